@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/geometry.h"
+
+#include <functional>
+#include <initializer_list>
+#include <memory>
+
+class Node;
+
+// What a node does over time: `node.run(sequence({delay(1), moveTo(0.3, {568, 320}), call(done)}))`.
+// An action is a description, and may be run by many nodes.
+class Action {
+public:
+    struct Step; // the running form, in action.cpp
+    using Make = std::function<std::unique_ptr<Step>()>;
+    explicit Action(Make make) : makeStep(std::move(make)) {}
+    std::unique_ptr<Step> start() const;
+
+private:
+    Make makeStep;
+};
+
+Action moveTo(double seconds, Point to);
+Action moveBy(double seconds, Point by);
+Action scaleTo(double seconds, float both);
+Action scaleTo(double seconds, float x, float y);
+Action scaleBy(double seconds, float both);
+Action rotateTo(double seconds, float degrees);
+Action rotateBy(double seconds, float degrees);
+Action fadeTo(double seconds, int opacity);
+Action fadeIn(double seconds);
+Action fadeOut(double seconds);
+Action delay(double seconds);
+Action call(std::function<void()> then);
+Action show();
+Action hide();
+Action removeSelf();
+Action sequence(std::initializer_list<Action> actions);
+Action parallel(std::initializer_list<Action> actions);
+Action repeat(int times, Action action);
+Action forever(Action action);
+
+enum class Ease { SineIn, SineOut, SineInOut, ExponentialIn, ExponentialOut, RatedIn, RatedOut, BackOut };
+Action ease(Ease kind, Action action, float rate = 2); // the rate counts for the rated ones

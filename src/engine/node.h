@@ -1,0 +1,141 @@
+#pragma once
+
+#include "engine/geometry.h"
+#include "value/value.h"
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+class Action;
+class Canvas;
+class Node;
+class Stage;
+
+using Callback = std::function<void()>;
+using NodePtr = std::unique_ptr<Node>;
+
+// Follows a node without keeping it alive: empty once the node is gone.
+template <class T = Node> class NodeRef {
+public:
+    NodeRef() = default;
+    NodeRef(T& node) : node(&node), alive(node.life()) {}
+
+    T* get() const { return alive.expired() ? nullptr : node; }
+    explicit operator bool() const { return get(); }
+    T* operator->() const { return get(); }
+    T& operator*() const { return *get(); }
+
+private:
+    T* node = nullptr;
+    std::weak_ptr<void> alive;
+};
+
+// A place in the scene. A node owns its children, its actions and its timers. One that is removed lives on
+// until the callback that is running has returned, so a screen may remove itself, its parent or its siblings
+// anywhere.
+class Node {
+public:
+    Node();
+    virtual ~Node();
+    Node(const Node&) = delete;
+    Node& operator=(const Node&) = delete;
+
+    // Place, in the parent's space. The anchor is the point of the node, as a part of its size, that stands at
+    // its position.
+    Point position() const { return at; }
+    void setPosition(Point point) { at = point; }
+    void setX(float x) { at.x = x; }
+    void setY(float y) { at.y = y; }
+    Point anchor() const { return pivot; }
+    void setAnchor(Point part) { pivot = part; }
+    virtual Size size() const { return extent; }
+    virtual void setSize(Size size) { extent = size; }
+    Point scale() const { return scaling; }
+    void setScale(float both) { scaling = {both, both}; }
+    void setScale(float x, float y) { scaling = {x, y}; }
+    float rotation() const { return turned; }
+    void setRotation(float degreesClockwise) { turned = degreesClockwise; }
+    Point toWorld(Point inside) const;  // from this node's space
+    Point fromWorld(Point onCanvas) const;
+
+    // Look.
+    bool isVisible() const { return shown; }
+    void setVisible(bool visible) { shown = visible; }
+    bool isShown() const; // visible, enabled and on the stage, with all that it stands in
+    int opacity() const { return fade; }
+    void setOpacity(int opacity) { fade = opacity; } // 0 to 255, for the node and all in it
+    void setOwnOpacity(int opacity) { ownFade = opacity; } // for its own picture only
+    Colour colour() const { return tint; }
+    virtual void setColour(Colour colour) { tint = colour; }
+    void setClipping(bool clip) { clips = clip; } // children are drawn only inside the node
+
+    // A disabled node is neither drawn nor touchable.
+    bool isEnabled() const { return enabled; }
+    void setEnabled(bool on) { enabled = on; }
+
+    // Tree.
+    Node* parent() const { return above; }
+    const std::vector<NodePtr>& children() const { return below; } // in drawing order
+    Node& addChild(NodePtr child, int zOrder = 0, int tag = -1);
+    template <class T, class... Args> T& add(Args&&... args) {
+        return static_cast<T&>(addChild(std::make_unique<T>(std::forward<Args>(args)...)));
+    }
+    void remove();
+    void removeChildren();
+    void moveTo(Node& parent); // keeps its state, actions and timers
+    int zOrder() const { return order; }
+    void setZOrder(int zOrder);
+    int tag() const { return number; }
+    void setTag(int tag) { number = tag; }
+    const std::string& name() const { return called; }
+    void setName(std::string name) { called = std::move(name); }
+    Node* childByTag(int tag) const;
+    Node* seek(std::string_view name) const; // at any depth below this node
+    Value kept(const Key& key) const { return values[key]; } // whatever code keeps on a node
+    void keep(const Key& key, const Value& value);
+
+    // A copy with all below it, without actions, timers and callbacks; for the cells of a list.
+    NodePtr clone() const;
+
+    // Actions and timers go on while the node is hidden, rest while it is off the stage, end with it.
+    void run(Action action, int tag = -1);
+    void stopActions();
+    void stopActions(int tag);
+    bool isRunningActions() const;
+    int every(double seconds, Callback tick); // 0: each frame. Returns an id for stop
+    int after(double seconds, Callback then);
+    void stop(int timer); // an id that has ended does nothing
+
+    bool isOnStage() const { return stage; }
+    std::weak_ptr<void> life() const { return alive; }
+
+protected:
+    // What kinds of node add.
+    virtual NodePtr makeCopy() const;       // a fresh node of the same kind with the same look
+    virtual void draw(Canvas&) const {}     // its own picture, in its own space, children come after
+    virtual void onEnter() {}               // it has come onto the stage; its children have not yet
+    virtual void onExit() {}                // it leaves the stage; its children have left
+    virtual void step(double /*seconds*/) {}
+    void copyLook(Node& copy) const;
+
+private:
+    friend class Stage;
+
+    Point at, pivot, scaling{1, 1};
+    Size extent;
+    float turned = 0;
+    int fade = 255, ownFade = 255;
+    Colour tint;
+    bool shown = true, enabled = true, clips = false;
+
+    Node* above = nullptr;
+    std::vector<NodePtr> below;
+    int order = 0, number = -1;
+    std::string called;
+    Value values;
+
+    Stage* stage = nullptr;
+    std::shared_ptr<void> alive;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/widget.h"
+
+// The running scene: whatever hangs below its root is drawn, touched and stepped. One stage at a time.
+class Stage {
+public:
+    Stage();
+    ~Stage();
+    static Stage& current();
+
+    Node& root() const { return *top; }
+
+    void step(double seconds); // actions and timers advance only here
+    void draw(Canvas& canvas) const;
+
+    void touch(TouchPhase phase, Point onCanvas);
+    void tap(Point onCanvas); // began and ended at one point
+    Widget* widgetAt(Point onCanvas) const;
+    void type(std::string_view utf8); // to the text field that was touched last
+    void erase();
+
+    // Runs code that may remove nodes; they are destroyed when the outermost of these has returned. Taps,
+    // timers and actions run in one already; events from the core and answers open theirs.
+    void guarded(const Callback& code);
+
+private:
+    friend class Node;
+    struct Inside;
+    std::unique_ptr<Inside> inside;
+    NodePtr top;
+};

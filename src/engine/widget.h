@@ -1,0 +1,329 @@
+#pragma once
+
+#include "engine/node.h"
+
+#include <optional>
+
+enum class TouchPhase { Began, Moved, Ended, Cancelled };
+
+struct Touch {
+    TouchPhase phase;
+    Point start, at; // on the canvas
+};
+
+// Touches go to the layers with the lowest priority first, and among equals to what is drawn last.
+class TouchLayer : public Node {
+public:
+    explicit TouchLayer(int touchPriority = 0);
+    const int priority;
+
+protected:
+    NodePtr makeCopy() const override;
+};
+
+// A node that can be touched. Its flags are separate; a disabled widget is neither drawn nor touched.
+class Widget : public Node {
+public:
+    Widget() { setAnchor({0.5f, 0.5f}); }
+
+    bool isTouchable() const { return touchable; }
+    void setTouchable(bool on) { touchable = on; }
+    bool isBright() const { return bright; }
+    void setBright(bool on) { bright = on; } // a button that is not bright shows its disabled picture
+    bool isFocused() const { return focused; }
+    void setFocused(bool on) { focused = on; } // a focused button shows its pressed picture
+    bool isGrey() const { return grey; }
+    void setGrey(bool on) { grey = on; } // greys the widget and all in it
+
+    void onTap(Callback tap);                               // a touch that began and ended on the widget
+    void onTouch(std::function<void(const Touch&)> touched); // every phase
+    virtual void touch(const Touch& touch);                 // the stage hands it over here
+
+protected:
+    NodePtr makeCopy() const override;
+
+    bool touchable = false, bright = true, focused = false, grey = false;
+    Callback tapped;
+    std::function<void(const Touch&)> touched;
+};
+
+// A plain area: catches touches, clips, or just groups. With a colour it is a colour layer.
+class Panel : public Widget {
+public:
+    explicit Panel(Size size = {});
+    void setFill(std::optional<Colour> colour, int opacity = 255);
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    std::optional<Colour> fill;
+    int fillOpacity = 255;
+};
+
+// Pictures are named by file ("data-a/icon/1.png") or by sheet and frame ("ui_func.juese", or a frame name of
+// any loaded sheet). One that is missing is drawn as a quiet plate with its short name.
+class Image : public Widget {
+public:
+    explicit Image(std::string picture = "");
+    const std::string& picture() const { return source; }
+    void setPicture(std::string picture);
+    void setNineSlice(bool on) { sliced = on; }
+    void setSize(Size size) override; // else it has the size of its picture
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    std::string source;
+    bool sliced = false, sized = false;
+};
+
+enum class Align { Left, Centre, Right };
+
+class Label : public Widget {
+public:
+    explicit Label(std::string text = "", int fontSize = 20);
+    const std::string& text() const { return words; }
+    void setText(std::string text);
+    void setNumber(std::int64_t number) { setText(std::to_string(number)); }
+    int fontSize() const { return points; }
+    void setFontSize(int size);
+    void setOutline(std::optional<Colour> colour);
+    void setWrapWidth(float width); // 0: one line
+    void setArea(Size area);        // a fixed box, with the text aligned in it
+    void setAlign(Align align);
+    Size size() const override; // measured, unless it has an area
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    std::string words;
+    int points;
+    std::optional<Colour> outline;
+    float wrap = 0;
+    std::optional<Size> area;
+    Align align = Align::Centre;
+};
+
+// Digits from a picture strip, "0" first; without its strip it is drawn as bold digits.
+class DigitLabel : public Widget {
+public:
+    explicit DigitLabel(std::string strip = "", Size digit = {20, 28});
+    const std::string& text() const { return digits; }
+    void setText(std::string text) { digits = std::move(text); }
+    void setNumber(std::int64_t number) { setText(std::to_string(number)); }
+    Size size() const override;
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    std::string strip, digits = "0";
+    Size digit;
+};
+
+// A piece of rich text. Names and other words that come from players are always pieces of their own, never
+// pasted into markup.
+struct TextRun {
+    std::string text;
+    std::optional<Colour> colour; // none: the default of whatever shows it
+    bool operator==(const TextRun&) const = default;
+};
+using TextRuns = std::vector<TextRun>;
+std::string plainText(const TextRuns& runs);
+
+class RichText : public Widget {
+public:
+    explicit RichText(TextRuns runs = {}, int fontSize = 20, float wrapWidth = 0);
+    const TextRuns& runs() const { return pieces; }
+    void setRuns(TextRuns runs);
+    void setWrapWidth(float width);
+    void setDefaultColour(Colour colour) { plain = colour; }
+    void setLineGap(float gap);
+    Size size() const override;
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    TextRuns pieces;
+    int points;
+    float wrap, lineGap = 4;
+    Colour plain;
+};
+
+class Button : public Widget {
+public:
+    explicit Button(std::string normal = "", std::string title = "");
+    void setPictures(std::string normal, std::string pressed = "", std::string disabled = "");
+    const std::string& title() const { return words; }
+    void setTitle(std::string title) { words = std::move(title); }
+    void setTitleSize(int fontSize) { titleSize = fontSize; }
+    void setTitleColour(Colour colour) { titleColour = colour; }
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    std::string normal, pressed, disabled, words;
+    int titleSize = 22;
+    Colour titleColour{255, 240, 200};
+};
+
+enum class Fill { LeftToRight, RightToLeft, BottomToTop, Radial };
+
+class ProgressBar : public Widget {
+public:
+    explicit ProgressBar(std::string picture = "", Fill direction = Fill::LeftToRight);
+    void setPercent(double percent); // held within 0 to 100
+    double percent() const { return part; }
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    std::string source;
+    Fill direction;
+    double part = 100;
+};
+
+class CheckBox : public Widget {
+public:
+    CheckBox();
+    bool isTicked() const { return ticked; }
+    void setTicked(bool on) { ticked = on; } // from code: raises nothing
+    void onChange(std::function<void(bool ticked)> change) { changed = std::move(change); }
+    void touch(const Touch& touch) override;
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    bool ticked = false;
+    std::function<void(bool)> changed;
+};
+
+class TextField : public Widget {
+public:
+    explicit TextField(std::string placeholder = "", int fontSize = 20);
+    const std::string& text() const { return words; }
+    void setText(std::string text) { words = std::move(text); } // from code: raises nothing
+    void setPlaceholder(std::string text) { hint = std::move(text); }
+    void setMaxLength(int characters) { longest = characters; } // 0: none
+    void setPassword(bool on) { hidden = on; }
+    void onChange(Callback change) { changed = std::move(change); }
+    void type(std::string_view utf8); // what the player typed, held to the maximum
+    void erase();
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    std::string words, hint;
+    int points, longest = 0;
+    bool hidden = false;
+    Callback changed;
+};
+
+enum class Direction { Vertical, Horizontal, Both };
+
+// A window on an inner node that is larger than itself. Dragging it cancels the tap that began in it.
+class ScrollView : public Widget {
+public:
+    explicit ScrollView(Size size = {}, Direction direction = Direction::Vertical);
+    Node& inner() const { return *content; }
+    void setInnerSize(Size size); // at least the size of the window
+    Point offset() const;         // 0, 0 at the top left; grows as the player scrolls on
+    void scrollTo(Point offset);
+    void onEnd(Callback reached) { ended = std::move(reached); } // the player came to the far end
+    void touch(const Touch& touch) override;
+
+protected:
+    NodePtr makeCopy() const override;
+
+    Direction direction;
+    Node* content;
+    Callback ended;
+};
+
+// A scroll view that lays its items out one after the other.
+class ListView : public ScrollView {
+public:
+    explicit ListView(Size size = {}, Direction direction = Direction::Vertical);
+    void setGap(float gap);
+    void setModel(NodePtr model) { cell = std::move(model); } // copied by addItem()
+    Widget& addItem();                                        // a copy of the model
+    Widget& addItem(NodePtr item);
+    const std::vector<NodePtr>& items() const { return inner().children(); }
+    void clear();
+    void layOut(); // after an item has changed its size or was removed
+
+protected:
+    NodePtr makeCopy() const override;
+
+private:
+    float gap = 0;
+    NodePtr cell;
+};
+
+// Draws only the cells in sight and builds them anew from their row: for lists of hundreds.
+class TableView : public ScrollView {
+public:
+    using MakeCell = std::function<NodePtr(int row)>; // rows from 0
+    explicit TableView(Size size = {}, Direction direction = Direction::Vertical);
+    void setRows(int count, Size cell, MakeCell make); // again to reload; keeps the offset
+    Node* cellAt(int row) const;                       // nothing when it is out of sight
+
+protected:
+    NodePtr makeCopy() const override;
+    void step(double seconds) override;
+
+private:
+    int rows = 0;
+    Size cell;
+    MakeCell make;
+};
+
+class PageView : public Widget {
+public:
+    explicit PageView(Size size = {});
+    Node& addPage(NodePtr page);
+    int pageCount() const;
+    int page() const { return current; } // from 0
+    void turnTo(int page, bool animated = true);
+    void onTurn(std::function<void(int page)> turn) { turned = std::move(turn); }
+    void touch(const Touch& touch) override;
+
+protected:
+    NodePtr makeCopy() const override;
+
+private:
+    int current = 0;
+    std::function<void(int)> turned;
+};
+
+// A place for a model or an effect: plays named frames, or shows its name while the art is missing.
+class Sprite : public Widget {
+public:
+    explicit Sprite(std::string animation = "");
+    const std::string& animation() const { return source; }
+    void play(std::string animation, int times = 0, Callback done = {}); // 0 times: for ever
+
+protected:
+    NodePtr makeCopy() const override;
+    void draw(Canvas& canvas) const override;
+
+private:
+    std::string source;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <utility>
+#include <vector>
+
+// Something that lasts for one run of the client. Tests start many runs in one process, so each piece of
+// changing global state of the layer is a Run: it begins every run as it was written down.
+class RunBase {
+public:
+    static void startAll(); // a new run begins
+    virtual void start() = 0;
+
+protected:
+    RunBase();
+    ~RunBase() = default;
+};
+
+template <class T> class Run final : RunBase {
+public:
+    Run() = default;
+    explicit Run(T first) : initial(first), now(std::move(first)) {}
+
+    T& operator*() { return now; }
+    T* operator->() { return &now; }
+
+private:
+    void start() override { now = initial; }
+
+    T initial{};
+    T now{};
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "value/value.h"
+
+#include <functional>
+#include <stdexcept>
+
+// Table text: `name = { key = value, [1] = { ... }, "listed", }`, with comments behind "--". Data modules,
+// layout tables, the game configuration and the saved settings are all written in it. Reading it never runs
+// anything.
+
+struct TableTextError : std::runtime_error {
+    using std::runtime_error::runtime_error; // "file:line: what is wrong"
+};
+
+// Turns the bytes of a quoted text into UTF-8.
+using Decode = std::function<std::string(std::string_view)>;
+
+struct NamedValue {
+    std::string name;
+    Value value;
+};
+
+std::vector<NamedValue> readTableText(std::string_view text, const std::string& file, const Decode& decode = {});
+
+// Reads a file and puts every value of it under its global name.
+void loadGlobals(const std::string& file, const Decode& decode = {});
+
+std::string writeTableText(std::string_view name, const Value& table);
+
+// Replaces the file only when all of the text is on the disk.
+bool writeFileSafely(const std::string& path, std::string_view text);

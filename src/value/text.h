@@ -1,0 +1,20 @@
+#pragma once
+
+#include "value/value.h"
+
+#include <initializer_list>
+
+// Fills the placeholders of a text that may come from a data table: %d, %s, %.2f, %02d and %%. A value that
+// is missing reads as 0 or "", one too many is left out, and an unknown placeholder stays as it stands.
+std::string formatValues(std::string_view pattern, std::initializer_list<Value> values);
+
+template <class... Values> std::string format(std::string_view pattern, const Values&... values) {
+    return formatValues(pattern, {Value(values)...});
+}
+
+std::vector<std::string> split(std::string_view text, char separator); // "" gives one empty part
+std::string replaceAll(std::string_view text, std::string_view from, std::string_view to);
+
+std::vector<std::string> characters(std::string_view utf8); // one entry a character
+std::size_t byteWidth(std::string_view utf8); // counts two for each character outside ASCII
+bool isUtf8(std::string_view text);
