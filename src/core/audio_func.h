@@ -1,0 +1,5 @@
+#pragma once
+
+namespace AudioFunc {
+void playSound(int sound); // a member of SoundEffect
+}

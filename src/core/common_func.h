@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/widget.h"
+
+namespace CommonFunc {
+std::string atou8(std::string_view gbk);
+std::string u8toa(std::string_view utf8);
+
+std::int64_t getWorldTime(); // server time in whole seconds
+
+int getItemCount(std::int64_t item); // in the bag
+NodePtr getItemIcon(std::int64_t item, std::int64_t count = 0);
+NodePtr getItemIconBind(std::int64_t item, std::int64_t count, bool bound);
+void showItemTips(std::int64_t item);
+// The quantity keyboard, which buys items in a shop; the purchase and its answer are the core's.
+void showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item);
+
+NodePtr createEffectSprite(int effect);
+void addCover(Node& cover); // a dark cover behind a window: the core fits it to the screen
+
+// While a screen holds it, the main interface stays hidden; "once" bridges from one full screen to the next.
+void setJumpDispatcherBackUIShowHold(bool hold);
+void jumpDispatcherBackUIShowOnce();
+
+void uiNotify(std::string_view source, std::string_view target, const Value& value);
+int getcurFuncId();     // of the function notification that is being handled
+int getGuideNowState(); // 0 while no guide step runs
+bool checkIOSisInReview();
+} // namespace CommonFunc

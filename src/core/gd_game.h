@@ -1,0 +1,7 @@
+#pragma once
+
+#include <string_view>
+
+namespace gdGame {
+bool getFunctionIsOpen(std::string_view key);
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <cstdint>
+
+namespace SceneFunc {
+int getCurrentMapID();
+void teleportToNpc(std::int64_t npc);
+void teleportToMap(std::int64_t map);
+void backToNormalMap();
+void closeAutoAttack();
+} // namespace SceneFunc

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "value/value.h"
+
+// The module store: where the layer and the core share what changes while the client runs. Addressed by
+// module and key, or by module, sub-module, row and key. "a.b" and "a_b" are one key. Writing nothing or
+// false does nothing: flags are kept as 0 and 1.
+namespace gdvorlen {
+void set_data(std::string_view module, const Key& key, const Value& value);
+Value get_data(std::string_view module, const Key& key);
+std::size_t get_size(std::string_view module);
+
+void set_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key, const Value& value);
+Value get_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key);
+int get_sub_data_type(std::string_view module, const Key& sub, const Key& row, const Key& key); // 1 for a text
+std::size_t get_sub_size(std::string_view module, const Key& sub);
+std::vector<Key> get_sub_id_table(std::string_view module, const Key& sub); // in key order
+std::string get_sub_id_vector(std::string_view module, const Key& sub);     // "3|7|"
+
+void clear_sub_data(std::string_view module, const Key& sub, const Key& row);
+void clear_sub_all(std::string_view module, const Key& sub);
+void clear_module(std::string_view module);
+void clear_all();
+
+bool save_module(std::string_view module, const std::string& path);
+bool load_module(std::string_view module, const std::string& path); // false when there is nothing readable
+
+void dispatcher_event(const std::string& event); // the core's entry for every event
+} // namespace gdvorlen
