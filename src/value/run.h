@@ -1,5 +1,8 @@
 #pragma once
 
+#include "value/value.h"
+
+#include <type_traits>
 #include <utility>
 #include <vector>
 
@@ -12,19 +15,25 @@ public:
 
 protected:
     RunBase();
+    RunBase(const RunBase&) = delete;
     ~RunBase() = default;
 };
 
 template <class T> class Run final : RunBase {
 public:
     Run() = default;
-    explicit Run(T first) : initial(first), now(std::move(first)) {}
+    explicit Run(T first) : initial(std::move(first)) { start(); }
 
     T& operator*() { return now; }
     T* operator->() { return &now; }
 
 private:
-    void start() override { now = initial; }
+    void start() override {
+        if constexpr (std::is_same_v<T, Value>)
+            now = initial.copy(); // a shared table would keep what the last run put in
+        else
+            now = initial;
+    }
 
     T initial{};
     T now{};

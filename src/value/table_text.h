@@ -21,7 +21,8 @@ struct NamedValue {
     Value value;
 };
 
-std::vector<NamedValue> readTableText(std::string_view text, const std::string& file, const Decode& decode = {});
+std::vector<NamedValue> readTableText(std::string_view text, const std::string& file,
+                                      const Decode& decode = {});
 
 // Reads a file and puts every value of it under its global name.
 void loadGlobals(const std::string& file, const Decode& decode = {});

@@ -16,5 +16,5 @@ std::vector<std::string> split(std::string_view text, char separator); // "" giv
 std::string replaceAll(std::string_view text, std::string_view from, std::string_view to);
 
 std::vector<std::string> characters(std::string_view utf8); // one entry a character
-std::size_t byteWidth(std::string_view utf8); // counts two for each character outside ASCII
+std::size_t byteWidth(std::string_view utf8);               // counts two for each character outside ASCII
 bool isUtf8(std::string_view text);

@@ -5,10 +5,16 @@
 
 namespace {
 
-double parse(std::string_view text) {
-    double number = 0;
+template <class Number> bool parse(std::string_view text, Number& number) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? number : 0;
+    return error == std::errc() && end == text.data() + text.size();
+}
+
+std::int64_t whole(double number) {
+    constexpr double beyond = 9223372036854775808.0; // the first one that no longer fits
+    if (std::isnan(number)) return 0;
+    if (number >= beyond) return INT64_MAX;
+    return number < -beyond ? INT64_MIN : static_cast<std::int64_t>(std::floor(number));
 }
 
 } // namespace
@@ -27,15 +33,18 @@ Value Value::table() {
 }
 
 std::int64_t Value::num() const {
-    if (const auto* whole = std::get_if<std::int64_t>(&data)) return *whole;
-    if (const auto* number = std::get_if<double>(&data)) return static_cast<std::int64_t>(std::floor(*number));
-    if (const auto* text = std::get_if<std::string>(&data)) return static_cast<std::int64_t>(std::floor(parse(*text)));
-    return 0;
+    if (const auto* number = std::get_if<std::int64_t>(&data)) return *number;
+    if (const auto* text = std::get_if<std::string>(&data))
+        if (std::int64_t number = 0; parse(*text, number)) return number;
+    return isText() || isReal() ? whole(real()) : 0;
 }
 
 double Value::real() const {
     if (const auto* number = std::get_if<double>(&data)) return *number;
-    if (const auto* text = std::get_if<std::string>(&data)) return parse(*text);
+    if (const auto* text = std::get_if<std::string>(&data)) {
+        double number = 0;
+        return parse(*text, number) ? number : 0;
+    }
     return static_cast<double>(num());
 }
 
@@ -63,6 +72,13 @@ void Value::set(const Key& key, const Value& value) {
         table.erase(key);
     else
         table[key] = value;
+}
+
+Value Value::copy() const {
+    if (!isTable()) return *this;
+    Value fresh = table();
+    for (const Key& key : keys()) fresh.set(key, (*this)[key].copy());
+    return fresh;
 }
 
 std::size_t Value::size() const { return isTable() ? std::get<5>(data)->size() : 0; }

@@ -16,8 +16,7 @@ class Key {
 public:
     template <std::integral T> Key(T number) : data(static_cast<std::int64_t>(number)) {}
     template <class T>
-        requires std::is_enum_v<T>
-    Key(T member) : data(static_cast<std::int64_t>(member)) {}
+    requires std::is_enum_v<T> Key(T member) : data(static_cast<std::int64_t>(member)) {}
     Key(const char* text) : data(std::string(text)) {}
     Key(std::string_view text) : data(std::string(text)) {}
     Key(const std::string& text) : data(text) {}
@@ -43,8 +42,7 @@ public:
     Value(bool flag) : data(flag) {}
     template <std::integral T> Value(T number) : data(static_cast<std::int64_t>(number)) {}
     template <class T>
-        requires std::is_enum_v<T>
-    Value(T member) : data(static_cast<std::int64_t>(member)) {}
+    requires std::is_enum_v<T> Value(T member) : data(static_cast<std::int64_t>(member)) {}
     Value(double number) : data(number) {}
     Value(const char* text) : data(std::string(text)) {}
     Value(std::string_view text) : data(std::string(text)) {}
@@ -71,9 +69,12 @@ public:
     // Writing: nothing removes the key. Does nothing on a value that is no table.
     void set(const Key& key, const Value& value);
 
-    std::size_t size() const;   // all keys
-    std::size_t length() const; // positions filled without a gap from 1
-    std::vector<Key> keys() const; // in key order
+    // A table of its own, with copies of the tables within.
+    Value copy() const;
+
+    std::size_t size() const;        // all keys
+    std::size_t length() const;      // positions filled without a gap from 1
+    std::vector<Key> keys() const;   // in key order
     std::vector<Value> list() const; // the values at 1 to length()
 
     // 1 and 1.0 are equal; tables are equal only to themselves.

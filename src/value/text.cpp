@@ -1,0 +1,146 @@
+#include "value/text.h"
+
+#include <algorithm>
+#include <charconv>
+
+namespace {
+
+// How a placeholder wants its value: %05d, %-8s, %.2f
+struct Placeholder {
+    bool left = false;
+    bool zeros = false;
+    std::size_t width = 0;
+    int precision = -1;
+    char kind = 0;
+    std::size_t length = 0; // in the pattern, with its %
+};
+
+bool isDigit(char c) { return c >= '0' && c <= '9'; }
+
+Placeholder readPlaceholder(std::string_view pattern) {
+    Placeholder found;
+    std::size_t at = 1;
+    const auto next = [&] { return at < pattern.size() ? pattern[at] : '\0'; };
+    // Two digits at most: a width from a data table never fills the memory.
+    const auto number = [&] {
+        int value = 0;
+        for (int digits = 0; digits < 2 && isDigit(next()); ++digits)
+            value = value * 10 + (pattern[at++] - '0');
+        return value;
+    };
+    for (; next() == '-' || next() == '0'; ++at) (next() == '-' ? found.left : found.zeros) = true;
+    found.width = static_cast<std::size_t>(number());
+    if (next() == '.') {
+        ++at;
+        found.precision = number();
+    }
+    found.kind = next();
+    found.length = at + 1;
+    return found;
+}
+
+std::string fixed(double number, int precision) {
+    char buffer[512]; // the largest number has 309 digits before its point
+    return {buffer,
+            std::to_chars(buffer, buffer + sizeof buffer, number, std::chars_format::fixed, precision).ptr};
+}
+
+std::string fill(const Placeholder& place, const Value& value) {
+    std::string text = place.kind == 'd'   ? std::to_string(value.num())
+                       : place.kind == 'f' ? fixed(value.real(), place.precision < 0 ? 6 : place.precision)
+                                           : value.text();
+    if (text.size() >= place.width) return text;
+    const std::size_t missing = place.width - text.size();
+    if (place.left) return text.append(missing, ' ');
+    if (!place.zeros || place.kind == 's') return text.insert(0, missing, ' ');
+    return text.insert(text[0] == '-' ? 1 : 0, missing, '0');
+}
+
+// The bytes of the character that begins the text; 0 when it is no UTF-8.
+std::size_t characterLength(std::string_view text) {
+    const auto byte = [&](std::size_t i) {
+        return i < text.size() ? static_cast<unsigned char>(text[i]) : 0u;
+    };
+    const unsigned first = byte(0);
+    if (first < 0x80) return 1;
+    const std::size_t length = first >= 0xF0 ? 4 : first >= 0xE0 ? 3 : 2;
+    if (first < 0xC2 || first > 0xF4) return 0;
+    for (std::size_t i = 1; i < length; ++i)
+        if ((byte(i) & 0xC0) != 0x80) return 0;
+    // Longer than needed, half of a pair, or beyond the last character.
+    const unsigned start = first << 8 | byte(1);
+    if (start < 0xE0A0 && first == 0xE0) return 0;
+    if (start >= 0xEDA0 && first == 0xED) return 0;
+    if (start < 0xF090 && first == 0xF0) return 0;
+    if (start >= 0xF490) return 0;
+    return length;
+}
+
+} // namespace
+
+std::string formatValues(std::string_view pattern, std::initializer_list<Value> values) {
+    std::string text;
+    const Value* value = values.begin();
+    while (!pattern.empty()) {
+        const std::size_t plain = std::min(pattern.find('%'), pattern.size());
+        text += pattern.substr(0, plain);
+        pattern.remove_prefix(plain);
+        if (pattern.empty()) break;
+        const Placeholder place = readPlaceholder(pattern);
+        if (place.kind == '%') {
+            text += '%';
+        } else if (place.kind == 'd' || place.kind == 's' || place.kind == 'f') {
+            text += fill(place, value == values.end() ? Value() : *value++);
+        } else {
+            text += pattern.substr(0, 1);
+            pattern.remove_prefix(1);
+            continue;
+        }
+        pattern.remove_prefix(place.length);
+    }
+    return text;
+}
+
+std::vector<std::string> split(std::string_view text, char separator) {
+    std::vector<std::string> parts;
+    for (std::size_t end; (end = text.find(separator)) != text.npos; text.remove_prefix(end + 1))
+        parts.emplace_back(text.substr(0, end));
+    parts.emplace_back(text);
+    return parts;
+}
+
+std::string replaceAll(std::string_view text, std::string_view from, std::string_view to) {
+    std::string result(text);
+    if (from.empty()) return result;
+    for (std::size_t at = 0; (at = result.find(from, at)) != result.npos; at += to.size())
+        result.replace(at, from.size(), to);
+    return result;
+}
+
+std::vector<std::string> characters(std::string_view utf8) {
+    std::vector<std::string> all;
+    while (!utf8.empty()) {
+        const std::size_t length = std::max<std::size_t>(characterLength(utf8), 1);
+        all.emplace_back(utf8.substr(0, length));
+        utf8.remove_prefix(length);
+    }
+    return all;
+}
+
+std::size_t byteWidth(std::string_view utf8) {
+    std::size_t width = 0;
+    for (const char c : utf8) {
+        const auto byte = static_cast<unsigned char>(c);
+        width += byte < 0x80 ? 1 : byte >= 0xC0 ? 2 : 0;
+    }
+    return width;
+}
+
+bool isUtf8(std::string_view text) {
+    while (!text.empty()) {
+        const std::size_t length = characterLength(text);
+        if (length == 0) return false;
+        text.remove_prefix(length);
+    }
+    return true;
+}
