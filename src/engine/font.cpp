@@ -1,0 +1,117 @@
+#include "engine/font.h"
+
+#include <SDL2/SDL_ttf.h>
+
+#include <cmath>
+#include <stdexcept>
+
+namespace {
+
+constexpr const char* FontFile = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
+constexpr int MeasuredAt = 256;
+
+TTF_Font* openFont(int pixels) {
+    if (!TTF_WasInit()) TTF_Init();
+    TTF_Font* font = TTF_OpenFont(FontFile, pixels);
+    if (!font)
+        throw std::runtime_error(std::string("the font is missing, install fonts-wqy-microhei: ") + FontFile);
+    TTF_SetFontKerning(font, 0);
+    TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
+    return font;
+}
+
+// Takes the first character off a text; a broken byte counts as one character.
+char32_t takeCharacter(std::string_view& text) {
+    const auto first = static_cast<unsigned char>(text[0]);
+    const std::size_t length = first < 0xC0 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
+    char32_t character = length == 1 ? first : first & (0x7F >> length);
+    std::size_t taken = 1;
+    for (; taken < std::min(length, text.size()) && (text[taken] & 0xC0) == 0x80; ++taken)
+        character = character << 6 | (text[taken] & 0x3F);
+    text.remove_prefix(taken);
+    return character;
+}
+
+// As a part of the font size.
+float advanceOf(char32_t character) {
+    static TTF_Font* const font = openFont(MeasuredAt);
+    static std::vector<float> known(0x10000, -1);
+    if (character >= known.size()) return 1;
+    float& advance = known[character];
+    if (advance < 0) {
+        int measured = 0;
+        TTF_GlyphMetrics32(font, character, nullptr, nullptr, nullptr, nullptr, &measured);
+        advance = static_cast<float>(measured) / MeasuredAt;
+    }
+    return advance;
+}
+
+float lineHeight() {
+    static const float height = [] {
+        TTF_Font* font = openFont(MeasuredAt);
+        const float pixels = static_cast<float>(TTF_FontHeight(font));
+        TTF_CloseFont(font);
+        return pixels / MeasuredAt;
+    }();
+    return height;
+}
+
+bool isOneOf(char32_t character, std::u32string_view set) { return set.find(character) != set.npos; }
+
+bool mayBreakBetween(char32_t before, char32_t after) {
+    if (after == ' ' || isOneOf(after, U"，。！？、；：）》】」』”’…,.!?;:)]}%")) return false;
+    if (isOneOf(before, U"（《【「『“‘([{")) return false;
+    constexpr char32_t FirstChinese = 0x2E80;
+    return before == ' ' || before >= FirstChinese || after >= FirstChinese;
+}
+
+// How many bytes of the text stand on the first line.
+std::size_t firstLine(std::string_view text, int fontSize, float width) {
+    std::string_view rest = text;
+    std::size_t lastBreak = 0;
+    float used = 0;
+    for (char32_t before = 0; !rest.empty();) {
+        const std::size_t at = text.size() - rest.size();
+        const char32_t character = takeCharacter(rest);
+        if (at > 0 && mayBreakBetween(before, character)) lastBreak = at;
+        used += advanceOf(character) * fontSize;
+        if (used > width && at > 0 && character != ' ') return lastBreak ? lastBreak : at;
+        before = character;
+    }
+    return text.size();
+}
+
+void wrapParagraph(std::string_view text, int fontSize, float width, std::vector<std::string>& lines) {
+    while (width > 0) {
+        const std::size_t length = firstLine(text, fontSize, width);
+        if (length == text.size()) break;
+        lines.emplace_back(text.substr(0, text.find_last_not_of(' ', length - 1) + 1));
+        text.remove_prefix(std::min(text.find_first_not_of(' ', length), text.size()));
+    }
+    lines.emplace_back(text);
+}
+
+} // namespace
+
+Size textSize(const std::string& line, int fontSize) {
+    float width = 0;
+    for (std::string_view rest = line; !rest.empty();) width += advanceOf(takeCharacter(rest));
+    return {std::ceil(width * fontSize), std::ceil(lineHeight() * fontSize)};
+}
+
+std::vector<std::string> wrapText(const std::string& text, int fontSize, float width) {
+    std::vector<std::string> lines;
+    for (std::size_t from = 0;;) {
+        const std::size_t end = text.find('\n', from);
+        wrapParagraph(std::string_view(text).substr(from, end - from), fontSize, width, lines);
+        if (end == text.npos) return lines;
+        from = end + 1;
+    }
+}
+
+SDL_Surface* renderText(const std::string& line, int pixels, int outline) {
+    static TTF_Font* const font = openFont(pixels);
+    TTF_SetFontSize(font, pixels);
+    TTF_SetFontOutline(font, outline);
+    return TTF_RenderUTF8_Blended(font, line.c_str(), {255, 255, 255, 255});
+}

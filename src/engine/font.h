@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/geometry.h"
+
+#include <string>
+#include <vector>
+
+struct SDL_Surface;
+
+// The game has one font. Texts are measured from its outlines, so a size holds at any scale of the window.
+Size textSize(const std::string& line, int fontSize);
+
+// Breaks at line breaks and, with a width, where the text gets too wide: between words or Chinese characters,
+// never before a closing mark. Each line is a piece of the text; only spaces and breaks between them are left
+// out.
+std::vector<std::string> wrapText(const std::string& text, int fontSize, float width);
+
+// White on clear, or nothing when there is nothing to see.
+SDL_Surface* renderText(const std::string& line, int pixels, int outline);

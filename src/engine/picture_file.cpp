@@ -1,0 +1,69 @@
+#include "engine/picture_file.h"
+
+#include <SDL2/SDL_image.h>
+
+#include <fstream>
+#include <memory>
+#include <sstream>
+#include <unordered_map>
+
+namespace {
+
+using Files = std::unordered_map<std::string, PictureFile>;
+
+struct {
+    std::string folder = ".";
+    Files frames;
+    Files asked; // what was looked for on the disk, missing files too: most frames ask for the same ones
+} pictures;
+
+Size measure(const std::string& file) {
+    const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(IMG_Load(file.c_str()),
+                                                                           SDL_FreeSurface);
+    return surface ? Size{static_cast<float>(surface->w), static_cast<float>(surface->h)} : Size{};
+}
+
+} // namespace
+
+void setPictureFolder(const std::string& folder) {
+    pictures.folder = folder;
+    pictures.asked.clear();
+}
+
+bool loadSheet(const std::string& file) {
+    const std::string path = pictures.folder + "/" + file;
+    std::ifstream in(path);
+    std::string line, sheet, picture, frame;
+    if (!std::getline(in, line) || !(std::istringstream(line) >> sheet >> picture)) return false;
+    picture = path.substr(0, path.rfind('/') + 1) + picture;
+    const Size whole = measure(picture);
+    if (whole == Size{}) return false;
+
+    Files frames;
+    while (std::getline(in, line)) {
+        Rect part;
+        if (line.empty()) continue;
+        if (!(std::istringstream(line) >> frame >> part.x >> part.y >> part.w >> part.h)) return false;
+        if (part.x < 0 || part.y < 0 || part.x + part.w > whole.w || part.y + part.h > whole.h) return false;
+        frames[frame] = frames[sheet + "." + frame] = {picture, part, whole};
+    }
+    for (auto& [name, found] : frames) pictures.frames[name] = found;
+    return true;
+}
+
+const PictureFile* findPicture(const std::string& name) {
+    if (const auto frame = pictures.frames.find(name); frame != pictures.frames.end()) return &frame->second;
+    const auto [place, isNew] = pictures.asked.try_emplace(name);
+    PictureFile& found = place->second;
+    if (isNew && !name.empty()) {
+        found.file = pictures.folder + "/" + name;
+        found.whole = measure(found.file);
+        found.part = {0, 0, found.whole.w, found.whole.h};
+    }
+    return found.whole == Size{} ? nullptr : &found;
+}
+
+Size pictureSize(const std::string& name) {
+    const PictureFile* found = findPicture(name);
+    return found ? Size{found->part.w, found->part.h} : Size{};
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/geometry.h"
+
+#include <string>
+
+// Pictures are looked for below this folder, and named by file ("ui/coin.png") or, once their sheet is
+// loaded, by frame ("coin.png", or "common.coin.png" with the sheet's name).
+void setPictureFolder(const std::string& folder);
+
+// A sheet is a text file: its name and the picture file beside it, then its frames, one a line:
+//
+//   common common.png
+//   coin.png 0 0 32 32
+bool loadSheet(const std::string& file);   // false when it is missing or broken: then nothing of it is loaded
+Size pictureSize(const std::string& name); // 0, 0 when it is missing
+
+struct PictureFile {
+    std::string file;
+    Rect part; // in pixels, from the top left
+    Size whole;
+};
+const PictureFile* findPicture(const std::string& name); // nothing when it is missing
