@@ -3,8 +3,8 @@
 #include "engine/geometry.h"
 
 #include <functional>
-#include <initializer_list>
 #include <memory>
+#include <vector>
 
 class Node;
 
@@ -36,10 +36,11 @@ Action call(std::function<void()> then);
 Action show();
 Action hide();
 Action removeSelf();
-Action sequence(std::initializer_list<Action> actions);
-Action parallel(std::initializer_list<Action> actions);
+Action sequence(std::vector<Action> actions);
+Action parallel(std::vector<Action> actions);
 Action repeat(int times, Action action);
-Action forever(Action action);
+Action forever(Action action); // one that takes no time runs once a step
 
 enum class Ease { SineIn, SineOut, SineInOut, ExponentialIn, ExponentialOut, RatedIn, RatedOut, BackOut };
-Action ease(Ease kind, Action action, float rate = 2); // the rate counts for the rated ones
+// For one move, scale, turn or fade. The rate counts for the rated ones.
+Action ease(Ease kind, Action action, float rate = 2);

@@ -6,6 +6,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 class Action;
@@ -16,7 +17,26 @@ class Stage;
 using Callback = std::function<void()>;
 using NodePtr = std::unique_ptr<Node>;
 
-// Follows a node without keeping it alive: empty once the node is gone.
+// A callback that may be replaced or destroyed while it runs. A copy is empty: clones do not call back.
+template <class... Args> class Hook {
+public:
+    using Code = std::function<void(Args...)>;
+    Hook() = default;
+    Hook(const Hook&) {}
+    Hook& operator=(Code code) {
+        held = code ? std::make_shared<Code>(std::move(code)) : nullptr;
+        return *this;
+    }
+    explicit operator bool() const { return held != nullptr; }
+    void operator()(const Args&... args) const {
+        if (const auto running = held) (*running)(args...);
+    }
+
+private:
+    std::shared_ptr<Code> held;
+};
+
+// Follows a node without keeping it alive: empty as soon as the node is removed.
 template <class T = Node> class NodeRef {
 public:
     NodeRef() = default;
@@ -39,11 +59,10 @@ class Node {
 public:
     Node();
     virtual ~Node();
-    Node(const Node&) = delete;
     Node& operator=(const Node&) = delete;
 
-    // Place, in the parent's space. The anchor is the point of the node, as a part of its size, that stands at
-    // its position.
+    // Place, in the parent's space. The anchor is the point of the node, as a part of its size, that stands
+    // at its position.
     Point position() const { return at; }
     void setPosition(Point point) { at = point; }
     void setX(float x) { at.x = x; }
@@ -57,7 +76,7 @@ public:
     void setScale(float x, float y) { scaling = {x, y}; }
     float rotation() const { return turned; }
     void setRotation(float degreesClockwise) { turned = degreesClockwise; }
-    Point toWorld(Point inside) const;  // from this node's space
+    Point toWorld(Point inside) const; // from this node's space
     Point fromWorld(Point onCanvas) const;
 
     // Look.
@@ -66,24 +85,26 @@ public:
     bool isShown() const; // visible, enabled and on the stage, with all that it stands in
     int opacity() const { return fade; }
     void setOpacity(int opacity) { fade = opacity; } // 0 to 255, for the node and all in it
+    int ownOpacity() const { return ownFade; }
     void setOwnOpacity(int opacity) { ownFade = opacity; } // for its own picture only
     Colour colour() const { return tint; }
     virtual void setColour(Colour colour) { tint = colour; }
-    void setClipping(bool clip) { clips = clip; } // children are drawn only inside the node
+    bool isClipping() const { return clips; }
+    void setClipping(bool clip) { clips = clip; } // children are drawn and touched only inside the node
 
     // A disabled node is neither drawn nor touchable.
     bool isEnabled() const { return enabled; }
     void setEnabled(bool on) { enabled = on; }
 
-    // Tree.
+    // Tree. Children with a z-order below 0 are drawn behind their parent's own picture.
     Node* parent() const { return above; }
-    const std::vector<NodePtr>& children() const { return below; } // in drawing order
-    Node& addChild(NodePtr child, int zOrder = 0, int tag = -1);
+    const std::vector<NodePtr>& children() const { return below; }       // in drawing order
+    virtual Node& addChild(NodePtr child, int zOrder = 0, int tag = -1); // 0 and -1 leave what it has
     template <class T, class... Args> T& add(Args&&... args) {
         return static_cast<T&>(addChild(std::make_unique<T>(std::forward<Args>(args)...)));
     }
     void remove();
-    void removeChildren();
+    virtual void removeChildren();
     void moveTo(Node& parent); // keeps its state, actions and timers
     int zOrder() const { return order; }
     void setZOrder(int zOrder);
@@ -92,12 +113,12 @@ public:
     const std::string& name() const { return called; }
     void setName(std::string name) { called = std::move(name); }
     Node* childByTag(int tag) const;
-    Node* seek(std::string_view name) const; // at any depth below this node
+    Node* seek(std::string_view name) const;                 // at any depth below this node
     Value kept(const Key& key) const { return values[key]; } // whatever code keeps on a node
     void keep(const Key& key, const Value& value);
 
     // A copy with all below it, without actions, timers and callbacks; for the cells of a list.
-    NodePtr clone() const;
+    NodePtr clone() const { return makeCopy(); }
 
     // Actions and timers go on while the node is hidden, rest while it is off the stage, end with it.
     void run(Action action, int tag = -1);
@@ -112,16 +133,29 @@ public:
     std::weak_ptr<void> life() const { return alive; }
 
 protected:
+    Node(const Node& other); // for makeCopy
+
     // What kinds of node add.
-    virtual NodePtr makeCopy() const;       // a fresh node of the same kind with the same look
-    virtual void draw(Canvas&) const {}     // its own picture, in its own space, children come after
-    virtual void onEnter() {}               // it has come onto the stage; its children have not yet
-    virtual void onExit() {}                // it leaves the stage; its children have left
-    virtual void step(double /*seconds*/) {}
-    void copyLook(Node& copy) const;
+    virtual NodePtr makeCopy() const;   // `return NodePtr(new Kind(*this));`
+    virtual void draw(Canvas&) const {} // its own picture, in its own space
+    virtual void onEnter() {}           // it has come onto the stage; its children have not yet
+    virtual void onExit() {}            // it has left the stage, and its children before it
 
 private:
     friend class Stage;
+    struct Work; // running actions and timers, in action.cpp
+
+    Point toParent(Point inside) const;
+    Point fromParent(Point outside) const;
+    void insert(NodePtr child);
+    NodePtr release(Node& child);
+    void enter(Stage& on);
+    void leave();
+    void clearStage(std::vector<Node*>& left);
+    void forgetFollowers();
+    int start(const Action& action, int tag, bool isTimer);
+    void advance(double seconds);
+    bool isBusy() const; // has actions or timers: the stage keeps a list of these
 
     Point at, pivot, scaling{1, 1};
     Size extent;
@@ -137,5 +171,7 @@ private:
     Value values;
 
     Stage* stage = nullptr;
+    bool entered = false;
+    std::unique_ptr<Work> work;
     std::shared_ptr<void> alive;
 };

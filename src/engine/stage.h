@@ -17,6 +17,7 @@ public:
     void touch(TouchPhase phase, Point onCanvas);
     void tap(Point onCanvas); // began and ended at one point
     Widget* widgetAt(Point onCanvas) const;
+    Widget* touched() const;          // by the touch that goes on
     void type(std::string_view utf8); // to the text field that was touched last
     void erase();
 
@@ -27,6 +28,10 @@ public:
 private:
     friend class Node;
     struct Inside;
+    void wake(Node& node); // it has something to run
+    void forget(Node& node);
+    void begin(Point onCanvas);
+    void handOver(Point onCanvas);
     std::unique_ptr<Inside> inside;
     NodePtr top;
 };

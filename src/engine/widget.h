@@ -2,6 +2,7 @@
 
 #include "engine/node.h"
 
+#include <map>
 #include <optional>
 
 enum class TouchPhase { Began, Moved, Ended, Cancelled };
@@ -18,6 +19,7 @@ public:
     const int priority;
 
 protected:
+    TouchLayer(const TouchLayer&) = default;
     NodePtr makeCopy() const override;
 };
 
@@ -26,8 +28,12 @@ class Widget : public Node {
 public:
     Widget() { setAnchor({0.5f, 0.5f}); }
 
-    bool isTouchable() const { return touchable; }
+    // Buttons, check boxes, text fields and scroll views can be touched from the start, others once they have
+    // an onTap or onTouch. What is set here holds over both. A touchable widget keeps the touch from what is
+    // behind.
+    bool isTouchable() const { return touchable.value_or(tapped || touched); }
     void setTouchable(bool on) { touchable = on; }
+    bool isPressed() const; // the touch that began on it goes on
     bool isBright() const { return bright; }
     void setBright(bool on) { bright = on; } // a button that is not bright shows its disabled picture
     bool isFocused() const { return focused; }
@@ -35,16 +41,21 @@ public:
     bool isGrey() const { return grey; }
     void setGrey(bool on) { grey = on; } // greys the widget and all in it
 
-    void onTap(Callback tap);                               // a touch that began and ended on the widget
-    void onTouch(std::function<void(const Touch&)> touched); // every phase
-    virtual void touch(const Touch& touch);                 // the stage hands it over here
+    void onTap(Callback tap) { tapped = std::move(tap); } // a touch that began and ended on the widget
+    void onTouch(std::function<void(const Touch&)> touch) { touched = std::move(touch); } // every phase
+    virtual void touch(const Touch& touch);                      // the stage hands it over here
+    virtual bool takesDrag(const Touch&) const { return false; } // also one that began on a widget in it
 
 protected:
+    Widget(const Widget&) = default;
     NodePtr makeCopy() const override;
 
-    bool touchable = false, bright = true, focused = false, grey = false;
-    Callback tapped;
-    std::function<void(const Touch&)> touched;
+    virtual void tap() { tapped(); }
+
+    std::optional<bool> touchable;
+    bool bright = true, focused = false, grey = false;
+    Hook<> tapped;
+    Hook<const Touch&> touched;
 };
 
 // A plain area: catches touches, clips, or just groups. With a colour it is a colour layer.
@@ -54,6 +65,7 @@ public:
     void setFill(std::optional<Colour> colour, int opacity = 255);
 
 protected:
+    Panel(const Panel&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
@@ -73,6 +85,7 @@ public:
     void setSize(Size size) override; // else it has the size of its picture
 
 protected:
+    Image(const Image&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
@@ -94,10 +107,12 @@ public:
     void setOutline(std::optional<Colour> colour);
     void setWrapWidth(float width); // 0: one line
     void setArea(Size area);        // a fixed box, with the text aligned in it
+    void setSize(Size size) override { setArea(size); }
     void setAlign(Align align);
     Size size() const override; // measured, unless it has an area
 
 protected:
+    Label(const Label&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
@@ -108,6 +123,7 @@ private:
     float wrap = 0;
     std::optional<Size> area;
     Align align = Align::Centre;
+    mutable std::optional<Size> measured;
 };
 
 // Digits from a picture strip, "0" first; without its strip it is drawn as bold digits.
@@ -120,6 +136,7 @@ public:
     Size size() const override;
 
 protected:
+    DigitLabel(const DigitLabel&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
@@ -138,6 +155,13 @@ struct TextRun {
 using TextRuns = std::vector<TextRun>;
 std::string plainText(const TextRuns& runs);
 
+// A stretch of one colour on one line; `at` is its bottom left corner in the widget.
+struct PlacedText {
+    std::string text;
+    Colour colour;
+    Point at;
+};
+
 class RichText : public Widget {
 public:
     explicit RichText(TextRuns runs = {}, int fontSize = 20, float wrapWidth = 0);
@@ -146,9 +170,13 @@ public:
     void setWrapWidth(float width);
     void setDefaultColour(Colour colour) { plain = colour; }
     void setLineGap(float gap);
+    void setSize(Size size) override; // a fixed box, wrapped to its width; else it has the size of its text
     Size size() const override;
+    int fontSize() const { return points; }
+    std::vector<PlacedText> placed() const;
 
 protected:
+    RichText(const RichText&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
@@ -157,6 +185,8 @@ private:
     int points;
     float wrap, lineGap = 4;
     Colour plain;
+    std::optional<Size> area;
+    mutable std::optional<Size> measured;
 };
 
 class Button : public Widget {
@@ -167,14 +197,17 @@ public:
     void setTitle(std::string title) { words = std::move(title); }
     void setTitleSize(int fontSize) { titleSize = fontSize; }
     void setTitleColour(Colour colour) { titleColour = colour; }
+    void setSize(Size size) override; // else it has the size of its picture
 
 protected:
+    Button(const Button&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
 private:
     std::string normal, pressed, disabled, words;
     int titleSize = 22;
+    bool sized = false;
     Colour titleColour{255, 240, 200};
 };
 
@@ -187,6 +220,7 @@ public:
     double percent() const { return part; }
 
 protected:
+    ProgressBar(const ProgressBar&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
@@ -202,15 +236,16 @@ public:
     bool isTicked() const { return ticked; }
     void setTicked(bool on) { ticked = on; } // from code: raises nothing
     void onChange(std::function<void(bool ticked)> change) { changed = std::move(change); }
-    void touch(const Touch& touch) override;
 
 protected:
+    CheckBox(const CheckBox&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
+    void tap() override;
 
 private:
     bool ticked = false;
-    std::function<void(bool)> changed;
+    Hook<bool> changed;
 };
 
 class TextField : public Widget {
@@ -226,6 +261,7 @@ public:
     void erase();
 
 protected:
+    TextField(const TextField&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
@@ -233,43 +269,64 @@ private:
     std::string words, hint;
     int points, longest = 0;
     bool hidden = false;
-    Callback changed;
+    Hook<> changed;
 };
 
 enum class Direction { Vertical, Horizontal, Both };
 
-// A window on an inner node that is larger than itself. Dragging it cancels the tap that began in it.
+// A window on an inner node that is larger than itself. What is added to it goes into the inner node.
+// Dragging it cancels the tap that began in it.
 class ScrollView : public Widget {
 public:
     explicit ScrollView(Size size = {}, Direction direction = Direction::Vertical);
     Node& inner() const { return *content; }
     void setInnerSize(Size size); // at least the size of the window
-    Point offset() const;         // 0, 0 at the top left; grows as the player scrolls on
+    void setSize(Size size) override;
+    Point offset() const; // 0, 0 at the top left; grows as the player scrolls on
+    Point range() const;  // the furthest offset
     void scrollTo(Point offset);
     void onEnd(Callback reached) { ended = std::move(reached); } // the player came to the far end
+    Node& addChild(NodePtr child, int zOrder = 0, int tag = -1) override;
+    void removeChildren() override;
+    virtual void layOut() {} // places what is in it, after a change of its size or its children
     void touch(const Touch& touch) override;
+    bool takesDrag(const Touch& touch) const override;
 
 protected:
+    ScrollView(const ScrollView& other);
     NodePtr makeCopy() const override;
+    virtual void scrolled() {}
+    virtual void released() {} // the player's drag has ended
 
     Direction direction;
+
+private:
+    Point dragged(const Touch& touch) const;
+    void drag(const Touch& touch);
+    bool isAtEnd() const;
+
     Node* content;
-    Callback ended;
+    Size wanted; // for the inner node
+    Hook<> ended;
+    bool atEnd = false;
+    std::optional<Point> dragFrom; // the offset at which the player's drag began
 };
 
 // A scroll view that lays its items out one after the other.
 class ListView : public ScrollView {
 public:
-    explicit ListView(Size size = {}, Direction direction = Direction::Vertical);
+    explicit ListView(Size size = {}, Direction direction = Direction::Vertical)
+        : ScrollView(size, direction) {}
     void setGap(float gap);
     void setModel(NodePtr model) { cell = std::move(model); } // copied by addItem()
     Widget& addItem();                                        // a copy of the model
     Widget& addItem(NodePtr item);
     const std::vector<NodePtr>& items() const { return inner().children(); }
-    void clear();
-    void layOut(); // after an item has changed its size or was removed
+    void clear() { removeChildren(); }
+    void layOut() override; // call it after an item has changed its size or was removed
 
 protected:
+    ListView(const ListView& other);
     NodePtr makeCopy() const override;
 
 private:
@@ -281,36 +338,45 @@ private:
 class TableView : public ScrollView {
 public:
     using MakeCell = std::function<NodePtr(int row)>; // rows from 0
-    explicit TableView(Size size = {}, Direction direction = Direction::Vertical);
+    explicit TableView(Size size = {}, Direction direction = Direction::Vertical)
+        : ScrollView(size, direction) {}
     void setRows(int count, Size cell, MakeCell make); // again to reload; keeps the offset
     Node* cellAt(int row) const;                       // nothing when it is out of sight
 
 protected:
+    TableView(const TableView& other) : ScrollView(other) {} // as it stands, until it gets rows of its own
     NodePtr makeCopy() const override;
-    void step(double seconds) override;
+    void scrolled() override;
 
 private:
+    float cellLength() const;
+    void buildCell(int row);
+
     int rows = 0;
     Size cell;
     MakeCell make;
+    std::map<int, NodeRef<>> cells;
 };
 
-class PageView : public Widget {
+// Pages side by side, one of them in sight. A drag past a third of the width turns one page.
+class PageView : public ScrollView {
 public:
-    explicit PageView(Size size = {});
-    Node& addPage(NodePtr page);
-    int pageCount() const;
+    explicit PageView(Size size = {}) : ScrollView(size, Direction::Horizontal) {}
+    Node& addPage(NodePtr page) { return addChild(std::move(page)); }
+    int pageCount() const { return static_cast<int>(inner().children().size()); }
     int page() const { return current; } // from 0
     void turnTo(int page, bool animated = true);
-    void onTurn(std::function<void(int page)> turn) { turned = std::move(turn); }
-    void touch(const Touch& touch) override;
+    void onTurn(std::function<void(int page)> turn) { turned = std::move(turn); } // by the player or by code
+    void layOut() override;
 
 protected:
+    PageView(const PageView&) = default;
     NodePtr makeCopy() const override;
+    void released() override;
 
 private:
     int current = 0;
-    std::function<void(int)> turned;
+    Hook<int> turned;
 };
 
 // A place for a model or an effect: plays named frames, or shows its name while the art is missing.
@@ -321,9 +387,11 @@ public:
     void play(std::string animation, int times = 0, Callback done = {}); // 0 times: for ever
 
 protected:
+    Sprite(const Sprite&) = default;
     NodePtr makeCopy() const override;
     void draw(Canvas& canvas) const override;
 
 private:
     std::string source;
+    int ending = 0; // the timer
 };

@@ -1,0 +1,4 @@
+#include "engine/draw.h"
+
+void Canvas::push(const Node&) {}
+void Canvas::pop() {}

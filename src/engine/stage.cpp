@@ -1,0 +1,158 @@
+#include "engine/stage.h"
+
+#include "engine/draw.h"
+#include "engine/guard.h"
+
+#include <algorithm>
+#include <cassert>
+#include <ranges>
+
+namespace {
+Stage* running = nullptr;
+}
+
+struct Stage::Inside {
+    std::vector<Node*> busy; // on the stage, with actions or timers
+    NodeRef<Widget> touched;
+    NodeRef<TextField> typing;
+    Point start;
+    bool dragging = false;
+
+    struct Hit {
+        Widget* widget = nullptr;
+        int priority = 0;
+    };
+    static void find(Node& node, Point outside, int priority, Hit& best);
+    static void draw(const Node& node, Canvas& canvas);
+};
+
+Stage::Stage() : inside(std::make_unique<Inside>()), top(std::make_unique<Node>()) {
+    assert(!running);
+    running = this;
+    top->setSize(CanvasSize);
+    top->enter(*this);
+}
+
+Stage::~Stage() {
+    guarded([this] {
+        top->removeChildren();
+        top->leave();
+    });
+    running = nullptr;
+}
+
+Stage& Stage::current() {
+    assert(running);
+    return *running;
+}
+
+void Stage::guarded(const Callback& code) {
+    const Guard guard;
+    code();
+}
+
+void Stage::wake(Node& node) { inside->busy.push_back(&node); }
+
+void Stage::forget(Node& node) { std::ranges::replace(inside->busy, &node, nullptr); }
+
+void Stage::step(double seconds) {
+    const Guard guard;
+    auto& busy = inside->busy;
+    const std::size_t count = busy.size(); // those that come meanwhile have their first step next time
+    for (std::size_t i = 0; i < count; ++i) {
+        Node* node = busy[i];
+        if (!node) continue;
+        node->advance(seconds);
+        if (!node->isBusy()) forget(*node);
+    }
+    std::erase(busy, nullptr);
+}
+
+void Stage::draw(Canvas& canvas) const { Inside::draw(*top, canvas); }
+
+void Stage::Inside::draw(const Node& node, Canvas& canvas) {
+    if (!node.shown || !node.enabled || node.fade == 0) return;
+    canvas.push(node);
+    const auto front = std::ranges::find_if(node.below, [](const auto& child) { return child->order >= 0; });
+    for (auto child = node.below.begin(); child != front; ++child) draw(**child, canvas);
+    node.draw(canvas);
+    for (auto child = front; child != node.below.end(); ++child) draw(**child, canvas);
+    canvas.pop();
+}
+
+// Goes from the front to the back, so that among equals the first one found holds.
+void Stage::Inside::find(Node& node, Point outside, int priority, Hit& best) {
+    if (!node.shown || !node.enabled) return;
+    const Point point = node.fromParent(outside);
+    const Size size = node.size();
+    const bool isInside = Rect{0, 0, size.w, size.h}.contains(point);
+    if (node.clips && !isInside) return;
+    if (const auto* layer = dynamic_cast<TouchLayer*>(&node)) priority = layer->priority;
+
+    auto child = node.below.rbegin();
+    for (; child != node.below.rend() && (*child)->order >= 0; ++child) find(**child, point, priority, best);
+    auto* widget = isInside ? dynamic_cast<Widget*>(&node) : nullptr;
+    if (widget && widget->isTouchable() && (!best.widget || priority < best.priority))
+        best = {widget, priority};
+    for (; child != node.below.rend(); ++child) find(**child, point, priority, best);
+}
+
+Widget* Stage::widgetAt(Point onCanvas) const {
+    Inside::Hit best;
+    Inside::find(*top, onCanvas, 0, best);
+    return best.widget;
+}
+
+Widget* Stage::touched() const { return inside->touched.get(); }
+
+void Stage::touch(TouchPhase phase, Point onCanvas) {
+    const Guard guard;
+    if (phase == TouchPhase::Began) begin(onCanvas);
+    if (phase == TouchPhase::Moved) handOver(onCanvas);
+    Widget* widget = touched();
+    if (!widget) return;
+    if (!widget->isShown() || !widget->isTouchable()) phase = TouchPhase::Cancelled;
+    if (phase == TouchPhase::Ended || phase == TouchPhase::Cancelled) inside->touched = {};
+    widget->touch({phase, inside->start, onCanvas});
+}
+
+void Stage::begin(Point onCanvas) {
+    if (touched()) touch(TouchPhase::Cancelled, onCanvas); // its end was lost
+    inside->start = onCanvas;
+    inside->dragging = false;
+    Widget* widget = widgetAt(onCanvas);
+    if (!widget) return;
+    inside->touched = *widget;
+    if (auto* field = dynamic_cast<TextField*>(widget)) inside->typing = *field;
+}
+
+// A drag goes to the innermost widget around the touched one that takes it.
+void Stage::handOver(Point onCanvas) {
+    if (inside->dragging) return;
+    const Touch touch{TouchPhase::Moved, inside->start, onCanvas};
+    Widget* held = touched();
+    for (Node* node = held; node; node = node->parent()) {
+        auto* widget = dynamic_cast<Widget*>(node);
+        if (!widget || !widget->takesDrag(touch)) continue;
+        inside->dragging = true;
+        inside->touched = *widget;
+        if (widget != held) held->touch({TouchPhase::Cancelled, inside->start, onCanvas});
+        return;
+    }
+}
+
+void Stage::tap(Point onCanvas) {
+    const Guard guard;
+    touch(TouchPhase::Began, onCanvas);
+    touch(TouchPhase::Ended, onCanvas);
+}
+
+void Stage::type(std::string_view utf8) {
+    const Guard guard;
+    if (TextField* field = inside->typing.get(); field && field->isShown()) field->type(utf8);
+}
+
+void Stage::erase() {
+    const Guard guard;
+    if (TextField* field = inside->typing.get(); field && field->isShown()) field->erase();
+}
