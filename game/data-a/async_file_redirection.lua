@@ -1,0 +1,22 @@
+-- a sheet that the game asks for, and the one that is loaded in its place
+AsyncFileRedirection = {
+	["cloth/fd_30_1"] = "cloth/fd_30_2",
+	["cloth/ff_50_1"] = "cloth/ff_50_2",
+	["cloth/mz_70_1"] = "cloth/mz_70_2",
+	["cloth/mz_50_1"] = "cloth/mz_50_2",
+	["cloth/d_011_1"] = "cloth/d_011_2",
+	["cloth/d_004_1"] = "cloth/d_004_2",
+	["cloth/md_50_1"] = "cloth/md_50_2",
+	["wings/c_001_1"] = "wings/c_001_2",
+	["wings/c_002_1"] = "wings/c_002_2",
+	["wings/c_003_1"] = "wings/c_003_2",
+	["wings/c_004_1"] = "wings/c_004_2",
+	["wings/c_005_1"] = "wings/c_005_2",
+	["wings/c_006_1"] = "wings/c_006_2",
+	["wings/c_007_1"] = "wings/c_007_2",
+	["wings/c_008_1"] = "wings/c_008_2",
+	["wings/c_009_1"] = "wings/c_009_2",
+	["wings/c_010_1"] = "wings/c_010_2",
+	["wings/c_011_1"] = "wings/c_011_2",
+	["monster/npc_066_0"] = "npc/npc_066_0",
+}
