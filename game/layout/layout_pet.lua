@@ -39,6 +39,7 @@ layout_pet = {
 		-- growth
 		petGrowName = "成长",
 		petGrowResCnt1 = "剩余次数:",
+		petGrowResCnt2 = "剩余项圈:",
 		petGrowResCnt_Money = "金币培养次数:",
 		petGrowResCnt_Honor = "剩余荣誉:",
 		petGrowUpgrade_Money = "金币培养",

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/geometry.h"
+
+#include <string>
+
+// What a layout table says of a widget. What an entry leaves out reads as it stands here.
+struct LayoutEntry {
+    std::string path;                 // the picture of a sprite
+    std::string norm, sel, dis, flag; // the pictures of a button or a box, and its tick or arrow
+    std::string text, font;
+    int size = 12;
+    Colour colour; // r, g, b
+    bool stroke = false;
+    int align = 1;
+    int lenmax = 0; // the most characters that can be typed
+    Size box;       // w, h
+    Point frame;    // fx, fy
+    Point anchor{0.5f, 0.5f};
+    Point position;
+};
+
+using LayoutName = std::string_view;
+
+// From the flat table, where "key.x" and the like stand beside the text or picture under "key".
+LayoutEntry layoutEntry(LayoutName key);
+
+// From the table of a module, one accessor a kind: get_layout_sprite("common", "red_point") in layout_common.
+struct LayoutKind {
+    const char* name;
+    LayoutEntry operator()(LayoutName module, LayoutName key) const;
+};
+inline constexpr LayoutKind get_layout_point{"point"};
+inline constexpr LayoutKind get_layout_size{"size"};
+inline constexpr LayoutKind get_layout_color{"color"};
+inline constexpr LayoutKind get_layout_rect{"rect"};
+inline constexpr LayoutKind get_layout_sprite{"sprite"};
+inline constexpr LayoutKind get_layout_scale_sprite{"scaleSprite"};
+inline constexpr LayoutKind get_layout_label{"label"};
+inline constexpr LayoutKind get_layout_edit_box{"editBox"};
+inline constexpr LayoutKind get_layout_check_box{"checkBox"};
+inline constexpr LayoutKind get_layout_combo_box{"comboBox"};
+inline constexpr LayoutKind get_layout_menu_item_img{"menuItemImg"};
+inline constexpr LayoutKind get_layout_menu_item_font{"menuItemFont"};
+inline constexpr LayoutKind get_layout_menu_item_label_image{"menuItemLabelImg"};
+
+std::int64_t get_layout_int(LayoutName module, LayoutName key);
+double get_layout_float(LayoutName module, LayoutName key);
+std::string get_layout_string(LayoutName module, LayoutName key);
+inline std::string getLayoutString(LayoutName module, LayoutName key) {
+    return get_layout_string(module, key);
+}
