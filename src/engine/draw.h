@@ -13,7 +13,7 @@ struct Plate {
     Colour top, bottom, border;
     float radius = 6, thickness = 1.5f;
     int opacity = 255;
-    int shine = 0; // of the upper edge, inside the border
+    float shine = 0; // 0 to 1, of the upper edge, inside the border
 };
 
 // Draws in the space of the node whose turn it is.

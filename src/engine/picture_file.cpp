@@ -67,3 +67,8 @@ Size pictureSize(const std::string& name) {
     const PictureFile* found = findPicture(name);
     return found ? Size{found->part.w, found->part.h} : Size{};
 }
+
+std::string shortName(const std::string& picture) {
+    const std::string file = picture.substr(picture.rfind('/') + 1);
+    return file.substr(0, file.rfind('.'));
+}

@@ -15,6 +15,8 @@ void setPictureFolder(const std::string& folder);
 bool loadSheet(const std::string& file);   // false when it is missing or broken: then nothing of it is loaded
 Size pictureSize(const std::string& name); // 0, 0 when it is missing
 
+std::string shortName(const std::string& picture); // "coin" for "ui/coin.png"
+
 struct PictureFile {
     std::string file;
     Rect part; // in pixels, from the top left

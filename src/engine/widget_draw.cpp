@@ -1,12 +1,149 @@
-#include "engine/widget.h"
+#include "engine/draw.h"
+#include "engine/palette.h"
 
-void Panel::draw(Canvas&) const {}
-void Image::draw(Canvas&) const {}
-void Label::draw(Canvas&) const {}
-void DigitLabel::draw(Canvas&) const {}
-void RichText::draw(Canvas&) const {}
-void Button::draw(Canvas&) const {}
-void ProgressBar::draw(Canvas&) const {}
-void CheckBox::draw(Canvas&) const {}
-void TextField::draw(Canvas&) const {}
-void Sprite::draw(Canvas&) const {}
+#include <algorithm>
+#include <cmath>
+
+// What the widgets look like. One with a picture shows it; the others are made of plates in the palette.
+
+namespace {
+
+Plate raised(Colour ground, Colour border) {
+    return {
+        mix(ground, palette::White, 0.1f), mix(ground, palette::Black, 0.28f), border, 7, 1.5f, 255, 0.17f};
+}
+
+Plate sunken(Colour border) {
+    return {palette::Ink, mix(palette::Ink, palette::Wood, 0.7f), border, 5, 1.2f, 225};
+}
+
+Rect areaOf(const Node& node) { return {0, 0, node.size().w, node.size().h}; }
+
+// The largest size up to the wanted one at which the line keeps within the width.
+int fittingSize(const std::string& line, int wanted, float width) {
+    constexpr int Smallest = 10;
+    const float needed = textSize(line, wanted).w;
+    return needed <= width ? wanted : std::max(Smallest, static_cast<int>(wanted * width / needed));
+}
+
+void centredText(Canvas& canvas, const std::string& line, Rect area, int fontSize, Colour colour,
+                 const Colour* outline = nullptr) {
+    const Size size = textSize(line, fontSize);
+    canvas.text(line, {area.x + (area.w - size.w) / 2, area.y + (area.h - size.h) / 2}, fontSize, colour,
+                outline);
+}
+
+} // namespace
+
+void Panel::draw(Canvas& canvas) const {
+    if (!fill) return;
+    // A cover over what lies behind and a thin stroke stay plain; the rest are windows.
+    constexpr float Thinnest = 16;
+    const bool isCover = fillOpacity < 255 || size().w >= CanvasSize.w;
+    if (isCover || size().w < Thinnest || size().h < Thinnest)
+        return canvas.fill(areaOf(*this), *fill, fillOpacity);
+    canvas.plate(areaOf(*this), {mix(*fill, palette::White, 0.05f), mix(*fill, palette::Black, 0.12f),
+                                 mix(*fill, palette::Bronze, 0.6f), 8, 1.5f});
+}
+
+void Image::draw(Canvas& canvas) const {
+    if (!source.empty()) canvas.picture(source, areaOf(*this), sliced);
+}
+
+void Label::draw(Canvas& canvas) const {
+    const std::vector<std::string> lines = wrapText(words, points, wrap);
+    const float lineHeight = textSize({}, points).h;
+    const Size box = size();
+    // A paragraph begins at the top of its box, a single line stands in the middle.
+    float y = wrap > 0 ? box.h : (box.h + lineHeight * lines.size()) / 2;
+    for (const std::string& line : lines) {
+        const float room = box.w - textSize(line, points).w;
+        y -= lineHeight;
+        const float x = align == Align::Left ? 0 : align == Align::Right ? room : room / 2;
+        canvas.text(line, {x, y}, points, colour(), outline ? &*outline : nullptr);
+    }
+}
+
+void DigitLabel::draw(Canvas& canvas) const {
+    const int known = static_cast<int>(pictureSize(strip).w / digit.w);
+    if (known < 10)
+        return centredText(canvas, digits, areaOf(*this), static_cast<int>(digit.h), palette::Gold,
+                           &palette::Ink);
+    for (std::size_t i = 0; i < digits.size(); ++i) {
+        const int place = digits[i] - '0';
+        if (place < 0 || place >= known) continue;
+        // The strip lies so that the wanted digit is at its place, and only that one is drawn.
+        const Rect whole{(static_cast<float>(i) - place) * digit.w, 0, digit.w * known, digit.h};
+        canvas.picture(strip, whole, false, {static_cast<float>(place) / known, 0, 1.f / known, 1});
+    }
+}
+
+void RichText::draw(Canvas& canvas) const {
+    for (const PlacedText& piece : placed()) canvas.text(piece.text, piece.at, points, piece.colour);
+}
+
+void Button::draw(Canvas& canvas) const {
+    const Rect area = areaOf(*this);
+    const bool lit = isPressed() || focused;
+    const std::string& wanted = !bright ? disabled : lit ? pressed : normal;
+    const std::string& picture = findPicture(wanted) ? wanted : normal;
+    const bool hasPicture = findPicture(picture);
+    if (hasPicture) {
+        canvas.picture(picture, area);
+    } else {
+        canvas.plate(area, !bright ? raised(palette::Board, palette::Grey)
+                           : lit   ? raised(mix(palette::Leather, palette::Gold, 0.4f), palette::Gold)
+                                   : raised(palette::Leather, palette::Bronze));
+    }
+    // Without its picture, a button that has no title goes by the picture's name.
+    const bool named = !words.empty() || hasPicture;
+    const std::string title = named ? words : shortName(normal);
+    const int fontSize = fittingSize(title, named ? titleSize : 14, area.w - 8);
+    const Colour colour = !bright ? palette::Grey : named ? titleColour : palette::Sand;
+    centredText(canvas, title, area, fontSize, colour, named && bright ? &palette::Ink : nullptr);
+}
+
+void ProgressBar::draw(Canvas& canvas) const {
+    const Rect area = areaOf(*this);
+    const float filled = static_cast<float>(part / 100);
+    const bool hasPicture = findPicture(source);
+    if (direction == Fill::Radial) return canvas.sector(source, area, filled);
+    Rect shown{0, 0, 1, 1};
+    if (direction == Fill::BottomToTop)
+        shown.h = filled;
+    else
+        shown.w = filled;
+    if (direction == Fill::RightToLeft) shown.x = 1 - filled;
+    if (hasPicture) return canvas.picture(source, area, false, shown);
+
+    canvas.plate(area, sunken(palette::Bronze));
+    constexpr float Margin = 2.5f;
+    const Size room{area.w - 2 * Margin, area.h - 2 * Margin};
+    const Rect bar{Margin + shown.x * room.w, Margin, shown.w * room.w, shown.h * room.h};
+    if (filled > 0)
+        canvas.plate(bar, {palette::Gold, mix(palette::Leather, palette::Orange, 0.6f), palette::Gold, 3, 0});
+}
+
+void CheckBox::draw(Canvas& canvas) const {
+    canvas.plate(areaOf(*this), sunken(ticked ? palette::Gold : palette::Bronze));
+    if (ticked) centredText(canvas, "✓", areaOf(*this), static_cast<int>(size().h * 0.9f), palette::Gold);
+}
+
+void TextField::draw(Canvas& canvas) const {
+    constexpr float Margin = 10;
+    const Rect area = areaOf(*this);
+    canvas.plate(area, sunken(palette::Bronze));
+    std::string shown = words.empty() ? hint : words;
+    if (hidden && !words.empty()) {
+        shown.clear();
+        for (const char byte : words)
+            if ((byte & 0xC0) != 0x80) shown += "•";
+    }
+    const float y = (area.h - textSize({}, points).h) / 2;
+    canvas.text(shown, {Margin, y}, points,
+                words.empty() ? mix(palette::Bronze, palette::Sand, 0.3f) : palette::Cream);
+}
+
+void Sprite::draw(Canvas& canvas) const {
+    if (!source.empty()) canvas.picture(source, areaOf(*this));
+}

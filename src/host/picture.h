@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/geometry.h"
+
+#include <memory>
+#include <string>
+
+struct SDL_Surface;
+
+// The current stage as it would stand in the window, drawn without a display.
+class Picture {
+public:
+    Picture();
+    Colour at(Point onCanvas) const;
+    bool save(const std::string& pngFile) const;
+
+private:
+    std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface;
+};
+
+bool savePicture(const std::string& pngFile);
