@@ -3,20 +3,261 @@
 
 #include <doctest/doctest.h>
 
-TEST_CASE("a button that removes its own screen is gone after the tap") {
+namespace {
+void drag(Stage& stage, Point from, Point to) {
+    stage.touch(TouchPhase::Began, from);
+    stage.touch(TouchPhase::Moved, (from + to) * 0.5f);
+    stage.touch(TouchPhase::Moved, to);
+    stage.touch(TouchPhase::Ended, to);
+}
+
+template <class T> T& put(Node& parent, Point at, Size size, const char* name = "") {
+    T& widget = parent.add<T>();
+    widget.setSize(size);
+    widget.setPosition(at);
+    widget.setName(name);
+    return widget;
+}
+} // namespace
+
+TEST_CASE("a callback may remove anything around it") {
+    // A button with a mark on it, and a sibling, in a panel.
+    struct Scene {
+        Stage stage;
+        Panel& panel = put<Panel>(stage.root(), {100, 100}, {200, 200});
+        Button &button = put<Button>(panel, {100, 100}, {50, 50}),
+               &sibling = put<Button>(panel, {30, 30}, {9, 9});
+        Image& mark = put<Image>(button, {25, 25}, {10, 10});
+    };
+    const std::pair<const char*, void (*)(Scene&)> removals[] = {
+        {"itself", [](Scene& s) { s.button.remove(); }},
+        {"its panel, then itself",
+         [](Scene& s) {
+             s.panel.remove();
+             s.button.remove();
+         }},
+        {"its sibling and its child",
+         [](Scene& s) {
+             s.sibling.remove();
+             s.button.removeChildren();
+         }},
+        {"everything", [](Scene& s) { s.stage.root().removeChildren(); }},
+    };
+    const std::pair<const char*, void (*)(Scene&, const Callback&)> moments[] = {
+        {"tap", [](Scene& s, const Callback& act) { s.button.onTap(act); }},
+        {"touch", [](Scene& s, const Callback& act) { s.button.onTouch([act](const Touch&) { act(); }); }},
+        {"timer", [](Scene& s, const Callback& act) { s.button.every(0.1, act); }},
+        {"action",
+         [](Scene& s, const Callback& act) {
+             s.button.run(sequence({call(act), removeSelf()}));
+         }},
+    };
+    for (const auto& [moment, arrange] : moments) {
+        for (const auto& [removed, act] : removals) {
+            CAPTURE(moment);
+            CAPTURE(removed);
+            Scene scene;
+            int calls = 0;
+            arrange(scene, [&, act = act] {
+                ++calls;
+                act(scene);
+                CHECK(scene.button.size() == Size{50, 50}); // still there
+                scene.button.onTap({});
+                scene.button.onTouch({});
+                scene.button.stopActions();
+            });
+            scene.stage.tap({100, 100});
+            scene.stage.step(0.1);
+            CHECK(calls == 1);
+        }
+    }
+}
+
+TEST_CASE("a touch goes to the front widget that takes it") {
+    // Two buttons in panels of their own; "back" was there first.
+    struct Scene {
+        Stage stage;
+        Panel& backPanel = put<Panel>(stage.root(), {100, 100}, {100, 100});
+        Button& back = put<Button>(backPanel, {50, 50}, {80, 80}, "back");
+        Panel& frontPanel = put<Panel>(stage.root(), {100, 100}, {100, 100});
+        Button& front = put<Button>(frontPanel, {50, 50}, {80, 80}, "front");
+    };
+    const struct {
+        const char* what;
+        void (*arrange)(Scene&);
+        const char* touched;
+    } cases[] = {
+        {"plain", [](Scene&) {}, "front"},
+        {"dull", [](Scene& s) { s.front.setBright(false); }, "front"},
+        {"untouchable", [](Scene& s) { s.front.setTouchable(false); }, "back"},
+        {"untouchable, set before its tap",
+         [](Scene& s) {
+             s.front.setTouchable(false);
+             s.front.onTap([] {});
+         },
+         "back"},
+        {"disabled", [](Scene& s) { s.front.setEnabled(false); }, "back"},
+        {"in a hidden panel", [](Scene& s) { s.frontPanel.setVisible(false); }, "back"},
+        {"clear", [](Scene& s) { s.front.setOpacity(0); }, "front"},
+        {"z-order", [](Scene& s) { s.backPanel.setZOrder(1); }, "back"},
+        {"clipped away",
+         [](Scene& s) {
+             s.frontPanel.setClipping(true);
+             s.frontPanel.setPosition({160, 100});
+             s.front.setPosition({-10, 50});
+         },
+         "back"},
+        {"outside its panel",
+         [](Scene& s) {
+             s.frontPanel.setPosition({160, 100});
+             s.front.setPosition({-10, 50});
+         },
+         "front"},
+        {"on an image",
+         [](Scene& s) {
+             put<Image>(s.front, {40, 40}, {80, 80}, "image");
+         },
+         "front"},
+        {"on an image with a tap",
+         [](Scene& s) {
+             put<Image>(s.front, {40, 40}, {80, 80}, "image").onTap([] {});
+         },
+         "image"},
+        {"behind its parent",
+         [](Scene& s) {
+             put<Button>(s.front, {40, 40}, {80, 80}, "glow").setZOrder(-1);
+         },
+         "front"},
+        {"a layer with priority", [](Scene& s) { s.back.moveTo(s.backPanel.add<TouchLayer>(-128)); }, "back"},
+        {"the front layer of two",
+         [](Scene& s) {
+             s.back.moveTo(s.backPanel.add<TouchLayer>(-128));
+             s.front.moveTo(s.frontPanel.add<TouchLayer>(-128));
+         },
+         "front"},
+    };
+    for (const auto& [what, arrange, touched] : cases) {
+        CAPTURE(what);
+        Scene scene;
+        arrange(scene);
+        const Widget* widget = scene.stage.widgetAt({100, 100});
+        REQUIRE(widget);
+        CHECK(widget->name() == touched);
+    }
+}
+
+TEST_CASE("a tap begins and ends on its widget, which is shown all the time") {
     Stage stage;
-    Node& screen = stage.root().add<Node>();
-    Button& button = screen.add<Button>();
-    button.setPosition({100, 100});
-    const NodeRef<Button> seen = button;
-    int taps = 0;
-    button.onTap([&] {
-        screen.remove();
-        button.onTap({});
-        ++taps;
-    });
+    Button& button = put<Button>(stage.root(), {100, 100}, {50, 50});
+    std::string log;
+    button.onTouch([&](const Touch& touch) { log += "bmec"[static_cast<int>(touch.phase)]; });
+    button.onTap([&] { log += "!"; });
     stage.tap({100, 100});
-    stage.tap({100, 100});
+    drag(stage, {100, 100}, {200, 100});
+    drag(stage, {200, 100}, {100, 100});
+    stage.touch(TouchPhase::Began, {100, 100});
+    button.setVisible(false);
+    stage.touch(TouchPhase::Ended, {100, 100});
+    CHECK(log == "be!bmmebc");
+}
+
+TEST_CASE("a drag in a list scrolls it and cancels the tap, within the content and to its end") {
+    Stage stage;
+    ListView& list = put<ListView>(stage.root(), {100, 100}, {100, 100});
+    int taps = 0, ends = 0;
+    list.onTap([&] { ++taps; });
+    list.onEnd([&] { ++ends; });
+    const auto addButtons = [&](int count) {
+        for (; count > 0; --count) {
+            auto button = std::make_unique<Button>();
+            button->setSize({100, 50});
+            button->onTap([&] { ++taps; });
+            list.addItem(std::move(button));
+        }
+    };
+    addButtons(4);
+    CHECK(list.items()[0]->toWorld({0, 50}) == Point{50, 150}); // the first one hangs at the top
+
+    drag(stage, {100, 80}, {100, 120});
+    CHECK(list.offset() == Point{0, 40});
+    drag(stage, {100, 80}, {100, 500});
+    drag(stage, {100, 80}, {100, 120});
+    CHECK(list.offset() == Point{0, 100});
+    CHECK(ends == 1);
+    addButtons(2); // the next page
+    CHECK(list.offset() == Point{0, 100});
+    drag(stage, {100, 80}, {100, 500});
+    CHECK(ends == 2);
+    list.scrollTo({});
+    drag(stage, {100, 120}, {100, 80});
+    CHECK(list.offset() == Point{0, 0});
+    CHECK(taps == 0);
+    drag(stage, {100, 80}, {100, 85}); // too short for a drag
     CHECK(taps == 1);
-    CHECK_FALSE(seen);
+}
+
+TEST_CASE("pages turn past a third, and leave drags up and down to the list in them") {
+    Stage stage;
+    PageView& pages = put<PageView>(stage.root(), {100, 100}, {90, 90});
+    std::string turned;
+    pages.onTurn([&](int page) { turned += std::to_string(page); });
+    for (int i = 0; i < 3; ++i) {
+        auto list = std::make_unique<ListView>(Size{90, 90});
+        list->addItem(std::make_unique<Panel>(Size{90, 200}));
+        pages.addPage(std::move(list));
+    }
+    const auto& list = static_cast<ListView&>(*pages.inner().children()[1]);
+
+    drag(stage, {120, 100}, {95, 100});
+    CHECK(pages.page() == 0);
+    drag(stage, {120, 100}, {80, 100});
+    stage.step(1);
+    CHECK(pages.offset() == Point{90, 0});
+    drag(stage, {120, 100}, {100, 140});
+    CHECK(list.offset() == Point{0, 40});
+    pages.turnTo(9);
+    pages.turnTo(2, false);
+    CHECK(turned == "12");
+    pages.removeChildren();
+    CHECK(pages.page() == 0);
+}
+
+TEST_CASE("a table builds the cells in sight, and a reload keeps the place") {
+    Stage stage;
+    TableView& table = put<TableView>(stage.root(), {100, 100}, {100, 100});
+    std::string built;
+    const auto make = [&](int row) {
+        built += std::to_string(row) + " ";
+        auto cell = std::make_unique<Button>();
+        cell->setSize({100, 40});
+        cell->onTap([&, row] { built += "tap" + std::to_string(row) + " "; });
+        return cell;
+    };
+    table.setRows(300, {100, 40}, make);
+    drag(stage, {100, 80}, {100, 160});
+    CHECK(built == "0 1 2 3 4 ");
+    CHECK_FALSE(table.cellAt(1));
+    built.clear();
+    table.setRows(4, {100, 40}, make);
+    CHECK(table.offset() == Point{0, 60});
+    stage.tap({100, 149});
+    CHECK(built == "1 2 3 tap1 ");
+}
+
+TEST_CASE("typing goes to the field that was touched last, up to its length") {
+    Stage stage;
+    TextField &name = put<TextField>(stage.root(), {100, 100}, {100, 40}),
+              &other = put<TextField>(stage.root(), {100, 200}, {100, 40});
+    int changes = 0;
+    name.onChange([&] { ++changes; });
+    name.setMaxLength(3);
+    stage.type("x");
+    stage.tap({100, 100});
+    stage.type("张三丰李四");
+    stage.erase();
+    CHECK(name.text() == "张三");
+    CHECK(changes == 2);
+    stage.tap({100, 200});
+    stage.type("a");
+    CHECK(other.text() == "a");
 }
