@@ -6,4 +6,5 @@
 // What a deployment sets from outside: addresses, and keys that never stand in source, tables or logs.
 namespace Settings {
 std::string value(std::string_view name); // "" when it is not set
-}
+std::string writableFolder();             // ends in "/"; what the client saves lies there
+} // namespace Settings

@@ -10,9 +10,11 @@ void set_data(std::string_view module, const Key& key, const Value& value);
 Value get_data(std::string_view module, const Key& key);
 std::size_t get_size(std::string_view module);
 
-void set_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key, const Value& value);
+void set_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key,
+                  const Value& value);
 Value get_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key);
-int get_sub_data_type(std::string_view module, const Key& sub, const Key& row, const Key& key); // 1 for a text
+int get_sub_data_type(std::string_view module, const Key& sub, const Key& row,
+                      const Key& key); // 1 for a text
 std::size_t get_sub_size(std::string_view module, const Key& sub);
 std::vector<Key> get_sub_id_table(std::string_view module, const Key& sub); // in key order
 std::string get_sub_id_vector(std::string_view module, const Key& sub);     // "3|7|"

@@ -24,6 +24,7 @@ public:
     bool isText() const { return data.index() == 1; }
     std::int64_t number() const { return isText() ? 0 : std::get<0>(data); }
     std::string text() const { return isText() ? std::get<1>(data) : std::to_string(std::get<0>(data)); }
+    bool contains(char c) const { return isText() && std::get<1>(data).find(c) != std::string::npos; }
 
     // Numbers come first, ascending, then texts by their bytes.
     auto operator<=>(const Key&) const = default;
