@@ -1,5 +1,5 @@
 #include "core/system_func.h"
-#include "host/game_folder.h"
+#include "core/settings.h"
 #include "logic/layout_fun.h"
 #include "value/global.h"
 #include "value/table_text.h"
@@ -11,7 +11,7 @@
 namespace {
 
 void loadLayouts() {
-    for (const auto& file : std::filesystem::directory_iterator(gameFolder() + "/layout"))
+    for (const auto& file : std::filesystem::directory_iterator(Settings::gameFolder() + "/layout"))
         loadGlobals(file.path());
 }
 

@@ -15,7 +15,7 @@ TEST_CASE("a text breaks where a reader expects it") {
         {"一二三，四五", 60, {"一二", "三，四", "五"}}, // no line begins with a comma
         {"一二（三四）", 60, {"一二", "（三", "四）"}}, // nor ends with an opening bracket
         {"to the city", 70, {"to the", "city"}},
-        {"12345", 25, {"12", "34", "5"}}, // one word, wider than the line
+        {"12345", 25, {"12", "34", "5"}},  // one word, wider than the line
         {"一二三", 5, {"一", "二", "三"}}, // too narrow for anything: one at a time, never an endless loop
         {"\xff\xe5\x9b", 5, {"\xff", "\xe5\x9b"}}, // broken text
     };

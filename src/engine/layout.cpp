@@ -384,13 +384,8 @@ std::unique_ptr<Widget> loadLayout(const std::string& folder, std::string_view n
     if (!in) return nullptr;
     std::ostringstream text;
     text << in.rdbuf();
-    try {
-        NodePtr root = readLayout(text.view(), file);
-        if (!dynamic_cast<Widget*>(root.get()))
-            throw std::runtime_error(file + ": the outermost widget cannot be a layer");
-        return std::unique_ptr<Widget>(static_cast<Widget*>(root.release()));
-    } catch (const std::runtime_error& error) {
-        std::fprintf(stderr, "%s\n", error.what());
-        return nullptr;
-    }
+    NodePtr root = readLayout(text.view(), file);
+    if (!dynamic_cast<Widget*>(root.get()))
+        throw std::runtime_error(file + ": the outermost widget cannot be a layer");
+    return std::unique_ptr<Widget>(static_cast<Widget*>(root.release()));
 }

@@ -10,8 +10,7 @@
 //
 // A place is the widget's centre in its parent, whose bottom left corner is 0,0. docs/layouts.md lists the
 // kinds and their settings.
-std::unique_ptr<Widget> loadLayout(const std::string& folder,
-                                   std::string_view name); // nothing if missing or broken
+// Nothing when the file is missing; one that is broken throws std::runtime_error "file:line: ...".
+std::unique_ptr<Widget> loadLayout(const std::string& folder, std::string_view name);
 
-NodePtr readLayout(std::string_view text,
-                   const std::string& file); // throws std::runtime_error "file:line: ..."
+NodePtr readLayout(std::string_view text, const std::string& file);

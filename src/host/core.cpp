@@ -1,21 +1,31 @@
 // The core's objects, played by the host.
+#include "core/audio_func.h"
+#include "core/clock.h"
 #include "core/common_func.h"
+#include "core/dispatcher.h"
+#include "core/game_data.h"
+#include "core/gd_game.h"
+#include "core/items.h"
 #include "core/log.h"
-#include "core/settings.h"
+#include "core/scene_func.h"
+#include "core/vlnotification.h"
+#include "host/host.h"
+#include "logic/event.h"
+#include "logic/store.h"
 
-#include <filesystem>
+#include <cmath>
 #include <iconv.h>
-#include <iostream>
 
-void Log::info(std::string_view line) { std::cout << line << '\n'; }
-void Log::error(std::string_view line) { std::cerr << line << '\n'; }
+namespace {
 
-std::string CommonFunc::atou8(std::string_view gbk) {
-    const iconv_t converter = iconv_open("UTF-8", "GB18030");
-    std::string result(gbk.size() * 3 + 1, '\0');
-    char* in = const_cast<char*>(gbk.data());
+Host& host() { return Host::current(); }
+
+std::string convert(std::string_view text, const char* from, const char* to) {
+    const iconv_t converter = iconv_open(to, from);
+    std::string result(text.size() * 3 + 1, '\0');
+    char* in = const_cast<char*>(text.data());
     char* out = result.data();
-    std::size_t left = gbk.size(), room = result.size();
+    std::size_t left = text.size(), room = result.size();
     while (left && iconv(converter, &in, &left, &out, &room) == static_cast<std::size_t>(-1)) {
         *out++ = '?'; // a byte that is no text in that encoding
         --room, ++in, --left;
@@ -25,4 +35,67 @@ std::string CommonFunc::atou8(std::string_view gbk) {
     return result;
 }
 
-std::string Settings::writableFolder() { return std::filesystem::temp_directory_path().string() + "/"; }
+std::string written(std::int64_t number) { return " " + std::to_string(number); }
+
+} // namespace
+
+void Log::info(std::string_view line) { Host::log(line, false); }
+void Log::error(std::string_view line) { Host::log(line, true); }
+
+double Clock::world() { return host().worldTime; }
+double Clock::device() { return host().worldTime; }
+int Clock::zone() { return host().zone; }
+double Clock::sinceStart() { return host().worldTime; }
+
+std::string CommonFunc::atou8(std::string_view gbk) { return convert(gbk, "GB18030", "UTF-8"); }
+std::string CommonFunc::u8toa(std::string_view utf8) { return convert(utf8, "UTF-8", "GB18030"); }
+std::int64_t CommonFunc::getWorldTime() { return static_cast<std::int64_t>(std::floor(Clock::world())); }
+
+int CommonFunc::getItemCount(std::int64_t item) {
+    const auto held = host().role.bag.find(item);
+    return held == host().role.bag.end() ? 0 : held->second;
+}
+
+void CommonFunc::showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item) {
+    host().called("showNumberKeyBoard" + written(shop) + written(least) + written(price) + written(item));
+}
+
+void CommonFunc::showItemTips(std::int64_t item) { host().called("showItemTips" + written(item)); }
+void CommonFunc::addCover(Node&) {}
+void CommonFunc::setJumpDispatcherBackUIShowHold(bool hold) { host().interface.setVisible(!hold); }
+void CommonFunc::jumpDispatcherBackUIShowOnce() { host().called("jumpDispatcherBackUIShowOnce"); }
+void CommonFunc::uiNotify(std::string_view source, std::string_view target, const Value& value) {
+    ::uiNotify(source, target, value);
+}
+int CommonFunc::getcurFuncId() { return 0; }
+int CommonFunc::getGuideNowState() { return 0; }
+bool CommonFunc::checkIOSisInReview() { return false; }
+
+std::string GameData::getRoleName(bool) { return host().role.name; }
+std::int64_t GameData::getRoleId(bool) { return host().role.id; }
+int GameData::getRoleGender(bool) { return host().role.gender; }
+bool GameData::isRoleDead() { return host().role.dead; }
+
+int SceneFunc::getCurrentMapID() { return host().role.map; }
+void SceneFunc::teleportToNpc(std::int64_t npc) { host().called("teleportToNpc" + written(npc)); }
+void SceneFunc::teleportToMap(std::int64_t map) { host().called("teleportToMap" + written(map)); }
+void SceneFunc::backToNormalMap() { host().called("backToNormalMap"); }
+void SceneFunc::closeAutoAttack() { host().called("closeAutoAttack"); }
+
+std::int64_t Items::getItemIID(std::int64_t item) {
+    return CommonFunc::getItemCount(item) > 0 ? item * 1000 + 1 : 0;
+}
+void AudioFunc::playSound(int sound) { host().called("playSound" + written(sound)); }
+bool gdGame::getFunctionIsOpen(std::string_view) { return true; }
+
+void vlnotification::addNote(const TextRuns& text, int kind) {
+    if (!plainText(text).empty()) host().notes.push_back({text, kind});
+}
+
+void VLEvtDispatcher::dispatcher(const std::string& event) { host().dispatch(event); }
+std::string VLEvtDispatcher::getCurrentEvent() {
+    return host().delivering.empty() ? "" : host().delivering.back();
+}
+
+void Networks::SendMessage(const Message& message) { host().receive(message); }
+MessageReader Networks::BeginRead() { return MessageReader(*host().reading); }

@@ -1,1 +1,65 @@
-int main() {}
+#include "core/settings.h"
+#include "host/host.h"
+#include "host/picture.h"
+#include "host/window.h"
+#include "logic/event.h"
+
+#include <filesystem>
+#include <iostream>
+
+namespace {
+
+constexpr const char* usage = "vorlen                                          the client in a window\n"
+                              "vorlen --picture FILE.png [SCREEN [VALUE...]]   one screen as a picture\n"
+                              "vorlen --pictures FOLDER                        all screens as pictures\n";
+
+Value fromText(const std::string& word) {
+    const bool number = !word.empty() && word.find_first_not_of("0123456789", word[0] == '-') == word.npos;
+    return number ? Value(Value(word).num()) : Value(word);
+}
+
+void report(Host& host) {
+    for (const std::string& error : host.errors) std::cerr << "error: " << error << "\n";
+    host.errors.clear();
+}
+
+bool draw(const std::string& file, const std::string& screen, const std::vector<Value>& values) {
+    Host host;
+    const auto value = [&values](std::size_t i) { return i < values.size() ? values[i] : Value(0); };
+    if (!screen.empty()) {
+        openScreen(screen, value(0), value(1), value(2), value(3));
+        if (!host.screen(screen)) host.attach(loadScene(screen, values)); // a page that others hold
+    }
+    for (int frame = 0; frame < 25; ++frame) host.step(1.0 / 30);
+    report(host);
+    return savePicture(file);
+}
+
+int drawAll(const std::string& folder) {
+    std::filesystem::create_directories(folder);
+    int failed = 0;
+    for (const std::string& screen : registeredScreens())
+        failed += !draw(folder + "/" + screen + ".png", screen, {});
+    return failed ? 1 : 0;
+}
+
+} // namespace
+
+int main(int count, char** arguments) {
+    const std::vector<std::string> words(arguments + 1, arguments + count);
+    if (words.empty()) {
+        Host host;
+        return runWindow([&host](double seconds) {
+            host.step(seconds);
+            report(host);
+        });
+    }
+    if (words[0] == "--pictures" && words.size() == 2) return drawAll(words[1]);
+    if (words[0] == "--picture" && words.size() >= 2) {
+        std::vector<Value> values;
+        for (std::size_t i = 3; i < words.size(); ++i) values.push_back(fromText(words[i]));
+        return draw(words[1], words.size() > 2 ? words[2] : "", values) ? 0 : 1;
+    }
+    std::cerr << usage;
+    return 2;
+}

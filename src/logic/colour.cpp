@@ -1,6 +1,7 @@
 #include "logic/colour.h"
 
 #include "value/run.h"
+#include "value/text.h"
 
 #include <algorithm>
 #include <iterator>
@@ -147,6 +148,12 @@ TextRuns richRuns(std::string_view text, std::string_view left, std::string_view
         at = done = end + right.size();
     }
     runs.push_back({std::string(text.substr(done)), {}});
+    return runs;
+}
+
+TextRuns formatRuns(TextRuns runs, const std::vector<Value>& values) {
+    std::span<const Value> left(values);
+    for (TextRun& run : runs) run.text = formatValues(run.text, left);
     return runs;
 }
 

@@ -13,6 +13,9 @@ using Palette = std::optional<Colour> (*)(std::string_view key);
 TextRuns richRuns(std::string_view text, std::string_view left = "[", std::string_view right = "]",
                   Palette palette = g_get_color);
 
+// Fills the placeholders of a text that is split already, so that no value is ever read as markup.
+TextRuns formatRuns(TextRuns runs, const std::vector<Value>& values);
+
 // The same for the core, which counts the segments first and then takes them one by one, from 1. Each count
 // replaces the last one's segments.
 std::size_t g_init_rich_string_count(std::string_view text, std::string_view left, std::string_view right);

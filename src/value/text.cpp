@@ -78,9 +78,8 @@ std::size_t characterLength(std::string_view text) {
 
 } // namespace
 
-std::string formatValues(std::string_view pattern, std::initializer_list<Value> values) {
+std::string formatValues(std::string_view pattern, std::span<const Value>& values) {
     std::string text;
-    const Value* value = values.begin();
     while (!pattern.empty()) {
         const std::size_t plain = std::min(pattern.find('%'), pattern.size());
         text += pattern.substr(0, plain);
@@ -90,7 +89,8 @@ std::string formatValues(std::string_view pattern, std::initializer_list<Value> 
         if (place.kind == '%') {
             text += '%';
         } else if (place.kind == 'd' || place.kind == 's' || place.kind == 'f') {
-            text += fill(place, value == values.end() ? Value() : *value++);
+            text += fill(place, values.empty() ? Value() : values.front());
+            if (!values.empty()) values = values.subspan(1);
         } else {
             text += pattern.substr(0, 1);
             pattern.remove_prefix(1);

@@ -3,13 +3,17 @@
 #include "value/value.h"
 
 #include <initializer_list>
+#include <span>
+
+// Takes the values that it fills in off the front, so that a text in several pieces shares one list.
+std::string formatValues(std::string_view pattern, std::span<const Value>& values);
 
 // Fills the placeholders of a text that may come from a data table: %d, %s, %.2f, %02d and %%. A value that
 // is missing reads as 0 or "", one too many is left out, and an unknown placeholder stays as it stands.
-std::string formatValues(std::string_view pattern, std::initializer_list<Value> values);
-
 template <class... Values> std::string format(std::string_view pattern, const Values&... values) {
-    return formatValues(pattern, {Value(values)...});
+    const std::initializer_list<Value> all = {Value(values)...};
+    std::span<const Value> left(all.begin(), all.size());
+    return formatValues(pattern, left);
 }
 
 std::vector<std::string> split(std::string_view text, char separator); // "" gives one empty part

@@ -1,0 +1,178 @@
+#include "host/host.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/log.h"
+#include "host/main_interface.h"
+#include "logic/enums.h"
+#include "logic/event.h"
+#include "logic/hero_data.h"
+#include "logic/main_menu.h"
+#include "logic/network.h"
+#include "logic/router.h"
+#include "logic/startup.h"
+#include "logic/store.h"
+#include "logic/user_data.h"
+#include "value/run.h"
+
+#include <algorithm>
+#include <iostream>
+
+namespace {
+
+Host* running = nullptr;
+
+std::map<std::uint32_t, std::function<void(Host&, const Message&)>>& messageRules() {
+    static std::map<std::uint32_t, std::function<void(Host&, const Message&)>> rules;
+    return rules;
+}
+
+std::map<int, FunctionRule::Answer>& functionRules() {
+    static std::map<int, FunctionRule::Answer> rules;
+    return rules;
+}
+
+std::vector<std::function<void(Host&)>>& samples() {
+    static std::vector<std::function<void(Host&)>> fills;
+    return fills;
+}
+
+Screen* searchScreen(const Node& below, std::string_view file) {
+    for (auto child = below.children().rbegin(); child != below.children().rend(); ++child) {
+        if (Screen* inner = searchScreen(**child, file)) return inner;
+        auto* screen = dynamic_cast<Screen*>(child->get());
+        if (screen && screen->info().file == file) return screen;
+    }
+    return nullptr;
+}
+
+constexpr double answerDelay = 0.15;
+
+} // namespace
+
+ServerRule::ServerRule(std::uint32_t message, std::function<void(Host&, const Message&)> answer) {
+    messageRules()[message] = std::move(answer);
+}
+
+FunctionRule::FunctionRule(int function, Answer answer) { functionRules()[function] = std::move(answer); }
+
+SampleData::SampleData(std::function<void(Host&)> fill) { samples().push_back(std::move(fill)); }
+
+Host::Host()
+    : world(stage.root().add<Node>()), interface(stage.root().add<Node>()),
+      screens(stage.root().add<Node>()) {
+    running = this;
+    RunBase::startAll();
+    main_initganconfig();
+    main_initialize();
+    enterGame();
+}
+
+Host::~Host() {
+    stage.root().removeChildren();
+    running = nullptr;
+}
+
+Host& Host::current() { return *running; }
+
+void Host::log(std::string_view line, bool isError) {
+    if (running)
+        (isError ? running->errors : running->infos).emplace_back(line);
+    else if (isError)
+        std::cerr << "error: " << line << "\n";
+}
+
+void Host::enterGame() {
+    HeroData::setPID(role.id);
+    HeroData::setLevel(role.level);
+    HeroData::setJob(role.job);
+    HeroData::setGender(role.gender);
+    UserData::loadData();
+    gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
+    for (const auto& fill : samples()) fill(*this);
+    buildMainInterface(*this);
+    g_dispatcherEvent("ui_open", "Game", "", {0, 0, 0, 0, 0});
+    gdvorlen::set_data("scene", "has_enter_scene", 1);
+}
+
+void Host::step(double seconds) {
+    worldTime += seconds;
+    gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
+    stage.step(seconds);
+    for (secondPassed += seconds; secondPassed >= 1; secondPassed -= 1)
+        g_dispatcherEvent("lgc_timer", "TimeManager", "");
+    const auto due = std::stable_partition(pending.begin(), pending.end(),
+                                           [this](const Pending& waiting) { return waiting.at > worldTime; });
+    const std::vector<Pending> now(due, pending.end());
+    pending.erase(due, pending.end());
+    for (const Pending& answer : now) stage.guarded(answer.then);
+}
+
+void Host::later(double seconds, Callback then) { pending.push_back({worldTime + seconds, std::move(then)}); }
+
+void Host::receive(const Message& request) {
+    sent.push_back(request);
+    if (!answers) return;
+    later(answerDelay, [this, request] {
+        const auto rule = messageRules().find(request.id);
+        if (rule != messageRules().end()) return rule->second(*this, request);
+        if (request.id != Network::MsgFuncDataOperatorRequest) return;
+        const auto field = [&request](std::size_t i) { return request.fields[i].value.num(); };
+        const int function = static_cast<int>(field(0));
+        const auto functionRule = functionRules().find(function);
+        const bool known = functionRule != functionRules().end();
+        answer(function, known ? functionRule->second(*this, field(1), field(2), field(3)) : Error::Success);
+    });
+}
+
+void Host::answer(int function, int result) {
+    g_dispatcherEvent("msg_change", "HandleMessageFuncDataOperatorResponse", "",
+                      {result, function, result, 0, 0});
+    g_dispatcherEvent("msg_finish", "MsgFuncDataOperatorResponse", "", {result, function, 0, 0, 0});
+    deliver(Message(Network::MsgFuncDataOperatorResponse).int16(function).int16(result));
+}
+
+void Host::deliver(const Message& message) {
+    const Message* before = std::exchange(reading, &message);
+    stage.guarded([&message] { Network::handleMessage(message.id >> 16, message.id & 0xffff); });
+    reading = before;
+}
+
+void Host::dispatch(const std::string& name) {
+    delivering.push_back(name);
+    const Event event = eventRecord(name);
+    const std::string screen = event.value(1).text();
+    stage.guarded([&] {
+        if (name == "ui_open" && event.target == "GameUI") open(screen);
+        if (name == "ui_close" && event.target == "GameUI")
+            for (const NodePtr& open : screens.children())
+                if (open->tag() == event.value(1).num() || static_cast<Screen&>(*open).info().file == screen)
+                    open->remove();
+        if (name == "ui_msg" && event.source == "Back_UI_Hide") interface.setVisible(false);
+        if (name == "ui_msg" && event.source == "Back_UI_Show") interface.setVisible(true);
+        gdvorlen::dispatcher_event(name);
+    });
+    delivering.pop_back();
+}
+
+Screen* Host::attach(ScreenPtr screen) {
+    return screen ? static_cast<Screen*>(&screens.addChild(std::move(screen))) : nullptr;
+}
+
+Screen* Host::open(const std::string& name) {
+    // The pet, magic-gear and mount windows are asked for as tabs of the character window.
+    const int tab = static_cast<int>(dataOfEvent("ui_open", 2).num());
+    const bool menuWindow =
+        name == "MainPanel" && tab >= TAGPanel::TAG_Pet_Panel && tab <= TAGPanel::TAG_Horse_Panel;
+    return menuWindow ? openMenuWindow(tab) : attach(getGameUIShowPanelByName(name));
+}
+
+Screen* Host::openMenuWindow(int tag) {
+    Screen* window = attach(getMainPanelAddPanel(tag));
+    if (window) window->setPosition({72, 30});
+    return window;
+}
+
+Screen* Host::screen(std::string_view file) const { return searchScreen(screens, file); }
+
+void Host::closeScreens() { screens.removeChildren(); }

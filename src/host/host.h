@@ -1,0 +1,92 @@
+#pragma once
+
+#include "core/networks.h"
+#include "engine/stage.h"
+#include "logic/scene.h"
+
+#include <deque>
+#include <map>
+
+// Plays the client core and what stands behind it: one role in a sample world, its interface root, the clock
+// and the server. A real core replaces this folder.
+class Host {
+public:
+    struct Role {
+        std::int64_t id = 100860017;
+        std::string name = "云中客";
+        int job = 1, gender = 1, level = 80, map = 1001;
+        bool dead = false;
+        std::map<std::int64_t, int> bag; // item to count
+    };
+    struct Note {
+        TextRuns text;
+        int kind;
+        std::string plain() const { return plainText(text); }
+    };
+
+    Host(); // starts the layer and enters the game with the sample role
+    ~Host();
+    static Host& current();
+
+    Role role;
+    Stage stage;
+    Node& world;     // below all screens
+    Node& interface; // the core's own buttons; hidden while a full screen is open
+    Node& screens;   // what the layer builds and the router hands over
+
+    void step(double seconds);
+    double worldTime = 1798300800; // a Saturday, 16:00 UTC
+    int zone = 8 * 3600;
+
+    // The server's side.
+    bool answers = true; // the sample server answers by its rules; tests answer by hand
+    void receive(const Message& request);
+    void answer(int function,
+                int result = 0);          // both events and the message, after the stores hold the new values
+    void deliver(const Message& message); // to the handlers of the layer
+    void later(double seconds, Callback then);
+
+    // What happened, newest last.
+    std::vector<Message> sent;
+    std::vector<Note> notes;
+    std::vector<std::string> errors, infos;
+    std::vector<std::string> calls;                       // of the core by the layer: "teleportToNpc 12106"
+    static void log(std::string_view line, bool isError); // to the console while no host runs
+    void called(std::string call) { calls.push_back(std::move(call)); }
+
+    // Events that the core delivers, and acts on when they are addressed to it.
+    void dispatch(const std::string& event);
+    std::vector<std::string> delivering;
+    const Message* reading = nullptr;
+
+    Screen* open(const std::string& name); // through the router, as "ui_open" does
+    Screen* openMenuWindow(int tag);       // as a button of the function menu does
+    Screen* attach(ScreenPtr screen);
+    Screen* screen(std::string_view file) const; // open anywhere on the stage; the newest
+    void closeScreens();
+
+private:
+    struct Pending {
+        double at;
+        Callback then;
+    };
+    void enterGame();
+
+    std::vector<Pending> pending;
+    double secondPassed = 0;
+};
+
+// How the sample server answers: one rule a message or a function, in the file of its area.
+struct ServerRule {
+    ServerRule(std::uint32_t message, std::function<void(Host&, const Message&)> answer);
+};
+struct FunctionRule {
+    // Changes the stores as the server would, and returns the result code.
+    using Answer = std::function<int(Host&, std::int64_t x, std::int64_t y, std::int64_t z)>;
+    FunctionRule(int function, Answer answer);
+};
+
+// What the sample role has when it enters the game: stores filled as the core would fill them.
+struct SampleData {
+    explicit SampleData(std::function<void(Host&)> fill);
+};

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "host/host.h"
+
+// The core's own picture: a plain world, and the function menu over it.
+void buildMainInterface(Host& host);

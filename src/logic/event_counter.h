@@ -1,0 +1,12 @@
+#pragma once
+
+#include <cstdint>
+
+// What the server keeps for the player in an event, by its member of EID; 0 where nothing has come yet.
+struct EventCounter {
+    std::int64_t x = 0, y = 0, z = 0;
+};
+EventCounter eventCounter(int event);
+
+// Reward tier k, from 1, is claimed when bit k-1 of its flags is set.
+inline bool isClaimed(std::int64_t flags, int tier) { return flags >> (tier - 1) & 1; }

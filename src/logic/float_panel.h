@@ -1,0 +1,19 @@
+#pragma once
+
+#include "value/run.h"
+
+#include <functional>
+#include <map>
+
+using Choice = std::function<void(bool confirmed)>;
+
+// The generic confirm dialog, whose kinds are the rows of gdTips. An opener that goes through the router
+// leaves here what the next dialog is to ask; the dialog takes it out as it is built.
+struct NextFloatPanel {
+    int kind = 1;
+    Choice func; // none for a dialog that only informs
+};
+inline Run<NextFloatPanel> nextFloatPanel;
+
+// Kinds that the player confirmed with "don't ask again", until the client restarts.
+inline Run<std::map<int, bool>> floatPanelBlock;

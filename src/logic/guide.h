@@ -1,0 +1,7 @@
+#pragma once
+
+#include "logic/event.h"
+
+namespace vlguide {
+void on_vl_event(const Event& event);
+}

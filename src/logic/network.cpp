@@ -1,0 +1,56 @@
+#include "logic/network.h"
+
+#include "core/log.h"
+#include "value/run.h"
+
+#include <algorithm>
+
+namespace {
+
+struct Handler {
+    Screen* screen;
+    std::uint32_t message;
+    bool operator==(const Handler&) const = default;
+};
+
+Run<std::vector<Handler>> handlers;
+
+bool isRegistered(const Handler& handler) {
+    return std::find(handlers->begin(), handlers->end(), handler) != handlers->end();
+}
+
+} // namespace
+
+void Network::addHandler(Screen& screen, std::uint32_t message) {
+    const Handler handler{&screen, message};
+    if (isRegistered(handler))
+        Log::error("Multiple handlers for message " + std::to_string(message) + " not supported");
+    else
+        handlers->push_back(handler);
+}
+
+void Network::removeHandlers(Screen& screen) {
+    std::erase_if(*handlers, [&screen](const Handler& handler) { return handler.screen == &screen; });
+}
+
+void Network::handleMessage(int category, int number) {
+    const std::uint32_t message = makeId(category, number);
+    const std::vector<Handler> called = *handlers; // a handler may close its screen, and others
+    for (const Handler& handler : called) {
+        if (handler.message != message || !isRegistered(handler)) continue;
+        const std::string file = handler.screen->info().file;
+        try {
+            handler.screen->receive(message);
+        } catch (const std::exception& failure) {
+            Log::error(file + " could not read message " + std::to_string(message) + ": " + failure.what());
+        }
+    }
+}
+
+Message functionRequest(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
+    return Message(Network::MsgFuncDataOperatorRequest).int16(function).int64(x).int64(y).int64(z);
+}
+
+void g_send_func_msg(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
+    Networks::SendMessage(functionRequest(function, x, y, z));
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "logic/network_ids.h"
+#include "logic/scene.h"
+
+namespace Network {
+// Screens register through Screen::onMessage, which also takes them off again.
+void addHandler(Screen& screen, std::uint32_t message);
+void removeHandlers(Screen& screen);
+void handleMessage(int category, int number); // the core's entry for a received message
+} // namespace Network
+
+// Most actions are one message: a function and three numbers. The answer comes as Screen::onAnswer.
+Message functionRequest(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
+void g_send_func_msg(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);

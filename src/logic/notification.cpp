@@ -1,0 +1,3 @@
+#include "logic/notification.h"
+
+void vlnotification::on_vl_event(const Event&) {}

@@ -1,0 +1,204 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/game_data.h"
+#include "core/items.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/event_counter.h"
+#include "logic/hero_data.h"
+#include "logic/network.h"
+#include "logic/user_data.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int reviveItem = 51009, reviveShop = 1;
+constexpr int answerSeconds = 10;  // how long the server may be silent before the buttons wake
+constexpr Point aloneAt{640, 260}; // where a button stands when the other one is gone
+
+enum class Revive { OnTheSpot = 1, Free = 2 };
+
+// The player was beaten: the screen says where and by whom, and offers the ways back to life. It stays open
+// until the role lives, so that a refused request finds the player with buttons that work.
+class DeadPanel final : public Screen {
+public:
+    explicit DeadPanel(const OpenArgs& open)
+        : Screen(open), event(HeroData::getProp(EntityProp::attr_event_in)),
+          map(SceneFunc::getCurrentMapID()) {
+        const bool guarded =
+            UserData::getSubData(HeroData::getPID(), VLUserData::USE_SHOUHUTIANSHI).num() == 1;
+        SceneFunc::closeAutoAttack();
+        hideMainInterface();
+        if (!guarded) addModalLayers(2);
+        tellStory(open.asked(2).text(), open.asked(3).num() == 1);
+        setUpButtons();
+        if (guarded && Items::getItemIID(reviveItem) > 0 && event != EID::txdy && !returnsToTown())
+            reviveByItself();
+        else
+            waitForChoice();
+        every(1, [this] {
+            if (!GameData::isRoleDead()) close();
+        });
+    }
+
+    void onEvent(const Event& heard) override {
+        if (heard.is("msg_change", "HandleMessageEntityHpChangeDelayMyNotify")) close();
+        if (heard.is("msg_finish", "HandleMessageBuyItemInShopResponse")) showItems();
+        if (heard.is("msg_finish", "HandleMessageReviveEntityResponse") &&
+            heard.value(1).num() != Error::Success)
+            waitForChoice();
+    }
+
+private:
+    void onExit() override {
+        Screen::onExit();
+        uiMessage("IsCloseDeadPanel");
+    }
+
+    bool returnsToTown() const { return map == 554 || map == 555; }
+
+    std::int64_t vipRevives() const {
+        return gdVIP[HeroData::getProp(EntityProp::attr_vip_level)]["revive"].num();
+    }
+    std::int64_t revivesLeft() const {
+        return std::max<std::int64_t>(0, vipRevives() - eventCounter(EID::freerevive).x);
+    }
+
+    void tellStory(const std::string& killer, bool byPlayer) {
+        const auto plain = g_get_color("c");
+        TextRuns story = {{"你在", plain},
+                          {gdMaps[map]["name"].text(), g_get_color("b")},
+                          {byPlayer ? "被玩家" : "被", plain},
+                          {killer, g_get_color("r")},
+                          {"打败了", plain}};
+        if (event == EID::txdy) story = {{"你在天下第一中挑战失败！", Colour{227, 202, 170}}};
+        touches().add<RichText>(story, 20, 300).setPosition({653, 380});
+    }
+
+    void setUpButtons() {
+        freely.onTap([this] { request(Revive::Free); });
+        onSpot.onTap([this] { reviveOnSpot(); });
+        if (event == EID::sjbs || event == EID::yzlxc || returnsToTown()) freeCaption.setText("免费复活");
+        if (returnsToTown()) {
+            spotCaption.setText("回城复活");
+            find<Image>("Image_12").setPicture("word_huianquanqu.png");
+        }
+        if (event == EID::txdy) {
+            find<Image>("Image_4").setPicture("word_title_tzsb.png");
+            freely.setPosition(aloneAt);
+            onSpot.setEnabled(false);
+        }
+    }
+
+    // What a revive on the spot costs: a free one of the VIP level, else an item.
+    void showItems() {
+        const int held = CommonFunc::getItemCount(reviveItem);
+        items.setText(format("%d/1", held));
+        items.setColour(*g_get_color(held >= 1 ? "g" : "r"));
+        items.setVisible(revivesLeft() == 0 && !returnsToTown());
+        freeLeft.setVisible(!returnsToTown());
+        if (revivesLeft() > 0) freeLeft.setText(format("免费复活:%d/%d", revivesLeft(), vipRevives()));
+    }
+
+    // The buttons work, and a count-down chooses for a player who doesn't.
+    void waitForChoice() {
+        const bool forced = event == EID::jqld || event == EID::jqbg;
+        showItems();
+        freely.setEnabled(true);
+        onSpot.setPosition(spotAt);
+        freely.setGrey(forced);
+        freely.setTouchable(!forced);
+        onSpot.setTouchable(true);
+        digits.setVisible(false);
+        autoCount.setVisible(false);
+        if (forced) return countDown(15, Revive::Free);
+        if (event == EID::gcz) return countDown(5, Revive::Free);
+        if (event == EID::txdy)
+            return count(
+                3, [](int) {}, Revive::Free);
+        autoCount.setVisible(true);
+        count(
+            30, [this](int left) { autoCount.setText(format("自动复活：%d", left)); }, Revive::Free);
+    }
+
+    // The guardian setting spends the item without a question, once a death. If that is refused, the player
+    // chooses as ever.
+    void reviveByItself() {
+        restButtons();
+        freely.setEnabled(false);
+        onSpot.setPosition(aloneAt);
+        items.setVisible(false);
+        freeLeft.setVisible(false);
+        count(
+            3,
+            [this](int left) {
+                showDigits(left);
+                spotCaption.setText("复活中" +
+                                    std::string(static_cast<std::size_t>(4 - std::max(left, 1)), '.'));
+            },
+            Revive::OnTheSpot);
+    }
+
+    void reviveOnSpot() {
+        if (returnsToTown()) return request(Revive::OnTheSpot);
+        if (revivesLeft() == 0 && CommonFunc::getItemCount(reviveItem) == 0)
+            return CommonFunc::showNumberKeyBoard(reviveShop, 1, gdItems[reviveItem]["shopprice"].num(),
+                                                  reviveItem);
+        restButtons();
+        countDown(3, Revive::OnTheSpot);
+    }
+
+    void restButtons() {
+        freely.setTouchable(false);
+        onSpot.setTouchable(false);
+    }
+
+    void request(Revive how) {
+        restButtons();
+        Networks::SendMessage(Message(Network::MsgReviveEntityRequest)
+                                  .int32(GameData::getRoleId())
+                                  .int16(static_cast<int>(how)));
+        stop(counting);
+        counting = after(answerSeconds, [this] { waitForChoice(); });
+    }
+
+    void showDigits(int left) {
+        digits.setVisible(true);
+        digits.setNumber(left);
+    }
+
+    void countDown(int seconds, Revive how) {
+        count(
+            seconds, [this](int left) { showDigits(left); }, how);
+    }
+
+    // One count-down runs at a time: a new one takes the place of the last.
+    void count(int seconds, std::function<void(int)> show, Revive how) {
+        stop(counting);
+        show(seconds);
+        counting = every(1, [this, left = seconds, show, how]() mutable {
+            show(--left);
+            if (left == 0) request(how);
+        });
+    }
+
+    const std::int64_t event;
+    const int map;
+    int counting = 0;
+    DigitLabel& digits = find<DigitLabel>("AtlasLabel_11");
+    Button& freely = find<Button>("Button_11");
+    Button& onSpot = find<Button>("Button_11_0");
+    const Point spotAt = onSpot.position();
+    Label& freeCaption = find<Label>("Label_14");
+    Label& spotCaption = find<Label>("Label_13");
+    Label& freeLeft = find<Label>("Label_17_0");
+    Label& items = find<Label>("Label_20");
+    Label& autoCount = find<Label>("Label_17");
+};
+
+const ScreenOf<DeadPanel> registered{"DeadPanel"};
+
+} // namespace

@@ -1,0 +1,204 @@
+#include "screens/main/float_panel.h"
+
+#include "core/enums.h"
+#include "core/tables.h"
+#include "core/vlnotification.h"
+#include "logic/colour.h"
+#include "logic/enums.h"
+#include "logic/event_counter.h"
+#include "logic/hero_data.h"
+#include "logic/user_data.h"
+#include "value/text.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace {
+
+constexpr Colour parchment{199, 165, 109};
+constexpr Point aloneAt{485, 169};
+
+// Kinds whose box "don't ask again" is remembered for this run, with the mark that their openers test.
+const std::map<int, const char*> runMarks = {
+    {116, "YaBiaoGold_data"},      {158, "YaBiaoCoupon_data"},  {145, "MoneyTreePanel_data"},
+    {160, "MoneyTreeCoupon_data"}, {172, "MoneyTreeGold_data"}, {177, "MagicaRingYanShi_data"},
+    {185, "chatCLJ_data"},         {186, "MS_myZjd_data"},
+};
+
+class ConfirmDialog final : public FloatPanel {
+public:
+    explicit ConfirmDialog(const OpenArgs& open)
+        : FloatPanel(open), kind(nextFloatPanel->kind), choice(std::exchange(nextFloatPanel->func, {})) {
+        coverAll();
+        const Value row = gdTips[kind];
+        find<Label>("Label_Title").setText(row["title"].text());
+        showQuestion(row["content"].text());
+        offerBoxes(row["select"]);
+        nameButtons(row["button"]);
+        // Too little money: the way to more of it is the answer, unless the player already stands there.
+        if (kind == 20 && UserData::getSubData(HeroData::getPID(), "RechargePanelIsOpen").num() != 1) {
+            vlnotification::addNote({{"你的元宝不足", {}}}, noteType::CENTER_TIP_RED);
+            after(0, [this] { choose(true); });
+        }
+    }
+
+    void setStr(const std::vector<Value>& texts) override {
+        if (!question) return;
+        question->setRuns(formatRuns(richRuns(gdTips[kind]["content"].text(), "[", "]"), texts));
+        if (kind != 153) return;
+        layout().setPosition(layout().position() + Point{-195, 20});
+        question->setPosition({295, 300});
+    }
+
+    void setisneedcolse(bool closes) override { closesOnConfirm = closes; }
+
+private:
+    // Nothing behind the dialog can be touched; a touch outside closes it without an answer.
+    void coverAll() {
+        auto& cover = touches().add<Panel>(Size{20000, 20000});
+        cover.setZOrder(-1);
+        cover.onTap([this] { dismiss(); });
+        layout().onTap([this] { dismiss(); });
+        find<Button>("Button_Close").onTap([this] { dismiss(); });
+    }
+
+    void ask(const TextRuns& runs, Point at, float width = 370, Colour colour = parchment) {
+        question = &layout().add<RichText>(runs, 20, width);
+        question->setDefaultColour(colour);
+        question->setPosition(at);
+    }
+
+    void showQuestion(const std::string& content) {
+        auto& label = find<Label>("Label_Content");
+        const auto rich = [&content] { return richRuns(content, "[", "]"); };
+        label.setVisible(kind == 71 || kind == 72 || kind == 115);
+        switch (kind) {
+        case 71:
+        case 72:
+            label.setFontSize(21);
+            label.setArea({360, 60});
+            label.setColour(*g_get_color("l"));
+            if (kind == 72) label.setAlign(Align::Left);
+            label.setText(content);
+            break;
+        case 115:
+            label.setText(content);
+            ask(nextFloorNeeds(), {540, 330}, 0);
+            question->setAnchor({0.5f, 0});
+            break;
+        case 151:
+            ask(richRuns("[k   是否消耗][k50元宝][k进行补签？\n][k(提升VIP拥有更多免费补签次数)]", "[", "]"),
+                {495, 277}, 300);
+            break;
+        case 152:
+            ask(richRuns("是否花费[o198]元宝购买多倍经验卷", "[", "]"), {500, 270}, 0);
+            question->setAnchor({0.5f, 0});
+            break;
+        case 178:
+        case 179:
+            ask(formatRuns(rich(), ringPrice()), {495, 277}, 300, {221, 202, 170});
+            break;
+        default:
+            ask(rich(), {500, runMarks.contains(kind) ? 300.0f : 280.0f});
+        }
+    }
+
+    static TextRuns nextFloorNeeds() {
+        const Value floor = gdYCTTData[eventCounter(EID::yctt).y + 1];
+        const auto red = g_get_color("r");
+        return {{"下层进入条件:", {}},
+                {floor["req_reborn"].text(), red},
+                {"转", red},
+                {floor["req_lvl"].text(), red},
+                {"级", red}};
+    }
+
+    std::vector<Value> ringPrice() const {
+        const std::int64_t level = eventCounter(EID::rxjz).y;
+        const bool revives = kind == 178 && level > 0 && !HeroData::hasBuff(100635);
+        const Value row = gdArdentRing[revives ? 1 : level + 1];
+        return row.isNothing() ? std::vector<Value>{} : std::vector<Value>{row["reqgold"]};
+    }
+
+    void offerBoxes(const Value& select) {
+        again.setTouchable(runMarks.contains(kind));
+        again.setVisible(runMarks.contains(kind));
+        for (int i = 1; i <= 2; ++i) {
+            auto& box = find<CheckBox>("CheckBox_Block" + std::to_string(i));
+            const bool offered = select[i].isTable();
+            box.setVisible(offered && kind != 185);
+            if (!offered) continue;
+            find<Label>("Label_BlockTitle", &box).setText(select[i]["str"].text());
+            if (i == 1) block = &box;
+        }
+    }
+
+    void nameButtons(const Value& names) {
+        auto& yes = find<Button>("Button_QD");
+        auto& no = find<Button>("Button_QX");
+        yes.onTap([this] { choose(true); });
+        no.onTap([this] { choose(false); });
+        if (names.length() >= 1) yes.setTitle(names[1]["name"].text());
+        if (names.length() >= 2) no.setTitle(names[names.length()]["name"].text());
+        if (kind == 118) { // the special warehouse without its privilege: there is nothing to confirm
+            yes.setEnabled(false);
+            no.setPosition(aloneAt);
+        }
+        if (names.length() <= 1) {
+            yes.setEnabled(true);
+            yes.setPosition(aloneAt);
+            no.setEnabled(false);
+        }
+    }
+
+    void choose(bool confirmed) {
+        if (closing) return;
+        if (confirmed) remember();
+        const Choice call = choice; // the opener may remove the dialog, and the choice with it
+        if (!confirmed || closesOnConfirm) dismiss();
+        if (call) call(confirmed);
+    }
+
+    // Only a player who confirmed has said what not to ask about again.
+    void remember() {
+        if (block) (*floatPanelBlock)[kind] = block->isTicked();
+        if (again.isTicked() && runMarks.contains(kind)) g_Temp_Userdata_add(runMarks.at(kind));
+    }
+
+    void dismiss() {
+        if (std::exchange(closing, true)) return;
+        *nextFloatPanel = {};
+        after(0.2, [this] {
+            close();
+            uiMessage("to_close_parentPanel");
+        });
+    }
+
+    const int kind;
+    const Choice choice;
+    bool closesOnConfirm = true, closing = false;
+    RichText* question = nullptr;
+    CheckBox* block = nullptr;
+    CheckBox& again = find<CheckBox>("CheckBox_gouxuan");
+};
+
+const ScreenOf<ConfirmDialog> registered{"FloatPanel"};
+
+} // namespace
+
+FloatPanel& openFloatPanel(Node& parent, int kind, Choice choice, const std::vector<Value>& texts) {
+    *nextFloatPanel = {kind, std::move(choice)};
+    ScreenPtr built = loadScene("FloatPanel");
+    if (!built) throw std::runtime_error("the confirm dialog could not be built");
+    auto& dialog = static_cast<FloatPanel&>(parent.addChild(std::move(built)));
+    if (!texts.empty()) dialog.setStr(texts);
+    return dialog;
+}
+
+void showFloatPanel(Node& parent, int kind, Choice choice, const std::vector<Value>& texts) {
+    if (!(*floatPanelBlock)[kind]) {
+        openFloatPanel(parent, kind, std::move(choice), texts);
+    } else if (choice) {
+        choice(true);
+    }
+}

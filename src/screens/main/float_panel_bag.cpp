@@ -1,0 +1,26 @@
+#include "core/scene_func.h"
+#include "logic/router.h"
+#include "screens/main/float_panel.h"
+
+namespace {
+
+// A link in the chat names an NPC: asks before it takes the player there.
+class FloatPanelBag final : public Screen {
+public:
+    explicit FloatPanelBag(const OpenArgs& open) : Screen(open) {
+        const std::int64_t npc = open.asked(2).num();
+        const auto go = [npc](bool confirmed) {
+            allowLastScreenAgain();
+            if (confirmed) SceneFunc::teleportToNpc(npc);
+        };
+        openFloatPanel(*this, 185, go).setPosition({112, 66});
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_msg", "to_close_parentPanel")) close();
+    }
+};
+
+const ScreenOf<FloatPanelBag> registered{"FloatPanelBag"};
+
+} // namespace

@@ -1,0 +1,21 @@
+#include "logic/scene.h"
+
+namespace {
+
+// A notice whose whole text stands in its layout.
+class OpenErrorPanel final : public Screen {
+public:
+    explicit OpenErrorPanel(const OpenArgs& open) : Screen(open) {
+        find<Button>("Button").onTap([this] { close(); });
+    }
+
+private:
+    void onExit() override {
+        Screen::onExit();
+        uiMessage("Back_UI_Show");
+    }
+};
+
+const ScreenOf<OpenErrorPanel> registered{"openerrorpanel"};
+
+} // namespace

@@ -1,0 +1,11 @@
+#include "value/random.h"
+
+#include <random>
+
+namespace {
+std::mt19937_64 generator;
+}
+
+void seedRandom(std::uint64_t seed) { generator.seed(seed); }
+
+int randomBetween(int least, int most) { return std::uniform_int_distribution<int>(least, most)(generator); }

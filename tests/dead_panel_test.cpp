@@ -1,0 +1,122 @@
+#include "game.h"
+
+#include "core/tables.h"
+#include "logic/hero_data.h"
+#include "logic/store.h"
+#include "logic/user_data.h"
+
+namespace {
+
+constexpr int reviveItem = 51009;
+
+Message reviveRequest(Game& game, int mode) {
+    return Message(Network::MsgReviveEntityRequest).int32(game.role.id).int16(mode);
+}
+
+void die(Game& game, const std::string& killer = "张三", bool byPlayer = true) {
+    game.role.dead = true;
+    game.open("DeadPanel", killer, byPlayer ? 1 : 0);
+    game.allSent();
+}
+
+void refuseRevive(int code) {
+    g_dispatcherEvent("msg_finish", "HandleMessageReviveEntityResponse", "", {code, 0, 0, 0, 0});
+}
+
+} // namespace
+
+TEST_CASE("a free revive asks once, and the screen goes when the role lives") {
+    Game game;
+    die(game);
+    game.tap("DeadPanel", "Button_11");
+    CHECK(game.sent() == reviveRequest(game, 2));
+    game.wait(2);
+    CHECK(game.allSent().empty());
+    CHECK(game.isOpen("DeadPanel"));
+    game.role.dead = false;
+    game.wait(1.1);
+    CHECK_FALSE(game.isOpen("DeadPanel"));
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("a refused revive leaves buttons that work and starts the count-down again") {
+    Game game;
+    die(game);
+    game.wait(20);
+    game.tap("DeadPanel", "Button_11");
+    game.allSent();
+    refuseRevive(Error::NotEnoughGold);
+    CHECK(game.text("DeadPanel", "Label_17") == "自动复活：30");
+    game.tap("DeadPanel", "Button_11");
+    CHECK(game.sent() == reviveRequest(game, 2));
+}
+
+TEST_CASE("a server that stays silent does not leave the player dead") {
+    Game game;
+    die(game);
+    game.tap("DeadPanel", "Button_11");
+    game.allSent();
+    game.wait(11);
+    game.tap("DeadPanel", "Button_11");
+    CHECK(game.sent() == reviveRequest(game, 2));
+}
+
+TEST_CASE("without an item the revive on the spot offers to buy one and sends nothing") {
+    Game game;
+    die(game);
+    game.tap("DeadPanel", "Button_11_0");
+    CHECK(game.allSent().empty());
+    CHECK(game.called("showNumberKeyBoard 1 1 " + gdItems[reviveItem]["shopprice"].text() + " 51009"));
+    game.role.bag[reviveItem] = 1;
+    g_dispatcherEvent("msg_finish", "HandleMessageBuyItemInShopResponse", "", {0, 0, 0, 0, 0});
+    CHECK(game.text("DeadPanel", "Label_20") == "1/1");
+    game.tap("DeadPanel", "Button_11_0");
+    game.wait(3.1);
+    CHECK(game.sent() == reviveRequest(game, 1));
+}
+
+TEST_CASE("what chooses for a player who doesn't") {
+    struct Case {
+        const char* about;
+        int event, map, items;
+        bool guardian;
+        double seconds;
+        int mode;
+    };
+    const Case cases[] = {
+        {"the free revive after 30 s", 0, 1001, 0, false, 30, 2},
+        {"events with a forced count-down", EID::jqld, 1001, 0, false, 15, 2},
+        {"the guild city war", EID::gcz, 1001, 0, false, 5, 2},
+        {"the guardian with an item", 0, 1001, 1, true, 3, 1},
+        {"the guardian without one", 0, 1001, 0, true, 30, 2},
+        {"the challenge spends no item", EID::txdy, 1001, 1, true, 3, 2},
+        {"maps that send to town", 0, 554, 1, true, 30, 2},
+    };
+    for (const Case& is : cases) {
+        CAPTURE(is.about);
+        Game game;
+        game.role.map = is.map;
+        game.role.bag[reviveItem] = is.items;
+        HeroData::setProp(EntityProp::attr_event_in, is.event);
+        UserData::setSubData(HeroData::getPID(), VLUserData::USE_SHOUHUTIANSHI, is.guardian ? 1 : 0);
+        die(game);
+        game.wait(is.seconds - 0.5);
+        CHECK(game.allSent().empty());
+        game.wait(0.6);
+        CHECK(game.sent() == reviveRequest(game, is.mode));
+    }
+}
+
+TEST_CASE("the guardian tries once a death; then the player chooses") {
+    Game game;
+    game.role.bag[reviveItem] = 1;
+    UserData::setSubData(HeroData::getPID(), VLUserData::USE_SHOUHUTIANSHI, 1);
+    die(game);
+    game.wait(3.1);
+    game.allSent();
+    refuseRevive(Error::NotEnoughGold);
+    game.wait(5);
+    CHECK(game.allSent().empty());
+    game.tap("DeadPanel", "Button_11");
+    CHECK(game.sent() == reviveRequest(game, 2));
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "core/enums.h"
+#include "host/host.h"
+#include "logic/event.h"
+#include "logic/network.h"
+
+#include <doctest/doctest.h>
+
+// Plays the client: `game.open("DeadPanel")`, `game.tap("DeadPanel", "Button_11")`, `game.wait(3)`,
+// `game.refuse(FuncProp::x, Error::NotEnoughGold)`, and looks at what was sent, shown and said. Each game is
+// a fresh run. A test that expects an error line takes it with takeErrors(); any other fails the test.
+class Game {
+public:
+    Game();
+    ~Game();
+
+    Host host;
+    Host::Role& role = host.role;
+
+    // As players do it: through "ui_open" and the router.
+    Screen* open(const std::string& screen, const Value& value2 = 0, const Value& value3 = 0,
+                 const Value& value4 = 0, const Value& value5 = 0);
+    Screen* attach(ScreenPtr screen); // for pages that another screen would hold
+    bool isOpen(std::string_view screen) const { return host.screen(screen); }
+
+    // Touches the widget where it stands: it fails when a player could not reach it.
+    void tap(std::string_view screen, std::string_view widget);
+    void tap(Node& widget);
+    void tapOutside();
+    void wait(double seconds);
+
+    template <class T> T& widget(std::string_view screen, std::string_view name) {
+        auto* found = dynamic_cast<T*>(&node(screen, name));
+        REQUIRE_MESSAGE(found, name << " is of another kind");
+        return *found;
+    }
+    std::string text(std::string_view screen, std::string_view widget); // of a label, a button or a rich text
+    bool isShown(std::string_view screen, std::string_view widget) { return node(screen, widget).isShown(); }
+
+    // The server.
+    Message sent(); // the one request since the last look
+    std::vector<Message> allSent();
+    void succeed(int function) { host.answer(function); }
+    void refuse(int function, int result) { host.answer(function, result); }
+
+    std::vector<std::string> takeNotes(); // the toasts since the last look
+    std::vector<std::string> takeErrors();
+    bool called(std::string_view call) const; // of the core, such as "teleportToNpc 12106"
+
+private:
+    Node& node(std::string_view screen, std::string_view name);
+};
