@@ -1,6 +1,7 @@
 #include "value/text.h"
 
 #include <algorithm>
+#include <cctype>
 #include <charconv>
 
 namespace {
@@ -143,4 +144,31 @@ bool isUtf8(std::string_view text) {
         text.remove_prefix(length);
     }
     return true;
+}
+
+std::string urlText(std::string_view text) {
+    constexpr std::string_view digits = "0123456789ABCDEF";
+    std::string result;
+    for (const char c : text) {
+        const auto byte = static_cast<unsigned char>(c);
+        if ((byte < 0x80 && std::isalnum(byte)) || std::string_view("-._~").find(c) != std::string_view::npos)
+            result += c;
+        else
+            result += {'%', digits[byte >> 4], digits[byte & 15]};
+    }
+    return result;
+}
+
+std::string jsonText(std::string_view utf8) {
+    std::string result = "\"";
+    for (const char c : utf8) {
+        if (static_cast<unsigned char>(c) < 0x20) {
+            result += c < 0x10 ? "\\u000" : "\\u001";
+            result += "0123456789abcdef"[c & 15];
+        } else {
+            if (c == '"' || c == '\\') result += '\\';
+            result += c;
+        }
+    }
+    return result + '"';
 }

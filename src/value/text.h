@@ -22,3 +22,6 @@ std::string replaceAll(std::string_view text, std::string_view from, std::string
 std::vector<std::string> characters(std::string_view utf8); // one entry a character
 std::size_t byteWidth(std::string_view utf8);               // counts two for each character outside ASCII
 bool isUtf8(std::string_view text);
+
+std::string urlText(std::string_view text);  // for a value in a web address
+std::string jsonText(std::string_view utf8); // with its quotes
