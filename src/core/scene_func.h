@@ -8,4 +8,5 @@ void teleportToNpc(std::int64_t npc);
 void teleportToMap(std::int64_t map);
 void backToNormalMap();
 void closeAutoAttack();
+void stopAutoMoving();
 } // namespace SceneFunc

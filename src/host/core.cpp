@@ -2,6 +2,7 @@
 #include "core/audio_func.h"
 #include "core/clock.h"
 #include "core/common_func.h"
+#include "core/device_store.h"
 #include "core/dispatcher.h"
 #include "core/game_data.h"
 #include "core/gd_game.h"
@@ -12,6 +13,7 @@
 #include "host/host.h"
 #include "logic/event.h"
 #include "logic/store.h"
+#include "value/run.h"
 
 #include <cmath>
 #include <iconv.h>
@@ -34,6 +36,8 @@ std::string convert(std::string_view text, const char* from, const char* to) {
     result.resize(result.size() - room);
     return result;
 }
+
+Run<std::map<std::string, std::int64_t>> device;
 
 std::string written(std::int64_t number) { return " " + std::to_string(number); }
 
@@ -81,6 +85,7 @@ void SceneFunc::teleportToNpc(std::int64_t npc) { host().called("teleportToNpc" 
 void SceneFunc::teleportToMap(std::int64_t map) { host().called("teleportToMap" + written(map)); }
 void SceneFunc::backToNormalMap() { host().called("backToNormalMap"); }
 void SceneFunc::closeAutoAttack() { host().called("closeAutoAttack"); }
+void SceneFunc::stopAutoMoving() { host().called("stopAutoMoving"); }
 
 std::int64_t Items::getItemIID(std::int64_t item) {
     return CommonFunc::getItemCount(item) > 0 ? item * 1000 + 1 : 0;
@@ -88,8 +93,13 @@ std::int64_t Items::getItemIID(std::int64_t item) {
 void AudioFunc::playSound(int sound) { host().called("playSound" + written(sound)); }
 bool gdGame::getFunctionIsOpen(std::string_view) { return true; }
 
+std::int64_t DeviceStore::get(std::string_view key) { return (*device)[std::string(key)]; }
+void DeviceStore::set(std::string_view key, std::int64_t value) { (*device)[std::string(key)] = value; }
+
 void vlnotification::addNote(const TextRuns& text, int kind) {
-    if (!plainText(text).empty()) host().notes.push_back({text, kind});
+    if (plainText(text).empty()) return;
+    host().notes.push_back({text, kind});
+    host().toasts.show(text, kind);
 }
 
 void VLEvtDispatcher::dispatcher(const std::string& event) { host().dispatch(event); }

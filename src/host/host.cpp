@@ -59,8 +59,8 @@ FunctionRule::FunctionRule(int function, Answer answer) { functionRules()[functi
 SampleData::SampleData(std::function<void(Host&)> fill) { samples().push_back(std::move(fill)); }
 
 Host::Host()
-    : world(stage.root().add<Node>()), interface(stage.root().add<Node>()),
-      screens(stage.root().add<Node>()) {
+    : world(stage.root().add<Node>()), interface(stage.root().add<Node>()), screens(stage.root().add<Node>()),
+      toasts(stage.root().add<Toasts>()) {
     running = this;
     RunBase::startAll();
     main_initganconfig();

@@ -2,6 +2,7 @@
 
 #include "core/networks.h"
 #include "engine/stage.h"
+#include "host/toasts.h"
 #include "logic/scene.h"
 
 #include <deque>
@@ -33,6 +34,7 @@ public:
     Node& world;     // below all screens
     Node& interface; // the core's own buttons; hidden while a full screen is open
     Node& screens;   // what the layer builds and the router hands over
+    Toasts& toasts;
 
     void step(double seconds);
     double worldTime = 1798300800; // a Saturday, 16:00 UTC

@@ -5,3 +5,5 @@
 namespace vlguide {
 void on_vl_event(const Event& event);
 }
+
+void showNewGift(std::int64_t item);
