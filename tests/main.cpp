@@ -1,2 +1,16 @@
-#define DOCTEST_CONFIG_IMPLEMENT_WITH_MAIN
+#define DOCTEST_CONFIG_IMPLEMENT
 #include <doctest/doctest.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <unistd.h>
+
+// Tests run side by side: each process saves in a folder of its own.
+int main(int count, char** arguments) {
+    const std::filesystem::path home =
+        std::filesystem::temp_directory_path() / ("vorlen-test-" + std::to_string(getpid()));
+    setenv("VORLEN_HOME", home.c_str(), 1);
+    const int result = doctest::Context(count, arguments).run();
+    std::filesystem::remove_all(home);
+    return result;
+}
