@@ -3,6 +3,8 @@
 
 #include <doctest/doctest.h>
 
+#include <stdexcept>
+
 namespace {
 void pass(Stage& stage, double seconds, double each) {
     for (int i = static_cast<int>(seconds / each + 0.5); i > 0; --i) stage.step(each);
@@ -84,6 +86,20 @@ TEST_CASE("a timer may stop itself and others, and start new ones") {
     node.stopActions();
     stage.step(2);
     CHECK(log == "a.cc");
+}
+
+TEST_CASE("a callback that fails is told, and the others go on") {
+    Stage stage;
+    std::string log;
+    stage.onFailure([&](const std::string& what) { log += what; });
+    Button& button = stage.root().add<Button>();
+    button.onTap([] { throw std::runtime_error("tap "); });
+    button.every(1, [] { throw std::runtime_error("tick "); });
+    button.every(1, [&] { log += "on "; });
+    stage.tap({1, 1});
+    stage.step(0.5);
+    stage.step(1.5);
+    CHECK(log == "tap tick tick on on ");
 }
 
 TEST_CASE("actions and timers go on while hidden, rest off the stage and go along to another parent") {

@@ -1,4 +1,5 @@
 #include "engine/font.h"
+#include "engine/widget.h"
 
 #include <doctest/doctest.h>
 
@@ -30,4 +31,26 @@ TEST_CASE("texts are measured without a display") {
     CHECK(textSize("", 20).w == 0);
     CHECK(textSize("", 20).h == textSize("复活", 20).h);
     CHECK(textSize("复活", 40).w == 80);
+}
+
+TEST_CASE("a coloured text keeps its colours over its lines") {
+    const Colour red{255, 0, 0}, white;
+    const RichText text({{"获得", {}}, {"", red}, {"屠龙 宝刀", red}, {"一把", {}}}, 20, 80);
+    const float line = textSize("", 20).h;
+    const struct {
+        std::string text;
+        Colour colour;
+        Point at;
+    } expected[] = {{"获得", white, {0, line + 4}},
+                    {"屠龙", red, {40, line + 4}},
+                    {"宝刀", red, {0, 0}},
+                    {"一把", white, {40, 0}}};
+    const std::vector<PlacedText> placed = text.placed();
+    REQUIRE(placed.size() == std::size(expected));
+    for (std::size_t i = 0; i < placed.size(); ++i) {
+        CHECK(placed[i].text == expected[i].text);
+        CHECK(placed[i].colour == expected[i].colour);
+        CHECK(placed[i].at == expected[i].at);
+    }
+    CHECK(text.size() == Size{80, 2 * line + 4});
 }

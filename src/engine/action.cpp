@@ -235,7 +235,9 @@ Action delay(double seconds) {
 
 Action call(std::function<void()> then) {
     // Shared, so that what the code keeps for itself lasts from one run to the next.
-    return atOnce([code = std::make_shared<std::function<void()>>(std::move(then))](Node&) { (*code)(); });
+    return atOnce([code = std::make_shared<std::function<void()>>(std::move(then))](Node&) {
+        Stage::current().attempt(*code);
+    });
 }
 
 Action show() {

@@ -51,6 +51,15 @@ void Stage::guarded(const Callback& code) {
     code();
 }
 
+void Stage::attempt(const Callback& code) {
+    try {
+        code();
+    } catch (const std::exception& failure) {
+        if (!failed) throw;
+        failed(failure.what());
+    }
+}
+
 void Stage::wake(Node& node) { inside->busy.push_back(&node); }
 
 void Stage::forget(Node& node) { std::ranges::replace(inside->busy, &node, nullptr); }
@@ -113,7 +122,7 @@ void Stage::touch(TouchPhase phase, Point onCanvas) {
     if (!widget) return;
     if (!widget->isShown() || !widget->isTouchable()) phase = TouchPhase::Cancelled;
     if (phase == TouchPhase::Ended || phase == TouchPhase::Cancelled) inside->touched = {};
-    widget->touch({phase, inside->start, onCanvas});
+    attempt([&] { widget->touch({phase, inside->start, onCanvas}); });
 }
 
 void Stage::begin(Point onCanvas) {
@@ -136,7 +145,7 @@ void Stage::handOver(Point onCanvas) {
         if (!widget || !widget->takesDrag(touch)) continue;
         inside->dragging = true;
         inside->touched = *widget;
-        if (widget != held) held->touch({TouchPhase::Cancelled, inside->start, onCanvas});
+        if (widget != held) attempt([&] { held->touch({TouchPhase::Cancelled, inside->start, onCanvas}); });
         return;
     }
 }

@@ -25,6 +25,10 @@ public:
     // timers and actions run in one already; events from the core and answers open theirs.
     void guarded(const Callback& code);
 
+    // A tap, timer or action that throws is told here, and the others go on; without this it throws on.
+    void onFailure(std::function<void(const std::string& what)> told) { failed = std::move(told); }
+    void attempt(const Callback& code);
+
 private:
     friend class Node;
     struct Inside;
@@ -33,5 +37,6 @@ private:
     void begin(Point onCanvas);
     void handOver(Point onCanvas);
     std::unique_ptr<Inside> inside;
+    Hook<const std::string&> failed;
     NodePtr top;
 };

@@ -62,6 +62,7 @@ Host::Host()
     : world(stage.root().add<Node>()), interface(stage.root().add<Node>()), screens(stage.root().add<Node>()),
       toasts(stage.root().add<Toasts>()) {
     running = this;
+    stage.onFailure([](const std::string& what) { Log::error(what); });
     RunBase::startAll();
     main_initganconfig();
     main_initialize();
