@@ -30,7 +30,7 @@ enum : int { Success = 0, NotEnoughGold = 33 };
 }
 
 namespace SoundEffect {
-enum : int { uiopen = 1, uiclose = 2 };
+enum : int { uiopen = 1, uiclose = 2, book = 3 };
 }
 
 namespace EntityProp {

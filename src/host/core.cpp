@@ -66,8 +66,8 @@ void CommonFunc::showNumberKeyBoard(int shop, int least, std::int64_t price, std
 
 void CommonFunc::showItemTips(std::int64_t item) { host().called("showItemTips" + written(item)); }
 void CommonFunc::addCover(Node&) {}
-void CommonFunc::setJumpDispatcherBackUIShowHold(bool hold) { host().interface.setVisible(!hold); }
-void CommonFunc::jumpDispatcherBackUIShowOnce() { host().called("jumpDispatcherBackUIShowOnce"); }
+void CommonFunc::setJumpDispatcherBackUIShowHold(bool hold) { host().holdInterface(hold); }
+void CommonFunc::jumpDispatcherBackUIShowOnce() { host().skipsNextShow = true; }
 void CommonFunc::uiNotify(std::string_view source, std::string_view target, const Value& value) {
     ::uiNotify(source, target, value);
 }

@@ -150,7 +150,9 @@ void Host::dispatch(const std::string& name) {
                 if (open->tag() == event.value(1).num() || static_cast<Screen&>(*open).info().file == screen)
                     open->remove();
         if (name == "ui_msg" && event.source == "Back_UI_Hide") interface.setVisible(false);
-        if (name == "ui_msg" && event.source == "Back_UI_Show") interface.setVisible(true);
+        if (name == "ui_msg" && event.source == "Back_UI_Show" && !std::exchange(skipsNextShow, false) &&
+            !held)
+            interface.setVisible(true);
         gdvorlen::dispatcher_event(name);
     });
     delivering.pop_back();
@@ -175,5 +177,10 @@ Screen* Host::openMenuWindow(int tag) {
 }
 
 Screen* Host::screen(std::string_view file) const { return searchScreen(screens, file); }
+
+void Host::holdInterface(bool hold) {
+    held = hold;
+    if (hold) interface.setVisible(false);
+}
 
 void Host::closeScreens() { screens.removeChildren(); }

@@ -36,6 +36,10 @@ public:
     Node& screens;   // what the layer builds and the router hands over
     Toasts& toasts;
 
+    // The interface is hidden from "Back_UI_Hide" or a hold until a "Back_UI_Show" that nobody holds back.
+    void holdInterface(bool hold);
+    bool skipsNextShow = false;
+
     void step(double seconds);
     double worldTime = 1798300800; // a Saturday, 16:00 UTC
     int zone = 8 * 3600;
@@ -76,6 +80,7 @@ private:
 
     std::vector<Pending> pending;
     double secondPassed = 0;
+    bool held = false;
 };
 
 // How the sample server answers: one rule a message or a function, in the file of its area.

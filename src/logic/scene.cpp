@@ -1,10 +1,12 @@
 #include "logic/scene.h"
 
 #include "core/audio_func.h"
+#include "core/common_func.h"
 #include "core/dispatcher.h"
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/settings.h"
+#include "core/system_func.h"
 #include "engine/layout.h"
 #include "logic/network.h"
 #include "logic/router.h"
@@ -65,6 +67,22 @@ void Screen::backdrop(bool closes) {
     addModalLayers(1);
 }
 
+void Screen::openAsWindow() {
+    auto& cover = layer->add<Panel>(CanvasSize);
+    cover.setAnchor({0, 0});
+    cover.setPosition({-72, -30});
+    cover.setZOrder(-2);
+    const auto part = [](int i) {
+        return SystemFunc::getLayoutValue("ui_basepanel_cover_value" + std::to_string(i));
+    };
+    const auto channel = [&part](int i) { return static_cast<std::uint8_t>(part(i)); };
+    cover.setFill(Colour{channel(1), channel(2), channel(3)}, static_cast<int>(part(4)));
+    CommonFunc::addCover(cover);
+    backdrop();
+    playWindowSounds();
+    holdsMain = true;
+}
+
 void Screen::addModalLayers(int count) {
     g_set_doublepanel(count);
     modalLayers += count;
@@ -77,6 +95,7 @@ void Screen::onEnter() {
     vlscene::addSceneListener(*this);
     for (const auto& reader : readers) Network::addHandler(*this, reader.first);
     if (sounds) AudioFunc::playSound(SoundEffect::uiopen);
+    if (holdsMain) CommonFunc::setJumpDispatcherBackUIShowHold(true);
     if (hidesMain) uiMessage("Back_UI_Hide");
 }
 
@@ -86,7 +105,8 @@ void Screen::onExit() {
     screenHasLeft(*this);
     if (modalLayers) g_set_doublepanel(-std::exchange(modalLayers, 0));
     if (sounds) AudioFunc::playSound(SoundEffect::uiclose);
-    if (hidesMain) uiMessage("Back_UI_Show");
+    if (holdsMain) CommonFunc::setJumpDispatcherBackUIShowHold(false);
+    if (hidesMain || holdsMain) uiMessage("Back_UI_Show");
 }
 
 void Screen::onMessage(std::uint32_t message, std::function<void(MessageReader&)> read) {

@@ -55,6 +55,7 @@ protected:
     void onMessage(std::uint32_t message, std::function<void(MessageReader&)> read);
 
     // Called by the constructor, as the window needs them:
+    void openAsWindow(); // a full window: cover, backdrop, sounds, and no main interface behind it
     void backdrop(bool closes = true); // covers what lies behind; a touch outside the window closes it
     void hideMainInterface();          // for as long as the screen is open
     void addModalLayers(int count);    // beyond the one of the backdrop
@@ -74,7 +75,7 @@ private:
     std::vector<NodePtr> spares;
     std::map<std::uint32_t, std::function<void(MessageReader&)>> readers;
     int modalLayers = 0;
-    bool hidesMain = false, sounds = false;
+    bool hidesMain = false, holdsMain = false, sounds = false;
 };
 
 using ScreenPtr = std::unique_ptr<Screen>;

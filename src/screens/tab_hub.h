@@ -1,0 +1,61 @@
+#pragma once
+
+#include "logic/scene.h"
+
+// A window with tabs, each of which shows another screen as its page. About twenty windows are members of
+// this type: their table says it all, and a few override what they do in their own way.
+struct HubTab {
+    int number; // what an opening asks for
+    const char* page;
+    const char* functionKey = "";      // listed while this function is open; "" always
+    const char* word = "";             // its pictures: word.png, and word_sel.png while it is chosen
+    const char* title = "";            // the window's title picture, where it changes with the tab
+    bool (*hasMore)() = nullptr;       // something can be done there: it carries a red point
+    std::vector<Value> arguments = {}; // for the page
+};
+
+struct Hub {
+    ScreenInfo screen;
+    std::vector<HubTab> tabs;
+    // The widgets of its layout. The list's model is a button with the image "Image_name" in it.
+    const char* list = "ListView_btn";
+    const char* closeButton = "Button_close";
+    const char* title = "";
+    Point pageAt = {0, 0};
+    // When the red points are looked at again.
+    std::vector<int> functions = {};       // after an answer to one of these
+    std::vector<const char*> sources = {}; // after a "msg_change" or "msg_finish" from one of these
+};
+
+class TabHub : public Screen {
+public:
+    TabHub(const OpenArgs& open, const Hub& hub);
+
+    void onEvent(const Event& event) override;
+
+protected:
+    virtual bool isListed(const HubTab& tab) const;
+    virtual int firstTab(int asked) const { return asked; } // asked: 0 when nobody asked for one
+    virtual void tabTapped(const HubTab&) {}                // also the one that is open
+
+    void build(); // a member's constructor calls it when its own things are ready
+    void open(int number);
+    void refreshRedPoints();
+
+    Screen* page() const { return shown.get(); }
+    const HubTab* tab() const { return chosen; }
+
+private:
+    struct Entry {
+        const HubTab* tab;
+        Widget* button;
+    };
+    void choose(const Entry& entry);
+    void setLit(const Entry& entry, bool lit);
+
+    const Hub& hub;
+    const int asked;
+    std::vector<Entry> entries;
+    const HubTab* chosen = nullptr;
+    NodeRef<Screen> shown;
+};
