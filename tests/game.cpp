@@ -1,7 +1,12 @@
 #include "game.h"
 
+#include "core/settings.h"
+
 #include <algorithm>
+#include <filesystem>
 #include <utility>
+
+Game::NewPhone::NewPhone() { std::filesystem::remove_all(Settings::writableFolder()); }
 
 Game::Game() {
     host.answers = false;

@@ -11,6 +11,11 @@
 // `game.refuse(FuncProp::x, Error::NotEnoughGold)`, and looks at what was sent, shown and said. Each game is
 // a fresh run. A test that expects an error line takes it with takeErrors(); any other fails the test.
 class Game {
+    // Before the host starts: nothing saved by an earlier game.
+    struct NewPhone {
+        NewPhone();
+    } phone;
+
 public:
     Game();
     ~Game();
