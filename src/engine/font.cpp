@@ -3,6 +3,8 @@
 #include <SDL2/SDL_ttf.h>
 
 #include <cmath>
+#include <map>
+#include <memory>
 #include <stdexcept>
 
 namespace {
@@ -10,14 +12,26 @@ namespace {
 constexpr const char* FontFile = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 constexpr int MeasuredAt = 256;
 
-TTF_Font* openFont(int pixels) {
+using Font = std::unique_ptr<TTF_Font, void (*)(TTF_Font*)>;
+
+Font openFont(int pixels, int outline) {
+    // Read once, since every size opens it again.
+    static std::size_t length = 0;
+    static const std::unique_ptr<void, void (*)(void*)> data(SDL_LoadFile(FontFile, &length), SDL_free);
     if (!TTF_WasInit()) TTF_Init();
-    TTF_Font* font = TTF_OpenFont(FontFile, pixels);
+    SDL_RWops* file = data ? SDL_RWFromConstMem(data.get(), static_cast<int>(length)) : nullptr;
+    Font font(file ? TTF_OpenFontRW(file, 1, pixels) : nullptr, TTF_CloseFont);
     if (!font)
-        throw std::runtime_error(std::string("the font is missing, install fonts-wqy-microhei: ") + FontFile);
-    TTF_SetFontKerning(font, 0);
-    TTF_SetFontHinting(font, TTF_HINTING_LIGHT_SUBPIXEL);
+        throw std::runtime_error(std::string("install fonts-wqy-microhei, it is missing: ") + FontFile);
+    TTF_SetFontKerning(font.get(), 0);
+    TTF_SetFontHinting(font.get(), TTF_HINTING_LIGHT_SUBPIXEL);
+    TTF_SetFontOutline(font.get(), outline);
     return font;
+}
+
+TTF_Font* measuringFont() {
+    static const Font font = openFont(MeasuredAt, 0);
+    return font.get();
 }
 
 // Takes the first character off a text; a broken byte counts as one character.
@@ -34,25 +48,19 @@ char32_t takeCharacter(std::string_view& text) {
 
 // As a part of the font size.
 float advanceOf(char32_t character) {
-    static TTF_Font* const font = openFont(MeasuredAt);
     static std::vector<float> known(0x10000, -1);
     if (character >= known.size()) return 1;
     float& advance = known[character];
     if (advance < 0) {
         int measured = 0;
-        TTF_GlyphMetrics32(font, character, nullptr, nullptr, nullptr, nullptr, &measured);
+        TTF_GlyphMetrics32(measuringFont(), character, nullptr, nullptr, nullptr, nullptr, &measured);
         advance = static_cast<float>(measured) / MeasuredAt;
     }
     return advance;
 }
 
 float lineHeight() {
-    static const float height = [] {
-        TTF_Font* font = openFont(MeasuredAt);
-        const float pixels = static_cast<float>(TTF_FontHeight(font));
-        TTF_CloseFont(font);
-        return pixels / MeasuredAt;
-    }();
+    static const float height = static_cast<float>(TTF_FontHeight(measuringFont())) / MeasuredAt;
     return height;
 }
 
@@ -110,8 +118,12 @@ std::vector<std::string> wrapText(const std::string& text, int fontSize, float w
 }
 
 SDL_Surface* renderText(const std::string& line, int pixels, int outline) {
-    static TTF_Font* const font = openFont(pixels);
-    TTF_SetFontSize(font, pixels);
-    TTF_SetFontOutline(font, outline);
-    return TTF_RenderUTF8_Blended(font, line.c_str(), {255, 255, 255, 255});
+    // Each keeps the characters that it has drawn. A window that is being resized asks for many sizes.
+    static std::map<std::pair<int, int>, Font> fonts;
+    constexpr std::size_t MostFonts = 60;
+    if (fonts.size() > MostFonts) fonts.clear();
+    auto found = fonts.find({pixels, outline});
+    if (found == fonts.end())
+        found = fonts.emplace(std::pair(pixels, outline), openFont(pixels, outline)).first;
+    return TTF_RenderUTF8_Blended(found->second.get(), line.c_str(), {255, 255, 255, 255});
 }

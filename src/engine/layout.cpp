@@ -6,6 +6,7 @@
 #include <fstream>
 #include <sstream>
 #include <stdexcept>
+#include <utility>
 
 namespace {
 
@@ -19,8 +20,8 @@ public:
     std::string_view kind, name;
     std::optional<Point> place;
     std::optional<Size> size;
-    std::string text;
 
+    std::string text() { return std::exchange(shown, {}); }
     [[noreturn]] void fail(const std::string& message) const {
         throw std::runtime_error(where + ": " + message);
     }
@@ -29,9 +30,7 @@ public:
     std::optional<std::string_view> value(std::string_view setting);
     std::string word(std::string_view setting) { return std::string(value(setting).value_or("")); }
     float number(std::string_view setting, float otherwise);
-    int whole(std::string_view setting, int otherwise) {
-        return static_cast<int>(number(setting, otherwise));
-    }
+    int whole(std::string_view setting, int otherwise);
     Point pair(std::string_view setting, Point otherwise);
     std::optional<Size> extent(std::string_view setting);
     std::optional<Colour> colour(std::string_view setting);
@@ -53,7 +52,7 @@ private:
     Colour colourIn(std::string_view text) const;
     Setting* find(std::string_view setting);
 
-    std::string where;
+    std::string where, shown;
     std::vector<Setting> settings;
 };
 
@@ -64,13 +63,14 @@ bool isNumeric(std::string_view word) {
 
 Line::Line(std::string_view line, std::string at) : where(std::move(at)) {
     indent = line.find_first_not_of(' ');
+    if (line[indent] == '\t') fail("indent with spaces");
     std::string_view rest = line.substr(indent);
     kind = takeWord(rest);
     name = takeWord(rest);
     if (name.empty() || name[0] == '"') fail("a widget needs a name, or \"-\" for none");
     while (!rest.empty()) {
         if (rest[0] == '"') {
-            text = takeText(rest);
+            shown = takeText(rest);
             if (!rest.empty()) fail("the text stands last");
             return;
         }
@@ -163,6 +163,16 @@ float Line::number(std::string_view setting, float otherwise) {
     return given ? numberIn(*given) : otherwise;
 }
 
+int Line::whole(std::string_view setting, int otherwise) {
+    const auto given = value(setting);
+    if (!given) return otherwise;
+    int number = 0;
+    const auto [end, error] = std::from_chars(given->data(), given->data() + given->size(), number);
+    if (error != std::errc() || end != given->data() + given->size())
+        fail('"' + std::string(*given) + "\" is no whole number");
+    return number;
+}
+
 Point Line::pair(std::string_view setting, Point otherwise) {
     const auto given = value(setting);
     return given ? pairIn(*given, ',') : otherwise;
@@ -190,6 +200,7 @@ T Line::choice(std::string_view setting, std::initializer_list<std::pair<std::st
 }
 
 void Line::finish() const {
+    if (!shown.empty()) fail(std::string(kind) + " shows no text");
     for (const Setting& one : settings)
         if (!one.isKnown) fail(std::string(kind) + " has no setting \"" + std::string(one.name) + '"');
 }
@@ -219,11 +230,12 @@ NodePtr panel(Line& line) {
 NodePtr image(Line& line) {
     auto image = std::make_unique<Image>(line.word("picture"));
     image->setNineSlice(line.has("sliced"));
+    image->setColour(line.colour("colour").value_or(palette::White));
     return image;
 }
 
 NodePtr label(Line& line) {
-    auto label = std::make_unique<Label>(line.text, line.whole("size", 20));
+    auto label = std::make_unique<Label>(line.text(), line.whole("size", 20));
     const auto align = line.choice<Align>(
         "align", {{"centre", Align::Centre}, {"left", Align::Left}, {"right", Align::Right}});
     label->setAlign(align);
@@ -231,28 +243,28 @@ NodePtr label(Line& line) {
     if (!line.size) label->setAnchor({align == Align::Left ? 0 : align == Align::Right ? 1 : 0.5f, 0.5f});
     label->setOutline(line.colour("outline"));
     if (line.has("wrap")) label->setWrapWidth(wrapWidth(line));
-    label->setColour(palette::Cream);
+    label->setColour(line.colour("colour").value_or(palette::Cream));
     return label;
 }
 
 NodePtr digits(Line& line) {
     auto digits =
         std::make_unique<DigitLabel>(line.word("picture"), line.extent("digit").value_or(Size{20, 28}));
-    if (!line.text.empty()) digits->setText(line.text);
+    if (const std::string first = line.text(); !first.empty()) digits->setText(first);
     return digits;
 }
 
 NodePtr rich(Line& line) {
     const int fontSize = line.whole("size", 20);
     auto rich =
-        std::make_unique<RichText>(TextRuns{{line.text, {}}}, fontSize, line.size ? wrapWidth(line) : 0);
+        std::make_unique<RichText>(TextRuns{{line.text(), {}}}, fontSize, line.size ? wrapWidth(line) : 0);
     rich->setDefaultColour(line.colour("colour").value_or(palette::Cream));
     rich->setLineGap(line.number("gap", 4));
     return rich;
 }
 
 NodePtr button(Line& line) {
-    auto button = std::make_unique<Button>("", line.text);
+    auto button = std::make_unique<Button>("", line.text());
     button->setPictures(line.word("picture"), line.word("pressed"), line.word("dimmed"));
     button->setTitleSize(line.whole("size", 22));
     if (const auto colour = line.colour("colour")) button->setTitleColour(*colour);
@@ -276,7 +288,7 @@ NodePtr check(Line& line) {
 }
 
 NodePtr field(Line& line) {
-    auto field = std::make_unique<TextField>(line.text, line.whole("size", 20));
+    auto field = std::make_unique<TextField>(line.text(), line.whole("size", 20));
     field->setMaxLength(line.whole("max", 0));
     field->setPassword(line.has("password"));
     return field;
@@ -332,7 +344,6 @@ void setLook(Node& node, Line& line) {
     node.setOpacity(line.whole("opacity", 255));
     node.setZOrder(line.whole("z", 0));
     node.setTag(line.whole("tag", -1));
-    if (const auto colour = line.colour("colour")) node.setColour(*colour);
     node.setVisible(!line.has("hidden"));
     node.setEnabled(!line.has("disabled"));
     if (line.has("clip")) node.setClipping(true);

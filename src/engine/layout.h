@@ -4,13 +4,12 @@
 
 // Layouts lie at game/data-a/ui_lua/<name>.csb as text, one widget a line, nested by indentation:
 //
-//   panel Panel_Root 496,290 620x420 fill=#2a2018
-//     label Label_Title 310,390 size=26 colour=#ffd27a "复活"
+//   panel Panel_Root 496,290 620x420 fill=wood
+//     label Label_Title 310,390 size=26 colour=gold "复活"
 //     button Button_QD 200,60 150x54 "确定"
 //
 // A place is the widget's centre in its parent, whose bottom left corner is 0,0. docs/layouts.md lists the
 // kinds and their settings.
-// Nothing when the file is missing; one that is broken throws std::runtime_error "file:line: ...".
-std::unique_ptr<Widget> loadLayout(const std::string& folder, std::string_view name);
-
+// Both throw std::runtime_error "file:line: what is wrong" when it is broken.
 NodePtr readLayout(std::string_view text, const std::string& file);
+std::unique_ptr<Widget> loadLayout(const std::string& folder, std::string_view name); // nothing when missing

@@ -11,11 +11,12 @@ namespace {
 
 using Files = std::unordered_map<std::string, PictureFile>;
 
-struct {
+struct Pictures {
     std::string folder = ".";
     Files frames;
     Files asked; // what was looked for on the disk, missing files too: most frames ask for the same ones
-} pictures;
+};
+Pictures pictures;
 
 Size measure(const std::string& file) {
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(IMG_Load(file.c_str()),
@@ -25,10 +26,7 @@ Size measure(const std::string& file) {
 
 } // namespace
 
-void setPictureFolder(const std::string& folder) {
-    pictures.folder = folder;
-    pictures.asked.clear();
-}
+void setPictureFolder(const std::string& folder) { pictures = {folder, {}, {}}; }
 
 bool loadSheet(const std::string& file) {
     const std::string path = pictures.folder + "/" + file;

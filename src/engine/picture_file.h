@@ -6,7 +6,7 @@
 
 // Pictures are looked for below this folder, and named by file ("ui/coin.png") or, once their sheet is
 // loaded, by frame ("coin.png", or "common.coin.png" with the sheet's name).
-void setPictureFolder(const std::string& folder);
+void setPictureFolder(const std::string& folder); // forgets the sheets
 
 // A sheet is a text file: its name and the picture file beside it, then its frames, one a line:
 //

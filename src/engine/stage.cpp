@@ -132,7 +132,11 @@ void Stage::begin(Point onCanvas) {
     Widget* widget = widgetAt(onCanvas);
     if (!widget) return;
     inside->touched = *widget;
-    if (auto* field = dynamic_cast<TextField*>(widget)) inside->typing = *field;
+    auto* field = dynamic_cast<TextField*>(widget);
+    if (!field) return;
+    if (inside->typing) inside->typing->setFocused(false);
+    field->setFocused(true);
+    inside->typing = *field;
 }
 
 // A drag goes to the innermost widget around the touched one that takes it.

@@ -13,44 +13,49 @@ using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
 
 Surface own(SDL_Surface* surface) { return {surface, SDL_FreeSurface}; }
 
-std::uint8_t* pixelsOfRow(SDL_Surface& surface, int row) {
-    return static_cast<std::uint8_t*>(surface.pixels) + row * surface.pitch;
+// The format that renderers like best.
+constexpr auto Format = SDL_PIXELFORMAT_ARGB8888;
+
+std::uint32_t pixelOf(Colour c, std::uint32_t opacity) { return opacity << 24 | c.r << 16 | c.g << 8 | c.b; }
+
+std::uint32_t* pixelsOfRow(SDL_Surface& surface, int row) {
+    return reinterpret_cast<std::uint32_t*>(static_cast<std::uint8_t*>(surface.pixels) + row * surface.pitch);
 }
 
 Surface loadPicture(const std::string& file, bool grey) {
     const Surface loaded = own(IMG_Load(file.c_str()));
-    Surface picture =
-        own(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+    Surface picture = own(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), Format, 0) : nullptr);
     if (!picture || !grey) return picture;
     for (int row = 0; row < picture->h; ++row) {
-        std::uint8_t* pixel = pixelsOfRow(*picture, row);
-        for (int column = 0; column < picture->w; ++column, pixel += 4)
-            pixel[0] = pixel[1] = pixel[2] = greyed({pixel[0], pixel[1], pixel[2]}).r;
+        std::uint32_t* pixel = pixelsOfRow(*picture, row);
+        for (int column = 0; column < picture->w; ++column, ++pixel) {
+            const auto part = [pixel](int shift) { return static_cast<std::uint8_t>(*pixel >> shift); };
+            *pixel = pixelOf(greyed({part(16), part(8), part(0)}), part(24));
+        }
     }
     return picture;
 }
 
 // Each pixel is coloured by its distance to the rounded edge, which also smooths it.
 Surface drawPlate(int width, int height, const Plate& look, float scale) {
-    Surface surface = own(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
+    Surface surface = own(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, Format));
     if (!surface) return surface;
     const float halfWidth = width / 2.f, halfHeight = height / 2.f;
     const float radius = std::min({look.radius * scale, halfWidth, halfHeight});
     const float border = look.thickness > 0 ? std::max(look.thickness * scale, 1.f) : 0;
     for (int row = 0; row < height; ++row) {
-        std::uint8_t* pixel = pixelsOfRow(*surface, row);
+        std::uint32_t* pixel = pixelsOfRow(*surface, row);
         const Colour ground = mix(look.top, look.bottom, (row + 0.5f) / height);
         const Colour shining = mix(ground, palette::White, look.shine);
         const float y = std::abs(row + 0.5f - halfHeight) - halfHeight + radius;
-        for (int column = 0; column < width; ++column, pixel += 4) {
+        for (int column = 0; column < width; ++column, ++pixel) {
             const float x = std::abs(column + 0.5f - halfWidth) - halfWidth + radius;
             const float inside =
                 radius - std::hypot(std::max(x, 0.f), std::max(y, 0.f)) - std::min(std::max(x, y), 0.f);
             const bool isUpperEdge = row < halfHeight && y > 0 && inside < border + 1.5f * scale;
             const Colour colour = mix(look.border, isUpperEdge ? shining : ground,
                                       std::clamp(inside - border + 0.5f, 0.f, 1.f));
-            pixel[0] = colour.r, pixel[1] = colour.g, pixel[2] = colour.b;
-            pixel[3] = static_cast<std::uint8_t>(std::clamp(inside + 0.5f, 0.f, 1.f) * 255);
+            *pixel = pixelOf(colour, static_cast<std::uint32_t>(std::clamp(inside + 0.5f, 0.f, 1.f) * 255));
         }
     }
     return surface;

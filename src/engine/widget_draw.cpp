@@ -1,5 +1,6 @@
 #include "engine/draw.h"
 #include "engine/palette.h"
+#include "value/text.h"
 
 #include <algorithm>
 #include <cmath>
@@ -132,16 +133,20 @@ void CheckBox::draw(Canvas& canvas) const {
 void TextField::draw(Canvas& canvas) const {
     constexpr float Margin = 10;
     const Rect area = areaOf(*this);
-    canvas.plate(area, sunken(palette::Bronze));
-    std::string shown = words.empty() ? hint : words;
-    if (hidden && !words.empty()) {
-        shown.clear();
-        for (const char byte : words)
-            if ((byte & 0xC0) != 0x80) shown += "•";
+    canvas.plate(area, sunken(focused ? palette::Gold : palette::Bronze));
+    const std::vector<std::string> typed = characters(words);
+    const float room = area.w - 2 * Margin, y = (area.h - textSize({}, points).h) / 2;
+    if (typed.empty())
+        canvas.text(wrapText(hint, points, room).front(), {Margin, y}, points, mix(palette::Bronze, palette::Sand, 0.3f));
+    // The end of a long text is in sight: that is where the player types.
+    std::string shown;
+    for (auto character = typed.rbegin(); character != typed.rend(); ++character) {
+        const std::string longer = (hidden ? "•" : *character) + shown;
+        if (textSize(longer, points).w > room) break;
+        shown = longer;
     }
-    const float y = (area.h - textSize({}, points).h) / 2;
-    canvas.text(shown, {Margin, y}, points,
-                words.empty() ? mix(palette::Bronze, palette::Sand, 0.3f) : palette::Cream);
+    canvas.text(shown, {Margin, y}, points, palette::Cream);
+    if (focused) canvas.fill({Margin + textSize(shown, points).w + 1, y, 1.5f, area.h - 2 * y}, palette::Gold);
 }
 
 void Sprite::draw(Canvas& canvas) const {

@@ -6,18 +6,17 @@
 #include <SDL2/SDL.h>
 
 #include <cstdio>
-#include <string_view>
+#include <cstdlib>
 
 namespace {
 
 template <class T> using Owned = std::unique_ptr<T, void (*)(T*)>;
 
-// Without a display SDL still starts, with a driver that shows nothing.
 bool startDisplay() {
+    // Left to itself, SDL also starts without a display, and shows nothing.
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, std::getenv("WAYLAND_DISPLAY") ? "x11,wayland" : "x11");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
-    if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
-    const std::string_view driver = SDL_GetCurrentVideoDriver();
-    return driver != "offscreen" && driver != "dummy";
+    return SDL_Init(SDL_INIT_VIDEO) == 0;
 }
 
 // Fingers come as a mouse, too.
