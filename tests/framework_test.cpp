@@ -106,6 +106,15 @@ TEST_CASE("the router opens a screen again as soon as it has gone, and only then
     CHECK(game.open("DeadPanel"));
 }
 
+TEST_CASE("closing one screen by name leaves the others open") {
+    Game game;
+    game.attach(listener("ListenerOne", "a"));
+    game.attach(listener("ListenerTwo", "b"));
+    g_dispatcherEvent("ui_close", "", "GameUI", {"ListenerOne"});
+    CHECK_FALSE(game.isOpen("ListenerOne"));
+    CHECK(game.isOpen("ListenerTwo"));
+}
+
 TEST_CASE("screens give back the modal layers that they added") {
     Game game;
     game.role.dead = true;

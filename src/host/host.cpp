@@ -145,10 +145,7 @@ void Host::dispatch(const std::string& name) {
     const std::string screen = event.value(1).text();
     stage.guarded([&] {
         if (name == "ui_open" && event.target == "GameUI") open(screen);
-        if (name == "ui_close" && event.target == "GameUI")
-            for (const NodePtr& open : screens.children())
-                if (open->tag() == event.value(1).num() || static_cast<Screen&>(*open).info().file == screen)
-                    open->remove();
+        if (name == "ui_close" && event.target == "GameUI") close(event.value(1));
         if (name == "ui_msg" && event.source == "Back_UI_Hide") interface.setVisible(false);
         if (name == "ui_msg" && event.source == "Back_UI_Show" && !std::exchange(skipsNextShow, false) &&
             !held)
@@ -156,6 +153,16 @@ void Host::dispatch(const std::string& name) {
         gdvorlen::dispatcher_event(name);
     });
     delivering.pop_back();
+}
+
+void Host::close(const Value& screen) {
+    std::vector<NodeRef<Screen>> chosen; // one that closes may take others along
+    for (const NodePtr& child : screens.children()) {
+        auto& open = static_cast<Screen&>(*child);
+        if (open.tag() == screen.num() || open.info().file == screen.text()) chosen.emplace_back(open);
+    }
+    for (const auto& open : chosen)
+        if (open) open->close();
 }
 
 Screen* Host::attach(ScreenPtr screen) {

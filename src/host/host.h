@@ -77,6 +77,7 @@ private:
         Callback then;
     };
     void enterGame();
+    void close(const Value& screen); // by its file name or its tag
 
     std::vector<Pending> pending;
     double secondPassed = 0;
