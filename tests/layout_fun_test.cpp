@@ -1,30 +1,15 @@
-#include "core/system_func.h"
-#include "core/settings.h"
 #include "logic/layout_fun.h"
-#include "value/global.h"
+
+#include "core/system_func.h"
+#include "core/tables.h"
+#include "game.h"
+#include "logic/client_error.h"
 #include "value/table_text.h"
-#include "value/text.h"
-
-#include <doctest/doctest.h>
-#include <filesystem>
-
-namespace {
-
-void loadLayouts() {
-    for (const auto& file : std::filesystem::directory_iterator(Settings::gameFolder() + "/layout"))
-        loadGlobals(file.path());
-}
-
-void loadTable(const std::string& text) {
-    for (const NamedValue& table : readTableText(text, "test")) globalValue(table.name) = table.value;
-}
-
-} // namespace
 
 TEST_CASE("what a layout entry leaves out has its default") {
-    loadTable(
-        "layout_part = { label = { title = { text = '你好', size = 24, r = 10, ax = 0, stroke = false } },"
-        " int = { zero = 0 }, str = { off = false } }");
+    const std::string text =
+        "layout_part = { label = { title = { text = '你好', size = 24, r = 10, ax = 0, align = false } } }";
+    globalValue("layout_part") = readTableText(text, "").front().value;
 
     const LayoutEntry title = get_layout_label("part", "title");
     CHECK(title.text == "你好");
@@ -35,27 +20,29 @@ TEST_CASE("what a layout entry leaves out has its default") {
 
     for (const char* module : {"part", "nowhere"}) {
         CHECK(get_layout_sprite(module, "missing").anchor == Point{0.5f, 0.5f});
-        CHECK(get_layout_string(module, "off") == "");
-        CHECK(get_layout_int(module, "zero") == 0);
+        CHECK(get_layout_string(module, "missing") == "");
+        CHECK(get_layout_int(module, "missing") == 0);
     }
 }
 
 TEST_CASE("the core builds a label from the keys around its text") {
-    loadTable("layout = { ['a.title'] = '排名', ['a.title.size'] = 18, ['a.title.x'] = 40 }");
-    const auto label = SystemFunc::getLabelTTF("a.title");
+    Game game;
+    const auto label = SystemFunc::getLabelTTF("guild.browse.list.rank");
     CHECK(label->text() == "排名");
     CHECK(label->fontSize() == 18);
-    CHECK(label->position() == Point{40, 0});
+    CHECK(label->position() == Point{40, 24});
     CHECK(SystemFunc::getSprite("data-a/ui/1.png")->picture() == "data-a/ui/1.png");
 }
 
 // Screens fill these texts: a placeholder lost or swapped in an edit would show the player nonsense.
-TEST_CASE("the game's layout tables load, and their texts take what screens fill in") {
-    loadLayouts();
+TEST_CASE("the texts of the layout tables take what screens fill in") {
+    Game game;
     const auto placeholders = [](const std::string& text) {
         std::string found;
-        for (std::size_t at = 0; (at = text.find('%', at)) != text.npos; at += 2)
-            if (text.substr(at, 2) != "%%") found += text[text.find_first_of("dsf", at)];
+        for (std::size_t at = 0; (at = text.find('%', at)) != text.npos; ++at) {
+            at = std::min(text.find_first_not_of(".0123456789", at + 1), text.size());
+            if (text[at] != '%') found += text[at];
+        }
         return found;
     };
     struct Text {
@@ -88,4 +75,12 @@ TEST_CASE("the game's layout tables load, and their texts take what screens fill
         const Value& all = globalValue(table);
         CHECK(placeholders((all["str"].isTable() ? all["str"][key] : all[key]).text()) == fills);
     }
+}
+
+TEST_CASE("a refusal of the client is told in red, and one without words is a mistake of ours") {
+    Game game;
+    g_client_errorcode_notify("error_Qixi_Box_Has_Get");
+    CHECK(game.takeNotes().size() == 1);
+    g_client_errorcode_notify("error_misspelt");
+    CHECK(game.takeErrors().size() == 1);
 }

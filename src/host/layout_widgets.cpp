@@ -1,7 +1,7 @@
 #include "core/layout_func.h"
 #include "core/system_func.h"
+#include "core/tables.h"
 #include "logic/layout_fun.h"
-#include "value/global.h"
 
 namespace {
 
@@ -32,14 +32,12 @@ std::unique_ptr<Button> makeButton(const LayoutEntry& entry) {
     return place(std::move(button), entry);
 }
 
-Value flatValue(std::string_view key) { return globalValue("layout")[key]; }
-
 } // namespace
 
 namespace SystemFunc {
 
-std::string getString(std::string_view key) { return flatValue(key).text(); }
-std::int64_t getLayoutValue(std::string_view key) { return flatValue(key).num(); }
+std::string getString(std::string_view key) { return layout[key].text(); }
+std::int64_t getLayoutValue(std::string_view key) { return layout[key].num(); }
 Point getLayoutPoint(std::string_view key) { return layoutEntry(key).position; }
 std::unique_ptr<Label> getLabelTTF(std::string_view key) { return makeLabel(layoutEntry(key)); }
 

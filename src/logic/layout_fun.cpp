@@ -1,6 +1,6 @@
 #include "logic/layout_fun.h"
 
-#include "value/global.h"
+#include "core/tables.h"
 
 #include <functional>
 
@@ -55,7 +55,6 @@ LayoutEntry LayoutKind::operator()(LayoutName module, LayoutName key) const {
 }
 
 LayoutEntry layoutEntry(LayoutName key) {
-    const Value& layout = globalValue("layout");
     const std::string stem = std::string(key) + ".";
     LayoutEntry entry;
     entry.size = 20;
