@@ -4,7 +4,7 @@
 
 namespace {
 
-// "x [r A] [ ] …": each segment with its colour key, as "text/key".
+// Each segment with its colour key: "text/r|".
 std::string segments(std::string_view text, std::string_view left, std::string_view right) {
     std::string all;
     const std::size_t count = g_init_rich_string_count(text, left, right);
@@ -44,4 +44,11 @@ TEST_CASE("level labels keep the last colour beyond their list") {
     CHECK(get_pet_quality_color(40) == g_get_color("petname1"));
     CHECK(get_pet_quality_color(41) == g_get_color("petname2"));
     CHECK(get_pet_quality_color(101) == g_get_color("petname5"));
+}
+
+TEST_CASE("a pop-up's rich text has colours of its own, and its default for the rest") {
+    const Colour plain{1, 2, 3};
+    const auto node = createRichText("a[yB][GC]", 20, 0, plain);
+    CHECK(node->runs() ==
+          TextRuns{{"a", plain}, {"B", Colour{246, 255, 0}}, {"", plain}, {"C", plain}, {"", plain}});
 }

@@ -44,9 +44,13 @@ TEST_CASE("a saved module comes back as it was, and a broken file changes nothin
     CHECK(get_sub_data("userData", "roles", role - 1, "words").isNothing());
     CHECK(get_data("userData", "part") == 0.1);
 
+    std::ofstream(path) << "userData = {\n\twords = \"\xC4\xE3\",\n}\n"; // in GBK
+    REQUIRE(load_module("userData", path));
+    CHECK(get_data("userData", "words") == "你");
+
     std::ofstream(path) << "userData = {\n\tpart = 3,\n\twords = \"cut o";
     CHECK_FALSE(load_module("userData", path));
-    CHECK(get_data("userData", "part") == 0.1);
+    CHECK(get_data("userData", "words") == "你");
     std::filesystem::remove(path);
     CHECK_FALSE(load_module("userData", path));
 }
