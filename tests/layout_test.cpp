@@ -33,7 +33,7 @@ panel Window 496,290 620x420 fill=wood
 }
 
 TEST_CASE("a mistake in a layout is told with its line") {
-    const std::pair<const char*, const char*> cases[] = {
+    const std::pair<std::string, const char*> cases[] = {
         {"", "a.csb: the layout is empty"},
         {"panel A\n  lable B", "a.csb:2: there is no widget kind \"lable\""},
         {"panel", "a.csb:1: a widget needs a name, or \"-\" for none"},

@@ -42,7 +42,7 @@ panel Root 568,320 1136x640
   panel Scaled 1000,100 10x10 scale=3 fill=#ff0000
 )");
     const struct {
-        const char* what;
+        std::string what;
         Point at;
         Colour colour;
     } cases[] = {
@@ -66,7 +66,8 @@ panel Root 568,320 1136x640
     for (const auto& [what, at, colour] : cases) {
         CAPTURE(what);
         const Colour drawn = picture.at(at);
-        CHECK(std::abs(drawn.r - colour.r) + std::abs(drawn.g - colour.g) + std::abs(drawn.b - colour.b) <= 6);
+        CHECK(std::abs(drawn.r - colour.r) + std::abs(drawn.g - colour.g) + std::abs(drawn.b - colour.b) <=
+              6);
     }
 }
 
@@ -97,6 +98,7 @@ panel Root 568,320 1136x640
   image Frame 200,100 picture=two.png
   image Tinted 300,100 picture=red.png colour=black
   bar Half 400,100 40x40 picture=red.png percent=50
+  bar Up 600,100 40x40 direction=up picture=two.png percent=50
   bar Round 500,100 40x40 direction=round picture=red.png percent=25
 )");
     setPictureFolder(".");
@@ -107,6 +109,8 @@ panel Root 568,320 1136x640
     CHECK(picture.at({300, 100}) == Colour{0, 0, 0});
     CHECK(picture.at({385, 100}) == Colour{255, 0, 0});
     CHECK(picture.at({415, 100}) == Ground);
+    CHECK(picture.at({600, 90}) == Colour{0, 0, 255}); // the lower half of the picture, not all of it
+    CHECK(picture.at({600, 110}) == Ground);
     CHECK(picture.at({510, 110}) == Colour{255, 0, 0}); // the first quarter lies at the top right
     CHECK(picture.at({490, 110}) == Ground);
     CHECK(picture.at({510, 90}) == Ground);

@@ -3,6 +3,8 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"
+#include "core/settings.h"
+#include "engine/picture_file.h"
 #include "host/main_interface.h"
 #include "logic/enums.h"
 #include "logic/event.h"
@@ -64,6 +66,7 @@ Host::Host()
     running = this;
     stage.onFailure([](const std::string& what) { Log::error(what); });
     RunBase::startAll();
+    setPictureFolder(Settings::gameFolder());
     main_initganconfig();
     main_initialize();
     enterGame();
