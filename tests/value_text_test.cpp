@@ -1,6 +1,7 @@
 #include "value/text.h"
 
 #include <doctest/doctest.h>
+#include <tuple>
 
 TEST_CASE("placeholders of a data text are filled, whatever they hold") {
     const std::tuple<std::string, std::string, std::string> cases[] = {

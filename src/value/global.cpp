@@ -1,6 +1,7 @@
 #include "value/global.h"
 
 #include <functional>
+#include <map>
 
 namespace {
 

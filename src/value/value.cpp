@@ -1,5 +1,7 @@
-#include "value/value.h"
+#include "value/table.h"
 
+#include <algorithm>
+#include <bit>
 #include <charconv>
 #include <cmath>
 
@@ -19,71 +21,142 @@ std::int64_t whole(double number) {
 
 } // namespace
 
-Value::Value(const Key& key) {
-    if (key.isText())
-        data = key.text();
-    else
-        data = key.number();
+// The bytes stand right behind it.
+struct Value::TextBody : Shared {
+    std::uint32_t size;
+    char* bytes() { return reinterpret_cast<char*>(this + 1); }
+};
+
+Keys::Keys(std::size_t expected)
+    : slots(std::bit_ceil(std::max<std::size_t>(expected * 4 / 3 + 1, 4)), none) {
+    keys.reserve(expected);
+    mask = static_cast<std::uint32_t>(slots.size() - 1);
 }
 
-Value Value::table() {
-    Value value;
-    value.data = std::make_shared<Table>();
-    return value;
+void Keys::add(const Key& key) {
+    std::uint32_t slot = key.hash;
+    while (slots[slot & mask] != none) ++slot;
+    slots[slot & mask] = static_cast<std::uint32_t>(keys.size());
+    // The caller's text may go before this table does.
+    keys.push_back(key.isText() && !key.owner.isText() ? Key(key.view()) : key);
 }
+
+Value* TableBody::find(const Key& key) {
+    const std::size_t position = keys ? keys->find(key) : static_cast<std::size_t>(key.number()) - 1;
+    return position < values.size() ? &values[position] : nullptr;
+}
+
+void TableBody::add(const Key& key, const Value& value) {
+    ++filled;
+    const bool next = !keys && key == Key(values.size() + 1) && filled * 2 > values.size();
+    if (!next) {
+        if (!keys || keys.use_count() > 1 || keys->isFull()) renewKeys();
+        keys->add(key);
+    }
+    values.push_back(value);
+}
+
+// Keys of its own, with room for more and without those that were removed.
+void TableBody::renewKeys() {
+    auto fresh = std::make_shared<Keys>(filled * 2);
+    std::vector<Value> kept;
+    kept.reserve(filled);
+    for (std::size_t i = 0; i < values.size(); ++i) {
+        if (values[i].isNothing()) continue;
+        fresh->add(keyAt(i));
+        kept.push_back(std::move(values[i]));
+    }
+    keys = std::move(fresh);
+    values = std::move(kept);
+}
+
+Value TableBody::make(std::shared_ptr<Keys> keys, std::vector<Value> values) {
+    auto* body = new TableBody;
+    body->keys = std::move(keys);
+    body->values = std::move(values);
+    for (const Value& value : body->values) body->filled += !value.isNothing();
+    Value table;
+    table.type = Value::Type::Table;
+    table.data.shared = body;
+    return table;
+}
+
+Value::Value(std::string_view text) : type(Type::Text) {
+    auto* body = new (::operator new(sizeof(TextBody) + text.size())) TextBody;
+    body->size = static_cast<std::uint32_t>(text.size());
+    std::copy(text.begin(), text.end(), body->bytes());
+    data.shared = body;
+}
+
+Value::Value(const Key& key) : Value(key.owner) {
+    if (key.isText() && !isText()) *this = Value(key.view());
+}
+
+Value Value::table() { return TableBody::make({}, {}); }
+
+// Tables within tables end one inside the other. Those that were read are never deep.
+void Value::destroy() {
+    if (isTable())
+        delete &body();
+    else
+        ::operator delete(data.shared);
+}
+
+std::string_view Value::view() const {
+    auto* body = static_cast<TextBody*>(data.shared);
+    return {body->bytes(), body->size};
+}
+
+TableBody& Value::body() const { return *static_cast<TableBody*>(data.shared); }
 
 std::int64_t Value::num() const {
-    if (const auto* number = std::get_if<std::int64_t>(&data)) return *number;
-    if (const auto* text = std::get_if<std::string>(&data))
-        if (std::int64_t number = 0; parse(*text, number)) return number;
-    return isText() || isReal() ? whole(real()) : 0;
+    if (isText())
+        if (std::int64_t number = 0; parse(view(), number)) return number;
+    if (isText() || isReal()) return whole(real());
+    return type == Type::Whole ? data.whole : 0;
 }
 
 double Value::real() const {
-    if (const auto* number = std::get_if<double>(&data)) return *number;
-    if (const auto* text = std::get_if<std::string>(&data)) {
-        double number = 0;
-        return parse(*text, number) ? number : 0;
-    }
+    if (isReal()) return data.real;
+    if (double number = 0; isText()) return parse(view(), number) ? number : 0;
     return static_cast<double>(num());
 }
 
 std::string Value::text() const {
-    if (const auto* text = std::get_if<std::string>(&data)) return *text;
-    if (const auto* whole = std::get_if<std::int64_t>(&data)) return std::to_string(*whole);
-    if (const auto* number = std::get_if<double>(&data)) {
-        char buffer[32];
-        return {buffer, std::to_chars(buffer, buffer + sizeof buffer, *number).ptr};
-    }
-    return "";
+    if (isText()) return std::string(view());
+    if (type == Type::Whole) return std::to_string(data.whole);
+    if (!isReal()) return "";
+    char buffer[32];
+    return {buffer, std::to_chars(buffer, buffer + sizeof buffer, data.real).ptr};
 }
 
 Value Value::operator[](const Key& key) const {
-    if (!isTable()) return {};
-    const Table& table = *std::get<5>(data);
-    const auto found = table.find(key);
-    return found == table.end() ? Value() : found->second;
+    const Value* found = isTable() ? body().find(key) : nullptr;
+    return found ? *found : Value();
 }
 
 void Value::set(const Key& key, const Value& value) {
     if (!isTable()) return;
-    Table& table = *std::get<5>(data);
-    if (value.isNothing())
-        table.erase(key);
-    else
-        table[key] = value;
+    if (Value* place = body().find(key)) {
+        body().filled += place->isNothing() - value.isNothing();
+        *place = value;
+    } else if (!value.isNothing()) {
+        body().add(key, value);
+    }
 }
 
 Value Value::copy() const {
     if (!isTable()) return *this;
-    Value fresh = table();
-    for (const Key& key : keys()) fresh.set(key, (*this)[key].copy());
-    return fresh;
+    std::vector<Value> values;
+    for (const Value& value : body().values) values.push_back(value.copy());
+    return TableBody::make(body().keys, std::move(values));
 }
 
-std::size_t Value::size() const { return isTable() ? std::get<5>(data)->size() : 0; }
+std::size_t Value::size() const { return isTable() ? body().filled : 0; }
 
 std::size_t Value::length() const {
+    if (!isTable()) return 0;
+    if (!body().keys && body().filled == body().values.size()) return body().filled;
     std::size_t count = 0;
     while (!(*this)[count + 1].isNothing()) ++count;
     return count;
@@ -91,8 +164,11 @@ std::size_t Value::length() const {
 
 std::vector<Key> Value::keys() const {
     std::vector<Key> keys;
-    if (isTable())
-        for (const auto& entry : *std::get<5>(data)) keys.push_back(entry.first);
+    if (!isTable()) return keys;
+    keys.reserve(size());
+    for (std::size_t i = 0; i < body().values.size(); ++i)
+        if (!body().values[i].isNothing()) keys.push_back(body().keyAt(i));
+    std::sort(keys.begin(), keys.end());
     return keys;
 }
 
@@ -103,6 +179,8 @@ std::vector<Value> Value::list() const {
 }
 
 bool Value::operator==(const Value& other) const {
-    if (isNumber() && other.isNumber() && isReal() != other.isReal()) return real() == other.real();
-    return data == other.data;
+    if (isNumber() && other.isNumber() && type != other.type) return real() == other.real();
+    if (type != other.type) return false;
+    if (isReal()) return data.real == other.data.real;
+    return isText() ? view() == other.view() : data.whole == other.data.whole;
 }

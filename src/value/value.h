@@ -1,65 +1,59 @@
 #pragma once
 
+#include <compare>
 #include <concepts>
 #include <cstdint>
-#include <map>
-#include <memory>
+#include <cstring>
 #include <string>
 #include <string_view>
-#include <variant>
+#include <utility>
 #include <vector>
 
-class Value;
-
-// A whole number or a text. 1 and "1" are different keys.
-class Key {
-public:
-    template <std::integral T> Key(T number) : data(static_cast<std::int64_t>(number)) {}
-    template <class T>
-    requires std::is_enum_v<T> Key(T member) : data(static_cast<std::int64_t>(member)) {}
-    Key(const char* text) : data(std::string(text)) {}
-    Key(std::string_view text) : data(std::string(text)) {}
-    Key(const std::string& text) : data(text) {}
-
-    bool isText() const { return data.index() == 1; }
-    std::int64_t number() const { return isText() ? 0 : std::get<0>(data); }
-    std::string text() const { return isText() ? std::get<1>(data) : std::to_string(std::get<0>(data)); }
-    bool contains(char c) const { return isText() && std::get<1>(data).find(c) != std::string::npos; }
-
-    // Numbers come first, ascending, then texts by their bytes.
-    auto operator<=>(const Key&) const = default;
-
-private:
-    std::variant<std::int64_t, std::string> data;
-};
+class Key;
+struct TableBody;
 
 // What the store, the events and the static tables hold: nothing, true or false, a whole number, a real
-// number, a text, or a table that all its holders share.
+// number, a text, or a table that all its holders share. A table lives as long as anything holds it; one that
+// holds itself, also through others, lives for ever.
 class Value {
 public:
-    using Table = std::map<Key, Value>;
-
     Value() = default;
-    Value(bool flag) : data(flag) {}
-    template <std::integral T> Value(T number) : data(static_cast<std::int64_t>(number)) {}
+    Value(bool flag) : type(Type::Bool), data{.whole = flag} {}
+    template <std::integral T> Value(T number)
+        : type(Type::Whole), data{.whole = static_cast<std::int64_t>(number)} {}
     template <class T>
-    requires std::is_enum_v<T> Value(T member) : data(static_cast<std::int64_t>(member)) {}
-    Value(double number) : data(number) {}
-    Value(const char* text) : data(std::string(text)) {}
-    Value(std::string_view text) : data(std::string(text)) {}
-    Value(const std::string& text) : data(text) {}
+    requires std::is_enum_v<T> Value(T member) : Value(static_cast<std::int64_t>(member)) {}
+    Value(double number) : type(Type::Real), data{.real = number} {}
+    Value(const char* text) : Value(std::string_view(text)) {}
+    Value(const std::string& text) : Value(std::string_view(text)) {}
+    Value(std::string_view text);
     Value(const Key& key);
+    Value(const void*) = delete; // a pointer is no flag
     static Value table();
 
-    bool isNothing() const { return data.index() == 0; }
-    bool isBool() const { return data.index() == 1; }
-    bool isNumber() const { return data.index() == 2 || data.index() == 3; }
-    bool isReal() const { return data.index() == 3; }
-    bool isText() const { return data.index() == 4; }
-    bool isTable() const { return data.index() == 5; }
+    Value(const Value& other) : type(other.type), data(other.data) {
+        if (isShared()) ++data.shared->holders;
+    }
+    Value(Value&& other) noexcept : type(std::exchange(other.type, Type::Nothing)), data(other.data) {}
+    Value& operator=(Value other) noexcept {
+        std::swap(type, other.type);
+        std::swap(data, other.data);
+        return *this;
+    }
+    ~Value() {
+        if (isShared() && --data.shared->holders == 0) destroy();
+    }
+
+    bool isNothing() const { return type == Type::Nothing; }
+    bool isBool() const { return type == Type::Bool; }
+    bool isNumber() const { return type == Type::Whole || type == Type::Real; }
+    bool isReal() const { return type == Type::Real; }
+    bool isText() const { return type == Type::Text; }
+    bool isText(std::string_view text) const { return isText() && view() == text; }
+    bool isTable() const { return type == Type::Table; }
 
     // Only nothing and false are false: 0 and "" are ordinary values.
-    explicit operator bool() const { return !isNothing() && !(isBool() && !std::get<1>(data)); }
+    explicit operator bool() const { return !isNothing() && !(isBool() && !data.whole); }
 
     std::int64_t num() const; // 0 when there is none; a text that is a number counts as that number
     double real() const;
@@ -82,5 +76,110 @@ public:
     bool operator==(const Value& other) const;
 
 private:
-    std::variant<std::monostate, bool, std::int64_t, double, std::string, std::shared_ptr<Table>> data;
+    friend class Key;
+    friend struct TableBody;
+
+    enum class Type : std::uint8_t { Nothing, Bool, Whole, Real, Text, Table };
+
+    // The count of holders is a plain one: values belong to the game's thread.
+    struct Shared {
+        std::uint32_t holders = 1;
+    };
+    struct TextBody;
+    union Data {
+        std::int64_t whole;
+        double real;
+        Shared* shared;
+    };
+
+    bool isShared() const { return type >= Type::Text; }
+    std::string_view view() const; // of a text
+    TableBody& body() const;       // of a table
+    void destroy();
+
+    Type type = Type::Nothing;
+    Data data{.whole = 0};
 };
+
+// A whole number or a text. 1 and "1" are different keys.
+class Key {
+public:
+    template <std::integral T> Key(T number) : owner(number), hash(hashOf(owner.data.whole)) {}
+    template <class T>
+    requires std::is_enum_v<T> Key(T member) : Key(static_cast<std::int64_t>(member)) {}
+    // A literal is read where it stands, and the compiler works out its hash.
+    template <std::size_t size> Key(const char (&literal)[size]) : Key(lasting(literal)) {}
+    template <std::size_t size> Key(char (&buffer)[size]) = delete;
+    template <std::same_as<const char*> T> Key(const T& text) : Key(std::string_view(text)) {}
+    Key(const std::string& text) : Key(std::string_view(text)) {}
+    Key(std::string_view text) : Key(Value(text)) {}
+
+    // For a text that outlives the key: it isn't copied.
+    static Key lasting(std::string_view text) { return {text.data() ? text : "", {}}; }
+
+    bool isText() const { return chars; }
+    std::int64_t number() const { return isText() ? 0 : owner.data.whole; }
+    std::string text() const { return isText() ? std::string(view()) : std::to_string(number()); }
+    bool contains(char c) const { return view().find(c) != std::string_view::npos; } // a text, and in it
+    std::uint32_t hashed() const { return hash; }
+
+    bool operator==(const Key& other) const {
+        if (hash != other.hash || isText() != other.isText()) return false;
+        return isText() ? view() == other.view() : number() == other.number();
+    }
+    // Numbers come first, ascending, then texts by their bytes.
+    std::strong_ordering operator<=>(const Key& other) const {
+        if (isText() != other.isText()) return isText() <=> other.isText();
+        return isText() ? view() <=> other.view() : number() <=> other.number();
+    }
+
+private:
+    friend class Value;
+    friend class Keys;
+
+    explicit Key(Value text) : Key(text.view(), text) {}
+    Key(std::string_view text, Value holder)
+        : owner(std::move(holder)), chars(text.data()), size(static_cast<std::uint32_t>(text.size())),
+          hash(hashOf(text)) {}
+
+    std::string_view view() const { return {chars, size}; }
+
+    static std::uint32_t hashOf(std::int64_t number) {
+        // Neighbours stay neighbours; ids that differ only in their upper half still spread.
+        return static_cast<std::uint32_t>(number ^ number >> 16 ^ number >> 32);
+    }
+    static std::uint32_t hashOf(std::string_view text);
+
+    Value owner; // the number, or what keeps the text
+    const char* chars = nullptr;
+    std::uint32_t size = 0;
+    std::uint32_t hash;
+};
+
+// Words of fixed places only: for a literal the compiler does all of it.
+inline std::uint32_t Key::hashOf(std::string_view text) {
+    constexpr std::uint64_t spread = 0x9E3779B97F4A7C15;
+    const auto eight = [&](std::size_t at) {
+        std::uint64_t word = 0;
+        std::memcpy(&word, text.data() + at, 8);
+        return word;
+    };
+    const auto four = [&](std::size_t at) {
+        std::uint32_t word = 0;
+        std::memcpy(&word, text.data() + at, 4);
+        return std::uint64_t{word};
+    };
+    const auto one = [&](std::size_t at) { return std::uint64_t{static_cast<unsigned char>(text[at])}; };
+
+    std::uint64_t hash = text.size();
+    if (text.size() >= 8) {
+        for (std::size_t at = 0; at + 8 < text.size(); at += 8) hash = (hash ^ eight(at)) * spread;
+        hash ^= eight(text.size() - 8);
+    } else if (text.size() >= 4) {
+        hash ^= four(0) << 32 | four(text.size() - 4);
+    } else if (!text.empty()) {
+        hash ^= one(0) << 32 | one(text.size() / 2) << 16 | one(text.size() - 1) << 8;
+    }
+    hash *= spread;
+    return static_cast<std::uint32_t>((hash ^ hash >> 32) * spread >> 32);
+}
