@@ -33,7 +33,8 @@ Value tableIn(Value& outer, const Key& key) {
     return inner;
 }
 
-Value subModule(std::string_view module, const Key& sub) { return read(modules.all[module], sub); }
+Value moduleNamed(std::string_view name) { return modules.all[Key::lasting(name)]; }
+Value subModule(std::string_view module, const Key& sub) { return read(moduleNamed(module), sub); }
 
 } // namespace
 
@@ -41,9 +42,9 @@ void gdvorlen::set_data(std::string_view module, const Key& key, const Value& va
     if (value) tableIn(modules.all, module).set(dotless(key), value);
 }
 
-Value gdvorlen::get_data(std::string_view module, const Key& key) { return read(modules.all[module], key); }
+Value gdvorlen::get_data(std::string_view module, const Key& key) { return read(moduleNamed(module), key); }
 
-std::size_t gdvorlen::get_size(std::string_view module) { return modules.all[module].size(); }
+std::size_t gdvorlen::get_size(std::string_view module) { return moduleNamed(module).size(); }
 
 void gdvorlen::set_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key,
                             const Value& value) {
@@ -80,7 +81,7 @@ void gdvorlen::clear_sub_data(std::string_view module, const Key& sub, const Key
 }
 
 void gdvorlen::clear_sub_all(std::string_view module, const Key& sub) {
-    modules.all[module].set(dotless(sub), {});
+    moduleNamed(module).set(dotless(sub), {});
 }
 
 void gdvorlen::clear_module(std::string_view module) { modules.all.set(module, {}); }
@@ -88,7 +89,7 @@ void gdvorlen::clear_module(std::string_view module) { modules.all.set(module, {
 void gdvorlen::clear_all() { modules.start(); }
 
 bool gdvorlen::save_module(std::string_view module, const std::string& path) {
-    const bool saved = writeFileSafely(path, writeTableText(module, modules.all[module]));
+    const bool saved = writeFileSafely(path, writeTableText(module, moduleNamed(module)));
     if (!saved) Log::error(path + " cannot be written");
     return saved;
 }
