@@ -9,9 +9,8 @@ std::string u8toa(std::string_view utf8);
 std::int64_t getWorldTime(); // server time in whole seconds
 
 int getItemCount(std::int64_t item); // in the bag
-NodePtr getItemIcon(std::int64_t item, std::int64_t count = 0);
-NodePtr getItemIconBind(std::int64_t item, std::int64_t count, bool bound);
-void showItemTips(std::int64_t item);
+NodePtr getItemIcon(std::int64_t item, std::int64_t count = 1, bool bound = false); // nothing for no item
+void showItemTips(std::int64_t item, bool bound = false);
 // The quantity keyboard, which buys items in a shop; the purchase and its answer are the core's.
 void showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item);
 
@@ -23,6 +22,8 @@ void setJumpDispatcherBackUIShowHold(bool hold);
 void jumpDispatcherBackUIShowOnce();
 
 void uiNotify(std::string_view source, std::string_view target, const Value& value);
+int getNpcID();         // the NPC that the player touched last
+std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touched, 0 when there is none
 int getcurFuncId();     // of the function notification that is being handled
 int getGuideNowState(); // 0 while no guide step runs
 bool checkIOSisInReview();

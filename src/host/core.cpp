@@ -64,7 +64,6 @@ void CommonFunc::showNumberKeyBoard(int shop, int least, std::int64_t price, std
     host().called("showNumberKeyBoard" + written(shop) + written(least) + written(price) + written(item));
 }
 
-void CommonFunc::showItemTips(std::int64_t item) { host().called("showItemTips" + written(item)); }
 void CommonFunc::addCover(Node&) {}
 void CommonFunc::setJumpDispatcherBackUIShowHold(bool hold) { host().holdInterface(hold); }
 void CommonFunc::jumpDispatcherBackUIShowOnce() { host().skipsNextShow = true; }

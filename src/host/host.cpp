@@ -182,7 +182,7 @@ Screen* Host::open(const std::string& name) {
 
 Screen* Host::openMenuWindow(int tag) {
     Screen* window = attach(getMainPanelAddPanel(tag));
-    if (window) window->setPosition({72, 30});
+    if (window) window->setPosition(WindowPlace);
     return window;
 }
 

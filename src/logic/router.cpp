@@ -28,8 +28,6 @@ struct Group {
     float raised = 0;
 };
 
-constexpr Point window{72, 30};
-
 const Group groups[] = {
     {"RechargePanel SmallAssistant TeamCaptainApply ForgeButtonPanel BaoWuoUIPanel MainPanel "
      "MingyurPanel FirstchargePanel EverydayRechargePanel SpecialRingPanel GuiZuPrivilegePanel "
@@ -38,7 +36,7 @@ const Group groups[] = {
      "GuildAppListPanel TipsUseitemPanel TipsUseitemPanel1 BetterEquipItem strengthjadepanel "
      "LiBaoTwoPanel guilddestroyconfirm activityclosetip jyjzconfirm stopmovetip praypanel "
      "timedtaskpanel",
-     window},
+     WindowPlace},
     {"MailPanel SocialPanel WelfarePanel", Point{76, 44}},
     {"ActivityMainPanel", Point{74, 44}},
     {"TreasureHuntPanel", Point{72, 15}},
@@ -129,9 +127,9 @@ struct TagRoute {
 
 const TagRoute tagRoutes[] = {
     {TAG_TALK_PANEL, "NpcMainPanel"},
-    {TAG_SHOP_PANEL, "ShopPanel", window},
+    {TAG_SHOP_PANEL, "ShopPanel", WindowPlace},
     {TAG_RECHARGE_PANEL, "RechargePanel"},
-    {TAG_VIP_PANEL, "VIPTopPanel", window},
+    {TAG_VIP_PANEL, "VIPTopPanel", WindowPlace},
     {TAG_OFFLINEEXP_PANEL, "SpecialOffersPanel"},
     {TAG_TOWER_DEFENCE_EXIT_PANEL, "TowerDefenceExitPanel"},
     {TAG_TOWER_DEFENCE_PANEL, "TowerDefencePanel"},
@@ -163,14 +161,14 @@ Value askedValue() {
 
 std::optional<Route> findRoute(const std::string& name) {
     if (name == "TeamPanel") return Route{"TeamMainPanel", {}, Point{135, 30}};
-    if (name == "EveryDaySalaryPanel") return Route{"WelfarePanel", {5}, window};
-    if (name == "FloatPanelEx") return Route{"FloatPanel", {}, window};
+    if (name == "EveryDaySalaryPanel") return Route{"WelfarePanel", {5}, WindowPlace};
+    if (name == "FloatPanelEx") return Route{"FloatPanel", {}, WindowPlace};
     if (name == "YaBiaoPanel") return Route{name, {1}, {}};
-    if (name == "bhshfinal") return Route{name, {askedValue()}, window};
+    if (name == "bhshfinal") return Route{name, {askedValue()}, WindowPlace};
     if (name == "HeroloadingPanel") return Route{name, {askedValue()}, {}};
     if (name == "HeroMainPanel") {
         if (g_user_hero_get_count() < 1) return Route{"SelectHeroPanel", {}, {}};
-        return Route{name, {}, window};
+        return Route{name, {}, WindowPlace};
     }
     if (name == "VipTiYanPanel") {
         if (CommonFunc::getGuideNowState() != 0) return {};

@@ -56,21 +56,20 @@ Screen::Screen(const OpenArgs& open) : known(open.info) {
 
 void Screen::close() { remove(); }
 
-void Screen::backdrop(bool closes) {
+void Screen::backdrop(Callback tapped) {
     auto& back = layer->add<Panel>(CanvasSize);
     back.setName("commonLayer");
     back.setAnchor({0, 0});
-    back.setPosition({-72, -30});
+    back.setPosition(Point{} - WindowPlace);
     back.setZOrder(-1);
-    back.setTouchable(true);
-    if (closes) back.onTap([this] { close(); });
+    back.onTap(tapped ? std::move(tapped) : [this] { close(); });
     addModalLayers(1);
 }
 
 void Screen::openAsWindow() {
     auto& cover = layer->add<Panel>(CanvasSize);
     cover.setAnchor({0, 0});
-    cover.setPosition({-72, -30});
+    cover.setPosition(Point{} - WindowPlace);
     cover.setZOrder(-2);
     const auto part = [](int i) {
         return SystemFunc::getLayoutValue("ui_basepanel_cover_value" + std::to_string(i));
@@ -80,7 +79,7 @@ void Screen::openAsWindow() {
     CommonFunc::addCover(cover);
     backdrop();
     playWindowSounds();
-    holdsMain = true;
+    holdMainInterface();
 }
 
 void Screen::addModalLayers(int count) {
@@ -89,6 +88,7 @@ void Screen::addModalLayers(int count) {
 }
 
 void Screen::hideMainInterface() { hidesMain = true; }
+void Screen::holdMainInterface() { holdsMain = true; }
 void Screen::playWindowSounds() { sounds = true; }
 
 void Screen::onEnter() {

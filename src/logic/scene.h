@@ -17,6 +17,9 @@ struct ScreenInfo {
     std::string layout; // "" for a screen that builds its widgets itself
 };
 
+// Where most windows stand on the canvas: their own coordinates begin here.
+inline constexpr Point WindowPlace{72, 30};
+
 struct OpenArgs {
     const ScreenInfo& info;
     std::vector<Value> values; // what loadScene was given
@@ -56,8 +59,9 @@ protected:
 
     // Called by the constructor, as the window needs them:
     void openAsWindow(); // a full window: cover, backdrop, sounds, and no main interface behind it
-    void backdrop(bool closes = true); // covers what lies behind; a touch outside the window closes it
+    void backdrop(Callback tapped = {}); // covers what lies behind; a touch outside the window closes it
     void hideMainInterface();          // for as long as the screen is open
+    void holdMainInterface();          // the same, also when another screen shows it meanwhile
     void addModalLayers(int count);    // beyond the one of the backdrop
     void playWindowSounds();           // as it opens and closes
 
@@ -99,8 +103,8 @@ template <class T> struct ScreenOf {
 
 // A family: one type with a table of members. A member has its ScreenInfo in `screen`, and the type is built
 // from the opening and its member.
-template <class T, class Members> struct ScreensOf {
-    explicit ScreensOf(const Members& members) {
+template <class T> struct ScreensOf {
+    template <class Members> explicit ScreensOf(const Members& members) {
         for (const auto& member : members)
             registerScreen(member.screen, [&member](const OpenArgs& open) -> ScreenPtr {
                 return std::make_unique<T>(open, member);

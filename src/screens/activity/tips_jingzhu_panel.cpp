@@ -1,0 +1,39 @@
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/hero_data.h"
+#include "logic/store.h"
+#include "logic/user_data.h"
+#include "screens/activity/entry_dialog.h"
+
+#include <algorithm>
+
+namespace {
+
+const EntryDialog goldenPigs{.screen = "TipsJingzhuPanel", .buttons = {}, .showsMain = true};
+
+bool isRunning(int event) {
+    const std::vector<Value> times = gdEventTime.value().list();
+    const bool listed = std::ranges::any_of(times, [event](const Value& row) { return row["id"].num() == event; });
+    return listed && gdvorlen::get_data("activity", "event_state_" + std::to_string(event)).num() != 0;
+}
+
+// The event runs on the player's own map: the button only sets the role to work.
+class TipsJingzhuPanel final : public EntryDialogPanel {
+public:
+    explicit TipsJingzhuPanel(const OpenArgs& open) : EntryDialogPanel(open, goldenPigs) {
+        find<Button>("Button_go").onTap([this] { start(); });
+    }
+
+private:
+    void start() {
+        if (!isRunning(EID::jzsl)) return uiNotify("", "", 701);
+        UserData::setSubData(HeroData::getPID(), VLUserData::JINZHU_PICK_MONEY, 1);
+        UserData::saveData();
+        SceneFunc::openAutoAttack();
+        leave();
+    }
+};
+
+const ScreenOf<TipsJingzhuPanel> registered{goldenPigs.screen};
+
+} // namespace
