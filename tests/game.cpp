@@ -1,10 +1,22 @@
 #include "game.h"
 
 #include "core/settings.h"
+#include "value/global.h"
+#include "value/table_text.h"
 
 #include <algorithm>
 #include <filesystem>
 #include <utility>
+
+Rows::Rows(const char* table, const std::string& rows) : name(table), before(globalValue(table)) {
+    const Value added = readTableText("rows = {" + rows + "}", "rows")[0].value;
+    Value all = Value::table();
+    for (const Key& key : before.keys()) all.set(key, before[key]);
+    for (const Key& key : added.keys()) all.set(key, added[key]);
+    globalValue(name) = all;
+}
+
+Rows::~Rows() { globalValue(name) = before; }
 
 Game::NewPhone::NewPhone() { std::filesystem::remove_all(Settings::writableFolder()); }
 

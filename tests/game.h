@@ -7,6 +7,18 @@
 
 #include <doctest/doctest.h>
 
+// Rows that a static table has for one test: `Rows npcs("gdNPC", "[77] = { name = '张三' }");`
+class Rows {
+public:
+    Rows(const char* table, const std::string& rows);
+    ~Rows();
+    Rows(const Rows&) = delete;
+
+private:
+    const char* const name;
+    const Value before;
+};
+
 // Plays the client: `game.open("DeadPanel")`, `game.tap("DeadPanel", "Button_11")`, `game.wait(3)`,
 // `game.refuse(FuncProp::x, Error::NotEnoughGold)`, and looks at what was sent, shown and said. Each game is
 // a fresh run. A test that expects an error line takes it with takeErrors(); any other fails the test.

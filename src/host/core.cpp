@@ -71,6 +71,11 @@ void CommonFunc::uiNotify(std::string_view source, std::string_view target, cons
     ::uiNotify(source, target, value);
 }
 int CommonFunc::getcurFuncId() { return 0; }
+int CommonFunc::getNpcID() { return host().role.npc; }
+std::int64_t CommonFunc::getMainQuestID() { return host().role.questToHandIn; }
+NodePtr CommonFunc::createEffectSprite(int effect) {
+    return std::make_unique<Sprite>("effect_" + std::to_string(effect));
+}
 int CommonFunc::getGuideNowState() { return 0; }
 bool CommonFunc::checkIOSisInReview() { return false; }
 
@@ -83,6 +88,7 @@ int SceneFunc::getCurrentMapID() { return host().role.map; }
 void SceneFunc::teleportToNpc(std::int64_t npc) { host().called("teleportToNpc" + written(npc)); }
 void SceneFunc::teleportToMap(std::int64_t map) { host().called("teleportToMap" + written(map)); }
 void SceneFunc::backToNormalMap() { host().called("backToNormalMap"); }
+void SceneFunc::openAutoAttack() { host().called("openAutoAttack"); }
 void SceneFunc::closeAutoAttack() { host().called("closeAutoAttack"); }
 void SceneFunc::stopAutoMoving() { host().called("stopAutoMoving"); }
 

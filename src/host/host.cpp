@@ -180,6 +180,12 @@ Screen* Host::open(const std::string& name) {
     return menuWindow ? openMenuWindow(tab) : attach(getGameUIShowPanelByName(name));
 }
 
+Screen* Host::touchNpc(int npc) {
+    role.npc = npc;
+    openScreen("NpcMainPanel", npc);
+    return screen("NpcMainPanel");
+}
+
 Screen* Host::openMenuWindow(int tag) {
     Screen* window = attach(getMainPanelAddPanel(tag));
     if (window) window->setPosition(WindowPlace);

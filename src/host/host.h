@@ -17,6 +17,8 @@ public:
         std::string name = "云中客";
         int job = 1, gender = 1, level = 80, map = 1001;
         bool dead = false;
+        int npc = 0;                    // that the player touched last
+        std::int64_t questToHandIn = 0; // at that NPC
         std::map<std::int64_t, int> bag; // item to count
     };
     struct Note {
@@ -66,6 +68,7 @@ public:
     const Message* reading = nullptr;
 
     Screen* open(const std::string& name); // through the router, as "ui_open" does
+    Screen* touchNpc(int npc);
     Screen* openMenuWindow(int tag);       // as a button of the function menu does
     Screen* attach(ScreenPtr screen);
     Screen* screen(std::string_view file) const; // open anywhere on the stage; the newest

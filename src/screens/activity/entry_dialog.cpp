@@ -25,8 +25,12 @@ void EntryDialogPanel::send(const EntryRequest& request) const {
         return Networks::SendMessage(
             Message(Network::MsgClickNPCFunctionScriptRequest).int32(request.id ? request.id : npc).int32(1));
     case EntryRequest::Instance:
-        return Networks::SendMessage(
-            Message(Network::MsgInstanceFunctionRequest).int32(request.id).int32(1).int64(0).int64(0).int64(0));
+        return Networks::SendMessage(Message(Network::MsgInstanceFunctionRequest)
+                                         .int32(request.id)
+                                         .int32(1)
+                                         .int64(0)
+                                         .int64(0)
+                                         .int64(0));
     case EntryRequest::Function:
         return g_send_func_msg(static_cast<int>(request.id), request.x);
     }

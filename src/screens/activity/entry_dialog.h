@@ -4,9 +4,9 @@
 #include "logic/network.h"
 #include "screens/item_cell.h"
 
-// The small dialog between an activity's NPC and the activity: it tells what its layout carries, and its button
-// asks the server to let the player in. The server alone decides; a refusal is a toast, and the button goes on
-// working.
+// The small dialog between an activity's NPC and the activity: it tells what its layout carries, and its
+// button asks the server to let the player in. The server alone decides; a refusal is a toast, and the button
+// goes on working.
 
 // What a button of the dialog asks for.
 struct EntryRequest {

@@ -21,7 +21,9 @@ const std::vector<EntryDialog> dialogs = {
      .buttons = {{"Button_YB", {Instance, EID::qmjb}}},
      .closeButton = "Button_Close"},
     // Sky island
-    {.screen = "TipsCangqiongPanel", .buttons = {{"Button_go", {Instance, EID::cqsd}}}, .closesOnLayout = true},
+    {.screen = "TipsCangqiongPanel",
+     .buttons = {{"Button_go", {Instance, EID::cqsd}}},
+     .closesOnLayout = true},
     // Stage-challenge treasure hunt
     {.screen = "TipsChuangguanPanel", .buttons = {{"Button_go", thisNpc}}, .showsMain = true},
     // Peerless under heaven
@@ -38,7 +40,8 @@ const std::vector<EntryDialog> dialogs = {
     {.screen = "TipsJiqingPanel", .buttons = {{"Button_go", thisNpc}}},
     // Healer: for gold coins or for coupons
     {.screen = "TipsJiuShiShenYiPanel",
-     .buttons = {{"Button_jb", {Function, FuncProp::Restore, 1}}, {"Button_lj", {Function, FuncProp::Restore, 2}}}},
+     .buttons = {{"Button_jb", {Function, FuncProp::Restore, 1}},
+                 {"Button_lj", {Function, FuncProp::Restore, 2}}}},
     // Lord slaying
     {.screen = "TipsNuZhanLingZhuPanel", .buttons = {{"Button_enter", thisNpc}}, .showsMain = true},
     // Cross maze

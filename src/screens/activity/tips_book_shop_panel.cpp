@@ -10,7 +10,8 @@ class TipsBookShopPanel final : public EntryDialogPanel {
 public:
     explicit TipsBookShopPanel(const OpenArgs& open) : EntryDialogPanel(open, bookShop) {
         const char* const jobs[] = {"", "战士", "法师", "道士"};
-        const std::string books = jobs[HeroData::getJob() <= 3 ? HeroData::getJob() : 0] + std::string("技能书");
+        const std::string books =
+            jobs[HeroData::getJob() <= 3 ? HeroData::getJob() : 0] + std::string("技能书");
         find<Label>("Label_13_0").setText("兑换" + books);
         find<Label>("Label_13_0_0").setText("合成" + books);
         for (int way = 1; way <= 3; ++way)

@@ -13,7 +13,8 @@ const EntryDialog goldenPigs{.screen = "TipsJingzhuPanel", .buttons = {}, .shows
 
 bool isRunning(int event) {
     const std::vector<Value> times = gdEventTime.value().list();
-    const bool listed = std::ranges::any_of(times, [event](const Value& row) { return row["id"].num() == event; });
+    const bool listed =
+        std::ranges::any_of(times, [event](const Value& row) { return row["id"].num() == event; });
     return listed && gdvorlen::get_data("activity", "event_state_" + std::to_string(event)).num() != 0;
 }
 

@@ -22,7 +22,8 @@ public:
 
 private:
     void enter() const {
-        const std::int64_t left = HeroData::getProp(EntityProp::attr_ghoul_cool_time) - CommonFunc::getWorldTime();
+        const std::int64_t left =
+            HeroData::getProp(EntityProp::attr_ghoul_cool_time) - CommonFunc::getWorldTime();
         const Value state = gdvorlen::get_data("activity", "event_state_" + std::to_string(EID::swd));
         if (state.num() != 1 || left <= 0) return send({EntryRequest::Instance, EID::swd});
         vlnotification::addNote({{format("冷却中！还剩%d秒进入!", left), {}}}, noteType::CENTER_TIP_RED);

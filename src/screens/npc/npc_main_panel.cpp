@@ -20,60 +20,60 @@ constexpr bool withNpc = true;
 
 // The screen of each function code of an NPC.
 const std::map<std::int64_t, ServiceScreen> services = {
-    {1, {"GongXunPanel"}},                       // merit quests
-    {2, {"JingYingPanel"}},                      // elite quests
-    {3, {"WeiWangPanel"}},                       // prestige quests
-    {4, {"ChuMoPanel"}},                         // demon slaying
-    {5, {"YCTTPanel"}},                          // sky-ladder tower
-    {6, {"StovePanel"}},                         // stove
-    {7, {"FengMoGuPanel"}},                      // sealed-demon valley
-    {8, {"PaodianPanel", withNpc}},              // idle experience
-    {9, {"TipsChuangguanPanel", withNpc}},       // stage challenge
-    {10, {"TipsDubuPanel", withNpc}},            // unrivalled under heaven
-    {11, {"TipsHundunPanel", withNpc}},          // chaos corridor
-    {12, {"TipsJiqingPanel", withNpc}},          // free-for-all brawl
-    {13, {"TipsdixiaPanel", withNpc}},           // underground palace
-    {14, {"TipsMayaPanel", withNpc}},            // Maya palace
-    {15, {"TipsJiuShiShenYiPanel"}},             // healer
-    {16, {"TipsLinZhuShenDianPanel", withNpc}},  // lord temple
-    {17, {"YaBiaoExtPLGdetailPanel"}},           // escort cart
-    {18, {"TipsWanMoTaPanel", withNpc}},         // ten-thousand-demon tower
-    {19, {"TipsBookShopPanel", withNpc}},        // book shop
-    {20, {"TipsShiZiMiGongPanel", withNpc}},     // cross maze
-    {21, {"TipsNuZhanLingZhuPanel", withNpc}},   // lord slaying
-    {22, {"NpcPanel", withNpc}},                 // hands in the escort cart
-    {23, {"RegionTransferPanel"}},               // region teleport
-    {24, {"CityWorshipPanel"}},                  // city-lord worship
-    {25, {"NPCWarehousePanel"}},                 // warehouse keepers
+    {1, {"GongXunPanel"}},                      // merit quests
+    {2, {"JingYingPanel"}},                     // elite quests
+    {3, {"WeiWangPanel"}},                      // prestige quests
+    {4, {"ChuMoPanel"}},                        // demon slaying
+    {5, {"YCTTPanel"}},                         // sky-ladder tower
+    {6, {"StovePanel"}},                        // stove
+    {7, {"FengMoGuPanel"}},                     // sealed-demon valley
+    {8, {"PaodianPanel", withNpc}},             // idle experience
+    {9, {"TipsChuangguanPanel", withNpc}},      // stage challenge
+    {10, {"TipsDubuPanel", withNpc}},           // unrivalled under heaven
+    {11, {"TipsHundunPanel", withNpc}},         // chaos corridor
+    {12, {"TipsJiqingPanel", withNpc}},         // free-for-all brawl
+    {13, {"TipsdixiaPanel", withNpc}},          // underground palace
+    {14, {"TipsMayaPanel", withNpc}},           // Maya palace
+    {15, {"TipsJiuShiShenYiPanel"}},            // healer
+    {16, {"TipsLinZhuShenDianPanel", withNpc}}, // lord temple
+    {17, {"YaBiaoExtPLGdetailPanel"}},          // escort cart
+    {18, {"TipsWanMoTaPanel", withNpc}},        // ten-thousand-demon tower
+    {19, {"TipsBookShopPanel", withNpc}},       // book shop
+    {20, {"TipsShiZiMiGongPanel", withNpc}},    // cross maze
+    {21, {"TipsNuZhanLingZhuPanel", withNpc}},  // lord slaying
+    {22, {"NpcPanel", withNpc}},                // hands in the escort cart
+    {23, {"RegionTransferPanel"}},              // region teleport
+    {24, {"CityWorshipPanel"}},                 // city-lord worship
+    {25, {"NPCWarehousePanel"}},                // warehouse keepers
     {26, {"NPCWarehousePanel"}},
-    {27, {"NPCRecoverPanel"}},                   // recycling
-    {28, {"ShiZiMiGongenterTips", withNpc}},     // cross-maze reward
-    {29, {"RuneLandTransferPanel"}},             // training ground and rune land
-    {30, {"TipsGongChengMiDaoPanel"}},           // siege tunnel
-    {31, {"TipsJingzhuPanel"}},                  // golden pigs
-    {32, {"hongmingbukuaitips"}},                // red-name constable
-    {33, {"CailiaoPanel"}},                      // material instances
-    {34, {"WordBossPanel1"}},                    // world boss
-    {35, {"StdbPanel"}},                         // beach treasure
-    {36, {"TipsAllJieBiaoPanel", withNpc}},      // all-server cart robbing
-    {37, {"KuangDong1Panel"}},                   // mine cave
-    {38, {"TianxiadiyiPanel"}},                  // number one under heaven
-    {39, {"MoZuRuQinPanel"}},                    // demon invasion
-    {40, {"DominateRoadPanel", false, {1}}},     // sky pass: hosted
-    {41, {"zhuanshengshendianPanel"}},           // rebirth temple
-    {42, {"HeChengDaShiPanel"}},                 // composition master
-    {43, {"ercefanhuanPanel"}},                  // recharge return
-    {44, {"YezhanlxPanel"}},                     // field battle
-    {45, {"lingxiaotaPanel"}},                   // sky tower
-    {46, {"TipsShiWangDianPanel"}},              // ghoul hall
-    {47, {"TipsTortoiseIslandPanel"}},           // turtle island
-    {48, {"TipsCangqiongPanel"}},                // sky island
-    {49, {"TipsExtrPrivilegePanel"}},            // privilege boss
-    {50, {"TipsTortoiseIslandPanel1"}},          // turtle island, second floor
-    {51, {"CangqiongQuestPanel"}},               // sky-island quests
-    {52, {"CangqiongFirePanel"}},                // sky-island bonfire
-    {54, {"TipsJiuShiShenYiPanel"}},             // sky-island healer
-    {55, {"lingxiaota1Panel"}},                  // sky-tower NPC
+    {27, {"NPCRecoverPanel"}},               // recycling
+    {28, {"ShiZiMiGongenterTips", withNpc}}, // cross-maze reward
+    {29, {"RuneLandTransferPanel"}},         // training ground and rune land
+    {30, {"TipsGongChengMiDaoPanel"}},       // siege tunnel
+    {31, {"TipsJingzhuPanel"}},              // golden pigs
+    {32, {"hongmingbukuaitips"}},            // red-name constable
+    {33, {"CailiaoPanel"}},                  // material instances
+    {34, {"WordBossPanel1"}},                // world boss
+    {35, {"StdbPanel"}},                     // beach treasure
+    {36, {"TipsAllJieBiaoPanel", withNpc}},  // all-server cart robbing
+    {37, {"KuangDong1Panel"}},               // mine cave
+    {38, {"TianxiadiyiPanel"}},              // number one under heaven
+    {39, {"MoZuRuQinPanel"}},                // demon invasion
+    {40, {"DominateRoadPanel", false, {1}}}, // sky pass: hosted
+    {41, {"zhuanshengshendianPanel"}},       // rebirth temple
+    {42, {"HeChengDaShiPanel"}},             // composition master
+    {43, {"ercefanhuanPanel"}},              // recharge return
+    {44, {"YezhanlxPanel"}},                 // field battle
+    {45, {"lingxiaotaPanel"}},               // sky tower
+    {46, {"TipsShiWangDianPanel"}},          // ghoul hall
+    {47, {"TipsTortoiseIslandPanel"}},       // turtle island
+    {48, {"TipsCangqiongPanel"}},            // sky island
+    {49, {"TipsExtrPrivilegePanel"}},        // privilege boss
+    {50, {"TipsTortoiseIslandPanel1"}},      // turtle island, second floor
+    {51, {"CangqiongQuestPanel"}},           // sky-island quests
+    {52, {"CangqiongFirePanel"}},            // sky-island bonfire
+    {54, {"TipsJiuShiShenYiPanel"}},         // sky-island healer
+    {55, {"lingxiaota1Panel"}},              // sky-tower NPC
 };
 
 // The player touched an NPC: an invisible host that finds the screen of that NPC's service and goes with the

@@ -14,8 +14,8 @@ namespace {
 constexpr int rewardSlots = 4;
 constexpr double handInSeconds = 10; // then the quest is handed in without a tap
 
-// What the NPC says, or the quest that the player hands in here. Stays empty until the server has answered the
-// click.
+// What the NPC says, or the quest that the player hands in here. Stays empty until the server has answered
+// the click.
 class NpcPanel final : public Screen {
 public:
     explicit NpcPanel(const OpenArgs& open) : Screen(open), npc(gdNPC[open.value(1).num()]) {
@@ -28,7 +28,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (!event.is("msg_finish", "HandleMessageClickNPCResponse") || event.value(1).num() != Error::Success) return;
+        if (!event.is("msg_finish", "HandleMessageClickNPCResponse") ||
+            event.value(1).num() != Error::Success)
+            return;
         const std::int64_t quest = CommonFunc::getMainQuestID();
         if (quest > 0)
             showQuest(quest);
@@ -53,7 +55,8 @@ private:
 
     void showQuest(std::int64_t quest) {
         showPage("NpcTaskPanel", gdQuests[quest]["text_tgt"].text());
-        for (int i = 1; i <= rewardSlots; ++i) find<Image>("Image_Reward" + std::to_string(i)).setVisible(false);
+        for (int i = 1; i <= rewardSlots; ++i)
+            find<Image>("Image_Reward" + std::to_string(i)).setVisible(false);
         int slot = 0;
         for (const Value& entry : gdQuests[quest]["reward"].list()) {
             const Reward reward = questReward(entry);
@@ -73,12 +76,14 @@ private:
     static Reward questReward(const Value& entry) {
         const bool bound = entry["isBind"] == Value(true);
         if (entry["type"].num() != 0) return {entry["type"].num(), entry["count"].num(), bound};
-        const Value own = gdRewardEx[entry["name"].text()]["reward"][2 * (HeroData::getJob() - 1) + HeroData::getGender()];
+        const Value own =
+            gdRewardEx[entry["name"].text()]["reward"][2 * (HeroData::getJob() - 1) + HeroData::getGender()];
         return {own["type"].num(), own["count"].num(), bound};
     }
 
     void handIn(std::int64_t quest) {
-        Networks::SendMessage(Message(Network::MsgQuestSubmitRequest).int16(g_get_quest_line(quest)).int16(0));
+        Networks::SendMessage(
+            Message(Network::MsgQuestSubmitRequest).int16(g_get_quest_line(quest)).int16(0));
         close();
     }
 
