@@ -1,0 +1,64 @@
+#pragma once
+
+#include "value/run.h"
+
+#include <map>
+#include <memory>
+#include <vector>
+
+// An item that the client knows. The core writes it, and a screen that holds it sees every change.
+struct Item {
+    int idx;                            // its slot in the store; the core gives it to another item later
+    std::int64_t iid = 0;               // this one item, for good: remember it by this
+    std::int64_t sid = 0;               // what it is: its row in gdItems
+    std::int64_t pid = 0;               // a role
+    int position = 0;                   // in the bag, worn, on the stall: see ItemProp
+    int count = 0;                      // in the stack
+    std::map<int, std::int64_t> data{}; // by members of ItemProp and ItemAttribute
+
+    std::int64_t value(int key) const; // 0 when it has none
+};
+
+// Shares an item, which stays readable when the core clears it. Without an item everything reads as 0.
+class ItemPtr {
+public:
+    ItemPtr() = default;
+    ItemPtr(std::shared_ptr<const Item> shared) : item(std::move(shared)) {}
+
+    explicit operator bool() const { return item != nullptr; }
+    const Item* operator->() const { return item ? item.get() : &none; }
+    const Item& operator*() const { return *operator->(); }
+    bool operator==(const ItemPtr&) const = default;
+
+private:
+    static const Item none;
+    std::shared_ptr<const Item> item;
+};
+
+// The items of one owner: `gdUserItem.at(ItemPosition_Equip_Weapon)->value(Item_Lucky)`.
+class ItemSet {
+public:
+    ItemPtr at(int position) const;
+    ItemPtr byIid(std::int64_t iid) const;
+    std::vector<ItemPtr> items() const; // by slot
+
+    // For the core. A slot belongs to one set at most.
+    void add(int idx) const;
+    void remove(std::int64_t iid) const; // the item stays in the store
+    void clear() const;                  // deletes the items
+
+    const int owner;
+};
+inline constexpr ItemSet gdUserItem{1};      // the player's: bag, worn, stones, stall and stores
+inline constexpr ItemSet gdOtherUserItem{2}; // the viewed player's, or the player's in the trade bank
+inline constexpr ItemSet gdStalluseritem{3}; // the goods of the viewed stall
+
+// Every item, by slot: `gdAllUserItem[idx]->sid`.
+struct ItemStore {
+    ItemPtr operator[](int idx) const;
+};
+inline constexpr ItemStore gdAllUserItem;
+
+// Soul stones in worn equipment, by piece and socket, each from 1.
+using StoneArray = std::map<int, std::map<int, ItemPtr>>;
+inline Run<StoneArray> gdMyRoleStoneArray, gdOtherRoleStoneArray;
