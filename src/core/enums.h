@@ -1,7 +1,7 @@
 #pragma once
 
 // Numbers that the client core, the server and the game data share with this layer. A real client core brings
-// its own file with the same names.
+// its own file with the same names. Numbers of one block are of one kind, and none stands twice.
 
 namespace NetWorkCategory {
 inline constexpr int MC_Auth = 1;
@@ -24,7 +24,7 @@ inline constexpr int MC_GM = 17;
 inline constexpr int MC_Cross = 18;
 } // namespace NetWorkCategory
 
-// What the server keeps for a player, a companion hero or a pet, by number.
+// What the server keeps for a player, a companion hero or a pet, by number (16 bits).
 namespace EntityProp {
 // Who the entity is, and what state it is in
 inline constexpr int attr_pkstate = 7;
@@ -33,6 +33,7 @@ inline constexpr int attr_team_id = 11;
 inline constexpr int attr_guildallyid = 17;
 inline constexpr int attr_bagslot = 103;
 inline constexpr int attr_reborn = 110;
+inline constexpr int attr_bagslot_unlock_time = 193;
 inline constexpr int attr_m_revive_monster_time = 570;
 inline constexpr int attr_meinvhusong_mid = 602;
 inline constexpr int attr_event_in = 666;
@@ -43,8 +44,13 @@ inline constexpr int attr_nobind_money = 142;
 inline constexpr int attr_gold = 143;
 inline constexpr int attr_coupon = 144;
 
-// 60 levels: the stone of each kind in each slot
-inline constexpr int attr_stone_1_equip_1_lv = 911;
+// Recharge
+inline constexpr int attr_recharge_money = 801;
+inline constexpr int attr_os_fight_recharge_cnt = 879;
+inline constexpr int attr_os_fight_recharge_hasget = 880;
+
+// Levels of the soul stones: this + the slot from 0 + 10 times the stone from 0
+inline constexpr int attr_stone_1_equip_1_lv = 911; // and the next 59
 
 // The role
 inline constexpr int attr_vip_level = 20001;
@@ -52,367 +58,365 @@ inline constexpr int attr_pkmode = 20002;
 inline constexpr int attr_pkvalue = 20003;
 inline constexpr int attr_faction_id = 20004;
 inline constexpr int attr_combat_data_num = 20005;
-inline constexpr int attr_bagslot_unlock_time = 20006;
-inline constexpr int attr_guide_step = 20007;
-inline constexpr int attr_marry_time = 20008;
-inline constexpr int attr_login_days = 20009;
-inline constexpr int attr_enter_portal = 20010;
-inline constexpr int attr_enter_cross_next_tm = 20011;
-inline constexpr int attr_market_state = 20012;
-inline constexpr int attr_mobai_multiple = 20013;
-inline constexpr int attr_client_data_jhsj = 20014;
-inline constexpr int attr_get_graduation_gift = 20015;
-inline constexpr int attr_player_first_lib = 20016;
-inline constexpr int attr_restore_buff_value = 20017;
-inline constexpr int attr_gene_loot_exp = 20018;
-inline constexpr int attr_gold_used = 20019;
-inline constexpr int attr_first_hasHansel_gold = 20020;
-inline constexpr int attr_ghoul_cool_time = 20021;
-inline constexpr int attr_in_fishing = 20022;
-inline constexpr int attr_team_auto_accept = 20023;
-inline constexpr int attr_team_auto_refuse = 20024;
-inline constexpr int attr_guild_post = 20025;
-inline constexpr int attr_guild_contribution = 20026;
-inline constexpr int attr_guild_task_reward_addition = 20027;
+inline constexpr int attr_guide_step = 20006;
+inline constexpr int attr_marry_time = 20007;
+inline constexpr int attr_login_days = 20008;
+inline constexpr int attr_enter_portal = 20009;
+inline constexpr int attr_enter_cross_next_tm = 20010;
+inline constexpr int attr_market_state = 20011;
+inline constexpr int attr_mobai_multiple = 20012;
+inline constexpr int attr_client_data_jhsj = 20013;
+inline constexpr int attr_get_graduation_gift = 20014;
+inline constexpr int attr_player_first_lib = 20015;
+inline constexpr int attr_restore_buff_value = 20016;
+inline constexpr int attr_gene_loot_exp = 20017;
+inline constexpr int attr_gold_used = 20018;
+inline constexpr int attr_first_hasHansel_gold = 20019;
+inline constexpr int attr_ghoul_cool_time = 20020;
+inline constexpr int attr_in_fishing = 20021;
+inline constexpr int attr_team_auto_accept = 20022;
+inline constexpr int attr_team_auto_refuse = 20023;
+inline constexpr int attr_guild_post = 20024;
+inline constexpr int attr_guild_contribution = 20025;
+inline constexpr int attr_guild_task_reward_addition = 20026;
 
 // Points that are spent or gathered
-inline constexpr int attr_xiuwei_value = 20028;
-inline constexpr int attr_rebornrqeitem = 20029;
-inline constexpr int attr_zhenqi = 20030;
-inline constexpr int attr_magic_value = 20031;
-inline constexpr int attr_magic_power = 20032;
-inline constexpr int attr_physical_power = 20033;
-inline constexpr int attr_score = 20034;
-inline constexpr int attr_intergration = 20035;
-inline constexpr int attr_fuwen_value = 20036;
-inline constexpr int attr_stone_value = 20037;
-inline constexpr int attr_soul_power_cnt = 20038;
-inline constexpr int attr_blessing = 20039;
-inline constexpr int attr_tickets_number = 20040;
-inline constexpr int attr_mine_score = 20041;
-inline constexpr int attr_mine_triple_times = 20042;
-inline constexpr int attr_achievement = 20043;
-inline constexpr int attr_achievement_integral = 20044;
-inline constexpr int attr_achievement_medal_level = 20045;
-inline constexpr int attr_achievement_medal_star = 20046;
-inline constexpr int attr_prestige_level = 20047;
-inline constexpr int attr_prestige_value = 20048;
-inline constexpr int attr_honor_cur = 20049;
-inline constexpr int attr_honor_curmax = 20050;
-inline constexpr int attr_neigong_exp = 20051;
-inline constexpr int attr_neigong_lvl = 20052;
-inline constexpr int attr_soul_level = 20053;
-inline constexpr int attr_jingmai_level = 20054;
+inline constexpr int attr_xiuwei_value = 20027;
+inline constexpr int attr_rebornrqeitem = 20028;
+inline constexpr int attr_zhenqi = 20029;
+inline constexpr int attr_magic_value = 20030;
+inline constexpr int attr_magic_power = 20031;
+inline constexpr int attr_physical_power = 20032;
+inline constexpr int attr_score = 20033;
+inline constexpr int attr_intergration = 20034;
+inline constexpr int attr_fuwen_value = 20035;
+inline constexpr int attr_stone_value = 20036;
+inline constexpr int attr_soul_power_cnt = 20037;
+inline constexpr int attr_blessing = 20038;
+inline constexpr int attr_tickets_number = 20039;
+inline constexpr int attr_mine_score = 20040;
+inline constexpr int attr_mine_triple_times = 20041;
+inline constexpr int attr_achievement = 20042;
+inline constexpr int attr_achievement_integral = 20043;
+inline constexpr int attr_achievement_medal_level = 20044;
+inline constexpr int attr_achievement_medal_star = 20045;
+inline constexpr int attr_prestige_level = 20046;
+inline constexpr int attr_prestige_value = 20047;
+inline constexpr int attr_honor_cur = 20048;
+inline constexpr int attr_honor_curmax = 20049;
+inline constexpr int attr_neigong_exp = 20050;
+inline constexpr int attr_neigong_lvl = 20051;
+inline constexpr int attr_soul_level = 20052;
+inline constexpr int attr_jingmai_level = 20053;
 
 // What is worn, owned and hidden
-inline constexpr int attr_player_cloth = 20055;
-inline constexpr int attr_player_weapon = 20056;
-inline constexpr int attr_player_wings = 20057;
-inline constexpr int attr_wing_model = 20058;
-inline constexpr int attr_wing_model_lib = 20059;
-inline constexpr int attr_open_headtitle = 20060;
-inline constexpr int attr_has_headtitle = 20061;
-inline constexpr int attr_fashion_model = 20062;
-inline constexpr int attr_fashion_model_lib = 20063;
-inline constexpr int attr_huanwu_model = 20064;
-inline constexpr int attr_huanwu_model_lib = 20065;
-inline constexpr int attr_hideWings = 20066;
-inline constexpr int attr_hideHuanWu = 20067;
-inline constexpr int attr_hideFabao = 20068;
+inline constexpr int attr_player_cloth = 20054;
+inline constexpr int attr_player_weapon = 20055;
+inline constexpr int attr_player_wings = 20056;
+inline constexpr int attr_wing_model = 20057;
+inline constexpr int attr_wing_model_lib = 20058;
+inline constexpr int attr_open_headtitle = 20059;
+inline constexpr int attr_has_headtitle = 20060;
+inline constexpr int attr_fashion_model = 20061;
+inline constexpr int attr_fashion_model_lib = 20062;
+inline constexpr int attr_huanwu_model = 20063;
+inline constexpr int attr_huanwu_model_lib = 20064;
+inline constexpr int attr_hideWings = 20065;
+inline constexpr int attr_hideHuanWu = 20066;
+inline constexpr int attr_hideFabao = 20067;
 
 // Wings, weapon looks and magic gear
-inline constexpr int attr_wing_level = 20069;
-inline constexpr int attr_wing_star = 20070;
-inline constexpr int attr_wing_exp = 20071;
-inline constexpr int attr_zhuhun_lvl = 20072;
-inline constexpr int attr_juhun_lvl = 20073;
-inline constexpr int attr_ninghun_lvl = 20074;
-inline constexpr int attr_huanwu_level = 20075;
-inline constexpr int attr_huanwu_star = 20076;
-inline constexpr int attr_huanwu_use_level = 20077;
-inline constexpr int attr_special_weapon_1_has = 20078;
-inline constexpr int attr_special_weapon_1_on = 20079;
-inline constexpr int attr_special_weapon_1_lv = 20080;
-inline constexpr int attr_fashion_tupo_lv = 20081;
-inline constexpr int attr_fabao_level = 20082;
-inline constexpr int attr_fabao_star = 20083;
-inline constexpr int attr_fabao_use_level = 20084;
-inline constexpr int attr_fabao_upgrade_lib = 20085;
-inline constexpr int attr_ring_level = 20086;
-inline constexpr int attr_ring_convey_time = 20087;
+inline constexpr int attr_wing_level = 20068;
+inline constexpr int attr_wing_star = 20069;
+inline constexpr int attr_wing_exp = 20070;
+inline constexpr int attr_zhuhun_lvl = 20071;
+inline constexpr int attr_juhun_lvl = 20072;
+inline constexpr int attr_ninghun_lvl = 20073;
+inline constexpr int attr_huanwu_level = 20074;
+inline constexpr int attr_huanwu_star = 20075;
+inline constexpr int attr_huanwu_use_level = 20076;
+inline constexpr int attr_special_weapon_1_has = 20077;
+inline constexpr int attr_special_weapon_1_on = 20078;
+inline constexpr int attr_special_weapon_1_lv = 20079;
+inline constexpr int attr_fashion_tupo_lv = 20080;
+inline constexpr int attr_fabao_level = 20081;
+inline constexpr int attr_fabao_star = 20082;
+inline constexpr int attr_fabao_use_level = 20083;
+inline constexpr int attr_fabao_upgrade_lib = 20084;
+inline constexpr int attr_ring_level = 20085;
+inline constexpr int attr_ring_convey_time = 20086;
 
 // One level or one exp for each slot of equipment
-inline constexpr int attr_enhance_lv_weapon = 20088;
-inline constexpr int attr_enhance_exp_weapon = 20108;
+inline constexpr int attr_enhance_lv_weapon = 20087;  // and the next 19
+inline constexpr int attr_enhance_exp_weapon = 20107; // and the next 19
 
 // Treasures
-inline constexpr int attr_treasure_lv_bloodjade = 20128;
-inline constexpr int attr_treasure_exp_bloodjade = 20129;
-inline constexpr int attr_treasure_lv_shield = 20130;
-inline constexpr int attr_treasure_exp_shield = 20131;
-inline constexpr int attr_treasure_lv_dragonsoul = 20132;
-inline constexpr int attr_treasure_exp_dragonsoul = 20133;
-inline constexpr int attr_treasure_lv_guanzhi = 20134;
-inline constexpr int attr_treasure_exp_guanzhi = 20135;
-inline constexpr int attr_treasure_lv_kilin = 20136;
-inline constexpr int attr_treasure_exp_kilin = 20137;
-inline constexpr int attr_treasure_lv_cape = 20138;
-inline constexpr int attr_treasure_integral = 20139;
-inline constexpr int attr_artifact_id = 20140;
+inline constexpr int attr_treasure_lv_bloodjade = 20127;
+inline constexpr int attr_treasure_exp_bloodjade = 20128;
+inline constexpr int attr_treasure_lv_shield = 20129;
+inline constexpr int attr_treasure_exp_shield = 20130;
+inline constexpr int attr_treasure_lv_dragonsoul = 20131;
+inline constexpr int attr_treasure_exp_dragonsoul = 20132;
+inline constexpr int attr_treasure_lv_guanzhi = 20133;
+inline constexpr int attr_treasure_exp_guanzhi = 20134;
+inline constexpr int attr_treasure_lv_kilin = 20135;
+inline constexpr int attr_treasure_exp_kilin = 20136;
+inline constexpr int attr_treasure_lv_cape = 20137;
+inline constexpr int attr_treasure_integral = 20138;
+inline constexpr int attr_artifact_id = 20139;
 
 // One star for each of the ten artifacts
-inline constexpr int attr_artifact_level_start = 20141;
-inline constexpr int attr_artifact_level_end = 20150;
+inline constexpr int attr_artifact_level_start = 20140; // and the next 8
+inline constexpr int attr_artifact_level_end = 20149;   // and the next 10
 
 // One for each element: wood, water, fire, earth, metal
-inline constexpr int attr_five_wood_lvl = 20161;
-inline constexpr int attr_five_water_lvl = 20162;
-inline constexpr int attr_five_fire_lvl = 20163;
-inline constexpr int attr_five_earth_lvl = 20164;
-inline constexpr int attr_five_metal_lvl = 20165;
-inline constexpr int attr_five_wood_cnt = 20166;
+inline constexpr int attr_five_wood_lvl = 20160;
+inline constexpr int attr_five_water_lvl = 20161;
+inline constexpr int attr_five_fire_lvl = 20162;
+inline constexpr int attr_five_earth_lvl = 20163;
+inline constexpr int attr_five_metal_lvl = 20164;
+inline constexpr int attr_five_wood_cnt = 20165; // and the next 4
 
 // One for each card of the handbook
-inline constexpr int attr_archive_lvl_begin = 20171;
-inline constexpr int attr_archive_exp_begin = 20671;
+inline constexpr int attr_archive_lvl_begin = 20170; // and the next 499
+inline constexpr int attr_archive_exp_begin = 20670; // and the next 499
 
 // Totems, in the order of their table
-inline constexpr int attr_totem_atk_min_level = 21171;
-inline constexpr int attr_totem_atk_max_level = 21172;
-inline constexpr int attr_totem_phydef_min_level = 21173;
-inline constexpr int attr_totem_phydef_max_level = 21174;
-inline constexpr int attr_totem_magdef_min_level = 21175;
-inline constexpr int attr_totem_magdef_max_level = 21176;
-inline constexpr int attr_totem_hp_level = 21177;
-inline constexpr int attr_totem_mp_level = 21178;
+inline constexpr int attr_totem_atk_min_level = 21170;
+inline constexpr int attr_totem_atk_max_level = 21171;
+inline constexpr int attr_totem_phydef_min_level = 21172;
+inline constexpr int attr_totem_phydef_max_level = 21173;
+inline constexpr int attr_totem_magdef_min_level = 21174;
+inline constexpr int attr_totem_magdef_max_level = 21175;
+inline constexpr int attr_totem_hp_level = 21176;
+inline constexpr int attr_totem_mp_level = 21177;
 
 // The companion hero and the war soul
-inline constexpr int attr_hero_apt_lvl = 21179;
-inline constexpr int attr_hero_aptitude = 21180;
-inline constexpr int attr_hero_save_talent = 21181;
-inline constexpr int attr_hero_clear_min_atk = 21182;
-inline constexpr int attr_hero_clear_max_atk = 21183;
-inline constexpr int attr_hero_clear_min_pdef = 21184;
-inline constexpr int attr_hero_clear_max_pdef = 21185;
-inline constexpr int attr_hero_clear_min_mdef = 21186;
-inline constexpr int attr_hero_clear_max_mdef = 21187;
-inline constexpr int attr_hero_clear_hp = 21188;
-inline constexpr int attr_hero_clear_hpr = 21189;
-inline constexpr int attr_hero_sleep = 21190;
-inline constexpr int attr_hero_sleep_cd = 21191;
-inline constexpr int attr_hero_revive = 21192;
-inline constexpr int attr_hero_dead_time = 21193;
-inline constexpr int attr_hero_skill_forbid = 21194;
-inline constexpr int attr_hero_tslot_beg = 21195;
-inline constexpr int attr_genius_level = 21205;
-inline constexpr int attr_genius_point_start = 21206;
+inline constexpr int attr_hero_apt_lvl = 21178;
+inline constexpr int attr_hero_aptitude = 21179;
+inline constexpr int attr_hero_save_talent = 21180;
+inline constexpr int attr_hero_clear_min_atk = 21181;
+inline constexpr int attr_hero_clear_max_atk = 21182;
+inline constexpr int attr_hero_clear_min_pdef = 21183;
+inline constexpr int attr_hero_clear_max_pdef = 21184;
+inline constexpr int attr_hero_clear_min_mdef = 21185;
+inline constexpr int attr_hero_clear_max_mdef = 21186;
+inline constexpr int attr_hero_clear_hp = 21187;
+inline constexpr int attr_hero_clear_hpr = 21188;
+inline constexpr int attr_hero_sleep = 21189;
+inline constexpr int attr_hero_sleep_cd = 21190;
+inline constexpr int attr_hero_revive = 21191;
+inline constexpr int attr_hero_dead_time = 21192;
+inline constexpr int attr_hero_skill_forbid = 21193;
+inline constexpr int attr_hero_tslot_beg = 21194; // and the next 9
+inline constexpr int attr_genius_level = 21204;
+inline constexpr int attr_genius_point_start = 21205; // and the next 9
 
 // Mounts and pets
-inline constexpr int attr_horse_level = 21216;
-inline constexpr int attr_horse_exp = 21217;
-inline constexpr int attr_horse_huanhua_model = 21218;
-inline constexpr int attr_horse_huanhua_model_lib_1 = 21219;
-inline constexpr int attr_horse_huanhua_model_lib_2 = 21220;
-inline constexpr int attr_horse_equip1_star = 21221;
-inline constexpr int attr_horse_equip2_star = 21222;
-inline constexpr int attr_horse_equip3_star = 21223;
-inline constexpr int attr_horse_equip4_star = 21224;
-inline constexpr int attr_horse_equip5_star = 21225;
-inline constexpr int attr_horse_equip6_star = 21226;
-inline constexpr int attr_horse_equip1_exp = 21227;
-inline constexpr int attr_horse_equip2_exp = 21228;
-inline constexpr int attr_horse_equip3_exp = 21229;
-inline constexpr int attr_horse_equip4_exp = 21230;
-inline constexpr int attr_horse_equip5_exp = 21231;
-inline constexpr int attr_horse_equip6_exp = 21232;
-inline constexpr int attr_pet_reborn_cnt = 21233;
-inline constexpr int attr_pet_skill_id_begin = 21234;
-inline constexpr int attr_pet_skill_level_begin = 21254;
+inline constexpr int attr_horse_level = 21215;
+inline constexpr int attr_horse_exp = 21216;
+inline constexpr int attr_horse_huanhua_model = 21217;
+inline constexpr int attr_horse_huanhua_model_lib_1 = 21218;
+inline constexpr int attr_horse_huanhua_model_lib_2 = 21219;
+inline constexpr int attr_horse_equip1_star = 21220;
+inline constexpr int attr_horse_equip2_star = 21221;
+inline constexpr int attr_horse_equip3_star = 21222;
+inline constexpr int attr_horse_equip4_star = 21223;
+inline constexpr int attr_horse_equip5_star = 21224;
+inline constexpr int attr_horse_equip6_star = 21225;
+inline constexpr int attr_horse_equip1_exp = 21226;
+inline constexpr int attr_horse_equip2_exp = 21227;
+inline constexpr int attr_horse_equip3_exp = 21228;
+inline constexpr int attr_horse_equip4_exp = 21229;
+inline constexpr int attr_horse_equip5_exp = 21230;
+inline constexpr int attr_horse_equip6_exp = 21231;
+inline constexpr int attr_pet_reborn_cnt = 21232;
+inline constexpr int attr_pet_skill_id_begin = 21233;    // and the next 19
+inline constexpr int attr_pet_skill_level_begin = 21253; // and the next 19
 
 // Month cards, recharge and shops
-inline constexpr int attr_months_card_type = 21274;
-inline constexpr int attr_months_card_rest_days = 21275;
-inline constexpr int attr_months_card_reward = 21276;
-inline constexpr int attr_privilege_expire_time = 21277;
-inline constexpr int attr_privilege_1_expire_time = 21278;
-inline constexpr int attr_privilege_2_expire_time = 21279;
-inline constexpr int attr_privilege_3_expire_time = 21280;
-inline constexpr int attr_privilege_boss = 21281;
-inline constexpr int attr_recharge_money = 21282;
-inline constexpr int attr_recharge_gift = 21283;
-inline constexpr int attr_recharge_gift2 = 21284;
-inline constexpr int attr_recharge_rank_gold = 21285;
-inline constexpr int attr_recharge_rank_gold2 = 21286;
-inline constexpr int attr_recharge_rank_gold3 = 21287;
-inline constexpr int attr_dayily_recharge = 21288;
-inline constexpr int attr_dayily_recharge_hasget = 21289;
-inline constexpr int attr_ljczqd_days = 21290;
-inline constexpr int attr_ljczqd_state_lib = 21291;
-inline constexpr int attr_ljczqd_state_lib2 = 21292;
-inline constexpr int attr_ljczqd_ex_state_lib = 21293;
-inline constexpr int attr_shop_curbuy_cnt1 = 21294;
-inline constexpr int attr_mystery_shop_buystate = 21394;
-inline constexpr int attr_mystery_shop_item_idx_begin = 21395;
-inline constexpr int attr_mystery_shop_item_idx_end = 21403;
-inline constexpr int attr_ms_buy_fashion = 21404;
+inline constexpr int attr_months_card_type = 21273;
+inline constexpr int attr_months_card_rest_days = 21274;
+inline constexpr int attr_months_card_reward = 21275;
+inline constexpr int attr_privilege_expire_time = 21276;
+inline constexpr int attr_privilege_1_expire_time = 21277;
+inline constexpr int attr_privilege_2_expire_time = 21278;
+inline constexpr int attr_privilege_3_expire_time = 21279;
+inline constexpr int attr_privilege_boss = 21280;
+inline constexpr int attr_recharge_gift = 21281;
+inline constexpr int attr_recharge_gift2 = 21282;
+inline constexpr int attr_recharge_rank_gold = 21283;
+inline constexpr int attr_recharge_rank_gold2 = 21284;
+inline constexpr int attr_recharge_rank_gold3 = 21285;
+inline constexpr int attr_dayily_recharge = 21286;
+inline constexpr int attr_dayily_recharge_hasget = 21287;
+inline constexpr int attr_ljczqd_days = 21288;
+inline constexpr int attr_ljczqd_state_lib = 21289;
+inline constexpr int attr_ljczqd_state_lib2 = 21290;
+inline constexpr int attr_ljczqd_ex_state_lib = 21291;
+inline constexpr int attr_shop_curbuy_cnt1 = 21292; // and the next 99
+inline constexpr int attr_mystery_shop_buystate = 21392;
+inline constexpr int attr_mystery_shop_item_idx_begin = 21393; // and the next 7
+inline constexpr int attr_mystery_shop_item_idx_end = 21401;
+inline constexpr int attr_ms_buy_fashion = 21402;
 
 // Instances and activities
-inline constexpr int attr_jyfb_cnt = 21405;
-inline constexpr int attr_jyfb_exp = 21406;
-inline constexpr int attr_jyfb_star = 21407;
-inline constexpr int attr_tafang_exp = 21408;
-inline constexpr int attr_stdb_exp = 21409;
-inline constexpr int attr_yctt_reward_status = 21410;
-inline constexpr int attr_guaji_start_time = 21411;
-inline constexpr int attr_wqpd_all_exp = 21412;
-inline constexpr int attr_wqpd_all_neigong = 21413;
-inline constexpr int timed_task_0_70 = 21414;
-inline constexpr int timed_task_1_00 = 21415;
-inline constexpr int timed_task_3_00 = 21416;
-inline constexpr int attr_tg_evalution1_S = 21417;
-inline constexpr int attr_tg_evalution1_SS = 21418;
-inline constexpr int attr_tg_evalution1_SSS = 21419;
-inline constexpr int attr_tg_evalution2_S = 21420;
-inline constexpr int attr_tg_evalution2_SS = 21421;
-inline constexpr int attr_tg_evalution2_SSS = 21422;
-inline constexpr int attr_tg_reward1_S = 21423;
-inline constexpr int attr_tg_reward1_SS = 21424;
-inline constexpr int attr_tg_reward1_SSS = 21425;
-inline constexpr int attr_tg_reward2_S = 21426;
-inline constexpr int attr_tg_reward2_SS = 21427;
-inline constexpr int attr_tg_reward2_SSS = 21428;
-inline constexpr int bhsh_current_rank = 21429;
-inline constexpr int bhsh_current_score = 21430;
-inline constexpr int yzhc_current_rank = 21431;
-inline constexpr int yzhc_kill_score = 21432;
-inline constexpr int jqbg_get_pres = 21433;
-inline constexpr int jqbg_get_exp = 21434;
-inline constexpr int sjbs_my_dmg = 21435;
-inline constexpr int sjbs_my_rank = 21436;
-inline constexpr int yzlxc_my_rank = 21437;
-inline constexpr int yzlxc_my_score = 21438;
+inline constexpr int attr_jyfb_cnt = 21403;
+inline constexpr int attr_jyfb_exp = 21404;
+inline constexpr int attr_jyfb_star = 21405;
+inline constexpr int attr_tafang_exp = 21406;
+inline constexpr int attr_stdb_exp = 21407;
+inline constexpr int attr_yctt_reward_status = 21408;
+inline constexpr int attr_guaji_start_time = 21409;
+inline constexpr int attr_wqpd_all_exp = 21410;
+inline constexpr int attr_wqpd_all_neigong = 21411;
+inline constexpr int timed_task_0_70 = 21412;
+inline constexpr int timed_task_1_00 = 21413;
+inline constexpr int timed_task_3_00 = 21414;
+inline constexpr int attr_tg_evalution1_S = 21415;
+inline constexpr int attr_tg_evalution1_SS = 21416;
+inline constexpr int attr_tg_evalution1_SSS = 21417;
+inline constexpr int attr_tg_evalution2_S = 21418;
+inline constexpr int attr_tg_evalution2_SS = 21419;
+inline constexpr int attr_tg_evalution2_SSS = 21420;
+inline constexpr int attr_tg_reward1_S = 21421;
+inline constexpr int attr_tg_reward1_SS = 21422;
+inline constexpr int attr_tg_reward1_SSS = 21423;
+inline constexpr int attr_tg_reward2_S = 21424;
+inline constexpr int attr_tg_reward2_SS = 21425;
+inline constexpr int attr_tg_reward2_SSS = 21426;
+inline constexpr int bhsh_current_rank = 21427;
+inline constexpr int bhsh_current_score = 21428;
+inline constexpr int yzhc_current_rank = 21429;
+inline constexpr int yzhc_kill_score = 21430;
+inline constexpr int jqbg_get_pres = 21431;
+inline constexpr int jqbg_get_exp = 21432;
+inline constexpr int sjbs_my_dmg = 21433;
+inline constexpr int sjbs_my_rank = 21434;
+inline constexpr int yzlxc_my_rank = 21435;
+inline constexpr int yzlxc_my_score = 21436;
 
 // Events of new servers
-inline constexpr int attr_os_fight_lvl_hasget = 21439;
-inline constexpr int attr_os_fight_hero_lvl_hasget = 21440;
-inline constexpr int attr_os_fight_wing_hasget = 21441;
-inline constexpr int attr_os_fight_tgjj_hasget = 21442;
-inline constexpr int attr_os_fight_gjjj_hasget = 21443;
-inline constexpr int attr_os_fight_lxjj_hasget = 21444;
-inline constexpr int attr_os_fight_hsjj_hasget = 21445;
-inline constexpr int attr_os_fight_qhjj_hasget = 21446;
-inline constexpr int attr_os_fight_sqjj_hasget = 21447;
-inline constexpr int attr_os_fight_wxjj_hasget = 21448;
-inline constexpr int attr_os_fight_boss_canget = 21449;
-inline constexpr int attr_os_fight_boss_hasget = 21450;
-inline constexpr int attr_os_fight_recharge_cnt = 21451;
-inline constexpr int attr_os_fight_recharge_hasget = 21452;
-inline constexpr int attr_os_fight_tehui_hasget = 21453;
-inline constexpr int attr_os_fight_tehui_hasget1 = 21454;
-inline constexpr int attr_os_fight_tehui_hasget2 = 21455;
-inline constexpr int attr_os_fight_tehui_hasget3 = 21456;
-inline constexpr int attr_os_fight_tehui_hasget4 = 21457;
-inline constexpr int attr_os_fight_tehui_hasget5 = 21458;
-inline constexpr int attr_os_fight_tehui_hasget6 = 21459;
-inline constexpr int attr_one_time_hasget = 21460;
-inline constexpr int attr_rich_man_dice_cnt = 21461;
-inline constexpr int attr_rich_man_reward_state = 21462;
-inline constexpr int openserver_lxcz_reward_status = 21463;
-inline constexpr int attr_world_level_my_rank = 21464;
-inline constexpr int attr_world_hero_combat_my_rank = 21465;
-inline constexpr int attr_world_wing_my_rank = 21466;
-inline constexpr int attr_world_enhance_my_rank = 21467;
-inline constexpr int attr_world_five_combat_my_rank = 21468;
-inline constexpr int attr_world_chop_stars_my_rank = 21469;
-inline constexpr int attr_world_player_combat_my_rank = 21470;
-inline constexpr int attr_world_consume_gold_cnt = 21471;
+inline constexpr int attr_os_fight_lvl_hasget = 21437;
+inline constexpr int attr_os_fight_hero_lvl_hasget = 21438;
+inline constexpr int attr_os_fight_wing_hasget = 21439;
+inline constexpr int attr_os_fight_tgjj_hasget = 21440;
+inline constexpr int attr_os_fight_gjjj_hasget = 21441;
+inline constexpr int attr_os_fight_lxjj_hasget = 21442;
+inline constexpr int attr_os_fight_hsjj_hasget = 21443;
+inline constexpr int attr_os_fight_qhjj_hasget = 21444;
+inline constexpr int attr_os_fight_sqjj_hasget = 21445;
+inline constexpr int attr_os_fight_wxjj_hasget = 21446;
+inline constexpr int attr_os_fight_boss_canget = 21447;
+inline constexpr int attr_os_fight_boss_hasget = 21448;
+inline constexpr int attr_os_fight_tehui_hasget = 21449;
+inline constexpr int attr_os_fight_tehui_hasget1 = 21450;
+inline constexpr int attr_os_fight_tehui_hasget2 = 21451;
+inline constexpr int attr_os_fight_tehui_hasget3 = 21452;
+inline constexpr int attr_os_fight_tehui_hasget4 = 21453;
+inline constexpr int attr_os_fight_tehui_hasget5 = 21454;
+inline constexpr int attr_os_fight_tehui_hasget6 = 21455;
+inline constexpr int attr_one_time_hasget = 21456;
+inline constexpr int attr_rich_man_dice_cnt = 21457;
+inline constexpr int attr_rich_man_reward_state = 21458;
+inline constexpr int openserver_lxcz_reward_status = 21459;
+inline constexpr int attr_world_level_my_rank = 21460;
+inline constexpr int attr_world_hero_combat_my_rank = 21461;
+inline constexpr int attr_world_wing_my_rank = 21462;
+inline constexpr int attr_world_enhance_my_rank = 21463;
+inline constexpr int attr_world_five_combat_my_rank = 21464;
+inline constexpr int attr_world_chop_stars_my_rank = 21465;
+inline constexpr int attr_world_player_combat_my_rank = 21466;
+inline constexpr int attr_world_consume_gold_cnt = 21467;
 
 // The seven-day goals
-inline constexpr int attr_qrmb_active_value = 21472;
-inline constexpr int attr_qrmb_active_hasget = 21473;
-inline constexpr int attr_qrmb_guild_data = 21474;
-inline constexpr int attr_qrmb_friend_data = 21475;
-inline constexpr int attr_qrmb_merge_equip_data = 21476;
-inline constexpr int attr_qrmb_yabiao_data = 21477;
-inline constexpr int attr_qrmb_wxlgd_data = 21478;
-inline constexpr int attr_qrmb_qmwk_data = 21479;
-inline constexpr int attr_qrmb_gwgc_data = 21480;
-inline constexpr int attr_qrmb_sjbs_data = 21481;
-inline constexpr int attr_qrmb_cmrw_data = 21482;
-inline constexpr int attr_qrmb_normal_monster_data = 21483;
-inline constexpr int attr_qrmb_elite_monster_data = 21484;
-inline constexpr int attr_qrmb_boss_data = 21485;
-inline constexpr int attr_qrmb_treasure_data = 21486;
-inline constexpr int attr_qrmb_hybp_hasget = 21487;
-inline constexpr int attr_qrmb_sgbp_hasget = 21488;
-inline constexpr int attr_qrmb_bsbp_hasget = 21489;
-inline constexpr int attr_qrmb_bwbp_hasget = 21490;
-inline constexpr int attr_qrmb_xbbp_hasget = 21491;
-inline constexpr int attr_qrmb_sjbp_hasget = 21492;
-inline constexpr int attr_qrmb_zhbp_hasget = 21493;
-inline constexpr int attr_qrmb_zlbp_hasget = 21494;
-inline constexpr int attr_qrmb_zhzz_hasget = 21495;
-inline constexpr int attr_qrmb_tgbp_hasget = 21496;
-inline constexpr int attr_qrmb_zbbp_hasget = 21497;
-inline constexpr int attr_qrmb_zbqh_hasget = 21498;
-inline constexpr int attr_qrmb_wxbp_hasget = 21499;
-inline constexpr int attr_qrmb_zsbp_hasget = 21500;
-inline constexpr int attr_qrmb_djbp_hasget = 21501;
+inline constexpr int attr_qrmb_active_value = 21468;
+inline constexpr int attr_qrmb_active_hasget = 21469;
+inline constexpr int attr_qrmb_guild_data = 21470;
+inline constexpr int attr_qrmb_friend_data = 21471;
+inline constexpr int attr_qrmb_merge_equip_data = 21472;
+inline constexpr int attr_qrmb_yabiao_data = 21473;
+inline constexpr int attr_qrmb_wxlgd_data = 21474;
+inline constexpr int attr_qrmb_qmwk_data = 21475;
+inline constexpr int attr_qrmb_gwgc_data = 21476;
+inline constexpr int attr_qrmb_sjbs_data = 21477;
+inline constexpr int attr_qrmb_cmrw_data = 21478;
+inline constexpr int attr_qrmb_normal_monster_data = 21479;
+inline constexpr int attr_qrmb_elite_monster_data = 21480;
+inline constexpr int attr_qrmb_boss_data = 21481;
+inline constexpr int attr_qrmb_treasure_data = 21482;
+inline constexpr int attr_qrmb_hybp_hasget = 21483;
+inline constexpr int attr_qrmb_sgbp_hasget = 21484;
+inline constexpr int attr_qrmb_bsbp_hasget = 21485;
+inline constexpr int attr_qrmb_bwbp_hasget = 21486;
+inline constexpr int attr_qrmb_xbbp_hasget = 21487;
+inline constexpr int attr_qrmb_sjbp_hasget = 21488;
+inline constexpr int attr_qrmb_zhbp_hasget = 21489;
+inline constexpr int attr_qrmb_zlbp_hasget = 21490;
+inline constexpr int attr_qrmb_zhzz_hasget = 21491;
+inline constexpr int attr_qrmb_tgbp_hasget = 21492;
+inline constexpr int attr_qrmb_zbbp_hasget = 21493;
+inline constexpr int attr_qrmb_zbqh_hasget = 21494;
+inline constexpr int attr_qrmb_wxbp_hasget = 21495;
+inline constexpr int attr_qrmb_zsbp_hasget = 21496;
+inline constexpr int attr_qrmb_djbp_hasget = 21497;
 
 // Festivals
-inline constexpr int attr_golden_egg_score = 21502;
-inline constexpr int attr_golden_egg_get_reward = 21503;
-inline constexpr int attr_summer_by_fashion = 21504;
-inline constexpr int attr_summer_one_time_hasget = 21505;
-inline constexpr int attr_sumer_giftwing = 21506;
-inline constexpr int attr_seventh_box_is_get = 21507;
-inline constexpr int attr_wing_gift_state = 21508;
-inline constexpr int attr_teachersday_reward_state_lib = 21509;
-inline constexpr int attr_ninthday_box_is_get = 21510;
-inline constexpr int attr_ninthday_by_fashion = 21511;
-inline constexpr int ninthday_attr_wing_gift_state = 21512;
-inline constexpr int attr_halloween_box_is_get = 21513;
-inline constexpr int halloween_attr_soul_gift_state = 21514;
-inline constexpr int attr_thanksgiving_box_is_get = 21515;
-inline constexpr int thanksgiving_attr_soul_gift_state = 21516;
-inline constexpr int attr_doubleleven_box_is_get = 21517;
-inline constexpr int doubleeleven_attr_beadsale_gift_state = 21518;
-inline constexpr int doubleeleven_attr_dominatesale_gift_state = 21519;
-inline constexpr int doubleeleven_attr_feathersale_gift_state = 21520;
-inline constexpr int doubleeleven_attr_unicornsale_gift_state = 21521;
-inline constexpr int doubleeleven_attr_fivesale_gift_state = 21522;
-inline constexpr int doubleeleven_attr_annosale_gift_state = 21523;
-inline constexpr int doubleeleven_attr_Strongfossil_gift_state = 21524;
-inline constexpr int doubleeleven_attr_FixDan_gift_state = 21525;
-inline constexpr int attr_doubledenier_box_is_get = 21526;
-inline constexpr int doubledenier_attr_fasion_gift_state = 21527;
-inline constexpr int doubledenier_attr_huanwu_gift_state = 21528;
-inline constexpr int doubledenier_attr_title_gift_state = 21529;
-inline constexpr int doubledenier_attr_soul_gift_state = 21530;
-inline constexpr int attr_happynewyear_box_is_get = 21531;
-inline constexpr int happynewyear_attr_discount_gift_state = 21532;
-inline constexpr int attr_HappyNewYear_onLineTime = 21533;
-inline constexpr int attr_HappyNewYear_onLineReward_status = 21534;
-inline constexpr int attr_HappyNewYear_onLineReward_isGet = 21535;
-inline constexpr int womenday_attr_dominatesale_gift_state = 21536;
-inline constexpr int womenday_lxcz_reward_status = 21537;
-inline constexpr int nationalday_lxcz_reward_status = 21538;
-inline constexpr int nationdaylxcz = 21539;
-inline constexpr int attr_world_qx_recharge_gold = 21540;
-inline constexpr int attr_world_teachersday_recharge_gold = 21541;
-inline constexpr int attr_world_nationalday_recharge_gold = 21542;
-inline constexpr int attr_world_halloween_recharge_gold = 21543;
-inline constexpr int attr_world_thanksgiving_gold_cnt = 21544;
-inline constexpr int attr_world_doubleeleven_consume_gold = 21545;
-inline constexpr int attr_world_doubledenierext_gold_cnt = 21546;
-inline constexpr int attr_world_doubledenierext_gold_consumecnt = 21547;
-inline constexpr int attr_world_happynewyear_recharge_gold = 21548;
-inline constexpr int attr_world_happynewyear_consume_gold = 21549;
-inline constexpr int attr_qmhb_cool_time = 21550;
-inline constexpr int attr_qmhb_last_gold = 21551;
-inline constexpr int attr_qmhb_send_redmoney = 21552;
+inline constexpr int attr_golden_egg_score = 21498;
+inline constexpr int attr_golden_egg_get_reward = 21499;
+inline constexpr int attr_summer_by_fashion = 21500;
+inline constexpr int attr_summer_one_time_hasget = 21501;
+inline constexpr int attr_sumer_giftwing = 21502;
+inline constexpr int attr_seventh_box_is_get = 21503;
+inline constexpr int attr_wing_gift_state = 21504;
+inline constexpr int attr_teachersday_reward_state_lib = 21505;
+inline constexpr int attr_ninthday_box_is_get = 21506;
+inline constexpr int attr_ninthday_by_fashion = 21507;
+inline constexpr int ninthday_attr_wing_gift_state = 21508;
+inline constexpr int attr_halloween_box_is_get = 21509;
+inline constexpr int halloween_attr_soul_gift_state = 21510;
+inline constexpr int attr_thanksgiving_box_is_get = 21511;
+inline constexpr int thanksgiving_attr_soul_gift_state = 21512;
+inline constexpr int attr_doubleleven_box_is_get = 21513;
+inline constexpr int doubleeleven_attr_beadsale_gift_state = 21514;
+inline constexpr int doubleeleven_attr_dominatesale_gift_state = 21515;
+inline constexpr int doubleeleven_attr_feathersale_gift_state = 21516;
+inline constexpr int doubleeleven_attr_unicornsale_gift_state = 21517;
+inline constexpr int doubleeleven_attr_fivesale_gift_state = 21518;
+inline constexpr int doubleeleven_attr_annosale_gift_state = 21519;
+inline constexpr int doubleeleven_attr_Strongfossil_gift_state = 21520;
+inline constexpr int doubleeleven_attr_FixDan_gift_state = 21521;
+inline constexpr int attr_doubledenier_box_is_get = 21522;
+inline constexpr int doubledenier_attr_fasion_gift_state = 21523;
+inline constexpr int doubledenier_attr_huanwu_gift_state = 21524;
+inline constexpr int doubledenier_attr_title_gift_state = 21525;
+inline constexpr int doubledenier_attr_soul_gift_state = 21526;
+inline constexpr int attr_happynewyear_box_is_get = 21527;
+inline constexpr int happynewyear_attr_discount_gift_state = 21528;
+inline constexpr int attr_HappyNewYear_onLineTime = 21529;
+inline constexpr int attr_HappyNewYear_onLineReward_status = 21530;
+inline constexpr int attr_HappyNewYear_onLineReward_isGet = 21531;
+inline constexpr int womenday_attr_dominatesale_gift_state = 21532;
+inline constexpr int womenday_lxcz_reward_status = 21533;
+inline constexpr int nationalday_lxcz_reward_status = 21534;
+inline constexpr int nationdaylxcz = 21535;
+inline constexpr int attr_world_qx_recharge_gold = 21536;
+inline constexpr int attr_world_teachersday_recharge_gold = 21537;
+inline constexpr int attr_world_nationalday_recharge_gold = 21538;
+inline constexpr int attr_world_halloween_recharge_gold = 21539;
+inline constexpr int attr_world_thanksgiving_gold_cnt = 21540;
+inline constexpr int attr_world_doubleeleven_consume_gold = 21541;
+inline constexpr int attr_world_doubledenierext_gold_cnt = 21542;
+inline constexpr int attr_world_doubledenierext_gold_consumecnt = 21543;
+inline constexpr int attr_world_happynewyear_recharge_gold = 21544;
+inline constexpr int attr_world_happynewyear_consume_gold = 21545;
+inline constexpr int attr_qmhb_cool_time = 21546;
+inline constexpr int attr_qmhb_last_gold = 21547;
+inline constexpr int attr_qmhb_send_redmoney = 21548;
+} // namespace EntityProp
 
-// Values of attr_pkmode
+// Values of attr_pkmode.
+namespace EntityProp {
 inline constexpr int pk_Peace = 0;
 inline constexpr int pk_Red = 1;
 inline constexpr int pk_Guild = 2;
@@ -421,8 +425,10 @@ inline constexpr int pk_GuildEnemy = 4;
 inline constexpr int pk_Any = 5;
 inline constexpr int pk_GuildAlly = 6;
 inline constexpr int pk_Faction = 7;
+} // namespace EntityProp
 
-// What attr_guide_step has reached when a function opens
+// What attr_guide_step has reached when a treasure opens.
+namespace EntityProp {
 inline constexpr int GuideStep_XueYu = 1;
 inline constexpr int GuideStep_ShenDun = 2;
 inline constexpr int GuideStep_XunZhang = 3;
@@ -430,8 +436,10 @@ inline constexpr int GuideStep_LongXing = 4;
 inline constexpr int GuideStep_Guangyi = 5;
 inline constexpr int GuideStep_Shenbin = 6;
 inline constexpr int GuideStep_QiLinBi = 7;
+} // namespace EntityProp
 
-// Why another player's data is asked for
+// Why another player's data is asked for.
+namespace EntityProp {
 inline constexpr int GetPlayerDataReason_MainUI = 1;
 inline constexpr int GetPlayerDataReason_Rank = 2;
 inline constexpr int GetHeroDataReason_Rank = 3;
@@ -733,271 +741,285 @@ inline constexpr int gfmrhyd = 10206;
 inline constexpr int xwdh = 10625;
 
 // Goods bought in shops: this + 100 times the shop + the good
-inline constexpr int buylmtbegin = 20000;
+inline constexpr int buylmtbegin = 15000; // and the next 4999
 
 // Activities and instances
-inline constexpr int txdy = 30001;
-inline constexpr int pdlg = 30002;
-inline constexpr int stdb = 30003;
-inline constexpr int jqbg = 30004;
-inline constexpr int qmjb = 30005;
-inline constexpr int swd = 30006;
-inline constexpr int swkd = 30007;
-inline constexpr int wxlgd = 30008;
-inline constexpr int wxlgd2 = 30009;
-inline constexpr int cqsd = 30010;
-inline constexpr int cbg = 30011;
-inline constexpr int cangbaoge = 30012;
-inline constexpr int vipgj = 30013;
-inline constexpr int cmd = 30014;
-inline constexpr int ctg = 30015;
-inline constexpr int szmg = 30016;
-inline constexpr int skmg = 30017;
-inline constexpr int yctt = 30018;
-inline constexpr int cgdb = 30019;
-inline constexpr int hdhl = 30020;
-inline constexpr int sjbs = 30021;
-inline constexpr int yzlxc = 30022;
-inline constexpr int smsd = 30023;
-inline constexpr int wmt = 30024;
-inline constexpr int zzzl = 30025;
-inline constexpr int zzzl_sd = 30026;
-inline constexpr int bhmj = 30027;
-inline constexpr int bhhd = 30028;
-inline constexpr int hhjd = 30029;
-inline constexpr int czmb = 30030;
-inline constexpr int jb = 30031;
-inline constexpr int jzsl = 30032;
-inline constexpr int bsjd = 30033;
-inline constexpr int tf = 30034;
-inline constexpr int lhg = 30035;
-inline constexpr int tdsl = 30036;
-inline constexpr int cailiao1 = 30037;
-inline constexpr int cailiao2 = 30038;
-inline constexpr int cailiao3 = 30039;
-inline constexpr int cailiao4 = 30040;
-inline constexpr int cailiao5 = 30041;
-inline constexpr int cailiao6 = 30042;
-inline constexpr int bytq = 30043;
-inline constexpr int hjtq = 30044;
-inline constexpr int zztq = 30045;
-inline constexpr int yxfyzd = 30046;
-inline constexpr int mbkfjjc = 30047;
-inline constexpr int mbkfjjcpp = 30048;
-inline constexpr int mbkfjjcreward = 30049;
+inline constexpr int txdy = 12001;
+inline constexpr int pdlg = 12002;
+inline constexpr int stdb = 12003;
+inline constexpr int jqbg = 12004;
+inline constexpr int qmjb = 12005;
+inline constexpr int swd = 12006;
+inline constexpr int swkd = 12007;
+inline constexpr int wxlgd = 12008;
+inline constexpr int wxlgd2 = 12009;
+inline constexpr int cqsd = 12010;
+inline constexpr int cbg = 12011;
+inline constexpr int cangbaoge = 12012;
+inline constexpr int vipgj = 12013;
+inline constexpr int cmd = 12014;
+inline constexpr int ctg = 12015;
+inline constexpr int szmg = 12016;
+inline constexpr int skmg = 12017;
+inline constexpr int yctt = 12018;
+inline constexpr int cgdb = 12019;
+inline constexpr int hdhl = 12020;
+inline constexpr int sjbs = 12021;
+inline constexpr int yzlxc = 12022;
+inline constexpr int smsd = 12023;
+inline constexpr int wmt = 12024;
+inline constexpr int zzzl = 12025;
+inline constexpr int zzzl_sd = 12026;
+inline constexpr int bhmj = 12027;
+inline constexpr int bhhd = 12028;
+inline constexpr int hhjd = 12029;
+inline constexpr int czmb = 12030;
+inline constexpr int jb = 12031;
+inline constexpr int jzsl = 12032;
+inline constexpr int bsjd = 12033;
+inline constexpr int tf = 12034;
+inline constexpr int lhg = 12035;
+inline constexpr int tdsl = 12036;
+inline constexpr int cailiao1 = 12037;
+inline constexpr int cailiao2 = 12038;
+inline constexpr int cailiao3 = 12039;
+inline constexpr int cailiao4 = 12040;
+inline constexpr int cailiao5 = 12041;
+inline constexpr int cailiao6 = 12042;
+inline constexpr int jwxg = 12043;
+inline constexpr int gzlm = 12044;
+inline constexpr int mymy = 12045;
+inline constexpr int ygkd = 12046;
+inline constexpr int hscbd = 12047;
+inline constexpr int embhs = 12048;
+inline constexpr int ymsm = 12049;
+inline constexpr int hjhd = 12050;
+inline constexpr int mjfy = 12051;
+inline constexpr int syjj = 12052;
+inline constexpr int bwlb = 12053;
+inline constexpr int tdxm = 12054;
+inline constexpr int sdmy = 12055;
+inline constexpr int mhsd = 12056;
+inline constexpr int bytq = 12057;
+inline constexpr int hjtq = 12058;
+inline constexpr int zztq = 12059;
+inline constexpr int yxfyzd = 12060;
+inline constexpr int mbkfjjc = 12061;
+inline constexpr int mbkfjjcpp = 12062;
+inline constexpr int mbkfjjcreward = 12063;
 
 // The player's daily counts
-inline constexpr int qscangqiong = 30050;
-inline constexpr int freerevive = 30051;
-inline constexpr int freeclearredname = 30052;
-inline constexpr int qfxzqfz = 30053;
-inline constexpr int pjylz = 30054;
-inline constexpr int hdhxw = 30055;
-inline constexpr int wjgyjy = 30056;
-inline constexpr int mrcwjbpy = 30057;
-inline constexpr int hs_jyxz = 30058;
-inline constexpr int jylblq = 30059;
-inline constexpr int yxjylblq = 30060;
-inline constexpr int cjjllb = 30061;
-inline constexpr int lqjllb = 30062;
-inline constexpr int jbjllb = 30063;
-inline constexpr int rxjz = 30064;
-inline constexpr int donatemoney = 30065;
-inline constexpr int guild_compete = 30066;
-inline constexpr int lxjy = 30067;
-inline constexpr int ljhyd = 30068;
-inline constexpr int mrpgift = 30069;
-inline constexpr int qf_money = 30070;
-inline constexpr int qf_ticket = 30071;
-inline constexpr int yqs = 30072;
-inline constexpr int yaoqianshumf = 30073;
-inline constexpr int yaoqianshubymf = 30074;
-inline constexpr int wq_lw_1 = 30075;
-inline constexpr int wq_lw_2 = 30076;
-inline constexpr int wq_lw_3 = 30077;
-inline constexpr int wq_lw_4 = 30078;
-inline constexpr int wq_lw_5 = 30079;
-inline constexpr int lwcs = 30080;
+inline constexpr int qscangqiong = 12064;
+inline constexpr int freerevive = 12065;
+inline constexpr int freeclearredname = 12066;
+inline constexpr int qfxzqfz = 12067;
+inline constexpr int pjylz = 12068;
+inline constexpr int hdhxw = 12069;
+inline constexpr int wjgyjy = 12070;
+inline constexpr int mrcwjbpy = 12071;
+inline constexpr int hs_jyxz = 12072;
+inline constexpr int jylblq = 12073;
+inline constexpr int yxjylblq = 12074;
+inline constexpr int cjjllb = 12075;
+inline constexpr int lqjllb = 12076;
+inline constexpr int jbjllb = 12077;
+inline constexpr int rxjz = 12078;
+inline constexpr int donatemoney = 12079;
+inline constexpr int guild_compete = 12080;
+inline constexpr int lxjy = 12081;
+inline constexpr int ljhyd = 12082;
+inline constexpr int mrpgift = 12083;
+inline constexpr int qf_money = 12084;
+inline constexpr int qf_ticket = 12085;
+inline constexpr int yqs = 12086;
+inline constexpr int yaoqianshumf = 12087;
+inline constexpr int yaoqianshubymf = 12088;
+inline constexpr int wq_lw_1 = 12089;
+inline constexpr int wq_lw_2 = 12090;
+inline constexpr int wq_lw_3 = 12091;
+inline constexpr int wq_lw_4 = 12092;
+inline constexpr int wq_lw_5 = 12093;
+inline constexpr int lwcs = 12094;
 
 // Rewards and events
-inline constexpr int gfmrqd = 30081;
-inline constexpr int gfmrsc = 30082;
-inline constexpr int gfmrdllb1 = 30083;
-inline constexpr int gfmrzxlb1 = 30084;
-inline constexpr int mzzxlj = 30085;
-inline constexpr int lxcz = 30086;
-inline constexpr int ljxf = 30087;
-inline constexpr int all_player_vip = 30088;
-inline constexpr int dbcz = 30089;
-inline constexpr int doubleonedbcz = 30090;
-inline constexpr int xsth = 30091;
-inline constexpr int jbp = 30092;
-inline constexpr int czzp = 30093;
-inline constexpr int xydzp = 30094;
-inline constexpr int ybdzp = 30095;
-inline constexpr int richcz = 30096;
-inline constexpr int richjf = 30097;
-inline constexpr int richbs = 30098;
-inline constexpr int zjd = 30099;
-inline constexpr int nationdaylxcz = 30100;
-inline constexpr int wechatlxdl = 30101;
-inline constexpr int wechatschb = 30102;
-inline constexpr int wechatpttq = 30103;
-inline constexpr int wechatzlhb = 30104;
+inline constexpr int gfmrqd = 12095;
+inline constexpr int gfmrsc = 12096;
+inline constexpr int gfmrdllb1 = 12097;
+inline constexpr int gfmrzxlb1 = 12098;
+inline constexpr int mzzxlj = 12099;
+inline constexpr int lxcz = 12100;
+inline constexpr int ljxf = 12101;
+inline constexpr int all_player_vip = 12102;
+inline constexpr int dbcz = 12103;
+inline constexpr int doubleonedbcz = 12104;
+inline constexpr int xsth = 12105;
+inline constexpr int jbp = 12106;
+inline constexpr int czzp = 12107;
+inline constexpr int xydzp = 12108;
+inline constexpr int ybdzp = 12109;
+inline constexpr int richcz = 12110;
+inline constexpr int richjf = 12111;
+inline constexpr int richbs = 12112;
+inline constexpr int zjd = 12113;
+inline constexpr int nationdaylxcz = 12114;
+inline constexpr int wechatlxdl = 12115;
+inline constexpr int wechatschb = 12116;
+inline constexpr int wechatpttq = 12117;
+inline constexpr int wechatzlhb = 12118;
 } // namespace EID
 
-// What the server keeps for the whole world, by number.
+// What the server keeps for the whole world, by number (16 bits).
 namespace WorldProp {
 inline constexpr int city_master_player = 1000;
 inline constexpr int city_master_guild = 1001;
 inline constexpr int prop_world_merge_time = 2001;
-inline constexpr int prop_world_merge_cnt = 40001;
-inline constexpr int prop_world_vip_cnt = 40002;
-inline constexpr int world_CheapGift = 40003;
-inline constexpr int world_luckyDrawJackpot = 40004;
-inline constexpr int ma_shang_qiang_gou = 40005;
+inline constexpr int prop_world_merge_cnt = 6001;
+inline constexpr int prop_world_vip_cnt = 6002;
+inline constexpr int world_CheapGift = 6003;
+inline constexpr int world_luckyDrawJackpot = 6004;
+inline constexpr int ma_shang_qiang_gou = 6005;
 
 // The siege war, statues and worship
-inline constexpr int city_master_seize_time = 40006;
-inline constexpr int prop_gcz_job_master = 40007;
-inline constexpr int prop_gcz_job_deputy = 40008;
-inline constexpr int prop_gcz_job_general = 40009;
-inline constexpr int prop_gcz_job_decree = 40010;
-inline constexpr int prop_gcz_job_manager = 40011;
-inline constexpr int mobai_bishi_count = 40012;
-inline constexpr int mobai_money_count = 40013;
-inline constexpr int prop_first_zs_data = 40014;
-inline constexpr int prop_first_other_zs_data = 40015;
-inline constexpr int prop_first_fs_data = 40016;
-inline constexpr int prop_first_other_fs_data = 40017;
-inline constexpr int prop_first_ds_data = 40018;
-inline constexpr int prop_first_other_ds_data = 40019;
-inline constexpr int ysjdc_rank = 40020;
-inline constexpr int qfxz_rank = 40021;
-inline constexpr int zszb = 40022;
+inline constexpr int city_master_seize_time = 6006;
+inline constexpr int prop_gcz_job_master = 6007;
+inline constexpr int prop_gcz_job_deputy = 6008;
+inline constexpr int prop_gcz_job_general = 6009;
+inline constexpr int prop_gcz_job_decree = 6010;
+inline constexpr int prop_gcz_job_manager = 6011;
+inline constexpr int mobai_bishi_count = 6012;
+inline constexpr int mobai_money_count = 6013;
+inline constexpr int prop_first_zs_data = 6014;
+inline constexpr int prop_first_other_zs_data = 6015;
+inline constexpr int prop_first_fs_data = 6016;
+inline constexpr int prop_first_other_fs_data = 6017;
+inline constexpr int prop_first_ds_data = 6018;
+inline constexpr int prop_first_other_ds_data = 6019;
+inline constexpr int ysjdc_rank = 6020;
+inline constexpr int qfxz_rank = 6021;
+inline constexpr int zszb = 6022;
 
 // One for each floor of the sky pass
-inline constexpr int tg_best_clearance_playerinfo_begin = 40023;
-inline constexpr int tg_best_clearance_playermodel_begin = 40223;
-inline constexpr int tg_best_clearance_time_begin = 40423;
+inline constexpr int tg_best_clearance_playerinfo_begin = 6023;  // and the next 199
+inline constexpr int tg_best_clearance_playermodel_begin = 6223; // and the next 199
+inline constexpr int tg_best_clearance_time_begin = 6423;        // and the next 199
 
 // Places of rankings: one for each place
-inline constexpr int prop_yqs_rank_begin = 40623;
-inline constexpr int prop_qmhb_rank_begin = 40673;
-inline constexpr int prop_world_level_start = 40723;
-inline constexpr int prop_world_hero_combat_start = 40773;
-inline constexpr int prop_world_wing_start = 40823;
-inline constexpr int prop_world_enhance_start = 40873;
-inline constexpr int prop_world_five_combat_start = 40923;
-inline constexpr int prop_world_chop_stars_start = 40973;
-inline constexpr int prop_world_player_combat_start = 41023;
-inline constexpr int prop_world_recharge_start = 41073;
-inline constexpr int prop_world_qx_recharge_start = 41123;
-inline constexpr int prop_world_teacherday_recharge_start = 41173;
-inline constexpr int prop_world_nationalday_recharge_start = 41223;
+inline constexpr int prop_yqs_rank_begin = 6623;                   // and the next 49
+inline constexpr int prop_qmhb_rank_begin = 6673;                  // and the next 49
+inline constexpr int prop_world_level_start = 6723;                // and the next 49
+inline constexpr int prop_world_hero_combat_start = 6773;          // and the next 49
+inline constexpr int prop_world_wing_start = 6823;                 // and the next 49
+inline constexpr int prop_world_enhance_start = 6873;              // and the next 49
+inline constexpr int prop_world_five_combat_start = 6923;          // and the next 49
+inline constexpr int prop_world_chop_stars_start = 6973;           // and the next 49
+inline constexpr int prop_world_player_combat_start = 7023;        // and the next 49
+inline constexpr int prop_world_recharge_start = 7073;             // and the next 49
+inline constexpr int prop_world_qx_recharge_start = 7123;          // and the next 49
+inline constexpr int prop_world_teacherday_recharge_start = 7173;  // and the next 49
+inline constexpr int prop_world_nationalday_recharge_start = 7223; // and the next 49
 
 // The same, up to the place before the end
-inline constexpr int prop_world_consume_start = 41273;
-inline constexpr int prop_world_consume_end = 41283;
-inline constexpr int prop_world_halloween_recharge_start = 41323;
-inline constexpr int prop_world_halloween_recharge_end = 41333;
-inline constexpr int prop_world_thanksgiving_recharge_start = 41373;
-inline constexpr int prop_world_thanksgiving_recharge_end = 41383;
-inline constexpr int prop_world_doubleeleven_consume_start = 41423;
-inline constexpr int prop_world_doubleeleven_consume_end = 41433;
-inline constexpr int prop_world_doubledenier_recharge_start = 41473;
-inline constexpr int prop_world_doubledenier_recharge_end = 41483;
-inline constexpr int prop_world_doubledenier_consume_start = 41523;
-inline constexpr int prop_world_doubledenier_consume_end = 41533;
-inline constexpr int prop_world_happynewyear_recharge_start = 41573;
-inline constexpr int prop_world_happynewyear_recharge_end = 41583;
-inline constexpr int prop_world_happynewyear_consume_start = 41623;
-inline constexpr int prop_world_happynewyear_consume_end = 41633;
+inline constexpr int prop_world_consume_start = 7273; // and the next 9
+inline constexpr int prop_world_consume_end = 7283;
+inline constexpr int prop_world_halloween_recharge_start = 7284; // and the next 9
+inline constexpr int prop_world_halloween_recharge_end = 7294;
+inline constexpr int prop_world_thanksgiving_recharge_start = 7295; // and the next 9
+inline constexpr int prop_world_thanksgiving_recharge_end = 7305;
+inline constexpr int prop_world_doubleeleven_consume_start = 7306; // and the next 9
+inline constexpr int prop_world_doubleeleven_consume_end = 7316;
+inline constexpr int prop_world_doubledenier_recharge_start = 7317; // and the next 9
+inline constexpr int prop_world_doubledenier_recharge_end = 7327;
+inline constexpr int prop_world_doubledenier_consume_start = 7328; // and the next 9
+inline constexpr int prop_world_doubledenier_consume_end = 7338;
+inline constexpr int prop_world_happynewyear_recharge_start = 7339; // and the next 9
+inline constexpr int prop_world_happynewyear_recharge_end = 7349;
+inline constexpr int prop_world_happynewyear_consume_start = 7350; // and the next 9
+inline constexpr int prop_world_happynewyear_consume_end = 7360;
 
 // Stock of the rewards of new servers: one for each row
-inline constexpr int prop_os_fight_lvl_1 = 41673;
-inline constexpr int prop_os_fight_hero_lvl_1 = 41723;
-inline constexpr int prop_ns_fight_wing_1 = 41773;
-inline constexpr int prop_ns_fight_gjjj_1 = 41823;
-inline constexpr int prop_ns_fight_lxjj_1 = 41873;
-inline constexpr int prop_ns_fight_hsjj_1 = 41923;
-inline constexpr int prop_ns_fight_qhjj_1 = 41973;
-inline constexpr int prop_ns_fight_sqjj_1 = 42023;
-inline constexpr int prop_ns_fight_wxjj_1 = 42073;
-inline constexpr int tjjj_reward_begin = 42123;
+inline constexpr int prop_os_fight_lvl_1 = 7361;      // and the next 49
+inline constexpr int prop_os_fight_hero_lvl_1 = 7411; // and the next 49
+inline constexpr int prop_ns_fight_wing_1 = 7461;     // and the next 49
+inline constexpr int prop_ns_fight_gjjj_1 = 7511;     // and the next 49
+inline constexpr int prop_ns_fight_lxjj_1 = 7561;     // and the next 49
+inline constexpr int prop_ns_fight_hsjj_1 = 7611;     // and the next 49
+inline constexpr int prop_ns_fight_qhjj_1 = 7661;     // and the next 49
+inline constexpr int prop_ns_fight_sqjj_1 = 7711;     // and the next 49
+inline constexpr int prop_ns_fight_wxjj_1 = 7761;     // and the next 49
+inline constexpr int tjjj_reward_begin = 7811;        // and the next 49
 
 // Events, each with its begin and its end
-inline constexpr int prop_qmhb_first_person = 42173;
-inline constexpr int prop_qmhb_red_all_money = 42174;
-inline constexpr int prop_world_wechat_ljdl = 42175;
-inline constexpr int prop_world_wechat_schb = 42176;
-inline constexpr int prop_world_wechat_pttq = 42177;
-inline constexpr int prop_world_wechat_zlhb = 42178;
-inline constexpr int prop_world_consumerankisopen = 42179;
-inline constexpr int prop_world_rechargerankkisopen = 42180;
-inline constexpr int prop_world_golden_egg = 42181;
-inline constexpr int prop_world_double_exp = 42182;
-inline constexpr int prop_world_summer = 42183;
-inline constexpr int prop_world_summer_wing = 42184;
-inline constexpr int prop_world_seventh = 42185;
-inline constexpr int prop_world_teacherday = 42186;
-inline constexpr int prop_world_teacherday_double_exp = 42187;
-inline constexpr int prop_world_teacherday_wing_sale = 42188;
-inline constexpr int prop_world_moon = 42189;
-inline constexpr int prop_world_moon_double_exp = 42190;
-inline constexpr int prop_world_nationalday_recharge = 42191;
-inline constexpr int prop_world_nationalday_rechargerank = 42192;
-inline constexpr int prop_world_nationalday_doubleexp = 42193;
-inline constexpr int prop_world_nationalday_kickegg = 42194;
-inline constexpr int prop_world_dninthday_kickegg = 42195;
-inline constexpr int prop_world_dninthday_doubleexp = 42196;
-inline constexpr int prop_world_dninthday_piggift = 42197;
-inline constexpr int prop_world_dninthday_loginbag = 42198;
-inline constexpr int prop_world_dninthday_wingsale = 42199;
-inline constexpr int prop_world_dninthday_fashion = 42200;
-inline constexpr int prop_world_halloween = 42201;
-inline constexpr int prop_world_halloween_kickegg = 42202;
-inline constexpr int prop_world_halloween_doubleexp = 42203;
-inline constexpr int prop_world_halloween_piggift = 42204;
-inline constexpr int prop_world_halloween_loginbag = 42205;
-inline constexpr int prop_world_halloween_wingsale = 42206;
-inline constexpr int prop_world_halloween_rechargerank = 42207;
-inline constexpr int prop_world_thanksgiving_kickegg = 42208;
-inline constexpr int prop_world_thanksgiving_doubleexp = 42209;
-inline constexpr int prop_world_thanksgiving_piggift = 42210;
-inline constexpr int prop_world_thanksgiving_loginbag = 42211;
-inline constexpr int prop_world_thanksgiving_wingsale = 42212;
-inline constexpr int prop_world_thanksgiving_rechargerank = 42213;
-inline constexpr int prop_world_doubleeleven = 42214;
-inline constexpr int prop_world_doubleeleven_kickegg = 42215;
-inline constexpr int prop_world_doubleeleven_doublerec = 42216;
-inline constexpr int prop_world_doubleeleven_loginbox = 42217;
-inline constexpr int prop_world_doubleeleven_rechargerank = 42218;
-inline constexpr int prop_world_doubledenier_kickegg = 42219;
-inline constexpr int prop_world_doubledenier_doubleexp = 42220;
-inline constexpr int prop_world_doubledenier_piggift = 42221;
-inline constexpr int prop_world_doubledenier_loginbag = 42222;
-inline constexpr int prop_world_doubledenier_wingsale = 42223;
-inline constexpr int prop_world_doubledenier_fasionsale = 42224;
-inline constexpr int prop_world_doubledenier_rechargerank = 42225;
-inline constexpr int prop_world_doubledenier_consumerank = 42226;
-inline constexpr int prop_world_doubledenier_rechargerankkisopen = 42227;
-inline constexpr int prop_world_doubledenier_consumerankisopen = 42228;
-inline constexpr int prop_world_happynewyear_kickegg = 42229;
-inline constexpr int prop_world_happynewyear_doubleexp = 42230;
-inline constexpr int prop_world_happynewyear_piggift = 42231;
-inline constexpr int prop_world_happynewyear_loginbag = 42232;
-inline constexpr int prop_world_happynewyear_online = 42233;
-inline constexpr int prop_world_happynewyear_fashion = 42234;
-inline constexpr int prop_world_happynewyear_redpackage = 42235;
-inline constexpr int prop_world_happynewyear_secreatstore = 42236;
-inline constexpr int prop_world_happynewyear_doublerecharge = 42237;
-inline constexpr int prop_world_happynewyear_rechargerank = 42238;
-inline constexpr int prop_world_happynewyear_consumerank = 42239;
-inline constexpr int prop_world_HappyNewYear_rechargerankisopen = 42240;
-inline constexpr int prop_world_HappyNewYear_consumerankisopen = 42241;
-inline constexpr int prop_world_womenday_lxcz = 42242;
-inline constexpr int prop_world_womenday_salelegend = 42243;
+inline constexpr int prop_qmhb_first_person = 7861;
+inline constexpr int prop_qmhb_red_all_money = 7862;
+inline constexpr int prop_world_wechat_ljdl = 7863;
+inline constexpr int prop_world_wechat_schb = 7864;
+inline constexpr int prop_world_wechat_pttq = 7865;
+inline constexpr int prop_world_wechat_zlhb = 7866;
+inline constexpr int prop_world_consumerankisopen = 7867;
+inline constexpr int prop_world_rechargerankkisopen = 7868;
+inline constexpr int prop_world_golden_egg = 7869;
+inline constexpr int prop_world_double_exp = 7870;
+inline constexpr int prop_world_summer = 7871;
+inline constexpr int prop_world_summer_wing = 7872;
+inline constexpr int prop_world_seventh = 7873;
+inline constexpr int prop_world_teacherday = 7874;
+inline constexpr int prop_world_teacherday_double_exp = 7875;
+inline constexpr int prop_world_teacherday_wing_sale = 7876;
+inline constexpr int prop_world_moon = 7877;
+inline constexpr int prop_world_moon_double_exp = 7878;
+inline constexpr int prop_world_nationalday_recharge = 7879;
+inline constexpr int prop_world_nationalday_rechargerank = 7880;
+inline constexpr int prop_world_nationalday_doubleexp = 7881;
+inline constexpr int prop_world_nationalday_kickegg = 7882;
+inline constexpr int prop_world_dninthday_kickegg = 7883;
+inline constexpr int prop_world_dninthday_doubleexp = 7884;
+inline constexpr int prop_world_dninthday_piggift = 7885;
+inline constexpr int prop_world_dninthday_loginbag = 7886;
+inline constexpr int prop_world_dninthday_wingsale = 7887;
+inline constexpr int prop_world_dninthday_fashion = 7888;
+inline constexpr int prop_world_halloween = 7889;
+inline constexpr int prop_world_halloween_kickegg = 7890;
+inline constexpr int prop_world_halloween_doubleexp = 7891;
+inline constexpr int prop_world_halloween_piggift = 7892;
+inline constexpr int prop_world_halloween_loginbag = 7893;
+inline constexpr int prop_world_halloween_wingsale = 7894;
+inline constexpr int prop_world_halloween_rechargerank = 7895;
+inline constexpr int prop_world_thanksgiving_kickegg = 7896;
+inline constexpr int prop_world_thanksgiving_doubleexp = 7897;
+inline constexpr int prop_world_thanksgiving_piggift = 7898;
+inline constexpr int prop_world_thanksgiving_loginbag = 7899;
+inline constexpr int prop_world_thanksgiving_wingsale = 7900;
+inline constexpr int prop_world_thanksgiving_rechargerank = 7901;
+inline constexpr int prop_world_doubleeleven = 7902;
+inline constexpr int prop_world_doubleeleven_kickegg = 7903;
+inline constexpr int prop_world_doubleeleven_doublerec = 7904;
+inline constexpr int prop_world_doubleeleven_loginbox = 7905;
+inline constexpr int prop_world_doubleeleven_rechargerank = 7906;
+inline constexpr int prop_world_doubledenier_kickegg = 7907;
+inline constexpr int prop_world_doubledenier_doubleexp = 7908;
+inline constexpr int prop_world_doubledenier_piggift = 7909;
+inline constexpr int prop_world_doubledenier_loginbag = 7910;
+inline constexpr int prop_world_doubledenier_wingsale = 7911;
+inline constexpr int prop_world_doubledenier_fasionsale = 7912;
+inline constexpr int prop_world_doubledenier_rechargerank = 7913;
+inline constexpr int prop_world_doubledenier_consumerank = 7914;
+inline constexpr int prop_world_doubledenier_rechargerankkisopen = 7915;
+inline constexpr int prop_world_doubledenier_consumerankisopen = 7916;
+inline constexpr int prop_world_happynewyear_kickegg = 7917;
+inline constexpr int prop_world_happynewyear_doubleexp = 7918;
+inline constexpr int prop_world_happynewyear_piggift = 7919;
+inline constexpr int prop_world_happynewyear_loginbag = 7920;
+inline constexpr int prop_world_happynewyear_online = 7921;
+inline constexpr int prop_world_happynewyear_fashion = 7922;
+inline constexpr int prop_world_happynewyear_redpackage = 7923;
+inline constexpr int prop_world_happynewyear_secreatstore = 7924;
+inline constexpr int prop_world_happynewyear_doublerecharge = 7925;
+inline constexpr int prop_world_happynewyear_rechargerank = 7926;
+inline constexpr int prop_world_happynewyear_consumerank = 7927;
+inline constexpr int prop_world_HappyNewYear_rechargerankisopen = 7928;
+inline constexpr int prop_world_HappyNewYear_consumerankisopen = 7929;
+inline constexpr int prop_world_womenday_lxcz = 7930;
+inline constexpr int prop_world_womenday_salelegend = 7931;
 } // namespace WorldProp
 
 // What the server keeps for the current map, by number.
@@ -1055,29 +1077,31 @@ inline constexpr int bhsh_boss6_sid = 3050;
 inline constexpr int bhsh_boss7_sid = 3051;
 
 // One for each boss, fighter or place
-inline constexpr int swmy_boss_dead = 3052;
+inline constexpr int swmy_boss_dead = 3052; // and the next 19
 inline constexpr int jjc3v3_win_faction = 3072;
-inline constexpr int jjc3v3_list_faction_1 = 3073;
-inline constexpr int jjc3v3_list_name_1 = 3083;
-inline constexpr int jjc3v3_list_job_1 = 3093;
-inline constexpr int jjc3v3_list_combat_1 = 3103;
-inline constexpr int jjc3v3_list_killnum_1 = 3113;
-inline constexpr int jjc3v3_list_score_1 = 3123;
-inline constexpr int jjc3v3_list_addscore_1 = 3133;
-inline constexpr int bhsh_rank1_name = 3143;
-inline constexpr int bhsh_rank1_score = 3173;
-inline constexpr int sjbs_rank_name_start = 3203;
-inline constexpr int sjbs_rank_dmg_start = 3233;
-inline constexpr int word_boss_rank_name_begin = 3263;
-inline constexpr int word_boss_rank_score_begin = 3293;
-inline constexpr int yzhc_rank_name_begin = 3323;
-inline constexpr int yzhc_rank_score_begin = 3353;
-inline constexpr int yzlxc_rank_name_start = 3383;
-inline constexpr int yzlxc_rank_score_start = 3413;
-inline constexpr int gcz_score_name_begin = 3443;
-inline constexpr int gcz_score_score_begin = 3473;
+inline constexpr int jjc3v3_list_faction_1 = 3073;      // and the next 9
+inline constexpr int jjc3v3_list_name_1 = 3083;         // and the next 9
+inline constexpr int jjc3v3_list_job_1 = 3093;          // and the next 9
+inline constexpr int jjc3v3_list_combat_1 = 3103;       // and the next 9
+inline constexpr int jjc3v3_list_killnum_1 = 3113;      // and the next 9
+inline constexpr int jjc3v3_list_score_1 = 3123;        // and the next 9
+inline constexpr int jjc3v3_list_addscore_1 = 3133;     // and the next 9
+inline constexpr int bhsh_rank1_name = 3143;            // and the next 29
+inline constexpr int bhsh_rank1_score = 3173;           // and the next 29
+inline constexpr int sjbs_rank_name_start = 3203;       // and the next 29
+inline constexpr int sjbs_rank_dmg_start = 3233;        // and the next 29
+inline constexpr int word_boss_rank_name_begin = 3263;  // and the next 29
+inline constexpr int word_boss_rank_score_begin = 3293; // and the next 29
+inline constexpr int yzhc_rank_name_begin = 3323;       // and the next 29
+inline constexpr int yzhc_rank_score_begin = 3353;      // and the next 29
+inline constexpr int yzlxc_rank_name_start = 3383;      // and the next 29
+inline constexpr int yzlxc_rank_score_start = 3413;     // and the next 29
+inline constexpr int gcz_score_name_begin = 3443;       // and the next 29
+inline constexpr int gcz_score_score_begin = 3473;      // and the next 29
+} // namespace SceneProp
 
-// Kinds of maps
+// Kinds of maps.
+namespace SceneProp {
 inline constexpr int stSceneEvent = 2;
 inline constexpr int stSceneInstance = 3;
 inline constexpr int stScenePrison = 4;
@@ -1114,7 +1138,7 @@ inline constexpr int slyj = 9105;
 inline constexpr int dxgd = 9106;
 } // namespace MapID
 
-// Quest lines, the states of a quest and the kinds of its goal.
+// Quest lines.
 namespace QuestProp {
 inline constexpr int line_Main = 1;
 inline constexpr int line_Gongxun = 2;
@@ -1134,14 +1158,18 @@ inline constexpr int line_zzzZX = 15;
 inline constexpr int line_Branch = 16;
 inline constexpr int line_BranchSecond = 17;
 inline constexpr int line_End = 30;
+} // namespace QuestProp
 
-// State of a quest
+// State of a quest.
+namespace QuestProp {
 inline constexpr int state_Submited = 0;
 inline constexpr int state_Available = 1;
 inline constexpr int state_Finished = 2;
 inline constexpr int state_NotFinished = 3;
+} // namespace QuestProp
 
-// Kind of its goal
+// Kind of its goal.
+namespace QuestProp {
 inline constexpr int type_MonsterKill = 1;
 inline constexpr int type_MonsterKillInMap = 2;
 inline constexpr int type_MonsterKillWithLvl = 3;
@@ -1200,18 +1228,6 @@ inline constexpr int prop_fd_add = 112;
 inline constexpr int prop_dd_add = 113;
 inline constexpr int prop_crit_reduce = 114;
 inline constexpr int prop_hj_reduce = 115;
-
-// Second names of the minimums
-inline constexpr int prop_PATK = 5;
-inline constexpr int prop_MATK = 7;
-inline constexpr int prop_TATK = 9;
-inline constexpr int prop_PDEF = 11;
-inline constexpr int prop_MDEF = 13;
-inline constexpr int prop_Physical_Attack = 5;
-inline constexpr int prop_Magical_Attack = 7;
-inline constexpr int prop_Taoism_Attack = 9;
-inline constexpr int prop_Physical_Defense = 11;
-inline constexpr int prop_Magical_Defense = 13;
 inline constexpr int prop_NPR = 201;
 inline constexpr int prop_neigong_reduce_damage = 202;
 inline constexpr int prop_Holy_Damage_ToMonster = 203;
@@ -1222,6 +1238,24 @@ inline constexpr int prop_Boss_Damage_Add = 207;
 inline constexpr int prop_Boss_Damage_Reduce = 208;
 inline constexpr int prop_Boss_Crit_Add = 209;
 inline constexpr int prop_Boss_CritExtraDamage_Add = 210;
+} // namespace Combat
+
+// Second names of the minimums.
+namespace Combat {
+inline constexpr int prop_PATK = 5;
+inline constexpr int prop_MATK = 7;
+inline constexpr int prop_TATK = 9;
+inline constexpr int prop_PDEF = 11;
+inline constexpr int prop_MDEF = 13;
+} // namespace Combat
+
+// And third ones.
+namespace Combat {
+inline constexpr int prop_Physical_Attack = 5;
+inline constexpr int prop_Magical_Attack = 7;
+inline constexpr int prop_Taoism_Attack = 9;
+inline constexpr int prop_Physical_Defense = 11;
+inline constexpr int prop_Magical_Defense = 13;
 } // namespace Combat
 
 // What `cate` of an item means.
@@ -1248,8 +1282,7 @@ inline constexpr int ItemType_BloodStone = 21;
 inline constexpr int ItemType_FastSettting = 22;
 } // namespace ItemType
 
-// Positions of items, keys of an item's values, currencies and more. ItemPosition and ItemAttribute name
-// numbers of the same kinds.
+// Positions of items. ItemPosition names more of them.
 namespace ItemProp {
 // Worn equipment
 inline constexpr int ItemPosition_Null = 0;
@@ -1258,7 +1291,6 @@ inline constexpr int ItemPosition_Equip_Shoes = -10;
 inline constexpr int ItemPosition_Equip_Medal = -14;
 inline constexpr int Player_Bag_Start = 1;
 inline constexpr int Player_Bag_End = 150;
-inline constexpr int Role_Bag_Start = 1;
 
 // Added to a worn position, this gives the companion hero's
 inline constexpr int Hero_Equip_pos_null = -300;
@@ -1273,10 +1305,9 @@ inline constexpr int ItemPosition_Medal_Mouse = -201;
 inline constexpr int ItemPosition_Medal_Pig = -212;
 inline constexpr int ItemPosition_Medal_End = -213;
 
-// Soul stones lie between these, so many for each worn piece
+// Soul stones lie between these, ItemStone_MaxPerEquip for each worn piece
 inline constexpr int ItemPosition_stone_begin = -400;
 inline constexpr int ItemPosition_stone_end = -500;
-inline constexpr int ItemStone_MaxPerEquip = 5;
 
 // Six gems for each worn piece, downwards
 inline constexpr int Weapon_stone_begin = -100;
@@ -1296,8 +1327,10 @@ inline constexpr int Market_Bag_Start = 1101;
 inline constexpr int Market_Bag_End = 1110;
 inline constexpr int Treasure_Warehouse_Start = 1201;
 inline constexpr int Treasure_Warehouse_End = 1600;
+} // namespace ItemProp
 
-// Keys of an item's values
+// Keys of an item's values. Those below 20 but this one belong to ItemAttribute.
+namespace ItemProp {
 inline constexpr int Item_Lucky = 14;
 inline constexpr int Item_Bind = 21;
 inline constexpr int Item_Insure = 22;
@@ -1326,11 +1359,10 @@ inline constexpr int Item_SpecialData3 = 44;
 inline constexpr int Item_SpecialData4 = 45;
 inline constexpr int Item_SpecialData5 = 46;
 inline constexpr int Item_SpecialData6 = 47;
+} // namespace ItemProp
 
-// Value of Item_Bind
-inline constexpr int Item_No_Bind = 0;
-
-// Currencies, by the item that stands for each
+// Currencies, by the item that stands for each.
+namespace ItemProp {
 inline constexpr int Things_money = 2;
 inline constexpr int Things_gold = 3;
 inline constexpr int Things_nobind_money = 4;
@@ -1349,26 +1381,37 @@ inline constexpr int Things_score = 19;
 inline constexpr int Things_fuwen_value = 20;
 inline constexpr int Things_stone_value = 21;
 inline constexpr int Things_soul_power_cnt = 23;
+} // namespace ItemProp
 
-// Categories and types of items, beside ItemCategory and ItemType
+// Categories of items, beside ItemCategory.
+namespace ItemProp {
 inline constexpr int ItemCate_Equip = 1;
 inline constexpr int ItemCate_Rune = 7;
+} // namespace ItemProp
 
-// Types between these are legend equipment
+// Types of equipment: legend pieces lie between the first two, god gear between the others.
+namespace ItemProp {
 inline constexpr int ItemType_Legend_Equip_Begin = 40;
 inline constexpr int ItemType_Legend_Equip_Max = 49;
-
-// And between these god gear
 inline constexpr int ItemType_Gold_Equip_Start = 50;
 inline constexpr int ItemType_Gold_Equip_End = 61;
+} // namespace ItemProp
 
-// Lists of the trade bank
+// Lists of the trade bank.
+namespace ItemProp {
 inline constexpr int Weapon = 1;
 inline constexpr int Cloth = 2;
 inline constexpr int Jewelry = 3;
 inline constexpr int Armor = 4;
 inline constexpr int Material = 5;
 inline constexpr int Self = 6;
+} // namespace ItemProp
+
+// A value of Item_Bind, where counts of the whole bag begin, and how many soul stones a worn piece holds.
+namespace ItemProp {
+inline constexpr int Item_No_Bind = 0;
+inline constexpr int Role_Bag_Start = 1;
+inline constexpr int ItemStone_MaxPerEquip = 5;
 } // namespace ItemProp
 
 // More keys of an item's values.
@@ -1407,7 +1450,6 @@ inline constexpr int ItemPosition_Legend_Equip_Weapon = 1001;
 inline constexpr int ItemPosition_Legend_Equip_Shoes = 1010;
 inline constexpr int ItemPosition_stone_begin = -400;
 inline constexpr int ItemPosition_stone_end = -500;
-inline constexpr int ItemStone_MaxPerEquip = 5;
 inline constexpr int Weapon_stone_begin = -100;
 inline constexpr int Cloth_stone_begin = -110;
 inline constexpr int Bangle_stone_begin = -120;
@@ -1418,6 +1460,11 @@ inline constexpr int Neckless_stone_begin = -160;
 inline constexpr int Bangle_Two_stone_begin = -170;
 inline constexpr int Ring_Two_stone_begin = -180;
 inline constexpr int Shoes_stone_begin = -190;
+} // namespace ItemPosition
+
+// How many soul stones a worn piece holds.
+namespace ItemPosition {
+inline constexpr int ItemStone_MaxPerEquip = 5;
 } // namespace ItemPosition
 
 // Why the server lists items.
@@ -1580,9 +1627,11 @@ inline constexpr int guild_rank = 103;
 inline constexpr int guild_public_notice = 104;
 
 // One name for each post
-inline constexpr int guild_nick_normal = 105;
+inline constexpr int guild_nick_normal = 105; // and the next 9
+} // namespace GuildProp
 
-// Posts
+// Posts.
+namespace GuildProp {
 inline constexpr int post_normal = 0;
 inline constexpr int post_master = 1;
 } // namespace GuildProp

@@ -327,6 +327,7 @@ inline constinit GameTable gdOnlineReward{"gdOnlineReward"};
 inline constinit GameTable gdOnlineWeekReward{"gdOnlineWeekReward"};
 inline constinit GameTable gdResourceBack{"gdResourceBack"};
 inline constinit GameTable gdQdgb{"gdQdgb"};     // daily sign-in
+inline constinit GameTable gbLjqdgb{"gbLjqdgb"}; // rewards of many signed days
 inline constinit GameTable gdQFData{"gdQFData"}; // prayers
 inline constinit GameTable gdQFVipData{"gdQFVipData"};
 inline constinit GameTable gdExpRefineData{"gdExpRefineData"};

@@ -271,3 +271,25 @@ enum : int {
     CENTER_TIP_NORMAL = 11,
 };
 }
+
+// The layers of a role's picture, as the core numbers their looks.
+namespace HeroModelType {
+enum : int {
+    Type_Cloth = 0,
+    Type_Weapon = 1,
+    Type_Wing = 2,
+    Type_Title = 3,
+    Type_Shield = 5,
+};
+}
+
+// The kinds of looks that a role collects.
+namespace FashionAttrType {
+enum : int {
+    attr_fashionable_dress = 1,
+    attr_magic_weapon = 2,
+    attr_magic_title = 3,
+    attr_magic_wing = 4,
+    attr_magic_wingskin = 5,
+};
+}

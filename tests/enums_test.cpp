@@ -1,0 +1,31 @@
+#include "core/settings.h"
+
+#include <doctest/doctest.h>
+
+#include <cstdio>
+#include <fstream>
+#include <map>
+#include <string>
+
+// Two members of one number would answer to each other's events and keep each other's values.
+TEST_CASE("no number of a block stands twice") {
+    std::ifstream file(Settings::gameFolder() + "/../src/core/enums.h");
+    REQUIRE(file);
+
+    std::map<int, std::string> taken;
+    int members = 0;
+    for (std::string line; std::getline(file, line);) {
+        if (line.starts_with("namespace")) taken.clear();
+        char name[100];
+        int first, more = 0;
+        if (std::sscanf(line.c_str(), "inline constexpr int %99s = %d; // and the next %d", name, &first,
+                        &more) < 2)
+            continue;
+        ++members;
+        for (int number = first; number <= first + more; ++number) {
+            const auto [place, isNew] = taken.emplace(number, name);
+            CHECK_MESSAGE(isNew, name, " has the number ", number, " of ", place->second);
+        }
+    }
+    CHECK(members > 1000);
+}
