@@ -1,10 +1,78 @@
 #include "logic/quest_data.h"
 
+#include "core/log.h"
+#include "core/tables.h"
 #include "logic/store.h"
 
-std::int64_t g_get_quest_line(std::int64_t quest) {
-    const Value lines = gdvorlen::get_data("task", "current_task_list");
+#include <algorithm>
+
+namespace {
+
+Value questLines() { return gdvorlen::get_data("task", "current_task_list"); }
+
+// The lowest line whose entry has this value.
+std::optional<std::int64_t> lineWith(const char* key, std::int64_t value) {
+    const Value lines = questLines();
     for (const Key& line : lines.keys())
-        if (lines[line]["id"] == quest) return line.number();
-    return 0;
+        if (lines[line][key].num() == value) return line.number();
+    return {};
 }
+
+} // namespace
+
+QuestOnLine getFirstQuest(std::int64_t line) {
+    const Value entry = questLines()[line];
+    return {entry["id"].num(), entry};
+}
+
+QuestOnLine getMainLineQuest() {
+    const auto line = lineWith("line", QuestProp::line_Main);
+    return line ? getFirstQuest(*line) : QuestOnLine{};
+}
+
+std::int64_t g_get_questid_by_line(std::int64_t line) { return getFirstQuest(line).id; }
+
+QuestProgress g_get_quest_data_ex(std::int64_t quest) {
+    const auto line = g_get_questline_by_id(quest);
+    if (!line) return {};
+    const Value entry = questLines()[*line];
+    return {entry["data_1"].num(), entry["data_2"].num(), entry["data_3"].num(), *line, entry["state"].num()};
+}
+
+std::int64_t g_get_quest_line(std::int64_t quest) { return g_get_quest_data_ex(quest).line; }
+std::int64_t g_get_quest_state(std::int64_t quest) { return g_get_quest_data_ex(quest).state; }
+std::optional<std::int64_t> g_get_questline_by_id(std::int64_t quest) { return lineWith("id", quest); }
+
+Value g_get_quest_by_id(std::int64_t quest) {
+    const auto line = g_get_questline_by_id(quest);
+    return line ? questLines()[*line] : Value();
+}
+
+Value cb_get_quest_data(std::int64_t quest) {
+    const Value row = gdQuests[quest];
+    if (!row) Log::error("cb_get_quest_data, unknown qid:" + std::to_string(quest));
+    return row;
+}
+
+std::string cb_get_quest_name(std::int64_t quest) { return cb_get_quest_data(quest)["name"].text(); }
+std::string cb_get_quest_desc(std::int64_t quest) { return cb_get_quest_data(quest)["des"].text(); }
+std::string cb_get_quest_tgt_desc(std::int64_t quest) {
+    return cb_get_quest_data(quest)["target_content"].text();
+}
+std::int64_t cb_get_quest_src_npc(std::int64_t quest) { return cb_get_quest_data(quest)["npc_src"].num(); }
+std::int64_t cb_get_quest_tgt_npc(std::int64_t quest) { return cb_get_quest_data(quest)["npc_tgt"].num(); }
+std::int64_t cb_get_quest_tgt_data_y(std::int64_t quest) {
+    return cb_get_quest_data(quest)["target_datay"].num();
+}
+std::int64_t g_get_quest_require_level(std::int64_t quest) {
+    return cb_get_quest_data(quest)["req_lvl"].num();
+}
+std::int64_t g_get_quest_require_reborn(std::int64_t quest) {
+    return cb_get_quest_data(quest)["req_reborn"].num();
+}
+
+bool g_get_task_get_fly_shoes(std::int64_t quest) {
+    constexpr int onFoot[] = {100, 230, 340, 670, 850};
+    return std::ranges::count(onFoot, quest) == 0;
+}
+bool g_get_task_get_fly_shoes_special(std::int64_t quest) { return quest == 250; }

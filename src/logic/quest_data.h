@@ -1,5 +1,60 @@
 #pragma once
 
-#include <cstdint>
+#include "core/enums.h"
+#include "value/value.h"
 
-std::int64_t g_get_quest_line(std::int64_t quest); // the line that the player has it on; 0 for none
+#include <optional>
+
+// The player has one quest on each line. The core keeps them in the store, sub-module "current_task_list" of
+// "task": by line, with "id", "state", "line" and "data_1" to "data_3", the progress.
+
+struct QuestProgress {
+    std::int64_t x = 0, y = 0, z = 0; // y counts towards the quest's goal
+    std::int64_t line = 0, state = 0; // members of QuestProp
+};
+struct QuestOnLine {
+    std::int64_t id = 0;
+    Value entry; // nothing when the line has none
+};
+
+QuestOnLine getFirstQuest(std::int64_t line);
+QuestOnLine getMainLineQuest();
+std::int64_t g_get_questid_by_line(std::int64_t line);
+
+// Where the player has a quest. When two lines hold it, the lower one counts.
+QuestProgress g_get_quest_data_ex(std::int64_t quest);
+std::int64_t g_get_quest_line(std::int64_t quest); // 0 for none
+std::int64_t g_get_quest_state(std::int64_t quest);
+std::optional<std::int64_t> g_get_questline_by_id(std::int64_t quest);
+Value g_get_quest_by_id(std::int64_t quest);
+
+// What the game data say of a quest. An unknown one is an error line and reads as 0 or "".
+Value cb_get_quest_data(std::int64_t quest);
+std::string cb_get_quest_name(std::int64_t quest);
+std::string cb_get_quest_desc(std::int64_t quest);
+std::string cb_get_quest_tgt_desc(std::int64_t quest);
+std::int64_t cb_get_quest_src_npc(std::int64_t quest);    // who gives it
+std::int64_t cb_get_quest_tgt_npc(std::int64_t quest);    // who takes it back
+std::int64_t cb_get_quest_tgt_data_y(std::int64_t quest); // how many make the goal
+std::int64_t g_get_quest_require_level(std::int64_t quest);
+std::int64_t g_get_quest_require_reborn(std::int64_t quest);
+
+// Whether the core offers to teleport to the quest's target, and where it does so as an exception.
+bool g_get_task_get_fly_shoes(std::int64_t quest);
+bool g_get_task_get_fly_shoes_special(std::int64_t quest);
+
+// Lines and kinds of goals whose next quest follows by itself.
+inline constexpr int QuestTable[] = {QuestProp::line_Gongxun, QuestProp::line_Weiwang,
+                                     QuestProp::line_Jingying};
+inline constexpr int QuestTypeTable[] = {QuestProp::type_MonsterKill, QuestProp::type_MonsterKillInMap,
+                                         QuestProp::type_MonsterKillWithLvl};
+
+// Quests of the main line that first send the player to another line's quest.
+struct QuestDetour {
+    std::int64_t quest;
+    int line;
+};
+inline constexpr QuestDetour tTaskSpecial[] = {{480, QuestProp::line_Gongxun},
+                                               {1030, QuestProp::line_Weiwang}};
+
+inline constexpr int maxzzzLLV = 60; // floors of the dominate road

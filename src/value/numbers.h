@@ -1,0 +1,17 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+
+// Numbers by id, such as the values of an item or a hero. One that was never set reads as 0.
+class Numbers {
+public:
+    std::int64_t operator[](int id) const {
+        const auto found = byId.find(id);
+        return found == byId.end() ? 0 : found->second;
+    }
+    void set(int id, std::int64_t value) { byId[id] = value; }
+
+private:
+    std::map<int, std::int64_t> byId;
+};
