@@ -114,3 +114,9 @@ std::string VLEvtDispatcher::getCurrentEvent() {
 
 void Networks::SendMessage(const Message& message) { host().receive(message); }
 MessageReader Networks::BeginRead() { return MessageReader(*host().reading); }
+
+void VLMsgHandler::send(const std::string& message, const std::vector<Value>& values) {
+    std::string call = "send " + message;
+    for (const Value& value : values) call += " " + value.text();
+    host().called(call);
+}

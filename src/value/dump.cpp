@@ -1,0 +1,29 @@
+#include "value/dump.h"
+
+namespace {
+
+constexpr int deepest = 5;
+
+const char* kindOf(const Value& value) {
+    if (value.isNothing()) return "nothing";
+    if (value.isBool()) return "boolean";
+    return value.isNumber() ? "number" : "string";
+}
+
+std::string plain(const Value& value) {
+    if (value.isBool()) return value ? "true" : "false";
+    return value.isNothing() ? "nil" : value.text();
+}
+
+} // namespace
+
+std::string tostringex(const Value& value, int indent) {
+    const std::string prefix(static_cast<std::size_t>(indent), ' ');
+    if (!value.isTable()) return prefix + plain(value) + " (" + kindOf(value) + ")";
+    if (indent > deepest) return " { ... }";
+    if (value.size() == 0) return prefix + "{ }";
+    std::string text = (indent > 0 ? "\n" : "") + prefix + "{";
+    for (const Key& key : value.keys())
+        text += "\n " + prefix + key.text() + ":" + tostringex(value[key], indent + 1);
+    return text + "\n" + prefix + "}";
+}
