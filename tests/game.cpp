@@ -31,6 +31,10 @@ Game::~Game() {
     for (const std::string& error : host.errors) FAIL_CHECK("error line: " << error);
 }
 
+void Game::load(std::string_view tableText) {
+    for (const NamedValue& table : readTableText(tableText, "test")) globalValue(table.name) = table.value;
+}
+
 Screen* Game::open(const std::string& screen, const Value& value2, const Value& value3, const Value& value4,
                    const Value& value5) {
     openScreen(screen, value2, value3, value4, value5);

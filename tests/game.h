@@ -35,6 +35,8 @@ public:
     Host host;
     Host::Role& role = host.role;
 
+    void load(std::string_view tableText); // static tables in place of the sample world's
+
     // As players do it: through "ui_open" and the router.
     Screen* open(const std::string& screen, const Value& value2 = 0, const Value& value3 = 0,
                  const Value& value4 = 0, const Value& value5 = 0);

@@ -27,4 +27,7 @@ std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touch
 int getcurFuncId();     // of the function notification that is being handled
 int getGuideNowState(); // 0 while no guide step runs
 bool checkIOSisInReview();
+bool isFriend(std::int64_t player);
+bool isDebugMode(); // names over heads then carry more, unless it is hidden
+bool isHideNameDebugInfo();
 } // namespace CommonFunc

@@ -78,6 +78,9 @@ NodePtr CommonFunc::createEffectSprite(int effect) {
 }
 int CommonFunc::getGuideNowState() { return 0; }
 bool CommonFunc::checkIOSisInReview() { return false; }
+bool CommonFunc::isFriend(std::int64_t player) { return host().role.friends.contains(player); }
+bool CommonFunc::isDebugMode() { return false; }
+bool CommonFunc::isHideNameDebugInfo() { return false; }
 
 std::string GameData::getRoleName(bool) { return host().role.name; }
 std::int64_t GameData::getRoleId(bool) { return host().role.id; }

@@ -7,6 +7,7 @@
 
 #include <deque>
 #include <map>
+#include <set>
 
 // Plays the client core and what stands behind it: one role in a sample world, its interface root, the clock
 // and the server. A real core replaces this folder.
@@ -20,6 +21,8 @@ public:
         int npc = 0;                    // that the player touched last
         std::int64_t questToHandIn = 0; // at that NPC
         std::map<std::int64_t, int> bag; // item to count
+        std::set<std::int64_t> friends;
+        bool aimsAtFriend = false;
     };
     struct Note {
         TextRuns text;

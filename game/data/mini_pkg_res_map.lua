@@ -1,0 +1,11 @@
+-- What the base package ships in place of other looks, by kind.
+gdMiniPkgResMap = {
+	shield = { d_002 = "d_001" },
+	wings = { c_002 = "c_001" },
+	weapon = { w_003 = "w_001" },
+	cloth = { d_002 = "d_001", m_003 = "m_002" },
+	monster = { g_002 = "g_001" },
+	npc = { npc_007 = "npc_001" },
+	artifact = { shenqi_002 = "shenqi_001" },
+	artifactEffect = { e_sq_002 = "e_sq_001" },
+}

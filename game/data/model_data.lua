@@ -1,0 +1,19 @@
+-- Looks that stand for what is worn, by the id that the server sends.
+gdFashionModel = {
+	{ model = "d_001" },
+	{ model = "d_002" },
+	{ model = "d_003" },
+}
+gdHuanwuModel = {
+	{ model = "w_hw_001" },
+	{ model = "w_hw_002" },
+}
+gdWingsModel = {
+	{ model = "c_001", icon = "c_001.png" },
+	{ model = "c_002", icon = "c_002.png" },
+	{ model = "c_003", icon = "c_003.png" },
+}
+gdHorseModel = {
+	{ body = "zb_002", head = "zh_002" },
+	{ body = "zb_003", head = "zh_003" },
+}

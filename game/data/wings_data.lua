@@ -1,0 +1,5 @@
+gdWings = {
+	{ name = "初羽", model = "c_001", icon = "c_001.png", itemcnt = 10, gold = 1000 },
+	{ name = "青翎", model = "c_002", icon = "c_002.png", itemcnt = 20, gold = 2000 },
+	{ name = "流云", model = "c_003", icon = "c_003.png", itemcnt = 30, gold = 4000, animscale = 1.1 },
+}

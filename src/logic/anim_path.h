@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+// The animation sheets that the core draws creatures, mounts, worn looks and effects from. What an id means
+// depends on the kind: an item, a creature, a skill or a look. "" for a kind that nobody draws.
+namespace Anim {
+enum Kind {
+    Body = 1,
+    Weapon,
+    Wings,
+    Shield = 7,
+    MagicWeapon,
+    Pet = 10,
+    Npc,
+    Monster,
+    Dog,
+    Effect = 20,
+    Artifact
+};
+enum HorseKind { Horse = 1, HorseBody = 5, HorseHead };
+} // namespace Anim
+
+std::string g_get_anim_path(int kind, int id = 0, int state = 0);
+std::string g_get_horse_anim_path(int kind, int id = 0, int state = 0);
+
+// The file that the base package has for a look.
+std::string getMiniPkgAnimName(const std::string& name);

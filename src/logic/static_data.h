@@ -1,0 +1,143 @@
+#pragma once
+
+#include "core/tables.h"
+
+// What the core and the screens ask about items, creatures, skills and maps, by their id in the static
+// tables. A missing row or field reads as 0, "" or what stands here.
+
+// Whole rows; nothing when there is none. All but the two silent ones then write an error line.
+Value cb_get_item_data(int sid);
+Value cb_get_pet_data(int petid);
+Value cb_get_monster_data(int mid);
+Value cb_get_skill_data(int skillID);
+Value cb_get_npc_data(int nid);
+Value cb_get_map_data(int mapID);
+inline Value cb_get_weapon_data(int id) { return gdItems[id]; }
+inline Value cb_get_zhanhun_data(int id) { return gdItems[id]; }
+
+inline double scaleOr1(const Value& scale) { return scale.isNothing() ? 1 : scale.real(); }
+
+// Items.
+inline std::string cb_get_item_icon(int sid) { return cb_get_item_data(sid)["icon"].text(); }
+inline std::string g_get_item_name(int sid) { return cb_get_item_data(sid)["name"].text(); }
+inline int g_get_item_cate(int sid) { return cb_get_item_data(sid)["cate"].num(); }
+inline int g_get_item_type(int sid) { return cb_get_item_data(sid)["type"].num(); }
+inline int g_get_item_skill_id(int sid) { return cb_get_item_data(sid)["skillid"].num(); }
+inline int g_get_item_suit_weapon_id(int sid) { return cb_get_item_data(sid)["exweapon"].num(); }
+inline int g_get_item_require_job(int sid) { return cb_get_item_data(sid)["class"].num(); }
+inline int g_get_item_require_gender(int sid) { return cb_get_item_data(sid)["gender"].num(); }
+inline std::string g_get_item_data_str(int sid) { return cb_get_item_data(sid)["datas"].text(); }
+inline std::string get_item_anim(int itemID) { return cb_get_item_data(itemID)["anim"].text(); }
+inline double g_get_weapon_scale(int id) { return scaleOr1(cb_get_weapon_data(id)["animscale"]); }
+inline double g_get_zhanhun_scale(int id) { return scaleOr1(cb_get_zhanhun_data(id)["scale"]); }
+inline int g_get_item_mining_flag(int sid) { return sid >= 70167 && sid <= 70174; }
+std::string cb_get_item_icon_with_count(int sid, std::int64_t count); // gold grows with its amount
+
+struct RequiredLevel {
+    std::int64_t reborn = 0, level = 0;
+};
+RequiredLevel g_get_item_require_level(int sid);
+
+struct ItemData {
+    std::int64_t x = 0, y = 0;
+};
+ItemData g_get_item_data_ex(int sid);
+
+// Pets and wings.
+std::string g_get_pet_anim_name(int petid, int level);
+inline double g_get_wings_scale(int id) { return scaleOr1(gdWings[id]["animscale"]); }
+
+// Monsters. The boss flag is 1 for a boss and 2 for an elite; a name is also found by an id that came as
+// text.
+inline std::string g_get_monster_name(const Value& mid) {
+    return cb_get_monster_data(mid.num())["name"].text();
+}
+inline int g_get_monster_level(int mid) { return cb_get_monster_data(mid)["lvl"].num(); }
+inline double g_get_monster_scale(int mid) { return scaleOr1(cb_get_monster_data(mid)["scale"]); }
+inline int g_get_monster_plant_flag(int mid) { return cb_get_monster_data(mid)["isplant"].num(); }
+inline int g_get_monster_cant_select(int mid) { return cb_get_monster_data(mid)["cantselect"].num(); }
+inline int g_get_monster_boss_flag(int mid) { return cb_get_monster_data(mid)["isBoss"].num(); }
+inline int g_get_monster_sel_flag(int mid) { return cb_get_monster_data(mid)["aselectfail"].num(); }
+int g_get_monster_reward_id(int mid);
+int g_get_monster_hp_pos_y(int mid);   // how high above the model the HP bar hangs
+int g_get_monster_name_pos_y(int mid); // and the name
+int g_get_hero_hp_pos_y(int mid);      // of a companion, by the item of its model
+
+// Skills.
+inline std::string g_get_skill_name(int skillID) { return cb_get_skill_data(skillID)["name"].text(); }
+inline int g_get_skill_need_mana(int skillID) { return cb_get_skill_data(skillID)["mana"].num(); }
+inline int g_get_skill_cd(int skillID) { return cb_get_skill_data(skillID)["cooldown"].num(); }
+std::string g_get_skill_sound(int skillID);
+int g_get_map_cant_use_skill_flag(int sceneID, int skillID); // 1 when it is banned there, or in the event
+
+// NPCs.
+inline std::string cb_get_npc_name(int nid) { return cb_get_npc_data(nid)["name"].text(); }
+inline double g_get_npc_scale(int id) { return scaleOr1(cb_get_npc_data(id)["animscale"]); }
+inline int g_get_npc_hide_in_world_map_flag(int nid) { return cb_get_npc_data(nid)["hideInWorldMap"].num(); }
+inline int g_get_npc_function_count(int nid) { return cb_get_npc_data(nid)["nFunction"].length(); }
+inline std::string g_get_npc_function_caption(int nid, int funcID) {
+    return cb_get_npc_data(nid)["nFunction"][funcID]["caption"].text();
+}
+inline int g_get_portal_npc_flag(int nid) { return cb_get_npc_name(nid) == "传送石"; }
+inline int g_get_city_master_flag(int nid) { return nid == 143; }
+inline int g_get_guild_convoy_npc() { return 177; }
+int g_get_npc_default_equip(int npcID); // the model that stands for it while only the base package is there
+
+// The models that show the first-ranked players and the city master.
+struct JobAndGender {
+    int job = 0, gender = 0;
+    bool operator==(const JobAndGender&) const = default;
+};
+JobAndGender g_get_first_rank_job_test(int nid);
+int g_get_city_master_cloth(int job, int gender);
+inline int g_get_city_master_cloth_ex(const Value& hasCityMaster) { return hasCityMaster ? 143 : 1436; }
+
+// Maps.
+inline int cb_get_scene_type(int sceneID) { return cb_get_map_data(sceneID)["type"].num(); }
+inline std::string cb_get_scene_name(int sceneID) { return cb_get_map_data(sceneID)["name"].text(); }
+inline int cb_get_scene_event_id(int sceneID) { return cb_get_map_data(sceneID)["eventid"].num(); }
+inline int g_get_map_mining_flag(int sceneID) { return cb_get_map_data(sceneID)["mine"].num(); }
+inline int g_get_map_world_order(int sceneID) { return cb_get_map_data(sceneID)["worldorder"].num(); }
+inline int g_get_map_hide_in_world_map_flag(int sceneID) {
+    return cb_get_map_data(sceneID)["hideInWorldMap"].num();
+}
+inline int g_get_map_peace_area_cnt(int sceneID) { return cb_get_map_data(sceneID)["area"].length(); }
+inline int g_get_map_peace_area_id(int sceneID, int index) {
+    return cb_get_map_data(sceneID)["area"][index].num();
+}
+inline int g_get_map_cheng_ba_tian_xia_flag(int sceneID) { return sceneID == 220; }
+int g_get_scene_pk_red_flag(int sceneID); // 1 unless the map says otherwise
+std::string g_get_scene_music(int sceneID);
+
+struct MonsterPlace {
+    std::int64_t id = 0, x = 0, y = 0;
+};
+inline int g_get_map_monster_count(int sceneID) { return cb_get_map_data(sceneID)["monsters"].length(); }
+MonsterPlace g_get_map_monster_data(int sceneID, int index);
+int g_get_map_monster_show_in_min_map(int sceneID, int index);
+inline int g_get_map_event_monster_count(int sceneID) { return gdBossInMap[sceneID].length(); }
+MonsterPlace g_get_map_event_monster_data(int sceneID, int index);
+inline double g_get_map_monster_scale(int mapid, int mid) { return gdMapsMonsterScale[mapid][mid].real(); }
+inline double cb_get_map_monster_data(int mapid, int mid) { return g_get_map_monster_scale(mapid, mid); }
+
+// What a player wears in certain events.
+struct Outfit {
+    int body, weapon, wings; // two items, and the wings' level * 65536 + star; 0 for none
+    bool operator==(const Outfit&) const = default;
+};
+Outfit g_get_default_equip(int level, int gender);
+Outfit g_get_tian_xia_di_yi_dress(int gender);
+Outfit g_get_cheng_ba_tian_xia_equip(int gender);
+Outfit g_get_pao_dian_lian_gong_dress(int gender);
+inline int g_get_guan_gong_cloth(int gender) { return gender == 2 ? 81112 : 81111; }
+inline int g_get_city_master_cloth_item_id(int gender) { return gender == 1 ? 81178 : 81189; }
+
+// The rest.
+inline std::string g_get_link_name(int linkID) { return gdMaterialOpenScene[linkID]["btname"].text(); }
+inline int g_get_sai_ma_chang_first_skill() { return 2031; }
+int g_get_guild_fu_li_item(int index = 1);      // from 1 to 4; the nearest for others
+int g_get_vip_next_emigraded_cnt(int vlvl = 0); // the next VIP level with more god-welfare counts
+int g_get_anim_order_data(int job, int direction, int action, int animType);
+
+// Refuses what cannot be with a toast, else asks the server.
+void g_request_add_friend(std::int64_t pid, const std::string& name = "");

@@ -1,0 +1,92 @@
+#include "game.h"
+
+#include "logic/hero_data.h"
+#include "logic/scene_props.h"
+#include "logic/static_data.h"
+
+TEST_CASE("what the static tables lack has its default, and an unknown id is an error line") {
+    Game game;
+    game.load("gdMaps = { [9] = { name = '荒野', sound = 0, monsters = 'none' } }");
+    CHECK(g_get_scene_pk_red_flag(9) == 1);
+    CHECK(g_get_scene_music(9) == "data-a/sound/music_other.mp3");
+    CHECK(g_get_map_monster_count(9) == 0);
+    CHECK(g_get_map_monster_data(9, 1).id == 0);
+    CHECK(g_get_weapon_scale(-1) == 1);
+    CHECK(g_get_monster_name_pos_y(-1) == 0);
+    CHECK(g_get_skill_name(6020) == "");
+    CHECK(game.takeErrors().empty());
+
+    CHECK(g_get_skill_sound(6021) == "");
+    CHECK(g_get_monster_name("77777") == "");
+    CHECK(game.takeErrors() == std::vector<std::string>{"cb_get_skill_data, unknown skillID:6021",
+                                                        "cb_get_monster_data, unknown mid:77777"});
+}
+
+TEST_CASE("gold shows as more where there is more of it") {
+    Game game;
+    game.load("gdItems = { [2] = { icon = 'gold' }, [5] = { icon = 'stone' },"
+              "[9] = { icon = 'few' }, [10] = { icon = 'some' }, [11] = { icon = 'many' } }");
+    const std::pair<int, const char*> cases[] = {{99, "few"}, {100, "some"}, {999, "some"}, {1000, "many"}};
+    for (const auto& [count, icon] : cases) CHECK(cb_get_item_icon_with_count(2, count) == icon);
+    CHECK(cb_get_item_icon_with_count(5, 1000) == "stone");
+}
+
+TEST_CASE("maps and events ban skills") {
+    Game game;
+    game.load("gdSkills = { [170] = { skilltype = 300 }, [111] = {} }");
+    struct Case {
+        int map, event, skill;
+        bool friendly, banned;
+    };
+    const Case cases[] = {
+        {1027, 0, 111, false, true},     {4, EID::pdlg, 111, false, true}, {4, EID::pdlg, 1001, false, false},
+        {4, 0, 111, false, false},       {7, EID::gcz, 170, true, true},   {7, EID::gcz, 170, false, false},
+        {7, EID::gcz, 111, true, false},
+    };
+    for (const Case& one : cases) {
+        CAPTURE(one.map);
+        CAPTURE(one.skill);
+        HeroData::setProp(EntityProp::attr_event_in, one.event);
+        game.role.aimsAtFriend = one.friendly;
+        CHECK(g_get_map_cant_use_skill_flag(one.map, one.skill) == one.banned);
+    }
+}
+
+TEST_CASE("drawing orders and VIP levels fall back as the tables say") {
+    Game game;
+    game.load("gdAnimOrder = { { { [4] = { [2] = 7 } } } }"
+              "gdVIP = { { godwelfareexcnt = 1 }, { godwelfareexcnt = 1 }, { godwelfareexcnt = 3 } }");
+    CHECK(g_get_anim_order_data(3, 1, 4, 2) == 7); // as the first job
+    CHECK(g_get_anim_order_data(1, 1, 4, 9) == 10);
+    CHECK(g_get_anim_order_data(1, 1, 5, 2) == 0);
+    CHECK(g_get_vip_next_emigraded_cnt(1) == 3);
+    CHECK(g_get_vip_next_emigraded_cnt(3) == 0);
+}
+
+TEST_CASE("scene properties are found by name and keep their kind") {
+    Game game;
+    const std::int64_t key = cb_get_scene_prop_key("gcz_seize_guild");
+    CHECK(key == SceneProp::gcz_seize_guild);
+    CHECK(cb_get_scene_prop(key) == Value(0));
+    cb_set_scene_prop(key, "山河");
+    CHECK(cb_get_scene_prop(key) == Value("山河"));
+    CHECK(cb_get_scene_prop_key("gcz_seize_gild") == 0);
+    CHECK(game.takeErrors().size() == 1);
+}
+
+TEST_CASE("a friend request is refused before it is sent") {
+    Game game;
+    game.role.friends = {55};
+    const auto refusal = [](std::int64_t player, const char* name) {
+        g_request_add_friend(player, name);
+        return dataOfEvent("ui_notify", 1).num();
+    };
+    CHECK(refusal(0, "") == Error::SOCIAL_NAME_EMPTY);
+    CHECK(refusal(game.role.id, "") == Error::ThisIsYourself);
+    CHECK(refusal(55, "") == Error::SOCIAL_ALREADY_FRIEND);
+    CHECK(game.allSent().empty());
+    g_request_add_friend(0, "张三");
+    CHECK(game.sent() ==
+          Message(Network::MsgRelationOperateRequest).int16(0).int16(0).int64(0).string("张三"));
+    game.takeNotes();
+}
