@@ -39,13 +39,6 @@ Value ofKind(int idx, const char* field) {
 
 } // namespace
 
-const Item ItemPtr::none{0};
-
-std::int64_t Item::value(int key) const {
-    const auto found = data.find(key);
-    return found == data.end() ? 0 : found->second;
-}
-
 ItemPtr ItemStore::operator[](int idx) const {
     const auto found = slots->find(idx);
     return found == slots->end() ? ItemPtr() : ItemPtr(found->second.item);
@@ -101,7 +94,7 @@ void g_set_user_item_count(int idx, int value) {
     changeItem(idx, [value](Item& item) { item.count = value; });
 }
 void g_set_user_item_data(int idx, int key, std::int64_t value) {
-    changeItem(idx, [key, value](Item& item) { item.data[key] = value; });
+    changeItem(idx, [key, value](Item& item) { item.data.set(key, value); });
 }
 
 Value g_get_user_item_data(int idx, int key) {

@@ -1,39 +1,22 @@
 #pragma once
 
+#include "value/numbers.h"
 #include "value/run.h"
-
-#include <map>
-#include <memory>
-#include <vector>
+#include "value/shared.h"
 
 // An item that the client knows. The core writes it, and a screen that holds it sees every change.
 struct Item {
-    int idx;                            // its slot in the store; the core gives it to another item later
-    std::int64_t iid = 0;               // this one item, for good: remember it by this
-    std::int64_t sid = 0;               // what it is: its row in gdItems
-    std::int64_t pid = 0;               // a role
-    int position = 0;                   // in the bag, worn, on the stall: see ItemProp
-    int count = 0;                      // in the stack
-    std::map<int, std::int64_t> data{}; // by members of ItemProp and ItemAttribute
+    int idx;              // its slot in the store; the core gives it to another item later
+    std::int64_t iid = 0; // this one item, for good: remember it by this
+    std::int64_t sid = 0; // what it is: its row in gdItems
+    std::int64_t pid = 0; // a role
+    int position = 0;     // in the bag, worn, on the stall: see ItemProp
+    int count = 0;        // in the stack
+    Numbers data{};       // by members of ItemProp and ItemAttribute
 
-    std::int64_t value(int key) const; // 0 when it has none
+    std::int64_t value(int key) const { return data[key]; }
 };
-
-// Shares an item, which stays readable when the core clears it. Without an item everything reads as 0.
-class ItemPtr {
-public:
-    ItemPtr() = default;
-    ItemPtr(std::shared_ptr<const Item> shared) : item(std::move(shared)) {}
-
-    explicit operator bool() const { return item != nullptr; }
-    const Item* operator->() const { return item ? item.get() : &none; }
-    const Item& operator*() const { return *operator->(); }
-    bool operator==(const ItemPtr&) const = default;
-
-private:
-    static const Item none;
-    std::shared_ptr<const Item> item;
-};
+using ItemPtr = Shared<Item>;
 
 // The items of one owner: `gdUserItem.at(ItemPosition_Equip_Weapon)->value(Item_Lucky)`.
 class ItemSet {

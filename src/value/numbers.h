@@ -10,6 +10,7 @@ public:
         const auto found = byId.find(id);
         return found == byId.end() ? 0 : found->second;
     }
+    bool contains(int id) const { return byId.contains(id); }
     void set(int id, std::int64_t value) { byId[id] = value; }
 
 private:
