@@ -1,4 +1,5 @@
 // The core's objects, played by the host.
+#include "core/application.h"
 #include "core/audio_func.h"
 #include "core/clock.h"
 #include "core/common_func.h"
@@ -98,9 +99,9 @@ void SceneFunc::stopAutoMoving() { host().called("stopAutoMoving"); }
 std::int64_t Items::getItemIID(std::int64_t item) {
     return CommonFunc::getItemCount(item) > 0 ? item * 1000 + 1 : 0;
 }
+void Application::openURL(std::string_view url) { host().called("openURL " + std::string(url)); }
 void AudioFunc::playSound(int sound) { host().called("playSound" + written(sound)); }
 bool gdGame::getFunctionIsOpen(std::string_view) { return true; }
-bool gdGame::getFunctionIsOpenFast(std::string_view, std::int64_t, int, int) { return true; }
 
 std::int64_t DeviceStore::get(std::string_view key) { return (*device)[std::string(key)]; }
 void DeviceStore::set(std::string_view key, std::int64_t value) { (*device)[std::string(key)] = value; }

@@ -1,0 +1,7 @@
+#pragma once
+
+#include <string_view>
+
+namespace Application {
+void openURL(std::string_view url); // in the phone's browser
+}

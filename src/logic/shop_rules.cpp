@@ -1,0 +1,64 @@
+#include "logic/shop_rules.h"
+
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/event_counter.h"
+#include "logic/hero_data.h"
+#include "logic/shop_limits.h"
+#include "logic/store.h"
+#include "value/find_row.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+std::int64_t affordable(int property, std::int64_t price) {
+    if (price <= 0) return 0;
+    const bool known = !gdvorlen::get_data("hero", "prop_" + std::to_string(property)).isNothing();
+    return HeroData::getProp(known ? property : EntityProp::attr_nobind_money) / price;
+}
+
+std::int64_t left(int shop, int sid) {
+    const FoundRow goods = findRow(gdShops[shop]["items"], {{"sid", sid}});
+    const int bought = EID::buylmtbegin + shop * 100 + static_cast<int>(goods.key.num());
+    return std::max<std::int64_t>(goods.row["limitcnt"].num() - eventCounter(bought).x, 0);
+}
+
+} // namespace
+
+bool g_is_special_shop(int shopID) { return gdShopname["龙城商店"] == shopID; }
+
+bool g_shopitem_is_buy_over(int shopID, int slot, int sid) {
+    if (slot < 0 || slot > 5) return false;
+    const std::int64_t most = findRow(gdShops[shopID]["items"], {{"sid", sid}}).row["maxcnt"].num();
+    return HeroData::getProp(EntityProp::attr_shop_curbuy_cnt1 + slot) >= most;
+}
+
+std::int64_t g_get_buy_maxvalue(int shopTag, int sid, int currencyProp, std::int64_t price) {
+    const std::int64_t most = affordable(currencyProp, price);
+    switch (shopTag) {
+    case 5:
+    case 8:
+    case 9: {
+        const std::int64_t remaining = left(shopTag, sid);
+        return remaining > most ? most : std::max<std::int64_t>(remaining, 1);
+    }
+    case 7:
+        return std::max<std::int64_t>(left(shopTag, sid), 1);
+    case 17: {
+        const ShopLimit& limit = g_vip_shop_item_getItem(shopTag, sid);
+        return std::clamp<std::int64_t>(limit.limitcnt - limit.buycnt, 0, most);
+    }
+    case 20:
+        return 99;
+    case WorldProp::world_CheapGift:
+        return 1;
+    }
+    return most;
+}
+
+std::string g_get_hot_goods_item_icon(int sid) {
+    if (sid <= 14000) return "";
+    return format("shop.hotgift.000%d", sid <= 14003 ? sid - 14001 : 0);
+}

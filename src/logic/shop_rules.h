@@ -1,0 +1,11 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+// Rules of the shops that the core asks. A shop is known by its id, which its screens call its tag.
+
+bool g_is_special_shop(int shopID);
+bool g_shopitem_is_buy_over(int shopID, int slot, int sid); // whether its daily slot is sold out
+std::int64_t g_get_buy_maxvalue(int shopTag, int sid, int currencyProp, std::int64_t price); // at once
+std::string g_get_hot_goods_item_icon(int sid);
