@@ -102,6 +102,7 @@ std::int64_t Items::getItemIID(std::int64_t item) {
 void Application::openURL(std::string_view url) { host().called("openURL " + std::string(url)); }
 void AudioFunc::playSound(int sound) { host().called("playSound" + written(sound)); }
 bool gdGame::getFunctionIsOpen(std::string_view) { return true; }
+bool gdGame::getFunctionIsOpenFast(std::string_view, std::int64_t, int, int) { return true; }
 
 std::int64_t DeviceStore::get(std::string_view key) { return (*device)[std::string(key)]; }
 void DeviceStore::set(std::string_view key, std::int64_t value) { (*device)[std::string(key)] = value; }

@@ -1,28 +1,82 @@
 #include "logic/server_days.h"
 
 #include "core/clock.h"
+#include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/store.h"
 #include "logic/world_data.h"
 
+#include <algorithm>
+#include <chrono>
+
 namespace {
 
+using std::chrono::days;
+using std::chrono::seconds;
+
+constexpr std::int64_t day = 86400;
 constexpr int closedByMerge = 19;
 
-std::int64_t localMidnight(std::int64_t time) { return time - (time + Clock::zone()) % 86400; }
+std::int64_t localDate(std::int64_t time) {
+    return std::chrono::floor<days>(seconds(time + Clock::zone())).count();
+}
+
+std::int64_t openedAt() { return gdvorlen::get_data("activity", "world_begin_time").num(); }
+std::int64_t mergedAt() { return getWorldDataX(WorldProp::prop_world_merge_time); }
+std::int64_t storedTime() { return gdvorlen::get_data("activity", "world_time").num(); }
+
+// From and to are seconds after the midnight before `base`.
+bool isToday(std::int64_t base, std::int64_t from, std::int64_t to) {
+    const std::int64_t now = storedTime();
+    if (base <= 0 || now <= 0) return false;
+    const std::int64_t passed = localMidnight(now) - localMidnight(base);
+    return passed >= from && passed < to;
+}
 
 } // namespace
 
-bool checkOpenServerIsHave(int event) {
-    const std::int64_t opened = gdvorlen::get_data("activity", "world_begin_time").num();
-    const std::int64_t merged = getWorldDataX(WorldProp::prop_world_merge_time);
-    const std::int64_t now = gdvorlen::get_data("activity", "world_time").num();
-    if (merged > 0 && merged > opened && event == closedByMerge) return false;
+std::int64_t daysRoundedUp(std::int64_t since, std::int64_t now) {
+    return std::chrono::ceil<days>(seconds(now - since)).count();
+}
 
-    const std::int64_t base = merged > 0 ? merged : opened;
+std::int64_t runningDay(std::int64_t since, std::int64_t now) {
+    return std::chrono::floor<days>(seconds(now - since)).count() + 1;
+}
+
+std::int64_t calendarDay(std::int64_t since, std::int64_t now) {
+    return localDate(now) - localDate(since) + 1;
+}
+
+std::int64_t localMidnight(std::int64_t time) { return localDate(time) * day - Clock::zone(); }
+
+std::int64_t g_get_openServer_time() {
+    return std::max<std::int64_t>(0, runningDay(openedAt(), CommonFunc::getWorldTime()));
+}
+
+std::int64_t get_MergeServer_time() {
+    return std::max<std::int64_t>(0, runningDay(mergedAt(), CommonFunc::getWorldTime()));
+}
+
+bool g_check_is_weekend() {
+    const std::chrono::sys_days today{days(localDate(CommonFunc::getWorldTime()))};
+    return std::chrono::weekday(today).iso_encoding() >= 6;
+}
+
+bool checkOpenServerIsHave(int event) {
+    const std::int64_t opened = openedAt(), merged = mergedAt();
+    if (merged > 0 && merged > opened && event == closedByMerge) return false;
     const Value window = gdOpenServerTime["activitytime"][event];
-    if (base <= 0 || now <= 0 || window.isNothing()) return false;
-    const std::int64_t since = localMidnight(now) - localMidnight(base);
-    return since >= window[1].num() && since < window[2].num();
+    return isToday(merged > 0 ? merged : opened, window[1].num(), window[2].num());
+}
+
+bool checkMergeServerIsBegin7(int event) {
+    const Value window = gdMergeEventTime[event];
+    if (window.isNothing()) return false;
+    return isToday(mergedAt(), (window["begin_day"].num() - 1) * day, window["end_day"].num() * day);
+}
+
+bool isWorldEventOn(int property) {
+    const std::int64_t now = storedTime();
+    return getWorldDataX(property) <= now && now < getWorldDataY(property);
 }

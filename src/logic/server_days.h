@@ -1,5 +1,24 @@
 #pragma once
 
-// Whether an open-server event runs today. Its days count from the local midnight before the server opened,
-// or was merged.
+#include <cstdint>
+
+// Days since an instant, such as the opening of the server, are counted in three ways. Times are in seconds
+// of world time.
+std::int64_t daysRoundedUp(std::int64_t since, std::int64_t now); // 1 through the first 24 hours, 0 at once
+std::int64_t runningDay(std::int64_t since, std::int64_t now);  // whole days plus one: 1 from the instant on
+std::int64_t calendarDay(std::int64_t since, std::int64_t now); // 1 on its date, 2 from the next midnight
+
+std::int64_t localMidnight(std::int64_t time); // that begins the day of `time`
+
+std::int64_t g_get_openServer_time(); // the running day of the server; 0 before it opens
+std::int64_t get_MergeServer_time();  // and of the merged server
+bool g_check_is_weekend();
+
+// Whether an event runs today. The days of an open-server event count from the date on which the server was
+// merged, and before a merge from the one on which it opened.
 bool checkOpenServerIsHave(int event);
+inline bool checkServerBegin7(int event) { return checkOpenServerIsHave(event); }
+bool checkMergeServerIsBegin7(int event);
+
+// Whether an event runs whose start and end the server set in a world property.
+bool isWorldEventOn(int property);

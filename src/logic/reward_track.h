@@ -1,0 +1,83 @@
+#pragma once
+
+#include "value/global.h"
+
+#include <functional>
+#include <optional>
+
+// When an event runs: a test, mostly one of server_days.h, and the event's number in it.
+struct EventWindow {
+    bool (*isOpen)(int event);
+    int event;
+};
+inline bool atAnyTime(int) { return true; }
+
+// One row of a reward track, as the stores tell it now.
+struct RewardRow {
+    int number = 0; // from 1; a claim asks for it
+    Value data;     // its rewards and texts
+    std::int64_t needs = 0, has = 0;
+    std::int64_t left = 0; // of the server's stock
+    bool isSoldOut = false, isClaimed = false;
+    bool isClaimable = false; // on its page
+    bool isReached() const { return has >= needs; }
+};
+
+using Figure = std::function<std::int64_t()>;
+using RowFigure = std::function<std::int64_t(const RewardRow&)>;
+
+// The rewards of one event, each claimed once: its page shows them, and its red point tells that one waits.
+struct RewardTrack {
+    EventWindow window = {atAnyTime, 0};
+    std::function<Value()> list; // the rows
+    RowFigure needs;             // what a row asks for
+    Figure has = nullptr; // what the player has of it; below 0 nothing is reached, whatever it asks for
+    RowFigure hasForRow = nullptr; // where each row asks for something else
+    Figure claimed;                // flags: bit k-1 for row k
+    RowFigure handedOut = nullptr; // how much of the server's stock is gone, where it has one
+    const char* stock = "total";   // the row's field with all of it
+
+    // Where the page and the red point differ.
+    bool pageHasStock = true;  // off: the page offers what is sold out
+    bool marksClaimed = false; // the red point stays when all is claimed
+
+    std::vector<RewardRow> rows() const;
+    bool hasReward() const; // for the red point; its window is not looked at
+};
+
+// What tracks are made of.
+std::function<Value()> listIn(const GameTable& table, const char* key);
+RowFigure field(const char* name);
+std::int64_t rowNumber(const RewardRow& row);
+Figure heroProp(int property);
+Figure eventX(int event);
+Figure eventY(int event);
+Figure eventZ(int event);
+RowFigure flagOf(const Figure& flags); // 1 when the row's bit is set
+RowFigure worldPropOfRow(int first);   // a world property for each row
+
+// A requirement of rebirths, then of a level: one rebirth more outweighs any level.
+std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level);
+std::int64_t heroRebirthAndLevel();
+
+// Why a red point marks the tab, the icon or the entry of an event.
+struct EventMark {
+    EventWindow window; // its event is the one that the tab names
+    std::function<bool()> hasMore;
+
+    EventMark(EventWindow runs, std::function<bool()> test) : window(runs), hasMore(std::move(test)) {}
+    EventMark(const RewardTrack& track)
+        : window(track.window), hasMore([&track] { return track.hasReward(); }) {}
+};
+
+// The marks of all events that one set of windows shows.
+struct EventMarks {
+    std::vector<EventMark> marks;
+    std::vector<int> unmarked = {}; // tabs that never carry a red point
+
+    bool isMarked(int event) const;
+    std::optional<bool> ofTab(int event) const; // nothing for an unmarked tab
+};
+
+// Gives a mark its name: `inline constexpr auto g_get_os_canget_wing = isMarked<openServerMarks, 4>;`
+template <const EventMarks& marks, int event> bool isMarked() { return marks.isMarked(event); }
