@@ -29,6 +29,12 @@ int g_get_can_attack_in_scene(int map) { return isOneOf(map, {1027, 1033}) ? 0 :
 bool g_get_die_anim_by_id(const Key& monster) { return gdMonsters[monster]["deadAnim"].num() == 1; }
 Rect g_get_cloth_size_by_id(int item) { return item == 12114 ? Rect{-30, -80, 180, 180} : Rect{}; }
 
+std::int64_t g_get_shopitem_maxcnt(const Key& shop, std::int64_t item) {
+    for (const Value& sold : gdShops[shop]["items"].list())
+        if (sold["sid"].num() == item) return sold["maxcnt"].num();
+    return 0;
+}
+
 void g_use_item_open_shop_panel(std::string_view item) {
     Log::info("--->" + std::string(item));
     if (item != "zuizhongling") return;
@@ -44,13 +50,12 @@ int steelPatternOfSlot(int slot) {
 
 SteelPattern get_prop_ItemInfoIsGangwen(const Key& pattern, const Key& level) {
     SteelPattern sum;
-    for (const Value& element : gdSteelPatternData[pattern][level]["elems"].list())
-        for (const Value& attribute : element["attr"].list()) {
-            if (attribute["type"].num() == Combat::prop_Monster_Damage_Add_percent)
-                sum.damagePercent = attribute["data"].num();
-            if (attribute["type"].num() == Combat::prop_Holy_Damage_ToMonster)
-                sum.holyDamage = attribute["data"].num();
-        }
+    for (const Value& attribute : gdSteelPatternData[pattern]["elems"][level]["attr"].list()) {
+        if (attribute["type"].num() == Combat::prop_Monster_Damage_Add_percent)
+            sum.damagePercent = attribute["data"].num();
+        if (attribute["type"].num() == Combat::prop_Holy_Damage_ToMonster)
+            sum.holyDamage = attribute["data"].num();
+    }
     return sum;
 }
 

@@ -1,0 +1,76 @@
+#include "game.h"
+
+#include "logic/combat_power.h"
+#include "logic/core_answers.h"
+#include "logic/useritem_fun.h"
+
+using namespace Combat;
+
+namespace {
+
+void place(int idx, std::int64_t sid, int position = 1) {
+    g_all_user_item_create(idx);
+    g_set_user_item_sid(idx, sid);
+    g_set_user_item_position(idx, position);
+    g_user_item_add(idx);
+}
+
+} // namespace
+
+TEST_CASE("what an attribute adds to the combat power") {
+    struct Case {
+        int attribute;
+        double num;
+        int job;
+        double power;
+    };
+    const Case cases[] = {
+        {prop_PATK_Min, 10, 3, 15},
+        {prop_MDEF_Max, 10, 1, 15},
+        {prop_HPMax, 1000, 1, 450},
+        {prop_HPMax, 1000, 2, 1000},
+        {prop_HPMax, 1000, 4, 0},
+        {prop_HPMax, 12.5, 2, 12.5},
+        {prop_Hero_Damage_Add, 250, 1, 14},
+        {prop_Hero_Damage_Add, 99, 1, 0},
+        {prop_Boss_Crit_Add, 25, 1, 60},
+        {prop_Luck, 9, 1, 0},
+        {prop_Holy_Damage_ToMonster, 9, 1, 0},
+    };
+    for (const Case& is : cases) {
+        CAPTURE(is.attribute);
+        CAPTURE(is.num);
+        CHECK(g_combat_type_num(is.attribute, is.num, is.job) == doctest::Approx(is.power));
+    }
+}
+
+TEST_CASE("a slot's combat power is that of the item which lies there now") {
+    Game game;
+    game.load("gdItems = { [1] = { attr = { { type = 5, min = 10, max = 20 }, { type = 15, min = 0, max = 9, "
+              "data = 1 } } },"
+              "            [2] = { attr = { { type = 1, data = 100 } } } }");
+    place(900, 1);
+    CHECK(g_find_equip_combat_by_idx(900) == 0);
+    CHECK(g_default_combat_num_by_index(900) == 58);
+    CHECK(g_find_equip_combat_by_idx(900) == 58);
+    place(900, 2);
+    CHECK(g_default_combat_num_by_index(900) == 45);
+    g_all_user_item_delete(900);
+    CHECK(g_default_combat_num_by_index(900) == 0);
+}
+
+TEST_CASE("holy damage counts as the steel pattern that the player looks at gives it") {
+    Game game;
+    game.load("gdSteelPatternData = { [45] = { elems = { { attr = { { type = 203, data = 10 } } },"
+              "                                          { attr = { { type = 204, data = 9 }, { type = 203, "
+              "data = 15 } } } } } }");
+    const auto power = [] { return g_combat_type_num(prop_Holy_Damage_ToMonster, 1); };
+    place(900, 1, ItemProp::ItemPosition_Legend_Equip_Begin + 6);
+    CHECK(power() == 0); // no slot is selected
+    selectLegendSlot(6);
+    CHECK(power() == 0); // no pattern yet
+    g_set_user_item_data(900, ItemProp::Item_SteelPatternLvl, 2);
+    CHECK(power() == 23);
+    g_set_user_item_data(900, ItemProp::Item_SteelPatternLvl, 36);
+    CHECK(power() == 0);
+}
