@@ -6,11 +6,14 @@
 #include "logic/guide.h"
 #include "logic/notification.h"
 #include "logic/scene.h"
+#include "logic/startup.h"
 #include "logic/store.h"
 
 #include <iterator>
 
 namespace {
+
+const StartupStep loaded("script/event_listener");
 
 constexpr const char* valueKeys[] = {"value_1", "value_2", "value_3", "value_4", "value_5"};
 

@@ -2,12 +2,15 @@
 
 #include "core/enums.h"
 #include "logic/parse_prop.h"
+#include "logic/startup.h"
 #include "logic/store.h"
 
 #include <algorithm>
 
 namespace HeroData {
 namespace {
+
+const StartupStep loaded("script/hero_data");
 
 Value read(const Key& key) { return gdvorlen::get_data("hero", key); }
 void write(const Key& key, const Value& value) { gdvorlen::set_data("hero", key, value); }

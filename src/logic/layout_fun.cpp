@@ -1,10 +1,13 @@
 #include "logic/layout_fun.h"
 
 #include "core/tables.h"
+#include "logic/startup.h"
 
 #include <functional>
 
 namespace {
+
+const StartupStep loaded("script/layout_fun");
 
 Value moduleEntry(LayoutName module, LayoutName kind, LayoutName key) {
     const Value* table = findGlobal("layout_" + std::string(module));

@@ -2,11 +2,14 @@
 
 #include "engine/action.h"
 #include "logic/enums.h"
+#include "logic/startup.h"
 
 #include <algorithm>
 #include <iterator>
 
 namespace {
+
+const StartupStep loaded("script/MainPanelAddPanel");
 
 constexpr MenuEntry menu[] = {
     {TAGPanel::TAG_Role_Panel, "ui_func.juese", ""},

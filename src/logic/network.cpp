@@ -1,11 +1,14 @@
 #include "logic/network.h"
 
 #include "core/log.h"
+#include "logic/startup.h"
 #include "value/run.h"
 
 #include <algorithm>
 
 namespace {
+
+const StartupStep loaded1("script/network_factory"), loaded2("script/network");
 
 struct Handler {
     Screen* screen;

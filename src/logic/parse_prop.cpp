@@ -2,12 +2,15 @@
 
 #include "core/log.h"
 #include "core/table_keys.h"
+#include "logic/startup.h"
 #include "value/global.h"
 
 #include <algorithm>
 
 namespace parse_prop {
 namespace {
+
+const StartupStep loaded("script/parse_prop");
 
 template <class... Keys> Fields<sizeof...(Keys)> fields(const Value& entry, const Keys&... keys) {
     if (entry.isTable()) return {entry[keys]...};

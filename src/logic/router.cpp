@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/log.h"
 #include "logic/enums.h"
+#include "logic/startup.h"
 #include "logic/user_hero.h"
 #include "value/run.h"
 #include "value/text.h"
@@ -12,6 +13,8 @@
 #include <unordered_map>
 
 namespace {
+
+const StartupStep loaded("script/GameUIShowPanel");
 
 struct Route {
     std::string file;

@@ -10,11 +10,14 @@
 #include "engine/layout.h"
 #include "logic/network.h"
 #include "logic/router.h"
+#include "logic/startup.h"
 #include "value/run.h"
 
 #include <algorithm>
 
 namespace {
+
+const StartupStep loaded("script/object");
 
 constexpr int screenPriority = -128;
 

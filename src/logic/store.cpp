@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/log.h"
+#include "logic/startup.h"
 #include "value/global.h"
 #include "value/run.h"
 #include "value/table_text.h"
@@ -11,6 +12,8 @@
 #include <iterator>
 
 namespace {
+
+const StartupStep loaded("script/game_module_fun");
 
 // All modules are one table, which is found by name like the static ones.
 struct Modules final : RunBase {

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/settings.h"
 #include "logic/hero_data.h"
+#include "logic/startup.h"
 #include "logic/store.h"
 #include "value/global.h"
 #include "value/run.h"
@@ -11,6 +12,8 @@
 #include <set>
 
 namespace {
+
+const StartupStep loaded1("script/user_data"), loaded2("script/init_data"), loaded3("script/tempUser_data");
 
 // What a new role starts with.
 constexpr struct {
