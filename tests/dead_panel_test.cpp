@@ -120,3 +120,17 @@ TEST_CASE("the guardian tries once a death; then the player chooses") {
     game.tap("DeadPanel", "Button_11");
     CHECK(game.sent() == reviveRequest(game, 2));
 }
+
+TEST_CASE("from the blow to the new life, with a server that answers") {
+    Game game;
+    game.host.answers = true;
+    game.host.die("赤焰兽");
+    game.host.die("赤焰兽");
+    CHECK(game.host.screens.children().size() == 1);
+    game.tap("DeadPanel", "Button_11");
+    game.wait(0.3);
+    CHECK_FALSE(game.isOpen("DeadPanel"));
+    CHECK(game.host.interface.isVisible());
+    game.host.die("赤焰兽");
+    CHECK(game.isOpen("DeadPanel"));
+}

@@ -8,6 +8,7 @@
 #include "host/main_interface.h"
 #include "logic/enums.h"
 #include "logic/event.h"
+#include "logic/func_data.h"
 #include "logic/hero_data.h"
 #include "logic/main_menu.h"
 #include "logic/network.h"
@@ -91,6 +92,7 @@ void Host::enterGame() {
     HeroData::setLevel(role.level);
     HeroData::setJob(role.job);
     HeroData::setGender(role.gender);
+    gdvorlen::set_data("scene", "scene_id", role.map);
     UserData::loadData();
     gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
     for (const auto& fill : samples()) fill(*this);
@@ -184,6 +186,16 @@ Screen* Host::touchNpc(int npc) {
     role.npc = npc;
     openScreen("NpcMainPanel", npc);
     return screen("NpcMainPanel");
+}
+
+void Host::die(const std::string& killer, bool byPlayer) {
+    role.dead = true;
+    FuncHandler(FuncProp::player_relive, 0, byPlayer, 0, killer);
+}
+
+void Host::revive() {
+    role.dead = false;
+    g_dispatcherEvent("msg_change", "HandleMessageEntityHpChangeDelayMyNotify", "", {0, 0, 0, 0, 0});
 }
 
 Screen* Host::openMenuWindow(int tag) {

@@ -16,10 +16,10 @@ public:
     struct Role {
         std::int64_t id = 100860017;
         std::string name = "云中客";
-        int job = 1, gender = 1, level = 80, map = 1001;
+        int job = 1, gender = 1, level = 80, map = 2;
         bool dead = false;
-        int npc = 0;                    // that the player touched last
-        std::int64_t questToHandIn = 0; // at that NPC
+        int npc = 0;                     // that the player touched last
+        std::int64_t questToHandIn = 0;  // at that NPC
         std::map<std::int64_t, int> bag; // item to count
         std::set<std::int64_t> friends;
         bool aimsAtFriend = false;
@@ -72,7 +72,9 @@ public:
 
     Screen* open(const std::string& name); // through the router, as "ui_open" does
     Screen* touchNpc(int npc);
-    Screen* openMenuWindow(int tag);       // as a button of the function menu does
+    void die(const std::string& killer, bool byPlayer = false);
+    void revive();
+    Screen* openMenuWindow(int tag); // as a button of the function menu does
     Screen* attach(ScreenPtr screen);
     Screen* screen(std::string_view file) const; // open anywhere on the stage; the newest
     void closeScreens();

@@ -23,6 +23,27 @@ void paintWorld(Host& host) {
     place.setPosition({CanvasSize.w - 110, CanvasSize.h - 28});
 }
 
+void addFigure(Host& host, const std::string& name, Colour colour, int index, Callback tapped) {
+    constexpr int perRow = 7;
+    auto& figure = host.world.add<Panel>(Size{54, 96});
+    figure.setFill(colour);
+    figure.setPosition({130 + 146.0f * static_cast<float>(index % perRow), index < perRow ? 390.0f : 230.0f});
+    figure.onTap(std::move(tapped));
+    figure.add<Label>(name, 18).setPosition({27, 110});
+}
+
+// Whoever stands on the map: touching one opens its service, and the beast wins every fight.
+void peopleWorld(Host& host) {
+    int index = 0;
+    for (const Value& place : gdMaps[host.role.map]["npcs"].list()) {
+        const int npc = static_cast<int>(place["id"].num());
+        const Value row = gdNPC[npc];
+        if (row["nFunction"].length() == 0 || index >= 13) continue;
+        addFigure(host, row["name"].text(), {104, 92, 140}, index++, [&host, npc] { host.touchNpc(npc); });
+    }
+    addFigure(host, "赤焰兽", {150, 60, 44}, index, [&host] { host.die("赤焰兽"); });
+}
+
 // The words that the menu's pictures show.
 constexpr const char* menuWords[] = {"角色", "宠物", "神兵", "坐骑", "强化", "合成", "行会", "社交", "设置"};
 
@@ -39,6 +60,7 @@ void addMenuButton(Host& host, const MenuEntry& entry, int index) {
 
 void buildMainInterface(Host& host) {
     paintWorld(host);
+    peopleWorld(host);
     auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
     role.setAnchor({0, 0.5f});
     role.setPosition({20, CanvasSize.h - 28});
