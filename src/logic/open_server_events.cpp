@@ -149,7 +149,7 @@ const RewardTrack levelRace{
     .needs = rebirthAndLevelIn("reqReborn", "reqLvl"),
     .has = heroRebirthAndLevel,
     .claimed = heroProp(attr_os_fight_lvl_hasget),
-    .handedOut = worldPropOfRow(prop_os_fight_lvl_1),
+    .stockProperty = prop_os_fight_lvl_1,
 };
 const RewardTrack heroLevelRace{
     .window = {checkServerBegin7, 3},
@@ -157,7 +157,7 @@ const RewardTrack heroLevelRace{
     .needs = field("reqHeroLvl"),
     .has = heroLevel,
     .claimed = heroProp(attr_os_fight_hero_lvl_hasget),
-    .handedOut = worldPropOfRow(prop_os_fight_hero_lvl_1),
+    .stockProperty = prop_os_fight_hero_lvl_1,
 };
 const RewardTrack wingRace{
     .window = {checkServerBegin7, 4},
@@ -165,7 +165,7 @@ const RewardTrack wingRace{
     .needs = field("reqLvl"),
     .has = heroProp(attr_wing_level),
     .claimed = heroProp(attr_os_fight_wing_hasget),
-    .handedOut = worldPropOfRow(prop_ns_fight_wing_1),
+    .stockProperty = prop_ns_fight_wing_1,
     .pageHasStock = false,
 };
 const RewardTrack officialRanks{
@@ -174,7 +174,7 @@ const RewardTrack officialRanks{
     .needs = field("reqGjLvl"),
     .has = rankIn(gdGuanzhi, attr_treasure_lv_guanzhi),
     .claimed = heroProp(attr_os_fight_gjjj_hasget),
-    .handedOut = worldPropOfRow(prop_ns_fight_gjjj_1),
+    .stockProperty = prop_ns_fight_gjjj_1,
 };
 const RewardTrack dragonHeartRanks{
     .window = {checkServerBegin7, 9},
@@ -182,7 +182,7 @@ const RewardTrack dragonHeartRanks{
     .needs = field("reqLxLvl"),
     .has = rankIn(gdDragonSoul, attr_treasure_lv_dragonsoul),
     .claimed = heroProp(attr_os_fight_lxjj_hasget),
-    .handedOut = worldPropOfRow(prop_ns_fight_lxjj_1),
+    .stockProperty = prop_ns_fight_lxjj_1,
 };
 const RewardTrack gemLevels{
     .window = {checkServerBegin7, 10},
@@ -190,7 +190,7 @@ const RewardTrack gemLevels{
     .needs = field("reqHsLvl"),
     .has = gemLevelSum,
     .claimed = heroProp(attr_os_fight_hsjj_hasget),
-    .handedOut = worldPropOfRow(prop_ns_fight_hsjj_1),
+    .stockProperty = prop_ns_fight_hsjj_1,
 };
 const RewardTrack dominateRoadRace{
     .window = {checkServerBegin7, 12},

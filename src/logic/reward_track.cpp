@@ -16,8 +16,10 @@ std::vector<RewardRow> RewardTrack::rows() const {
         row.needs = needs(row);
         row.has = hasForRow ? hasForRow(row) : hero;
         row.isClaimed = isClaimed(flags, row.number);
-        if (handedOut) {
-            row.left = std::max<std::int64_t>(0, data[stock].num() - handedOut(row));
+        if (stockProperty || handedOut) {
+            const std::int64_t gone =
+                handedOut ? handedOut(row) : getWorldDataX(stockProperty + row.number - 1);
+            row.left = std::max<std::int64_t>(0, data[stock].num() - gone);
             row.isSoldOut = row.left == 0;
         }
         row.isClaimable = !row.isClaimed && row.isReached() && !(row.isSoldOut && pageHasStock);
@@ -57,10 +59,6 @@ Figure eventZ(int event) {
 
 RowFigure flagOf(const Figure& flags) {
     return [flags](const RewardRow& row) { return std::int64_t{isClaimed(flags(), row.number)}; };
-}
-
-RowFigure worldPropOfRow(int first) {
-    return [first](const RewardRow& row) { return getWorldDataX(first + row.number - 1); };
 }
 
 std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level) { return rebirths * 100000 + level; }

@@ -34,8 +34,12 @@ struct RewardTrack {
     Figure has = nullptr; // what the player has of it; below 0 nothing is reached, whatever it asks for
     RowFigure hasForRow = nullptr; // where each row asks for something else
     Figure claimed;                // flags: bit k-1 for row k
-    RowFigure handedOut = nullptr; // how much of the server's stock is gone, where it has one
-    const char* stock = "total";   // the row's field with all of it
+
+    // What the server has handed out of its stock, where it has one: a world property for each row, from this
+    // one on, or a count of another kind.
+    int stockProperty = 0;
+    RowFigure handedOut = nullptr;
+    const char* stock = "total"; // the row's field with all of it
 
     // Where the page and the red point differ.
     bool pageHasStock = true;  // off: the page offers what is sold out
@@ -54,7 +58,6 @@ Figure eventX(int event);
 Figure eventY(int event);
 Figure eventZ(int event);
 RowFigure flagOf(const Figure& flags); // 1 when the row's bit is set
-RowFigure worldPropOfRow(int first);   // a world property for each row
 
 // A requirement of rebirths, then of a level: one rebirth more outweighs any level.
 std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level);
