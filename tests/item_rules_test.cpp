@@ -87,12 +87,15 @@ TEST_CASE("unlocking bag slots adds up from the first locked one") {
     CHECK(g_get_bag_unlock_total_time(95) == BagUnlock{0, 12 * 60});
 }
 
-TEST_CASE("only another luck potion than the lasting one asks first") {
+TEST_CASE("only another luck potion or experience scroll than the lasting one asks first") {
     const Game game;
-    const Rows potions("gdItems", "[60001] = { datax = 31 }, [60002] = { datax = 32 }");
+    const Rows potions("gdItems",
+                       "[60001] = { datax = 31 }, [60002] = { datax = 32 },"
+                       "[50125] = { datax = 33 }, [50129] = { datax = 34 }, [50127] = { datax = 35 }");
     const Rows genes(
         "gdGenes",
         "[31] = { groupid = 70102, data = { x = 3 } }, [32] = { groupid = 70103, data = { x = 5 } },"
+        "[33] = { groupid = 100025, data = { x = 1.5 } }, [34] = { groupid = 100025, data = { x = 2 } },"
         "[40] = { groupid = 1, data = { x = 9 } }");
     HeroData::updateBuff(40, 60, 0);
     CHECK_FALSE(g_xingyun_isneedcover(60001));
@@ -100,4 +103,10 @@ TEST_CASE("only another luck potion than the lasting one asks first") {
     CHECK_FALSE(g_xingyun_isneedcover(60001));
     CHECK(g_xingyun_isneedcover(60002));
     CHECK_FALSE(g_xingyun_isneedcover(51009));
+
+    CHECK_FALSE(g_jyjz_isneedcover(50129));
+    HeroData::updateBuff(33, 60, 0);
+    CHECK_FALSE(g_jyjz_isneedcover(50125));
+    CHECK(g_jyjz_isneedcover(50129));
+    CHECK_FALSE(g_jyjz_isneedcover(50127)); // it gives no rate
 }

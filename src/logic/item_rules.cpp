@@ -5,6 +5,7 @@
 #include "core/tables.h"
 #include "logic/event_counter.h"
 #include "logic/hero_data.h"
+#include "logic/id_sets.h"
 #include "logic/item_store.h"
 #include "logic/user_data.h"
 #include "value/find_row.h"
@@ -82,6 +83,16 @@ LookAttributes attributes(const Value& rows) {
     };
     const int job = HeroData::getJob();
     return {read(job), read(job + 3), read(7), read(8)};
+}
+
+// Whether a buff of these groups lasts whose strength the item's own would change. The last one counts.
+bool replacesBuff(int sid, const IdSet& groups) {
+    const auto strength = [](const Key& buff) { return gdGenes[buff]["data"]["x"].real(); };
+    const double own = strength(gdItems[sid]["datax"].num());
+    double lasting = 0;
+    for (const Key& buff : HeroData::getBuffs())
+        if (groups(gdGenes[buff]["groupid"].num())) lasting = strength(buff);
+    return lasting && own && lasting != own;
 }
 
 FoundRow lookOf(const GameTable& looks, int sid) { return findRow(looks, {{"name", gdItems[sid]["name"]}}); }
@@ -193,13 +204,5 @@ LookAttributes g_get_title_attribute_data(int sid) {
     return attributes(lookOf(gdTitleModel, sid).row["attrs"]);
 }
 
-bool g_xingyun_isneedcover(int sid) {
-    if (sid != 60001 && sid != 60002) return false;
-    const auto luck = [](const Key& buff) { return gdGenes[buff]["data"]["x"].num(); };
-    std::int64_t lasting = 0;
-    for (const Key& buff : HeroData::getBuffs()) {
-        const std::int64_t group = gdGenes[buff]["groupid"].num();
-        if (group == 70102 || group == 70103) lasting = luck(buff);
-    }
-    return lasting && lasting != luck(gdItems[sid]["datax"].num());
-}
+bool g_xingyun_isneedcover(int sid) { return IdSet{60001, 60002}(sid) && replacesBuff(sid, {70102, 70103}); }
+bool g_jyjz_isneedcover(int sid) { return IdSet{{50125, 50129}}(sid) && replacesBuff(sid, {100025}); }

@@ -54,5 +54,7 @@ struct LookAttributes {
 LookAttributes g_get_model_attribute_data(int sid);
 LookAttributes g_get_title_attribute_data(int sid);
 
-// Whether a luck potion would replace the effect of another one that still lasts.
+// Whether a luck potion or an experience scroll would change the effect of one that still lasts. The player
+// is asked first.
 bool g_xingyun_isneedcover(int sid);
+bool g_jyjz_isneedcover(int sid);

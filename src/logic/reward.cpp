@@ -1,0 +1,45 @@
+#include "logic/reward.h"
+
+#include "core/tables.h"
+#include "logic/hero_data.h"
+#include "logic/user_hero.h"
+
+namespace {
+
+// "z", "f" and "d" for the classes, "m" and "w" for the genders; "" for who has none yet.
+std::string letter(std::string_view letters, int number) {
+    const auto index = static_cast<std::size_t>(number);
+    return index >= 1 && index <= letters.size() ? std::string(1, letters[index - 1]) : "";
+}
+
+// The key of the item in a cell for one class, one gender, or both.
+std::string keyFor(std::int64_t kind, int job, int gender) {
+    const std::string jobLetter = letter("zfd", job), genderLetter = letter("mw", gender);
+    if (kind == 1) return jobLetter;
+    if (kind == 2) return genderLetter;
+    return jobLetter.empty() || genderLetter.empty() ? "" : jobLetter + genderLetter;
+}
+
+std::string keyOfItem(std::int64_t type, const char* forAll) {
+    if (type == 0) return forAll;
+    if (type >= 1 && type <= 3) return keyFor(type, HeroData::getJob(), HeroData::getGender());
+    const UserHeroPtr hero = g_user_hero_get_by_num(1);
+    return type >= 4 && type <= 6 && hero ? "h" + keyFor(type - 3, hero->job, hero->gender) : "";
+}
+
+} // namespace
+
+Reward rewardOf(const Value& cell, const RewardFields& fields) {
+    const std::int64_t item = cell[keyOfItem(cell["type"].num(), fields.item)].num();
+    const Value bound = cell[fields.bound];
+    if (!item) return {};
+    return {item, cell[fields.count].num(), bound == Value(true) || bound.num() != 0};
+}
+
+std::vector<Reward> g_gift_pack_table(std::int64_t item) {
+    std::vector<Reward> rewards;
+    for (const Value& cell : gdGiftPacks[gdItems[item]["gift"].num()]["items"].list())
+        if (const Reward reward = rewardOf(cell, {"iid", "count", "isBind"}); reward.item)
+            rewards.push_back(reward);
+    return rewards;
+}
