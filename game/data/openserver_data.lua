@@ -1,8 +1,151 @@
--- From and to, in seconds after the midnight before the server opened, by event.
+-- The tabs of the open-server events: each one's page, its pictures while it is chosen (Nor) and while it is not (Sel),
+-- its event, and from and to when that runs, in seconds after the midnight before the server opened.
 gdOpenServerTime = {
-	activitytime = {
-		[1] = { 0, 604800 },
-		[19] = { 0, 604800 },
-		[28] = { 0, 2592000 },
+	panelstr = {
+		"OS_tehuiPanel", "OS_mylevelPanel", "OS_herolevelPanel", "OS_wingPanel",
+		"OS_everyonebossPanel", "OS_gczPanel", "OS_bhlbPanel", "OS_gjjjPanel",
+		"OS_lxjjPanel", "OS_hsjjPanel", "OS_xianshitehui", "OS_tianguanPanel",
+		"OS_tjhkPanel", "LXchongzhiPanel", "OS_jbpPanel", "LeiJiChongZhiPanel",
+		"LeiJiXiaoFeiPanel", "OS_hanghuiPanel", "OS_QmVipPanel", "OS_mrthPanel",
+		"OS_tujianPanel", "OS_oncelifetimePanel", "OS_xinyunzhuanpanrukouPanel", "OS_jijinfanliPanel",
+		"OS_KFRechargeRankPanel", "OS_smsdPanel", "OS_czxbPanel", "OS_bsfpHFPanel",
+		"OS_DanbiChongzhiPanel", "OS_longhunPanel", "OS_TiantianDafuwengPanel", "ON_ConsumptionRankPanel",
 	},
+	btDataNor = {
+		"sel/特惠礼包", "sel/等级竞赛", "sel/战魂竞赛", "sel/羽翼竞赛",
+		"sel/全民首领", "sel/龙城争霸", "sel/等级礼包", "sel/官印进阶",
+		"sel/灵珠进阶", "sel/魂石进阶", "sel/限时特惠", "sel/闯关竞赛",
+		"sel/进阶回馈", "sel/连续充值", "sel/聚宝盆", "sel/累计充值",
+		"sel/累计消费", "sel/行会竞赛", "sel/全民贵宾", "sel/每日特惠",
+		"sel/图鉴竞赛", "sel/一生一次", "sel/幸运转盘", "sel/成长基金",
+		"sel/充值排行", "sel/神秘商店", "sel/充值寻宝", "sel/神兽翻牌",
+		"sel/单笔充值", "sel/龙魂进阶", "sel/环游天下", "sel/消费排行",
+	},
+	btDataSel = {
+		"特惠礼包", "等级竞赛", "战魂竞赛", "羽翼竞赛",
+		"全民首领", "龙城争霸", "等级礼包", "官印进阶",
+		"灵珠进阶", "魂石进阶", "限时特惠", "闯关竞赛",
+		"进阶回馈", "连续充值", "聚宝盆", "累计充值",
+		"累计消费", "行会竞赛", "全民贵宾", "每日特惠",
+		"图鉴竞赛", "一生一次", "幸运转盘", "成长基金",
+		"充值排行", "神秘商店", "充值寻宝", "神兽翻牌",
+		"单笔充值", "龙魂进阶", "环游天下", "消费排行",
+	},
+	sequenceID = {
+		1, 2, 3, 4,
+		5, 6, 7, 8,
+		9, 10, 11, 12,
+		13, 14, 15, 16,
+		17, 18, 19, 20,
+		21, 22, 23, 24,
+		25, 26, 27, 28,
+		29, 30, 31, 32,
+	},
+	activitytime = {
+		{ 0, 604800 }, { 0, 604800 }, { 86400, 604800 }, { 172800, 604800 },
+		{ 0, 604800 }, { 0, 604800 }, { 0, 604800 }, { 172800, 432000 },
+		{ 259200, 518400 }, { 345600, 604800 }, { 0, 604800 }, { 0, 604800 },
+		{ 0, 604800 }, { 0, 604800 }, { 0, 604800 }, { 0, 604800 },
+		{ 0, 604800 }, { 0, 604800 }, { 0, 604800 }, { 0, 2592000 },
+		{ 0, 604800 }, { 0, 604800 }, { 0, 2592000 }, { 0, 2592000 },
+		{ 0, 604800 }, { 0, 2592000 }, { 0, 604800 }, { 0, 2592000 },
+		{ 0, 2592000 }, { 0, 604800 }, { 0, 2592000 }, { 0, 604800 },
+	},
+}
+
+-- Their rewards. A cell's type: 0 one item for all, 1 by class, 2 by gender, 3 by both. total: for the whole server.
+gdOpenServerData = {
+	mylevel = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 40005, cnt = 5, isbind = true }, total = 1000, reqReborn = 0, reqLvl = 60 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true }, total = 500, reqReborn = 0, reqLvl = 70 },
+		{ { type = 0, sid = 30042, cnt = 2, isbind = true }, { type = 0, sid = 40005, cnt = 20, isbind = true }, { type = 2, m = 120002, w = 120003, cnt = 1 }, total = 200, reqReborn = 0, reqLvl = 80 },
+		{ { type = 0, sid = 30042, cnt = 5, isbind = true }, { type = 0, sid = 51008, cnt = 5, isbind = true }, { type = 1, z = 100003, f = 110003, d = 120001, cnt = 1, isbind = true }, total = 100, reqReborn = 1, reqLvl = 80 },
+		{ { type = 0, sid = 30042, cnt = 20, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, { type = 1, z = 100003, f = 110003, d = 120001, cnt = 1, isbind = true }, total = 20, reqReborn = 3, reqLvl = 0 },
+	},
+	herolevel = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51031, cnt = 2, isbind = true }, total = 500, reqHeroLvl = 30 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51031, cnt = 5, isbind = true }, total = 300, reqHeroLvl = 60 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51031, cnt = 10, isbind = true }, total = 100, reqHeroLvl = 80 },
+		{ { type = 0, sid = 30003, cnt = 20, isbind = true }, { type = 0, sid = 51031, cnt = 20, isbind = true }, total = 20, reqHeroLvl = 100 },
+	},
+	wing = {
+		{ { type = 0, sid = 51008, cnt = 5, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true }, total = 300, reqLvl = 1 },
+		{ { type = 0, sid = 51008, cnt = 10, isbind = true }, { type = 0, sid = 40005, cnt = 20, isbind = true }, total = 100, reqLvl = 2 },
+		{ { type = 0, sid = 51008, cnt = 20, isbind = true }, { type = 0, sid = 40005, cnt = 40, isbind = true }, total = 50, reqLvl = 3 },
+		{ { type = 0, sid = 51008, cnt = 40, isbind = true }, { type = 0, sid = 40005, cnt = 80, isbind = true }, total = 10, reqLvl = 5 },
+	},
+	tgjj = {
+		{ { type = 0, sid = 30042, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 2, isbind = true }, reqTgLvl = 3 },
+		{ { type = 0, sid = 30042, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 6, isbind = true }, reqTgLvl = 20 },
+		{ { type = 0, sid = 30042, cnt = 6, isbind = true }, { type = 0, sid = 40005, cnt = 12, isbind = true }, reqTgLvl = 60 },
+		{ { type = 0, sid = 30042, cnt = 12, isbind = true }, { type = 0, sid = 40005, cnt = 24, isbind = true }, reqTgLvl = 150 },
+	},
+	hhjj = {
+		{ reward = { { sid = 40081, cnt = 1, isBind = true }, { sid = 40057, cnt = 1 } }, level = 1 },
+		{ reward = { { sid = 40081, cnt = 2, isBind = true }, { sid = 40057, cnt = 2 } }, level = 2 },
+		{ reward = { { sid = 40081, cnt = 4, isBind = true }, { sid = 40057, cnt = 4 } }, level = 3 },
+		{ reward = { { sid = 40081, cnt = 8, isBind = true }, { sid = 40057, cnt = 8 } }, level = 5 },
+	},
+	gjjj = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 30042, cnt = 2, isbind = true }, total = 300, reqGjLvl = 1 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 30042, cnt = 5, isbind = true }, total = 100, reqGjLvl = 2 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 30042, cnt = 10, isbind = true }, total = 20, reqGjLvl = 4 },
+	},
+	lxjj = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 30042, cnt = 2, isbind = true }, total = 300, reqLxLvl = 1 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 30042, cnt = 5, isbind = true }, total = 100, reqLxLvl = 2 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 30042, cnt = 10, isbind = true }, total = 20, reqLxLvl = 4 },
+	},
+	hsjj = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51031, cnt = 2, isbind = true }, total = 300, reqHsLvl = 20 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51031, cnt = 5, isbind = true }, total = 100, reqHsLvl = 60 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51031, cnt = 10, isbind = true }, total = 20, reqHsLvl = 150 },
+	},
+	ljcz = {
+		{ { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 51008, cnt = 1, isbind = true }, { type = 0, sid = 51031, cnt = 1, isbind = true }, reqLjczCnt = 100 },
+		{ { type = 0, sid = 30003, cnt = 3, isbind = true }, { type = 0, sid = 51008, cnt = 3, isbind = true }, { type = 0, sid = 51031, cnt = 3, isbind = true }, reqLjczCnt = 500 },
+		{ { type = 0, sid = 30003, cnt = 8, isbind = true }, { type = 0, sid = 51008, cnt = 8, isbind = true }, { type = 0, sid = 51031, cnt = 8, isbind = true }, reqLjczCnt = 2000 },
+		{ { type = 0, sid = 30003, cnt = 20, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, { type = 0, sid = 51031, cnt = 20, isbind = true }, reqLjczCnt = 5000 },
+		{ { type = 0, sid = 30003, cnt = 50, isbind = true }, { type = 0, sid = 51008, cnt = 50, isbind = true }, { type = 0, sid = 51031, cnt = 50, isbind = true }, reqLjczCnt = 20000 },
+	},
+	ljxf = {
+		{ { sid = 40005, cnt = 5, isbind = true }, { sid = 51032, cnt = 1, isbind = true }, reqLjczCnt = 200 },
+		{ { sid = 40005, cnt = 15, isbind = true }, { sid = 51032, cnt = 3, isbind = true }, reqLjczCnt = 1000 },
+		{ { sid = 40005, cnt = 40, isbind = true }, { sid = 51032, cnt = 8, isbind = true }, reqLjczCnt = 3000 },
+		{ { sid = 40005, cnt = 100, isbind = true }, { sid = 51032, cnt = 20, isbind = true }, reqLjczCnt = 10000 },
+	},
+	lxcz = {
+		{ { sid = 30003, cnt = 1, isBind = true }, { sid = 51008, cnt = 2, isBind = true } },
+		{ { sid = 30003, cnt = 2, isBind = true }, { sid = 51008, cnt = 4, isBind = true } },
+		{ { sid = 30003, cnt = 3, isBind = true }, { sid = 51008, cnt = 6, isBind = true } },
+		{ { sid = 30003, cnt = 4, isBind = true }, { sid = 51008, cnt = 8, isBind = true } },
+		{ { sid = 30003, cnt = 5, isBind = true }, { sid = 51008, cnt = 10, isBind = true } },
+		{ { sid = 30003, cnt = 6, isBind = true }, { sid = 51008, cnt = 12, isBind = true } },
+		{ { sid = 30003, cnt = 7, isBind = true }, { sid = 51008, cnt = 14, isBind = true } },
+	},
+	all_player_vip = {
+		{ aims = 50, allReward = 30003, datax = 1, aisBind = 1, vipReward = 30042, datay = 1, visBind = 1 },
+		{ aims = 200, allReward = 30003, datax = 2, aisBind = 1, vipReward = 30042, datay = 2, visBind = 1 },
+		{ aims = 500, allReward = 30003, datax = 4, aisBind = 1, vipReward = 30042, datay = 4, visBind = 1 },
+		{ aims = 1000, allReward = 30003, datax = 8, aisBind = 1, vipReward = 30042, datay = 8, visBind = 1 },
+	},
+	picture = {
+		{ name = "拥有2张1级图鉴", reqlevel = 1, reqcnt = 2, rewardcnt = 300, reward = { { sid = 30042, cnt = 1, isBind = true } } },
+		{ name = "拥有3张2级图鉴", reqlevel = 2, reqcnt = 3, rewardcnt = 100, reward = { { sid = 30042, cnt = 2, isBind = true } } },
+		{ name = "拥有2张紫色图鉴", reqquality = 3, reqcnt = 2, rewardcnt = 50, reward = { { sid = 30042, cnt = 3, isBind = true } } },
+		{ name = "拥有5张5级图鉴", reqlevel = 5, reqcnt = 5, rewardcnt = 10, reward = { { sid = 30042, cnt = 8, isBind = true } } },
+	},
+	tjhk = {
+		{ { { sid = 30003, cnt = 1, isBind = true } }, { { sid = 30003, cnt = 3, isBind = true } }, { { sid = 30003, cnt = 6, isBind = true } } },
+		{ { { sid = 51031, cnt = 1, isBind = true } }, { { sid = 51031, cnt = 3, isBind = true } }, { { sid = 51031, cnt = 6, isBind = true } } },
+		{ { { sid = 51032, cnt = 1, isBind = true } }, { { sid = 51032, cnt = 3, isBind = true } }, { { sid = 51032, cnt = 6, isBind = true } } },
+		{ { { sid = 30042, cnt = 1, isBind = true } }, { { sid = 30042, cnt = 3, isBind = true } }, { { sid = 30042, cnt = 6, isBind = true } } },
+	},
+	-- By the reward group of the day.
+	dbcz = {
+		{ rechargeCnt = 6000, reward = { { { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 5, isbind = true } }, { { type = 0, sid = 30042, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true } } } },
+		{ rechargeCnt = 30000, reward = { { { type = 0, sid = 30003, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 15, isbind = true } }, { { type = 0, sid = 30042, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 30, isbind = true } } } },
+		{ rechargeCnt = 98000, reward = { { { type = 0, sid = 30003, cnt = 8, isbind = true }, { type = 0, sid = 40005, cnt = 40, isbind = true } }, { { type = 0, sid = 30042, cnt = 8, isbind = true }, { type = 0, sid = 40005, cnt = 80, isbind = true } } } },
+	},
+	dbcz_days = { 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2 },
 }
