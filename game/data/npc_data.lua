@@ -1,4 +1,5 @@
 gdNPC = {
+	[54] = { name = "除魔长老", anim = "npc_054" },
 	[101] = { name = "村长", anim = "npc_001", nFunction = { { caption = "闲聊", ntype = 1, nfunc = 1 } } },
 	[102] = { name = "杂货商", anim = "npc_002", title = "青溪杂货", nFunction = { { caption = "购买", ntype = 2, nfunc = 1 }, { caption = "出售", ntype = 2, nfunc = 2 } } },
 	[103] = { name = "仓库管理员", anim = "npc_003", nFunction = { { caption = "打开仓库", ntype = 3, nfunc = 1 } } },

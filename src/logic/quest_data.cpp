@@ -2,11 +2,14 @@
 
 #include "core/log.h"
 #include "core/tables.h"
+#include "logic/startup.h"
 #include "logic/store.h"
 
 #include <algorithm>
 
 namespace {
+
+const StartupStep loaded("script/quest_data_fun");
 
 Value questLines() { return gdvorlen::get_data("task", "current_task_list"); }
 

@@ -1,10 +1,13 @@
 #include "logic/user_hero.h"
 
+#include "logic/startup.h"
 #include "value/run.h"
 
 #include <algorithm>
 
 namespace {
+
+const StartupStep loaded("script/userhero_fun");
 
 Run<std::map<int, std::shared_ptr<UserHero>>> gdAllUserHero; // by slot
 Run<std::map<std::int64_t, int>> gdUserHero;                 // slots of the player's heroes, by hero id
