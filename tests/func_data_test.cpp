@@ -75,7 +75,7 @@ TEST_CASE("function notifications open their screens") {
     CHECK(outcome(game, FuncProp::rob_goods, 1, 2, 3, "李四") == "open DugDartsTips 1 2 3 李四");
     CHECK(outcome(game, FuncProp::pop_settle_ui, 2) == "");
     CHECK(outcome(game, FuncProp::pop_settle_ui, 1) == "");
-    CHECK(g_is_DominateData->isPassGame);
+    CHECK(sharedState->g_is_DominateData.isPassGame);
     CHECK(outcome(game, FuncProp::pop_settle_ui, 0, 5, 6) == "open DominateRoadResultPanel 0 5 6 ");
 
     setEscortInsured(true);

@@ -80,3 +80,10 @@ TEST_CASE("event days change at midnight and count from the merge when there was
                 CHECK(each.isOpen(each.event) == (after >= each.from && after < each.to));
             }
 }
+
+TEST_CASE("the arena hands out its rewards late in the evening") {
+    Game game;
+    const std::pair<std::int64_t, std::int64_t> cases[] = {
+        {22 * hour, 3660}, {23 * hour - 1, 61}, {23 * hour, 0}, {day - 1, 0}};
+    for (const auto& [time, seconds] : cases) CHECK(g_get_arenareward_time(friday + time) == seconds);
+}

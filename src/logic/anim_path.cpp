@@ -122,6 +122,18 @@ std::string g_get_horse_anim_path(int kind, int id, int state) {
     return path(getHorseAnimFolderAndName, *foundHorses, kind, id, state);
 }
 
+std::string g_async_file_redirection(const Value& name) {
+    if (!name.isText()) return "";
+    std::string sheet = name.text();
+    const Value listed = AsyncFileRedirection[sheet];
+    if (!listed.isNothing()) return listed.text();
+    const auto begins = [&sheet](const char* start) { return sheet.starts_with(start); };
+    const bool isWorn = (begins("weapon/") && !begins("weapon/sj")) || begins("cloth/m") ||
+                        begins("cloth/f") || begins("cloth/d");
+    if (isWorn && sheet.ends_with('1')) sheet.back() = '2';
+    return sheet;
+}
+
 std::string getMiniPkgAnimName(const std::string& name) {
     const std::size_t head = name.size() < 2 ? 0 : name.size() - 2; // most names end in "_" and a state
     for (const Key& kind : gdMiniPkgResMap.value().keys()) {

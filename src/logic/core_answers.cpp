@@ -17,15 +17,9 @@ Run<int> legendSlot;
 
 constexpr int steelPatterns[] = {41, 42, 43, 44, 45, 45, 46, 46, 47, 48};
 
-template <std::size_t count> bool isOneOf(int id, const int (&ids)[count]) {
-    return std::find(std::begin(ids), std::end(ids), id) != std::end(ids);
-}
-
 } // namespace
 
 bool g_get_attr_is_percent(const Key& attribute) { return static_cast<bool>(gdAttrIsPercent[attribute]); }
-int g_get_can_attack_by_id(int scene) { return isOneOf(scene, {200, 201, 202, 203}) ? 0 : 1; }
-int g_get_can_attack_in_scene(int map) { return isOneOf(map, {1027, 1033}) ? 0 : 1; }
 bool g_get_die_anim_by_id(const Key& monster) { return gdMonsters[monster]["deadAnim"].num() == 1; }
 Rect g_get_cloth_size_by_id(int item) { return item == 12114 ? Rect{-30, -80, 180, 180} : Rect{}; }
 

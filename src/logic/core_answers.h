@@ -5,8 +5,6 @@
 
 // Small questions that the core asks while it draws and fights.
 bool g_get_attr_is_percent(const Key& attribute); // shown with a "%"
-int g_get_can_attack_by_id(int scene);            // 1 or 0
-int g_get_can_attack_in_scene(int map);
 bool g_get_die_anim_by_id(const Key& monster);
 Rect g_get_cloth_size_by_id(int item);                                  // the body box of a clothing model
 std::int64_t g_get_shopitem_maxcnt(const Key& shop, std::int64_t item); // how many a player may buy

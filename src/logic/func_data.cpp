@@ -83,7 +83,7 @@ bool hasDailySpecials() { return checkOpenServerIsHave(28); }
 
 void launchFirework(int item) { g_dispatcherEvent("ui_notify", "useFireworks", "GameUI", {0, item}); }
 void goToCompositionMaster(int) {
-    *g_dTeleportToNpcData = 5;
+    sharedState->g_dTeleportToNpcData = 5;
     SceneFunc::teleportToNpc(12106);
 }
 
@@ -161,7 +161,7 @@ struct Notice {
 };
 
 void settle(const Notice& told) {
-    if (told.x == 1) g_is_DominateData->isPassGame = true; // shown on arrival in the next map
+    if (told.x == 1) sharedState->g_is_DominateData.isPassGame = true; // shown on arrival in the next map
     if (told.x != 0) return;
     uiMessage("Back_UI_Show");
     open("DominateRoadResultPanel", told.x, told.y, told.z, told.s);

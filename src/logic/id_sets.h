@@ -42,6 +42,8 @@ inline constexpr IdSet g_is_can_sign_out{1035};
 inline constexpr IdSet g_is_autoattack_sceneid{135, 1015};
 inline constexpr IdSet g_is_last_in_jyfb{MapID::jyfb, {MapID::jyfb1, MapID::jyfb4}}; // experience
 inline constexpr IdSet g_is_last_in_cailiao{{1037, 1039}, {1140, 1142}, 1153, 1162}; // materials
+inline constexpr IdSet g_get_map_cheng_ba_tian_xia_flag{220};
+inline constexpr IdSet g_get_can_attack_in_scene = !IdSet{1027, 1033};
 
 // Activities
 inline constexpr IdSet g_is_autoattack_activity{};
@@ -51,9 +53,12 @@ inline constexpr IdSet g_get_spcieal_item_bool{888};
 inline constexpr IdSet g_can_fj_treasurehunt_equip_bag = !IdSet{60223, 60231, 60239, 60329}; // break down
 inline constexpr IdSet g_is_learned_mining_skill = !IdSet{};
 inline constexpr IdSet g_is_new_firstcharge_weapon{100888, 110888, 120888}; // usable from level 1
+inline constexpr IdSet g_get_item_mining_flag{{70167, 70174}};
 
-// Monsters
+// Monsters and NPCs
 inline constexpr IdSet g_need_show_lifebar{5021, 5022, {5401, 5408}}; // beside their portrait
+inline constexpr IdSet g_get_can_attack_by_id = !IdSet{{200, 203}};
+inline constexpr IdSet g_get_city_master_flag{143};
 
 // Skills: of monsters, of players, and kinds of skill
 inline constexpr IdSet g_is_monster_magic_skill{5133, 5134, 5136, 5137}; // shown with the casting pose

@@ -36,8 +36,6 @@ constexpr const char* pickUpSwitches[] = {VLUserData::PICKITEM_CAILIAO_ON, VLUse
 // What each role had chosen before its pick-up was switched off.
 Run<std::map<std::int64_t, std::vector<Value>>> chosenPickUp;
 
-Run<bool> charges;
-
 } // namespace
 
 bool g_is_attribute_need_show(int idx) {
@@ -112,6 +110,3 @@ void g_fashi_reset_guaji_Skill() {
     UserData::setSubData(role, VLUserData::GUAJISKILL_DANTI2, 0);
     UserData::setSubData(role, VLUserData::GUAJISKILL_DANTI1, 1);
 }
-
-void g_isChargeIsOpen(bool isTrade) { *charges = isTrade; }
-bool g_isChargeGet() { return *charges; }

@@ -63,6 +63,12 @@ bool g_check_is_weekend() {
     return std::chrono::weekday(today).iso_encoding() >= 6;
 }
 
+std::int64_t g_get_arenareward_time(std::int64_t time) {
+    constexpr std::int64_t closes = 23 * 3600;
+    const std::int64_t second = time - localMidnight(time);
+    return second < closes ? closes + 60 - second : 0;
+}
+
 bool checkOpenServerIsHave(int event) {
     const std::int64_t opened = openedAt(), merged = mergedAt();
     if (merged > 0 && merged > opened && event == closedByMerge) return false;

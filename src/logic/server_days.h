@@ -13,6 +13,7 @@ std::int64_t localMidnight(std::int64_t time); // that begins the day of `time`
 std::int64_t g_get_openServer_time(); // the running day of the server; 0 before it opens
 std::int64_t get_MergeServer_time();  // and of the merged server
 bool g_check_is_weekend();
+std::int64_t g_get_arenareward_time(std::int64_t time); // seconds until the arena rewards of that day
 
 // Whether an event runs today. The days of an open-server event count from the date on which the server was
 // merged, and before a merge from the one on which it opened.

@@ -2,17 +2,49 @@
 
 #include "value/run.h"
 
-// Small facts that screens of different areas pass to each other.
+#include <cstdint>
+#include <map>
 
-// The dominate road.
-struct DominateData {
-    bool isPassGame = false;   // a floor was passed, and its result is still to be shown
-    bool isOpenResult = false; // the result screen is open
+// What screens of different areas, and the core, tell each other while the client runs. A run begins with
+// these values, whichever screen comes first. `sharedState->g_is_YB_Tip.PanelOpen = true;`
+struct SharedState {
+    // The dominate road.
+    struct {
+        bool isPassGame = false;   // a floor was passed, and its result is still to be shown
+        bool isOpenResult = false; // the result screen is open
+    } g_is_DominateData;
+    bool g_is_DominateData_goNextInstance = false; // straight on to the next floor
+
+    struct {
+        int Version = 0; // of the attack list that the client holds
+    } g_is_LCZB_Applicate;
+
+    struct {
+        bool PanelOpen = false; // the escort's outcome is shown
+    } g_is_YB_Tip;
+
+    bool g_show_story_panel = false; // a map tells its story
+
+    // The portals that a player took through the maze, by floor.
+    struct {
+        std::int64_t pid = 0;
+        std::map<int, int> portals{};
+    } tSzmgEnterPortal;
+
+    int g_dTeleportToNpcData = 0; // the page on which the composition master opens next; 0 for the first
+
+    // The core leaves these two here and reads them back.
+    int notifyRankType = 0;
+    bool isCharge = false;
 };
-inline Run<DominateData> g_is_DominateData;
+inline Run<SharedState> sharedState;
 
-// The page on which the composition master opens next; 0 for the first.
-inline Run<int> g_dTeleportToNpcData;
+inline bool g_check_has_story_panel() { return sharedState->g_show_story_panel; }
+inline void g_clean_szmg_portaldata() { sharedState->tSzmgEnterPortal = {}; }
+inline int get_nitify_random_rank_type(int = 0) { return sharedState->notifyRankType; }
+inline void set_nitify_random_rank_type(int type) { sharedState->notifyRankType = type; }
+inline void g_isChargeIsOpen(bool isTrade) { sharedState->isCharge = isTrade; }
+inline bool g_isChargeGet() { return sharedState->isCharge; }
 
 // Whether the player's running escort is insured.
 bool isEscortInsured();

@@ -7,6 +7,8 @@
 #include "logic/event.h"
 #include "logic/hero_data.h"
 #include "logic/network.h"
+#include "logic/parse_prop.h"
+#include "value/text.h"
 
 #include <algorithm>
 
@@ -70,11 +72,10 @@ struct FirstRankModel {
 constexpr FirstRankModel firstRankModels[] = {{144, {1, 1}}, {145, {2, 1}}, {146, {3, 1}},
                                               {186, {1, 2}}, {187, {2, 2}}, {188, {3, 2}}};
 
-Value row(const GameTable& table, int id, const char* complaint) {
-    const Value found = table[id];
-    if (found.isNothing()) Log::error(complaint + std::to_string(id));
-    return found;
-}
+// By the colour class of an item, from 1.
+constexpr int colourEffects[] = {9, 69, 11, 70, 12, 71, 14, 13, 72, 73, 101};
+
+std::string percent(const Value& hundredths) { return format("%.2f%%", hundredths.real() / 100); }
 
 std::string soundFile(const std::string& name) { return "data-a/sound/" + name + ".mp3"; }
 
@@ -85,15 +86,23 @@ bool isJointSkill(int skill) {
 
 } // namespace
 
-Value cb_get_item_data(int sid) { return row(gdItems, sid, "cb_get_item_data, unknown sid:"); }
-Value cb_get_pet_data(int petid) { return row(gdPets, petid, "cb_get_pet_data, unknown petid:"); }
-Value cb_get_monster_data(int mid) { return row(gdMonsters, mid, "cb_get_monster_data, unknown mid:"); }
-Value cb_get_npc_data(int nid) { return row(gdNPC, nid, "cb_get_npc_data, unknown nid:"); }
-Value cb_get_map_data(int mapID) { return row(gdMaps, mapID, "cb_get_map_data, unknown mapID:"); }
+Value rowOrError(const GameTable& table, int id, const char* complaint) {
+    const Value found = table[id];
+    if (found.isNothing()) Log::error(complaint + std::to_string(id));
+    return found;
+}
+
+Value cb_get_item_data(int sid) { return rowOrError(gdItems, sid, "cb_get_item_data, unknown sid:"); }
+Value cb_get_pet_data(int petid) { return rowOrError(gdPets, petid, "cb_get_pet_data, unknown petid:"); }
+Value cb_get_monster_data(int mid) {
+    return rowOrError(gdMonsters, mid, "cb_get_monster_data, unknown mid:");
+}
+Value cb_get_npc_data(int nid) { return rowOrError(gdNPC, nid, "cb_get_npc_data, unknown nid:"); }
+Value cb_get_map_data(int mapID) { return rowOrError(gdMaps, mapID, "cb_get_map_data, unknown mapID:"); }
 Value cb_get_skill_data(int skillID) {
     constexpr int withoutRow = 6020; // the core asks for it all the same
     return skillID == withoutRow ? gdSkills[skillID]
-                                 : row(gdSkills, skillID, "cb_get_skill_data, unknown skillID:");
+                                 : rowOrError(gdSkills, skillID, "cb_get_skill_data, unknown skillID:");
 }
 
 std::string cb_get_item_icon_with_count(int sid, std::int64_t count) {
@@ -165,8 +174,7 @@ int g_get_scene_pk_red_flag(int sceneID) {
     return flag.isNothing() ? 1 : flag.num();
 }
 
-std::string g_get_scene_music(int sceneID) {
-    const std::string music = cb_get_map_data(sceneID)["sound"].text();
+std::string musicFile(const std::string& music) {
     return soundFile(music.empty() || music == "0" ? "music_other" : music);
 }
 
@@ -209,6 +217,46 @@ int g_get_anim_order_data(int job, int direction, int action, int animType) {
     const Value place = order[animType];
     return place.isNothing() ? 10 : place.num();
 }
+
+int g_get_effect_id_by_color_id(int colorId) {
+    return colorId >= 1 && colorId <= 11 ? colourEffects[colorId - 1] : 0;
+}
+
+Value g_get_vip_data(int vipLevel, const Key& key) {
+    if (vipLevel == 0) return 0;
+    return parse_prop::orZero(rowOrError(gdVIP, vipLevel, "g_get_vip_data, unknown vipLevel:")[key]);
+}
+Value g_get_global_game_data(const Key& key) { return parse_prop::orZero(gdGameData[key]); }
+
+std::string get_npc_shop_name(int shopID) {
+    for (const Key& name : gdShopname.value().keys())
+        if (gdShopname[name] == shopID) return name.text();
+    return "";
+}
+
+std::optional<int> g_get_bosslvl_byname(const std::string& name) {
+    if (name.empty()) return Error::Success;
+    const Value monster = findRow(gdMonsters, {{"name", name}}).row;
+    if (monster.isNothing()) return {};
+    return monster["lvl"].num();
+}
+
+std::int64_t g_get_bossfreshtimebyeid(int eid) {
+    const Value event = gdWorldMonEvent[eid], refresh = event["refresh"];
+    if (refresh.isNothing()) return 0;
+    const Value start = refresh["starttime"];
+    return start.isNothing() ? std::max<std::int64_t>(event["interval"].num(), 0) : start.num();
+}
+
+MagicLookTexts g_get_magichange_prop(int index, int level) {
+    const Value row = gdSpecialWeaponEnhance[index][level];
+    if (row.isNothing()) return {};
+    const Value extra = row["attrs"][4];
+    return {row["attrs"][1]["max"].text(), row["attrs"][3]["data"].text(), percent(row["expmul"]),
+            extra.isNothing() ? "0" : percent(extra["data"])};
+}
+
+int g_get_playsound_type() { return SoundType::DROP_EQUIP; }
 
 void g_request_add_friend(std::int64_t pid, const std::string& name) {
     const char* source = "SocialHelper::requestAddFriend";

@@ -1,11 +1,16 @@
 #pragma once
 
+#include "core/enum_names.h"
 #include "core/tables.h"
+#include "value/find_row.h"
+
+#include <optional>
 
 // What the core and the screens ask about items, creatures, skills and maps, by their id in the static
 // tables. A missing row or field reads as 0, "" or what stands here.
 
 // Whole rows; nothing when there is none. All but the two silent ones then write an error line.
+Value rowOrError(const GameTable& table, int id, const char* complaint); // the complaint, and the id
 Value cb_get_item_data(int sid);
 Value cb_get_pet_data(int petid);
 Value cb_get_monster_data(int mid);
@@ -14,6 +19,9 @@ Value cb_get_npc_data(int nid);
 Value cb_get_map_data(int mapID);
 inline Value cb_get_weapon_data(int id) { return gdItems[id]; }
 inline Value cb_get_zhanhun_data(int id) { return gdItems[id]; }
+
+// The place in a list that has an entry for each job and gender.
+inline int byJobAndGender(int job, int gender) { return 2 * (job - 1) + gender; }
 
 inline double scaleOr1(const Value& scale) { return scale.isNothing() ? 1 : scale.real(); }
 
@@ -30,7 +38,6 @@ inline std::string g_get_item_data_str(int sid) { return cb_get_item_data(sid)["
 inline std::string get_item_anim(int itemID) { return cb_get_item_data(itemID)["anim"].text(); }
 inline double g_get_weapon_scale(int id) { return scaleOr1(cb_get_weapon_data(id)["animscale"]); }
 inline double g_get_zhanhun_scale(int id) { return scaleOr1(cb_get_zhanhun_data(id)["scale"]); }
-inline int g_get_item_mining_flag(int sid) { return sid >= 70167 && sid <= 70174; }
 std::string cb_get_item_icon_with_count(int sid, std::int64_t count); // gold grows with its amount
 
 struct RequiredLevel {
@@ -79,7 +86,6 @@ inline std::string g_get_npc_function_caption(int nid, int funcID) {
     return cb_get_npc_data(nid)["nFunction"][funcID]["caption"].text();
 }
 inline int g_get_portal_npc_flag(int nid) { return cb_get_npc_name(nid) == "传送石"; }
-inline int g_get_city_master_flag(int nid) { return nid == 143; }
 inline int g_get_guild_convoy_npc() { return 177; }
 int g_get_npc_default_equip(int npcID); // the model that stands for it while only the base package is there
 
@@ -105,9 +111,11 @@ inline int g_get_map_peace_area_cnt(int sceneID) { return cb_get_map_data(sceneI
 inline int g_get_map_peace_area_id(int sceneID, int index) {
     return cb_get_map_data(sceneID)["area"][index].num();
 }
-inline int g_get_map_cheng_ba_tian_xia_flag(int sceneID) { return sceneID == 220; }
-int g_get_scene_pk_red_flag(int sceneID); // 1 unless the map says otherwise
-std::string g_get_scene_music(int sceneID);
+int g_get_scene_pk_red_flag(int sceneID);        // 1 unless the map says otherwise
+std::string musicFile(const std::string& music); // "" and "0" stand for the music of most places
+inline std::string g_get_scene_music(int sceneID) {
+    return musicFile(cb_get_map_data(sceneID)["sound"].text());
+}
 
 struct MonsterPlace {
     std::int64_t id = 0, x = 0, y = 0;
@@ -132,7 +140,52 @@ Outfit g_get_pao_dian_lian_gong_dress(int gender);
 inline int g_get_guan_gong_cloth(int gender) { return gender == 2 ? 81112 : 81111; }
 inline int g_get_city_master_cloth_item_id(int gender) { return gender == 1 ? 81178 : 81189; }
 
+// Buffs.
+inline Value g_get_gene_data(int geneID) {
+    return rowOrError(gdGenes, geneID, "g_get_gene_data, unknown geneID:");
+}
+inline std::string g_get_gene_icon(int geneID) { return gdGenes[geneID]["icon"].text(); }
+
+// Effects, by name.
+struct AddMode {
+    bool exists, isOne;
+};
+inline AddMode g_get_effect_add_mode(const std::string& effect) {
+    const Value mode = gdEffectAddMode[effect];
+    return {!mode.isNothing(), mode == 1};
+}
+inline double g_get_effect_Scale(const std::string& effect) { return scaleOr1(gdEffectScale[effect]); }
+inline int g_get_effect_Type(const std::string& effect) { return gdEffectType[effect].num(); }
+int g_get_effect_id_by_color_id(int colorId = 0);           // for an item's colour class; 0 for none
+inline const char* g_get_warsoul_appear_effect(int level) { // as the companion hero merges, level 1 to 10
+    return level >= 1 && level <= 9 ? "e_3020" : level == 10 ? "e_3022" : "";
+}
+
+// VIP levels.
+Value g_get_vip_data(int vipLevel, const Key& key); // 0 when it is missing
+inline std::string g_get_vip_desc(int vipLevel) { return gdVIPDesc[vipLevel].text(); }
+
+// What is found by its fields.
+inline std::int64_t get_recycle_exp(int level, int reborn) {
+    return findRow(gdSpiderData, {{"level", level}, {"reborn", reborn}}).row["exp"].num();
+}
+std::string get_npc_shop_name(int shopID);
+std::optional<int> g_get_bosslvl_byname(const std::string& name);
+std::int64_t g_get_bossfreshtimebyeid(int eid = 0);
+inline int g_get_mapid_by_eventid(int eventid) { return findRow(gdMaps, {{"eventid", eventid}}).key.num(); }
+
+// What a level of a magic look adds, as its page shows it.
+struct MagicLookTexts {
+    std::string attack = "0", life = "0", experience = "0", extra = "0";
+};
+MagicLookTexts g_get_magichange_prop(int index, int level);
+
 // The rest.
+inline std::int64_t g_get_clear_cd_cost(int cdID) { return gdCoolDownData[cdID]["cleangold"].num(); }
+Value g_get_global_game_data(const Key& key); // 0 when it is missing
+inline int g_get_enhance_attribute_size() { return gdEnhanceAttribute.value().size(); }
+inline int g_funcid_with_funcname(const std::string& name) { return memberNamed("FuncProp." + name); }
+int g_get_playsound_type(); // as equipment drops
 inline std::string g_get_link_name(int linkID) { return gdMaterialOpenScene[linkID]["btname"].text(); }
 inline int g_get_sai_ma_chang_first_skill() { return 2031; }
 int g_get_guild_fu_li_item(int index = 1);      // from 1 to 4; the nearest for others

@@ -10,7 +10,7 @@ Value worldData(const char* kind, std::int64_t id, int index) {
 
 } // namespace
 
-std::int64_t getWorldDataX(std::int64_t id) { return worldData("world_int_prop_", id, 0).num(); }
-std::int64_t getWorldDataY(std::int64_t id) { return worldData("world_int_prop_", id, 1).num(); }
-std::int64_t getWorldDataZ(std::int64_t id) { return worldData("world_int_prop_", id, 2).num(); }
+std::int64_t getWorldData(std::int64_t id, int index) {
+    return worldData("world_int_prop_", id, index).num();
+}
 std::string getWorldDataS(std::int64_t id) { return worldData("world_string_prop_", id, 0).text(); }

@@ -3,9 +3,10 @@
 #include <cstdint>
 #include <string>
 
-// The server's world properties, each up to three numbers or one text. For an event X is its start and Y its
-// end, in seconds of world time.
-std::int64_t getWorldDataX(std::int64_t id);
-std::int64_t getWorldDataY(std::int64_t id);
-std::int64_t getWorldDataZ(std::int64_t id);
+// The server's world properties, each a few numbers and a text. For an event X is its start and Y its end, in
+// seconds of world time.
+std::int64_t getWorldData(std::int64_t id, int index); // from 0
+inline std::int64_t getWorldDataX(std::int64_t id) { return getWorldData(id, 0); }
+inline std::int64_t getWorldDataY(std::int64_t id) { return getWorldData(id, 1); }
+inline std::int64_t getWorldDataZ(std::int64_t id) { return getWorldData(id, 2); }
 std::string getWorldDataS(std::int64_t id);

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+// The reward that the quest tracker shows beside a quest; "" for one without an icon.
+struct QuestIcon {
+    std::string icon;
+    std::int64_t item = 0;
+    bool isBound = false;
+    bool operator==(const QuestIcon&) const = default;
+};
+QuestIcon g_getQuestIconbyQid(int lineid, int qid);
