@@ -67,7 +67,7 @@ TEST_CASE("without an item the revive on the spot offers to buy one and sends no
     game.tap("DeadPanel", "Button_11_0");
     CHECK(game.allSent().empty());
     CHECK(game.called("showNumberKeyBoard 1 1 " + gdItems[reviveItem]["shopprice"].text() + " 51009"));
-    game.role.bag[reviveItem] = 1;
+    game.give(reviveItem);
     g_dispatcherEvent("msg_finish", "HandleMessageBuyItemInShopResponse", "", {0, 0, 0, 0, 0});
     CHECK(game.text("DeadPanel", "Label_20") == "1/1");
     game.tap("DeadPanel", "Button_11_0");
@@ -96,7 +96,7 @@ TEST_CASE("what chooses for a player who doesn't") {
         CAPTURE(is.about);
         Game game;
         game.role.map = is.map;
-        game.role.bag[reviveItem] = is.items;
+        if (is.items) game.give(reviveItem, is.items);
         HeroData::setProp(EntityProp::attr_event_in, is.event);
         UserData::setSubData(HeroData::getPID(), VLUserData::USE_SHOUHUTIANSHI, is.guardian ? 1 : 0);
         die(game);
@@ -109,7 +109,7 @@ TEST_CASE("what chooses for a player who doesn't") {
 
 TEST_CASE("the guardian tries once a death; then the player chooses") {
     Game game;
-    game.role.bag[reviveItem] = 1;
+    game.give(reviveItem);
     UserData::setSubData(HeroData::getPID(), VLUserData::USE_SHOUHUTIANSHI, 1);
     die(game);
     game.wait(3.1);

@@ -40,8 +40,8 @@ Fact companion(int level) {
         g_user_hero_add(1);
     };
 }
-Fact bag(Game& game, int item, int count) {
-    return [&game, item, count] { game.role.bag[item] = count; };
+Fact bag(int item, int count) {
+    return [=] { placeItem({ItemProp::Player_Bag_Start, item, count}); };
 }
 
 constexpr std::int64_t day = 86400, sunday = 1798300800;
@@ -53,20 +53,19 @@ struct Case {
     std::vector<Fact> facts;
 };
 
-void begin(Game& game) {
+void begin() {
     for (const char* module : {"activity", "hero", "guild"}) gdvorlen::clear_module(module);
     g_all_user_hero_clear();
     g_user_hero_clear();
     gdUserItem.clear();
-    game.role.bag.clear();
     gdvorlen::set_data("activity", "world_time", sunday);
     gdvorlen::set_data("activity", "world_begin_time", sunday - 3 * day);
 }
 
-void check(Game& game, const std::vector<Case>& cases) {
+void check(const std::vector<Case>& cases) {
     for (const Case& each : cases) {
         CAPTURE(each.what);
-        begin(game);
+        begin();
         for (const Fact& fact : each.facts) fact();
         CHECK(each.mark() == each.expected);
     }
@@ -195,7 +194,7 @@ TEST_CASE("an open-server event is marked while a reward waits") {
          g_get_os_canget_picture,
          false,
          {hero(attr_archive_lvl_begin + 2, 1), world(tjjj_reward_begin + 1, 9, 1)}},
-        {"a wheel ticket on Sunday", g_get_os_canget_ybzp, true, {bag(game, 51046, 1)}},
+        {"a wheel ticket on Sunday", g_get_os_canget_ybzp, true, {bag(51046, 1)}},
         {"an instalment, one rebirth above",
          g_get_os_jjfl_openRecharge,
          true,
@@ -212,13 +211,13 @@ TEST_CASE("an open-server event is marked while a reward waits") {
          g_get_os_canget_tehui,
          true,
          {hero(attr_os_fight_tehui_hasget1, 7), hero(attr_os_fight_tehui_hasget2, 7)}},
-        {"half of an exchange", g_ssfp_redPoint, false, {bag(game, 61, 1), bag(game, 62, 1)}},
-        {"any zodiac card does for the fourth exchange", g_ssfp_redPoint, true, {bag(game, 51060, 1)}},
-        {"a card ticket", g_ssfp_redPoint, true, {bag(game, 51052, 1)}},
+        {"half of an exchange", g_ssfp_redPoint, false, {bag(61, 1), bag(62, 1)}},
+        {"any zodiac card does for the fourth exchange", g_ssfp_redPoint, true, {bag(51060, 1)}},
+        {"a card ticket", g_ssfp_redPoint, true, {bag(51052, 1)}},
     };
-    check(game, cases);
+    check(cases);
 
-    begin(game);
+    begin();
     for (int pack = attr_os_fight_tehui_hasget1; pack <= attr_os_fight_tehui_hasget6; ++pack) hero(pack, 7)();
     CHECK_FALSE(g_get_os_canget_tehui());
 
@@ -227,7 +226,7 @@ TEST_CASE("an open-server event is marked while a reward waits") {
         if (!each.expected || each.mark == g_get_os_canget_bhlb_gift || each.mark == g_get_os_canget_ybzp)
             continue;
         CAPTURE(each.what);
-        begin(game);
+        begin();
         for (const Fact& fact : each.facts) fact();
         gdvorlen::set_data("activity", "world_begin_time", sunday - 8 * day);
         CHECK_FALSE(each.mark());
@@ -245,7 +244,7 @@ TEST_CASE("the page of the wing race offers what its red point knows to be sold 
     Game game;
     const Rows events("gdOpenServerData",
                       "wing = { { total = 2, reqLvl = 3 } }, mylevel = { { total = 2 } }");
-    begin(game);
+    begin();
     for (const Fact& fact :
          {hero(attr_wing_level, 3), world(prop_ns_fight_wing_1, 2), world(prop_os_fight_lvl_1, 3)})
         fact();
@@ -291,86 +290,81 @@ TEST_CASE("events of the server's own times are marked while something waits") {
     const auto goalsOfDay4 = [] { return g_is_qrmbicon_need_shine(4); };
     const Fact login = runs(prop_world_wechat_ljdl), recharge = runs(prop_world_wechat_schb),
                power = runs(prop_world_wechat_zlhb);
-    check(
-        game,
-        {
-            {"two logins", g_WeChat_LJDL_Act, true, {login, level(60), event(EID::wechatlxdl, "x", 2)}},
-            {"after the last second",
-             g_WeChat_LJDL_Act,
-             false,
-             {runs(prop_world_wechat_ljdl, -9, -1), level(60), event(EID::wechatlxdl, "x", 2)}},
-            {"too low a level", g_WeChat_LJDL_Act, false, {login, level(59), event(EID::wechatlxdl, "x", 3)}},
-            {"a first recharge", g_WeChat_SCLB_Act, true, {recharge, event(EID::wechatschb, "x", 600)}},
-            {"five days after it",
-             g_WeChat_SCLB_Act,
-             true,
-             {recharge, event(EID::wechatschb, "x", 600), event(EID::wechatschb, "z", 1),
-              event(EID::wechatschb, "y", 5)}},
-            {"four days after it",
-             g_WeChat_SCLB_Act,
-             false,
-             {recharge, event(EID::wechatschb, "x", 600), event(EID::wechatschb, "z", 1),
-              event(EID::wechatschb, "y", 4)}},
-            {"a high recharge",
-             g_WeChat_PTTQ_Act,
-             true,
-             {runs(prop_world_wechat_pttq), event(EID::wechatpttq, "x", 64800)}},
-            {"a power of the second tier",
-             g_WeChat_ZLHB_Act,
-             true,
-             {power, event(EID::wechatzlhb, "x", 2), event(EID::wechatzlhb, "z", 0b10111),
-              hero(attr_combat_data_num, 101)}},
-            {"exactly that power",
-             g_WeChat_ZLHB_Act,
-             false,
-             {power, event(EID::wechatzlhb, "x", 2), hero(attr_combat_data_num, 100)}},
-            {"its packet is claimed",
-             g_WeChat_ZLHB_Act,
-             false,
-             {power, event(EID::wechatzlhb, "x", 2), event(EID::wechatzlhb, "z", 0b1000),
-              hero(attr_combat_data_num, 101)}},
+    check({
+        {"two logins", g_WeChat_LJDL_Act, true, {login, level(60), event(EID::wechatlxdl, "x", 2)}},
+        {"after the last second",
+         g_WeChat_LJDL_Act,
+         false,
+         {runs(prop_world_wechat_ljdl, -9, -1), level(60), event(EID::wechatlxdl, "x", 2)}},
+        {"too low a level", g_WeChat_LJDL_Act, false, {login, level(59), event(EID::wechatlxdl, "x", 3)}},
+        {"a first recharge", g_WeChat_SCLB_Act, true, {recharge, event(EID::wechatschb, "x", 600)}},
+        {"five days after it",
+         g_WeChat_SCLB_Act,
+         true,
+         {recharge, event(EID::wechatschb, "x", 600), event(EID::wechatschb, "z", 1),
+          event(EID::wechatschb, "y", 5)}},
+        {"four days after it",
+         g_WeChat_SCLB_Act,
+         false,
+         {recharge, event(EID::wechatschb, "x", 600), event(EID::wechatschb, "z", 1),
+          event(EID::wechatschb, "y", 4)}},
+        {"a high recharge",
+         g_WeChat_PTTQ_Act,
+         true,
+         {runs(prop_world_wechat_pttq), event(EID::wechatpttq, "x", 64800)}},
+        {"a power of the second tier",
+         g_WeChat_ZLHB_Act,
+         true,
+         {power, event(EID::wechatzlhb, "x", 2), event(EID::wechatzlhb, "z", 0b10111),
+          hero(attr_combat_data_num, 101)}},
+        {"exactly that power",
+         g_WeChat_ZLHB_Act,
+         false,
+         {power, event(EID::wechatzlhb, "x", 2), hero(attr_combat_data_num, 100)}},
+        {"its packet is claimed",
+         g_WeChat_ZLHB_Act,
+         false,
+         {power, event(EID::wechatzlhb, "x", 2), event(EID::wechatzlhb, "z", 0b1000),
+          hero(attr_combat_data_num, 101)}},
 
-            {"a medal of two grades and three stars",
-             goalsOfDay2,
-             true,
-             {hero(attr_achievement_medal_level, 2), hero(attr_achievement_medal_star, 3)}},
-            {"a medal a star short",
-             goalsOfDay2,
-             false,
-             {hero(attr_achievement_medal_level, 2), hero(attr_achievement_medal_star, 2)}},
-            {"souls in nine of ten pieces", goalsOfDay4, false, {wearing(9, 3)}},
-            {"souls in all pieces", goalsOfDay4, true, {wearing(10, 3)}},
-            {"one high soul", goalsOfDay4, true, {wearing(1, 4)}},
-            {"a chest",
-             g_is_qrmbicon_need_shine_activecount,
-             true,
-             {hero(attr_qrmb_active_value, 50), hero(attr_qrmb_active_hasget, 1)}},
+        {"a medal of two grades and three stars",
+         goalsOfDay2,
+         true,
+         {hero(attr_achievement_medal_level, 2), hero(attr_achievement_medal_star, 3)}},
+        {"a medal a star short",
+         goalsOfDay2,
+         false,
+         {hero(attr_achievement_medal_level, 2), hero(attr_achievement_medal_star, 2)}},
+        {"souls in nine of ten pieces", goalsOfDay4, false, {wearing(9, 3)}},
+        {"souls in all pieces", goalsOfDay4, true, {wearing(10, 3)}},
+        {"one high soul", goalsOfDay4, true, {wearing(1, 4)}},
+        {"a chest",
+         g_is_qrmbicon_need_shine_activecount,
+         true,
+         {hero(attr_qrmb_active_value, 50), hero(attr_qrmb_active_hasget, 1)}},
 
-            {"no golden egg yet", g_get_os_Teacher_zjd, false, {}},
-            {"a golden egg", g_get_os_Teacher_zjd, true, {hero(attr_golden_egg_score, 1)}},
-            {"a recharge on Teachers' Day",
-             g_get_os_canget_teacher_ljcz,
-             true,
-             {hero(attr_world_teachersday_recharge_gold, 100)}},
+        {"no golden egg yet", g_get_os_Teacher_zjd, false, {}},
+        {"a golden egg", g_get_os_Teacher_zjd, true, {hero(attr_golden_egg_score, 1)}},
+        {"a recharge on Teachers' Day",
+         g_get_os_canget_teacher_ljcz,
+         true,
+         {hero(attr_world_teachersday_recharge_gold, 100)}},
 
-            {"an activity", g_get_hd_isOpen, true, {level(50), state("41", 1)}},
-            {"one for later levels", g_get_hd_isOpen, false, {level(49), state("41", 1)}},
-            {"an escort in its hours", g_get_hd_isOpen, true, {state("113", 1)}},
-            {"all escorts done", g_get_hd_isOpen, false, {state("113", 1), event(EID::mnhs, "y", 3)}},
-            {"an extra escort",
-             g_get_hd_isOpen,
-             true,
-             {state("113", 1), event(EID::mnhs, "y", 3), event(EID::mnhs, "z", 1)}},
+        {"an activity", g_get_hd_isOpen, true, {level(50), state("41", 1)}},
+        {"one for later levels", g_get_hd_isOpen, false, {level(49), state("41", 1)}},
+        {"an escort in its hours", g_get_hd_isOpen, true, {state("113", 1)}},
+        {"all escorts done", g_get_hd_isOpen, false, {state("113", 1), event(EID::mnhs, "y", 3)}},
+        {"an extra escort",
+         g_get_hd_isOpen,
+         true,
+         {state("113", 1), event(EID::mnhs, "y", 3), event(EID::mnhs, "z", 1)}},
 
-            {"half prices to the last second",
-             g_isNeedDiscount,
-             true,
-             {runs(prop_world_doubleeleven, -9, 0)}},
-            {"and not after it", g_isNeedDiscount, false, {runs(prop_world_doubleeleven, -9, -1)}},
-        });
+        {"half prices to the last second", g_isNeedDiscount, true, {runs(prop_world_doubleeleven, -9, 0)}},
+        {"and not after it", g_isNeedDiscount, false, {runs(prop_world_doubleeleven, -9, -1)}},
+    });
 
     // Outside its hours the escort hides the activities after it.
-    begin(game);
+    begin();
     state("113", 1)(), state("42", 1)();
     game.host.worldTime = sunday + 601;
     CHECK_FALSE(g_get_hd_isOpen());

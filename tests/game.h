@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/enums.h"
+#include "host/bag.h"
 #include "host/host.h"
 #include "logic/event.h"
 #include "logic/network.h"
@@ -58,6 +59,8 @@ public:
     bool isShown(std::string_view screen, std::string_view widget) { return node(screen, widget).isShown(); }
 
     // The server.
+    ItemPtr give(std::int64_t item, int count = 1) { return giveItem(item, count); }
+    void take(std::int64_t item, int count = 1) { takeItem(item, count); }
     Message sent(); // the one request since the last look
     std::vector<Message> allSent();
     void succeed(int function) { host.answer(function); }

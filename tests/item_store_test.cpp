@@ -61,7 +61,7 @@ TEST_CASE("a value that an item lacks is nothing, and without an item 0") {
     g_set_user_item_data(3, ItemProp::Item_Lucky, 6);
     CHECK(g_get_user_item_data(3, ItemProp::Item_Lucky) == Value(6));
     CHECK(g_get_user_item_data(3, ItemProp::Item_Bind).isNothing());
-    CHECK(g_get_user_item_data(4, ItemProp::Item_Bind) == Value(0));
+    CHECK(g_get_user_item_data(9999, ItemProp::Item_Bind) == Value(0));
     CHECK(g_get_user_item_name(3) == Value(0)); // no such item in the game's data
 }
 

@@ -8,7 +8,8 @@ std::string u8toa(std::string_view utf8);
 
 std::int64_t getWorldTime(); // server time in whole seconds
 
-int getItemCount(std::int64_t item); // in the bag
+int getItemCount(std::int64_t item);                                                // in the bag
+int getItemCountWithPos(std::int64_t item, int first, int last);                    // at these positions
 NodePtr getItemIcon(std::int64_t item, std::int64_t count = 1, bool bound = false); // nothing for no item
 void showItemTips(std::int64_t item, bool bound = false);
 // The quantity keyboard, which buys items in a shop; the purchase and its answer are the core's.
@@ -22,10 +23,10 @@ void setJumpDispatcherBackUIShowHold(bool hold);
 void jumpDispatcherBackUIShowOnce();
 
 void uiNotify(std::string_view source, std::string_view target, const Value& value);
-int getNpcID();         // the NPC that the player touched last
+int getNpcID();                // the NPC that the player touched last
 std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touched, 0 when there is none
-int getcurFuncId();     // of the function notification that is being handled
-int getGuideNowState(); // 0 while no guide step runs
+int getcurFuncId();            // of the function notification that is being handled
+int getGuideNowState();        // 0 while no guide step runs
 bool checkIOSisInReview();
 bool isFriend(std::int64_t player);
 bool isDebugMode(); // names over heads then carry more, unless it is hidden

@@ -5,3 +5,8 @@
 namespace Items {
 std::int64_t getItemIID(std::int64_t item); // instance id of a held item, 0 when the bag has none
 }
+
+namespace BagOperator {
+// The empty cell of that number, from 1, in the bag that begins at this position; 0 when there are fewer.
+int getEmptyPosition(int first, int number);
+} // namespace BagOperator

@@ -7,7 +7,6 @@
 #include "core/dispatcher.h"
 #include "core/game_data.h"
 #include "core/gd_game.h"
-#include "core/items.h"
 #include "core/log.h"
 #include "core/scene_func.h"
 #include "core/vlnotification.h"
@@ -56,11 +55,6 @@ std::string CommonFunc::atou8(std::string_view gbk) { return convert(gbk, "GB180
 std::string CommonFunc::u8toa(std::string_view utf8) { return convert(utf8, "UTF-8", "GB18030"); }
 std::int64_t CommonFunc::getWorldTime() { return static_cast<std::int64_t>(std::floor(Clock::world())); }
 
-int CommonFunc::getItemCount(std::int64_t item) {
-    const auto held = host().role.bag.find(item);
-    return held == host().role.bag.end() ? 0 : held->second;
-}
-
 void CommonFunc::showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item) {
     host().called("showNumberKeyBoard" + written(shop) + written(least) + written(price) + written(item));
 }
@@ -96,9 +90,6 @@ void SceneFunc::openAutoAttack() { host().called("openAutoAttack"); }
 void SceneFunc::closeAutoAttack() { host().called("closeAutoAttack"); }
 void SceneFunc::stopAutoMoving() { host().called("stopAutoMoving"); }
 
-std::int64_t Items::getItemIID(std::int64_t item) {
-    return CommonFunc::getItemCount(item) > 0 ? item * 1000 + 1 : 0;
-}
 void Application::openURL(std::string_view url) { host().called("openURL " + std::string(url)); }
 void AudioFunc::playSound(int sound) { host().called("playSound" + written(sound)); }
 bool gdGame::getFunctionIsOpen(std::string_view) { return true; }

@@ -20,7 +20,6 @@ public:
         bool dead = false;
         int npc = 0;                     // that the player touched last
         std::int64_t questToHandIn = 0;  // at that NPC
-        std::map<std::int64_t, int> bag; // item to count
         std::set<std::int64_t> friends;
         bool aimsAtFriend = false;
     };
