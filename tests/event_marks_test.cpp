@@ -213,6 +213,7 @@ TEST_CASE("an open-server event is marked while a reward waits") {
          {hero(attr_os_fight_tehui_hasget1, 7), hero(attr_os_fight_tehui_hasget2, 7)}},
         {"half of an exchange", g_ssfp_redPoint, false, {bag(61, 1), bag(62, 1)}},
         {"any zodiac card does for the fourth exchange", g_ssfp_redPoint, true, {bag(51060, 1)}},
+        {"nothing else does for it", g_ssfp_redPoint, false, {bag(1, 99)}},
         {"a card ticket", g_ssfp_redPoint, true, {bag(51052, 1)}},
     };
     check(cases);

@@ -108,7 +108,7 @@ bool g_get_hd_isOpen() {
         if (!mayJoin || state == 0) continue;
 
         // The first activity that is on decides.
-        if (event != EID::mnhs) return event != 127 || state != 3;
+        if (event != EID::mnhs) return event != 127 || state != 3; // 127 is then over
         const std::int64_t now = CommonFunc::getWorldTime(), time = now - localMidnight(now);
         return time >= mission["startTime"].num() && time <= mission["stopTime"].num();
     }
