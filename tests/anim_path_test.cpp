@@ -69,3 +69,21 @@ TEST_CASE("the base package replaces looks that it doesn't have") {
     CHECK(g_get_anim_path(Anim::Npc, 101) == "data-a/animation/npc/npc_154");
     CHECK(getMiniPkgAnimName("x") == "x");
 }
+
+TEST_CASE("a sheet for the background is the listed one, or the second of what players wear") {
+    Game game;
+    game.load("AsyncFileRedirection = { ['wings/c_001_1'] = 'wings/c_001_2', ['monster/npc_066_0'] = "
+              "'npc/npc_066_0' }");
+    const std::pair<Value, const char*> cases[] = {
+        {"wings/c_001_1", "wings/c_001_2"},
+        {"wings/c_012_1", "wings/c_012_1"},
+        {"monster/npc_066_0", "npc/npc_066_0"},
+        {"weapon/w_001_1", "weapon/w_001_2"},
+        {"weapon/sj_001_1", "weapon/sj_001_1"},
+        {"cloth/m_ty_01_1", "cloth/m_ty_01_2"},
+        {"cloth/m_ty_01_0", "cloth/m_ty_01_0"},
+        {"cloth/b_001_1", "cloth/b_001_1"},
+        {17, ""},
+    };
+    for (const auto& [name, sheet] : cases) CHECK(g_async_file_redirection(name) == sheet);
+}

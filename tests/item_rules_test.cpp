@@ -110,3 +110,37 @@ TEST_CASE("only another luck potion or experience scroll than the lasting one as
     CHECK(g_jyjz_isneedcover(50129));
     CHECK_FALSE(g_jyjz_isneedcover(50127)); // it gives no rate
 }
+
+TEST_CASE("a material gives its own spirit experience and that of its levels") {
+    Game game;
+    game.load("gdAddSpiritData = { [2] = { [3] = { spiritexp = 100, { reqexp = 10 }, { reqexp = 20 }, { "
+              "reqexp = 40 } } } }");
+    hold(1, 7, 1);
+    g_set_user_item_data(1, ItemProp::Item_SpiritLevel, 2);
+    g_set_user_item_data(1, ItemProp::Item_SpiritExp, 5);
+    CHECK(g_get_equip_fuling_exp(1, 2, 3) == 135);
+    CHECK(g_get_equip_fuling_exp_Holy(1, 2, 3, 3) == 175);
+    CHECK(g_get_equip_fuling_exp(1, 2, 2) == 0);
+}
+
+TEST_CASE("a look gives the attributes of the player's job, a fashion before a weapon's look") {
+    Game game;
+    const std::string rows =
+        "{ {}, { data = 50 }, {}, {}, { min = 3, max = 4 }, {}, { min = 5 }, { max = 6 } }";
+    game.load("gdItems = { [7] = { name = 'dragon' }, [8] = { name = 'crane' } }"
+              "gdHuanwuModel = { [3] = { name = 'dragon' }, [4] = { name = 'crane' } }"
+              "gdHuanwuAttribute = { [3] = { { attrs = {} } }, [4] = { { attrs = " +
+              rows +
+              " } } }"
+              "gdFashionModel = { [9] = { name = 'dragon' } } gdFashionAttribute = { [9] = { { attrs = " +
+              rows + " } } }");
+    HeroData::setJob(2);
+    for (const int item : {7, 8}) {
+        const LookAttributes look = g_get_model_attribute_data(item);
+        CHECK(look.life.data == 50);
+        CHECK(look.attack.max == 4);
+        CHECK(look.magicDefence.min == 5);
+        CHECK(look.physicalDefence.max == 6);
+    }
+    CHECK(g_get_model_attribute_data(9).life.data == 0);
+}

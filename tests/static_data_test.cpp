@@ -1,5 +1,8 @@
 #include "game.h"
 
+#include "logic/gift_data.h"
+#include "logic/guild_buildings.h"
+#include "logic/head_titles.h"
 #include "logic/hero_data.h"
 #include "logic/scene_props.h"
 #include "logic/static_data.h"
@@ -89,4 +92,41 @@ TEST_CASE("a friend request is refused before it is sent") {
     CHECK(game.sent() ==
           Message(Network::MsgRelationOperateRequest).int16(0).int16(0).int64(0).string("张三"));
     game.takeNotes();
+}
+
+TEST_CASE("rewards that follow each other are counted up to the first gap") {
+    Game game;
+    game.load("gdRepayReward = { [14001] = {}, [14002] = {}, [14003] = {}, [14005] = {} }");
+    CHECK(g_activity_gift_count(14000) == 3);
+    CHECK(g_activity_gift_count(14003) == 0);
+}
+
+TEST_CASE("lists by job and gender, and rows found by two fields") {
+    Game game;
+    game.load(
+        "gdHeadTitle = { { title = { 'a', 'b', 'c', 'd' }, type = 3 } }"
+        "gdDonateItem = { { level = 60, reborn = 0, putout = 5 }, { level = 60, reborn = 1, putout = 9 } }"
+        "gdGuildPrayExp = { [70] = { honorexp = 12 } }"
+        "gdSpecialWeaponEnhance = { { [2] = { expmul = 1250, attrs = { { max = 7 }, {}, { data = 90 } } } } "
+        "}");
+    CHECK(g_get_head_names_title(1, 2, 2) == "d");
+    CHECK(g_head_title_scale_value(1) == 0.7);
+    CHECK(g_head_title_scale_value(2) == 1);
+    CHECK(g_get_guild_equip_contribution_point(60, 1) == 9);
+    CHECK(g_get_guild_equip_contribution_point(61, 1) == 0);
+    CHECK(g_get_guild_pray_exp(95, 1) == 12);
+
+    const MagicLookTexts look = g_get_magichange_prop(1, 2);
+    CHECK(look.attack + " " + look.life + " " + look.experience + " " + look.extra == "7 90 12.50% 0");
+    CHECK(g_get_magichange_prop(1, 3).experience == "0");
+
+    CHECK(g_get_vip_data(0, "revive") == 0);
+    CHECK(game.takeErrors().empty());
+    CHECK(g_get_vip_data(99, "revive") == 0);
+    CHECK(game.takeErrors() == std::vector<std::string>{"g_get_vip_data, unknown vipLevel:99"});
+}
+
+TEST_CASE("the core finds functions by name") {
+    CHECK(g_funcid_with_funcname("item_use") == FuncProp::item_use);
+    CHECK(g_funcid_with_funcname("is_pass") == 0);
 }

@@ -15,7 +15,7 @@ public:
         int first, last;
     };
 
-    constexpr IdSet(std::initializer_list<Range> ids) {
+    consteval IdSet(std::initializer_list<Range> ids) { // too many do not compile
         for (const Range& range : ids) listed[count++] = range;
     }
 

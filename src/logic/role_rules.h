@@ -22,7 +22,7 @@ inline std::optional<std::int64_t> g_get_my_mofadun_id() { return g_isSkillLearn
 inline bool g_hasSkill(std::int64_t skillID) { return HeroData::hasSkill(skillID); }
 std::optional<int> g_is_jinengBuff_buff_exist(); // the buff that the player has
 
-// Switches over saved settings. The core saves the file.
+// Switches over saved settings; whoever uses them saves the file.
 void g_isChangePickUpItem();      // picks up nothing for a while
 void g_isChangePickUpToOld();     // the player's own choices again
 void g_fashi_reset_guaji_Skill(); // a mage fights alone with the first single-target skill, not the second

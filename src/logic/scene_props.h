@@ -7,6 +7,9 @@
 std::int64_t cb_get_scene_prop_key(std::string_view keyName); // the member of that name
 Value cb_get_scene_prop(const Key& key = 0);
 void cb_set_scene_prop(const Key& key = 0, const Value& value = 0);
+inline std::int64_t g_is_has_item_not_pickup(std::string_view sceneName) { // items that lie on the ground
+    return cb_get_scene_prop(cb_get_scene_prop_key(sceneName)).num();
+}
 
 // The player's, by member of EntityProp, as they are stored: HeroData::getProp also adds the unbound money.
 Value cb_get_entity_prop(const Key& key = 0);
