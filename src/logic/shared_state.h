@@ -46,6 +46,8 @@ inline void set_nitify_random_rank_type(int type) { sharedState->notifyRankType 
 inline void g_isChargeIsOpen(bool isTrade) { sharedState->isCharge = isTrade; }
 inline bool g_isChargeGet() { return sharedState->isCharge; }
 
+inline constexpr int g_WingsMaxOpenLv = 15; // the highest level of wings that players can reach
+
 // Whether the player's running escort is insured.
 bool isEscortInsured();
 void setEscortInsured(bool insured);
