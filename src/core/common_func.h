@@ -6,7 +6,8 @@ namespace CommonFunc {
 std::string atou8(std::string_view gbk);
 std::string u8toa(std::string_view utf8);
 
-std::int64_t getWorldTime(); // server time in whole seconds
+std::int64_t getWorldTime();                  // server time in whole seconds
+std::string getFormatTime(std::int64_t time); // for players: date and time of day
 
 int getItemCount(std::int64_t item);                                                // in the bag
 int getItemCountWithPos(std::int64_t item, int first, int last);                    // at these positions

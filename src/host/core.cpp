@@ -14,7 +14,9 @@
 #include "logic/event.h"
 #include "logic/store.h"
 #include "value/run.h"
+#include "value/text.h"
 
+#include <chrono>
 #include <cmath>
 #include <iconv.h>
 
@@ -54,6 +56,15 @@ double Clock::sinceStart() { return host().worldTime; }
 std::string CommonFunc::atou8(std::string_view gbk) { return convert(gbk, "GB18030", "UTF-8"); }
 std::string CommonFunc::u8toa(std::string_view utf8) { return convert(utf8, "UTF-8", "GB18030"); }
 std::int64_t CommonFunc::getWorldTime() { return static_cast<std::int64_t>(std::floor(Clock::world())); }
+std::string CommonFunc::getFormatTime(std::int64_t time) {
+    using namespace std::chrono;
+    const sys_seconds local{seconds(time + Clock::zone())};
+    const auto midnight = floor<days>(local);
+    const year_month_day date(midnight);
+    const hh_mm_ss clock(local - midnight);
+    return format("%02d-%02d %02d:%02d", unsigned(date.month()), unsigned(date.day()), clock.hours().count(),
+                  clock.minutes().count());
+}
 
 void CommonFunc::showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item) {
     host().called("showNumberKeyBoard" + written(shop) + written(least) + written(price) + written(item));

@@ -1,0 +1,75 @@
+#include "game.h"
+#include "logic/guild_data.h"
+
+using namespace GuildData;
+
+namespace {
+
+void member(const char* list, std::int64_t player, const char* name, int job) {
+    gdvorlen::set_sub_data("guild", list, player, "guild_member_name", name);
+    gdvorlen::set_sub_data("guild", list, player, "guild_member_job", job);
+}
+
+} // namespace
+
+TEST_CASE("members are listed in the order of their player ids, each with its class") {
+    const Game game;
+    GuildData::clear();
+    for (const char* list : {"guild_member_list", "guild_all_member_list"}) {
+        member(list, 105, "丙", 3);
+        member(list, 7, "甲", 1);
+        member(list, 33, "乙", -1);
+    }
+    CHECK(getGuildMemberCnt() == 3);
+    const struct {
+        int position;
+        std::int64_t player;
+        const char* name;
+        int job;
+    } cases[] = {{0, 0, "", 0}, {1, 7, "甲", 1}, {2, 33, "乙", 0}, {3, 105, "丙", 3}, {4, 0, "", 0}};
+    for (const auto& expected : cases) {
+        CAPTURE(expected.position);
+        CHECK(getGuildMemberPID(expected.position) == expected.player);
+        CHECK(getGuildMemberName(expected.position) == expected.name);
+        CHECK(getGuildMemberNameByPID(expected.player) == expected.name);
+        CHECK(getGuildMemberJob(expected.position) == expected.job);
+        CHECK(getGuildAllMemberJob(expected.position) == expected.job);
+    }
+}
+
+TEST_CASE("the history counts from 1, and its first row isn't read for one that is missing") {
+    const Game game;
+    GuildData::clear();
+    gdvorlen::set_sub_data("guild", "guild_History_List", 0, "guild_History_Pid", 7);
+    gdvorlen::set_sub_data("guild", "guild_History_List", 1, "guild_History_Pid", 8);
+    CHECK(getMyGuildHistoryPid(1) == 7);
+    CHECK(getMyGuildHistoryPid(2) == 8);
+    CHECK(getMyGuildHistoryPid(3) == 0);
+}
+
+TEST_CASE("a post without a name of its own is called like an ordinary member's") {
+    const Game game;
+    const Rows posts("gdGuildJobReward", "[0] = { nickname = '会员' }, [1] = { nickname = '会长' },"
+                                         "[2] = { nickname = '0' }, [3] = { nickname = '' }, [4] = {}");
+    const char* const names[] = {"会员", "会长", "会员", "会员", "会员", "会员"};
+    for (int post = 0; post < 6; ++post) CHECK(getDefaultNickname(post) == names[post]);
+}
+
+TEST_CASE("a line of the guild's log tells who did what, whatever the player is called") {
+    const Game game;
+    const auto line = [](int type, int data) {
+        const auto set = [](const char* key, const Value& value) {
+            gdvorlen::set_sub_data("guild", "guild_record_list", 0, key, value);
+        };
+        set("guild_record_name", "[r%s]");
+        set("guild_record_time", 1798300800);
+        set("guild_record_type", type);
+        set("guild_record_data", data);
+        return getRecord(0);
+    };
+    CHECK(plainText(line(1, 0)) == "12-27 00:00[r%s]玩家加入了行会");
+    CHECK(plainText(line(1, 5)) == "12-27 00:00[r%s]玩家退出了行会");
+    CHECK(plainText(line(3, 2000)) == "12-27 00:00[r%s]玩家捐献了2000行会资金");
+    CHECK(line(6, 5).empty());
+    CHECK(line(10, 0).empty());
+}
