@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "logic/clear_picks.h"
 #include "logic/startup.h"
 #include "logic/useritem_fun.h"
 
@@ -83,4 +84,17 @@ TEST_CASE("soul stones are found by the piece and the socket that they lie in") 
     CHECK(stones[1][ItemStone_MaxPerEquip]->idx == 5003);
     CHECK(stones[2][1]->idx == 5004);
     CHECK(stones[1].size() + stones[2].size() == 3);
+}
+
+TEST_CASE("a pick in the guild warehouse stays that item when its slot gets another one") {
+    Game game;
+    for (int idx = 5001; idx <= 5003; ++idx) {
+        fill(idx, idx - 5000, 1, 2001);
+        g_equip_clear_data_add(idx);
+        g_equip_clear_data_add(idx);
+    }
+    fill(5002, 77, 1, 2001);
+    CHECK_FALSE(g_equip_clear_data_isexist(5002));
+    g_equip_clear_data_remove(5001);
+    CHECK(*gdEquipClearData == std::vector<std::int64_t>{2, 3});
 }

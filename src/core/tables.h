@@ -105,7 +105,6 @@ inline constinit GameTable gdTitleShield{"gdTitleShield"}; // titles hidden in a
 
 // Items
 inline constinit GameTable gdItems{"gdItems"};
-inline constinit GameTable gdItemsExt{"gdItemsExt"};
 inline constinit GameTable gdGiftPacks{"gdGiftPacks"};
 inline constinit GameTable gdRubishEquipResList{"gdRubishEquipResList"}; // junk equipment
 inline constinit GameTable gdUnlockBagSlotData{"gdUnlockBagSlotData"};

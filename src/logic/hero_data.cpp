@@ -41,6 +41,7 @@ std::int64_t getProp(int property) {
         property == EntityProp::attr_money ? read(propKey(EntityProp::attr_nobind_money)).num() : 0;
     return read(propKey(property)).num() + unbound;
 }
+bool isInEvent(int event) { return getProp(EntityProp::attr_event_in) == event; }
 
 std::vector<Key> getBuffs() { return gdvorlen::get_sub_id_table("hero", "buff_list"); }
 std::int64_t getBuffTime(std::int64_t buff) { return readRow("buff_list", buff, "duration"); }

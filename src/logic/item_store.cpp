@@ -16,8 +16,7 @@ struct Slot {
 };
 Run<std::map<int, Slot>> slots;
 
-// It holds nothing that a load could begin anew.
-const StartupStep load("script/useritem_fun", [] {});
+const StartupStep loaded("script/useritem_fun");
 
 template <class Test> ItemPtr findItem(int owner, Test test) {
     const auto found = std::find_if(slots->begin(), slots->end(), [&](const auto& entry) {

@@ -72,8 +72,6 @@ bool hasMastered(int floor) {
     return rated >> (upper ? floor - 50 : floor) & 1;
 }
 
-bool isInEvent(int event) { return HeroData::getProp(EntityProp::attr_event_in) == event; }
-
 // An area takes in its corners, and of its edges those to the right and above.
 bool isInside(const std::vector<Value>& corners, double x, double y) {
     bool inside = false;
@@ -139,12 +137,12 @@ bool g_bool_is_in_map_dixiagongdian() {
     const int map = SceneFunc::getCurrentMapID();
     return map >= 136 && map <= 138;
 }
-bool g_is_szmg_need_show_btn() { return isInEvent(EID::szmg); }
-bool g_is_pdlg_need_show_btn() { return isInEvent(EID::pdlg); }
+bool g_is_szmg_need_show_btn() { return HeroData::isInEvent(EID::szmg); }
+bool g_is_pdlg_need_show_btn() { return HeroData::isInEvent(EID::pdlg); }
 bool g_is_dxgd_need_show_btn() {
     return IdSet{MapID::hssm, MapID::slyj, MapID::dxgd}(SceneFunc::getCurrentMapID());
 }
-bool g_is_hide_yuandi_relive_btn() { return isInEvent(37) || isInEvent(500); }
+bool g_is_hide_yuandi_relive_btn() { return HeroData::isInEvent(37) || HeroData::isInEvent(500); }
 
 bool g_check_jion_team(int mapID) {
     if (mapID != 1086 || HeroData::getProp(EntityProp::attr_reborn) > 0 || HeroData::getLevel() >= 60)

@@ -38,9 +38,8 @@ bool isCart(int monster) { return monster >= 2132 && monster <= 2136; }
 bool isCastleGuard(int monster) { return monster >= 5401 && monster <= 5408; }
 
 std::int64_t mine(int property) { return HeroData::getProp(property); }
-bool isInEvent(std::int64_t event) { return mine(EntityProp::attr_event_in) == event; }
 bool isBannerOfSiege(const GhostName& who) {
-    return who.type == GhostType::Monster && who.staticId == siegeBanner && isInEvent(EID::gcz);
+    return who.type == GhostType::Monster && who.staticId == siegeBanner && HeroData::isInEvent(EID::gcz);
 }
 
 // The same guild, team and so on; 0 is none.
@@ -112,7 +111,7 @@ const char* pkStateColour(const AliveGhost& ghost) {
 // Friends of my guild or team stay blue, all others show how they fight.
 const char* sideColour(const AliveGhost& ghost, int property) {
     const std::int64_t state = AliveGhostFunc::getExData(ghost, EntityProp::attr_pkstate);
-    if (state >= 1 && state <= 3 && !isInEvent(keepsSidesApart)) return pkStateColour(ghost);
+    if (state >= 1 && state <= 3 && !HeroData::isInEvent(keepsSidesApart)) return pkStateColour(ghost);
     return isShared(ghost, property) ? "nameb" : "namew";
 }
 
@@ -235,7 +234,7 @@ void getAliveGhostNameLabel(Label* label, const AliveGhost& ghost, const GhostNa
 
     const bool isOthers =
         (who.type == GhostType::Pet || who.type == GhostType::Dog) && who.ownerPid != HeroData::getPID();
-    label->setVisible(!(isOthers && isInEvent(hidesOthersPets)));
+    label->setVisible(!(isOthers && HeroData::isInEvent(hidesOthersPets)));
 }
 
 void setLabelColorByGhostPkState(Label& label, const AliveGhost& ghost) {

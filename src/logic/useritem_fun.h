@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/enums.h"
 #include "logic/item_store.h"
 
 // The item store as the core knows it, by slot. Our own code reads it through item_store.h; where a screen
@@ -20,6 +21,7 @@ inline std::int64_t g_get_user_item_pid(int idx) { return gdAllUserItem[idx]->pi
 inline int g_get_user_item_position(int idx) { return gdAllUserItem[idx]->position; }
 inline int g_get_user_item_count(int idx) { return gdAllUserItem[idx]->count; }
 Value g_get_user_item_data(int idx, int key); // nothing when the item has no such value
+inline bool g_check_item_is_insure(int idx) { return gdAllUserItem[idx]->value(ItemProp::Item_Insure) != 0; }
 
 // Of its row in gdItems: 0 without a row.
 Value g_get_user_item_category(int idx);

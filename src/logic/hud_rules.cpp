@@ -1,0 +1,78 @@
+#include "logic/hud_rules.h"
+
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/hero_data.h"
+#include "logic/id_sets.h"
+#include "logic/scene_props.h"
+#include "logic/user_data.h"
+#include "value/find_row.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int countdown = 1910; // a property of the scene
+constexpr IdSet hiddenBuffs{{100101, 100112}}, combinedAttacks{{300, 305}};
+
+bool anyEventCloses() {
+    const Value& times = gdEventTime;
+    const std::vector<Key> events = times.keys();
+    return std::ranges::any_of(events,
+                               [&](const Key& event) { return !times[event]["closetime"].isNothing(); });
+}
+
+Value worldBoss(int monster) { return findRow(gdWorldMonEvent, {{"bossid", monster}}).row; }
+
+} // namespace
+
+bool g_is_map_portal_visible(int mapid, int portalid) {
+    return gdMaps[mapid]["portals"][portalid]["isvisible"].num() == 0;
+}
+
+bool g_check_is_in_story(int nSceneID) {
+    const Value story = findRow(gdStory, {{"storyType", "map"}, {"storyData", nSceneID}}).key;
+    return story && UserData::getSubData(HeroData::getPID(), "story_id" + story.text()) != 1;
+}
+
+bool g_get_pkmode_open() {
+    return HeroData::getLevel() >= 40 || HeroData::getProp(EntityProp::attr_reborn) > 0;
+}
+
+bool g_buff_isneedshow(int index) {
+    const std::vector<Key> buffs = HeroData::getBuffs();
+    if (index < 0 || index >= std::ssize(buffs)) return false;
+    const Value buff = gdGenes[buffs[index]];
+    return !buff["icon"].text().empty() && !hiddenBuffs(buff["groupid"].num());
+}
+
+bool g_dbtx_isneedrefresh() {
+    if (HeroData::isInEvent(EID::jqbg)) {
+        cb_set_scene_prop(countdown, cb_get_scene_prop(countdown).num() - 1);
+        return true;
+    }
+    return HeroData::isInEvent(EID::yctt);
+}
+
+bool g_activityclosetip_isneedshow() {
+    return (HeroData::isInEvent(EID::cgdb) || HeroData::isInEvent(EID::hdhl)) && anyEventCloses();
+}
+bool g_btn_inspire_isneedadd() { return HeroData::isInEvent(EID::bhsh); }
+bool g_btn_cangqiongfish_isneedadd() { return SceneFunc::getCurrentMapID() == 120; }
+bool g_cgdb_isneedrefresh() { return HeroData::isInEvent(EID::cgdb); }
+bool g_isneedgetreward() {
+    return gdMaps[HeroData::getProp(EntityProp::attr_event_in)]["crossreward"].isTable();
+}
+
+bool g_open_server_has_get(int propsID, int index) {
+    return index >= 1 && index <= 64 && (HeroData::getProp(propsID) >> (index - 1) & 1);
+}
+
+std::int64_t g_get_Cooperation_Skill_Id() {
+    for (const Key& skill : HeroData::getSkills())
+        if (combinedAttacks(gdSkills[skill]["skilltype"].num())) return skill.number();
+    return 0;
+}
+
+Value map_instance_get_world_mon_id(int monID) { return worldBoss(monID)["id"]; }
+Value get_world_mon_interval(int monID) { return worldBoss(monID)["interval"]; }

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "value/run.h"
+
+#include <map>
+#include <string>
+
+// Short lists that the core fills from the server's messages, mostly before it opens the screen that shows
+// them. Oldest first; the logs drop their oldest entry when they are full.
+
+struct StallSale {
+    std::int64_t marketid, SellItemsid, SellItemcnt;
+    int RecvDatatype; // 3 ingots, else coins
+    std::int64_t RecvDatacnt, BuyerPid;
+    std::string BuyerName;
+    std::int64_t RecordsTime;
+};
+inline Run<std::vector<StallSale>> gdStallSellRecord;
+void g_stall_sell_record_clear();
+void g_stall_sell_record_add(std::int64_t marketid, std::int64_t SellItemsid, std::int64_t SellItemcnt,
+                             int RecvDatatype, std::int64_t RecvDatacnt, std::int64_t BuyerPid,
+                             const std::string& BuyerName, std::int64_t RecordsTime);
+
+// The red packet of all servers: ingots given and taken.
+struct Donation {
+    std::string playername;
+    std::int64_t donatenum;
+};
+struct Claim {
+    std::string playername;
+    std::int64_t acceptnum;
+};
+inline Run<std::vector<Donation>> gdQmhbDonateRecord;
+inline Run<std::vector<Claim>> gdQmhbAcceptRecord;
+void g_qmgb_donate_record_clear();
+void g_qmgb_accept_record_clear();
+void g_qmgb_donate_record_add(const std::string& playername, std::int64_t donatenum);
+void g_qmgb_accept_record_add(const std::string& playername, std::int64_t acceptnum);
+
+struct HotSpringPlayer {
+    std::int64_t pid;
+    std::string name;
+    int job, gender, reborn, lvl;
+    std::int64_t score;
+};
+inline Run<std::vector<HotSpringPlayer>> gdWQPDDList;
+void g_wqpd_list_clear();
+void g_wqpd_list_add(std::int64_t pid, const std::string& name, int job, int gender, int reborn, int lvl,
+                     std::int64_t score);
+
+// Winners at the lucky wheel, who win items, and at the gold wheel, who win ingots. A line of the server that
+// doesn't tell what was won leaves the texts empty.
+struct WheelWinner {
+    std::int64_t pid;
+    int nType; // 0 and 1
+    std::int64_t nTime;
+    std::string name{}, sid{}, cnt{}, AcerCount{};
+};
+inline Run<std::vector<WheelWinner>> gdXYZPList, gdYBZPList;
+void g_xyzp_list_clear();
+void g_ybzp_list_clear();
+void g_xyzp_list_add(std::int64_t pid, int nType, const std::string& strData, std::int64_t nTime);
+
+// Looks that the player owns, by type, until a world time or, at 0, for good. And what looks have grown to by
+// devouring others, by type and id.
+struct OwnedLook {
+    int fashiontype, fashionid;
+    std::int64_t deadline;
+};
+struct LookGrowth {
+    int type, id, level;
+    std::int64_t exp;
+    int active;
+};
+inline Run<std::map<int, std::vector<OwnedLook>>> gdFashList;
+inline Run<std::map<int, std::map<int, LookGrowth>>> gdSZTSData;
+void g_SomeData_CLear(); // both
+void g_Fast_list_All(int fashiontype, int fashionid, std::int64_t deadline);
+void g_fashionDevour_data(int type, int id, int level, std::int64_t exp, int active);
+
+struct BowlWinner {
+    std::string name;
+    std::int64_t pid, reqgold, getgold; // ingots paid and won
+};
+inline Run<std::vector<BowlWinner>> gdJbpData;
+void g_jbp_DataClear();
+void g_jbp_Data(const std::string& name, std::int64_t pid, std::int64_t reqgold, std::int64_t getgold);

@@ -1,0 +1,68 @@
+#include "game.h"
+
+#include "logic/hero_data.h"
+#include "logic/hud_rules.h"
+#include "logic/scene_props.h"
+#include "logic/special_items.h"
+#include "logic/user_data.h"
+
+TEST_CASE("where scrolls may be read") {
+    Game game;
+    using namespace SceneProp;
+    const Rows maps("gdMaps", "[901] = { type = " + std::to_string(stScenePrison) +
+                                  " }, [902] = { type = " + std::to_string(stSceneInstance) +
+                                  " }, [903] = { type = " + std::to_string(stSceneEvent) +
+                                  " }, [904] = { type = 0 }, [" + std::to_string(MapID::wcld) +
+                                  "] = { type = 0 }");
+    const struct {
+        int map;
+        bool homeScroll, randomScroll;
+    } cases[] = {
+        {901, false, false}, {902, false, false},        {903, true, false},
+        {904, true, true},   {MapID::wcld, false, true}, {99999, true, true},
+    };
+    const ItemPtr home = game.give(50159), random = game.give(50158), other = game.give(51009);
+    for (const auto& is : cases) {
+        CAPTURE(is.map);
+        game.role.map = is.map;
+        CHECK(canuseitem(home->iid) == is.homeScroll);
+        CHECK(canuseitem(random->iid) == is.randomScroll);
+        CHECK(canuseitem(other->iid));
+    }
+}
+
+TEST_CASE("a map tells its story once to each player") {
+    Game game;
+    const Rows stories(
+        "gdStory",
+        "[3] = { storyType = 'npc', storyData = 88 }, [5] = { storyType = 'map', storyData = 88 }");
+    CHECK(g_check_is_in_story(88));
+    CHECK_FALSE(g_check_is_in_story(89));
+    UserData::setSubData(HeroData::getPID(), "story_id5", 1);
+    CHECK_FALSE(g_check_is_in_story(88));
+    HeroData::setPID(5);
+    CHECK(g_check_is_in_story(88));
+}
+
+TEST_CASE("buffs show with a picture and outside the hidden groups") {
+    Game game;
+    const Rows genes(
+        "gdGenes", "[11] = { icon = 'a.png', groupid = 100112 }, [12] = { icon = 'a.png', groupid = 100113 },"
+                   "[13] = { groupid = 5 }");
+    for (const int buff : {11, 12, 13}) HeroData::updateBuff(buff, 60, 0);
+    const std::vector<Key> buffs = HeroData::getBuffs();
+    for (int i = 0; i <= std::ssize(buffs); ++i)
+        CHECK(g_buff_isneedshow(i) == (i < std::ssize(buffs) && buffs[i] == Key(12)));
+}
+
+TEST_CASE("the scene's countdown runs only in its event") {
+    Game game;
+    cb_set_scene_prop(1910, 5);
+    CHECK_FALSE(g_dbtx_isneedrefresh());
+    HeroData::setProp(EntityProp::attr_event_in, EID::jqbg);
+    CHECK(g_dbtx_isneedrefresh());
+    CHECK(g_dbtx_isneedrefresh());
+    HeroData::setProp(EntityProp::attr_event_in, EID::yctt);
+    CHECK(g_dbtx_isneedrefresh());
+    CHECK(cb_get_scene_prop(1910) == Value(3));
+}
