@@ -5,10 +5,10 @@
 #include "core/tables.h"
 #include "logic/combat_power.h"
 #include "logic/enums.h"
-#include "logic/hero_data.h"
 #include "logic/id_sets.h"
 #include "logic/item_store.h"
 #include "logic/network.h"
+#include "logic/role_rules.h"
 #include "logic/user_data.h"
 #include "value/text.h"
 
@@ -25,14 +25,6 @@ bool isGrownFor(const Value& book) {
     const std::int64_t level = book["req_level"].num(), reborn = book["rebornlvl"].num();
     return (reborn == 0 && HeroData::getLevel() >= level) ||
            (level == 0 && HeroData::getProp(EntityProp::attr_reborn) >= reborn);
-}
-
-// The last digit of a skill is its level, the rest its family.
-std::int64_t learnedOfFamily(std::int64_t family) {
-    std::int64_t highest = 0;
-    for (const Key& skill : HeroData::getSkills())
-        if (skill.number() / 10 == family) highest = skill.number();
-    return highest;
 }
 
 void mark(Node& icon, NodePtr sign, Point at) {
@@ -52,7 +44,7 @@ auto exchangeOrder(std::int64_t sid) {
 bool g_check_skill_book_can_use(std::int64_t sid) {
     constexpr int topLevel = 8, firstAdvancedLevel = 5;
     const Value book = gdItems[sid];
-    const std::int64_t lowest = book["datax"].num(), learned = learnedOfFamily(lowest / 10);
+    const std::int64_t lowest = book["datax"].num(), learned = g_isSkillLearned(lowest / 10).value_or(0);
     if (book["class"].num() != HeroData::getJob() || !isGrownFor(book) || learned % 10 == topLevel)
         return false;
     if (learned == 0 && lowest % 10 < firstAdvancedLevel) return true;
