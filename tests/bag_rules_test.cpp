@@ -1,7 +1,7 @@
 #include "game.h"
 
-#include "core/layout_func.h"
 #include "logic/bag_rules.h"
+#include "logic/enums.h"
 #include "logic/hero_data.h"
 #include "logic/reward.h"
 #include "logic/user_data.h"
@@ -44,10 +44,13 @@ TEST_CASE("a skill book serves the next levels of a skill") {
     for (const auto& is : cases) {
         CAPTURE(is.about);
         const Game game;
-        const Rows books("gdItems", format("[7] = { %s }", is.book));
+        const Rows books("gdItems", format("[7] = { script = 'skillBook', %s }", is.book));
+        Node icon;
         HeroData::setProp(EntityProp::attr_reborn, 1);
         HeroData::setSkillExp(is.learned, 0);
-        CHECK(g_check_skill_book_can_use(7) == is.serves);
+        hold(1, 7, 1);
+        g_add_characteristic_to_item(icon, 1, BagType::Bag_Type_Role);
+        CHECK(icon.children().size() == (is.serves ? 1 : 0)); // an arrow in the bag
     }
 }
 
