@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "host/bag.h"
 #include "logic/bag_rules.h"
 #include "logic/enums.h"
 #include "logic/hero_data.h"
@@ -9,18 +10,7 @@
 #include "logic/useritem_fun.h"
 #include "value/text.h"
 
-namespace {
-
-void hold(int idx, int sid, int position, int count = 1) {
-    g_all_user_item_create(idx);
-    g_set_user_item_iid(idx, 9000 + idx);
-    g_set_user_item_sid(idx, sid);
-    g_set_user_item_position(idx, position);
-    g_set_user_item_count(idx, count);
-    g_user_item_add(idx);
-}
-
-} // namespace
+#include <algorithm>
 
 TEST_CASE("a skill book serves the next levels of a skill") {
     const struct {
@@ -48,8 +38,7 @@ TEST_CASE("a skill book serves the next levels of a skill") {
         Node icon;
         HeroData::setProp(EntityProp::attr_reborn, 1);
         HeroData::setSkillExp(is.learned, 0);
-        hold(1, 7, 1);
-        g_add_characteristic_to_item(icon, 1, BagType::Bag_Type_Role);
+        g_add_characteristic_to_item(icon, placeItem({1, 7})->idx, BagType::Bag_Type_Role);
         CHECK(icon.children().size() == (is.serves ? 1 : 0)); // an arrow in the bag
     }
 }
@@ -75,14 +64,14 @@ TEST_CASE("a gift pack holds what suits the player and the companion") {
 TEST_CASE("all ores are sold, each stack by itself") {
     Game game;
     g_user_item_clear();
-    hold(1, 51003, 1, 5);
-    hold(2, 51002, 2, 9);
-    hold(3, 51007, 3, 7);
+    const ItemPtr first = placeItem({1, 51003, 5});
+    placeItem({2, 51002, 9});
+    const ItemPtr last = placeItem({3, 51007, 7});
     g_sell_mineral();
-    const auto sale = [](int iid, int count) {
-        return Message(Network::MsgItemOperationRequestSell).int64(iid).int16(count);
+    const auto sale = [](const ItemPtr& ore) {
+        return Message(Network::MsgItemOperationRequestSell).int64(ore->iid).int16(ore->count);
     };
-    CHECK(game.allSent() == std::vector<Message>{sale(9001, 5), sale(9003, 7)});
+    CHECK(game.allSent() == std::vector<Message>{sale(first), sale(last)});
 }
 
 TEST_CASE("the guild warehouse goes by place, its equipment exchange by worth") {
@@ -91,15 +80,18 @@ TEST_CASE("the guild warehouse goes by place, its equipment exchange by worth") 
                      "[1] = { req_level = 80, type = 2 }, [2] = { req_level = 1, rebornlvl = 1 }, [3] = { "
                      "req_level = 80, type = 1 },"
                      "[4] = { req_level = 80, type = 2, attr = { { type = 5, min = 9, max = 9 } } }");
-    for (int i = 1; i <= 4; ++i) hold(i, i, i);
+    g_user_item_clear();
+    for (int i = 1; i <= 4; ++i) placeItem({5 - i, i});
     const auto order = [] {
-        std::vector<std::int64_t> iids = {9004, 9001, 9003, 9002};
-        std::sort(iids.begin(), iids.end(), g_bhck_sort);
-        return iids;
+        std::vector<ItemPtr> items = gdUserItem.items();
+        std::ranges::sort(items, g_bhck_sort, [](const ItemPtr& item) { return item->iid; });
+        std::string kinds;
+        for (const ItemPtr& item : items) kinds += std::to_string(item->sid);
+        return kinds;
     };
-    CHECK(order() == std::vector<std::int64_t>{9001, 9002, 9003, 9004});
+    CHECK(order() == "4321");
     UserData::setSubData(HeroData::getPID(), "guild_bag_type", 32);
-    CHECK(order() == std::vector<std::int64_t>{9002, 9003, 9004, 9001});
+    CHECK(order() == "2341");
 }
 
 TEST_CASE("a level in stages and stars") {

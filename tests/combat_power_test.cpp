@@ -1,21 +1,11 @@
 #include "game.h"
 
+#include "host/bag.h"
 #include "logic/combat_power.h"
 #include "logic/core_answers.h"
 #include "logic/useritem_fun.h"
 
 using namespace Combat;
-
-namespace {
-
-void place(int idx, std::int64_t sid, int position = 1) {
-    g_all_user_item_create(idx);
-    g_set_user_item_sid(idx, sid);
-    g_set_user_item_position(idx, position);
-    g_user_item_add(idx);
-}
-
-} // namespace
 
 TEST_CASE("what an attribute adds to the combat power") {
     struct Case {
@@ -49,14 +39,15 @@ TEST_CASE("a slot's combat power is that of the item which lies there now") {
     game.load("gdItems = { [1] = { attr = { { type = 5, min = 10, max = 20 }, { type = 15, min = 0, max = 9, "
               "data = 1 } } },"
               "            [2] = { attr = { { type = 1, data = 100 } } } }");
-    place(900, 1);
-    CHECK(g_find_equip_combat_by_idx(900) == 0);
-    CHECK(g_default_combat_num_by_index(900) == 58);
-    CHECK(g_find_equip_combat_by_idx(900) == 58);
-    place(900, 2);
-    CHECK(g_default_combat_num_by_index(900) == 45);
-    g_all_user_item_delete(900);
-    CHECK(g_default_combat_num_by_index(900) == 0);
+    const int idx = placeItem({1, 1})->idx;
+    CHECK(g_find_equip_combat_by_idx(idx) == 0);
+    CHECK(g_default_combat_num_by_index(idx) == 58);
+    CHECK(g_find_equip_combat_by_idx(idx) == 58);
+    g_all_user_item_delete(idx);
+    REQUIRE(placeItem({1, 2})->idx == idx);
+    CHECK(g_default_combat_num_by_index(idx) == 45);
+    g_all_user_item_delete(idx);
+    CHECK(g_default_combat_num_by_index(idx) == 0);
 }
 
 TEST_CASE("holy damage counts as the steel pattern that the player looks at gives it") {
@@ -65,12 +56,12 @@ TEST_CASE("holy damage counts as the steel pattern that the player looks at give
               "                                          { attr = { { type = 204, data = 9 }, { type = 203, "
               "data = 15 } } } } } }");
     const auto power = [] { return g_combat_type_num(prop_Holy_Damage_ToMonster, 1); };
-    place(900, 1, ItemProp::ItemPosition_Legend_Equip_Begin + 6);
+    const int idx = placeItem({ItemProp::ItemPosition_Legend_Equip_Begin + 6, 1})->idx;
     CHECK(power() == 0); // no slot is selected
     selectLegendSlot(6);
     CHECK(power() == 0); // no pattern yet
-    g_set_user_item_data(900, ItemProp::Item_SteelPatternLvl, 2);
+    g_set_user_item_data(idx, ItemProp::Item_SteelPatternLvl, 2);
     CHECK(power() == 23);
-    g_set_user_item_data(900, ItemProp::Item_SteelPatternLvl, 36);
+    g_set_user_item_data(idx, ItemProp::Item_SteelPatternLvl, 36);
     CHECK(power() == 0);
 }

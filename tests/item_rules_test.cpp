@@ -1,4 +1,5 @@
 #include "game.h"
+#include "host/bag.h"
 #include "logic/hero_data.h"
 #include "logic/item_rules.h"
 #include "logic/shop_limits.h"
@@ -8,14 +9,6 @@
 #include "value/text.h"
 
 namespace {
-
-void hold(int idx, int sid, int position) {
-    g_all_user_item_create(idx);
-    g_set_user_item_iid(idx, 9000 + idx);
-    g_set_user_item_sid(idx, sid);
-    g_set_user_item_position(idx, position);
-    g_user_item_add(idx);
-}
 
 void count(int event, int x) { gdvorlen::set_sub_data("activity", "ex_data_list", event, "ex_data_x", x); }
 
@@ -29,8 +22,9 @@ TEST_CASE("a gem is marked when it fills or beats a slot of an open piece") {
     const Rows groups("gdGemStoneData",
                       "{ level = 1050, zzzl = 0 }, { level = 1050, zzzl = 4 }, { level = 0, zzzl = 0 }");
     HeroData::setLevel(60);
-    hold(1, 201, ItemPosition::Weapon_stone_begin);
-    hold(2, 202, ItemProp::Player_Bag_Start);
+    g_user_item_clear();
+    placeItem({ItemPosition::Weapon_stone_begin, 201});
+    placeItem({ItemProp::Player_Bag_Start, 202});
     CHECK_FALSE(g_is_add_bag_stone_up_flag_png(203)); // the first piece is closed, and no later one counts
     CHECK_FALSE(g_is_stone_up_part());
 

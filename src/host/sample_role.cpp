@@ -1,5 +1,6 @@
 // What the sample role brings along, filled into the stores as the core does it.
 #include "core/enums.h"
+#include "host/bag.h"
 #include "host/host.h"
 #include "logic/store.h"
 #include "logic/user_hero.h"
@@ -29,6 +30,14 @@ const SampleData companion([](Host&) {
         {EntityProp::attr_hero_apt_lvl, 2},        {EntityProp::attr_hero_aptitude, 350}};
     for (const auto& [key, value] : extra) g_set_user_hero_exdata(slot, key, value);
     g_user_hero_add(slot);
+
+    using namespace ItemPosition;
+    constexpr int worn[][2] = {{ItemPosition_Equip_Weapon, 101180},
+                               {ItemPosition_Equip_Helmet, 102070},
+                               {ItemPosition_Equip_Neckless, 104070},
+                               {ItemPosition_Equip_Ring, 106060},
+                               {ItemPosition_Equip_Shoes, 108070}};
+    for (const auto& [place, item] : worn) placeItem({ItemProp::Hero_Equip_pos_null + place, item});
 });
 
 const SampleData quests([](Host&) {

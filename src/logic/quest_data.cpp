@@ -1,11 +1,8 @@
 #include "logic/quest_data.h"
 
-#include "core/log.h"
-#include "core/tables.h"
 #include "logic/startup.h"
+#include "logic/static_data.h"
 #include "logic/store.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -51,31 +48,4 @@ Value g_get_quest_by_id(std::int64_t quest) {
     return line ? questLines()[*line] : Value();
 }
 
-Value cb_get_quest_data(std::int64_t quest) {
-    const Value row = gdQuests[quest];
-    if (!row) Log::error("cb_get_quest_data, unknown qid:" + std::to_string(quest));
-    return row;
-}
-
-std::string cb_get_quest_name(std::int64_t quest) { return cb_get_quest_data(quest)["name"].text(); }
-std::string cb_get_quest_desc(std::int64_t quest) { return cb_get_quest_data(quest)["des"].text(); }
-std::string cb_get_quest_tgt_desc(std::int64_t quest) {
-    return cb_get_quest_data(quest)["target_content"].text();
-}
-std::int64_t cb_get_quest_src_npc(std::int64_t quest) { return cb_get_quest_data(quest)["npc_src"].num(); }
-std::int64_t cb_get_quest_tgt_npc(std::int64_t quest) { return cb_get_quest_data(quest)["npc_tgt"].num(); }
-std::int64_t cb_get_quest_tgt_data_y(std::int64_t quest) {
-    return cb_get_quest_data(quest)["target_datay"].num();
-}
-std::int64_t g_get_quest_require_level(std::int64_t quest) {
-    return cb_get_quest_data(quest)["req_lvl"].num();
-}
-std::int64_t g_get_quest_require_reborn(std::int64_t quest) {
-    return cb_get_quest_data(quest)["req_reborn"].num();
-}
-
-bool g_get_task_get_fly_shoes(std::int64_t quest) {
-    constexpr int onFoot[] = {100, 230, 340, 670, 850};
-    return std::ranges::count(onFoot, quest) == 0;
-}
-bool g_get_task_get_fly_shoes_special(std::int64_t quest) { return quest == 250; }
+Value cb_get_quest_data(int quest) { return rowOrError(gdQuests, quest, "cb_get_quest_data, unknown qid:"); }

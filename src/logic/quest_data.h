@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/enums.h"
+#include "logic/id_sets.h"
 #include "value/value.h"
 
 #include <optional>
@@ -28,26 +28,28 @@ std::int64_t g_get_quest_state(std::int64_t quest);
 std::optional<std::int64_t> g_get_questline_by_id(std::int64_t quest);
 Value g_get_quest_by_id(std::int64_t quest);
 
-// What the game data say of a quest. An unknown one is an error line and reads as 0 or "".
-Value cb_get_quest_data(std::int64_t quest);
-std::string cb_get_quest_name(std::int64_t quest);
-std::string cb_get_quest_desc(std::int64_t quest);
-std::string cb_get_quest_tgt_desc(std::int64_t quest);
-std::int64_t cb_get_quest_src_npc(std::int64_t quest);    // who gives it
-std::int64_t cb_get_quest_tgt_npc(std::int64_t quest);    // who takes it back
-std::int64_t cb_get_quest_tgt_data_y(std::int64_t quest); // how many make the goal
-std::int64_t g_get_quest_require_level(std::int64_t quest);
-std::int64_t g_get_quest_require_reborn(std::int64_t quest);
+// What the game data say of a quest. An unknown one is an error line and reads as 0 or "". The
+// source NPC gives the quest, the target takes it back.
+Value cb_get_quest_data(int quest);
+inline std::string cb_get_quest_name(int quest) { return cb_get_quest_data(quest)["name"].text(); }
+inline std::string cb_get_quest_desc(int quest) { return cb_get_quest_data(quest)["des"].text(); }
+inline std::string cb_get_quest_tgt_desc(int quest) {
+    return cb_get_quest_data(quest)["target_content"].text();
+}
+inline int cb_get_quest_tgt_data_y(int quest) { return cb_get_quest_data(quest)["target_datay"].num(); }
+inline int cb_get_quest_src_npc(int quest) { return cb_get_quest_data(quest)["npc_src"].num(); }
+inline int cb_get_quest_tgt_npc(int quest) { return cb_get_quest_data(quest)["npc_tgt"].num(); }
+inline int g_get_quest_require_level(int quest) { return cb_get_quest_data(quest)["req_lvl"].num(); }
+inline int g_get_quest_require_reborn(int quest) { return cb_get_quest_data(quest)["req_reborn"].num(); }
 
 // Whether the core offers to teleport to the quest's target, and where it does so as an exception.
-bool g_get_task_get_fly_shoes(std::int64_t quest);
-bool g_get_task_get_fly_shoes_special(std::int64_t quest);
+inline constexpr IdSet g_get_task_get_fly_shoes = !IdSet{100, 230, 340, 670, 850};
+inline constexpr IdSet g_get_task_get_fly_shoes_special{250};
 
 // Lines and kinds of goals whose next quest follows by itself.
-inline constexpr int QuestTable[] = {QuestProp::line_Gongxun, QuestProp::line_Weiwang,
-                                     QuestProp::line_Jingying};
-inline constexpr int QuestTypeTable[] = {QuestProp::type_MonsterKill, QuestProp::type_MonsterKillInMap,
-                                         QuestProp::type_MonsterKillWithLvl};
+inline constexpr IdSet QuestTable{QuestProp::line_Gongxun, QuestProp::line_Weiwang, QuestProp::line_Jingying};
+inline constexpr IdSet QuestTypeTable{QuestProp::type_MonsterKill, QuestProp::type_MonsterKillInMap,
+                                      QuestProp::type_MonsterKillWithLvl};
 
 // Quests of the main line that first send the player to another line's quest.
 struct QuestDetour {
