@@ -109,12 +109,11 @@ TEST_CASE("a material gives its own spirit experience and that of its levels") {
     Game game;
     game.load("gdAddSpiritData = { [2] = { [3] = { spiritexp = 100, { reqexp = 10 }, { reqexp = 20 }, { "
               "reqexp = 40 } } } }");
-    hold(1, 7, 1);
-    g_set_user_item_data(1, ItemProp::Item_SpiritLevel, 2);
-    g_set_user_item_data(1, ItemProp::Item_SpiritExp, 5);
-    CHECK(g_get_equip_fuling_exp(1, 2, 3) == 135);
-    CHECK(g_get_equip_fuling_exp_Holy(1, 2, 3, 3) == 175);
-    CHECK(g_get_equip_fuling_exp(1, 2, 2) == 0);
+    const int material =
+        placeItem({1, 7, 1, {{ItemProp::Item_SpiritLevel, 2}, {ItemProp::Item_SpiritExp, 5}}})->idx;
+    CHECK(g_get_equip_fuling_exp(material, 2, 3) == 135);
+    CHECK(g_get_equip_fuling_exp_Holy(material, 2, 3, 3) == 175);
+    CHECK(g_get_equip_fuling_exp(material, 2, 2) == 0);
 }
 
 TEST_CASE("a look gives the attributes of the player's job, a fashion before a weapon's look") {
