@@ -223,13 +223,25 @@ void Canvas::plate(Rect area, const Plate& look) {
     draw({area.x + area.w - side, area.y, side, area.h}, end + 1, end);
 }
 
+// A picture of Chinese words carries them as its name, and is drawn as a caption.
+void drawWords(Canvas& canvas, const std::string& words, Rect area) {
+    int fontSize = std::clamp(static_cast<int>(area.h * 0.55f), 12, 26);
+    const float width = textSize(words, fontSize).w;
+    if (width > area.w) fontSize = static_cast<int>(fontSize * area.w / width);
+    const Size size = textSize(words, fontSize);
+    canvas.text(words, {area.x + (area.w - size.w) / 2, area.y + (area.h - size.h) / 2}, fontSize,
+                palette::Cream, &palette::Ink);
+}
+
 // The screen stays readable without its art: a quiet plate with the picture's short name, cut to fit.
 void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
+    const std::string words = shortName(name);
+    if (std::ranges::any_of(words, [](char c) { return c & 0x80; })) return drawWords(canvas, words, area);
     canvas.plate(area, {palette::Sand, palette::Bronze, palette::Sand, 4, 1, 34});
     constexpr int FontSize = 11;
     const float lineHeight = textSize({}, FontSize).h;
     if (area.w < 2 * FontSize || area.h < lineHeight) return;
-    std::vector<std::string> lines = wrapText(shortName(name), FontSize, area.w - 6);
+    std::vector<std::string> lines = wrapText(words, FontSize, area.w - 6);
     lines.resize(std::min(lines.size(), static_cast<std::size_t>(area.h / lineHeight)));
     const bool isGround =
         area.w > 240 && area.h > 120; // other things stand on it: the name keeps to a corner

@@ -107,6 +107,7 @@ void ScrollView::drag(const Touch& touch) {
         dragFrom = offset();
     }
     scrollTo(*dragFrom + dragged(touch));
+    dragging();
     if (atEnd || !isAtEnd()) return;
     atEnd = true;
     ended();

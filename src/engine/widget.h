@@ -285,7 +285,8 @@ public:
     Point offset() const; // 0, 0 at the top left; grows as the player scrolls on
     Point range() const;  // the furthest offset
     void scrollTo(Point offset);
-    void onEnd(Callback reached) { ended = std::move(reached); } // the player came to the far end
+    void onScroll(Callback moved) { dragging = std::move(moved); } // by the player
+    void onEnd(Callback reached) { ended = std::move(reached); }   // the player came to the far end
     Node& addChild(NodePtr child, int zOrder = 0, int tag = -1) override;
     void removeChildren() override;
     virtual void layOut() {} // places what is in it, after a change of its size or its children
@@ -307,7 +308,7 @@ private:
 
     Node* content;
     Size wanted; // for the inner node
-    Hook<> ended;
+    Hook<> dragging, ended;
     bool atEnd = false;
     std::optional<Point> dragFrom; // the offset at which the player's drag began
 };

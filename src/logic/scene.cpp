@@ -59,21 +59,23 @@ Screen::Screen(const OpenArgs& open) : known(open.info) {
 
 void Screen::close() { remove(); }
 
+Panel& Screen::coverCanvas(int zOrder) {
+    auto& cover = layer->add<Panel>(CanvasSize);
+    cover.setAnchor({0, 0});
+    cover.setZOrder(zOrder);
+    covers.push_back(&cover);
+    return cover;
+}
+
 void Screen::backdrop(Callback tapped) {
-    auto& back = layer->add<Panel>(CanvasSize);
+    Panel& back = coverCanvas(-1);
     back.setName("commonLayer");
-    back.setAnchor({0, 0});
-    back.setPosition(Point{} - WindowPlace);
-    back.setZOrder(-1);
     back.onTap(tapped ? std::move(tapped) : [this] { close(); });
     addModalLayers(1);
 }
 
 void Screen::openAsWindow() {
-    auto& cover = layer->add<Panel>(CanvasSize);
-    cover.setAnchor({0, 0});
-    cover.setPosition(Point{} - WindowPlace);
-    cover.setZOrder(-2);
+    Panel& cover = coverCanvas(-2);
     const auto part = [](int i) {
         return SystemFunc::getLayoutValue("ui_basepanel_cover_value" + std::to_string(i));
     };
@@ -95,6 +97,7 @@ void Screen::holdMainInterface() { holdsMain = true; }
 void Screen::playWindowSounds() { sounds = true; }
 
 void Screen::onEnter() {
+    for (Panel* cover : covers) cover->setPosition(layer->fromWorld({0, 0})); // wherever the screen stands
     vlscene::addSceneListener(*this);
     for (const auto& reader : readers) Network::addHandler(*this, reader.first);
     if (sounds) AudioFunc::playSound(SoundEffect::uiopen);

@@ -60,10 +60,10 @@ protected:
     // Called by the constructor, as the window needs them:
     void openAsWindow(); // a full window: cover, backdrop, sounds, and no main interface behind it
     void backdrop(Callback tapped = {}); // covers what lies behind; a touch outside the window closes it
-    void hideMainInterface();          // for as long as the screen is open
-    void holdMainInterface();          // the same, also when another screen shows it meanwhile
-    void addModalLayers(int count);    // beyond the one of the backdrop
-    void playWindowSounds();           // as it opens and closes
+    void hideMainInterface();            // for as long as the screen is open
+    void holdMainInterface();            // the same, also when another screen shows it meanwhile
+    void addModalLayers(int count);      // beyond the one of the backdrop
+    void playWindowSounds();             // as it opens and closes
 
     void onEnter() override;
     void onExit() override;
@@ -72,10 +72,12 @@ protected:
 
 private:
     Node& spare(NodePtr widget, std::string_view name);
+    Panel& coverCanvas(int zOrder);
 
     const ScreenInfo& known;
     TouchLayer* layer;
     Widget* shown;
+    std::vector<Panel*> covers;
     std::vector<NodePtr> spares;
     std::map<std::uint32_t, std::function<void(MessageReader&)>> readers;
     int modalLayers = 0;

@@ -22,19 +22,16 @@ std::int64_t localDate(std::int64_t time) {
     return std::chrono::floor<days>(seconds(time + Clock::zone())).count();
 }
 
-std::int64_t openedAt() { return gdvorlen::get_data("activity", "world_begin_time").num(); }
-std::int64_t mergedAt() { return getWorldDataX(WorldProp::prop_world_merge_time); }
 std::int64_t storedTime() { return gdvorlen::get_data("activity", "world_time").num(); }
 
-// From and to are seconds after the midnight before `base`.
-bool isToday(std::int64_t base, std::int64_t from, std::int64_t to) {
-    const std::int64_t now = storedTime();
-    if (base <= 0 || now <= 0) return false;
-    const std::int64_t passed = localMidnight(now) - localMidnight(base);
-    return passed >= from && passed < to;
-}
-
 } // namespace
+
+std::int64_t serverOpenedAt() { return gdvorlen::get_data("activity", "world_begin_time").num(); }
+std::int64_t serverMergedAt() { return getWorldDataX(WorldProp::prop_world_merge_time); }
+
+int g_b_isMergeCnt() {
+    return static_cast<int>(std::clamp<std::int64_t>(getWorldDataX(WorldProp::prop_world_merge_cnt), 1, 3));
+}
 
 std::int64_t daysRoundedUp(std::int64_t since, std::int64_t now) {
     return std::chrono::ceil<days>(seconds(now - since)).count();
@@ -50,12 +47,19 @@ std::int64_t calendarDay(std::int64_t since, std::int64_t now) {
 
 std::int64_t localMidnight(std::int64_t time) { return localDate(time) * day - Clock::zone(); }
 
+bool isToday(std::int64_t since, std::int64_t from, std::int64_t to) {
+    const std::int64_t now = storedTime();
+    if (since <= 0 || now <= 0) return false;
+    const std::int64_t passed = localMidnight(now) - localMidnight(since);
+    return passed >= from && passed < to;
+}
+
 std::int64_t g_get_openServer_time() {
-    return std::max<std::int64_t>(0, runningDay(openedAt(), CommonFunc::getWorldTime()));
+    return std::max<std::int64_t>(0, runningDay(serverOpenedAt(), CommonFunc::getWorldTime()));
 }
 
 std::int64_t get_MergeServer_time() {
-    return std::max<std::int64_t>(0, runningDay(mergedAt(), CommonFunc::getWorldTime()));
+    return std::max<std::int64_t>(0, runningDay(serverMergedAt(), CommonFunc::getWorldTime()));
 }
 
 bool g_check_is_weekend() {
@@ -70,7 +74,7 @@ std::int64_t g_get_arenareward_time(std::int64_t time) {
 }
 
 bool checkOpenServerIsHave(int event) {
-    const std::int64_t opened = openedAt(), merged = mergedAt();
+    const std::int64_t opened = serverOpenedAt(), merged = serverMergedAt();
     if (merged > 0 && merged > opened && event == closedByMerge) return false;
     const Value window = gdOpenServerTime["activitytime"][event];
     return isToday(merged > 0 ? merged : opened, window[1].num(), window[2].num());
@@ -79,7 +83,7 @@ bool checkOpenServerIsHave(int event) {
 bool checkMergeServerIsBegin7(int event) {
     const Value window = gdMergeEventTime[event];
     if (window.isNothing()) return false;
-    return isToday(mergedAt(), (window["begin_day"].num() - 1) * day, window["end_day"].num() * day);
+    return isToday(serverMergedAt(), (window["begin_day"].num() - 1) * day, window["end_day"].num() * day);
 }
 
 bool isWorldEventOn(int property) {

@@ -9,6 +9,12 @@ std::int64_t runningDay(std::int64_t since, std::int64_t now);  // whole days pl
 std::int64_t calendarDay(std::int64_t since, std::int64_t now); // 1 on its date, 2 from the next midnight
 
 std::int64_t localMidnight(std::int64_t time); // that begins the day of `time`
+// Whether today is one of the days that begin within these seconds after the midnight before `since`.
+bool isToday(std::int64_t since, std::int64_t from, std::int64_t to);
+
+std::int64_t serverOpenedAt();
+std::int64_t serverMergedAt(); // 0 on one that never was
+int g_b_isMergeCnt();          // the round of events that a merged server plays, 1 to 3
 
 std::int64_t g_get_openServer_time(); // the running day of the server; 0 before it opens
 std::int64_t get_MergeServer_time();  // and of the merged server

@@ -7,7 +7,7 @@
 #include <algorithm>
 
 TabHub::TabHub(const OpenArgs& open, const Hub& members)
-    : Screen(open), hub(members),
+    : TabScreen(open), hub(members),
       asked(open.event.value(1).text() == hub.screen.file ? static_cast<int>(open.asked(2).num()) : 0) {
     openAsWindow();
     find<Button>(hub.closeButton).onTap([this] { close(); });
@@ -21,46 +21,29 @@ void TabHub::build() {
     auto& list = find<ListView>(hub.list);
     for (const HubTab& tab : hub.tabs) {
         if (!isListed(tab)) continue;
-        Widget& button = list.addItem();
-        const Entry& entry = entries.emplace_back(Entry{&tab, &button});
-        button.onTap([this, entry] { choose(entry); });
-        setLit(entry, false);
+        listed.push_back(&tab);
+        addTab(tab.number, list.addItem(), std::string(tab.word) + ".png",
+               std::string(tab.word) + "_sel.png");
     }
     open(firstTab(asked));
     refreshRedPoints();
 }
 
 void TabHub::open(int number) {
-    const auto entry =
-        std::ranges::find_if(entries, [number](const Entry& one) { return one.tab->number == number; });
-    if (entry != entries.end()) choose(*entry);
-}
-
-void TabHub::choose(const Entry& entry) {
-    tabTapped(*entry.tab);
-    if (entry.tab == chosen) return;
-    for (const Entry& other : entries) setLit(other, other.tab == entry.tab);
-    chosen = entry.tab;
-    if (*chosen->title) find<Image>(hub.title).setPicture(std::string(chosen->title) + ".png");
-    if (shown) shown->close();
-    shown = {};
-    if (ScreenPtr page = loadScene(chosen->page, chosen->arguments)) {
-        page->setPosition(hub.pageAt);
-        shown = *page;
-        addChild(std::move(page));
-    }
+    const auto found = std::ranges::find(listed, number, &HubTab::number);
+    if (found == listed.end()) return;
+    const HubTab& tab = **found;
+    tabTapped(tab);
+    if (&tab == chosen) return;
+    chosen = &tab;
+    light(number);
+    if (*tab.title) find<Image>(hub.title).setPicture(std::string(tab.title) + ".png");
+    showPage(tab.page, tab.arguments, hub.pageAt);
     AudioFunc::playSound(SoundEffect::book);
 }
 
-void TabHub::setLit(const Entry& entry, bool lit) {
-    entry.button->setFocused(lit);
-    find<Image>("Image_name", entry.button)
-        .setPicture(std::string(entry.tab->word) + (lit ? "_sel.png" : ".png"));
-}
-
 void TabHub::refreshRedPoints() {
-    for (const Entry& entry : entries)
-        find<Image>("red_point", entry.button).setVisible(entry.tab->hasMore && entry.tab->hasMore());
+    for (const HubTab* tab : listed) showRedPoint(tab->number, tab->hasMore && tab->hasMore());
 }
 
 void TabHub::onEvent(const Event& event) {

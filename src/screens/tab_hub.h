@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/scene.h"
+#include "screens/tab_screen.h"
 
 // A window with tabs, each of which shows another screen as its page. About twenty windows are members of
 // this type: their table says it all, and a few override what they do in their own way.
@@ -27,7 +27,7 @@ struct Hub {
     std::vector<const char*> sources = {}; // after a "msg_change" or "msg_finish" from one of these
 };
 
-class TabHub : public Screen {
+class TabHub : public TabScreen {
 public:
     TabHub(const OpenArgs& open, const Hub& hub);
 
@@ -42,20 +42,13 @@ protected:
     void open(int number);
     void refreshRedPoints();
 
-    Screen* page() const { return shown.get(); }
     const HubTab* tab() const { return chosen; }
 
 private:
-    struct Entry {
-        const HubTab* tab;
-        Widget* button;
-    };
-    void choose(const Entry& entry);
-    void setLit(const Entry& entry, bool lit);
+    void tapped(int number) override { open(number); }
 
     const Hub& hub;
     const int asked;
-    std::vector<Entry> entries;
+    std::vector<const HubTab*> listed;
     const HubTab* chosen = nullptr;
-    NodeRef<Screen> shown;
 };

@@ -1,0 +1,192 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/event_entries.h"
+#include "logic/growth_checks.h"
+#include "logic/open_server_events.h"
+#include "logic/server_days.h"
+#include "screens/events/event_refresh.h"
+#include "screens/tab_screen.h"
+
+namespace {
+
+// One of the top tabs of a hub: it shows a column of events, or a single page.
+struct HubSide {
+    const char* button;
+    const char* screen;
+    std::vector<bool (*)()> rewards = {}; // its red point shows while one of these holds
+    bool (*isOffered)() = nullptr;
+};
+
+// What an "ui_open" asked for.
+struct HubRequest {
+    int side;              // from 1; 0 opens none
+    std::int64_t position; // of a tab in its column, 0 for none
+};
+
+// The full window that an entry of the main screen opens for a family of events.
+struct EventHub {
+    ScreenInfo screen;
+    std::vector<HubSide> sides;
+    HubRequest (*request)(std::int64_t value2, std::int64_t value3);
+    bool repeatsRequest = false; // each time that a side opens
+    Point pageAt = {0, 0};
+    const char* ground = "Image_bg";
+    std::vector<Run<int>*> opened = {};
+    std::vector<EventRefresh> refreshes = {};
+    bool leavesWhenNamed = false; // on an "ui_close"
+};
+
+class EventHubPanel final : public TabScreen {
+public:
+    EventHubPanel(const OpenArgs& open, const EventHub& member)
+        : TabScreen(open), member(member), request(member.request(open.asked(2).num(), open.asked(3).num())) {
+        backdrop();
+        playWindowSounds();
+        hideMainInterface();
+        holdMainInterface();
+        for (Run<int>* flag : member.opened) **flag = 1;
+        find<Button>("Button_close").onTap([this] { close(); });
+        auto& ground = find<Image>(member.ground);
+        if (NodePtr effect = CommonFunc::createEffectSprite(312)) {
+            effect->setPosition({ground.size().w / 2, ground.size().h / 2});
+            ground.addChild(std::move(effect));
+        }
+        setUpSides();
+        if (request.side) tapped(request.side);
+        refreshRedPoints();
+    }
+
+    void onEvent(const Event& event) override {
+        if (member.leavesWhenNamed && event.name == "ui_close" && event.value(1).isText(member.screen.file))
+            return close();
+        for (const EventRefresh& news : member.refreshes)
+            if (news.isAfter(event)) return refreshRedPoints();
+    }
+
+private:
+    void setUpSides() {
+        int number = 0;
+        for (const HubSide& side : member.sides) addTab(++number, find<Button>(side.button));
+        const HubSide& first = member.sides.front();
+        if (!first.isOffered || first.isOffered()) return;
+        auto& button = find<Button>(first.button);
+        button.setEnabled(false);
+        find<Button>(member.sides.back().button).setPosition(button.position());
+    }
+
+    void tapped(int number) override {
+        if (number == chosen) return;
+        chosen = number;
+        light(number);
+        std::vector<Value> position;
+        if (request.position) position = {request.position};
+        showPage(member.sides[number - 1].screen, std::move(position), member.pageAt);
+        if (!member.repeatsRequest) request.position = 0;
+    }
+
+    void refreshRedPoints() {
+        int number = 0;
+        for (const HubSide& side : member.sides) {
+            const bool reward = std::ranges::any_of(side.rewards, [](auto holds) { return holds(); });
+            ++number;
+            if (!side.rewards.empty()) showRedPoint(number, reward);
+        }
+    }
+
+    const EventHub& member;
+    HubRequest request;
+    int chosen = 0;
+};
+
+HubRequest eitherSide(std::int64_t value2, std::int64_t value3) {
+    return {value3 > 0 ? 2 : value3 == 0 ? 1 : 0, value3 ? value3 : value2};
+}
+HubRequest onlySide(std::int64_t value2, std::int64_t value3) {
+    return {1, value3 > 0 ? value3 : std::max<std::int64_t>(value2, 0)};
+}
+
+constexpr const char* functionAnswered = "HandleMessageFuncDataOperatorResponse";
+using namespace FuncProp;
+
+const EventHub members[] = {
+    {
+        .screen = {"OpenServerPanel1", nullptr, "OpenServerPanel"},
+        .sides = {{"Button_records3",
+                   "OpenServerPanel",
+                   {g_get_os_canget_boss, g_get_os_canget_tianguan, g_get_os_canget_ljcz,
+                    g_get_os_canget_ljxf, g_get_os_canget_qmvip}},
+                  {"Button_records4",
+                   "OpenRechargePanel",
+                   {g_get_os_canget_mylevel, g_get_os_canget_herolevel, g_get_os_canget_wing,
+                    g_get_os_canget_picture, g_get_os_canget_hhjj}}},
+        .request = eitherSide,
+        .opened = {&g_b_isOpenopenserverpale},
+        .refreshes = {{functionAnswered,
+                       {OpenServerActivityNew, lxcz_get_reward, tjhk_get_reward, ljxf_get_reward,
+                        hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, FundRepay,
+                        getLuckyDrawTicket, CityFund, tjjj_get_reward}},
+                      {"HandleMessageSyncWorldDataExNotify", {WorldProp::prop_world_vip_cnt}},
+                      {"HandleMessageUpdPlayerPropsDataNotify", {EntityProp::attr_os_fight_recharge_cnt}},
+                      {"HandleMessageSyncPlayerEventDataNotify", {EID::lxcz, EID::ljxf}}},
+    },
+    {
+        .screen = {"OpenServerCHPanel"},
+        .sides = {{"Button_records4", "OpenRechargePanel"}},
+        .request =
+            [](std::int64_t, std::int64_t value3) {
+                return HubRequest{1, value3};
+            },
+        .leavesWhenNamed = true,
+    },
+    {
+        .screen = {"OpenServerkhPanel"},
+        .sides = {{"Button_records3", "OS_KFRankPanel"},
+                  {"Button_records4",
+                   "OpenqmthPanel",
+                   {g_function_tjhk_lingqu_OsActivity_all, g_get_os_canget_lxcz}}},
+        .request =
+            [](std::int64_t value2, std::int64_t value3) {
+                return HubRequest{value2 == 2 ? 2 : 1, std::max<std::int64_t>(value3, 0)};
+            },
+        .repeatsRequest = true,
+        .pageAt = {9, -18.5f},
+        .ground = "Image_bg_0",
+        .opened = {&g_b_isOpenQMKHPanel},
+        .refreshes = {{functionAnswered,
+                       {OpenServerActivityNew, lxcz_get_reward, tjhk_get_reward, ljxf_get_reward,
+                        hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, beast_card_turn,
+                        beast_card_convert, tjjj_get_reward, treasure_upgrade}},
+                      {"HandleMessageItemUpdCountNotify", {51052}},
+                      {"HandleMessageItemAddNotifyEx", {51052}}},
+    },
+    {
+        .screen = {"OS_meiriPanel"},
+        .sides = {{"Button_records", "OpenSeverTHPanel"}},
+        .request = onlySide,
+        .opened = {&g_b_isOpenMRTHPanel},
+        .leavesWhenNamed = true,
+    },
+    {
+        .screen = {"OS_yiyuanPanel"},
+        .sides = {{"Button_records", "OpenSeverZKPanel"}},
+        .request = onlySide,
+        .opened = {&g_b_isOpenYYLBPanel},
+        .leavesWhenNamed = true,
+    },
+    {
+        .screen = {"PoolingServerPanel", nullptr, "HeFuzhuJieMianPanel"},
+        .sides = {{"Button_records3", "MergeServerPanel", {}, [] { return g_b_isMergeCnt() == 1; }},
+                  {"Button_records4", "MergeRechargePanel"}},
+        .request =
+            [](std::int64_t value2, std::int64_t value3) {
+                HubRequest asked = eitherSide(value2, value3);
+                if (g_b_isMergeCnt() > 1) asked.side = 2;
+                return asked;
+            },
+        .opened = {&g_b_isOpenPoolingServerPanel, &g_b_isOpenopenserverpale},
+    },
+};
+
+const ScreensOf<EventHubPanel> registered{members};
+
+} // namespace

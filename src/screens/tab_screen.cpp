@@ -1,0 +1,32 @@
+#include "screens/tab_screen.h"
+
+void TabScreen::addTab(int number, Widget& button, const std::string& picture,
+                       const std::string& litPicture) {
+    button.onTap([this, number] { tapped(number); });
+    setLit(tabs.emplace_back(Tab{number, &button, picture, litPicture}), false);
+}
+
+void TabScreen::light(int number) {
+    for (const Tab& tab : tabs) setLit(tab, tab.number == number);
+}
+
+void TabScreen::setLit(const Tab& tab, bool lit) {
+    tab.button->setFocused(lit);
+    if (!tab.picture.empty())
+        find<Image>("Image_name", tab.button).setPicture(lit ? tab.litPicture : tab.picture);
+}
+
+void TabScreen::showRedPoint(int number, bool on) {
+    for (const Tab& tab : tabs)
+        if (tab.number == number) find<Image>("red_point", tab.button).setVisible(on);
+}
+
+void TabScreen::showPage(const std::string& file, std::vector<Value> values, Point at) {
+    if (shown) shown->close();
+    shown = {};
+    ScreenPtr page = loadScene(file, std::move(values));
+    if (!page) return;
+    page->setPosition(at);
+    shown = *page;
+    addChild(std::move(page));
+}
