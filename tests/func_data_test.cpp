@@ -30,6 +30,7 @@ std::string outcome(Game& game, int function, std::int64_t x = 0, std::int64_t y
 
 TEST_CASE("an item opens its screen, or says why not") {
     Game game;
+    HeroData::setProp(EntityProp::attr_guild_id, 0);
     const std::string levelTooLow = "code " + std::to_string(Error::NotEnoughLevel);
     struct Case {
         int item, level;

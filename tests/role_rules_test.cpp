@@ -59,6 +59,7 @@ TEST_CASE("a page of the handbook can be upgraded until its last level") {
 
 TEST_CASE("the attack button has the skill of the job's family that the player learned") {
     const Game game;
+    HeroData::clearAllSkill();
     HeroData::setSkillExp(118, 0);
     CHECK(g_get_normal_attack_skill_id(1) == 118);
     CHECK_FALSE(g_get_normal_attack_skill_id(2));

@@ -58,6 +58,8 @@ const SampleData sample([](Host&) {
         {13, 30046, 10},
         {14, 51032, 45},
         {16, 50212},
+        {17, 51008, 36},
+        {18, 30501, 2},
     };
     for (const PlacedItem& item : items) placeItem(item);
 });

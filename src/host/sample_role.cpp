@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "host/bag.h"
 #include "host/host.h"
+#include "logic/hero_data.h"
 #include "logic/store.h"
 #include "logic/user_hero.h"
 
@@ -38,6 +39,22 @@ const SampleData companion([](Host&) {
                                {ItemPosition_Equip_Ring, 106060},
                                {ItemPosition_Equip_Shoes, 108070}};
     for (const auto& [place, item] : worn) placeItem({ItemProp::Hero_Equip_pos_null + place, item});
+});
+
+// Feathers, skill books and exp are at hand for wings, a skill, the inner power and the blood jade.
+const SampleData growth([](Host&) {
+    using namespace EntityProp;
+    constexpr int own[][2] = {{attr_money, 680000},
+                              {attr_neigong_lvl, 2},
+                              {attr_neigong_exp, 460},
+                              {attr_xiuwei_value, 320},
+                              {attr_treasure_lv_shield, 1},
+                              {attr_treasure_exp_shield, 35},
+                              {attr_treasure_lv_bloodjade, 1},
+                              {attr_treasure_exp_bloodjade, 130}};
+    for (const auto& [property, value] : own) HeroData::setProp(property, value);
+    constexpr int skills[][2] = {{111, 5200}, {141, 1800}, {161, 300}};
+    for (const auto& [skill, exp] : skills) HeroData::setSkillExp(skill, exp);
 });
 
 const SampleData quests([](Host&) {

@@ -119,8 +119,8 @@ bool isAchievementWaiting(const Value& achievement) {
     int tier = 0;
     return any_of(achievement["rewards"].list(), [&](const Value& reward) {
         const std::int64_t x = reward["datax"].num(), z = reward["datay"].num();
-        const bool isReached = counter.x > x || (counter.x == x && (counter.z >= z || z == 0));
-        return !isClaimed(counter.y, ++tier) && isReached;
+        const bool reached = counter.x > x || (counter.x == x && (counter.z >= z || z == 0));
+        return !isClaimed(counter.y, ++tier) && reached;
     });
 }
 
@@ -265,9 +265,10 @@ bool g_function_zhanhun_xilian_shengji() {
     constexpr int levels = 15;
     const UserHeroPtr hero = g_user_hero_get_by_num(1);
     const std::int64_t level = hero->exdata[attr_hero_apt_lvl];
-    return getFunctionIsOpen("ws_aptitude") && hero->cbtdata[Combat::prop_HP] > 0 && level < levels &&
-           hero->exdata[attr_jingmai_level] >= gdWSUpdAptitude[level + 1]["need_ws_lvl"].num() &&
-           getItemCount(aptitudePill) >= gdWSUpdAptitude[level]["apt_cost"].num();
+    const Value row = gdWSUpdAptitude[level], next = gdWSUpdAptitude[level + 1];
+    return getFunctionIsOpen("ws_aptitude") && hero->cbtdata[Combat::prop_HP] > 0 && level < levels && row &&
+           next && hero->exdata[attr_jingmai_level] >= next["need_ws_lvl"].num() &&
+           getItemCount(aptitudePill) >= row["apt_cost"].num();
 }
 
 bool g_function_tjhk_lingqu_OsActivity(int track) {

@@ -146,12 +146,12 @@ inline constexpr At<Number> getGuildApplicationjob{applicants, "guild_applicatio
 inline constexpr At<Number> getGuildApplicationreborn{applicants, "guild_application_reborn"};
 inline constexpr At<Number> getGuildApplicationCombatNum{applicants, "guild_application_combatdata"};
 
-// The history. Data are words with blanks between them, MerTime is in seconds of world time.
+// The history. Type is a word, Data are words with blanks between them, MerTime is in seconds of world time.
 inline constexpr Count getMyGuildHistorySize{history};
 inline constexpr At<Text> getMyGuildHistoryData{history, "guild_History_Date"};
 inline constexpr At<Number> getMyGuildHistoryPid{history, "guild_History_Pid"};
 inline constexpr At<Number> getMyGuildHistoryMerTime{history, "guild_History_Time"};
-inline constexpr At<Number> getMyGuildHistoryType{history, "guild_History_Type"};
+inline constexpr At<Text> getMyGuildHistoryType{history, "guild_History_Type"};
 TextRuns getRecord(int row); // a line of the other log, from 0; nothing for an unknown kind
 
 // Posts, and the names that the guild gives them
