@@ -1,5 +1,7 @@
 #include "game.h"
 
+#include "core/common_func.h"
+#include "core/items.h"
 #include "logic/clear_picks.h"
 #include "logic/startup.h"
 #include "logic/useritem_fun.h"
@@ -97,4 +99,24 @@ TEST_CASE("a pick in the guild warehouse stays that item when its slot gets anot
     CHECK_FALSE(g_equip_clear_data_isexist(5002));
     g_equip_clear_data_remove(5001);
     CHECK(*gdEquipClearData == std::vector<std::int64_t>{2, 3});
+}
+
+TEST_CASE("what the server gives and takes is counted in the bag") {
+    Game game;
+    constexpr int sword = 101080, potion = 50017;
+    const int swords = CommonFunc::getItemCount(sword), potions = CommonFunc::getItemCount(potion);
+    game.give(potion, 5);
+    const ItemPtr second = game.give(sword);
+    CHECK(CommonFunc::getItemCount(sword) == swords + 1);
+    CHECK(CommonFunc::getItemCount(potion) == potions + 5);
+    game.take(sword, swords + 1); // from several cells
+    game.take(potion, potions);
+    CHECK(Items::getItemIID(sword) == 0);
+    CHECK(second->count == 0);
+    CHECK(CommonFunc::getItemCount(potion) == 5);
+
+    while (BagOperator::getEmptyPosition(ItemProp::Player_Bag_Start, 2)) game.give(sword);
+    CHECK(game.give(sword)->position <= ItemProp::Player_Bag_End);
+    CHECK_FALSE(game.give(sword));
+    CHECK(g_user_item_get_item_cnt() == ItemProp::Player_Bag_End);
 }
