@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include "logic/event_marks.h"
+#include "logic/merged_server_events.h"
 #include "logic/open_server_events.h"
 #include "logic/seven_day_goals.h"
 #include "logic/store.h"
@@ -239,6 +240,72 @@ TEST_CASE("a tab without a red point answers nothing") {
     for (const int tab : {1, 6, 11, 15, 22, 25, 26, 27})
         CHECK_FALSE(g_check_openSever_IsVisible(tab).has_value());
     for (const int tab : {0, 30, 32}) CHECK(g_check_openSever_IsVisible(tab) == false);
+}
+
+TEST_CASE("an event of a merged server is marked while a reward waits") {
+    Game game;
+    const Rows events("gdMergeServerData", R"(
+        qhjj = { { total = 2, reqLvl = 30 } },
+        wing = { { total = 2, reqLvl = 3 } },
+        hero = { { total = 2, reqLvl = 0 } },
+        wxjj = { { total = 2, reqLvl = 9 } },
+        sqjj = { { total = 2, reqLvl = 20 } },
+        ljcz1 = { { reqLjczCnt = 100 } }, ljcz2 = { { reqLjczCnt = 500 } },
+        lxcz1 = { {}, {} })");
+    const Rows abbreviations("gdEventAbbr", "sqjh = 778");
+    // 10.5 points for a warrior at the first star, and twice as many at the second.
+    const Rows artifacts("gdArtifactData", R"(
+        { { attr = { { type = 5, job = 1, min = 7, max = 0 }, { type = 5, job = 2, min = 99, max = 0 } } },
+          { attr = { { type = 5, job = 1, min = 14, max = 0 } } } },
+        { { attr = { { type = 5, job = 1, min = 7, max = 0 } } } })");
+    const Fact merged = world(prop_world_merge_time, sunday - day);
+    const Fact warrior = [] { gdvorlen::set_data("hero", "job", 1); };
+    const auto merges = [&](int count) { return world(prop_world_merge_cnt, count); };
+    check({
+        {"enhanced pieces together",
+         g_get_MS_canget_Qianghua,
+         true,
+         {merged, hero(attr_enhance_lv_weapon, 21), hero(attr_enhance_lv_weapon + 9, 9)}},
+        {"no merge", g_get_MS_canget_wing, false, {hero(attr_wing_level, 3)}},
+        {"wings", g_get_MS_canget_wing, true, {merged, hero(attr_wing_level, 3)}},
+        {"the eighth day",
+         g_get_MS_canget_wing,
+         false,
+         {world(prop_world_merge_time, sunday - 7 * day), hero(attr_wing_level, 3)}},
+        {"no companion hero", g_get_MS_canget_herolevel, false, {merged}},
+        {"a young companion hero", g_get_MS_canget_herolevel, true, {merged, companion(1)}},
+        {"all elements together",
+         g_get_MS_canget_WXLevel,
+         true,
+         {merged, hero(attr_five_wood_lvl, 4), hero(attr_five_metal_lvl, 5)}},
+        {"artifacts are rounded down one by one",
+         [] { return g_get_ArtifactLevel() == 20; },
+         true,
+         {warrior, event(778, "y", 0b11)}},
+        {"an artifact at its first star",
+         g_get_MS_canget_SQLevel,
+         false,
+         {merged, warrior, event(778, "y", 1)}},
+        {"at its second",
+         g_get_MS_canget_SQLevel,
+         true,
+         {merged, warrior, event(778, "y", 1), hero(attr_artifact_level_start, 2)}},
+        {"one that the tables lack",
+         g_get_MS_canget_SQLevel,
+         false,
+         {merged, warrior, event(778, "y", 0b111)}},
+        {"recharged enough", g_get_MS_canget_ljcz, true, {merged, hero(attr_os_fight_recharge_cnt, 100)}},
+        {"too little for the second merge",
+         g_get_MS_canget_ljcz,
+         false,
+         {merged, merges(2), hero(attr_os_fight_recharge_cnt, 100)}},
+        {"the second day of recharging",
+         g_get_MS_canget_lxcz,
+         true,
+         {merged, hero(openserver_lxcz_reward_status, 2), event(EID::lxcz, "z", 1)}},
+    });
+    CHECK_FALSE(g_check_MergeServer_IsVisible(11).has_value());
+    CHECK(g_check_MergeServer_IsVisible(16) == false);
 }
 
 TEST_CASE("the page of the wing race offers what its red point knows to be sold out") {

@@ -145,6 +145,19 @@ TEST_CASE("the daily specials drop what is sold out, and the wheel turns on week
     }
 }
 
+TEST_CASE("the side with the races of a merged server is there for the first merge only") {
+    for (const int merges : {1, 2}) {
+        Game game;
+        gdvorlen::set_sub_data("activity",
+                               "world_int_prop_" + std::to_string(WorldProp::prop_world_merge_cnt), 0,
+                               "world_prop", merges);
+        game.open("PoolingServerPanel");
+        CHECK(game.isOpen("MergeServerPanel") == (merges == 1));
+        CHECK(game.isOpen("MergeRechargePanel") == (merges == 2));
+        CHECK(game.isShown("PoolingServerPanel", "Button_records3") == (merges == 1));
+    }
+}
+
 TEST_CASE("a hub covers the main interface until it closes, by its button, by a touch outside or when told") {
     for (const char* way : {"button", "outside", "event"}) {
         CAPTURE(way);

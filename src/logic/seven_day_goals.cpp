@@ -3,12 +3,11 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/hero_data.h"
-#include "logic/item_store.h"
 #include "logic/open_server_events.h"
+#include "logic/piece_levels.h"
 #include "logic/user_hero.h"
 
 #include <algorithm>
-#include <array>
 
 using namespace EntityProp;
 
@@ -34,20 +33,6 @@ RewardTrack goals(int list, int claimed, Figure has, std::vector<FirstGoals> fir
         return source == first.end() ? has() : source->has();
     };
     return track;
-}
-
-// Of the ten worn pieces.
-using Levels = std::array<std::int64_t, 10>;
-Levels enhanceLevels() {
-    Levels levels{};
-    for (int i = 0; i < 10; ++i) levels[i] = HeroData::getProp(attr_enhance_lv_weapon + i);
-    return levels;
-}
-Levels soulLevels() {
-    Levels levels{};
-    for (int i = 0; i < 10; ++i)
-        levels[i] = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon - i)->value(ItemProp::Item_SoulLevel);
-    return levels;
 }
 
 std::int64_t heroLevel() { return g_user_hero_get_by_num(1)->lvl; }

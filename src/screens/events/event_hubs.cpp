@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "logic/event_entries.h"
 #include "logic/growth_checks.h"
+#include "logic/merged_server_events.h"
 #include "logic/open_server_events.h"
 #include "logic/server_days.h"
 #include "screens/events/event_refresh.h"
@@ -175,8 +176,14 @@ const EventHub members[] = {
     },
     {
         .screen = {"PoolingServerPanel", nullptr, "HeFuzhuJieMianPanel"},
-        .sides = {{"Button_records3", "MergeServerPanel", {}, [] { return g_b_isMergeCnt() == 1; }},
-                  {"Button_records4", "MergeRechargePanel"}},
+        .sides = {{"Button_records3",
+                   "MergeServerPanel",
+                   {g_get_MS_canget_Qianghua, g_get_MS_canget_wing, g_get_MS_canget_herolevel,
+                    g_get_MS_canget_WXLevel, g_get_MS_canget_SQLevel},
+                   [] { return g_b_isMergeCnt() == 1; }},
+                  {"Button_records4",
+                   "MergeRechargePanel",
+                   {g_get_MS_canget_ljcz, g_get_MS_canget_ljxf, g_get_MS_canget_lxcz, g_get_MS_canget_zjd}}},
         .request =
             [](std::int64_t value2, std::int64_t value3) {
                 HubRequest asked = eitherSide(value2, value3);
@@ -184,6 +191,10 @@ const EventHub members[] = {
                 return asked;
             },
         .opened = {&g_b_isOpenPoolingServerPanel, &g_b_isOpenopenserverpale},
+        .refreshes = {{functionAnswered,
+                       {merge_merge_activity, merge_ljxf_get_reward, merge_lxcz_get_reward, beast_card_turn,
+                        beast_card_convert, OpenServerActivityNew, get_egg_score_reward}},
+                      {"update_player_money"}},
     },
 };
 

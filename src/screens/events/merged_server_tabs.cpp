@@ -1,0 +1,80 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/hero_data.h"
+#include "logic/merged_server_events.h"
+#include "logic/server_days.h"
+#include "logic/world_data.h"
+#include "screens/events/event_tabs.h"
+
+#include <limits>
+
+namespace {
+
+using namespace FuncProp;
+
+std::int64_t begin() { return serverMergedAt() > 0 ? serverMergedAt() : serverOpenedAt(); }
+
+// A race stays in the column when it is over: its page tells who won.
+bool hasBegun(const Value&) {
+    using Seconds = std::numeric_limits<std::int64_t>;
+    return isToday(begin(), Seconds::min(), Seconds::max());
+}
+// Its last day counts, too.
+bool isRunning(const Value& window) { return isToday(begin(), window[1].num(), window[2].num() + 1); }
+
+bool isFirstMerge() { return g_b_isMergeCnt() == 1; }
+bool isFirstDay() { return CommonFunc::getWorldTime() < localMidnight(begin()) + 86399; }
+bool isFashionLeft() { return isFirstMerge() && HeroData::getProp(EntityProp::attr_ms_buy_fashion) != 1; }
+bool showsRechargeRank() {
+    return isFirstMerge() && getWorldDataX(WorldProp::prop_world_rechargerankkisopen) == 1;
+}
+
+const EventTabs members[] = {
+    {
+        .screen = {"MergeServerPanel", nullptr, "OpenServerPkPanel"},
+        .table = gdMergeServerTime,
+        .pages = {{"MS_qianghuaPanel"},
+                  {"MS_herolevelPanel"},
+                  {"MS_wingPanel"},
+                  {"MS_FiveElementsPanel"},
+                  {"MS_ArtifactPanel"}},
+        .isRunning = hasBegun,
+        .hasReward = g_check_MergeServer_IsVisible,
+        .pageAt =
+            [](const EventTab&) {
+                return Point{310, 3};
+            },
+        .claims = {merge_merge_activity, ljxf_get_reward, get_openserver_rank_data, all_player_vip},
+        .movesOn = true,
+    },
+    {
+        .screen = {"MergeRechargePanel", nullptr, "OpenServerPkPanel"},
+        .table = gdMergeServerTime,
+        .pages = {{"MS_myLeiJiChongZhiPanel"},
+                  {"MS_myLeiJiXiaoFeiPanel"},
+                  {"MS_myLXchongzhiPanel"},
+                  {"OS_gczPanel"},
+                  {"OS_czxbPanel"},
+                  {"MS_mysbjyPanel", isFirstDay},
+                  {"MS_myZjdPanel", isFirstMerge},
+                  {"MS_myszgmPanel", isFashionLeft},
+                  {"OS_KFRechargeRankPanel", showsRechargeRank}},
+        .isRunning = isRunning,
+        .hasReward = g_check_MergeServer_IsVisible,
+        .pageAt =
+            [](const EventTab& tab) {
+                return tab.event == 7 || tab.event == 8 ? Point{310, 3} : Point{283, 38};
+            },
+        .claims = {OpenServerActivityNew, merge_ljxf_get_reward, merge_lxcz_get_reward, ljxf_get_reward,
+                   get_openserver_rank_data, all_player_vip, buy_fashion, get_egg_score_reward},
+        .refreshes = {{"HandleMessageUpdPlayerPropsDataNotify",
+                       {EntityProp::attr_os_fight_recharge_cnt, EntityProp::attr_golden_egg_score}},
+                      {"HandleMessageSyncPlayerEventDataNotify", {EID::lxcz, EID::ljxf}},
+                      {"is_refresh_point_bsfpHFPanel", {}, EventRefresh::OpenTab}},
+    },
+};
+
+const ScreensOf<EventTabsPanel> registered{members};
+
+} // namespace
