@@ -24,6 +24,9 @@ void setJumpDispatcherBackUIShowHold(bool hold);
 void jumpDispatcherBackUIShowOnce();
 
 void uiNotify(std::string_view source, std::string_view target, const Value& value);
+// What the player, or the viewed player, looks like: 0 clothes, 1 weapon, 2 wings.
+std::int64_t getDressId(int layer, bool self = true);
+
 int getNpcID();                // the NPC that the player touched last
 std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touched, 0 when there is none
 int getcurFuncId();            // of the function notification that is being handled

@@ -77,6 +77,9 @@ void CommonFunc::uiNotify(std::string_view source, std::string_view target, cons
     ::uiNotify(source, target, value);
 }
 int CommonFunc::getcurFuncId() { return 0; }
+std::int64_t CommonFunc::getDressId(int layer, bool) {
+    return host().role.looks[static_cast<std::size_t>(layer)];
+}
 int CommonFunc::getNpcID() { return host().role.npc; }
 std::int64_t CommonFunc::getMainQuestID() { return host().role.questToHandIn; }
 NodePtr CommonFunc::createEffectSprite(int effect) {

@@ -5,7 +5,7 @@
 #include "host/toasts.h"
 #include "logic/scene.h"
 
-#include <deque>
+#include <array>
 #include <map>
 #include <set>
 
@@ -20,6 +20,7 @@ public:
         bool dead = false;
         int npc = 0;                     // that the player touched last
         std::int64_t questToHandIn = 0;  // at that NPC
+        std::array<std::int64_t, 3> looks{120002, 100002, 65537}; // clothes, weapon, wings
         std::set<std::int64_t> friends;
         bool aimsAtFriend = false;
     };

@@ -1,6 +1,7 @@
 #include "core/tables.h"
 #include "logic/hero_data.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/popups/tips_panel.h"
 
 namespace {
 
@@ -18,14 +19,7 @@ public:
             find<Button>("Button_exchange" + std::to_string(way)).onTap([this, way] {
                 if (ScreenPtr books = loadScene("BookShopenterTips", {way})) addChild(std::move(books));
             });
-        find<Button>("Button_tips").onTap([this] { showHelp(); });
-    }
-
-private:
-    void showHelp() {
-        const std::string help = gddescription[54]["content"].text();
-        if (help.empty()) return;
-        if (ScreenPtr bubble = loadScene("TipsPanel", {help})) addChild(std::move(bubble));
+        find<Button>("Button_tips").onTap([this] { showHelp(*this, gddescription[54]["content"].text()); });
     }
 };
 

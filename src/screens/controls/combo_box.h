@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/widget.h"
+
+// A drop-down list: the current choice and a button that unfolds the others below or above it.
+class SelfComboBox : public Widget {
+public:
+    SelfComboBox();
+
+    void addItem(std::string text) { choices.push_back(std::move(text)); }
+    void setShowLabel(std::string text);    // without choosing
+    void setShowLabelIndex(int index);      // from 1
+    void setDirection() { direction = -1; } // unfolds upward from now on
+    void setItemCallBack(std::function<void(int index)> chosen) { onChoice = std::move(chosen); }
+    void setLabelStyle(Colour colour = {}, int fontSize = 20);
+
+private:
+    void unfold();
+    void fold();
+    void choose(int index);
+
+    std::vector<std::string> choices;
+    std::function<void(int)> onChoice;
+    int direction = 1;
+    Label* shown;
+    Panel* cover; // folds the list when the player touches elsewhere
+    NodeRef<> rows;
+};

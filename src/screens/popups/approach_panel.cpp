@@ -1,0 +1,39 @@
+#include "screens/popups/approach_panel.h"
+
+#include "logic/scene.h"
+
+namespace {
+
+constexpr float width = 110, rowHeight = 46;
+
+class ApproachPanel final : public Screen {
+public:
+    explicit ApproachPanel(const OpenArgs& open) : Screen(open) {
+        playWindowSounds();
+        layout().onTap([this] { close(); });
+    }
+
+    void show(const std::vector<Approach>& ways) {
+        const float height = static_cast<float>(ways.size()) * rowHeight;
+        auto& list = find<ListView>("ListView_19");
+        list.setSize({width, height + 3});
+        find<Image>("Image_5_0").setSize({width, height + 5});
+        for (const Approach& way : ways) {
+            Widget& row = list.addItem();
+            find<Label>("Label", &row).setText(way.name);
+            find<Button>("Buttoncell", &row).onTap(way.go);
+        }
+    }
+};
+
+const ScreenOf<ApproachPanel> registered{"ApproachPanel"};
+
+} // namespace
+
+Node* showApproaches(Node& parent, const std::vector<Approach>& ways) {
+    ScreenPtr built = loadScene("ApproachPanel");
+    if (!built) return nullptr;
+    auto& panel = static_cast<ApproachPanel&>(parent.addChild(std::move(built)));
+    panel.show(ways);
+    return &panel;
+}

@@ -1,0 +1,35 @@
+#include "screens/popups/item_reward.h"
+
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/scene.h"
+#include "value/text.h"
+
+namespace {
+
+class ItemReward final : public Screen {
+public:
+    explicit ItemReward(const OpenArgs& open) : Screen(open) {
+        CommonFunc::addCover(*this);
+        find<Button>("Button_QD").onTap([this] { after(0.2, [this] { close(); }); });
+    }
+
+    void add(const Reward& reward) {
+        Widget& row = find<ListView>("RewardListView").addItem();
+        const Value item = gdItems[reward.item];
+        if (item.isNothing()) return;
+        find<Image>("ItemImage", &row).setPicture("data-a/icon/" + item["icon"].text());
+        find<Label>("ItemName", &row).setText(format("%sx%d", item["name"], reward.count));
+    }
+};
+
+const ScreenOf<ItemReward> registered{"ItemReward"};
+
+} // namespace
+
+void showItemReward(Node& parent, const std::vector<Reward>& items) {
+    ScreenPtr built = loadScene("ItemReward");
+    if (!built) return;
+    auto& list = static_cast<ItemReward&>(parent.addChild(std::move(built)));
+    for (const Reward& item : items) list.add(item);
+}

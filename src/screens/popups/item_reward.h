@@ -1,0 +1,8 @@
+#pragma once
+
+#include "screens/item_cell.h"
+
+class Node;
+
+// The list of items that the player has just received.
+void showItemReward(Node& parent, const std::vector<Reward>& items);

@@ -1,0 +1,54 @@
+#include "screens/popups/tips_panel.h"
+
+#include "core/common_func.h"
+#include "logic/colour.h"
+#include "logic/layout_fun.h"
+#include "logic/router.h"
+
+namespace {
+constexpr int fontSize = 15;
+constexpr float textWidth = 345, margin = 20;
+const ScreenOf<TipsPanel> registered{"TipsPanel"};
+} // namespace
+
+TipsPanel::TipsPanel(const OpenArgs& open) : Screen(open) {
+    CommonFunc::addCover(*this);
+    layout().setPosition({430, 105});
+    layout().onTap([this] { close(); });
+    bubble.onTap([this] { close(); });
+}
+
+void TipsPanel::show(std::string_view text, float width, Point at) {
+    list.removeChildren();
+    auto& words = list.add<RichText>(richRuns(text), fontSize, width);
+    words.setAnchor({0, 0});
+    list.setSize(words.size());
+    list.setPosition(at);
+}
+
+void TipsPanel::setTipsType(std::string_view text) {
+    show(text, textWidth, {15, 10});
+    bubble.setSize({list.size().w + margin, list.size().h + margin});
+}
+
+void TipsPanel::setTipsTypeShort(std::string_view text) {
+    show(text, textWidth, {15, 10});
+    bubble.setSize({300, 80});
+}
+
+void TipsPanel::setTipsTypeShortRedBag() {
+    show(get_layout_string("red_envelop", "redBagTips"), 316, {15, 10});
+    bubble.setSize({316, 120});
+    bubble.setPosition({1125, 496});
+}
+
+void TipsPanel::setContenPosition(Point at) { bubble.setPosition(at); }
+
+TipsPanel* showHelp(Node& parent, std::string_view text) {
+    if (text.empty()) return nullptr;
+    ScreenPtr built = loadScene("TipsPanel");
+    if (!built) return nullptr;
+    auto& bubble = static_cast<TipsPanel&>(parent.addChild(std::move(built)));
+    bubble.setTipsType(text);
+    return &bubble;
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "logic/scene.h"
+
+// The explanation bubble behind a question mark. It closes on any touch. Words in brackets are coloured.
+class TipsPanel : public Screen {
+public:
+    explicit TipsPanel(const OpenArgs& open);
+
+    void setTipsType(std::string_view text);      // the bubble fits the text
+    void setTipsTypeShort(std::string_view text); // a small one of a fixed size
+    void setTipsTypeShortRedBag();                // the rules of the guild's red packets
+    void setContenPosition(Point at);
+
+private:
+    void show(std::string_view text, float width, Point at);
+
+    Image& bubble = find<Image>("Image_bkg");
+    Node& list = find<Panel>("ListView_Text");
+};
+
+// Most callers show a row of `gddescription`; nothing opens without a text.
+TipsPanel* showHelp(Node& parent, std::string_view text);
