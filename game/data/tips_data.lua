@@ -29,6 +29,7 @@ gdTips = {
 	[152] = { title = "购买", content = "", button = { { name = "购买" }, { name = "取消" } } },
 	[153] = { title = "限时特惠", content = "花费[o%s]元宝购买，确定吗？", button = { { name = "购买" }, { name = "取消" } } },
 	[158] = { title = "刷新镖车", content = "花费[o10]礼券刷新镖车，确定吗？", button = { { name = "刷新" }, { name = "取消" } } },
+	[159] = { title = "修改名字", content = "确定使用这个名字吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[160] = { title = "浇灌摇钱树", content = "花费[o20]礼券浇灌一次，确定吗？", button = { { name = "浇灌" }, { name = "取消" } } },
 	[172] = { title = "浇灌摇钱树", content = "花费[o20]元宝快速浇灌，确定吗？", button = { { name = "浇灌" }, { name = "取消" } } },
 	[177] = { title = "热血戒指", content = "花费元宝延长热血戒指的时间，确定吗？", button = { { name = "延长" }, { name = "取消" } } },

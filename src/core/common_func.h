@@ -24,6 +24,8 @@ void setJumpDispatcherBackUIShowHold(bool hold);
 void jumpDispatcherBackUIShowOnce();
 
 void uiNotify(std::string_view source, std::string_view target, const Value& value);
+bool testspecialword(std::string_view name); // whether a player may be called so
+
 // What the player, or the viewed player, looks like: 0 clothes, 1 weapon, 2 wings.
 std::int64_t getDressId(int layer, bool self = true);
 

@@ -77,6 +77,7 @@ void CommonFunc::uiNotify(std::string_view source, std::string_view target, cons
     ::uiNotify(source, target, value);
 }
 int CommonFunc::getcurFuncId() { return 0; }
+bool CommonFunc::testspecialword(std::string_view name) { return name.find_first_of("<>[]{}|'\"") == name.npos; }
 std::int64_t CommonFunc::getDressId(int layer, bool) {
     return host().role.looks[static_cast<std::size_t>(layer)];
 }

@@ -74,7 +74,7 @@ void Screen::backdrop(Callback tapped) {
     addModalLayers(1);
 }
 
-void Screen::openAsWindow() {
+void Screen::openAsWindow(Callback tappedOutside) {
     Panel& cover = coverCanvas(-2);
     const auto part = [](int i) {
         return SystemFunc::getLayoutValue("ui_basepanel_cover_value" + std::to_string(i));
@@ -82,7 +82,7 @@ void Screen::openAsWindow() {
     const auto channel = [&part](int i) { return static_cast<std::uint8_t>(part(i)); };
     cover.setFill(Colour{channel(1), channel(2), channel(3)}, static_cast<int>(part(4)));
     CommonFunc::addCover(cover);
-    backdrop();
+    backdrop(std::move(tappedOutside));
     playWindowSounds();
     holdMainInterface();
 }

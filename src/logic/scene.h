@@ -58,7 +58,8 @@ protected:
     void onMessage(std::uint32_t message, std::function<void(MessageReader&)> read);
 
     // Called by the constructor, as the window needs them:
-    void openAsWindow(); // a full window: cover, backdrop, sounds, and no main interface behind it
+    void openAsWindow(Callback tappedOutside =
+                          {}); // a full window: cover, backdrop, sounds, and no main interface behind it
     void backdrop(Callback tapped = {}); // covers what lies behind; a touch outside the window closes it
     void hideMainInterface();            // for as long as the screen is open
     void holdMainInterface();            // the same, also when another screen shows it meanwhile

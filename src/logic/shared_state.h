@@ -47,6 +47,8 @@ inline void g_isChargeIsOpen(bool isTrade) { sharedState->isCharge = isTrade; }
 inline bool g_isChargeGet() { return sharedState->isCharge; }
 
 inline constexpr int g_WingsMaxOpenLv = 15; // the highest level of wings that players can reach
+// The tab on which the character window opens next; 0 for none.
+inline Run<int> g_nShowMainIndex;
 
 // Whether the player's running escort is insured.
 bool isEscortInsured();

@@ -9,8 +9,8 @@
 TabHub::TabHub(const OpenArgs& open, const Hub& members)
     : TabScreen(open), hub(members),
       asked(open.event.value(1).text() == hub.screen.file ? static_cast<int>(open.asked(2).num()) : 0) {
-    openAsWindow();
-    find<Button>(hub.closeButton).onTap([this] { close(); });
+    openAsWindow([this] { leave(); });
+    find<Button>(hub.closeButton).onTap([this] { leave(); });
 }
 
 bool TabHub::isListed(const HubTab& tab) const {

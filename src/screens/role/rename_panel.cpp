@@ -1,0 +1,41 @@
+#include "core/common_func.h"
+#include "core/vlnotification.h"
+#include "logic/enums.h"
+#include "logic/network.h"
+#include "screens/main/float_panel.h"
+
+namespace {
+
+constexpr int ownRole = 0, badName = 81;
+
+class RenamePanel final : public Screen {
+public:
+    explicit RenamePanel(const OpenArgs& open) : Screen(open) {
+        find<Button>("Button_confrim").onTap([this] { ask(); });
+        find<Button>("Button_close").onTap([this] { leave(); });
+    }
+
+private:
+    void ask() {
+        const std::string name = find<TextField>("TextField_rename").text();
+        if (name.empty()) return vlnotification::addNote({{"名字不能为空", {}}}, noteType::CENTER_TIP_RED);
+        openFloatPanel(*this, 159, [this, name](bool confirmed) {
+            if (confirmed) rename(name);
+        });
+    }
+
+    void rename(const std::string& name) {
+        if (!CommonFunc::testspecialword(name)) return uiNotify("", "", badName);
+        Networks::SendMessage(Message(Network::MsgReNameRequest).int16(ownRole).string(name));
+        leave();
+    }
+
+    void leave() {
+        uiMessage("Back_UI_Show");
+        close();
+    }
+};
+
+const ScreenOf<RenamePanel> registered{"RenamePanel"};
+
+} // namespace

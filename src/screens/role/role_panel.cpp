@@ -1,0 +1,36 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/enums.h"
+#include "logic/scene.h"
+
+namespace {
+
+struct Section {
+    int number;
+    const char* name;
+    const char* page;
+    std::vector<Value> arguments = {};
+};
+
+const Section sections[] = {{RolePanelTab::Bag, "Bag", "CharacterPanel", {1}},
+                            {RolePanelTab::Attribute, "Attribute", "CharacterPanel", {1}},
+                            {RolePanelTab::Skill, "Skill", "SkillPanel"},
+                            {RolePanelTab::Recycle, "Recycle", "RecyclePanel"}};
+
+// The first page of the character window: one section, chosen by whoever opened the window.
+class RolePanel final : public Screen {
+public:
+    explicit RolePanel(const OpenArgs& open) : Screen(open) {
+        const bool byWindow = open.asked(1).text() == "MainPanel" && open.asked(2).num() == 0;
+        const std::int64_t asked = byWindow ? open.asked(3).num() : 0;
+        const Section* chosen = &sections[0];
+        for (const Section& section : sections)
+            if (section.number == asked) chosen = &section;
+        if (ScreenPtr page = loadScene(chosen->page, chosen->arguments)) addChild(std::move(page));
+        if (NodePtr effect = CommonFunc::createEffectSprite(93)) addChild(std::move(effect));
+    }
+};
+
+const ScreenOf<RolePanel> registered{"RolePanel"};
+
+} // namespace
