@@ -33,6 +33,8 @@ struct SharedState {
 
     int g_dTeleportToNpcData = 0; // the page on which the composition master opens next; 0 for the first
 
+    int g_nShowMainIndex = 0; // the tab on which the character window opens next; 0 for none
+
     // The core leaves these two here and reads them back.
     int notifyRankType = 0;
     bool isCharge = false;
@@ -47,8 +49,6 @@ inline void g_isChargeIsOpen(bool isTrade) { sharedState->isCharge = isTrade; }
 inline bool g_isChargeGet() { return sharedState->isCharge; }
 
 inline constexpr int g_WingsMaxOpenLv = 15; // the highest level of wings that players can reach
-// The tab on which the character window opens next; 0 for none.
-inline Run<int> g_nShowMainIndex;
 
 // Whether the player's running escort is insured.
 bool isEscortInsured();

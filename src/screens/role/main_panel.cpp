@@ -82,7 +82,7 @@ private:
 
     int firstTab(int asked) const override {
         if (onCrossServer()) return Role;
-        int first = std::exchange(*g_nShowMainIndex, 0);
+        int first = std::exchange(sharedState->g_nShowMainIndex, 0);
         if (asked >= Role && asked <= Zodiac) first = asked;
         if (first == 0) first = Role;
         if (first != Role || CommonFunc::getGuideNowState() != 0) return first;
