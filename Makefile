@@ -21,7 +21,7 @@ build/release/build.ninja: | tools
 	$(CMAKE) -B build/release -DCMAKE_BUILD_TYPE=Release
 
 build/test/build.ninja: | tools
-	$(CMAKE) -B build/test -DCMAKE_BUILD_TYPE= -DCMAKE_CXX_FLAGS="-O1 -g1" -DVORLEN_SANITIZE=ON
+	$(CMAKE) -B build/test -DCMAKE_BUILD_TYPE= -DCMAKE_CXX_FLAGS="-O1 -g1" -DVORLEN_SANITIZERS=address,undefined
 
 tools:
 	./install-tools
