@@ -18,8 +18,8 @@ public:
         std::string name = "云中客";
         int job = 1, gender = 1, level = 80, map = 2;
         bool dead = false;
-        int npc = 0;                     // that the player touched last
-        std::int64_t questToHandIn = 0;  // at that NPC
+        int npc = 0;                                              // that the player touched last
+        std::int64_t questToHandIn = 0;                           // at that NPC
         std::array<std::int64_t, 3> looks{120002, 100002, 65537}; // clothes, weapon, wings
         std::set<std::int64_t> friends;
         bool aimsAtFriend = false;
