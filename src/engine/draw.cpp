@@ -223,7 +223,7 @@ void Canvas::plate(Rect area, const Plate& look) {
     draw({area.x + area.w - side, area.y, side, area.h}, end + 1, end);
 }
 
-// A picture of Chinese words carries them as its name, and is drawn as a caption.
+// A picture of words is drawn as a caption.
 void drawWords(Canvas& canvas, const std::string& words, Rect area) {
     int fontSize = std::clamp(static_cast<int>(area.h * 0.55f), 12, 26);
     const float width = textSize(words, fontSize).w;
@@ -235,8 +235,7 @@ void drawWords(Canvas& canvas, const std::string& words, Rect area) {
 
 // The screen stays readable without its art: a quiet plate with the picture's short name, cut to fit.
 void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
-    const std::string words = shortName(name);
-    if (std::ranges::any_of(words, [](char c) { return c & 0x80; })) return drawWords(canvas, words, area);
+    if (const std::string words = wordsOf(name); !words.empty()) return drawWords(canvas, words, area);
     canvas.plate(area, {palette::Sand, palette::Bronze, palette::Sand, 4, 1, 34});
     constexpr int FontSize = 11;
     const float lineHeight = textSize({}, FontSize).h;

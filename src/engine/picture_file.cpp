@@ -1,5 +1,7 @@
 #include "engine/picture_file.h"
 
+#include <algorithm>
+
 #include <SDL2/SDL_image.h>
 
 #include <fstream>
@@ -22,6 +24,11 @@ Size measure(const std::string& file) {
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(IMG_Load(file.c_str()),
                                                                            SDL_FreeSurface);
     return surface ? Size{static_cast<float>(surface->w), static_cast<float>(surface->h)} : Size{};
+}
+
+std::map<std::string, std::string>& pictureWords() {
+    static std::map<std::string, std::string> words;
+    return words;
 }
 
 } // namespace
@@ -66,7 +73,21 @@ Size pictureSize(const std::string& name) {
     return found ? Size{found->part.w, found->part.h} : Size{};
 }
 
+void setPictureWords(std::map<std::string, std::string> words) { pictureWords() = std::move(words); }
+
 std::string shortName(const std::string& picture) {
-    const std::string file = picture.substr(picture.rfind('/') + 1);
-    return file.substr(0, file.rfind('.'));
+    const std::string name = picture.substr(picture.rfind('/') + 1);
+    const std::size_t dot = name.rfind('.');
+    if (dot == name.npos) return name;
+    const bool isFile = name.size() - dot == 4; // else it is a frame behind the name of its sheet
+    return isFile ? name.substr(0, dot) : name.substr(dot + 1);
+}
+
+std::string wordsOf(const std::string& picture) {
+    std::string name = shortName(picture);
+    if (name.ends_with("_sel")) name.resize(name.size() - 4);
+    const auto words = pictureWords().find(name);
+    if (words != pictureWords().end()) return words->second;
+    const bool isChinese = std::ranges::any_of(name, [](char c) { return c & 0x80; });
+    return isChinese ? name : "";
 }

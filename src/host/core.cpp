@@ -77,14 +77,18 @@ void CommonFunc::uiNotify(std::string_view source, std::string_view target, cons
     ::uiNotify(source, target, value);
 }
 int CommonFunc::getcurFuncId() { return 0; }
-bool CommonFunc::testspecialword(std::string_view name) { return name.find_first_of("<>[]{}|'\"") == name.npos; }
+bool CommonFunc::testspecialword(std::string_view name) {
+    return name.find_first_of("<>[]{}|'\"") == name.npos;
+}
 std::int64_t CommonFunc::getDressId(int layer, bool) {
     return host().role.looks[static_cast<std::size_t>(layer)];
 }
 int CommonFunc::getNpcID() { return host().role.npc; }
 std::int64_t CommonFunc::getMainQuestID() { return host().role.questToHandIn; }
 NodePtr CommonFunc::createEffectSprite(int effect) {
-    return std::make_unique<Sprite>("effect_" + std::to_string(effect));
+    auto sprite = std::make_unique<Sprite>("effect_" + std::to_string(effect));
+    sprite->setOwnOpacity(0); // an ornament: without its art it would only hide what it adorns
+    return sprite;
 }
 int CommonFunc::getGuideNowState() { return 0; }
 bool CommonFunc::checkIOSisInReview() { return false; }

@@ -16,7 +16,9 @@
 #include "logic/startup.h"
 #include "logic/store.h"
 #include "logic/user_data.h"
+#include "value/global.h"
 #include "value/run.h"
+#include "value/table_text.h"
 
 #include <algorithm>
 #include <iostream>
@@ -49,6 +51,15 @@ Screen* searchScreen(const Node& below, std::string_view file) {
     return nullptr;
 }
 
+// The words that the game's pictures show, for as long as its art is missing.
+void loadPictureWords() {
+    loadGlobals(Settings::gameFolder() + "/data-a/picture_words.lua");
+    const Value table = globalValue("picture_words");
+    std::map<std::string, std::string> words;
+    for (const Key& picture : table.keys()) words[picture.text()] = table[picture].text();
+    setPictureWords(std::move(words));
+}
+
 constexpr double answerDelay = 0.15;
 
 } // namespace
@@ -68,6 +79,7 @@ Host::Host()
     stage.onFailure([](const std::string& what) { Log::error(what); });
     RunBase::startAll();
     setPictureFolder(Settings::gameFolder());
+    loadPictureWords();
     main_initganconfig();
     main_initialize();
     enterGame();
@@ -199,6 +211,10 @@ void Host::revive() {
 }
 
 Screen* Host::openMenuWindow(int tag) {
+    if (tag == TAGPanel::TAG_Role_Panel) { // the role stands on the first tab of the character window
+        openScreen("MainPanel");
+        return screen("MainPanel");
+    }
     Screen* window = attach(getMainPanelAddPanel(tag));
     if (window) window->setPosition(WindowPlace);
     return window;

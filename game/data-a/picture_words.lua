@@ -1,0 +1,11 @@
+-- The words that pictures show. Until the game's art is there, they stand in its place.
+picture_words = {
+	-- the character window
+	word_juese = "角色", word_juese_main = "角色", word_jineng = "技能", skill_title_word = "技能",
+	word_neigong = "内功", word_Top_neigong = "内功", word_guangyi = "光翼", word_guangyi_title = "光翼",
+	word_zhuansheng = "转生", word_title_reborn = "转生", word_shenzhuang = "神装",
+	word_yq_shizhuang = "时装", word_fashion_tips = "时装", word_shiershengxiaozi = "生肖", word_shengxiao = "生肖",
+
+	-- death
+	word_title_swts = "死亡提示", word_title_tzsb = "挑战失败", word_yuandifuhuo = "原地复活", word_huianquanqu = "回安全区",
+}

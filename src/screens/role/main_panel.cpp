@@ -1,0 +1,110 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/gd_game.h"
+#include "core/tables.h"
+#include "logic/growth_checks.h"
+#include "logic/hero_data.h"
+#include "logic/shared_state.h"
+#include "logic/world_data.h"
+#include "screens/tab_hub.h"
+
+#include <algorithm>
+
+namespace {
+
+enum Tab { Role = 1, Skills, InnerPower, Wings, Rebirth, GodGear, Fashion, Zodiac };
+
+bool wingsHaveMore() {
+    return g_function_guangyi_jihuo() || g_function_guanyi_shengji() || g_function_guangyi_cuilian();
+}
+
+const Hub character{
+    .screen = "MainPanel",
+    .tabs = {{Role, "RolePanel", "main_jue_se", "word_juese", "word_juese_main", g_is_PEquip_up},
+             {Skills, "SkillPanel", "ji_neng", "word_jineng", "skill_title_word", g_function_jineng_shengji},
+             {InnerPower, "InternalworkPanel", "main_nei_gong", "word_neigong", "word_Top_neigong",
+              g_function_neigong_shengji},
+             {Wings, "WingButtonPanel", "main_guang_yi", "word_guangyi", "word_guangyi_title", wingsHaveMore},
+             {Rebirth, "RebornPanel", "main_zhuan_sheng", "word_zhuansheng", "word_title_reborn",
+              g_function_zhuansheng_shengji},
+             {GodGear, "GoldMainPanel", "main_shen_zhuang", "word_shenzhuang", "word_shenzhuang"},
+             {Fashion, "FashionPanel", "word_fashion_tips", "word_yq_shizhuang", "word_fashion_tips"},
+             {Zodiac, "ShiErShengxPanel", "Zodiac", "word_shiershengxiaozi", "word_shengxiao",
+              g_function_shengxiaomedal_equip_fast}},
+    .list = "ListView_Main",
+    .closeButton = "Button_Close",
+    .title = "Image_72",
+    .functions = {FuncProp::wing_refine_request, FuncProp::role_reborn, FuncProp::exchange_xiuwei,
+                  FuncProp::xiuwei_buy, FuncProp::neigong_upgrade, FuncProp::save_client_data,
+                  FuncProp::player_upgrade_wings},
+    .sources = {"HandleMessageUpdSkillExpNotify", "HandleMessageAddSkillNotify",
+                "HandleMessageSkillBookRmvNotify", "MsgItemOperationNotify"}};
+
+bool onCrossServer() { return getWorldDataX(2003) == 2; }
+
+void change(const char* what) { g_dispatcherEvent("ui_change", what, "", {0, 0, 0, 0, 0}); }
+
+// A tab where something can be raised right now, for a player who asked for none.
+int tabWithAnUpgrade() {
+    const auto own = [](int property) { return HeroData::getProp(property); };
+    if (gdGame::getFunctionIsOpen("main_guang_yi") &&
+        own(EntityProp::attr_guide_step) >= EntityProp::GuideStep_Guangyi &&
+        own(EntityProp::attr_client_data_jhsj) <= 0)
+        return Wings;
+    const Value reborn = gdRoleReborn[HeroData::getJob()][own(EntityProp::attr_reborn)];
+    const std::int64_t level = reborn["req_lvl"].num(), merit = reborn["req_xiuwei"].num();
+    if (level > 0 && merit > 0 && own(EntityProp::attr_xiuwei_value) >= merit &&
+        HeroData::getLevel() >= level)
+        return Rebirth;
+    const char* const letters[] = {"", "z", "f", "d"};
+    const std::int64_t job = HeroData::getJob() <= 3 ? HeroData::getJob() : 0;
+    const std::int64_t inner = std::max<std::int64_t>(1, own(EntityProp::attr_neigong_lvl));
+    const std::int64_t needed = gdNeiGongUpgrade[inner]["exp"][letters[job]].num();
+    return needed > 0 && own(EntityProp::attr_neigong_exp) > needed ? InnerPower : 0;
+}
+
+// The character window.
+class MainPanel final : public TabHub {
+public:
+    explicit MainPanel(const OpenArgs& open) : TabHub(open, character) { build(); }
+
+    void onEvent(const Event& event) override {
+        TabHub::onEvent(event);
+        if (event.name == "ui_close" && event.value(1).text() == "MainPanel") close();
+        if (event.is("ui_change", "RemoveRoleBkg")) ground.setVisible(false);
+        if (event.is("ui_change", "AddRoleBkg")) ground.setVisible(true);
+    }
+
+private:
+    bool isListed(const HubTab& tab) const override {
+        return onCrossServer() ? tab.number <= Skills : TabHub::isListed(tab);
+    }
+
+    int firstTab(int asked) const override {
+        if (onCrossServer()) return Role;
+        int first = std::exchange(sharedState->g_nShowMainIndex, 0);
+        if (asked >= Role && asked <= Zodiac) first = asked;
+        if (first == 0) first = Role;
+        if (first != Role || CommonFunc::getGuideNowState() != 0) return first;
+        const int better = tabWithAnUpgrade();
+        return better ? better : first;
+    }
+
+    void tabTapped(const HubTab& tapped) override {
+        const bool again = tab() == &tapped;
+        if (again && tapped.number == Skills) return; // its settings stay open
+        change("CloseSkillPanelSet");
+        if (!again) change(tapped.number == Role ? "AddRoleBkg" : "RemoveRoleBkg");
+    }
+
+    void leave() override {
+        change("CloseSkillPanelSet");
+        close();
+    }
+
+    Image& ground = find<Image>("img_role_panel_bkg.jpg");
+};
+
+const ScreenOf<MainPanel> registered{character.screen};
+
+} // namespace

@@ -1,0 +1,75 @@
+#include "game.h"
+
+#include "logic/hero_data.h"
+#include "logic/store.h"
+
+namespace {
+
+std::string title(Game& game) { return game.widget<Image>("MainPanel", "Image_72").picture(); }
+
+std::size_t tabs(Game& game) { return game.widget<ListView>("MainPanel", "ListView_Main").items().size(); }
+
+} // namespace
+
+TEST_CASE("the character window opens on the tab that was asked for, else where something can be raised") {
+    struct Case {
+        int asked;
+        std::int64_t merit;
+        const char* title;
+    };
+    const Case cases[] = {
+        {0, 0, "word_juese_main.png"},     {0, 500, "word_title_reborn.png"},
+        {1, 500, "word_title_reborn.png"}, {2, 500, "skill_title_word.png"},
+        {4, 0, "word_guangyi_title.png"},  {12, 0, "word_juese_main.png"},
+    };
+    for (const Case& is : cases) {
+        CAPTURE(is.asked);
+        Game game;
+        const Rows reborn("gdRoleReborn", "{ [0] = { req_lvl = 80, req_xiuwei = 500 } }");
+        HeroData::setProp(EntityProp::attr_reborn, 0);
+        HeroData::setProp(EntityProp::attr_client_data_jhsj, 1); // the wings are active
+        HeroData::setProp(EntityProp::attr_neigong_exp, 0);
+        HeroData::setProp(EntityProp::attr_xiuwei_value, is.merit);
+        game.open("MainPanel", is.asked);
+        CHECK(title(game) == is.title);
+    }
+}
+
+TEST_CASE("a cross server has the role and its skills only") {
+    Game game;
+    gdvorlen::set_sub_data("activity", "world_int_prop_2003", 0, "world_prop", 2);
+    game.open("MainPanel", 4);
+    CHECK(tabs(game) == 2);
+    CHECK(title(game) == "word_juese_main.png");
+}
+
+TEST_CASE("a refused name says why and leaves the window open") {
+    Game game;
+    game.open("RenamePanel");
+    game.tap("RenamePanel", "Button_confrim");
+    CHECK(game.takeNotes() == std::vector<std::string>{"名字不能为空"});
+    game.widget<TextField>("RenamePanel", "TextField_rename").setText("<b>");
+    game.tap("RenamePanel", "Button_confrim");
+    game.tap("FloatPanel", "Button_QD");
+    CHECK(game.takeNotes() == std::vector<std::string>{"名字中含有非法字符！"});
+    CHECK(game.allSent().empty());
+    CHECK(game.isOpen("RenamePanel"));
+}
+
+TEST_CASE("changed attributes float up together and stay until they have faded") {
+    Game game;
+    game.open("RoleAttributeChangePanel");
+    const auto change = [](int attribute, int value) {
+        g_dispatcherEvent("msg_change", "MsgUpdPlayerCombatDataExNotify", "", {0, attribute, value, 0, 0});
+    };
+    change(Combat::prop_Physical_Attack, 10);
+    change(Combat::prop_Physical_Attack + 1, 25);
+    g_dispatcherEvent("msg_change", "HandlemessageRefreshItemUINotify", "", {1, 0, 0, 0, 0});
+    auto& list = game.widget<ListView>("RoleAttributeChangePanel", "ListView_1");
+    CHECK(list.items().size() == 1);
+    CHECK(game.text("RoleAttributeChangePanel", "AtlasLabel_6") == "10/25");
+    game.wait(1);
+    CHECK(list.items().size() == 1);
+    game.wait(1);
+    CHECK(list.items().empty());
+}
