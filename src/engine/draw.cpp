@@ -240,7 +240,7 @@ void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
     constexpr int FontSize = 11;
     const float lineHeight = textSize({}, FontSize).h;
     if (area.w < 2 * FontSize || area.h < lineHeight) return;
-    std::vector<std::string> lines = wrapText(words, FontSize, area.w - 6);
+    std::vector<std::string> lines = wrapText(shortName(name), FontSize, area.w - 6);
     lines.resize(std::min(lines.size(), static_cast<std::size_t>(area.h / lineHeight)));
     const bool isGround =
         area.w > 240 && area.h > 120; // other things stand on it: the name keeps to a corner

@@ -1,9 +1,8 @@
 #include "engine/picture_file.h"
 
-#include <algorithm>
-
 #include <SDL2/SDL_image.h>
 
+#include <algorithm>
 #include <fstream>
 #include <memory>
 #include <sstream>
