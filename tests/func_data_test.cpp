@@ -45,7 +45,7 @@ TEST_CASE("an item opens its screen, or says why not") {
         {81110, 20, "open MainPanel 10 4 0 0"},
         {40077, 34, levelTooLow},
         {40077, 35, "open MainPanel 10 2 0 0"},
-        {40057, 1, "open MainPanel 5 1 1 0"}, // has no guild yet
+        {40057, 1, "open MainPanel 5 1 1 0"},
         {40134, 1, "只有行会会长才能更改行会名称。"},
         {51011, 69, "code 18051"},
         {12345, 99, ""},

@@ -9,9 +9,9 @@ gdHuanwuModel = {
 	{ model = "w_hw_002" },
 }
 gdWingsModel = {
-	{ model = "c_001", icon = "c_001.png" },
-	{ model = "c_002", icon = "c_002.png" },
-	{ model = "c_003", icon = "c_003.png" },
+	{ name = "初羽", model = "c_001", icon = "c_001.png" },
+	{ name = "青翎", model = "c_002", icon = "c_002.png" },
+	{ name = "流云", model = "c_003", icon = "c_003.png" },
 }
 gdHorseModel = {
 	{ body = "zb_002", head = "zh_002" },

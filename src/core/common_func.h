@@ -9,6 +9,10 @@ std::string u8toa(std::string_view utf8);
 std::int64_t getWorldTime();                  // server time in whole seconds
 std::string getFormatTime(std::int64_t time); // for players: date and time of day
 
+// Asks the server for world properties. When they have come, "msg_finish" is raised with the source
+// "HandleMessageSyncWorldDataListNotify".
+void syncWorldDataRequire(const std::vector<int>& properties);
+
 int getItemCount(std::int64_t item);                                                // in the bag
 int getItemCountWithPos(std::int64_t item, int first, int last);                    // at these positions
 NodePtr getItemIcon(std::int64_t item, std::int64_t count = 1, bool bound = false); // nothing for no item

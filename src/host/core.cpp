@@ -66,6 +66,16 @@ std::string CommonFunc::getFormatTime(std::int64_t time) {
                   clock.minutes().count());
 }
 
+void CommonFunc::syncWorldDataRequire(const std::vector<int>& properties) {
+    std::string call = "syncWorldDataRequire";
+    for (const int property : properties) call += written(property);
+    host().called(call);
+    if (!host().answers) return;
+    host().later(0.15, [] {
+        g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "", {0, 0, 0, 0, 0});
+    });
+}
+
 void CommonFunc::showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item) {
     host().called("showNumberKeyBoard" + written(shop) + written(least) + written(price) + written(item));
 }

@@ -30,10 +30,12 @@ const SampleData ownEvents([](Host&) {
                               {attr_os_fight_recharge_cnt, 680},
                               {attr_os_fight_recharge_hasget, 1},
                               {attr_gold_used, 150},
+                              {attr_guild_id, 20001},
                               {openserver_lxcz_reward_status, 2},
                               {attr_archive_lvl_begin + 2, 2},
                               {attr_archive_lvl_begin + 3, 1}};
     for (const auto& [property, value] : own) HeroData::setProp(property, value);
+    gdvorlen::set_data("guild", "guild_prop_" + std::to_string(GuildProp::guild_level), 2);
 
     struct Counter {
         int event;
