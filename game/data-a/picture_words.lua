@@ -8,4 +8,8 @@ picture_words = {
 
 	-- death
 	word_title_swts = "死亡提示", word_title_tzsb = "挑战失败", word_yuandifuhuo = "原地复活", word_huianquanqu = "回安全区",
+
+	-- buffs
+	buff_shield = "护盾", buff_speed = "疾风", buff_fire = "灼烧", buff_exp = "经验", buff_attack = "战意",
+	buff_restore = "恢复", label_getiao1 = " ",
 }

@@ -64,5 +64,9 @@ void buildMainInterface(Host& host) {
     auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
     role.setAnchor({0, 0.5f});
     role.setPosition({20, CanvasSize.h - 28});
+    auto& buffs = host.interface.add<Button>("", "状态");
+    buffs.setSize({64, 34});
+    buffs.setPosition({52, CanvasSize.h - 66});
+    buffs.onTap([&host] { host.open("BuffState"); });
     for (int i = 1; i <= getMainPanelCheckNum(); ++i) addMenuButton(host, getMainPanelCheckItem(i), i);
 }

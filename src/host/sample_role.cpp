@@ -57,6 +57,21 @@ const SampleData growth([](Host&) {
     for (const auto& [skill, exp] : skills) HeroData::setSkillExp(skill, exp);
 });
 
+const SampleData buffs([](Host& host) {
+    struct Buff {
+        int gene, seconds, x, y, z;
+    };
+    constexpr Buff own[] = {
+        {12, 600, 0, 30, 5}, {4001, 5400, 2, 0, 0}, {4002, 900, 15, 0, 0}, {4004, 0, 0, 0, 0}};
+    for (const Buff& buff : own) {
+        HeroData::updateBuff(buff.gene, buff.seconds, static_cast<std::int64_t>(host.worldTime));
+        gdvorlen::set_sub_data("hero", "buff_list", buff.gene, "buff_datax", buff.x);
+        gdvorlen::set_sub_data("hero", "buff_list", buff.gene, "buff_datay", buff.y);
+        gdvorlen::set_sub_data("hero", "buff_list", buff.gene, "buff_dataz", buff.z);
+    }
+    for (const int gene : {5001, 5002}) gdvorlen::set_sub_data("GhostBuffList", "900001", gene, "datax", 0);
+});
+
 const SampleData quests([](Host&) {
     struct Quest {
         int line, id, state, count, reward;

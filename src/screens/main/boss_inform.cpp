@@ -1,0 +1,37 @@
+#include "core/tables.h"
+#include "logic/id_sets.h"
+#include "logic/scene.h"
+
+#include <set>
+
+namespace {
+
+constexpr double shownFor = 3;
+// Bosses by name only: statues, escort carts, the beach treasure.
+constexpr IdSet harmless{{2132, 2136}, 2168, {2302, 2303}, 2502};
+
+// Tells of a boss when the player meets it for the first time on a map.
+class BossInform final : public Screen {
+public:
+    explicit BossInform(const OpenArgs& open) : Screen(open) { setVisible(false); }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageMapMeetMonsterNotify")) meet(event.value(2).num());
+        if (event.is("msg_change", "HandleMessageMapSelfLeaveNotify")) met.clear();
+    }
+
+private:
+    void meet(std::int64_t monster) {
+        if (gdMonsters[monster]["isBoss"].num() != 1 || !met.insert(monster).second) return;
+        setVisible(!harmless(monster));
+        stop(hiding);
+        hiding = after(shownFor, [this] { setVisible(false); });
+    }
+
+    std::set<std::int64_t> met;
+    int hiding = 0;
+};
+
+const ScreenOf<BossInform> registered{"bossinform"};
+
+} // namespace

@@ -1,0 +1,74 @@
+#include "screens/main/buff_text.h"
+#include "screens/main/float_panel.h"
+
+#include <algorithm>
+#include <span>
+
+namespace {
+
+constexpr std::size_t perRow = 8;
+constexpr int descriptions = 1; // a tag
+constexpr float step = 46, rowHeight = 44;
+constexpr Point dialogAt{72, -50}; // the router raises the strip by 80
+
+// The icons of the player's buffs. A touch on them tells what they do, one elsewhere closes the strip.
+class BuffState final : public Screen {
+public:
+    explicit BuffState(const OpenArgs& open) : Screen(open) {
+        layout().onTap([this] { close(); });
+        board.onTap([this] { toggleDescriptions(); });
+        show();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageClosebuffpanelNotify")) close();
+        if (event.is("msg_change", "HandleMessagePlayerUpdGeneNotify") ||
+            event.is("msg_change", "HandleMessagePlayerRmvGeneNotify"))
+            show();
+    }
+
+private:
+    void onExit() override {
+        Screen::onExit();
+        g_dispatcherEvent("ui_open", "LeftMenuRoot", "", {"", 0, 0, 0, 0});
+        uiMessage("Back_UI_Show");
+    }
+
+    void show() {
+        const std::vector<Key> buffs = shownBuffs();
+        board.removeChildren();
+        board.setVisible(!buffs.empty());
+        if (buffs.empty()) return tellNone();
+        toldNone = false;
+        const std::span all(buffs), first = all.first(std::min(all.size(), perRow));
+        const bool hasMore = all.size() > perRow;
+        board.setSize({step * static_cast<float>(first.size()) + 2, rowHeight * (hasMore ? 2 : 1)});
+        addRow(first, board.size().h - rowHeight / 2);
+        if (hasMore) addRow(all.subspan(perRow), rowHeight / 2);
+    }
+
+    void addRow(std::span<const Key> buffs, float y) {
+        float x = (board.size().w - step * static_cast<float>(buffs.size() - 1)) / 2;
+        for (const Key& buff : buffs) {
+            board.addChild(iconOfBuff(buff)).setPosition({x, y});
+            x += step;
+        }
+    }
+
+    // Once, until there is a buff again.
+    void tellNone() {
+        if (!std::exchange(toldNone, true)) openFloatPanel(*this, 143).setPosition(dialogAt);
+    }
+
+    void toggleDescriptions() {
+        if (Node* open = childByTag(descriptions)) return open->remove();
+        if (ScreenPtr list = loadScene("buffintro")) addChild(std::move(list), 0, descriptions);
+    }
+
+    Widget& board = find<Widget>("Image_11");
+    bool toldNone = false;
+};
+
+const ScreenOf<BuffState> registered{"BuffState"};
+
+} // namespace
