@@ -47,7 +47,7 @@ public:
         question->setRuns(formatRuns(richRuns(gdTips[kind]["content"].text(), "[", "]"), texts));
         if (kind != 153) return;
         layout().setPosition(layout().position() + Point{-195, 20});
-        question->setPosition({295, 300});
+        question->setPosition({490, 280}); // in the layout, which takes it along
     }
 
     void setisneedcolse(bool closes) override { closesOnConfirm = closes; }
