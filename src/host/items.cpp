@@ -1,5 +1,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
+#include "engine/palette.h"
+#include "engine/picture_file.h"
 #include "host/host.h"
 #include "logic/colour.h"
 
@@ -13,18 +15,27 @@ std::string inShort(std::int64_t count) {
     return count < 10000 ? std::to_string(count) : std::to_string(count / 10000) + "万";
 }
 
+// Until the art is there, an item goes by its name in the colour of its quality.
+NodePtr namedPlate(const std::string& name, Colour quality) {
+    auto plate = std::make_unique<Panel>(iconSize);
+    plate->setFill(palette::Board);
+    auto& label = plate->add<Label>(name, 16);
+    label.setWrapWidth(iconSize.w - 8);
+    label.setColour(quality);
+    label.setPosition({iconSize.w / 2, iconSize.h / 2 + 4});
+    return plate;
+}
+
 } // namespace
 
 NodePtr CommonFunc::getItemIcon(std::int64_t item, std::int64_t count, bool bound) {
     const Value row = gdItems[item];
     if (row.isNothing()) return nullptr;
-    auto icon = std::make_unique<Image>("data-a/icon/" + row["icon"].text());
+    const std::string picture = "data-a/icon/" + row["icon"].text();
+    const Colour quality = g_get_color("itemname" + row["item_color"].text()).value_or(Colour{});
+    NodePtr icon = pictureSize(picture).w > 0 ? std::make_unique<Image>(picture)
+                                              : namedPlate(row["name"].text(), quality);
     icon->setSize(iconSize);
-    icon->setTouchable(false);
-    auto& name = icon->add<Label>(row["name"].text(), 14);
-    name.setWrapWidth(iconSize.w - 8);
-    name.setColour(g_get_color("itemname" + row["item_color"].text()).value_or(Colour{}));
-    name.setPosition({iconSize.w / 2, iconSize.h / 2});
     if (count > 1) {
         auto& number = icon->add<Label>(inShort(count), 16);
         number.setAnchor({1, 0});
