@@ -75,6 +75,7 @@ TEST_CASE("a fault names its file and line") {
         {"\nx = os.exit()", "items.lua:2: expected a value"},
         {"x = {[0.5] = 1}", "items.lua:1: a key is a whole number or a text"},
         {"x = 12abc", "items.lua:1: not a number"},
+        {"x = -inf", "items.lua:1: not a number"},
         {"x = \"\\300\"", "items.lua:1: no byte has this number"},
         {"x = \"\\q\"", "items.lua:1: unknown escape"},
         {"x = --[[ ...", "items.lua:1: this comment has no end"},

@@ -1,6 +1,9 @@
 #include "value/value.h"
 
 #include <doctest/doctest.h>
+#include <map>
+#include <random>
+#include <tuple>
 
 TEST_CASE("a missing step reads as nothing, and nothing is not 0") {
     Value row = Value::table();
@@ -11,4 +14,74 @@ TEST_CASE("a missing step reads as nothing, and nothing is not 0") {
     CHECK(row["icon"]["deeper"].num() == 0);
     CHECK(Value() != Value(0));
     CHECK(Value(1) == Value(1.0));
+}
+
+TEST_CASE("a table keeps what was written, whatever comes and goes") {
+    std::vector<Key> keys = {"", "a", "ab", "ba", "b", "level", "an icon", "8 letter", "sixteen letters!"};
+    for (const char* long1 :
+         {"the same ends, not middle", "the same ends, nor middle", "the same ends, no! middle"})
+        keys.push_back(long1);
+    for (int number = -3; number <= 40; ++number) keys.push_back(number);
+    for (const std::int64_t id : {INT64_MIN, INT64_MAX, std::int64_t{1} << 32, std::int64_t{1} << 16})
+        keys.push_back(id);
+
+    for (unsigned seed = 0; seed < 300; ++seed) {
+        CAPTURE(seed);
+        std::mt19937 random(seed);
+        // Some runs fill a list from its start, some use few keys, some all of them.
+        const std::size_t from = random() % 2 ? 16 : 0;
+        const std::size_t range = from ? 1 + random() % 40 : keys.size();
+        const unsigned removals = random() % 4;
+        Value table = Value::table(), copy;
+        std::map<Key, int> model, modelOfCopy;
+        const auto check = [](const Value& real, const std::map<Key, int>& wanted) {
+            REQUIRE(real.size() == wanted.size());
+            auto next = wanted.begin();
+            for (const Key& key : real.keys()) {
+                REQUIRE(key == next->first);
+                REQUIRE(real[key].num() == next++->second);
+            }
+            std::size_t length = 0;
+            while (wanted.contains(length + 1)) ++length;
+            REQUIRE(real.length() == length);
+        };
+        for (int step = 1; step <= 200; ++step) {
+            const Key& key = random() % 3 ? keys[from + random() % range] : keys[from + step % range];
+            if (random() % 4 < removals) {
+                table.set(key, {});
+                model.erase(key);
+            } else {
+                table.set(key, step);
+                model[key] = step;
+            }
+            if (step == 100) {
+                copy = table.copy();
+                modelOfCopy = model;
+            }
+            if (step >= 100) { // from here on both change in turn
+                std::swap(table, copy);
+                std::swap(model, modelOfCopy);
+            }
+            if (step % 10 == 0) check(table, model);
+        }
+        check(copy, modelOfCopy);
+    }
+}
+
+TEST_CASE("numbers and texts turn into each other without loss") {
+    const std::tuple<Value, std::int64_t, double, std::string> cases[] = {
+        {"9007199254740993", 9007199254740993, 9007199254740992.0, "9007199254740993"},
+        {9007199254740993, 9007199254740993, 9007199254740992.0, "9007199254740993"},
+        {-0.5, -1, -0.5, "-0.5"},
+        {1e300, INT64_MAX, 1e300, "1e+300"},
+        {"2.5", 2, 2.5, "2.5"},
+        {"12 coins", 0, 0, "12 coins"},
+        {true, 0, 0, ""},
+    };
+    for (const auto& [value, whole, real, text] : cases) {
+        CAPTURE(text);
+        CHECK(value.num() == whole);
+        CHECK(value.real() == real);
+        CHECK(value.text() == text);
+    }
 }

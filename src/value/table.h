@@ -21,10 +21,7 @@ public:
     void add(const Key& key); // one that isn't there
 
     bool isFull() const { return keys.size() * 4 >= slots.size() * 3; }
-    std::size_t size() const { return keys.size(); }
     const Key& operator[](std::size_t position) const { return keys[position]; }
-    auto begin() const { return keys.begin(); }
-    auto end() const { return keys.end(); }
 
 private:
     std::vector<Key> keys;
@@ -32,20 +29,33 @@ private:
     std::uint32_t mask;
 };
 
-// The inside of a table: values, and the keys that stand at the same positions. Without keys it is a list,
-// and its values stand at 1, 2, 3 and so on. A removed value leaves a hole of nothing.
+// The inside of a table: values, and the keys that stand at the same positions. Without keys they are a list:
+// their keys are the numbers from the first one on. A removed value leaves a hole of nothing.
 struct TableBody : Value::Shared {
+    static Value make(std::size_t room, std::shared_ptr<Keys> keys = {}, std::uint64_t first = 1);
+    TableBody(const TableBody&) = delete;
+    ~TableBody();
+
     Value* find(const Key& key);
-    void add(const Key& key, const Value& value);
-    Key keyAt(std::size_t position) const { return keys ? (*keys)[position] : Key(position + 1); }
+    void add(const Key& key, Value value);
+    Key keyAt(std::size_t position) const { return keys ? (*keys)[position] : Key(first + position); }
+    void push(Value value) { // to the next position
+        if (size == room) grow();
+        filled += !value.isNothing();
+        new (&values[size++]) Value(std::move(value));
+    }
 
-    // Takes the values, which may hold nothing.
-    static Value make(std::shared_ptr<Keys> keys, std::vector<Value> values);
-
-    std::uint32_t filled = 0;
+    std::uint32_t filled = 0, size = 0, room;
+    Value* values; // right behind the body, until they outgrow that place
     std::shared_ptr<Keys> keys;
-    std::vector<Value> values;
+    std::uint64_t first;
 
 private:
+    TableBody(std::size_t valueRoom, std::shared_ptr<Keys> known, std::uint64_t firstKey)
+        : room(static_cast<std::uint32_t>(valueRoom)), values(behind()), keys(std::move(known)),
+          first(firstKey) {}
+
+    Value* behind() { return reinterpret_cast<Value*>(this + 1); }
+    void grow();
     void renewKeys();
 };

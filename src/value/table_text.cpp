@@ -5,27 +5,50 @@
 #include "value/text.h"
 
 #include <algorithm>
+#include <array>
 #include <charconv>
 #include <cmath>
 #include <cstdio>
-#include <fstream>
-#include <iterator>
+#include <deque>
+#include <fcntl.h>
 #include <span>
+#include <sys/mman.h>
 #include <unistd.h>
-#include <unordered_map>
 
 namespace {
 
 constexpr int deepest = 100; // tables within tables; the writer keeps to it too
 
 bool isDigit(char c) { return c >= '0' && c <= '9'; }
-bool isNameStart(char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c == '_'; }
-bool isNamePart(char c) { return isNameStart(c) || isDigit(c); }
 
-// The hash of all keys of a table, in their order
-struct KeysHash {
-    void add(const Key& key) { value = (value ^ key.hashed()) * 0x9E3779B97F4A7C15; }
-    std::uint64_t value = 0;
+constexpr auto nameParts = [] {
+    std::array<bool, 256> parts{};
+    for (const char c : "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_")
+        parts[static_cast<unsigned char>(c)] = c;
+    return parts;
+}();
+bool isNamePart(char c) { return nameParts[static_cast<unsigned char>(c)]; }
+bool isNameStart(char c) { return isNamePart(c) && !isDigit(c); }
+
+// A text key, and the ways on to the keys that came after it. Rows of a static table mostly go the same way:
+// their keys are found quickly, and shared.
+struct Step {
+    const Key key = 0;
+    Step* const older = nullptr; // the way that was found before this one
+    Step* newest = nullptr;      // of the ways on from here
+    std::shared_ptr<Keys> keys;  // of the tables that end here
+};
+
+// Stands in a table that is being read: behind a step, or else at a number.
+struct Entry {
+    explicit Entry(Step* last) : step(last) {}
+    explicit Entry(std::int64_t key) : number(key) {}
+
+    Step* step = nullptr;
+    std::int64_t number = 0;
+    Value value;
+
+    Key key() const { return step ? step->key : Key(number); }
 };
 
 class Reader {
@@ -33,11 +56,13 @@ public:
     Reader(std::string_view text, const std::string& fileName, const Decode& decodeBytes)
         : begin(text.data()), at(begin), end(begin + text.size()), file(fileName), decode(decodeBytes) {
         if (text.starts_with("\xEF\xBB\xBF")) at += 3;
+        entries.reserve(text.size() / 128); // room that stays untouched costs nothing, growing does
+        skipSpace();
     }
 
     std::vector<NamedValue> readAll() {
         std::vector<NamedValue> named;
-        for (skipSpace(); at < end; skipSpace()) {
+        while (at < end) {
             const std::string name(readName());
             expect('=');
             Value value = readValue();
@@ -60,25 +85,31 @@ private:
 
     char peek(std::ptrdiff_t ahead = 0) const { return end - at > ahead ? at[ahead] : '\0'; }
 
+    // Whatever reads something also passes the space behind it.
     void skipSpace() {
-        for (; at < end; ++at) {
-            while (peek() == '-' && peek(1) == '-') skipComment();
-            if (peek() != ' ' && peek() != '\t' && peek() != '\n' && peek() != '\r') return;
-        }
+        skipBlanks();
+        while (peek() == '-' && peek(1) == '-') skipComment();
     }
 
-    void skipComment() {
+    void skipBlanks() {
+        const char* next = at;
+        while (next < end && (*next == ' ' || *next == '\n' || *next == '\t' || *next == '\r')) ++next;
+        at = next;
+    }
+
+    [[gnu::noinline]] void skipComment() {
         const std::string_view rest(at, static_cast<std::size_t>(end - at));
         const bool block = rest.starts_with("--[[");
         const std::size_t length = rest.find(block ? "]]" : "\n");
         if (block && length == rest.npos) fail("this comment has no end");
         at = length == rest.npos ? end : at + length + (block ? 2 : 0);
+        skipBlanks();
     }
 
     bool take(char wanted) {
-        skipSpace();
         if (peek() != wanted) return false;
         ++at;
+        skipSpace();
         return true;
     }
 
@@ -87,15 +118,16 @@ private:
     }
 
     std::string_view readName() {
-        skipSpace();
         if (!isNameStart(peek())) fail("expected a name");
-        const char* start = at;
-        while (isNamePart(peek())) ++at;
-        return {start, at};
+        const char* past = at;
+        while (past < end && isNamePart(*past)) ++past;
+        const std::string_view name(at, past);
+        at = past;
+        skipSpace();
+        return name;
     }
 
     Value readValue() {
-        skipSpace();
         const char c = peek();
         if (c == '{') return readTable();
         if (c == '"' || c == '\'') return readText();
@@ -118,82 +150,91 @@ private:
     Value readTable() {
         if (++depth > deepest) fail("too many tables within tables");
         expect('{');
-        const std::size_t first = keys.size();
+        const std::size_t first = entries.size();
         std::int64_t position = 0;
+        Step* step = &steps.front();
         while (!take('}')) {
-            Key key = readKey(position);
+            entries.push_back(readKey(step, position));
+            if (entries.back().step) step = entries.back().step;
             Value value = readValue();
-            keys.push_back(std::move(key));
-            values.push_back(std::move(value));
+            entries.back().value = std::move(value);
             if (take(',') || take(';')) continue;
             expect('}');
             break;
         }
         --depth;
-        return finishTable(first);
+        Value table = makeTable(std::span(entries).subspan(first));
+        entries.erase(entries.begin() + static_cast<std::ptrdiff_t>(first), entries.end());
+        return table;
     }
 
     // A value without a key stands at the next position.
-    Key readKey(std::int64_t& position) {
+    Entry readKey(Step* step, std::int64_t& position) {
         if (take('[')) {
-            Value key = readValue();
+            const Value key = readValue();
             expect(']');
             expect('=');
-            if (key.isText()) return key.text();
-            if (key == Value(key.num())) return key.num();
+            if (key.isText()) return Entry(follow(step, key.text()));
+            if (key == Value(key.num())) return Entry(key.num());
             fail("a key is a whole number or a text");
         }
         if (isNameStart(peek())) {
             const char* start = at;
             const std::string_view name = readName();
-            if (take('=')) return Key::lasting(name);
+            if (take('=')) return Entry(follow(step, name));
             at = start;
         }
-        return ++position;
+        return Entry(++position);
     }
 
-    // Makes a table of the keys and values read since the first one.
-    Value finishTable(std::size_t first) {
-        const auto firstKey = keys.begin() + static_cast<std::ptrdiff_t>(first);
-        const auto firstValue = values.begin() + static_cast<std::ptrdiff_t>(first);
-        std::vector<Value> own(std::make_move_iterator(firstValue), std::make_move_iterator(values.end()));
-        const std::span<const Key> names(firstKey, keys.end());
-        Value table;
-        if (isList(names)) {
-            table = TableBody::make({}, std::move(own));
-        } else if (auto shared = sharedKeys(names)) {
-            table = TableBody::make(std::move(shared), std::move(own));
-        } else {
-            table = Value::table(); // a key stands there twice: the last one counts
-            for (std::size_t i = 0; i < names.size(); ++i) table.set(names[i], own[i]);
+    Step* follow(Step* step, std::string_view name) {
+        int tries = 8; // where everything differs, nothing is gained by looking further
+        for (Step* next = step->newest; next && tries-- > 0; next = next->older)
+            if (next->key.view() == name) return next;
+        return step->newest = &steps.emplace_back(name, step->newest);
+    }
+
+    static Value makeTable(std::span<Entry> own) {
+        if (own.empty()) return Value::table();
+        const auto hasName = [](const Entry& entry) { return entry.step; };
+        if (const auto keys = std::all_of(own.begin(), own.end(), hasName) ? keysOf(own) : nullptr) {
+            Value row = TableBody::make(own.size(), keys);
+            for (Entry& entry : own) row.body().push(std::move(entry.value));
+            return row;
         }
-        keys.erase(firstKey, keys.end());
-        values.erase(firstValue, values.end());
+        Value table = std::none_of(own.begin(), own.end(), hasName) ? emptyList(own) : Value();
+        if (table.isNothing()) table = TableBody::make(own.size(), std::make_shared<Keys>(own.size()));
+        for (Entry& entry : own) table.set(entry.key(), std::move(entry.value));
         return table;
     }
 
-    static bool isList(std::span<const Key> names) {
-        for (std::size_t i = 0; i < names.size(); ++i)
-            if (names[i] != Key(i + 1)) return false;
-        return true;
+    // None when a key stands there twice.
+    static std::shared_ptr<Keys> keysOf(std::span<const Entry> own) {
+        std::shared_ptr<Keys>& keys = own.back().step->keys;
+        if (keys) return keys;
+        auto fresh = std::make_shared<Keys>(own.size());
+        for (const Entry& entry : own) {
+            if (fresh->find(entry.step->key) != Keys::none) return {};
+            fresh->add(entry.step->key);
+        }
+        return keys = std::move(fresh);
     }
 
-    // Rows of a static table mostly have the same keys in the same order.
-    std::shared_ptr<Keys> sharedKeys(std::span<const Key> names) {
-        KeysHash hash;
-        for (const Key& name : names) hash.add(name);
-        std::shared_ptr<Keys>& known = knownKeys[hash.value];
-        if (known && std::equal(names.begin(), names.end(), known->begin(), known->end())) return known;
-        auto fresh = std::make_shared<Keys>(names.size());
-        for (const Key& name : names) {
-            if (fresh->find(name) != Keys::none) return {};
-            fresh->add(name);
-        }
-        return known = fresh;
+    // With a place for each number from the least to the largest; nothing when too many would stay empty.
+    static Value emptyList(std::span<const Entry> own) {
+        const auto byNumber = [](const Entry& a, const Entry& b) { return a.number < b.number; };
+        const auto [least, largest] = std::minmax_element(own.begin(), own.end(), byNumber);
+        const auto first = static_cast<std::uint64_t>(least->number);
+        const std::uint64_t places = static_cast<std::uint64_t>(largest->number) - first + 1;
+        if (places - 1 >= own.size() * 4) return {};
+        Value list = TableBody::make(places, {}, first);
+        for (std::uint64_t i = 0; i < places; ++i) list.body().push({});
+        return list;
     }
 
     Value readNumber() {
         const bool negative = take('-');
+        if (!isDigit(peek()) && peek() != '.') fail("not a number");
         const bool hex = peek() == '0' && (peek(1) == 'x' || peek(1) == 'X');
         if (hex) at += 2;
 
@@ -204,6 +245,7 @@ private:
         const std::uint64_t largest = static_cast<std::uint64_t>(INT64_MAX) + (negative ? 1 : 0);
         if (isWhole && (whole <= largest || hex)) {
             at = wholeEnd;
+            skipSpace();
             return static_cast<std::int64_t>(negative ? 0 - whole : whole);
         }
         double real = 0;
@@ -211,32 +253,37 @@ private:
             std::from_chars(at, end, real, hex ? std::chars_format::hex : std::chars_format::general);
         if (wrong != std::errc() || (realEnd < end && isNamePart(*realEnd))) fail("not a number");
         at = realEnd;
+        skipSpace();
         return negative ? -real : real;
     }
 
     Value readText() {
         const char quote = *at++;
-        const char* start = at;
-        while (at < end && *at != quote && *at != '\\' && *at != '\n') ++at;
-        if (peek() == quote) return makeText({start, at++});
-
-        std::string bytes(start, at);
+        const std::string_view rest(at, static_cast<std::size_t>(end - at));
+        const std::string_view plain = rest.substr(0, rest.find(quote));
+        if (plain.size() < rest.size() && plain.find('\\') == plain.npos && plain.find('\n') == plain.npos) {
+            at += plain.size() + 1;
+            skipSpace();
+            return makeText(plain);
+        }
+        std::string bytes;
         while (at == end || *at != quote) {
             if (at == end || *at == '\n') fail("this text has no closing quote");
             const char c = *at++;
             bytes += c == '\\' ? readEscape() : c;
         }
         ++at;
+        skipSpace();
         return makeText(bytes);
     }
 
+    // Texts that came a moment ago are shared.
     Value makeText(std::string_view bytes) {
-        if (decode && !isUtf8(bytes)) return decode(bytes);
-        if (bytes.size() > 32) return bytes;
-        // Short texts come again and again.
-        Value& recent = recentTexts[std::hash<std::string_view>()(bytes) % recentTexts.size()];
-        if (!recent.isText(bytes)) recent = bytes;
-        return recent;
+        const std::size_t hash = std::hash<std::string_view>()(bytes);
+        RecentText& recent = recentTexts[hash % recentCount];
+        if (recent.hash != hash || !recent.text.isText(bytes))
+            recent = {hash, decode && !isUtf8(bytes) ? decode(bytes) : bytes};
+        return recent.text;
     }
 
     char readEscape() {
@@ -272,12 +319,14 @@ private:
     const Decode& decode;
     int depth = 0;
 
-    // What was read of the tables that are still open, the inner ones last
-    std::vector<Key> keys;
-    std::vector<Value> values;
-
-    std::unordered_map<std::uint64_t, std::shared_ptr<Keys>> knownKeys;
-    std::vector<Value> recentTexts = std::vector<Value>(4096);
+    std::vector<Entry> entries; // of the tables that are still open, the inner ones last
+    std::deque<Step> steps{1};
+    struct RecentText {
+        std::size_t hash = 0;
+        Value text;
+    };
+    static constexpr std::size_t recentCount = 1024;
+    std::vector<RecentText> recentTexts = std::vector<RecentText>(recentCount);
 };
 
 std::string quoted(std::string_view text) {
@@ -336,6 +385,29 @@ void writeEntries(std::string& out, const Value& table, std::size_t depth) {
     }
 }
 
+// A file's text, where the system holds it: a copy would make the load of a large table a quarter slower.
+class FileText {
+public:
+    explicit FileText(const std::string& path) {
+        const int file = open(path.c_str(), O_RDONLY);
+        const off_t length = file < 0 ? -1 : lseek(file, 0, SEEK_END);
+        if (length > 0)
+            start = mmap(nullptr, size = static_cast<std::size_t>(length), PROT_READ, MAP_PRIVATE, file, 0);
+        if (file >= 0) close(file);
+        if (length < 0 || start == MAP_FAILED) throw TableTextError(path + ":0: cannot be read");
+    }
+    FileText(const FileText&) = delete;
+    ~FileText() {
+        if (start) munmap(start, size);
+    }
+
+    std::string_view view() const { return {static_cast<const char*>(start), size}; }
+
+private:
+    void* start = nullptr;
+    std::size_t size = 0;
+};
+
 } // namespace
 
 std::vector<NamedValue> readTableText(std::string_view text, const std::string& file, const Decode& decode) {
@@ -343,11 +415,8 @@ std::vector<NamedValue> readTableText(std::string_view text, const std::string& 
 }
 
 void loadGlobals(const std::string& file, const Decode& decode) {
-    std::ifstream stream(file, std::ios::binary | std::ios::ate);
-    std::string text(stream ? static_cast<std::size_t>(stream.tellg()) : 0, '\0');
-    if (!stream.seekg(0).read(text.data(), static_cast<std::streamsize>(text.size())))
-        throw TableTextError(file + ":0: cannot be read");
-    for (NamedValue& loaded : readTableText(text, file, decode))
+    const FileText text(file);
+    for (NamedValue& loaded : readTableText(text.view(), file, decode))
         globalValue(loaded.name) = std::move(loaded.value);
 }
 

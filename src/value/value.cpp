@@ -4,6 +4,7 @@
 #include <bit>
 #include <charconv>
 #include <cmath>
+#include <memory>
 
 namespace {
 
@@ -38,47 +39,57 @@ void Keys::add(const Key& key) {
     while (slots[slot & mask] != none) ++slot;
     slots[slot & mask] = static_cast<std::uint32_t>(keys.size());
     // The caller's text may go before this table does.
-    keys.push_back(key.isText() && !key.owner.isText() ? Key(key.view()) : key);
+    keys.push_back(key.isText() && key.owner.isNothing() ? Key(key.view()) : key);
+}
+
+Value TableBody::make(std::size_t room, std::shared_ptr<Keys> keys, std::uint64_t first) {
+    void* place = ::operator new(sizeof(TableBody) + room * sizeof(Value));
+    Value table;
+    table.data.shared = new (place) TableBody(room, std::move(keys), first);
+    table.type = Value::Type::Table;
+    return table;
+}
+
+TableBody::~TableBody() {
+    std::destroy_n(values, size);
+    if (values != behind()) ::operator delete(values);
 }
 
 Value* TableBody::find(const Key& key) {
-    const std::size_t position = keys ? keys->find(key) : static_cast<std::size_t>(key.number()) - 1;
-    return position < values.size() ? &values[position] : nullptr;
+    if (!keys && key.isText()) return nullptr;
+    const std::uint64_t position = keys ? keys->find(key) : static_cast<std::uint64_t>(key.number()) - first;
+    return position < size ? &values[position] : nullptr;
 }
 
-void TableBody::add(const Key& key, const Value& value) {
-    ++filled;
-    const bool next = !keys && key == Key(values.size() + 1) && filled * 2 > values.size();
+void TableBody::add(const Key& key, Value value) {
+    if (size == 0 && !keys && !key.isText()) first = static_cast<std::uint64_t>(key.number());
+    const bool next = !keys && key == Key(first + size) && filled * 2 >= size;
     if (!next) {
         if (!keys || keys.use_count() > 1 || keys->isFull()) renewKeys();
         keys->add(key);
     }
-    values.push_back(value);
+    push(std::move(value));
+}
+
+void TableBody::grow() {
+    room = std::max(room * 2, 4u);
+    auto* larger = static_cast<Value*>(::operator new(room * sizeof(Value)));
+    std::uninitialized_move_n(values, size, larger);
+    if (values != behind()) ::operator delete(values);
+    values = larger;
 }
 
 // Keys of its own, with room for more and without those that were removed.
 void TableBody::renewKeys() {
-    auto fresh = std::make_shared<Keys>(filled * 2);
-    std::vector<Value> kept;
-    kept.reserve(filled);
-    for (std::size_t i = 0; i < values.size(); ++i) {
+    auto fresh = std::make_shared<Keys>(filled * 2 + 2);
+    std::uint32_t kept = 0;
+    for (std::uint32_t i = 0; i < size; ++i) {
         if (values[i].isNothing()) continue;
         fresh->add(keyAt(i));
-        kept.push_back(std::move(values[i]));
+        std::swap(values[kept++], values[i]);
     }
     keys = std::move(fresh);
-    values = std::move(kept);
-}
-
-Value TableBody::make(std::shared_ptr<Keys> keys, std::vector<Value> values) {
-    auto* body = new TableBody;
-    body->keys = std::move(keys);
-    body->values = std::move(values);
-    for (const Value& value : body->values) body->filled += !value.isNothing();
-    Value table;
-    table.type = Value::Type::Table;
-    table.data.shared = body;
-    return table;
+    size = kept;
 }
 
 Value::Value(std::string_view text) : type(Type::Text) {
@@ -89,17 +100,15 @@ Value::Value(std::string_view text) : type(Type::Text) {
 }
 
 Value::Value(const Key& key) : Value(key.owner) {
-    if (key.isText() && !isText()) *this = Value(key.view());
+    if (isNothing()) *this = key.isText() ? Value(key.view()) : Value(key.number());
 }
 
-Value Value::table() { return TableBody::make({}, {}); }
+Value Value::table() { return TableBody::make(0); }
 
 // Tables within tables end one inside the other. Those that were read are never deep.
 void Value::destroy() {
-    if (isTable())
-        delete &body();
-    else
-        ::operator delete(data.shared);
+    if (isTable()) body().~TableBody();
+    ::operator delete(data.shared);
 }
 
 std::string_view Value::view() const {
@@ -135,28 +144,28 @@ Value Value::operator[](const Key& key) const {
     return found ? *found : Value();
 }
 
-void Value::set(const Key& key, const Value& value) {
+void Value::set(const Key& key, Value value) {
     if (!isTable()) return;
     if (Value* place = body().find(key)) {
         body().filled += place->isNothing() - value.isNothing();
-        *place = value;
+        *place = std::move(value);
     } else if (!value.isNothing()) {
-        body().add(key, value);
+        body().add(key, std::move(value));
     }
 }
 
 Value Value::copy() const {
     if (!isTable()) return *this;
-    std::vector<Value> values;
-    for (const Value& value : body().values) values.push_back(value.copy());
-    return TableBody::make(body().keys, std::move(values));
+    Value fresh = TableBody::make(body().size, body().keys, body().first);
+    for (std::uint32_t i = 0; i < body().size; ++i) fresh.body().push(body().values[i].copy());
+    return fresh;
 }
 
 std::size_t Value::size() const { return isTable() ? body().filled : 0; }
 
 std::size_t Value::length() const {
     if (!isTable()) return 0;
-    if (!body().keys && body().filled == body().values.size()) return body().filled;
+    if (!body().keys && body().first == 1 && body().filled == body().size) return body().filled;
     std::size_t count = 0;
     while (!(*this)[count + 1].isNothing()) ++count;
     return count;
@@ -166,7 +175,7 @@ std::vector<Key> Value::keys() const {
     std::vector<Key> keys;
     if (!isTable()) return keys;
     keys.reserve(size());
-    for (std::size_t i = 0; i < body().values.size(); ++i)
+    for (std::uint32_t i = 0; i < body().size; ++i)
         if (!body().values[i].isNothing()) keys.push_back(body().keyAt(i));
     std::sort(keys.begin(), keys.end());
     return keys;

@@ -62,9 +62,9 @@ public:
     // Reading a missing step, or a step into something that is no table, gives nothing.
     Value operator[](const Key& key) const;
     // Writing: nothing removes the key. Does nothing on a value that is no table.
-    void set(const Key& key, const Value& value);
+    void set(const Key& key, Value value);
 
-    // A table of its own, with copies of the tables within.
+    // A table of its own, with copies of the tables within. Not for one that holds itself.
     Value copy() const;
 
     std::size_t size() const;        // all keys
@@ -74,6 +74,8 @@ public:
 
     // 1 and 1.0 are equal; tables are equal only to themselves.
     bool operator==(const Value& other) const;
+
+    TableBody& body() const; // of a table; only this folder sees inside
 
 private:
     friend class Key;
@@ -94,7 +96,6 @@ private:
 
     bool isShared() const { return type >= Type::Text; }
     std::string_view view() const; // of a text
-    TableBody& body() const;       // of a table
     void destroy();
 
     Type type = Type::Nothing;
@@ -104,7 +105,9 @@ private:
 // A whole number or a text. 1 and "1" are different keys.
 class Key {
 public:
-    template <std::integral T> Key(T number) : owner(number), hash(hashOf(owner.data.whole)) {}
+    template <std::integral T> Key(T number)
+        : head(static_cast<std::uint64_t>(number)), tail(1), // no empty text has such a tail
+          hash(static_cast<std::uint32_t>(head ^ head >> 16 ^ head >> 32)) {}
     template <class T>
     requires std::is_enum_v<T> Key(T member) : Key(static_cast<std::int64_t>(member)) {}
     // A literal is read where it stands, and the compiler works out its hash.
@@ -118,14 +121,14 @@ public:
     static Key lasting(std::string_view text) { return {text.data() ? text : "", {}}; }
 
     bool isText() const { return chars; }
-    std::int64_t number() const { return isText() ? 0 : owner.data.whole; }
+    std::int64_t number() const { return isText() ? 0 : static_cast<std::int64_t>(head); }
     std::string text() const { return isText() ? std::string(view()) : std::to_string(number()); }
+    std::string_view view() const { return {chars, size}; } // a text, for as long as the key lives
     bool contains(char c) const { return view().find(c) != std::string_view::npos; } // a text, and in it
-    std::uint32_t hashed() const { return hash; }
 
     bool operator==(const Key& other) const {
-        if (hash != other.hash || isText() != other.isText()) return false;
-        return isText() ? view() == other.view() : number() == other.number();
+        if (head != other.head || tail != other.tail || size != other.size) return false;
+        return size <= 16 || view() == other.view();
     }
     // Numbers come first, ascending, then texts by their bytes.
     std::strong_ordering operator<=>(const Key& other) const {
@@ -138,48 +141,42 @@ private:
     friend class Keys;
 
     explicit Key(Value text) : Key(text.view(), text) {}
-    Key(std::string_view text, Value holder)
-        : owner(std::move(holder)), chars(text.data()), size(static_cast<std::uint32_t>(text.size())),
-          hash(hashOf(text)) {}
+    Key(std::string_view text, Value holder);
 
-    std::string_view view() const { return {chars, size}; }
-
-    static std::uint32_t hashOf(std::int64_t number) {
-        // Neighbours stay neighbours; ids that differ only in their upper half still spread.
-        return static_cast<std::uint32_t>(number ^ number >> 16 ^ number >> 32);
-    }
-    static std::uint32_t hashOf(std::string_view text);
-
-    Value owner; // the number, or what keeps the text
+    Value owner; // keeps the text
     const char* chars = nullptr;
+    std::uint64_t head = 0; // the number, or the first eight bytes
+    std::uint64_t tail = 0; // the last eight, which may overlap: up to 16 bytes, these two are the text
     std::uint32_t size = 0;
-    std::uint32_t hash;
+    std::uint32_t hash = 0;
 };
 
-// Words of fixed places only: for a literal the compiler does all of it.
-inline std::uint32_t Key::hashOf(std::string_view text) {
+inline Key::Key(std::string_view text, Value holder)
+    : owner(std::move(holder)), chars(text.data()), size(static_cast<std::uint32_t>(text.size())) {
     constexpr std::uint64_t spread = 0x9E3779B97F4A7C15;
     const auto eight = [&](std::size_t at) {
         std::uint64_t word = 0;
-        std::memcpy(&word, text.data() + at, 8);
+        std::memcpy(&word, chars + at, 8);
         return word;
     };
     const auto four = [&](std::size_t at) {
         std::uint32_t word = 0;
-        std::memcpy(&word, text.data() + at, 4);
-        return std::uint64_t{word};
+        std::memcpy(&word, chars + at, 4);
+        return word;
     };
-    const auto one = [&](std::size_t at) { return std::uint64_t{static_cast<unsigned char>(text[at])}; };
+    const auto one = [&](std::size_t at) { return std::uint64_t{static_cast<unsigned char>(chars[at])}; };
 
-    std::uint64_t hash = text.size();
-    if (text.size() >= 8) {
-        for (std::size_t at = 0; at + 8 < text.size(); at += 8) hash = (hash ^ eight(at)) * spread;
-        hash ^= eight(text.size() - 8);
-    } else if (text.size() >= 4) {
-        hash ^= four(0) << 32 | four(text.size() - 4);
-    } else if (!text.empty()) {
-        hash ^= one(0) << 32 | one(text.size() / 2) << 16 | one(text.size() - 1) << 8;
+    if (size >= 8) {
+        head = eight(0);
+        tail = eight(size - 8);
+        for (std::size_t at = 8; at + 8 < size; at += 8) head = head * spread ^ eight(at);
+    } else if (size >= 4) {
+        head = four(0);
+        tail = four(size - 4);
+    } else if (size > 0) {
+        head = one(0) << 8 | one(size / 2);
+        tail = one(size - 1);
     }
-    hash *= spread;
-    return static_cast<std::uint32_t>((hash ^ hash >> 32) * spread >> 32);
+    const std::uint64_t mixed = (head * spread ^ tail) * spread;
+    hash = static_cast<std::uint32_t>((mixed ^ mixed >> 32) * spread >> 32);
 }
