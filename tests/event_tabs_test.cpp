@@ -110,12 +110,30 @@ TEST_CASE("the races move on to the next reward when a claim leaves nothing on t
     const Tabs rows;
     offer(Both);
     game.open("OpenServerPanel1", 0, 5);
+    CHECK(game.isOpen("OS_wingPanel"));
     claim(game, FuncProp::OpenServerActivityNew, Both);
     CHECK(column(game, "OpenRechargePanel") == "dE!f!");
     claim(game, FuncProp::OpenServerActivityNew, Third);
     CHECK(column(game, "OpenRechargePanel") == "deF!");
+    CHECK(game.isOpen("OS_herolevelPanel"));
+    CHECK_FALSE(game.isOpen("OS_wingPanel"));
     tapTab(game, "OpenRechargePanel", 1);
     CHECK(column(game, "OpenRechargePanel") == "Def!");
+    CHECK(game.isOpen("OS_mylevelPanel"));
+}
+
+TEST_CASE("the last reward of a tab still flies to the portrait while the next tab opens") {
+    Game game;
+    game.host.answers = true;
+    game.open("OpenServerPanel1", 0, 4);
+    const Screen* races = game.host.screen("OpenRechargePanel");
+    const std::size_t parts = races->children().size();
+    game.tap("OS_wingPanel", "Button_get");
+    game.wait(0.5);
+    CHECK_FALSE(game.isOpen("OS_wingPanel"));
+    CHECK(races->children().size() > parts);
+    game.wait(3);
+    CHECK(races->children().size() == parts);
 }
 
 TEST_CASE("the daily specials drop what is sold out, and the wheel turns on weekends only") {

@@ -14,11 +14,9 @@ constexpr int openServer = FuncProp::OpenServerActivityNew;
 struct Page {
     Page(Game& game, const char* file) : game(game), file(file) {
         game.attach(loadScene(file))->setPosition({283, 38});
-        parts = root().children().size();
     }
 
-    Widget& root() { return game.host.screen(file)->layout(); }
-    std::size_t flying() { return root().children().size() - parts; }
+    std::size_t flying() { return game.host.screens.children().size() - 1; } // beside the page
 
     Node& row(std::size_t place) {
         return *game.widget<ListView>(file, "ListView_detail").items().at(place - 1);
@@ -43,7 +41,6 @@ struct Page {
 
     Game& game;
     const char* const file;
-    std::size_t parts;
 };
 
 // One row for each page, which the player has reached.

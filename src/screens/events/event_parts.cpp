@@ -102,17 +102,19 @@ void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glo
     button->addChild(std::move(glow));
 }
 
-void flyItems(Widget& page, Point claimedAt, const std::vector<Reward>& items) {
+void flyItems(const Screen& page, Point claimedAt, const std::vector<Reward>& items) {
+    Node& sky = *page.parent();
+    const auto inSky = [&](Point inPage) { return sky.fromWorld(page.layout().toWorld(inPage)); };
     Point start = claimedAt + beforeFirstItem;
     for (const Reward& reward : items) {
         start.x += itemStep;
         NodePtr icon = CommonFunc::getItemIcon(reward.item);
         if (!icon) continue;
-        icon->setPosition(start);
-        icon->run(ease(Ease::RatedOut, moveTo(2, portrait), 1.3f));
+        icon->setPosition(inSky(start));
+        icon->run(ease(Ease::RatedOut, moveTo(2, inSky(portrait)), 1.3f));
         icon->run(scaleTo(2, 0.2f));
         icon->run(sequence({delay(1), fadeOut(0.8), delay(1), removeSelf()}));
-        page.addChild(std::move(icon));
+        sky.addChild(std::move(icon), 1);
     }
 }
 

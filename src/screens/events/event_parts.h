@@ -1,6 +1,7 @@
 #pragma once
 
 #include "logic/reward_track.h"
+#include "logic/scene.h"
 #include "screens/item_cell.h"
 
 // What the pages of events are put together from. The names of the widgets are those of their layouts.
@@ -24,8 +25,9 @@ void showRewards(const Widget& row, const Value& cells, const RewardFields& fiel
 using Claim = std::function<void(Point finger)>;
 void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows = true);
 
-// Items that the player got fly to the portrait, from where they were claimed.
-void flyItems(Widget& page, Point claimedAt, const std::vector<Reward>& items);
+// Items that the player got fly to the portrait, from where they were claimed. They belong to what holds the
+// page, since a claim may bring another page.
+void flyItems(const Screen& page, Point claimedAt, const std::vector<Reward>& items);
 
 // Too little gold opens the recharge screen.
 enum class Poor { IsTold, IsNotTold };

@@ -90,7 +90,7 @@ void RewardPagePanel::flyClaimed() {
     tapped = 0;
     std::vector<Reward> rewards;
     for (const Value& cell : cellsOf(*row).list()) rewards.push_back(rewardOf(cell, page.fields));
-    flyItems(layout(), tappedAt, rewards);
+    flyItems(*this, tappedAt, rewards);
 }
 
 void RewardPagePanel::onEvent(const Event& event) {
