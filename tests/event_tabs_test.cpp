@@ -1,7 +1,7 @@
 #include "game.h"
 
-#include "logic/event_entries.h"
 #include "logic/hero_data.h"
+#include "logic/shared_state.h"
 #include "logic/store.h"
 
 namespace {
@@ -182,7 +182,7 @@ TEST_CASE("a hub covers the main interface until it closes, by its button, by a 
         Game game;
         game.open("OS_meiriPanel");
         CHECK_FALSE(game.host.interface.isVisible());
-        CHECK(*g_b_isOpenMRTHPanel == 1);
+        CHECK(sharedState->g_b_isOpenMRTHPanel);
         if (way[0] == 'b') game.tap("OS_meiriPanel", "Button_close");
         if (way[0] == 'o') game.host.stage.tap({1133, 300}); // the far edge is covered too
         if (way[0] == 'e') g_dispatcherEvent("ui_close", "", "", {"OS_meiriPanel"});

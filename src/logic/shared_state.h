@@ -35,6 +35,13 @@ struct SharedState {
 
     int g_nShowMainIndex = 0; // the tab on which the character window opens next; 0 for none
 
+    // Whether the player has opened the hub of each family of events. Until then its entry shines.
+    bool g_b_isOpenopenserverpale = false;
+    bool g_b_isOpenQMKHPanel = false;
+    bool g_b_isOpenMRTHPanel = false;
+    bool g_b_isOpenYYLBPanel = false;
+    bool g_b_isOpenPoolingServerPanel = false;
+
     // The core leaves these two here and reads them back.
     int notifyRankType = 0;
     bool isCharge = false;

@@ -1,10 +1,10 @@
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "logic/event_entries.h"
 #include "logic/growth_checks.h"
 #include "logic/merged_server_events.h"
 #include "logic/open_server_events.h"
 #include "logic/server_days.h"
+#include "logic/shared_state.h"
 #include "screens/events/event_refresh.h"
 #include "screens/tab_screen.h"
 
@@ -32,7 +32,7 @@ struct EventHub {
     bool repeatsRequest = false; // each time that a side opens
     Point pageAt = {0, 0};
     const char* ground = "Image_bg";
-    std::vector<Run<int>*> opened = {};
+    std::vector<bool SharedState::*> opened = {}; // is set when the player opens it
     std::vector<EventRefresh> refreshes = {};
     bool leavesWhenNamed = false; // on an "ui_close"
 };
@@ -45,7 +45,7 @@ public:
         playWindowSounds();
         hideMainInterface();
         holdMainInterface();
-        for (Run<int>* flag : member.opened) **flag = 1;
+        for (bool SharedState::*flag : member.opened) (*sharedState).*flag = true;
         find<Button>("Button_close").onTap([this] { close(); });
         auto& ground = find<Image>(member.ground);
         if (NodePtr effect = CommonFunc::createEffectSprite(312)) {
@@ -121,7 +121,7 @@ const EventHub members[] = {
                    {g_get_os_canget_mylevel, g_get_os_canget_herolevel, g_get_os_canget_wing,
                     g_get_os_canget_picture, g_get_os_canget_hhjj}}},
         .request = eitherSide,
-        .opened = {&g_b_isOpenopenserverpale},
+        .opened = {&SharedState::g_b_isOpenopenserverpale},
         .refreshes = {{functionAnswered,
                        {OpenServerActivityNew, lxcz_get_reward, tjhk_get_reward, ljxf_get_reward,
                         hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, FundRepay,
@@ -152,7 +152,7 @@ const EventHub members[] = {
         .repeatsRequest = true,
         .pageAt = {9, -18.5f},
         .ground = "Image_bg_0",
-        .opened = {&g_b_isOpenQMKHPanel},
+        .opened = {&SharedState::g_b_isOpenQMKHPanel},
         .refreshes = {{functionAnswered,
                        {OpenServerActivityNew, lxcz_get_reward, tjhk_get_reward, ljxf_get_reward,
                         hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, beast_card_turn,
@@ -164,14 +164,14 @@ const EventHub members[] = {
         .screen = {"OS_meiriPanel"},
         .sides = {{"Button_records", "OpenSeverTHPanel"}},
         .request = onlySide,
-        .opened = {&g_b_isOpenMRTHPanel},
+        .opened = {&SharedState::g_b_isOpenMRTHPanel},
         .leavesWhenNamed = true,
     },
     {
         .screen = {"OS_yiyuanPanel"},
         .sides = {{"Button_records", "OpenSeverZKPanel"}},
         .request = onlySide,
-        .opened = {&g_b_isOpenYYLBPanel},
+        .opened = {&SharedState::g_b_isOpenYYLBPanel},
         .leavesWhenNamed = true,
     },
     {
@@ -190,7 +190,7 @@ const EventHub members[] = {
                 if (g_b_isMergeCnt() > 1) asked.side = 2;
                 return asked;
             },
-        .opened = {&g_b_isOpenPoolingServerPanel, &g_b_isOpenopenserverpale},
+        .opened = {&SharedState::g_b_isOpenPoolingServerPanel, &SharedState::g_b_isOpenopenserverpale},
         .refreshes = {{functionAnswered,
                        {merge_merge_activity, merge_ljxf_get_reward, merge_lxcz_get_reward, beast_card_turn,
                         beast_card_convert, OpenServerActivityNew, get_egg_score_reward}},
