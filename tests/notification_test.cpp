@@ -95,6 +95,8 @@ TEST_CASE("the player reads what became of a request") {
                     {"ui_notify", "", "", {1125, 9}, "1 宠物达到120级开启该技能槽！"},
                     {"ui_notify", "", "", {1127, 99001}, "1 获得 宠物白虎"},
                 });
+    uiNotify("", "", 109);
+    CHECK(told(game) == "8 没有足够的次数！"); // the details of earlier codes are not its own
     for (const auto& [level, text] : std::map<int, const char*>{{45, "1 等级达到50级可以增加到3个宠物"},
                                                                 {46, "1 等级达到60级可以增加到4个宠物"},
                                                                 {60, "1 等级达到70级可以增加到5个宠物"},
@@ -155,6 +157,7 @@ TEST_CASE("the player reads what changed") {
             {"msg_change", "MSGHttpPostFormRet", "", {204, 28}, ""},
             // 204 is a result here, not the experience of a pet.
             {"msg_change", "HandleMessageFuncDataOperatorResponse", "", {204, 412}, ""},
+            {"msg_change", "HandleMessageFuncDataNotify", "", {204, 412}, ""},
         });
     CHECK(game.takeErrors().empty());
     check(game, {{"msg_change", "", "", {803, 2, 99001, 1}, ""}, {"msg_change", "", "", {220, 32, 5}, ""}});
@@ -189,7 +192,7 @@ TEST_CASE("missing gold raises a notice of its own, and all still hear the event
     auto* listener = static_cast<Listener*>(game.attach(std::make_unique<Listener>(OpenArgs{info, {}, {}})));
     g_dispatcherEvent("ui_notify", "shop", "", {33, 5, 0, 0, 0});
     CHECK(told(game) == "8 你的元宝不足!");
-    CHECK(listener->heard == std::vector<std::string>{"uiNotifyGoldNotEnough 0 5", "shop 33 5"});
+    CHECK(listener->heard == std::vector<std::string>{"uiNotifyGoldNotEnough 0 0", "shop 33 5"});
 }
 
 TEST_CASE("the core reads what the treasure hunt and the arena brought") {

@@ -43,10 +43,7 @@ int drawAll(const std::string& folder) {
     return failed ? 1 : 0;
 }
 
-} // namespace
-
-int main(int count, char** arguments) {
-    const std::vector<std::string> words(arguments + 1, arguments + count);
+int run(const std::vector<std::string>& words) {
     if (words.empty()) {
         Host host;
         return runWindow([&host](double seconds) {
@@ -62,4 +59,15 @@ int main(int count, char** arguments) {
     }
     std::cerr << usage;
     return 2;
+}
+
+} // namespace
+
+int main(int count, char** arguments) {
+    try {
+        return run({arguments + 1, arguments + count});
+    } catch (const std::exception& failure) { // such as a broken table, by file and line
+        std::cerr << "error: " << failure.what() << "\n";
+        return 1;
+    }
 }

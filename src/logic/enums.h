@@ -272,6 +272,9 @@ enum : int {
 };
 }
 
+// The core asks for a node unit by its number.
+inline const char* get_node_unit_name(int id) { return id == 12 ? "NodePetDesc" : ""; }
+
 // The layers of a role's picture, as the core numbers their looks.
 namespace HeroModelType {
 enum : int {

@@ -63,7 +63,7 @@ void openScreen(std::string_view screen, const Value& value2, const Value& value
 void uiMessage(std::string_view source) { g_dispatcherEvent("ui_msg", source, "", {""}); }
 
 void uiNotify(std::string_view source, std::string_view target, const Value& value) {
-    g_dispatcherEvent("ui_notify", source, target, {value});
+    g_dispatcherEvent("ui_notify", source, target, {value, 0, 0, 0, 0}); // no details of an earlier code
 }
 
 void gdvorlen::dispatcher_event(const std::string& name) {

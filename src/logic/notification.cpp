@@ -6,7 +6,10 @@
 #include "logic/startup.h"
 #include "logic/store.h"
 #include "logic/toast.h"
+#include "value/find_row.h"
 #include "value/run.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -27,10 +30,14 @@ void tellResult(const Event& event) {
     show(resultToast(event));
 }
 
+// Changes from these begin with a result or an item's place, not with an operation.
+constexpr std::string_view withoutOperation[] = {
+    "HandleMessageFuncDataOperatorResponse", "HandleMessageFuncDataNotify", "MsgItemUpdPositionNotifyThrow",
+    "TradeBankSellPanel", "refreshTimeLabel"};
+
 void tellChange(const Event& event) {
     if (event.source == "MSGHttpPostFormRet") return show(webErrorToast(event.value(2).num()));
-    // The answer of a function carries its result here, not an operation.
-    if (event.source == "HandleMessageFuncDataOperatorResponse" || event.source == "refreshTimeLabel") return;
+    if (std::ranges::find(withoutOperation, event.source) != std::end(withoutOperation)) return;
     const std::int64_t operation = event.value(1).num();
     if (operation == 0) return;
     const Toast toast = operationToast(event);
@@ -131,8 +138,5 @@ void clearArenaExp() { setArenaExp(0); }
 std::int64_t getArenaExp() { return state->arenaExp; }
 
 Value get_type_shop_buy(int reason, const Value& item) {
-    const Value goods = gdShops[reason - 510]["items"];
-    for (const Key& key : goods.keys())
-        if (goods[key]["sid"] == item.num()) return goods[key]["buytype"];
-    return {};
+    return findRow(gdShops[reason - 510]["items"], {{"sid", item.num()}}).row["buytype"];
 }
