@@ -2,7 +2,10 @@
 
 #include "core/gd_game.h"
 #include "core/tables.h"
+#include "host/world.h"
 #include "logic/main_menu.h"
+#include "logic/name_label.h"
+#include "logic/static_data.h"
 #include "value/text.h"
 
 namespace {
@@ -23,13 +26,16 @@ void paintWorld(Host& host) {
     place.setPosition({CanvasSize.w - 110, CanvasSize.h - 28});
 }
 
-void addFigure(Host& host, const std::string& name, Colour colour, int index, Callback tapped) {
+void addFigure(Host& host, const GhostName& who, Colour colour, int index, Callback tapped) {
     constexpr int perRow = 7;
     auto& figure = host.world.add<Panel>(Size{54, 96});
     figure.setFill(colour);
     figure.setPosition({130 + 146.0f * static_cast<float>(index % perRow), index < perRow ? 390.0f : 230.0f});
     figure.onTap(std::move(tapped));
-    figure.add<Label>(name, 18).setPosition({27, 110});
+    auto& name = figure.add<Label>("", 18);
+    name.setPosition({27, 110});
+    name.setOutline(Colour{0, 0, 0});
+    getAliveGhostNameLabel(&name, {}, who);
 }
 
 // Whoever stands on the map: touching one opens its service, and the beast wins every fight.
@@ -39,9 +45,12 @@ void peopleWorld(Host& host) {
         const int npc = static_cast<int>(place["id"].num());
         const Value row = gdNPC[npc];
         if (row["nFunction"].length() == 0 || index >= 13) continue;
-        addFigure(host, row["name"].text(), {104, 92, 140}, index++, [&host, npc] { host.touchNpc(npc); });
+        addFigure(host, {GhostType::Npc, npc, row["name"].text()}, {104, 92, 140}, index++,
+                  [&host, npc] { host.touchNpc(npc); });
     }
-    addFigure(host, "赤焰兽", {150, 60, 44}, index, [&host] { host.die("赤焰兽"); });
+    constexpr int beast = 5052;
+    const GhostName who{GhostType::Monster, beast, g_get_monster_name(beast), g_get_monster_level(beast)};
+    addFigure(host, who, {150, 60, 44}, index, [&host, name = who.name] { host.die(name); });
 }
 
 // The words that the menu's pictures show.
