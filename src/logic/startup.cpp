@@ -162,8 +162,9 @@ void loadAll(bool again) {
         if (!again || std::string_view(name) != "useritem_fun") loadOne("script/", name, "<functions>");
 }
 
-// These have nothing to run: the first two are headers, and faults are logged without a handler of their own.
-const StartupStep ready[] = {{"script/enum"}, {"script/layer_data"}, {"script/debug_ex"}};
+// These have nothing to run as they load.
+const StartupStep ready[] = {
+    {"script/common_fun"}, {"script/debug_ex"}, {"script/enum"}, {"script/layer_data"}};
 
 void seedByTime() { seedRandom(static_cast<std::uint64_t>(Clock::device())); }
 
