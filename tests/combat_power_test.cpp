@@ -2,7 +2,7 @@
 
 #include "host/bag.h"
 #include "logic/combat_power.h"
-#include "logic/core_answers.h"
+#include "logic/shared_state.h"
 #include "logic/useritem_fun.h"
 
 using namespace Combat;
@@ -58,7 +58,7 @@ TEST_CASE("holy damage counts as the steel pattern that the player looks at give
     const auto power = [] { return g_combat_type_num(prop_Holy_Damage_ToMonster, 1); };
     const int idx = placeItem({ItemProp::ItemPosition_Legend_Equip_Begin + 6, 1})->idx;
     CHECK(power() == 0); // no slot is selected
-    selectLegendSlot(6);
+    sharedState->n_GangwenIdx = 6;
     CHECK(power() == 0); // no pattern yet
     g_set_user_item_data(idx, ItemProp::Item_SteelPatternLvl, 2);
     CHECK(power() == 23);

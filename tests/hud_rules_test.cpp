@@ -3,33 +3,7 @@
 #include "logic/hero_data.h"
 #include "logic/hud_rules.h"
 #include "logic/scene_props.h"
-#include "logic/special_items.h"
 #include "logic/user_data.h"
-
-TEST_CASE("where scrolls may be read") {
-    Game game;
-    using namespace SceneProp;
-    const Rows maps("gdMaps", "[901] = { type = " + std::to_string(stScenePrison) +
-                                  " }, [902] = { type = " + std::to_string(stSceneInstance) +
-                                  " }, [903] = { type = " + std::to_string(stSceneEvent) +
-                                  " }, [904] = { type = 0 }, [" + std::to_string(MapID::wcld) +
-                                  "] = { type = 0 }");
-    const struct {
-        int map;
-        bool homeScroll, randomScroll;
-    } cases[] = {
-        {901, false, false}, {902, false, false},        {903, true, false},
-        {904, true, true},   {MapID::wcld, false, true}, {99999, true, true},
-    };
-    const ItemPtr home = game.give(50159), random = game.give(50158), other = game.give(51009);
-    for (const auto& is : cases) {
-        CAPTURE(is.map);
-        game.role.map = is.map;
-        CHECK(canuseitem(home->iid) == is.homeScroll);
-        CHECK(canuseitem(random->iid) == is.randomScroll);
-        CHECK(canuseitem(other->iid));
-    }
-}
 
 TEST_CASE("a map tells its story once to each player") {
     Game game;

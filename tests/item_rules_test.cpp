@@ -1,75 +1,12 @@
 #include "game.h"
+
 #include "host/bag.h"
 #include "logic/hero_data.h"
 #include "logic/item_rules.h"
-#include "logic/shop_limits.h"
-#include "logic/shop_rules.h"
-#include "logic/store.h"
+#include "logic/user_data.h"
 #include "logic/useritem_fun.h"
-#include "value/text.h"
 
-namespace {
-
-void count(int event, int x) { gdvorlen::set_sub_data("activity", "ex_data_list", event, "ex_data_x", x); }
-
-} // namespace
-
-TEST_CASE("a gem is marked when it fills or beats a slot of an open piece") {
-    const Game game;
-    const Rows gems("gdItems",
-                    "[201] = { cate = 4, type = 1, level = 2 }, [202] = { cate = 4, type = 1, level = 3 },"
-                    "[203] = { cate = 4, type = 3, level = 1 }, [204] = { cate = 5, type = 3, level = 9 }");
-    const Rows groups("gdGemStoneData",
-                      "{ level = 1050, zzzl = 0 }, { level = 1050, zzzl = 4 }, { level = 0, zzzl = 0 }");
-    HeroData::setLevel(60);
-    g_user_item_clear();
-    placeItem({ItemPosition::Weapon_stone_begin, 201});
-    placeItem({ItemProp::Player_Bag_Start, 202});
-    CHECK_FALSE(g_is_add_bag_stone_up_flag_png(203)); // the first piece is closed, and no later one counts
-    CHECK_FALSE(g_is_stone_up_part());
-
-    HeroData::setProp(EntityProp::attr_reborn, 1);
-    CHECK(g_is_add_bag_stone_up_flag_png(203));
-    CHECK_FALSE(g_is_add_bag_stone_up_flag_png(204)); // no gem
-    CHECK_FALSE(g_is_add_bag_stone_up_flag_png(201)); // no better than the one in place
-    CHECK(g_is_add_bag_stone_up_flag_png(202));
-    CHECK(g_is_stone_up_part());
-    gemScan->group = 2;
-    CHECK_FALSE(g_is_stone_up_part());
-    count(EID::zzzl, 4);
-    CHECK(g_is_stone_up_part());
-    CHECK(g_is_add_bag_stone_up_flag_png(201)); // the second piece has room
-}
-
-TEST_CASE("the quantity keyboard offers what the shop and the purse allow") {
-    const Game game;
-    const char* goods = "items = { { sid = 7, limitcnt = 3 }, { sid = 8, limitcnt = 3, maxcnt = 2 } }";
-    const Rows shops("gdShops", format("[5] = { %s }, [7] = { %s }", goods, goods));
-    const struct {
-        int shop, gold, price, bought, most;
-    } cases[] = {
-        {5, 100, 10, 0, 3},  {5, 10, 10, 1, 1},  {5, 100, 10, 3, 1}, {5, 100, 10, 9, 1}, {5, 100, 0, 0, 0},
-        {7, 0, 10, 1, 2},    {7, 0, 10, 9, 1},   {17, 50, 10, 8, 2}, {17, 50, 10, 2, 5}, {17, 50, 10, 10, 0},
-        {17, 50, 10, 12, 0}, {20, 0, 10, 0, 99}, {1, 100, 30, 0, 3}, {1, 100, 0, 0, 0},  {1, 100, -5, 0, 0},
-    };
-    for (const auto& sample : cases) {
-        CAPTURE(sample.shop);
-        CAPTURE(sample.bought);
-        HeroData::setProp(EntityProp::attr_gold, sample.gold);
-        count(EID::buylmtbegin + sample.shop * 100 + 2, sample.bought);
-        g_vip_shop_item_addItem(17, 8, 0, 10, sample.bought);
-        CHECK(g_get_buy_maxvalue(sample.shop, 8, EntityProp::attr_gold, sample.price) == sample.most);
-    }
-    HeroData::setProp(EntityProp::attr_nobind_money, 60);
-    CHECK(g_get_buy_maxvalue(1, 8, EntityProp::attr_gold, 10) == 10);
-    CHECK(g_get_buy_maxvalue(1, 8, EntityProp::attr_score, 10) == 6); // a currency that was never set
-
-    HeroData::setProp(EntityProp::attr_shop_curbuy_cnt1, 1);
-    CHECK_FALSE(g_shopitem_is_buy_over(5, 0, 8));
-    HeroData::setProp(EntityProp::attr_shop_curbuy_cnt1, 2);
-    CHECK(g_shopitem_is_buy_over(5, 0, 8));
-    CHECK_FALSE(g_shopitem_is_buy_over(5, 6, 8));
-}
+#include <algorithm>
 
 TEST_CASE("unlocking bag slots adds up from the first locked one") {
     const Game game;
@@ -136,4 +73,62 @@ TEST_CASE("a look gives the attributes of the player's job, a fashion before a w
         CHECK(look.physicalDefence.max == 6);
     }
     CHECK(g_get_model_attribute_data(9).life.data == 0);
+}
+
+TEST_CASE("all ores are sold, each stack by itself") {
+    Game game;
+    g_user_item_clear();
+    const ItemPtr first = placeItem({1, 51003, 5});
+    placeItem({2, 51002, 9});
+    const ItemPtr last = placeItem({3, 51007, 7});
+    g_sell_mineral();
+    const auto sale = [](const ItemPtr& ore) {
+        return Message(Network::MsgItemOperationRequestSell).int64(ore->iid).int16(ore->count);
+    };
+    CHECK(game.allSent() == std::vector<Message>{sale(first), sale(last)});
+}
+
+TEST_CASE("the guild warehouse goes by place, its equipment exchange by worth") {
+    const Game game;
+    const Rows items("gdItems",
+                     "[1] = { req_level = 80, type = 2 }, [2] = { req_level = 1, rebornlvl = 1 }, [3] = { "
+                     "req_level = 80, type = 1 },"
+                     "[4] = { req_level = 80, type = 2, attr = { { type = 5, min = 9, max = 9 } } }");
+    g_user_item_clear();
+    for (int i = 1; i <= 4; ++i) placeItem({5 - i, i});
+    const auto order = [] {
+        std::vector<ItemPtr> items = gdUserItem.items();
+        std::ranges::sort(items, g_bhck_sort, [](const ItemPtr& item) { return item->iid; });
+        std::string kinds;
+        for (const ItemPtr& item : items) kinds += std::to_string(item->sid);
+        return kinds;
+    };
+    CHECK(order() == "4321");
+    UserData::setSubData(HeroData::getPID(), "guild_bag_type", 32);
+    CHECK(order() == "2341");
+}
+
+TEST_CASE("where scrolls may be read") {
+    Game game;
+    using namespace SceneProp;
+    const Rows maps("gdMaps", "[901] = { type = " + std::to_string(stScenePrison) +
+                                  " }, [902] = { type = " + std::to_string(stSceneInstance) +
+                                  " }, [903] = { type = " + std::to_string(stSceneEvent) +
+                                  " }, [904] = { type = 0 }, [" + std::to_string(MapID::wcld) +
+                                  "] = { type = 0 }");
+    const struct {
+        int map;
+        bool homeScroll, randomScroll;
+    } cases[] = {
+        {901, false, false}, {902, false, false},        {903, true, false},
+        {904, true, true},   {MapID::wcld, false, true}, {99999, true, true},
+    };
+    const ItemPtr home = game.give(50159), random = game.give(50158), other = game.give(51009);
+    for (const auto& is : cases) {
+        CAPTURE(is.map);
+        game.role.map = is.map;
+        CHECK(canuseitem(home->iid) == is.homeScroll);
+        CHECK(canuseitem(random->iid) == is.randomScroll);
+        CHECK(canuseitem(other->iid));
+    }
 }

@@ -131,3 +131,24 @@ TEST_CASE("the seven-day gift shows the day that can be claimed, else the next o
         CHECK((g_get_fuli_icon_show() == sample.icon));
     }
 }
+
+TEST_CASE("maps and events ban skills") {
+    Game game;
+    game.load("gdSkills = { [170] = { skilltype = 300 }, [111] = {} }");
+    struct Case {
+        int map, event, skill;
+        bool friendly, banned;
+    };
+    const Case cases[] = {
+        {1027, 0, 111, false, true},     {4, EID::pdlg, 111, false, true}, {4, EID::pdlg, 1001, false, false},
+        {4, 0, 111, false, false},       {7, EID::gcz, 170, true, true},   {7, EID::gcz, 170, false, false},
+        {7, EID::gcz, 111, true, false},
+    };
+    for (const Case& one : cases) {
+        CAPTURE(one.map);
+        CAPTURE(one.skill);
+        HeroData::setProp(EntityProp::attr_event_in, one.event);
+        game.role.aimsAtFriend = one.friendly;
+        CHECK(g_get_map_cant_use_skill_flag(one.map, one.skill) == one.banned);
+    }
+}

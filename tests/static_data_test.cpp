@@ -34,27 +34,6 @@ TEST_CASE("gold shows as more where there is more of it") {
     CHECK(cb_get_item_icon_with_count(5, 1000) == "stone");
 }
 
-TEST_CASE("maps and events ban skills") {
-    Game game;
-    game.load("gdSkills = { [170] = { skilltype = 300 }, [111] = {} }");
-    struct Case {
-        int map, event, skill;
-        bool friendly, banned;
-    };
-    const Case cases[] = {
-        {1027, 0, 111, false, true},     {4, EID::pdlg, 111, false, true}, {4, EID::pdlg, 1001, false, false},
-        {4, 0, 111, false, false},       {7, EID::gcz, 170, true, true},   {7, EID::gcz, 170, false, false},
-        {7, EID::gcz, 111, true, false},
-    };
-    for (const Case& one : cases) {
-        CAPTURE(one.map);
-        CAPTURE(one.skill);
-        HeroData::setProp(EntityProp::attr_event_in, one.event);
-        game.role.aimsAtFriend = one.friendly;
-        CHECK(g_get_map_cant_use_skill_flag(one.map, one.skill) == one.banned);
-    }
-}
-
 TEST_CASE("drawing orders and VIP levels fall back as the tables say") {
     Game game;
     game.load("gdAnimOrder = { { { [4] = { [2] = 7 } } } }"
@@ -75,23 +54,6 @@ TEST_CASE("scene properties are found by name and keep their kind") {
     CHECK(cb_get_scene_prop(key) == Value("山河"));
     CHECK(cb_get_scene_prop_key("gcz_seize_gild") == 0);
     CHECK(game.takeErrors().size() == 1);
-}
-
-TEST_CASE("a friend request is refused before it is sent") {
-    Game game;
-    game.role.friends = {55};
-    const auto refusal = [](std::int64_t player, const char* name) {
-        g_request_add_friend(player, name);
-        return dataOfEvent("ui_notify", 1).num();
-    };
-    CHECK(refusal(0, "") == Error::SOCIAL_NAME_EMPTY);
-    CHECK(refusal(game.role.id, "") == Error::ThisIsYourself);
-    CHECK(refusal(55, "") == Error::SOCIAL_ALREADY_FRIEND);
-    CHECK(game.allSent().empty());
-    g_request_add_friend(0, "张三");
-    CHECK(game.sent() ==
-          Message(Network::MsgRelationOperateRequest).int16(0).int16(0).int64(0).string("张三"));
-    game.takeNotes();
 }
 
 TEST_CASE("rewards that follow each other are counted up to the first gap") {
@@ -129,4 +91,11 @@ TEST_CASE("lists by job and gender, and rows found by two fields") {
 TEST_CASE("the core finds functions by name") {
     CHECK(g_funcid_with_funcname("item_use") == FuncProp::item_use);
     CHECK(g_funcid_with_funcname("is_pass") == 0);
+}
+
+TEST_CASE("a level in stages and stars") {
+    const std::pair<int, const char*> cases[] = {
+        {0, "0阶0星"}, {1, "0阶1星"}, {12, "0阶12星"}, {13, "1阶1星"}};
+    for (const auto& [level, text] : cases) CHECK(g_get_pet_star(0, level) == text);
+    CHECK(g_get_pet_star(2, 13) == "2转");
 }

@@ -2,8 +2,9 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/core_answers.h"
 #include "logic/item_store.h"
+#include "logic/shared_state.h"
+#include "logic/static_data.h"
 
 #include <algorithm>
 #include <cmath>
@@ -44,7 +45,7 @@ constexpr JobWeight jobWeights[] = {
 // Holy damage counts as the steel pattern that the player looks at gives it.
 double holyPower() {
     constexpr int lastLevel = 35;
-    const int slot = g_get_getChuanshiIdx();
+    const int slot = sharedState->n_GangwenIdx;
     const ItemPtr worn = gdUserItem.at(ItemPosition::ItemPosition_Legend_Equip_Begin + slot);
     const std::int64_t level = worn->value(ItemProp::Item_SteelPatternLvl);
     if (level < 1 || level > lastLevel) return 0;

@@ -4,15 +4,15 @@
 #include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/tables.h"
-#include "logic/core_answers.h"
 #include "logic/event_counter.h"
 #include "logic/hero_data.h"
-#include "logic/item_rules.h"
+#include "logic/item_marks.h"
 #include "logic/item_store.h"
 #include "logic/reward_track.h"
 #include "logic/role_rules.h"
 #include "logic/server_days.h"
 #include "logic/shared_state.h"
+#include "logic/static_data.h"
 #include "logic/user_hero.h"
 
 #include <algorithm>

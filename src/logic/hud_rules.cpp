@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int countdown = 1910; // a property of the scene
-constexpr IdSet hiddenBuffs{{100101, 100112}}, combinedAttacks{{300, 305}};
+constexpr IdSet hiddenBuffs{{100101, 100112}};
 
 bool anyEventCloses() {
     const Value& times = gdEventTime;
@@ -21,8 +21,6 @@ bool anyEventCloses() {
     return std::ranges::any_of(events,
                                [&](const Key& event) { return !times[event]["closetime"].isNothing(); });
 }
-
-Value worldBoss(int monster) { return findRow(gdWorldMonEvent, {{"bossid", monster}}).row; }
 
 } // namespace
 
@@ -59,20 +57,13 @@ bool g_activityclosetip_isneedshow() {
 }
 bool g_btn_inspire_isneedadd() { return HeroData::isInEvent(EID::bhsh); }
 bool g_btn_cangqiongfish_isneedadd() { return SceneFunc::getCurrentMapID() == 120; }
+bool g_is_szmg_need_show_btn() { return HeroData::isInEvent(EID::szmg); }
+bool g_is_pdlg_need_show_btn() { return HeroData::isInEvent(EID::pdlg); }
+bool g_is_dxgd_need_show_btn() {
+    return IdSet{MapID::hssm, MapID::slyj, MapID::dxgd}(SceneFunc::getCurrentMapID());
+}
+bool g_is_hide_yuandi_relive_btn() { return HeroData::isInEvent(37) || HeroData::isInEvent(500); }
 bool g_cgdb_isneedrefresh() { return HeroData::isInEvent(EID::cgdb); }
 bool g_isneedgetreward() {
     return gdMaps[HeroData::getProp(EntityProp::attr_event_in)]["crossreward"].isTable();
 }
-
-bool g_open_server_has_get(int propsID, int index) {
-    return index >= 1 && index <= 64 && (HeroData::getProp(propsID) >> (index - 1) & 1);
-}
-
-std::int64_t g_get_Cooperation_Skill_Id() {
-    for (const Key& skill : HeroData::getSkills())
-        if (combinedAttacks(gdSkills[skill]["skilltype"].num())) return skill.number();
-    return 0;
-}
-
-Value map_instance_get_world_mon_id(int monID) { return worldBoss(monID)["id"]; }
-Value get_world_mon_interval(int monID) { return worldBoss(monID)["interval"]; }

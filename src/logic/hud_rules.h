@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/enums.h"
-#include "value/value.h"
 
 // What the core asks to know what the main screen shows on a map and in an event. Questions that are only
 // lists of maps are in id_sets.h. An event is a member of EID.
@@ -12,17 +11,12 @@ bool g_get_pkmode_open();
 bool g_buff_isneedshow(int index); // the player's buffs, from 0
 bool g_dbtx_isneedrefresh();       // counts a property of the scene down with each question
 bool g_activityclosetip_isneedshow();
+bool g_is_szmg_need_show_btn(); // buttons of an event
+bool g_is_pdlg_need_show_btn();
+bool g_is_dxgd_need_show_btn();
+bool g_is_hide_yuandi_relive_btn();
 bool g_btn_inspire_isneedadd();
 bool g_btn_cangqiongfish_isneedadd();
 bool g_cgdb_isneedrefresh();
 bool g_isneedgetreward(); // the current event is a map with rewards of its own
 inline bool g_is_in_tower(int eventid) { return eventid == EID::jyfb; }
-
-// A flag of a property of the player, from 1.
-bool g_open_server_has_get(int propsID, int index);
-
-std::int64_t g_get_Cooperation_Skill_Id(); // the combined attack that the player has learned, else 0
-
-// The event and the refresh interval of a world boss; nothing for other monsters.
-Value map_instance_get_world_mon_id(int monID);
-Value get_world_mon_interval(int monID);

@@ -90,6 +90,7 @@ inline constexpr IdSet g_get_city_master_flag{143};
 // Skills: of monsters, of players, and kinds of skill
 inline constexpr IdSet g_is_monster_magic_skill{5133, 5134, 5136, 5137}; // shown with the casting pose
 inline constexpr IdSet g_get_function_refresh_mergemenu{170, 270, 370};
+inline constexpr IdSet isCombinedAttack{{300, 305}};
 inline constexpr IdSet g_is_skill_need_target = !IdSet{15, 16, 20, 22, 23, 25, 33, 34, 39, 40, 380};
 
 // Quests of the main line

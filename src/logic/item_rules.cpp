@@ -1,75 +1,48 @@
 #include "logic/item_rules.h"
 
 #include "core/enums.h"
-#include "core/gd_game.h"
+#include "core/scene_func.h"
 #include "core/tables.h"
-#include "logic/event_counter.h"
+#include "logic/combat_power.h"
+#include "logic/enums.h"
 #include "logic/hero_data.h"
 #include "logic/id_sets.h"
 #include "logic/item_store.h"
+#include "logic/network.h"
+#include "logic/role_rules.h"
+#include "logic/startup.h"
 #include "logic/user_data.h"
 #include "value/find_row.h"
 
+#include <algorithm>
 #include <iterator>
+#include <tuple>
 
 namespace {
 
-constexpr struct {
-    int item, property;
-} currencies[] = {
-    {ItemProp::Things_money, EntityProp::attr_money},
-    {ItemProp::Things_gold, EntityProp::attr_gold},
-    {ItemProp::Things_coupon, EntityProp::attr_coupon},
-    {ItemProp::Things_nobind_money, EntityProp::attr_nobind_money},
-    {ItemProp::Things_reputation, EntityProp::attr_prestige_value},
-    {ItemProp::Things_achievement, EntityProp::attr_achievement_integral},
-    {ItemProp::Things_magic_value, EntityProp::attr_magic_value},
-    {ItemProp::Things_magicpower, EntityProp::attr_magic_power},
-    {ItemProp::Things_neigongexp, EntityProp::attr_neigong_exp},
-    {ItemProp::Things_guanzhiexp, EntityProp::attr_treasure_exp_guanzhi},
-    {ItemProp::Things_bloodjadeexp, EntityProp::attr_treasure_exp_bloodjade},
-    {ItemProp::Things_shieldexp, EntityProp::attr_treasure_exp_shield},
-    {ItemProp::Things_dragonsoulexp, EntityProp::attr_treasure_exp_dragonsoul},
-    {ItemProp::Things_fuwen_value, EntityProp::attr_fuwen_value},
-    {ItemProp::Things_soul_power_cnt, EntityProp::attr_soul_power_cnt},
-    {ItemProp::Things_stone_value, EntityProp::attr_stone_value},
-    {ItemProp::Things_zhenqi, EntityProp::attr_zhenqi},
-    {ItemProp::Things_score, EntityProp::attr_score},
-};
+const StartupStep loaded("script/itemspecial_data");
 
 constexpr const char* wornSlots[] = {"武器", "头盔", "衣服", "项链", "手镯",
                                      "手镯", "戒指", "戒指", "腰带", "鞋子"};
 
-// The pieces in the order in which they begin to take gems, by the place of their first gem. Slot i lies
-// i - 1 below it and takes gems of type i.
-constexpr int gemGroups[] = {
-    ItemPosition::Weapon_stone_begin,   ItemPosition::Cloth_stone_begin,
-    ItemPosition::Bangle_stone_begin,   ItemPosition::Ring_stone_begin,
-    ItemPosition::Belt_stone_begin,     ItemPosition::Helmet_stone_begin,
-    ItemPosition::Neckless_stone_begin, ItemPosition::Bangle_Two_stone_begin,
-    ItemPosition::Ring_Two_stone_begin, ItemPosition::Shoes_stone_begin,
-};
+constexpr IdSet ores{{51003, 51007}};
 
-bool takesGems(int group) {
-    const Value needs = gdGemStoneData[group];
-    const std::int64_t level = HeroData::getProp(EntityProp::attr_reborn) * 1000 + HeroData::getLevel();
-    return level >= needs["level"].num() && eventCounter(EID::zzzl).x >= needs["zzzl"].num();
+// A book asks for a level or for rebirths. One that asks for both serves nobody.
+bool isGrownFor(const Value& book) {
+    const std::int64_t level = book["req_level"].num(), reborn = book["rebornlvl"].num();
+    return (reborn == 0 && HeroData::getLevel() >= level) ||
+           (level == 0 && HeroData::getProp(EntityProp::attr_reborn) >= reborn);
 }
 
-bool beats(const Value& item, int position, const char* field) {
-    const ItemPtr held = gdUserItem.at(position);
-    return !held || item[field].num() > gdItems[held->sid][field].num();
+// What comes first in the equipment exchange: the highest demands, then by kind and class, then the
+// strongest.
+auto exchangeOrder(std::int64_t sid) {
+    const Value item = gdItems[sid];
+    return std::tuple(-(item["rebornlvl"].num() * 10000 + item["req_level"].num()), item["type"].num(),
+                      item["class"].num(), -g_get_item_combat_num(sid));
 }
 
-bool improves(const Value& item, int group) {
-    const int type = item["type"].num();
-    return item["cate"].num() == ItemCategory::STONE && type >= 1 && type <= 6 &&
-           beats(item, gemGroups[group - 1] - (type - 1), "level");
-}
-
-int jobOfGem(int category, int type) {
-    return category == ItemCategory::STONE && type >= 5 && type <= 7 ? type - 4 : 0;
-}
+constexpr int randomScroll = 50158, returnScroll = 50159;
 
 bool liesBetween(std::int64_t iid, int first, int last) {
     const ItemPtr item = gdUserItem.byIid(iid);
@@ -99,13 +72,26 @@ FoundRow lookOf(const GameTable& looks, int sid) { return findRow(looks, {{"name
 
 } // namespace
 
-int g_get_capital_prop_by_type(int currency) {
-    for (const auto& row : currencies)
-        if (row.item == currency) return row.property;
-    return 0;
+const char* g_get_Item_Position(int slot) { return slot >= 1 && slot <= 10 ? wornSlots[slot - 1] : ""; }
+
+bool ItemCheckRubish(std::int64_t sid) {
+    const Value& junk = gdRubishEquipResList;
+    const std::vector<Key> places = junk.keys();
+    return std::any_of(places.begin(), places.end(), [&](const Key& place) { return junk[place] == sid; });
 }
 
-const char* g_get_Item_Position(int slot) { return slot >= 1 && slot <= 10 ? wornSlots[slot - 1] : ""; }
+bool checkBaiDa(int suitid, int itemtype) {
+    if (suitid <= 0 || suitid >= 99 || itemtype <= 0) return false;
+    return !findRow(gdItems, {{"suite_id", suitid}, {"type", itemtype}}).row.isNothing();
+}
+
+bool g_get_equal_can_be_upgrade(std::int64_t itemid) { return bool(gdEquipUpgrade[itemid]); }
+
+EquipLevel g_get_Equip_Level(int index) {
+    constexpr EquipLevel steps[] = {{1, 0}, {30, 0}, {50, 0}, {60, 0}, {70, 0}, {80, 0}, {0, 1}, {0, 2}};
+    const int step = std::max(index, 1);
+    return step <= std::ssize(steps) ? steps[step - 1] : EquipLevel{};
+}
 
 std::optional<int> g_get_libao_usecount(int sid) {
     switch (sid) {
@@ -132,42 +118,45 @@ bool g_judge_Passing_Equip_is_mine(std::int64_t iid) {
                        ItemPosition::ItemPosition_Legend_Equip_Shoes);
 }
 
-bool g_is_add_disable_png(int category, int type) {
-    const int job = jobOfGem(category, type);
-    return job && job != HeroData::getJob();
-}
-bool g_is_my_job_stone(int category, int type) {
-    const int job = jobOfGem(category, type);
-    return job && job == HeroData::getJob();
-}
-
-bool g_is_add_stone_up_flag_png(int sid, int type) {
-    const std::int64_t shown = UserData::getSubData(HeroData::getPID(), "selectPosGemStoneBegin").num();
-    return beats(gdItems[sid], (shown ? shown : ItemPosition::Weapon_stone_begin) - (type - 1), "level");
-}
-
-bool g_is_add_bag_stone_up_flag_png(int sid) {
-    if (!gdGame::getFunctionIsOpen("equip_baoshi")) return false;
-    for (int group = 1; group <= 10 && takesGems(group); ++group)
-        if (improves(gdItems[sid], group)) return true;
+bool g_check_same_equip_by_sid(std::int64_t sid) {
+    using namespace ItemProp;
+    for (int position = Hero_Equip_pos_Weapon; position >= Hero_Equip_pos_Shoes; --position)
+        if (const ItemPtr worn = gdUserItem.at(position); worn && worn->sid == sid) return true;
     return false;
 }
 
-bool g_is_add_bag_shengxiaomedal_up_flag_png(int sid) {
-    const Value medal = gdItems[sid];
-    return gdGame::getFunctionIsOpen("Zodiac") &&
-           beats(medal, ItemProp::ItemPosition_Medal_Begin - medal["type"].num(), "quality");
+bool canuseitem(std::int64_t iid) {
+    using namespace SceneProp;
+    const int id = SceneFunc::getCurrentMapID();
+    const Value map = gdMaps[id];
+    const std::int64_t sid = gdUserItem.byIid(iid)->sid, type = map["type"].num();
+    if (!map || (sid != returnScroll && sid != randomScroll)) return true;
+    if (type == stScenePrison || type == stSceneInstance) return false;
+    return sid == returnScroll ? id != MapID::wcld : type != stSceneEvent;
 }
 
-bool g_is_stone_up_part() {
-    const int group = gemScan->group;
-    if (!gdGame::getFunctionIsOpen("equip_baoshi") || !takesGems(group)) return false;
-    for (const ItemPtr& item : gdUserItem.items()) {
-        const bool inBag =
-            item->position >= ItemProp::Player_Bag_Start && item->position <= ItemProp::Player_Bag_End;
-        if (inBag && improves(gdItems[item->sid], group)) return true;
-    }
-    return false;
+bool g_check_skill_book_can_use(std::int64_t sid) {
+    constexpr int topLevel = 8, firstAdvancedLevel = 5;
+    const Value book = gdItems[sid];
+    const std::int64_t lowest = book["datax"].num(), learned = g_isSkillLearned(lowest / 10).value_or(0);
+    if (book["class"].num() != HeroData::getJob() || !isGrownFor(book) || learned % 10 == topLevel)
+        return false;
+    if (learned == 0 && lowest % 10 < firstAdvancedLevel) return true;
+    return learned >= lowest && learned <= book["datay"].num();
+}
+
+bool g_bhck_sort(std::int64_t first, std::int64_t second) {
+    const ItemPtr one = gdUserItem.byIid(first), other = gdUserItem.byIid(second);
+    const Value shown = UserData::getSubData(HeroData::getPID(), "guild_bag_type");
+    if (shown.num() != BagType::Bag_Type_EquipExchange) return one->position < other->position;
+    return exchangeOrder(one->sid) < exchangeOrder(other->sid);
+}
+
+void g_sell_mineral() {
+    for (const ItemPtr& item : gdUserItem.items())
+        if (ores(item->sid))
+            Networks::SendMessage(
+                Message(Network::MsgItemOperationRequestSell).int64(item->iid).int16(item->count));
 }
 
 std::int64_t g_get_equip_fuling_exp(int idx, int pos, int rebornlvl) {

@@ -1,38 +1,42 @@
 #pragma once
 
-#include "value/run.h"
-
+#include <cstdint>
 #include <optional>
 
 // Rules about the player's items that the core asks while it draws bags and tips.
+// What ids alone answer is in id_sets.h; marks on icons are in item_marks.h.
 
-int g_get_capital_prop_by_type(int currency);     // the property that holds a currency's amount, or 0
-const char* g_get_Item_Position(int slot);        // the name of a worn slot, 1 to 10; "" for others
+// Kinds of items.
+const char* g_get_Item_Position(int slot); // the name of a worn slot, 1 to 10; "" for others
+bool ItemCheckRubish(std::int64_t sid);
+bool checkBaiDa(int suitid, int itemtype); // some item of this type belongs to the set
+bool g_get_equal_can_be_upgrade(std::int64_t itemid);
 std::optional<int> g_get_libao_usecount(int sid); // the event that counts the uses of a gift pack
-
-bool g_is_special_update_equip(int index); // orbs and special rings are upgraded apart
+inline int getitemspecialMergeLength() { return 3; }
 inline bool get_blood_can_update() { return true; }
+
+// Steps of equipment by what it asks for, from 1.
+struct EquipLevel {
+    int level = 0, reborn = 0;
+    bool operator==(const EquipLevel&) const = default;
+};
+EquipLevel g_get_Equip_Level(int index);
+
+// Pet eggs stand for pets: -1 to -6, and the pets' ids. 0 for anything else.
+inline int ItemCheckPetDesc(std::int64_t sid) {
+    return sid >= 38000 && sid <= 38005 ? 37999 - static_cast<int>(sid) : 0;
+}
+inline int ItemCheckPetSid(int pet) { return pet <= -1 && pet >= -6 ? 9999 - pet : 0; }
+
+// The player's own.
+bool g_is_special_update_equip(int index);    // orbs and special rings are upgraded apart
 bool g_judge_equip_is_mine(std::int64_t iid); // worn
 bool g_judge_Passing_Equip_is_mine(std::int64_t iid);
-
-// Gems. Those of three types belong to a job.
-bool g_is_add_disable_png(int category, int type); // another job's
-bool g_is_my_job_stone(int category, int type);
-
-// Whether a gem fills a slot, or beats the gem that lies there.
-bool g_is_add_stone_up_flag_png(int sid, int type);    // in the piece that the gem screen shows
-bool g_is_add_bag_stone_up_flag_png(int sid);          // in any piece that takes gems by now
-bool g_is_add_bag_shengxiaomedal_up_flag_png(int sid); // the same for a medal of the zodiac
-
-// The search for gems that would improve a piece looks at one of the ten pieces at a time.
-struct GemScan {
-    int group = 1;
-    bool found = false; // so far
-    bool isUp = false;  // of the last search that went through all ten
-};
-inline Run<GemScan> gemScan;
-bool g_is_stone_up_part(); // for the current piece
-inline bool g_is_stone_up() { return gemScan->isUp; }
+bool g_check_same_equip_by_sid(std::int64_t sid); // worn by the companion hero
+bool canuseitem(std::int64_t iid);                // on this map
+bool g_check_skill_book_can_use(std::int64_t sid);
+void g_sell_mineral();                                     // all ores
+bool g_bhck_sort(std::int64_t first, std::int64_t second); // the guild warehouse's order, by instance id
 
 // What a piece gives to the spirit infusion of another, by its kind and rebirth level.
 std::int64_t g_get_equip_fuling_exp(int idx, int pos, int rebornlvl);

@@ -1,5 +1,6 @@
 #include "logic/map_rules.h"
 
+#include "core/alive_ghost_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/scene_func.h"
@@ -137,12 +138,14 @@ bool g_bool_is_in_map_dixiagongdian() {
     const int map = SceneFunc::getCurrentMapID();
     return map >= 136 && map <= 138;
 }
-bool g_is_szmg_need_show_btn() { return HeroData::isInEvent(EID::szmg); }
-bool g_is_pdlg_need_show_btn() { return HeroData::isInEvent(EID::pdlg); }
-bool g_is_dxgd_need_show_btn() {
-    return IdSet{MapID::hssm, MapID::slyj, MapID::dxgd}(SceneFunc::getCurrentMapID());
+
+int g_get_map_cant_use_skill_flag(int sceneID, int skillID) {
+    if (sceneID == 1027 || sceneID == 1033) return 1;
+    const std::int64_t event = HeroData::getProp(EntityProp::attr_event_in);
+    if (sceneID == 4 && event == EID::pdlg) return skillID != 1001;
+    return event == EID::gcz && isCombinedAttack(gdSkills[skillID]["skilltype"].num()) &&
+           AliveGhostFunc::isTheAimFriendly();
 }
-bool g_is_hide_yuandi_relive_btn() { return HeroData::isInEvent(37) || HeroData::isInEvent(500); }
 
 bool g_check_jion_team(int mapID) {
     if (mapID != 1086 || HeroData::getProp(EntityProp::attr_reborn) > 0 || HeroData::getLevel() >= 60)

@@ -13,13 +13,9 @@ Outfit g_get_map_monster_equip(int mapID, int monsterID);
 bool g_tafang_isTargetFriendly(int mapID, int monsterID);
 void g_map_ghost_touched(int mapID, int monsterID);
 
-// Where the player is.
-bool g_bool_is_in_map_dixiagongdian(); // the underground palace
-bool g_is_szmg_need_show_btn();        // the buttons of an event
-bool g_is_pdlg_need_show_btn();
-bool g_is_dxgd_need_show_btn();
-bool g_is_hide_yuandi_relive_btn();
-bool g_check_jion_team(int mapID); // a refusal is told
+bool g_bool_is_in_map_dixiagongdian();                       // the player is in the underground palace
+int g_get_map_cant_use_skill_flag(int sceneID, int skillID); // 1 when it is banned there, or in the event
+bool g_check_jion_team(int mapID);                           // a refusal is told
 inline bool g_is_allowed_using_fly_shoes() { return false; }
 
 // Whether the player comes from the dominate road, and not to go straight on to its next floor.

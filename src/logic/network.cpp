@@ -1,5 +1,6 @@
 #include "logic/network.h"
 
+#include "core/dispatcher.h"
 #include "core/log.h"
 #include "logic/startup.h"
 #include "value/run.h"
@@ -56,4 +57,8 @@ Message functionRequest(int function, std::int64_t x, std::int64_t y, std::int64
 
 void g_send_func_msg(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
     Networks::SendMessage(functionRequest(function, x, y, z));
+}
+
+void g_sendMessage(const std::string& message, const std::vector<Value>& values) {
+    VLMsgHandler::send(message, values);
 }

@@ -13,3 +13,6 @@ void handleMessage(int category, int number); // the core's entry for a received
 // Most actions are one message: a function and three numbers. The answer comes as Screen::onAnswer.
 Message functionRequest(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
 void g_send_func_msg(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
+
+// Some requests go by name; their answer comes as events.
+void g_sendMessage(const std::string& message, const std::vector<Value>& values = {});

@@ -311,3 +311,7 @@ std::int64_t dominateRoadStars() {
     }
     return stars;
 }
+
+bool g_open_server_has_get(int propsID, int index) {
+    return index >= 1 && index <= 64 && isClaimed(HeroData::getProp(propsID), index);
+}

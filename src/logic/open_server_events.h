@@ -37,6 +37,7 @@ inline constexpr auto g_ssfp_redPoint = isMarked<openServerMarks, 28>;
 inline constexpr auto g_get_os_canget_dbcz = isMarked<openServerMarks, 29>;
 inline constexpr auto g_get_os_canget_ttfw = isMarked<openServerMarks, 31>;
 
-bool g_get_os_jjfl_topBtShow(); // an instalment of the growth fund is still to come
+bool g_get_os_jjfl_topBtShow();                     // an instalment of the growth fund is still to come
+bool g_open_server_has_get(int propsID, int index); // a claimed reward, from 1, in a property of the player
 
 std::int64_t dominateRoadStars(); // won on all its floors

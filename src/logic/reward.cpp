@@ -2,6 +2,7 @@
 
 #include "core/tables.h"
 #include "logic/hero_data.h"
+#include "logic/static_data.h"
 #include "logic/user_hero.h"
 
 namespace {
@@ -27,13 +28,15 @@ std::string keyOfItem(std::int64_t type, const char* forAll) {
     return type >= 4 && type <= 6 && hero ? "h" + keyFor(type - 3, hero->job, hero->gender) : "";
 }
 
+// Some tables write true, others a number.
+bool isOn(const Value& flag) { return flag == Value(true) || flag.num() != 0; }
+
 } // namespace
 
 Reward rewardOf(const Value& cell, const RewardFields& fields) {
     const std::int64_t item = cell[keyOfItem(cell["type"].num(), fields.item)].num();
-    const Value bound = cell[fields.bound];
     if (!item) return {};
-    return {item, cell[fields.count].num(), bound == Value(true) || bound.num() != 0};
+    return {item, cell[fields.count].num(), isOn(cell[fields.bound])};
 }
 
 std::vector<Reward> g_gift_pack_table(std::int64_t item) {
@@ -42,4 +45,12 @@ std::vector<Reward> g_gift_pack_table(std::int64_t item) {
         if (const Reward reward = rewardOf(cell, {"iid", "count", "isBind"}); reward.item)
             rewards.push_back(reward);
     return rewards;
+}
+
+Reward questReward(const Value& entry) {
+    const bool bound = isOn(entry["isBind"]);
+    if (entry["type"].num() > 0) return {entry["type"].num(), entry["count"].num(), bound};
+    const int own = byJobAndGender(HeroData::getJob(), HeroData::getGender());
+    const Value item = gdRewardEx[entry["name"].text()]["reward"][own];
+    return {item["type"].num(), item["count"].num(), bound};
 }

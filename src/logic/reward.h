@@ -21,3 +21,4 @@ struct RewardFields {
 Reward rewardOf(const Value& cell, const RewardFields& fields = {});
 
 std::vector<Reward> g_gift_pack_table(std::int64_t item); // what a gift pack holds for the player
+Reward questReward(const Value& entry); // a named set has one entry for each class and gender

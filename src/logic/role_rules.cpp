@@ -79,6 +79,12 @@ std::optional<std::int64_t> g_get_normal_attack_skill_id(int job) {
     return job >= 1 && job <= 3 ? g_isSkillLearned(attackSkills[job]) : std::nullopt;
 }
 
+std::int64_t g_get_Cooperation_Skill_Id() {
+    for (const Key& skill : HeroData::getSkills())
+        if (isCombinedAttack(gdSkills[skill]["skilltype"].num())) return skill.number();
+    return 0;
+}
+
 std::optional<int> g_is_jinengBuff_buff_exist() {
     for (const Key& buff : HeroData::getBuffs())
         if (buff == 20406 || buff == 20407) return buff.number();

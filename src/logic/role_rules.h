@@ -19,6 +19,7 @@ std::optional<std::int64_t> g_get_normal_attack_skill_id(int job);    // for the
 inline std::optional<std::int64_t> g_get_my_lieyanjianfa_id() { return g_isSkillLearned(14); }
 inline std::optional<std::int64_t> g_get_my_shipotianjing_id() { return g_isSkillLearned(16); }
 inline std::optional<std::int64_t> g_get_my_mofadun_id() { return g_isSkillLearned(22); }
+std::int64_t g_get_Cooperation_Skill_Id(); // the combined attack that the player has learned, else 0
 inline bool g_hasSkill(std::int64_t skillID) { return HeroData::hasSkill(skillID); }
 std::optional<int> g_is_jinengBuff_buff_exist(); // the buff that the player has
 

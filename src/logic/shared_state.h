@@ -19,6 +19,10 @@ struct SharedState {
         int Version = 0; // of the attack list that the client holds
     } g_is_LCZB_Applicate;
 
+    // The slot of the legend equipment whose steel pattern the player looks at, 1 to 10; 0 for none. The
+    // combat power counts with it.
+    int n_GangwenIdx = 0;
+
     struct {
         bool PanelOpen = false; // the escort's outcome is shown
     } g_is_YB_Tip;
@@ -50,6 +54,7 @@ inline Run<SharedState> sharedState;
 
 inline bool g_check_has_story_panel() { return sharedState->g_show_story_panel; }
 inline void g_clean_szmg_portaldata() { sharedState->tSzmgEnterPortal = {}; }
+inline int g_get_getChuanshiIdx() { return sharedState->n_GangwenIdx; }
 inline int get_nitify_random_rank_type(int = 0) { return sharedState->notifyRankType; }
 inline void set_nitify_random_rank_type(int type) { sharedState->notifyRankType = type; }
 inline void g_isChargeIsOpen(bool isTrade) { sharedState->isCharge = isTrade; }

@@ -1,7 +1,9 @@
 #include "logic/shop_rules.h"
 
 #include "core/enums.h"
+#include "core/log.h"
 #include "core/tables.h"
+#include "logic/event.h"
 #include "logic/event_counter.h"
 #include "logic/hero_data.h"
 #include "logic/shop_limits.h"
@@ -12,6 +14,29 @@
 #include <algorithm>
 
 namespace {
+
+constexpr struct {
+    int item, property;
+} currencies[] = {
+    {ItemProp::Things_money, EntityProp::attr_money},
+    {ItemProp::Things_gold, EntityProp::attr_gold},
+    {ItemProp::Things_coupon, EntityProp::attr_coupon},
+    {ItemProp::Things_nobind_money, EntityProp::attr_nobind_money},
+    {ItemProp::Things_reputation, EntityProp::attr_prestige_value},
+    {ItemProp::Things_achievement, EntityProp::attr_achievement_integral},
+    {ItemProp::Things_magic_value, EntityProp::attr_magic_value},
+    {ItemProp::Things_magicpower, EntityProp::attr_magic_power},
+    {ItemProp::Things_neigongexp, EntityProp::attr_neigong_exp},
+    {ItemProp::Things_guanzhiexp, EntityProp::attr_treasure_exp_guanzhi},
+    {ItemProp::Things_bloodjadeexp, EntityProp::attr_treasure_exp_bloodjade},
+    {ItemProp::Things_shieldexp, EntityProp::attr_treasure_exp_shield},
+    {ItemProp::Things_dragonsoulexp, EntityProp::attr_treasure_exp_dragonsoul},
+    {ItemProp::Things_fuwen_value, EntityProp::attr_fuwen_value},
+    {ItemProp::Things_soul_power_cnt, EntityProp::attr_soul_power_cnt},
+    {ItemProp::Things_stone_value, EntityProp::attr_stone_value},
+    {ItemProp::Things_zhenqi, EntityProp::attr_zhenqi},
+    {ItemProp::Things_score, EntityProp::attr_score},
+};
 
 std::int64_t affordable(int property, std::int64_t price) {
     if (price <= 0) return 0;
@@ -27,12 +52,21 @@ std::int64_t left(int shop, int sid) {
 
 } // namespace
 
+int g_get_capital_prop_by_type(int currency) {
+    for (const auto& row : currencies)
+        if (row.item == currency) return row.property;
+    return 0;
+}
+
 bool g_is_special_shop(int shopID) { return gdShopname["龙城商店"] == shopID; }
+
+std::int64_t g_get_shopitem_maxcnt(int shopID, int sid) {
+    return findRow(gdShops[shopID]["items"], {{"sid", sid}}).row["maxcnt"].num();
+}
 
 bool g_shopitem_is_buy_over(int shopID, int slot, int sid) {
     if (slot < 0 || slot > 5) return false;
-    const std::int64_t most = findRow(gdShops[shopID]["items"], {{"sid", sid}}).row["maxcnt"].num();
-    return HeroData::getProp(EntityProp::attr_shop_curbuy_cnt1 + slot) >= most;
+    return HeroData::getProp(EntityProp::attr_shop_curbuy_cnt1 + slot) >= g_get_shopitem_maxcnt(shopID, sid);
 }
 
 std::int64_t g_get_buy_maxvalue(int shopTag, int sid, int currencyProp, std::int64_t price) {
@@ -61,4 +95,11 @@ std::int64_t g_get_buy_maxvalue(int shopTag, int sid, int currencyProp, std::int
 std::string g_get_hot_goods_item_icon(int sid) {
     if (sid <= 14000) return "";
     return format("shop.hotgift.000%d", sid <= 14003 ? sid - 14001 : 0);
+}
+
+void g_use_item_open_shop_panel(const std::string& item) {
+    Log::info("--->" + item);
+    if (item != "zuizhongling") return;
+    Log::info("--->qq>" + item);
+    openScreen("ShopPanel", 4, 40132, 0, 0, "FuncHandler");
 }

@@ -1,12 +1,7 @@
 #include "logic/static_data.h"
 
-#include "core/alive_ghost_func.h"
-#include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"
-#include "logic/event.h"
-#include "logic/hero_data.h"
-#include "logic/network.h"
 #include "logic/parse_prop.h"
 #include "value/text.h"
 
@@ -72,17 +67,18 @@ struct FirstRankModel {
 constexpr FirstRankModel firstRankModels[] = {{144, {1, 1}}, {145, {2, 1}}, {146, {3, 1}},
                                               {186, {1, 2}}, {187, {2, 2}}, {188, {3, 2}}};
 
+constexpr int steelPatterns[] = {41, 42, 43, 44, 45, 45, 46, 46, 47, 48}; // by slot
+
 // By the colour class of an item, from 1.
 constexpr int colourEffects[] = {9, 69, 11, 70, 12, 71, 14, 13, 72, 73, 101};
 
 std::string percent(const Value& hundredths) { return format("%.2f%%", hundredths.real() / 100); }
 
-std::string soundFile(const std::string& name) { return "data-a/sound/" + name + ".mp3"; }
-
-bool isJointSkill(int skill) {
-    const std::int64_t type = gdSkills[skill]["skilltype"].num();
-    return type >= 300 && type <= 305;
+Value medalAttributes(int job, int level, int star) {
+    return gdAchievementMedal[job][level]["stars"][star]["attr"];
 }
+
+std::string soundFile(const std::string& name) { return "data-a/sound/" + name + ".mp3"; }
 
 } // namespace
 
@@ -121,6 +117,36 @@ ItemData g_get_item_data_ex(int sid) {
     return {item["datax"].num(), item["datay"].num()};
 }
 
+int getAchievementMedalSize(int job, int level, int star) {
+    return static_cast<int>(medalAttributes(job, level, star).length());
+}
+
+MedalAttribute getAchievementMedalData(int job, int level, int star, int index) {
+    const Value attribute = medalAttributes(job, level, star)[index];
+    return {attribute["type"].num(), attribute["data"].num()};
+}
+
+int steelPatternOfSlot(int slot) {
+    return slot >= 1 && slot <= static_cast<int>(std::size(steelPatterns)) ? steelPatterns[slot - 1] : 0;
+}
+
+SteelPattern get_prop_ItemInfoIsGangwen(const Key& pattern, const Key& level) {
+    SteelPattern sum;
+    for (const Value& attribute : gdSteelPatternData[pattern]["elems"][level]["attr"].list()) {
+        if (attribute["type"].num() == Combat::prop_Monster_Damage_Add_percent)
+            sum.damagePercent = attribute["data"].num();
+        if (attribute["type"].num() == Combat::prop_Holy_Damage_ToMonster)
+            sum.holyDamage = attribute["data"].num();
+    }
+    return sum;
+}
+
+std::string g_get_pet_star(int reborn, int level) {
+    if (reborn > 0) return format("%d转", reborn);
+    const int past = level - 1; // twelve stars make a stage
+    return level > 0 ? format("%d阶%d星", past / 12, past % 12 + 1) : "0阶0星";
+}
+
 std::string g_get_pet_anim_name(int petid, int level) {
     return cb_get_pet_data(petid)["anim"][level > 60 ? "s" : "n"].text();
 }
@@ -142,13 +168,6 @@ int g_get_hero_hp_pos_y(int mid) { return heightOf(heroHArr, mid); }
 std::string g_get_skill_sound(int skillID) {
     const std::string sound = cb_get_skill_data(skillID)["sound"].text();
     return sound.size() > 1 ? soundFile(sound) : "";
-}
-
-int g_get_map_cant_use_skill_flag(int sceneID, int skillID) {
-    if (sceneID == 1027 || sceneID == 1033) return 1;
-    const std::int64_t event = HeroData::getProp(EntityProp::attr_event_in);
-    if (sceneID == 4 && event == EID::pdlg) return skillID != 1001;
-    return event == EID::gcz && isJointSkill(skillID) && AliveGhostFunc::isTheAimFriendly();
 }
 
 int g_get_npc_default_equip(int npcID) {
@@ -257,12 +276,3 @@ MagicLookTexts g_get_magichange_prop(int index, int level) {
 }
 
 int g_get_playsound_type() { return SoundType::DROP_EQUIP; }
-
-void g_request_add_friend(std::int64_t pid, const std::string& name) {
-    const char* source = "SocialHelper::requestAddFriend";
-    if (pid == 0 && name.empty()) return uiNotify("", "", Error::SOCIAL_NAME_EMPTY);
-    if (pid == HeroData::getPID()) return uiNotify(source, "", Error::ThisIsYourself);
-    if (CommonFunc::isFriend(pid)) return uiNotify(source, "", Error::SOCIAL_ALREADY_FRIEND);
-    Networks::SendMessage(
-        Message(Network::MsgRelationOperateRequest).int16(0).int16(0).int64(pid).string(name));
-}

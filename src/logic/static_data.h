@@ -2,6 +2,7 @@
 
 #include "core/enum_names.h"
 #include "core/tables.h"
+#include "engine/geometry.h"
 #include "value/find_row.h"
 
 #include <optional>
@@ -40,6 +41,10 @@ inline double g_get_weapon_scale(int id) { return scaleOr1(cb_get_weapon_data(id
 inline double g_get_zhanhun_scale(int id) { return scaleOr1(cb_get_zhanhun_data(id)["scale"]); }
 std::string cb_get_item_icon_with_count(int sid, std::int64_t count); // gold grows with its amount
 
+inline Rect g_get_cloth_size_by_id(int item) { // the body box of a clothing model
+    return item == 12114 ? Rect{-30, -80, 180, 180} : Rect{};
+}
+
 struct RequiredLevel {
     std::int64_t reborn = 0, level = 0;
 };
@@ -50,8 +55,25 @@ struct ItemData {
 };
 ItemData g_get_item_data_ex(int sid);
 
+// What a star of an achievement medal gives, from 1.
+struct MedalAttribute {
+    std::int64_t type = 0, data = 0;
+    bool operator==(const MedalAttribute&) const = default;
+};
+int getAchievementMedalSize(int job, int level, int star);
+MedalAttribute getAchievementMedalData(int job, int level, int star, int index);
+
+// The steel pattern of a slot of the legend equipment, 1 to 10, and what it adds against monsters, in percent
+// and in holy damage.
+struct SteelPattern {
+    std::int64_t damagePercent = 0, holyDamage = 0;
+};
+int steelPatternOfSlot(int slot); // 0 for a slot that has none
+SteelPattern get_prop_ItemInfoIsGangwen(const Key& pattern, const Key& level);
+
 // Pets and wings.
 std::string g_get_pet_anim_name(int petid, int level);
+std::string g_get_pet_star(int reborn, int level); // "1阶3星"
 inline double g_get_wings_scale(int id) { return scaleOr1(gdWings[id]["animscale"]); }
 
 // Monsters. The boss flag is 1 for a boss and 2 for an elite; a name is also found by an id that came as
@@ -65,6 +87,7 @@ inline int g_get_monster_plant_flag(int mid) { return cb_get_monster_data(mid)["
 inline int g_get_monster_cant_select(int mid) { return cb_get_monster_data(mid)["cantselect"].num(); }
 inline int g_get_monster_boss_flag(int mid) { return cb_get_monster_data(mid)["isBoss"].num(); }
 inline int g_get_monster_sel_flag(int mid) { return cb_get_monster_data(mid)["aselectfail"].num(); }
+inline bool g_get_die_anim_by_id(int mid) { return gdMonsters[mid]["deadAnim"].num() == 1; }
 int g_get_monster_reward_id(int mid);
 int g_get_monster_hp_pos_y(int mid);   // how high above the model the HP bar hangs
 int g_get_monster_name_pos_y(int mid); // and the name
@@ -75,7 +98,6 @@ inline std::string g_get_skill_name(int skillID) { return cb_get_skill_data(skil
 inline int g_get_skill_need_mana(int skillID) { return cb_get_skill_data(skillID)["mana"].num(); }
 inline int g_get_skill_cd(int skillID) { return cb_get_skill_data(skillID)["cooldown"].num(); }
 std::string g_get_skill_sound(int skillID);
-int g_get_map_cant_use_skill_flag(int sceneID, int skillID); // 1 when it is banned there, or in the event
 
 // NPCs.
 inline std::string cb_get_npc_name(int nid) { return cb_get_npc_data(nid)["name"].text(); }
@@ -174,6 +196,11 @@ std::optional<int> g_get_bosslvl_byname(const std::string& name);
 std::int64_t g_get_bossfreshtimebyeid(int eid = 0);
 inline int g_get_mapid_by_eventid(int eventid) { return findRow(gdMaps, {{"eventid", eventid}}).key.num(); }
 
+// The event and the refresh interval of a world boss; nothing for other monsters.
+inline Value rowOfWorldBoss(int monID) { return findRow(gdWorldMonEvent, {{"bossid", monID}}).row; }
+inline Value map_instance_get_world_mon_id(int monID) { return rowOfWorldBoss(monID)["id"]; }
+inline Value get_world_mon_interval(int monID) { return rowOfWorldBoss(monID)["interval"]; }
+
 // What a level of a magic look adds, as its page shows it.
 struct MagicLookTexts {
     std::string attack = "0", life = "0", experience = "0", extra = "0";
@@ -181,6 +208,7 @@ struct MagicLookTexts {
 MagicLookTexts g_get_magichange_prop(int index, int level);
 
 // The rest.
+inline bool g_get_attr_is_percent(int attribute) { return bool(gdAttrIsPercent[attribute]); }
 inline std::int64_t g_get_clear_cd_cost(int cdID) { return gdCoolDownData[cdID]["cleangold"].num(); }
 Value g_get_global_game_data(const Key& key); // 0 when it is missing
 inline int g_get_enhance_attribute_size() { return gdEnhanceAttribute.value().size(); }
@@ -191,6 +219,3 @@ inline int g_get_sai_ma_chang_first_skill() { return 2031; }
 int g_get_guild_fu_li_item(int index = 1);      // from 1 to 4; the nearest for others
 int g_get_vip_next_emigraded_cnt(int vlvl = 0); // the next VIP level with more god-welfare counts
 int g_get_anim_order_data(int job, int direction, int action, int animType);
-
-// Refuses what cannot be with a toast, else asks the server.
-void g_request_add_friend(std::int64_t pid, const std::string& name = "");

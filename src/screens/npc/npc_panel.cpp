@@ -72,15 +72,6 @@ private:
         handingIn = after(handInSeconds, [this, quest] { handIn(quest); });
     }
 
-    // A named set has one entry for each class and gender.
-    static Reward questReward(const Value& entry) {
-        const bool bound = entry["isBind"] == Value(true);
-        if (entry["type"].num() != 0) return {entry["type"].num(), entry["count"].num(), bound};
-        const Value own =
-            gdRewardEx[entry["name"].text()]["reward"][2 * (HeroData::getJob() - 1) + HeroData::getGender()];
-        return {own["type"].num(), own["count"].num(), bound};
-    }
-
     void handIn(std::int64_t quest) {
         Networks::SendMessage(
             Message(Network::MsgQuestSubmitRequest).int16(g_get_quest_line(quest)).int16(0));
