@@ -116,7 +116,7 @@ TEST_CASE("what the server gives and takes is counted in the bag") {
     CHECK(CommonFunc::getItemCount(potion) == 5);
 
     while (BagOperator::getEmptyPosition(ItemProp::Player_Bag_Start, 2)) game.give(sword);
-    CHECK(game.give(sword)->position <= ItemProp::Player_Bag_End);
+    CHECK(game.give(sword)->position <= openBagCells());
     CHECK_FALSE(game.give(sword));
-    CHECK(g_user_item_get_item_cnt() == ItemProp::Player_Bag_End);
+    CHECK(g_user_item_get_item_cnt() == openBagCells());
 }

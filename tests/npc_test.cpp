@@ -118,6 +118,7 @@ TEST_CASE("the Maya palace: a scroll, or coins after a question, or the shop") {
     Game game;
     game.attach(loadScene("TipsMayaPanel"));
     HeroData::setProp(EntityProp::attr_money, 1999999);
+    HeroData::setProp(EntityProp::attr_nobind_money, 0);
     g_dispatcherEvent("msg_change", "HandleMessageItemUpdCountNotify", "", {0, 0, 0, 0, 0});
     game.tap("TipsMayaPanel", "Button_go");
     CHECK(dataOfEvent("ui_open", 3) == Value(51018));

@@ -17,6 +17,8 @@ int getItemCount(std::int64_t item);                                            
 int getItemCountWithPos(std::int64_t item, int first, int last);                    // at these positions
 NodePtr getItemIcon(std::int64_t item, std::int64_t count = 1, bool bound = false); // nothing for no item
 void showItemTips(std::int64_t item, bool bound = false);
+void showItemTipsByIndex(int idx, int mode, bool own = true); // what it offers to do: a member of TipsType
+std::int64_t getRoleBindMoneycnt();
 // The quantity keyboard, which buys items in a shop; the purchase and its answer are the core's.
 void showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item);
 
@@ -27,6 +29,7 @@ void addCover(Node& cover); // a dark cover behind a window: the core fits it to
 void setJumpDispatcherBackUIShowHold(bool hold);
 void jumpDispatcherBackUIShowOnce();
 
+void dispatchEvent(int event); // one of the core's own: a member of EventProtocol
 void uiNotify(std::string_view source, std::string_view target, const Value& value);
 bool testspecialword(std::string_view name); // whether a player may be called so
 

@@ -3,10 +3,12 @@
 #include <cstdint>
 
 namespace Items {
-std::int64_t getItemIID(std::int64_t item); // instance id of a held item, 0 when the bag has none
-}
+std::int64_t getItemIID(std::int64_t item);       // instance id of a held item, 0 when the bag has none
+int getEquipPutOnPositionByiid(std::int64_t iid); // where a piece of equipment goes; 0 for other items
+} // namespace Items
 
 namespace BagOperator {
 // The empty cell of that number, from 1, in the bag that begins at this position; 0 when there are fewer.
 int getEmptyPosition(int first, int number);
+void sortBag(int items); // a member of SortBagType
 } // namespace BagOperator

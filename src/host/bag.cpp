@@ -5,6 +5,8 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "host/host.h"
+#include "logic/enums.h"
+#include "logic/hero_data.h"
 #include "logic/useritem_fun.h"
 
 #include <algorithm>
@@ -25,46 +27,41 @@ std::vector<ItemPtr> held(std::int64_t sid, int first = ItemProp::Player_Bag_Sta
 }
 
 void report(const char* what, std::initializer_list<Value> values) {
+    redrawBags();
     g_dispatcherEvent("msg_change", what, "", values);
 }
 
-const SampleData sample([](Host&) {
-    using namespace ItemPosition;
-    using ItemAttribute::Item_EnhanceLevel;
-    using ItemProp::Item_Bind, ItemProp::Item_Lucky;
-    const PlacedItem items[] = {
-        {ItemPosition_Equip_Weapon, 101070, 1, {{Item_EnhanceLevel, 7}, {Item_Lucky, 3}}},
-        {ItemPosition_Equip_Helmet, 102070, 1, {{Item_EnhanceLevel, 5}}},
-        {ItemPosition_Equip_Cloth, 103070, 1, {{Item_EnhanceLevel, 6}, {Item_Bind, 1}}},
-        {ItemPosition_Equip_Neckless, 104070},
-        {ItemPosition_Equip_Bangle, 105070},
-        {ItemPosition_Equip_Bangle_Two, 105060},
-        {ItemPosition_Equip_Ring, 106070, 1, {{Item_EnhanceLevel, 3}}},
-        {ItemPosition_Equip_Ring_Two, 106060},
-        {ItemPosition_Equip_Belt, 107070},
-        {ItemPosition_Equip_Shoes, 108070},
-        {1, 50017, 20},
-        {2, 50018, 20},
-        {3, 50158, 9, {{Item_Bind, 1}}},
-        {4, 50159, 5, {{Item_Bind, 1}}},
-        {5, 50278, 12},
-        {6, 101080},
-        {7, 106070, 1, {{Item_EnhanceLevel, 2}, {Item_Bind, 1}}},
-        {8, 103060},
-        {9, 102040},
-        {10, 107040},
-        {11, 101180},
-        {12, 50154, 3},
-        {13, 30046, 10},
-        {14, 51032, 45},
-        {16, 50212},
-        {17, 51008, 36},
-        {18, 30501, 2},
-    };
-    for (const PlacedItem& item : items) placeItem(item);
-});
+constexpr CellRange stores[] = {bagCells,
+                                warehouseCells,
+                                {ItemProp::Market_Bag_Start, ItemProp::Market_Bag_End},
+                                {ItemProp::Treasure_Warehouse_Start, ItemProp::Treasure_Warehouse_End}};
 
 } // namespace
+
+std::vector<CellRange> cellsOf(int items) {
+    constexpr CellRange worn{-99, -1},
+        wornByHero{ItemProp::Hero_Equip_pos_Shoes, ItemProp::Hero_Equip_pos_Weapon};
+    switch (items) {
+    case SortBagType::Role_Bag:
+        return {worn};
+    case SortBagType::Self_Role_Hero_Bag:
+        return {bagCells, worn, wornByHero};
+    case SortBagType::House_Bag:
+    case SortBagType::NPC_Bag:
+        return {warehouseCells};
+    case SortBagType::Booth_Bag:
+        return {stores[2]};
+    case SortBagType::Treasure_Warehouse_Bag:
+        return {stores[3]};
+    default:
+        return {bagCells};
+    }
+}
+
+int openBagCells() {
+    const std::int64_t open = HeroData::getProp(EntityProp::attr_bagslot);
+    return open ? static_cast<int>(open) : bagCells.last;
+}
 
 ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner) {
     int idx = 1;
@@ -99,14 +96,25 @@ void takeItem(std::int64_t sid, int count) {
         if (count <= 0) return;
         const int taken = std::min(count, item->count);
         count -= taken;
-        g_set_user_item_count(item->idx, item->count - taken);
-        if (item->count == 0) {
-            g_user_item_rmv_by_iid(item->iid);
-            g_all_user_item_delete(item->idx);
-        }
-        report(item->count ? "HandleMessageItemUpdCountNotify" : "HandleMessageItemRmvNotify",
-               {Count_Changed, sid, taken, Used, 0});
+        takeFrom(*item, taken);
     }
+}
+
+void takeFrom(const Item& item, int count) {
+    g_set_user_item_count(item.idx, item.count - count);
+    if (item.count == 0) {
+        g_user_item_rmv_by_iid(item.iid);
+        g_all_user_item_delete(item.idx);
+    }
+    report(item.count ? "HandleMessageItemUpdCountNotify" : "HandleMessageItemRmvNotify",
+           {Count_Changed, item.sid, count, Used, 0});
+}
+
+void moveItem(const Item& item, int position, int why) {
+    const int from = item.position;
+    if (const ItemPtr other = gdUserItem.at(position)) g_set_user_item_position(other->idx, from);
+    g_set_user_item_position(item.idx, position);
+    report("MsgItemUpdPositionNotify", {why, 0, item.iid, 0, 0});
 }
 
 int CommonFunc::getItemCount(std::int64_t item) {
@@ -125,10 +133,9 @@ std::int64_t Items::getItemIID(std::int64_t item) {
 }
 
 int BagOperator::getEmptyPosition(int first, int number) {
-    using namespace ItemProp;
-    const int last = first == Market_Bag_Start           ? Market_Bag_End
-                     : first == Treasure_Warehouse_Start ? Treasure_Warehouse_End
-                                                         : Player_Bag_End;
+    const auto store = std::ranges::find(stores, first, &CellRange::first);
+    if (store == std::end(stores)) return 0;
+    const int last = first == bagCells.first ? openBagCells() : store->last;
     for (int position = first; position <= last; ++position)
         if (!gdUserItem.at(position) && --number <= 0) return position;
     return 0;

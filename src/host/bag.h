@@ -2,9 +2,21 @@
 
 #include "logic/item_store.h"
 
+// Where the core keeps items: cells that follow each other.
+struct CellRange {
+    int first, last;
+    bool contains(int position) const { return position >= first && position <= last; }
+};
+inline constexpr CellRange bagCells{1, 150}, warehouseCells{301, 375};
+std::vector<CellRange> cellsOf(int items); // a member of SortBagType
+int openBagCells();                        // the player unlocks the rest
+void redrawBags();                         // all grids that show them
+
 // The sample server's hand in the items. The layer hears of what is given and taken as from the core.
 ItemPtr giveItem(std::int64_t sid, int count = 1); // onto its stack, or into the first free cell
 void takeItem(std::int64_t sid, int count = 1);    // from the bag
+void takeFrom(const Item& item, int count);
+void moveItem(const Item& item, int position, int why); // what lies there takes its place; why: Opcode
 
 // Puts an item into a place without a word, as the core does when the role enters the game.
 struct PlacedItem {

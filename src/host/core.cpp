@@ -5,6 +5,7 @@
 #include "core/common_func.h"
 #include "core/device_store.h"
 #include "core/dispatcher.h"
+#include "core/enums.h"
 #include "core/game_data.h"
 #include "core/gd_game.h"
 #include "core/log.h"
@@ -12,6 +13,7 @@
 #include "core/vlnotification.h"
 #include "host/host.h"
 #include "logic/event.h"
+#include "logic/hero_data.h"
 #include "logic/store.h"
 #include "value/run.h"
 #include "value/text.h"
@@ -78,6 +80,10 @@ void CommonFunc::syncWorldDataRequire(const std::vector<int>& properties) {
 
 void CommonFunc::showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item) {
     host().called("showNumberKeyBoard" + written(shop) + written(least) + written(price) + written(item));
+}
+
+std::int64_t CommonFunc::getRoleBindMoneycnt() {
+    return HeroData::getProp(EntityProp::attr_money) - HeroData::getProp(EntityProp::attr_nobind_money);
 }
 
 void CommonFunc::addCover(Node&) {}

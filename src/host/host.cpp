@@ -74,7 +74,7 @@ SampleData::SampleData(std::function<void(Host&)> fill) { samples().push_back(st
 
 Host::Host()
     : world(stage.root().add<Node>()), interface(stage.root().add<Node>()), screens(stage.root().add<Node>()),
-      toasts(stage.root().add<Toasts>()) {
+      tips(stage.root().add<Node>()), toasts(stage.root().add<Toasts>()) {
     running = this;
     stage.onFailure([](const std::string& what) { Log::error(what); });
     RunBase::startAll();
@@ -227,4 +227,7 @@ void Host::holdInterface(bool hold) {
     if (hold) interface.setVisible(false);
 }
 
-void Host::closeScreens() { screens.removeChildren(); }
+void Host::closeScreens() {
+    tips.removeChildren();
+    screens.removeChildren();
+}

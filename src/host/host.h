@@ -39,6 +39,7 @@ public:
     Node& world;     // below all screens
     Node& interface; // the core's own buttons; hidden while a full screen is open
     Node& screens;   // what the layer builds and the router hands over
+    Node& tips;      // the core's own, over all screens
     Toasts& toasts;
 
     // The interface is hidden from "Back_UI_Hide" or a hold until a "Back_UI_Show" that nobody holds back.

@@ -44,7 +44,3 @@ NodePtr CommonFunc::getItemIcon(std::int64_t item, std::int64_t count, bool boun
     if (bound) icon->add<Label>("绑", 13).setPosition({12, 12});
     return icon;
 }
-
-void CommonFunc::showItemTips(std::int64_t item, bool bound) {
-    Host::current().called("showItemTips " + std::to_string(item) + (bound ? " bound" : ""));
-}

@@ -58,13 +58,10 @@ LookAttributes attributes(const Value& rows) {
     return {read(job), read(job + 3), read(7), read(8)};
 }
 
-// Whether a buff of these groups lasts whose strength the item's own would change. The last one counts.
+double strengthOf(const Key& buff) { return gdGenes[buff]["data"]["x"].real(); }
+
 bool replacesBuff(int sid, const IdSet& groups) {
-    const auto strength = [](const Key& buff) { return gdGenes[buff]["data"]["x"].real(); };
-    const double own = strength(gdItems[sid]["datax"].num());
-    double lasting = 0;
-    for (const Key& buff : HeroData::getBuffs())
-        if (groups(gdGenes[buff]["groupid"].num())) lasting = strength(buff);
+    const double own = strengthOf(gdItems[sid]["datax"].num()), lasting = buffInEffect(groups);
     return lasting && own && lasting != own;
 }
 
@@ -195,3 +192,10 @@ LookAttributes g_get_title_attribute_data(int sid) {
 
 bool g_xingyun_isneedcover(int sid) { return IdSet{60001, 60002}(sid) && replacesBuff(sid, {70102, 70103}); }
 bool g_jyjz_isneedcover(int sid) { return IdSet{{50125, 50129}}(sid) && replacesBuff(sid, {100025}); }
+
+double buffInEffect(const IdSet& groups) {
+    double strength = 0;
+    for (const Key& buff : HeroData::getBuffs())
+        if (groups(gdGenes[buff]["groupid"].num())) strength = strengthOf(buff);
+    return strength;
+}

@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <optional>
 
+class IdSet;
+
 // Rules about the player's items that the core asks while it draws bags and tips.
 // What ids alone answer is in id_sets.h; marks on icons are in item_marks.h.
 
@@ -62,3 +64,4 @@ LookAttributes g_get_title_attribute_data(int sid);
 // is asked first.
 bool g_xingyun_isneedcover(int sid);
 bool g_jyjz_isneedcover(int sid);
+double buffInEffect(const IdSet& groups); // the strength of the last one of these groups; 0 for none

@@ -62,3 +62,7 @@ void g_send_func_msg(int function, std::int64_t x, std::int64_t y, std::int64_t 
 void g_sendMessage(const std::string& message, const std::vector<Value>& values) {
     VLMsgHandler::send(message, values);
 }
+
+void requestItemUse(std::int64_t iid, std::int64_t target, int count) {
+    Networks::SendMessage(Message(Network::MsgItemOperationRequestUse).int64(iid).int32(target).int16(count));
+}

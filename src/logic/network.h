@@ -16,3 +16,7 @@ void g_send_func_msg(int function, std::int64_t x = 0, std::int64_t y = 0, std::
 
 // Some requests go by name; their answer comes as events.
 void g_sendMessage(const std::string& message, const std::vector<Value>& values = {});
+
+// Uses or moves one of the player's items; the target is a position, where it has one. The answer comes as
+// "msg_finish" from "MsgItemOperationNotify" with the result and the instance id.
+void requestItemUse(std::int64_t iid, std::int64_t target = 0, int count = 1);

@@ -34,9 +34,17 @@ std::map<std::string, Registered>& registry() {
 // In the order in which they came; the last of a name is the one that hears.
 Run<std::vector<Screen*>> listeners;
 
+bool decidesUse(const Screen& screen) {
+    const auto newest = std::find_if(listeners->rbegin(), listeners->rend(),
+                                     [](const Screen* open) { return open->usesItems(); });
+    return newest != listeners->rend() && *newest == &screen;
+}
+
 void tell(Screen& screen, const Event& event) {
     try {
         screen.onEvent(event);
+        if (event.name == "item_state_change_event" && decidesUse(screen))
+            if (const ItemPtr item = gdUserItem.byIid(event.value(1).num())) screen.use(item);
         if (event.is("msg_finish", "MsgFuncDataOperatorResponse"))
             screen.onAnswer(static_cast<int>(event.value(2).num()), static_cast<int>(event.value(1).num()));
     } catch (const std::exception& failure) {

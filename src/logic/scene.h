@@ -3,6 +3,7 @@
 #include "core/networks.h"
 #include "engine/widget.h"
 #include "logic/event.h"
+#include "logic/item_store.h"
 
 #include <map>
 
@@ -46,6 +47,8 @@ public:
     virtual void onAnswer(int /*function*/, int /*result*/) {
     } // a function request was answered, refusals too
     void receive(std::uint32_t message);
+    bool usesItems() const { return bool(used); }
+    void use(const ItemPtr& item) { used(item); }
 
 protected:
     // A widget of the layout by name, here or below another one. When the layout lacks it, that is an error
@@ -56,6 +59,9 @@ protected:
     }
 
     void onMessage(std::uint32_t message, std::function<void(MessageReader&)> read);
+
+    // The player wants to use one of the own items. Only the newest of the screens that have this is told.
+    void onItemUse(std::function<void(const ItemPtr&)> use) { used = std::move(use); }
 
     // Called by the constructor, as the window needs them:
     void openAsWindow(Callback tappedOutside =
@@ -81,6 +87,7 @@ private:
     std::vector<Panel*> covers;
     std::vector<NodePtr> spares;
     std::map<std::uint32_t, std::function<void(MessageReader&)>> readers;
+    Hook<const ItemPtr&> used;
     int modalLayers = 0;
     bool hidesMain = false, holdsMain = false, sounds = false;
 };

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <map>
+#include <vector>
 
 // What screens of different areas, and the core, tell each other while the client runs. A run begins with
 // these values, whichever screen comes first. `sharedState->g_is_YB_Tip.PanelOpen = true;`
@@ -35,7 +36,16 @@ struct SharedState {
         std::map<int, int> portals{};
     } tSzmgEnterPortal;
 
-    int g_dTeleportToNpcData = 0; // the page on which the composition master opens next; 0 for the first
+    // Where the composition master opens next: its page, and on that of goods the kind and its part. 0 for
+    // the first.
+    int g_dTeleportToNpcData = 0;
+    int g_dOpenHeChengPanelTag = 0, g_dOpenHeChengPanelTagSelect = 0;
+
+    // What open screens have taken up, by instance id, 0 for none: bag grids leave these items out.
+    std::int64_t special_in_left_pos_item_iid = 0, special_in_mid_pos_item_iid = 0,
+                 special_in_right_pos_item_iid = 0;
+    std::vector<std::int64_t> gRuneRecycleTable, gVarRecycleIdx, TradeBankSellList;
+    bool gequipandruneflag = false; // a grid has found runes to recycle
 
     int g_nShowMainIndex = 0; // the tab on which the character window opens next; 0 for none
 

@@ -50,6 +50,12 @@ public:
         question->setPosition({490, 280}); // in the layout, which takes it along
     }
 
+    void setText(const TextRuns& text) override {
+        if (!question) return;
+        question->setDefaultColour({237, 204, 156});
+        question->setRuns(text);
+    }
+
     void setisneedcolse(bool closes) override { closesOnConfirm = closes; }
 
 private:

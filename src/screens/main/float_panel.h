@@ -7,6 +7,7 @@ class FloatPanel : public Screen {
 public:
     using Screen::Screen;
     virtual void setStr(const std::vector<Value>& texts) = 0; // fills the placeholders of the question
+    virtual void setText(const TextRuns& text) = 0;           // another question than its kind's
     virtual void setisneedcolse(bool closes) = 0;             // false: confirming leaves it open
 };
 

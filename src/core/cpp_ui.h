@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/node.h"
+
+// Widgets that the core builds itself.
+namespace CppUI {
+
+struct BagGrid {
+    int columns, rows, cells; // of a page, and of all pages together
+    int items;                // which ones: a member of SortBagType
+    int use;                  // what for: a member of BagType
+    int flag = 0;
+};
+
+// A grid of items in pages, which its caller places. It asks the layer's filter which items it shows, and
+// asks again on EVENT_ITEM_UPDDATE. What the player does with an item there comes as an event, which the use
+// decides.
+NodePtr createBagCellPanel(const BagGrid& grid);
+
+} // namespace CppUI

@@ -1,0 +1,106 @@
+#include "host/item_tips.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "engine/palette.h"
+#include "host/host.h"
+#include "logic/colour.h"
+#include "logic/event.h"
+#include "logic/layout_fun.h"
+#include "logic/network.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float margin = 20, icon = 76, textWidth = 220;
+
+void addLine(TextRuns& text, const std::string& line, Colour colour = palette::Cream) {
+    text.push_back({line + "\n", colour});
+}
+
+TextRuns describe(const Value& row, const Item& item) {
+    TextRuns text;
+    addLine(text, row["name"].text(), g_get_color("itemname" + row["item_color"].text()).value_or(Colour{}));
+    if (item.value(ItemProp::Item_Bind)) addLine(text, "已绑定", palette::Sand);
+    if (const int job = static_cast<int>(row["class"].num()))
+        addLine(text, "职业：" + get_layout_string("common", "job" + std::to_string(job)));
+    if (row["rebornlvl"].num() > 0)
+        addLine(text, format("需要：%d转", row["rebornlvl"]));
+    else if (row["req_level"].num() > 0)
+        addLine(text, format("需要：%d级", row["req_level"]));
+    if (const std::int64_t level = item.value(ItemAttribute::Item_EnhanceLevel))
+        addLine(text, format("强化：+%d", level), palette::Green);
+    for (const Value& attribute : row["attr"].list())
+        if (const Value name = gdAttrRangeName[attribute["type"].num()])
+            addLine(text, format("%s：%d-%d", name, attribute["min"], attribute["max"]));
+    addLine(text, "\n" + row["desc"].text(), palette::Sand);
+    return text;
+}
+
+// One at a time, over all screens. Any touch closes it.
+void open(const Value& row, const Item& item, const std::string& word, Callback act) {
+    Node& tips = Host::current().tips;
+    tips.removeChildren();
+    if (!row) return;
+    auto& behind = tips.add<TouchLayer>(-1000).add<Panel>(CanvasSize);
+    behind.setAnchor({0, 0});
+    behind.onTap([&tips] { tips.removeChildren(); });
+
+    auto text = std::make_unique<RichText>(describe(row, item), 18, textWidth);
+    const float foot = word.empty() ? margin : 96;
+    const Size size{icon + textWidth + 3 * margin, std::max(icon, text->size().h) + margin + foot};
+    auto& box = behind.add<Panel>(size);
+    box.setPosition(CanvasCentre);
+    box.setFill(palette::Wood);
+    box.addChild(CommonFunc::getItemIcon(item.sid, item.count))
+        .setPosition({margin + icon / 2, size.h - margin - icon / 2});
+    text->setAnchor({0, 1});
+    text->setPosition({2 * margin + icon, size.h - margin});
+    box.addChild(std::move(text));
+    if (word.empty()) return;
+    auto& button = box.add<Button>("", word);
+    button.setName("Button_Offer");
+    button.setSize({180, 56});
+    button.setPosition({size.w / 2, margin + 28});
+    button.onTap([&tips, act] {
+        tips.removeChildren();
+        act();
+    });
+}
+
+const std::map<int, ItemOffer> offers = {
+    {TipsType::TAG_Tips_XX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
+    {TipsType::TAG_Tips_TBXX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
+    {TipsType::TAG_Tips_WPXX, {"取出", raises("ItemDown")}},
+    {TipsType::TAG_Tips_QCQX3, {"取出", raises("ItemTakeFromRecovery")}},
+    {TipsType::TAG_Tips_STONE_RESET, {"取出", raises("GemStoneTakeout")}},
+    {TipsType::TAG_Tips_HC_STONE_RESET, {"取出", raises("GemStoneHCTakeout")}},
+    {TipsType::TAG_Tips_ZBSJ_RESET, {"取出", raises("ResetZBSJ")}},
+    {TipsType::TAG_Tips_ZBZH_RESET, {"取出", raises("ZhuHunEquipTakeout")}},
+};
+
+} // namespace
+
+std::function<void(const Item&)> raises(const char* change) {
+    return [change](const Item& item) { g_dispatcherEvent("ui_change", change, "", {item.idx, 0, 0, 0, 0}); };
+}
+
+void showTip(const ItemPtr& item, const ItemOffer& offer) {
+    open(gdItems[item->sid], *item, offer.word, [item, act = offer.act] { act(*item); });
+}
+
+void CommonFunc::showItemTips(std::int64_t sid, bool bound) {
+    Host::current().called("showItemTips " + std::to_string(sid) + (bound ? " bound" : ""));
+    Item item{};
+    item.sid = sid;
+    item.data.set(ItemProp::Item_Bind, bound);
+    open(gdItems[sid], item, "", {});
+}
+
+void CommonFunc::showItemTipsByIndex(int idx, int mode, bool own) {
+    const auto offer = offers.find(own ? mode : TipsType::TAG_Tips);
+    showTip(gdAllUserItem[idx], offer == offers.end() ? ItemOffer{"", {}} : offer->second);
+}

@@ -1,0 +1,78 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/enums.h"
+#include "logic/hero_data.h"
+#include "logic/network.h"
+#include "screens/bag/item_use.h"
+
+namespace {
+
+constexpr int unlockEffect = 335;
+
+// The bag as a window of its own, which the main menu opens.
+class BagMainPanel final : public Screen {
+public:
+    explicit BagMainPanel(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        backdrop();
+        holdMainInterface();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        askForUnlockTime();
+        if (ScreenPtr bag = loadScene("BagPanel", {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag,
+                                                   BagType::Bag_Type_Role, 0, 1}))
+            addChild(std::move(bag));
+        onItemUse([this](const ItemPtr& item) { useItem(user, item); });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify"))
+            propertyChanged(event.value(2).num(), event.value(3).num());
+        if (event.is("msg_finish", "MsgItemOperationNotify"))
+            itemUsed(event.value(2).num(), event.value(1).num());
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::player_data_request) redrawGrids();
+    }
+
+private:
+    static void redrawGrids() { CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE); }
+
+    // Cells of the bag unlock with time, one after the other.
+    static void askForUnlockTime() {
+        constexpr int property = EntityProp::attr_bagslot_unlock_time;
+        g_send_func_msg(FuncProp::player_data_request, property, HeroData::getProp(property));
+    }
+
+    void propertyChanged(std::int64_t property, std::int64_t value) {
+        if (property == EntityProp::attr_bagslot && value > openCells) {
+            openCells = value;
+            askForUnlockTime();
+            celebrate();
+        }
+        if (property == EntityProp::attr_bagslot || property == EntityProp::attr_bagslot_unlock_time)
+            redrawGrids();
+    }
+
+    void celebrate() {
+        if (effect) return;
+        effect = addChild(CommonFunc::createEffectSprite(unlockEffect));
+        effect->setPosition({496, 290});
+        after(1, [this] { effect->remove(); });
+    }
+
+    // A card opens the handbook that it went into.
+    void itemUsed(std::int64_t iid, std::int64_t result) {
+        if (iid != user.handBookItem) return;
+        user.handBookItem = 0;
+        if (result == Error::Success) openScreen("IllustratedHandBookPanel");
+    }
+
+    ItemUser user{*this, ItemUser::Bag};
+    std::int64_t openCells = HeroData::getProp(EntityProp::attr_bagslot);
+    NodeRef<> effect;
+};
+
+const ScreenOf<BagMainPanel> registered{"BagMainPanel"};
+
+} // namespace

@@ -1,0 +1,128 @@
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/items.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/client_error.h"
+#include "logic/colour.h"
+#include "logic/hero_data.h"
+#include "logic/layout_fun.h"
+#include "logic/network.h"
+#include "logic/server_days.h"
+#include "logic/shop_goods.h"
+#include "logic/world_data.h"
+#include "screens/bag/bag_side.h"
+#include "screens/main/float_panel.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int suppliesShop = 6;
+
+// What opens beside the bag, in place of the figure. It stands in the window that holds the bag.
+struct Side {
+    int tag;
+    const char* file;
+    int items = 0, use = 0; // what the grid shows meanwhile; 0 for its own
+};
+constexpr Side recycling{777, "RecyclePanel", SortBagType::Spider_Bag, BagType::Bag_Type_Spider};
+constexpr Side warehouse{888, "WarehousePanel", SortBagType::Self_Bag, BagType::Bag_Type_NPCBag};
+constexpr Side supplies{999, "TakeShopPanel"};
+
+const BagSideKind withFigure{"BagPanel", SortBagType::Self_Bag, "Label_bj"};
+
+bool hasWarehousePrivilege() {
+    const std::int64_t lastDay = HeroData::getProp(EntityProp::attr_privilege_2_expire_time);
+    return lastDay && localMidnight(CommonFunc::getWorldTime()) / 86400 <= lastDay;
+}
+
+bool mayRecycle() {
+    const auto isRecycleBuff = [](const Key& buff) { return gdGenes[buff]["groupid"].num() == 100505; };
+    const std::vector<Key> buffs = HeroData::getBuffs();
+    const auto buff = std::ranges::find_if(buffs, isRecycleBuff);
+    return HeroData::getProp(EntityProp::attr_vip_level) >= 2 ||
+           (buff != buffs.end() &&
+            HeroData::getBuffStartTime(buff->number()) + HeroData::getBuffTime(buff->number()) >
+                CommonFunc::getWorldTime());
+}
+
+void tellFigure(std::initializer_list<const char*> changes) {
+    for (const char* change : changes) g_dispatcherEvent("ui_change", change, "", {0, 0, 0, 0, 0});
+}
+
+// The bag: its grid beside the figure with the worn equipment, and the ways into warehouse, recycling and
+// shop.
+class BagPanel final : public BagSide {
+public:
+    explicit BagPanel(const OpenArgs& open) : BagSide(open, withFigure) {
+        playWindowSounds();
+        Networks::SendMessage(Message(Network::MsgOpenShopRequest)
+                                  .int32(suppliesShop)
+                                  .int32(g_shop_item_getVision(suppliesShop)));
+        if (ScreenPtr figure = loadScene("CharacterPanel", {0, 1})) addChild(std::move(figure), -1);
+        const bool sells = own.items == SortBagType::Self_Bag && own.use == BagType::Bag_Type_Carryshop;
+        find<Button>("Button_Sort").setVisible(!sells);
+        find<Button>("Button_break").setVisible(!sells);
+        find<Button>("Button_Sort").onTap([] {
+            BagOperator::sortBag(SortBagType::Self_Bag);
+            AudioFunc::playSound(SoundEffect::packsack);
+        });
+        find<Button>("Button_warehouse").onTap([this] { openWarehouse(); });
+        find<Button>("Button_break").onTap([this] { openRecycling(); });
+        find<Button>("Button_Shop").onTap([this] { openSupplies(); });
+    }
+
+private:
+    void openWarehouse() {
+        if (hasWarehousePrivilege()) return toggle(warehouse);
+        closeSides();
+        openFloatPanel(*parent(), 118, [](bool confirmed) {
+            if (confirmed) return;
+            if (HeroData::getLevel() < gdMaps[2]["lvl"].num()) return uiNotify("", "", Error::NotEnoughLevel);
+            SceneFunc::teleportToNpc(11125);
+        }).setText(richRuns(get_layout_string("common", "specialwarehouse")));
+    }
+
+    void openRecycling() {
+        if (isOnCrossServer()) return g_client_errorcode_notify("error_CrossServerCantuse");
+        if (HeroData::getLevel() < 44) return g_client_errorcode_notify("errer_Recycle_Function_open");
+        if (mayRecycle()) return toggle(recycling);
+        closeSides();
+        openFloatPanel(*this, 122, [](bool confirmed) {
+            if (confirmed) return openScreen("RechargePanel");
+            SceneFunc::closeAutoAttack();
+            SceneFunc::teleportToNpc(11122);
+        }).setText(richRuns(get_layout_string("common", "bagrecycle")));
+    }
+
+    void openSupplies() {
+        if (HeroData::getLevel() < 20) return g_client_errorcode_notify_with_str("功能20级开启");
+        toggle(supplies);
+    }
+
+    void toggle(const Side& side) {
+        const bool wasOpen = parent()->childByTag(side.tag);
+        closeSides();
+        ScreenPtr opened = wasOpen ? nullptr : loadScene(side.file);
+        if (!opened) return;
+        opened->setPosition(position());
+        parent()->addChild(std::move(opened), 0, side.tag);
+        if (side.use) showGrid({own.columns, own.rows, own.cells, side.items, side.use, own.flag});
+        tellFigure({"RemoveRolePanelMSG", "RemoveRoleBkg"});
+        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+    }
+
+    // Back to the bag alone, also when what the player asked for is refused.
+    void closeSides() {
+        for (const Side& side : {recycling, warehouse, supplies})
+            if (Node* open = parent()->childByTag(side.tag)) open->remove();
+        showGrid(own);
+        tellFigure({"AddRolePanelMSG", "AddRoleBkg"});
+    }
+};
+
+const ScreenOf<BagPanel> registered{withFigure.screen};
+
+} // namespace

@@ -1,0 +1,44 @@
+#include "screens/bag/bag_side.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/items.h"
+#include "core/tables.h"
+#include "logic/hero_data.h"
+
+namespace {
+
+CppUI::BagGrid gridOf(const OpenArgs& open) {
+    const auto value = [&open](std::size_t i) { return static_cast<int>(open.value(i).num()); };
+    return {value(1), value(2), value(3), value(4), value(5), value(6)};
+}
+
+const BagSideKind plain[] = {{"WarehouseBagPanel", SortBagType::NPC_Bag}};
+const ScreensOf<BagSide> registered{plain};
+
+} // namespace
+
+BagSide::BagSide(const OpenArgs& open, const BagSideKind& member)
+    : Screen(open), own(gridOf(open)), kind(member) {
+    showGrid(own);
+    showMoney();
+    find<Button>("Button_Sort").onTap([this] { BagOperator::sortBag(kind.sorts); });
+}
+
+void BagSide::onEvent(const Event& event) {
+    if (event.is("msg_change", "update_player_money")) showMoney();
+}
+
+void BagSide::showGrid(const CppUI::BagGrid& grid) {
+    auto& place = find<Panel>("Panel_Grid");
+    place.removeChildren();
+    place.addChild(CppUI::createBagCellPanel(grid)).setPosition({place.size().w / 2, place.size().h / 2});
+}
+
+void BagSide::showMoney() {
+    if (!*kind.boundMoney) return;
+    find<Label>("Label_Gold").setNumber(HeroData::getProp(EntityProp::attr_gold));
+    find<Label>("Label_Money").setNumber(HeroData::getProp(EntityProp::attr_nobind_money));
+    find<Label>("Label_Coupon").setNumber(HeroData::getProp(EntityProp::attr_coupon));
+    find<Label>(kind.boundMoney).setNumber(CommonFunc::getRoleBindMoneycnt());
+}

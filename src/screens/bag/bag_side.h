@@ -1,0 +1,29 @@
+#pragma once
+
+#include "core/cpp_ui.h"
+#include "logic/enums.h"
+#include "logic/scene.h"
+
+// One side of a window: a bag grid with its sort button and, mostly, the player's money. Its layout has the
+// panel "Panel_Grid", in whose middle the grid stands.
+struct BagSideKind {
+    ScreenInfo screen;
+    int sorts = SortBagType::Self_Bag;
+    const char* boundMoney = ""; // the label whose name differs; "": it shows no money
+};
+
+class BagSide : public Screen {
+public:
+    BagSide(const OpenArgs& open, const BagSideKind& kind);
+    void onEvent(const Event& event) override;
+
+protected:
+    void showGrid(const CppUI::BagGrid& grid); // in place of the last one
+
+    const CppUI::BagGrid own; // what it was opened with
+
+private:
+    void showMoney();
+
+    const BagSideKind& kind;
+};

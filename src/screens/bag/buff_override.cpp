@@ -1,0 +1,51 @@
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/id_sets.h"
+#include "logic/item_rules.h"
+#include "logic/network.h"
+
+namespace {
+
+// Asks before a potion or a scroll replaces the effect of another one that still lasts.
+class BuffOverride final : public Screen {
+public:
+    explicit BuffOverride(const OpenArgs& open) : Screen(open), item(open.asked(3).num()) {
+        const bool isLuck = IdSet{60001, 60002}(open.asked(2).num());
+        if (isLuck) find<Label>("Label_Desc_0_0").setText("幸运药水");
+        ask(isLuck ? luckInEffect() : scrollInEffect());
+        layout().onTap([this] { close(); });
+        find<Button>("Button_QX").onTap([this] { close(); });
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_QD").onTap([this] {
+            requestItemUse(item);
+            close();
+        });
+    }
+
+private:
+    static TextRuns luckInEffect() {
+        const Value potion = gdItems[static_cast<std::int64_t>(buffInEffect({70102, 70103}))];
+        return {{"当前正在使用", g_get_color("m")},
+                {potion["name"].text(), g_get_color("g")},
+                {"是否需要覆盖", g_get_color("m")}};
+    }
+    static TextRuns scrollInEffect() {
+        const double times = buffInEffect({100025}) / 100 + 1;
+        return {{"当前正在使用", g_get_color("m")},
+                {Value(times).text(), g_get_color("g")},
+                {"倍经验卷轴，是否需要覆盖", g_get_color("m")}};
+    }
+
+    void ask(const TextRuns& question) {
+        auto& place = find<Widget>("Label_bei");
+        auto& text = place.add<RichText>(question, 20);
+        text.setAnchor({0, 0.5f});
+        text.setPosition({0, place.size().h / 2});
+    }
+
+    const std::int64_t item;
+};
+
+const ScreenOf<BuffOverride> registered{"jyjzconfirm"};
+
+} // namespace

@@ -1,0 +1,279 @@
+#include "screens/bag/item_use.h"
+
+#include "core/gd_game.h"
+#include "core/items.h"
+#include "core/scene_func.h"
+#include "core/system_func.h"
+#include "core/tables.h"
+#include "logic/client_error.h"
+#include "logic/enums.h"
+#include "logic/func_data.h"
+#include "logic/hero_data.h"
+#include "logic/id_sets.h"
+#include "logic/item_rules.h"
+#include "logic/network.h"
+#include "logic/server_days.h"
+#include "logic/shared_state.h"
+#include "logic/store.h"
+#include "logic/user_hero.h"
+#include "logic/world_data.h"
+#include "screens/main/float_panel.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+struct Use {
+    ItemUser& user;
+    const Item& item;
+    const Value row; // in gdItems
+};
+using Test = std::function<bool(const Use&)>;
+using Act = std::function<void(const Use&)>;
+
+// The first rule that applies decides, unless it has nothing to do but to check.
+struct Check {
+    Test holds;
+    Act refuse;
+};
+struct Rule {
+    enum Where { Anywhere, InBag, InCharacter } where;
+    Test applies;
+    std::vector<Check> checks;
+    Act act = {};
+    bool goesOn = false;
+};
+
+// Which items a rule is for.
+Test is(const IdSet& items) {
+    return [items](const Use& use) { return items(use.item.sid); };
+}
+Test is(const char* layoutKey) {
+    return [layoutKey](const Use& use) { return use.item.sid == SystemFunc::getLayoutValue(layoutKey); };
+}
+Test either(Test one, Test other) {
+    return [=](const Use& use) { return one(use) || other(use); };
+}
+bool any(const Use&) { return true; }
+
+Test ofCategory(int category) {
+    return [category](const Use& use) { return use.row["cate"].num() == category; };
+}
+bool isLegend(const Use& use) {
+    return use.row["cate"].num() == ItemCategory::EQUIP && IdSet{{41, 48}}(use.row["type"].num());
+}
+
+// The server uses these, the client all others.
+Test served(Test which) {
+    return [which](const Use& use) {
+        return use.row["canuse"].num() == 0 && use.row["cate"].num() != ItemCategory::FASHION && which(use);
+    };
+}
+bool isTalisman(const Use& use) {
+    return use.item.sid >= SystemFunc::getLayoutValue("BloodTalismanItemIDMin") &&
+           use.item.sid <= SystemFunc::getLayoutValue("BloodTalismanItemIDMax") &&
+           gdvorlen::get_data("hero", "bag_interaction_flag").num() == 0;
+}
+
+// What must hold, and what the player is told otherwise.
+Act says(const char* key) {
+    return [key](const Use&) { g_client_errorcode_notify(key); };
+}
+Act fails(int error) {
+    return [error](const Use&) { uiNotify("", "", error); };
+}
+void nothing(const Use&) {}
+
+std::int64_t reborn() { return HeroData::getProp(EntityProp::attr_reborn); }
+
+Check open(const char* function, const char* text = "error_function_Unopen") {
+    return {[function](const Use&) { return gdGame::getFunctionIsOpen(function); }, says(text)};
+}
+Check level(int least, Act refuse) {
+    return {[least](const Use&) { return HeroData::getLevel() >= least; }, std::move(refuse)};
+}
+Check reborn(int least, const char* text) {
+    return {[least](const Use&) { return reborn() >= least; }, says(text)};
+}
+Check companion(Act refuse) {
+    return {[](const Use&) { return bool(g_user_hero_get_by_num(1)); }, std::move(refuse)};
+}
+bool hasLevel(const Use& use) { return HeroData::getLevel() >= use.row["req_level"].num(); }
+bool isGrown(const Use& use) {
+    const std::int64_t rebirths = use.row["rebornlvl"].num();
+    return rebirths > 0 ? reborn() >= rebirths : hasLevel(use);
+}
+bool hasCompanionIfNeeded(const Use& use) {
+    return use.row["reqherolv"].num() <= 0 || g_user_hero_get_by_num(1);
+}
+bool isCompanionGrown(const Use& use) {
+    const UserHeroPtr hero = g_user_hero_get_by_num(1);
+    return !hero || hero->lvl > use.row["reqherolv"].num();
+}
+const Check onOwnServer{[](const Use&) { return !isOnCrossServer(); }, says("error_CrossServerCantuse")};
+
+Act needs(const char* text, int rebirths, int atLevel) {
+    return [=](const Use&) {
+        const std::string pattern = layout_errorcode[text].text();
+        g_client_errorcode_notify_with_str(rebirths ? format(pattern, rebirths, atLevel)
+                                                    : format(pattern, atLevel));
+    };
+}
+
+// What it leads to.
+Act opens(const char* screen, const Value& value2 = 0, const Value& value3 = 0, const Value& value4 = 0) {
+    return [=](const Use&) { openScreen(screen, value2, value3, value4); };
+}
+Act leadsTo(int npc) {
+    return [npc](const Use&) { SceneFunc::teleportToNpc(npc); };
+}
+void openLegends(const Use&) {
+    g_dispatcherEvent("ui_close", "", "GameUI", {"BagMainPanel", 0, 0, 0, 0});
+    openScreen("PassingEquipPanel");
+}
+void openStoneBox(const Use& use) {
+    openScreen("RandomStoneBoxPanel");
+    use.user.screen.close();
+}
+void askToReplace(const Use& use) { openScreen("jyjzconfirm", use.item.sid, use.item.iid); }
+
+// The auto-fight would keep the master's screen from opening.
+Act composes(int kind, int part) {
+    return [=](const Use&) {
+        SceneFunc::closeAutoAttack();
+        sharedState->g_dTeleportToNpcData = 2;
+        sharedState->g_dOpenHeChengPanelTag = kind;
+        sharedState->g_dOpenHeChengPanelTagSelect = part;
+        SceneFunc::teleportToNpc(12106);
+    };
+}
+
+void handToClient(const Use& use) { FuncHandler(FuncProp::item_use, use.item.sid); }
+void request(const Use& use) {
+    const bool wholeStack = ItemCheckSpecialBatchedUsing(use.item.sid);
+    requestItemUse(use.item.iid, Items::getEquipPutOnPositionByiid(use.item.iid),
+                   wholeStack ? use.item.count : 1);
+}
+void sendCard(const Use& use) {
+    requestItemUse(use.item.iid, use.item.sid, use.item.count);
+    use.user.handBookItem = use.item.iid;
+}
+
+void blessWeapon(const Use& use) {
+    constexpr int top = 7;
+    const std::int64_t luck = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon)->value(ItemProp::Item_Lucky);
+    const auto bless = [] { g_send_func_msg(FuncProp::bless_weapon, 1); };
+    if (luck == top) return g_client_errorcode_notify_with_str("幸运值已达最大，无法使用");
+    if (luck != top - 1) return bless();
+    openFloatPanel(use.user.screen, 128,
+                   [bless](bool confirmed) { confirmed ? bless() : uiMessage("Back_UI_Show"); });
+}
+void askToUse(const Use& use) {
+    openFloatPanel(*use.user.screen.parent(), 129, [iid = use.item.iid](bool confirmed) {
+        if (confirmed) requestItemUse(iid);
+    });
+}
+
+const std::vector<Rule>& road() {
+    using enum Rule::Where;
+    constexpr int tooLow = Error::NotEnoughLevel, notOpenYet = Error::FeaturesNotYetOpen;
+    static const std::vector<Rule> rules = {
+        // items with a screen or an NPC of their own
+        {InBag, is(ItemCheckCrossServerUsing), {onOwnServer}},
+        {InBag, isLegend, {}, nothing},
+        {InBag, is({51065, 51066}), {}, openLegends},
+        {InBag, either(ofCategory(10), is({51067})), {open("Zodiac")}, opens("MainPanel", 8)},
+        {InBag, is({51008}), {open("main_guang_yi")}, opens("MainPanel", 4)},
+        {InBag,
+         is({51046}),
+         {open("Prepaid_phone_dial"), {[](const Use&) { return g_check_is_weekend(); }, fails(19165)}},
+         opens("OS_ZhuanpanPanel")},
+        {InBag,
+         is({60003}),
+         {{[](const Use& use) { return reborn() >= use.row["rebornlvl"].num() && hasLevel(use); },
+           says("errer_role_level_not_enough")}},
+         openStoneBox},
+        {InBag, is({51044}), {}, leadsTo(11135)},
+        {InBag, is({51069}), {}, leadsTo(11136)},
+        {InBag, is({51031}), {reborn(2, "error_level_not_enough")}, opens("ForgeButtonPanel", 4)},
+        {InBag, is({51001, 51002}), {open("duan_zao")}, opens("ForgeButtonPanel", 1)},
+        {InBag, is({51043}), {open("ji_neng")}, opens("MainPanel", 2)},
+        {InBag, is({51041}), {reborn(7, "error_zhuanyi_level_not_enough")}, opens("ForgeButtonPanel", 7)},
+        {InBag, is({51035}), {}, leadsTo(11131)},
+        {InBag, is({51048}), {level(50, fails(19161))}, composes(3, 1)},
+        {InBag, is({51049}), {level(50, fails(19161))}, composes(3, 2)},
+        {InBag, is({51050}), {level(50, fails(19161))}, composes(4, 1)},
+        {InBag, is({51051}), {level(50, fails(19161))}, composes(4, 2)},
+        {InBag, is({51032}), {reborn(1, "error_zhuzao_level_not_enough")}, opens("ForgeButtonPanel", 3)},
+
+        // the companion's
+        {InBag,
+         is({{50261, 50263}}),
+         {companion(says("error_hero_Unopen")), open("ws_aptitude", "error_warsoulopenlevel")},
+         opens("ZhanhunMainPanel", 2)},
+        {InBag,
+         is({{50264, 50273}, 50288, 50289}),
+         {companion(says("error_hero_Unopen"))},
+         [](const Use& use) { openScreen("ZhanhuntianfuPanel", use.row["datax"], use.item.sid); }},
+        {InBag, is({50216}), {companion(says("error_hero_Unopen"))}},
+
+        {InBag, is({51018}), {{hasLevel, fails(tooLow)}}, leadsTo(11127)},
+        {InBag, is({51019}), {{hasLevel, fails(tooLow)}}, leadsTo(11132)},
+        {InCharacter, is({51018}), {}, leadsTo(59), true},
+        {InCharacter, is({51019}), {}, leadsTo(21), true},
+        {InCharacter, is({50174}), {}, askToUse},
+        {Anywhere, [](const Use& use) { return g_jyjz_isneedcover(use.item.sid); }, {}, askToReplace},
+        {InBag, [](const Use& use) { return g_xingyun_isneedcover(use.item.sid); }, {}, askToReplace},
+        {InBag,
+         either(ofCategory(ItemCategory::STONE), is({51042})),
+         {onOwnServer,
+          {[](const Use&) { return reborn() >= 3 && HeroData::getLevel() >= 80; },
+           needs("error_rebornopenfunction", 3, 80)}},
+         opens("ForgeButtonPanel", 8)},
+        {InBag, is({{50601, 50715}}), {level(75, needs("error_lvlopenfunction", 0, 75))}, sendCard},
+
+        // what the server uses
+        {Anywhere, served(isTalisman), {}, opens("MainPanel", TAGPanel::TAG_MagicWeapon_Panel, 1)},
+        {Anywhere, served(is("guildCreateCard")), {}, handToClient},
+        {Anywhere, served(is("petChangeNameCard")), {}, opens("MainPanel", TAGPanel::TAG_Pet_Panel, 0, 1)},
+        {Anywhere, served(is({50242})), {}, opens("RenamePanel")},
+        {Anywhere, served(is({50154})), {}, blessWeapon},
+        {Anywhere,
+         served(is({50191, 50211})),
+         {companion(fails(18031)),
+          {[](const Use&) { return HeroData::getLevel() >= gdItems[50191]["req_level"].num(); },
+           fails(tooLow)}},
+         opens("HeroTransferPanel")},
+        {Anywhere, served(is("bloodCrystal")), {}, opens("MainPanel", TAGPanel::TAG_Merge_Panel, 52)},
+        {Anywhere, served(is(ItemCheckSpecialClientUse)), {}, handToClient},
+        {Anywhere, served(any), {}, request},
+
+        // and what the client does
+        {InBag,
+         any,
+         {{isGrown, fails(tooLow)}, {isCompanionGrown, nothing}, {hasCompanionIfNeeded, fails(notOpenYet)}},
+         handToClient},
+        {InCharacter,
+         any,
+         {{hasLevel, fails(tooLow)},
+          {isCompanionGrown, fails(tooLow)},
+          {hasCompanionIfNeeded, fails(notOpenYet)}},
+         handToClient},
+    };
+    return rules;
+}
+
+} // namespace
+
+void useItem(ItemUser& user, const ItemPtr& item) {
+    const Use use{user, *item, gdItems[item->sid]};
+    const Rule::Where elsewhere = user.place == ItemUser::Bag ? Rule::InCharacter : Rule::InBag;
+    for (const Rule& rule : road()) {
+        if (rule.where == elsewhere || !rule.applies(use)) continue;
+        for (const Check& check : rule.checks)
+            if (!check.holds(use)) return check.refuse(use);
+        if (rule.act) rule.act(use);
+        if (rule.act && !rule.goesOn) return;
+    }
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "logic/scene.h"
+
+// What happens when the player uses an item: it is refused, opens its own screen, leads to an NPC, asks
+// first, or goes to the server. The bag and the character window share this road, but for a few stretches of
+// it.
+struct ItemUser {
+    enum Place { Bag, Character };
+
+    Screen& screen;
+    Place place;
+    std::int64_t handBookItem = 0; // the card that was sent last, by instance id
+};
+void useItem(ItemUser& user, const ItemPtr& item);

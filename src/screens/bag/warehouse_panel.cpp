@@ -1,0 +1,31 @@
+#include "core/enums.h"
+#include "logic/enums.h"
+#include "logic/scene.h"
+
+namespace {
+
+// The player's warehouse, beside a bag whose grid moves items to and fro.
+class WarehousePanel final : public Screen {
+public:
+    explicit WarehousePanel(const OpenArgs& open) : Screen(open) { showCells(); }
+
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::shiyongcangku && result == Error::Success) showCells();
+    }
+
+private:
+    void showCells() {
+        if (shown) shown->close();
+        if (ScreenPtr cells =
+                loadScene("WarehouseBagPanel", {5, 5, 75, SortBagType::NPC_Bag, BagType::Bag_Type_Self, 1})) {
+            shown = *cells;
+            addChild(std::move(cells));
+        }
+    }
+
+    NodeRef<Screen> shown;
+};
+
+const ScreenOf<WarehousePanel> registered{"WarehousePanel"};
+
+} // namespace
