@@ -3,6 +3,7 @@
 #include "core/gd_game.h"
 #include "core/tables.h"
 #include "host/world.h"
+#include "logic/event.h"
 #include "logic/main_menu.h"
 #include "logic/name_label.h"
 #include "logic/static_data.h"
@@ -65,6 +66,13 @@ void addMenuButton(Host& host, const MenuEntry& entry, int index) {
     button.onTap([&host, tag = entry.tag] { host.openMenuWindow(tag); });
 }
 
+void addButton(Host& host, const char* word, const char* screen, Size size, Point at) {
+    auto& button = host.interface.add<Button>("", word);
+    button.setSize(size);
+    button.setPosition(at);
+    button.onTap([screen] { openScreen(screen); });
+}
+
 } // namespace
 
 void buildMainInterface(Host& host) {
@@ -73,9 +81,7 @@ void buildMainInterface(Host& host) {
     auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
     role.setAnchor({0, 0.5f});
     role.setPosition({20, CanvasSize.h - 28});
-    auto& buffs = host.interface.add<Button>("", "状态");
-    buffs.setSize({64, 34});
-    buffs.setPosition({52, CanvasSize.h - 66});
-    buffs.onTap([&host] { host.open("BuffState"); });
+    addButton(host, "状态", "BuffState", {64, 34}, {52, CanvasSize.h - 66});
+    addButton(host, "背包", "BagMainPanel", {78, 78}, {266, 52});
     for (int i = 1; i <= getMainPanelCheckNum(); ++i) addMenuButton(host, getMainPanelCheckItem(i), i);
 }

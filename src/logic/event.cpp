@@ -62,6 +62,8 @@ void openScreen(std::string_view screen, const Value& value2, const Value& value
 
 void uiMessage(std::string_view source) { g_dispatcherEvent("ui_msg", source, "", {""}); }
 
+void uiChange(std::string_view source) { g_dispatcherEvent("ui_change", source, "", {0, 0, 0, 0, 0}); }
+
 void uiNotify(std::string_view source, std::string_view target, const Value& value) {
     g_dispatcherEvent("ui_notify", source, target, {value, 0, 0, 0, 0}); // no details of an earlier code
 }

@@ -31,5 +31,6 @@ void openScreen(std::string_view screen, const Value& value2 = 0, const Value& v
                 const Value& value4 = 0, const Value& value5 = 0, std::string_view source = "");
 
 void uiMessage(std::string_view source); // "ui_msg"
+void uiChange(std::string_view source);  // "ui_change", without values
 void uiNotify(std::string_view source, std::string_view target,
               const Value& value); // "ui_notify": a code's toast

@@ -31,7 +31,8 @@ constexpr Side recycling{777, "RecyclePanel", SortBagType::Spider_Bag, BagType::
 constexpr Side warehouse{888, "WarehousePanel", SortBagType::Self_Bag, BagType::Bag_Type_NPCBag};
 constexpr Side supplies{999, "TakeShopPanel"};
 
-const BagSideKind withFigure{"BagPanel", SortBagType::Self_Bag, "Label_bj"};
+const BagSideKind withFigure{
+    "BagPanel", SortBagType::Self_Bag, "Label_bj", {"Image_Info", "Image_48", "Image_49", "Image_48_1"}};
 
 bool hasWarehousePrivilege() {
     const std::int64_t lastDay = HeroData::getProp(EntityProp::attr_privilege_2_expire_time);
@@ -46,10 +47,6 @@ bool mayRecycle() {
            (buff != buffs.end() &&
             HeroData::getBuffStartTime(buff->number()) + HeroData::getBuffTime(buff->number()) >
                 CommonFunc::getWorldTime());
-}
-
-void tellFigure(std::initializer_list<const char*> changes) {
-    for (const char* change : changes) g_dispatcherEvent("ui_change", change, "", {0, 0, 0, 0, 0});
 }
 
 // The bag: its grid beside the figure with the worn equipment, and the ways into warehouse, recycling and
@@ -110,7 +107,8 @@ private:
         opened->setPosition(position());
         parent()->addChild(std::move(opened), 0, side.tag);
         if (side.use) showGrid({own.columns, own.rows, own.cells, side.items, side.use, own.flag});
-        tellFigure({"RemoveRolePanelMSG", "RemoveRoleBkg"});
+        uiChange("RemoveRolePanelMSG");
+        uiChange("RemoveRoleBkg");
         CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
     }
 
@@ -119,7 +117,8 @@ private:
         for (const Side& side : {recycling, warehouse, supplies})
             if (Node* open = parent()->childByTag(side.tag)) open->remove();
         showGrid(own);
-        tellFigure({"AddRolePanelMSG", "AddRoleBkg"});
+        uiChange("AddRolePanelMSG");
+        uiChange("AddRoleBkg");
     }
 };
 

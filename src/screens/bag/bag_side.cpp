@@ -5,6 +5,7 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "logic/hero_data.h"
+#include "screens/popups/tips_panel.h"
 
 namespace {
 
@@ -22,6 +23,8 @@ BagSide::BagSide(const OpenArgs& open, const BagSideKind& member)
     : Screen(open), own(gridOf(open)), kind(member) {
     showGrid(own);
     showMoney();
+    for (const char* box : kind.moneyBoxes)
+        find<Widget>(box).onTap([this] { showHelp(*this, gddescription[84]["content"].text()); });
     find<Button>("Button_Sort").onTap([this] { BagOperator::sortBag(kind.sorts); });
 }
 

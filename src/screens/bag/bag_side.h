@@ -9,7 +9,8 @@
 struct BagSideKind {
     ScreenInfo screen;
     int sorts = SortBagType::Self_Bag;
-    const char* boundMoney = ""; // the label whose name differs; "": it shows no money
+    const char* boundMoney = "";              // the label whose name differs; "": it shows no money
+    std::vector<const char*> moneyBoxes = {}; // a touch tells what each money is for
 };
 
 class BagSide : public Screen {

@@ -40,10 +40,6 @@ const Hub character{
     .sources = {"HandleMessageUpdSkillExpNotify", "HandleMessageAddSkillNotify",
                 "HandleMessageSkillBookRmvNotify", "MsgItemOperationNotify"}};
 
-bool onCrossServer() { return getWorldDataX(2003) == 2; }
-
-void change(const char* what) { g_dispatcherEvent("ui_change", what, "", {0, 0, 0, 0, 0}); }
-
 // A tab where something can be raised right now, for a player who asked for none.
 int tabWithAnUpgrade() {
     const auto own = [](int property) { return HeroData::getProp(property); };
@@ -77,11 +73,11 @@ public:
 
 private:
     bool isListed(const HubTab& tab) const override {
-        return onCrossServer() ? tab.number <= Skills : TabHub::isListed(tab);
+        return isOnCrossServer() ? tab.number <= Skills : TabHub::isListed(tab);
     }
 
     int firstTab(int asked) const override {
-        if (onCrossServer()) return Role;
+        if (isOnCrossServer()) return Role;
         int first = std::exchange(sharedState->g_nShowMainIndex, 0);
         if (asked >= Role && asked <= Zodiac) first = asked;
         if (first == 0) first = Role;
@@ -93,12 +89,12 @@ private:
     void tabTapped(const HubTab& tapped) override {
         const bool again = tab() == &tapped;
         if (again && tapped.number == Skills) return; // its settings stay open
-        change("CloseSkillPanelSet");
-        if (!again) change(tapped.number == Role ? "AddRoleBkg" : "RemoveRoleBkg");
+        uiChange("CloseSkillPanelSet");
+        if (!again) uiChange(tapped.number == Role ? "AddRoleBkg" : "RemoveRoleBkg");
     }
 
     void leave() override {
-        change("CloseSkillPanelSet");
+        uiChange("CloseSkillPanelSet");
         close();
     }
 
