@@ -163,6 +163,27 @@ TEST_CASE("the daily specials drop what is sold out, and the wheel turns on week
     }
 }
 
+TEST_CASE("a long column opens at its chosen tab, and arrows tell that it goes on") {
+    for (const int count : {8, 9}) {
+        CAPTURE(count);
+        std::string pages, events;
+        for (int i = 0; i < count; ++i) pages += "'OS_smsdPanel',", events += "1,";
+        Game game;
+        const Rows rows("gdOpenServerTime", "panelstr = {" + pages + "}, sequenceID = {" + events + "}");
+        game.open("OS_meiriPanel", count);
+        const auto& list = game.widget<ListView>("OpenSeverTHPanel", "ListView_btn");
+        CHECK(list.items().back()->toWorld({0, 0}).y > list.toWorld({0, 0}).y - 1);
+        const auto isShown = [&](const char* arrow) { return game.isShown("OpenSeverTHPanel", arrow); };
+        CHECK(isShown("Image_up") == (count == 9));
+        CHECK(isShown("Image_down") == (count == 9));
+        game.host.stage.touch(TouchPhase::Began, {150, 200});
+        game.host.stage.touch(TouchPhase::Moved, {150, 400});
+        game.host.stage.touch(TouchPhase::Ended, {150, 400});
+        CHECK(isShown("Image_up") == (count == 9));
+        CHECK_FALSE(isShown("Image_down"));
+    }
+}
+
 TEST_CASE("the side with the races of a merged server is there for the first merge only") {
     for (const int merges : {1, 2}) {
         Game game;

@@ -54,6 +54,12 @@ void peopleWorld(Host& host) {
     addFigure(host, who, {150, 60, 44}, index, [&host, name = who.name] { host.die(name); });
 }
 
+// Windows that have a button below the player's name.
+constexpr const char* entries[][2] = {{"状态", "BuffState"},
+                                      {"开服", "OpenServerPanel1"},
+                                      {"特惠", "OS_meiriPanel"},
+                                      {"礼包", "OS_yiyuanPanel"}};
+
 // The words that the menu's pictures show.
 constexpr const char* menuWords[] = {"角色", "宠物", "神兵", "坐骑", "强化", "合成", "行会", "社交", "设置"};
 
@@ -81,7 +87,11 @@ void buildMainInterface(Host& host) {
     auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
     role.setAnchor({0, 0.5f});
     role.setPosition({20, CanvasSize.h - 28});
-    addButton(host, "状态", "BuffState", {64, 34}, {52, CanvasSize.h - 66});
+    float x = 52;
+    for (const auto& [word, screen] : entries) {
+        addButton(host, word, screen, {64, 34}, {x, CanvasSize.h - 66});
+        x += 72;
+    }
     addButton(host, "背包", "BagMainPanel", {78, 78}, {266, 52});
     for (int i = 1; i <= getMainPanelCheckNum(); ++i) addMenuButton(host, getMainPanelCheckItem(i), i);
 }
