@@ -4,6 +4,7 @@
 #include "logic/merged_server_events.h"
 #include "logic/open_server_events.h"
 #include "logic/seven_day_goals.h"
+#include "logic/shop_rules.h"
 #include "logic/store.h"
 #include "logic/user_hero.h"
 #include "logic/useritem_fun.h"

@@ -137,7 +137,8 @@ void TextField::draw(Canvas& canvas) const {
     const std::vector<std::string> typed = characters(words);
     const float room = area.w - 2 * Margin, y = (area.h - textSize({}, points).h) / 2;
     if (typed.empty())
-        canvas.text(wrapText(hint, points, room).front(), {Margin, y}, points, mix(palette::Bronze, palette::Sand, 0.3f));
+        canvas.text(wrapText(hint, points, room).front(), {Margin, y}, points,
+                    mix(palette::Bronze, palette::Sand, 0.3f));
     // The end of a long text is in sight: that is where the player types.
     std::string shown;
     for (auto character = typed.rbegin(); character != typed.rend(); ++character) {
@@ -146,7 +147,8 @@ void TextField::draw(Canvas& canvas) const {
         shown = longer;
     }
     canvas.text(shown, {Margin, y}, points, palette::Cream);
-    if (focused) canvas.fill({Margin + textSize(shown, points).w + 1, y, 1.5f, area.h - 2 * y}, palette::Gold);
+    if (focused)
+        canvas.fill({Margin + textSize(shown, points).w + 1, y, 1.5f, area.h - 2 * y}, palette::Gold);
 }
 
 void Sprite::draw(Canvas& canvas) const {

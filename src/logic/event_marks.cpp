@@ -14,11 +14,6 @@ using namespace WorldProp;
 
 namespace {
 
-// The last second counts.
-bool isWithin(int property, std::int64_t now) {
-    return getWorldDataX(property) <= now && now <= getWorldDataY(property);
-}
-
 bool hasFirstRechargePacket() {
     const EventCounter event = eventCounter(EID::wechatschb);
     return event.x >= 600 && (!isClaimed(event.z, 1) || (event.y >= 5 && !isClaimed(event.z, 2)));
@@ -113,9 +108,4 @@ bool g_get_hd_isOpen() {
         return time >= mission["startTime"].num() && time <= mission["stopTime"].num();
     }
     return false;
-}
-
-bool g_isNeedDiscount() {
-    const std::int64_t now = CommonFunc::getWorldTime();
-    return isWithin(prop_world_doubleeleven, now) || isWithin(prop_world_happynewyear_secreatstore, now);
 }

@@ -18,5 +18,4 @@ extern const RewardTrack goldenEggScores, teachersDayRecharge;
 bool g_get_os_Teacher_zjd();
 bool g_get_os_canget_teacher_ljcz();
 
-bool g_get_hd_isOpen();  // a daily activity that the player may still join
-bool g_isNeedDiscount(); // the secret store sells at half price
+bool g_get_hd_isOpen(); // a daily activity that the player may still join

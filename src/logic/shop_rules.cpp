@@ -1,5 +1,6 @@
 #include "logic/shop_rules.h"
 
+#include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/tables.h"
@@ -8,6 +9,7 @@
 #include "logic/hero_data.h"
 #include "logic/shop_limits.h"
 #include "logic/store.h"
+#include "logic/world_data.h"
 #include "value/find_row.h"
 #include "value/text.h"
 
@@ -90,6 +92,12 @@ std::int64_t g_get_buy_maxvalue(int shopTag, int sid, int currencyProp, std::int
         return 1;
     }
     return most;
+}
+
+bool g_isNeedDiscount() {
+    const std::int64_t now = CommonFunc::getWorldTime();
+    return isWithin(WorldProp::prop_world_doubleeleven, now) ||
+           isWithin(WorldProp::prop_world_happynewyear_secreatstore, now);
 }
 
 std::string g_get_hot_goods_item_icon(int sid) {

@@ -13,8 +13,9 @@ void main_initialize();
 void reload_client_data();
 void reload_script_data(const std::string& path); // "script/minimap", "data/item_data"
 
-// A module of the start-up that is code, under the name that the load lists and the log use. What it has to run
-// can run again.
+// A module of the start-up that is code, under the name that the load lists and the log use. What it has to
+// run can run again.
 struct StartupStep {
-    StartupStep(const char* path, std::function<void()> run = [] {});
+    StartupStep(
+        const char* path, std::function<void()> run = [] {});
 };
