@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <iostream>
+#include <set>
 
 namespace {
 
@@ -35,9 +36,39 @@ void tapEverything(Game& game, NodeRef<Screen> screen) {
     }
 }
 
+void refuseAll(Game& game) {
+    for (const Message& request : game.allSent())
+        if (request.id == Network::MsgFuncDataOperatorRequest)
+            game.refuse(static_cast<int>(request.fields[0].value.num()), Error::NotEnoughGold);
+}
+
+// Routes, tabs and buttons name screens that are still to come.
+class Missing {
+public:
+    Missing() {
+        const std::vector<std::string> built = registeredScreens();
+        for (const std::string& name : routedNames())
+            if (!std::binary_search(built.begin(), built.end(), name)) names.insert(name);
+    }
+    void add(const Game& game) {
+        constexpr std::string_view start = "not built yet: screen ";
+        for (const std::string& line : game.host.infos)
+            if (line.starts_with(start)) names.insert(line.substr(start.size()));
+    }
+    ~Missing() {
+        std::cout << names.size() << " screens are named and not built yet:";
+        for (const std::string& name : names) std::cout << " " << name;
+        std::cout << "\n";
+    }
+
+private:
+    std::set<std::string> names;
+};
+
 } // namespace
 
 TEST_CASE("every screen opens, hears events, takes taps and leaves nothing behind") {
+    Missing missing;
     for (const std::string& name : registeredScreens()) {
         CAPTURE(name);
         Game game;
@@ -47,20 +78,14 @@ TEST_CASE("every screen opens, hears events, takes taps and leaves nothing behin
         const NodeRef<Screen> opened = *screen;
         game.wait(1.5);
         raiseCommonEvents(game);
+        game.allSent();
         tapEverything(game, opened);
-        game.refuse(1, Error::NotEnoughGold);
+        refuseAll(game);
         game.host.closeScreens();
         game.wait(0.5);
         CHECK(game.host.screens.children().size() == before);
         CHECK(game.host.interface.isVisible());
         CHECK_FALSE(vlscene::listener(name));
+        missing.add(game);
     }
-}
-
-TEST_CASE("the routes that lead nowhere yet") {
-    const std::vector<std::string> built = registeredScreens();
-    std::string missing;
-    for (const std::string& name : routedNames())
-        if (!std::binary_search(built.begin(), built.end(), name)) missing += " " + name;
-    std::cout << "named and not built yet:" << missing << "\n";
 }

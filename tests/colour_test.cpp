@@ -48,7 +48,7 @@ TEST_CASE("level labels keep the last colour beyond their list") {
 
 TEST_CASE("a pop-up's rich text has colours of its own, and its default for the rest") {
     const Colour plain{1, 2, 3};
-    const auto node = createRichText("a[yB][GC]", 20, 0, plain);
+    const auto node = createRichText("a[yB][GC]", 20, {}, plain);
     CHECK(node->runs() ==
           TextRuns{{"a", plain}, {"B", Colour{246, 255, 0}}, {"", plain}, {"C", plain}, {"", plain}});
 }

@@ -117,6 +117,7 @@ TEST_CASE("the guardian tries once a death; then the player chooses") {
     refuseRevive(Error::NotEnoughGold);
     game.wait(5);
     CHECK(game.allSent().empty());
+    CHECK(game.text("DeadPanel", "Label_13") == "原地复活");
     game.tap("DeadPanel", "Button_11");
     CHECK(game.sent() == reviveRequest(game, 2));
 }

@@ -2,6 +2,7 @@
 
 #include "core/log.h"
 #include "logic/router.h"
+#include "logic/startup.h"
 #include "logic/store.h"
 
 #include <stdexcept>
@@ -122,6 +123,28 @@ TEST_CASE("screens give back the modal layers that they added") {
     CHECK(g_get_doublepanel().num() == 2);
     game.host.screen("DeadPanel")->close();
     CHECK(g_get_doublepanel().num() == 0);
+}
+
+TEST_CASE("the main interface comes back when the last full screen has gone") {
+    Game game;
+    game.open("MainPanel");
+    game.host.die("赤焰兽");
+    game.host.screen("MainPanel")->close();
+    uiMessage("Back_UI_Show"); // a tip over them has closed
+    CHECK_FALSE(game.host.interface.isVisible());
+    game.host.revive();
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("once the core has cleared the store, events reach nobody until a reload") {
+    Game game;
+    heard.clear();
+    game.attach(listener("ListenerOne", "a"));
+    gdvorlen::clear_all();
+    raise("1");
+    reload_client_data();
+    raise("2");
+    CHECK(heard == std::vector<std::string>{"a 2"});
 }
 
 TEST_CASE("an opening without a value never finds the one of the last opening") {

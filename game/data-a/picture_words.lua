@@ -1,5 +1,9 @@
 -- The words that pictures show. Until the game's art is there, they stand in its place.
 picture_words = {
+	-- the function menu
+	juese = "角色", pet = "宠物", shenbing = "神兵", zuoqi = "坐骑", qianghua = "强化", hecheng = "合成",
+	hanghui = "行会", shejiao = "社交", shezhi = "设置",
+
 	-- the character window
 	word_juese = "角色", word_juese_main = "角色", word_jineng = "技能", skill_title_word = "技能",
 	word_neigong = "内功", word_Top_neigong = "内功", word_guangyi = "光翼", word_guangyi_title = "光翼",

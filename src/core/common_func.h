@@ -25,9 +25,7 @@ void showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t it
 NodePtr createEffectSprite(int effect);
 void addCover(Node& cover); // a dark cover behind a window: the core fits it to the screen
 
-// While a screen holds it, the main interface stays hidden; "once" bridges from one full screen to the next.
-void setJumpDispatcherBackUIShowHold(bool hold);
-void jumpDispatcherBackUIShowOnce();
+void setJumpDispatcherBackUIShowHold(bool hold); // nobody hears "Back_UI_Show" meanwhile
 
 void dispatchEvent(int event); // one of the core's own: a member of EventProtocol
 void uiNotify(std::string_view source, std::string_view target, const Value& value);

@@ -179,27 +179,6 @@ void Canvas::fill(Rect area, Colour colour, int opacity) {
     inside->quad(nullptr, area, Whole, colour, opacity / 255.f);
 }
 
-void Canvas::frame(Rect area, Colour colour, float thickness) {
-    fill({area.x, area.y, area.w, thickness}, colour);
-    fill({area.x, area.y + area.h - thickness, area.w, thickness}, colour);
-    fill({area.x, area.y + thickness, thickness, area.h - 2 * thickness}, colour);
-    fill({area.x + area.w - thickness, area.y + thickness, thickness, area.h - 2 * thickness}, colour);
-}
-
-void Canvas::line(Point from, Point to, Colour colour, float thickness) {
-    const Point along = to - from;
-    const float length = std::hypot(along.x, along.y);
-    if (length == 0) return;
-    const Point side = Point{-along.y, along.x} * (thickness / 2 / length);
-    const SDL_Color shaded = inside->shade(colour);
-    const auto place = [&](Point corner) {
-        const Point at = inside->space().toWindow(corner);
-        return SDL_Vertex{{at.x, at.y}, shaded, {}};
-    };
-    const SDL_Vertex points[] = {place(from - side), place(from + side), place(to + side), place(to - side)};
-    inside->fan(nullptr, points);
-}
-
 // A plate is drawn once for each height; its middle, which is the same all along, is stretched to the width.
 void Canvas::plate(Rect area, const Plate& look) {
     if (!inside->isInSight(area)) return;

@@ -26,8 +26,6 @@ public:
     void pop();
 
     void fill(Rect area, Colour colour, int opacity = 255);
-    void frame(Rect area, Colour colour, float thickness = 1);
-    void line(Point from, Point to, Colour colour, float thickness = 1);
     void plate(Rect area, const Plate& look);
     // Part of a picture may be drawn, for bars: 0 to 1 of its width and height, from its bottom left corner.
     void picture(const std::string& name, Rect area, bool nineSlice = false, Rect part = {0, 0, 1, 1});

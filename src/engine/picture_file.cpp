@@ -78,7 +78,7 @@ std::string shortName(const std::string& picture) {
     const std::string name = picture.substr(picture.rfind('/') + 1);
     const std::size_t dot = name.rfind('.');
     if (dot == name.npos) return name;
-    const bool isFile = name.size() - dot == 4; // else it is a frame behind the name of its sheet
+    const bool isFile = name.ends_with(".png") || name.ends_with(".jpg"); // else a frame behind its sheet
     return isFile ? name.substr(0, dot) : name.substr(dot + 1);
 }
 

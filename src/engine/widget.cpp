@@ -16,8 +16,6 @@ Size sizeOf(const std::string& picture, Size other) {
     return size == Size{} ? other : size;
 }
 
-constexpr double OnePass = 1; // seconds that an animation plays
-
 Size textBox(const std::vector<std::string>& lines, int fontSize, float gap) {
     Size box{0, -gap};
     for (const auto& line : lines) {
@@ -203,14 +201,6 @@ void TextField::erase() {
     changed();
 }
 
-Sprite::Sprite(std::string animation) : source(std::move(animation)) { setSize({100, 100}); }
-
-void Sprite::play(std::string animation, int times, Callback done) {
-    source = std::move(animation);
-    stop(ending);
-    if (times > 0 && done) ending = after(times * OnePass, std::move(done));
-}
-
 NodePtr TouchLayer::makeCopy() const { return NodePtr(new TouchLayer(*this)); }
 NodePtr Widget::makeCopy() const { return NodePtr(new Widget(*this)); }
 NodePtr Panel::makeCopy() const { return NodePtr(new Panel(*this)); }
@@ -222,4 +212,3 @@ NodePtr Button::makeCopy() const { return NodePtr(new Button(*this)); }
 NodePtr ProgressBar::makeCopy() const { return NodePtr(new ProgressBar(*this)); }
 NodePtr CheckBox::makeCopy() const { return NodePtr(new CheckBox(*this)); }
 NodePtr TextField::makeCopy() const { return NodePtr(new TextField(*this)); }
-NodePtr Sprite::makeCopy() const { return NodePtr(new Sprite(*this)); }

@@ -58,7 +58,7 @@ protected:
     Hook<const Touch&> touched;
 };
 
-// A plain area: catches touches, clips, or just groups. With a colour it is a colour layer.
+// A plain area: catches touches, clips, or just groups. With a colour it is a colour layer, or a line.
 class Panel : public Widget {
 public:
     explicit Panel(Size size = {});
@@ -378,21 +378,4 @@ protected:
 private:
     int current = 0;
     Hook<int> turned;
-};
-
-// A place for a model or an effect: plays named frames, or shows its name while the art is missing.
-class Sprite : public Widget {
-public:
-    explicit Sprite(std::string animation = "");
-    const std::string& animation() const { return source; }
-    void play(std::string animation, int times = 0, Callback done = {}); // 0 times: for ever
-
-protected:
-    Sprite(const Sprite&) = default;
-    NodePtr makeCopy() const override;
-    void draw(Canvas& canvas) const override;
-
-private:
-    std::string source;
-    int ending = 0; // the timer
 };

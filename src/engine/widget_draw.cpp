@@ -96,9 +96,10 @@ void Button::draw(Canvas& canvas) const {
                            : lit   ? raised(mix(palette::Leather, palette::Gold, 0.4f), palette::Gold)
                                    : raised(palette::Leather, palette::Bronze));
     }
-    // Without its picture, a button that has no title goes by the picture's name.
-    const bool named = !words.empty() || hasPicture;
-    const std::string title = named ? words : shortName(normal);
+    // Without its picture, a button that has no title goes by the picture's words or name.
+    const std::string caption = words.empty() && !hasPicture ? wordsOf(normal) : words;
+    const bool named = !caption.empty() || hasPicture;
+    const std::string title = named ? caption : shortName(normal);
     const int fontSize = fittingSize(title, named ? titleSize : 14, area.w - 8);
     const Colour colour = !bright ? palette::Grey : named ? titleColour : palette::Sand;
     centredText(canvas, title, area, fontSize, colour, named && bright ? &palette::Ink : nullptr);
@@ -149,8 +150,4 @@ void TextField::draw(Canvas& canvas) const {
     canvas.text(shown, {Margin, y}, points, palette::Cream);
     if (focused)
         canvas.fill({Margin + textSize(shown, points).w + 1, y, 1.5f, area.h - 2 * y}, palette::Gold);
-}
-
-void Sprite::draw(Canvas& canvas) const {
-    if (!source.empty()) canvas.picture(source, areaOf(*this));
 }

@@ -87,8 +87,7 @@ std::int64_t CommonFunc::getRoleBindMoneycnt() {
 }
 
 void CommonFunc::addCover(Node&) {}
-void CommonFunc::setJumpDispatcherBackUIShowHold(bool hold) { host().holdInterface(hold); }
-void CommonFunc::jumpDispatcherBackUIShowOnce() { host().skipsNextShow = true; }
+void CommonFunc::setJumpDispatcherBackUIShowHold(bool hold) { host().hidesInterface = hold; }
 void CommonFunc::uiNotify(std::string_view source, std::string_view target, const Value& value) {
     ::uiNotify(source, target, value);
 }
@@ -102,7 +101,7 @@ std::int64_t CommonFunc::getDressId(int layer, bool) {
 int CommonFunc::getNpcID() { return host().role.npc; }
 std::int64_t CommonFunc::getMainQuestID() { return host().role.questToHandIn; }
 NodePtr CommonFunc::createEffectSprite(int effect) {
-    auto sprite = std::make_unique<Sprite>("effect_" + std::to_string(effect));
+    auto sprite = std::make_unique<Image>("effect_" + std::to_string(effect));
     sprite->setOwnOpacity(0); // an ornament: without its art it would only hide what it adorns
     return sprite;
 }

@@ -157,16 +157,15 @@ void Host::deliver(const Message& message) {
 }
 
 void Host::dispatch(const std::string& name) {
-    delivering.push_back(name);
     const Event event = eventRecord(name);
+    if (hidesInterface && event.is("ui_msg", "Back_UI_Show")) return;
+    delivering.push_back(name);
     const std::string screen = event.value(1).text();
     stage.guarded([&] {
         if (name == "ui_open" && event.target == "GameUI") open(screen);
         if (name == "ui_close" && event.target == "GameUI") close(event.value(1));
-        if (name == "ui_msg" && event.source == "Back_UI_Hide") interface.setVisible(false);
-        if (name == "ui_msg" && event.source == "Back_UI_Show" && !std::exchange(skipsNextShow, false) &&
-            !held)
-            interface.setVisible(true);
+        if (event.is("ui_msg", "Back_UI_Hide")) interface.setVisible(false);
+        if (event.is("ui_msg", "Back_UI_Show")) interface.setVisible(true);
         gdvorlen::dispatcher_event(name);
     });
     delivering.pop_back();
@@ -221,11 +220,6 @@ Screen* Host::openMenuWindow(int tag) {
 }
 
 Screen* Host::screen(std::string_view file) const { return searchScreen(screens, file); }
-
-void Host::holdInterface(bool hold) {
-    held = hold;
-    if (hold) interface.setVisible(false);
-}
 
 void Host::closeScreens() {
     tips.removeChildren();

@@ -42,9 +42,7 @@ public:
     Node& tips;      // the core's own, over all screens
     Toasts& toasts;
 
-    // The interface is hidden from "Back_UI_Hide" or a hold until a "Back_UI_Show" that nobody holds back.
-    void holdInterface(bool hold);
-    bool skipsNextShow = false;
+    bool hidesInterface = false; // nobody hears "Back_UI_Show" meanwhile
 
     void step(double seconds);
     double worldTime = 1798300800; // a Saturday, 16:00 UTC
@@ -90,7 +88,6 @@ private:
 
     std::vector<Pending> pending;
     double secondPassed = 0;
-    bool held = false;
 };
 
 // How the sample server answers: one rule a message or a function, in the file of its area.

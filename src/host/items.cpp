@@ -1,9 +1,9 @@
 #include "core/common_func.h"
-#include "core/tables.h"
 #include "engine/palette.h"
 #include "engine/picture_file.h"
 #include "host/host.h"
 #include "logic/colour.h"
+#include "logic/static_data.h"
 
 #include <algorithm>
 
@@ -31,7 +31,7 @@ NodePtr namedPlate(const std::string& name, Colour quality) {
 NodePtr CommonFunc::getItemIcon(std::int64_t item, std::int64_t count, bool bound) {
     const Value row = gdItems[item];
     if (row.isNothing()) return nullptr;
-    const std::string picture = "data-a/icon/" + row["icon"].text();
+    const std::string picture = getIconFullPath(item);
     const Colour quality = g_get_color("itemname" + row["item_color"].text()).value_or(Colour{});
     NodePtr icon = pictureSize(picture).w > 0 ? std::make_unique<Image>(picture)
                                               : namedPlate(row["name"].text(), quality);

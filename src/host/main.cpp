@@ -19,20 +19,27 @@ Value fromText(const std::string& word) {
 }
 
 void report(Host& host) {
-    for (const std::string& error : host.errors) std::cerr << "error: " << error << "\n";
-    host.errors.clear();
+    for (const std::string& line : std::exchange(host.infos, {})) std::cout << line << std::endl;
+    for (const std::string& error : std::exchange(host.errors, {})) std::cerr << "error: " << error << "\n";
 }
 
 bool draw(const std::string& file, const std::string& screen, const std::vector<Value>& values) {
     Host host;
+    host.infos.clear(); // the start-up's
     const auto value = [&values](std::size_t i) { return i < values.size() ? values[i] : Value(0); };
     if (!screen.empty()) {
         openScreen(screen, value(0), value(1), value(2), value(3));
-        if (!host.screen(screen)) host.attach(loadScene(screen, values)); // a page that others hold
+        const bool isOpen = !host.screens.children().empty();
+        if (!isOpen && !host.attach(loadScene(screen, values))) { // it may be a page that others hold
+            report(host);
+            return false;
+        }
     }
     for (int frame = 0; frame < 25; ++frame) host.step(1.0 / 30);
     report(host);
-    return savePicture(file);
+    const bool saved = Picture().save(file);
+    if (!saved) std::cerr << "error: " << file << " cannot be written\n";
+    return saved;
 }
 
 int drawAll(const std::string& folder) {

@@ -60,12 +60,9 @@ constexpr const char* entries[][2] = {{"状态", "BuffState"},
                                       {"特惠", "OS_meiriPanel"},
                                       {"礼包", "OS_yiyuanPanel"}};
 
-// The words that the menu's pictures show.
-constexpr const char* menuWords[] = {"角色", "宠物", "神兵", "坐骑", "强化", "合成", "行会", "社交", "设置"};
-
 void addMenuButton(Host& host, const MenuEntry& entry, int index) {
     if (*entry.functionKey && !gdGame::getFunctionIsOpen(entry.functionKey)) return;
-    auto& button = host.interface.add<Button>("", menuWords[index - 1]);
+    auto& button = host.interface.add<Button>(entry.image);
     button.setName("menu" + std::to_string(entry.tag));
     button.setSize({78, 78});
     button.setPosition({CanvasSize.w - 60 - 90.0f * static_cast<float>(getMainPanelCheckNum() - index), 52});

@@ -27,5 +27,3 @@ Colour Picture::at(Point onCanvas) const {
 bool Picture::save(const std::string& pngFile) const {
     return IMG_SavePNG(surface.get(), pngFile.c_str()) == 0;
 }
-
-bool savePicture(const std::string& pngFile) { return Picture().save(pngFile); }

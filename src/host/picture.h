@@ -17,5 +17,3 @@ public:
 private:
     std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface;
 };
-
-bool savePicture(const std::string& pngFile);

@@ -168,8 +168,9 @@ TextRun g_get_rich_string_data(std::size_t index) {
     return {run.text, run.colour.value_or(Colour{})};
 }
 
-std::unique_ptr<RichText> createRichText(std::string_view text, int fontSize, float wrapWidth, Colour plain) {
-    auto node = std::make_unique<RichText>(TextRuns(), fontSize, wrapWidth);
+std::unique_ptr<RichText> createRichText(std::string_view text, int fontSize, Size area, Colour plain) {
+    auto node = std::make_unique<RichText>(TextRuns(), fontSize);
+    if (area != Size{}) node->setSize(area);
     addRichElementText(*node, text, plain);
     return node;
 }

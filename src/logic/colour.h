@@ -21,8 +21,8 @@ TextRuns formatRuns(TextRuns runs, const std::vector<Value>& values);
 std::size_t g_init_rich_string_count(std::string_view text, std::string_view left, std::string_view right);
 TextRun g_get_rich_string_data(std::size_t index);
 
-// A rich text with the brighter colours of the older pop-ups.
-std::unique_ptr<RichText> createRichText(std::string_view text, int fontSize, float wrapWidth = 0,
+// A rich text with the brighter colours of the older pop-ups, as large as its text when no area is given.
+std::unique_ptr<RichText> createRichText(std::string_view text, int fontSize, Size area = {},
                                          Colour plain = {});
 void addRichElementText(RichText& node, std::string_view text, Colour plain = {});
 

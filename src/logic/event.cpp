@@ -13,7 +13,9 @@
 
 namespace {
 
-const StartupStep loaded("script/event_listener");
+// The store knows that the layer listens: when the core clears all of it, events reach nobody until a reload.
+const StartupStep loaded("script/event_listener",
+                         [] { gdvorlen::set_data("event_listener", "on_vl_event", 1); });
 
 constexpr const char* valueKeys[] = {"value_1", "value_2", "value_3", "value_4", "value_5"};
 
@@ -69,6 +71,7 @@ void uiNotify(std::string_view source, std::string_view target, const Value& val
 }
 
 void gdvorlen::dispatcher_event(const std::string& name) {
+    if (!get_data("event_listener", "on_vl_event")) return;
     const Event event = eventRecord(name);
     Stage::current().guarded([&] {
         tell(vlnotification::on_vl_event, "the notice registry", event);

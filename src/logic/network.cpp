@@ -27,10 +27,7 @@ bool isRegistered(const Handler& handler) {
 
 void Network::addHandler(Screen& screen, std::uint32_t message) {
     const Handler handler{&screen, message};
-    if (isRegistered(handler))
-        Log::error("Multiple handlers for message " + std::to_string(message) + " not supported");
-    else
-        handlers->push_back(handler);
+    if (!isRegistered(handler)) handlers->push_back(handler);
 }
 
 void Network::removeHandlers(Screen& screen) {

@@ -213,6 +213,7 @@ ScreenPtr getGameUIShowPanel(int tag) {
 ScreenPtr getGameUIShowPanelByName(const std::string& name) {
     if (lastRouted->name == name && lastRouted->screen) return nullptr;
     const std::optional<Route> route = findRoute(name);
+    if (!route) Log::info("no route to screen " + name);
     ScreenPtr screen = route ? build(*route) : nullptr;
     if (!screen) return nullptr;
     *lastRouted = {name, *screen};

@@ -34,6 +34,9 @@ std::map<std::string, Registered>& registry() {
 // In the order in which they came; the last of a name is the one that hears.
 Run<std::vector<Screen*>> listeners;
 
+// Full screens stand over each other: the main interface comes back when the last one has gone.
+Run<int> hidingMain;
+
 bool decidesUse(const Screen& screen) {
     const auto newest = std::find_if(listeners->rbegin(), listeners->rend(),
                                      [](const Screen* open) { return open->usesItems(); });
@@ -43,6 +46,7 @@ bool decidesUse(const Screen& screen) {
 void tell(Screen& screen, const Event& event) {
     try {
         screen.onEvent(event);
+        if (!screen.isOnStage()) return;
         if (event.name == "item_state_change_event" && decidesUse(screen))
             if (const ItemPtr item = gdUserItem.byIid(event.value(1).num())) screen.use(item);
         if (event.is("msg_finish", "MsgFuncDataOperatorResponse"))
@@ -92,7 +96,7 @@ void Screen::openAsWindow(Callback tappedOutside) {
     CommonFunc::addCover(cover);
     backdrop(std::move(tappedOutside));
     playWindowSounds();
-    holdMainInterface();
+    hideMainInterface();
 }
 
 void Screen::addModalLayers(int count) {
@@ -101,7 +105,6 @@ void Screen::addModalLayers(int count) {
 }
 
 void Screen::hideMainInterface() { hidesMain = true; }
-void Screen::holdMainInterface() { holdsMain = true; }
 void Screen::playWindowSounds() { sounds = true; }
 
 void Screen::onEnter() {
@@ -109,8 +112,9 @@ void Screen::onEnter() {
     vlscene::addSceneListener(*this);
     for (const auto& reader : readers) Network::addHandler(*this, reader.first);
     if (sounds) AudioFunc::playSound(SoundEffect::uiopen);
-    if (holdsMain) CommonFunc::setJumpDispatcherBackUIShowHold(true);
-    if (hidesMain) uiMessage("Back_UI_Hide");
+    if (!hidesMain || ++*hidingMain > 1) return;
+    CommonFunc::setJumpDispatcherBackUIShowHold(true);
+    uiMessage("Back_UI_Hide");
 }
 
 void Screen::onExit() {
@@ -119,12 +123,14 @@ void Screen::onExit() {
     screenHasLeft(*this);
     if (modalLayers) g_set_doublepanel(-std::exchange(modalLayers, 0));
     if (sounds) AudioFunc::playSound(SoundEffect::uiclose);
-    if (holdsMain) CommonFunc::setJumpDispatcherBackUIShowHold(false);
-    if (hidesMain || holdsMain) uiMessage("Back_UI_Show");
+    if (!hidesMain || --*hidingMain > 0) return;
+    CommonFunc::setJumpDispatcherBackUIShowHold(false);
+    uiMessage("Back_UI_Show");
 }
 
 void Screen::onMessage(std::uint32_t message, std::function<void(MessageReader&)> read) {
-    readers[message] = std::move(read);
+    if (!readers.try_emplace(message, std::move(read)).second)
+        return Log::error("Multiple handlers for message " + std::to_string(message) + " not supported");
     if (isOnStage()) Network::addHandler(*this, message);
 }
 

@@ -68,7 +68,6 @@ protected:
                           {}); // a full window: cover, backdrop, sounds, and no main interface behind it
     void backdrop(Callback tapped = {}); // covers what lies behind; a touch outside the window closes it
     void hideMainInterface();            // for as long as the screen is open
-    void holdMainInterface();            // the same, also when another screen shows it meanwhile
     void addModalLayers(int count);      // beyond the one of the backdrop
     void playWindowSounds();             // as it opens and closes
 
@@ -89,7 +88,7 @@ private:
     std::map<std::uint32_t, std::function<void(MessageReader&)>> readers;
     Hook<const ItemPtr&> used;
     int modalLayers = 0;
-    bool hidesMain = false, holdsMain = false, sounds = false;
+    bool hidesMain = false, sounds = false;
 };
 
 using ScreenPtr = std::unique_ptr<Screen>;

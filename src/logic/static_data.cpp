@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/log.h"
+#include "logic/layout_fun.h"
 #include "logic/parse_prop.h"
 #include "value/text.h"
 
@@ -99,6 +100,10 @@ Value cb_get_skill_data(int skillID) {
     constexpr int withoutRow = 6020; // the core asks for it all the same
     return skillID == withoutRow ? gdSkills[skillID]
                                  : rowOrError(gdSkills, skillID, "cb_get_skill_data, unknown skillID:");
+}
+
+std::string getIconFullPath(int sid) {
+    return get_layout_string("common", "itemIconPath") + cb_get_item_icon(sid);
 }
 
 std::string cb_get_item_icon_with_count(int sid, std::int64_t count) {

@@ -28,6 +28,8 @@ inline double scaleOr1(const Value& scale) { return scale.isNothing() ? 1 : scal
 
 // Items.
 inline std::string cb_get_item_icon(int sid) { return cb_get_item_data(sid)["icon"].text(); }
+std::string getIconFullPath(int sid);
+inline std::string getImagePath(const std::string& name) { return "data-a/icon/" + name; }
 inline std::string g_get_item_name(int sid) { return cb_get_item_data(sid)["name"].text(); }
 inline int g_get_item_cate(int sid) { return cb_get_item_data(sid)["cate"].num(); }
 inline int g_get_item_type(int sid) { return cb_get_item_data(sid)["type"].num(); }

@@ -15,7 +15,7 @@ public:
     explicit BagMainPanel(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
         backdrop();
-        holdMainInterface();
+        hideMainInterface();
         find<Button>("Button_Close").onTap([this] { close(); });
         askForUnlockTime();
         if (ScreenPtr bag = loadScene("BagPanel", {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag,

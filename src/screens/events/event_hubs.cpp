@@ -44,7 +44,6 @@ public:
         backdrop();
         playWindowSounds();
         hideMainInterface();
-        holdMainInterface();
         for (bool SharedState::*flag : member.opened) (*sharedState).*flag = true;
         find<Button>("Button_close").onTap([this] { close(); });
         auto& ground = find<Image>(member.ground);

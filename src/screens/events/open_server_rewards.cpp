@@ -1,9 +1,9 @@
 // The races and milestones of a server's first days.
 #include "core/enums.h"
-#include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/hero_data.h"
 #include "logic/open_server_events.h"
+#include "logic/static_data.h"
 #include "screens/events/reward_page.h"
 #include "value/text.h"
 
@@ -46,11 +46,11 @@ TextRun neededWings(const RewardRow& row) {
 
 std::string wingsPicture(const RewardRow& row) {
     const std::string icon = gdWingsModel[row.needs]["icon"].text();
-    return icon.empty() ? "" : "data-a/icon/" + icon;
+    return icon.empty() ? "" : getImagePath(icon);
 }
 
 std::function<std::string(const RewardRow&)> rankPicture(const char* name) {
-    return [name](const RewardRow& row) { return format("data-a/icon/%s_%02d.png", name, row.needs); };
+    return [name](const RewardRow& row) { return getImagePath(format("%s_%02d.png", name, row.needs)); };
 }
 
 TextRun rechargeProgress(const RewardRow& row) {
@@ -130,7 +130,7 @@ const std::vector<RewardPage> pages = {
      .function = FuncProp::OpenServerActivityNew,
      .kind = 9,
      .rowTexts = {{"Label_left", rechargeProgress}},
-     .title = [](const RewardRow&) { return "data-a/icon/i_20410.png"; },
+     .title = [](const RewardRow&) { return getImagePath("i_20410.png"); },
      .fields = {.bound = ""},
      .claimableFirst = false,
      .glows = false},

@@ -82,10 +82,7 @@ private:
         freely.onTap([this] { request(Revive::Free); });
         onSpot.onTap([this] { reviveOnSpot(); });
         if (event == EID::sjbs || event == EID::yzlxc || returnsToTown()) freeCaption.setText("免费复活");
-        if (returnsToTown()) {
-            spotCaption.setText("回城复活");
-            find<Image>("Image_12").setPicture("word_huianquanqu.png");
-        }
+        if (returnsToTown()) find<Image>("Image_12").setPicture("word_huianquanqu.png");
         if (event == EID::txdy) {
             find<Image>("Image_4").setPicture("word_title_tzsb.png");
             freely.setPosition(aloneAt);
@@ -98,7 +95,7 @@ private:
         const int held = CommonFunc::getItemCount(reviveItem);
         items.setText(format("%d/1", held));
         items.setColour(*g_get_color(held >= 1 ? "g" : "r"));
-        items.setVisible(revivesLeft() == 0 && !returnsToTown());
+        items.setVisible(onSpot.isEnabled() && revivesLeft() == 0 && !returnsToTown());
         freeLeft.setVisible(!returnsToTown());
         if (revivesLeft() > 0) freeLeft.setText(format("免费复活:%d/%d", revivesLeft(), vipRevives()));
     }
@@ -109,6 +106,7 @@ private:
         showItems();
         freely.setEnabled(true);
         onSpot.setPosition(spotAt);
+        spotCaption.setText(spotWords);
         freely.setGrey(forced);
         freely.setTouchable(!forced);
         onSpot.setTouchable(true);
@@ -194,6 +192,7 @@ private:
     const Point spotAt = onSpot.position();
     Label& freeCaption = find<Label>("Label_14");
     Label& spotCaption = find<Label>("Label_13");
+    const std::string spotWords = returnsToTown() ? "回城复活" : spotCaption.text();
     Label& freeLeft = find<Label>("Label_17_0");
     Label& items = find<Label>("Label_20");
     Label& autoCount = find<Label>("Label_17");

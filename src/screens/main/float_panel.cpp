@@ -46,7 +46,7 @@ public:
         if (!question) return;
         question->setRuns(formatRuns(richRuns(gdTips[kind]["content"].text(), "[", "]"), texts));
         if (kind != 153) return;
-        layout().setPosition(layout().position() + Point{-195, 20});
+        layout().setPosition(CanvasCentre + Point{-195, 20});
         question->setPosition({490, 280}); // in the layout, which takes it along
     }
 

@@ -82,7 +82,6 @@ class NpcMainPanel final : public Screen {
 public:
     explicit NpcMainPanel(const OpenArgs& open) : Screen(open) {
         hideMainInterface();
-        holdMainInterface();
         npc = open.event.value(2).num();
         if (!npc) npc = CommonFunc::getNpcID();
         if (ScreenPtr service = buildService()) {

@@ -1,8 +1,8 @@
 #include "screens/popups/item_reward.h"
 
 #include "core/common_func.h"
-#include "core/tables.h"
 #include "logic/scene.h"
+#include "logic/static_data.h"
 #include "value/text.h"
 
 namespace {
@@ -18,7 +18,7 @@ public:
         Widget& row = find<ListView>("RewardListView").addItem();
         const Value item = gdItems[reward.item];
         if (item.isNothing()) return;
-        find<Image>("ItemImage", &row).setPicture("data-a/icon/" + item["icon"].text());
+        find<Image>("ItemImage", &row).setPicture(getIconFullPath(reward.item));
         find<Label>("ItemName", &row).setText(format("%sx%d", item["name"], reward.count));
     }
 };
