@@ -86,7 +86,7 @@ TEST_CASE("what chooses for a player who doesn't") {
     const Case cases[] = {
         {"the free revive after 30 s", 0, 1001, 0, false, 30, 2},
         {"events with a forced count-down", EID::jqld, 1001, 0, false, 15, 2},
-        {"the guild city war", EID::gcz, 1001, 0, false, 5, 2},
+        {"the guild city war", EID::gcz, 1001, 0, false, 30, 2},
         {"the guardian with an item", 0, 1001, 1, true, 3, 1},
         {"the guardian without one", 0, 1001, 0, true, 30, 2},
         {"the challenge spends no item", EID::txdy, 1001, 1, true, 3, 2},

@@ -1,5 +1,6 @@
 #include "logic/main_menu.h"
 
+#include "core/log.h"
 #include "engine/action.h"
 #include "logic/enums.h"
 #include "logic/startup.h"
@@ -48,7 +49,9 @@ ScreenPtr getMainPanelAddPanel(int tag, int kind) {
     if (tag == TAGPanel::TAG_Target_Role_Panel) return loadScene("showRolePanel", {kind == 1});
     const auto window = std::find_if(std::begin(windows), std::end(windows),
                                      [tag](const MenuWindow& row) { return row.tag == tag; });
-    return window == std::end(windows) ? nullptr : loadScene(window->file, window->values);
+    if (window != std::end(windows)) return loadScene(window->file, window->values);
+    Log::info("the menu has no window with tag " + std::to_string(tag));
+    return nullptr;
 }
 
 void getIconTipItemImage(Widget& icon, int kind) {

@@ -231,9 +231,9 @@ std::vector<std::string> routedNames() {
     return names;
 }
 
-bool staysOnHideAll(int tag) {
-    return std::any_of(nameAndTagCor.begin(), nameAndTagCor.end(),
-                       [tag](const auto& kept) { return kept.second == tag; });
+bool g_check_is_hide_panel(int tag) {
+    return std::none_of(nameAndTagCor.begin(), nameAndTagCor.end(),
+                        [tag](const auto& kept) { return kept.second == tag; });
 }
 
 void allowLastScreenAgain() { *lastRouted = {}; }

@@ -8,8 +8,8 @@ ScreenPtr getGameUIShowPanel(int tag);
 ScreenPtr getGameUIShowPanelByName(const std::string& name);
 std::vector<std::string> routedNames();
 
-// Whether a screen with this tag stays open when the core hides all.
-bool staysOnHideAll(int tag);
+// The core asks it when it hides all: false for the tag of a screen that stays open.
+bool g_check_is_hide_panel(int tag);
 
 // The count of modal layers over the main screen. Lowering it, or leaving it at 0, lets the router open the
 // screen again that it opened last.

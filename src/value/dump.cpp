@@ -21,8 +21,10 @@ std::string tostringex(const Value& value, int indent) {
     const std::string prefix(static_cast<std::size_t>(indent), ' ');
     if (!value.isTable()) return prefix + plain(value) + " (" + kindOf(value) + ")";
     if (indent > deepest) return " { ... }";
-    if (value.size() == 0) return prefix + "{ }";
-    std::string text = (indent > 0 ? "\n" : "") + prefix + "{";
+    // Where it stands in memory tells whether two are the same table.
+    const std::string identity = "(" + std::to_string(reinterpret_cast<std::uintptr_t>(&value.body())) + ")";
+    if (value.size() == 0) return prefix + "{ } " + identity;
+    std::string text = (indent > 0 ? " " + identity + "\n" : "") + prefix + "{";
     for (const Key& key : value.keys())
         text += "\n " + prefix + key.text() + ":" + tostringex(value[key], indent + 1);
     return text + "\n" + prefix + "}";

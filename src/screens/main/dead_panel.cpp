@@ -113,7 +113,6 @@ private:
         digits.setVisible(false);
         autoCount.setVisible(false);
         if (forced) return countDown(15, Revive::Free);
-        if (event == EID::gcz) return countDown(5, Revive::Free);
         if (event == EID::txdy)
             return count(
                 3, [](int) {}, Revive::Free);
