@@ -104,3 +104,13 @@ gdUnlockBagSlotData = {
 	[59] = { reqgold = 16, unlocktime = 354 },
 	[60] = { reqgold = 18, unlocktime = 360 },
 }
+
+-- What equipment gives, by the attribute with which its range begins.
+gdAttrRangeName = {
+	[1] = "生命",
+	[5] = "物理攻击",
+	[7] = "魔法攻击",
+	[9] = "道术攻击",
+	[11] = "物理防御",
+	[13] = "魔法防御",
+}

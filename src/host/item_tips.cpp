@@ -36,7 +36,7 @@ TextRuns describe(const Value& row, const Item& item) {
     for (const Value& attribute : row["attr"].list())
         if (const Value name = gdAttrRangeName[attribute["type"].num()])
             addLine(text, format("%s：%d-%d", name, attribute["min"], attribute["max"]));
-    addLine(text, "\n" + row["desc"].text(), palette::Sand);
+    if (const Value words = row["desc"]) addLine(text, "\n" + words.text(), palette::Sand);
     return text;
 }
 

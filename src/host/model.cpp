@@ -10,7 +10,10 @@ namespace {
 // A figure of plain shapes: a person sees which way it looks and what it wears.
 class Model final : public AnimElement {
 public:
-    Model() { setSize({120, 200}); }
+    Model() {
+        setSize({120, 200});
+        setAnchor({0, 0});
+    }
 
     void setLook(Layer layer, std::int64_t look) override { looks[layer] = look; }
     std::int64_t look(Layer layer) const override { return looks[layer]; }

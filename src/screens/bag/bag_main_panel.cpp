@@ -29,6 +29,7 @@ public:
             propertyChanged(event.value(2).num(), event.value(3).num());
         if (event.is("msg_finish", "MsgItemOperationNotify"))
             itemUsed(event.value(2).num(), event.value(1).num());
+        if (event.name == "ui_close" && event.value(1).text() == "BagMainPanel") close();
     }
 
     void onAnswer(int function, int) override {

@@ -102,14 +102,18 @@ private:
     void toggle(const Side& side) {
         const bool wasOpen = parent()->childByTag(side.tag);
         closeSides();
-        ScreenPtr opened = wasOpen ? nullptr : loadScene(side.file);
+        if (!wasOpen) open(side);
+        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+    }
+
+    void open(const Side& side) {
+        ScreenPtr opened = loadScene(side.file);
         if (!opened) return;
         opened->setPosition(position());
         parent()->addChild(std::move(opened), 0, side.tag);
         if (side.use) showGrid({own.columns, own.rows, own.cells, side.items, side.use, own.flag});
         uiChange("RemoveRolePanelMSG");
         uiChange("RemoveRoleBkg");
-        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
     }
 
     // Back to the bag alone, also when what the player asked for is refused.

@@ -17,7 +17,7 @@ public:
         const float height = static_cast<float>(ways.size()) * rowHeight;
         auto& list = find<ListView>("ListView_19");
         list.setSize({width, height + 3});
-        find<Image>("Image_5_0").setSize({width, height + 5});
+        find<Widget>("Image_5_0").setSize({width, height + 5});
         for (const Approach& way : ways) {
             Widget& row = list.addItem();
             find<Label>("Label", &row).setText(way.name);

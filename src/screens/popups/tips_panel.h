@@ -15,7 +15,7 @@ public:
 private:
     void show(std::string_view text, float width, Point at);
 
-    Image& bubble = find<Image>("Image_bkg");
+    Widget& bubble = find<Widget>("Image_bkg");
     Node& list = find<Panel>("ListView_Text");
 };
 
