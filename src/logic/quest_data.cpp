@@ -1,7 +1,6 @@
 #include "logic/quest_data.h"
 
 #include "logic/startup.h"
-#include "logic/static_data.h"
 #include "logic/store.h"
 
 namespace {

@@ -1,9 +1,7 @@
 #pragma once
 
 #include "logic/id_sets.h"
-#include "value/value.h"
-
-#include <optional>
+#include "logic/static_data.h"
 
 // The player has one quest on each line. The core keeps them in the store, sub-module "current_task_list" of
 // "task": by line, with "id", "state", "line" and "data_1" to "data_3", the progress.
@@ -31,16 +29,14 @@ Value g_get_quest_by_id(std::int64_t quest);
 // What the game data say of a quest. An unknown one is an error line and reads as 0 or "". The
 // source NPC gives the quest, the target takes it back.
 Value cb_get_quest_data(int quest);
-inline std::string cb_get_quest_name(int quest) { return cb_get_quest_data(quest)["name"].text(); }
-inline std::string cb_get_quest_desc(int quest) { return cb_get_quest_data(quest)["des"].text(); }
-inline std::string cb_get_quest_tgt_desc(int quest) {
-    return cb_get_quest_data(quest)["target_content"].text();
-}
-inline int cb_get_quest_tgt_data_y(int quest) { return cb_get_quest_data(quest)["target_datay"].num(); }
-inline int cb_get_quest_src_npc(int quest) { return cb_get_quest_data(quest)["npc_src"].num(); }
-inline int cb_get_quest_tgt_npc(int quest) { return cb_get_quest_data(quest)["npc_tgt"].num(); }
-inline int g_get_quest_require_level(int quest) { return cb_get_quest_data(quest)["req_lvl"].num(); }
-inline int g_get_quest_require_reborn(int quest) { return cb_get_quest_data(quest)["req_reborn"].num(); }
+inline constexpr TextOf cb_get_quest_name{cb_get_quest_data, "name"};
+inline constexpr TextOf cb_get_quest_desc{cb_get_quest_data, "des"};
+inline constexpr TextOf cb_get_quest_tgt_desc{cb_get_quest_data, "target_content"};
+inline constexpr NumberOf cb_get_quest_tgt_data_y{cb_get_quest_data, "target_datay"};
+inline constexpr NumberOf cb_get_quest_src_npc{cb_get_quest_data, "npc_src"};
+inline constexpr NumberOf cb_get_quest_tgt_npc{cb_get_quest_data, "npc_tgt"};
+inline constexpr NumberOf g_get_quest_require_level{cb_get_quest_data, "req_lvl"};
+inline constexpr NumberOf g_get_quest_require_reborn{cb_get_quest_data, "req_reborn"};
 
 // Whether the core offers to teleport to the quest's target, and where it does so as an exception.
 inline constexpr IdSet g_get_task_get_fly_shoes = !IdSet{100, 230, 340, 670, 850};

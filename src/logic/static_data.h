@@ -21,24 +21,36 @@ Value cb_get_map_data(int mapID);
 inline Value cb_get_weapon_data(int id) { return gdItems[id]; }
 inline Value cb_get_zhanhun_data(int id) { return gdItems[id]; }
 
+// One field of such a row, asked like a function: `g_get_item_name(50017)`.
+struct NumberOf {
+    Value (*row)(int id);
+    std::string_view field;
+    int operator()(int id) const { return row(id)[Key::lasting(field)].num(); }
+};
+struct TextOf {
+    Value (*row)(int id);
+    std::string_view field;
+    std::string operator()(int id) const { return row(id)[Key::lasting(field)].text(); }
+};
+
 // The place in a list that has an entry for each job and gender.
 inline int byJobAndGender(int job, int gender) { return 2 * (job - 1) + gender; }
 
 inline double scaleOr1(const Value& scale) { return scale.isNothing() ? 1 : scale.real(); }
 
 // Items.
-inline std::string cb_get_item_icon(int sid) { return cb_get_item_data(sid)["icon"].text(); }
+inline constexpr TextOf cb_get_item_icon{cb_get_item_data, "icon"};
 std::string getIconFullPath(int sid);
 inline std::string getImagePath(const std::string& name) { return "data-a/icon/" + name; }
-inline std::string g_get_item_name(int sid) { return cb_get_item_data(sid)["name"].text(); }
-inline int g_get_item_cate(int sid) { return cb_get_item_data(sid)["cate"].num(); }
-inline int g_get_item_type(int sid) { return cb_get_item_data(sid)["type"].num(); }
-inline int g_get_item_skill_id(int sid) { return cb_get_item_data(sid)["skillid"].num(); }
-inline int g_get_item_suit_weapon_id(int sid) { return cb_get_item_data(sid)["exweapon"].num(); }
-inline int g_get_item_require_job(int sid) { return cb_get_item_data(sid)["class"].num(); }
-inline int g_get_item_require_gender(int sid) { return cb_get_item_data(sid)["gender"].num(); }
-inline std::string g_get_item_data_str(int sid) { return cb_get_item_data(sid)["datas"].text(); }
-inline std::string get_item_anim(int itemID) { return cb_get_item_data(itemID)["anim"].text(); }
+inline constexpr TextOf g_get_item_name{cb_get_item_data, "name"};
+inline constexpr NumberOf g_get_item_cate{cb_get_item_data, "cate"};
+inline constexpr NumberOf g_get_item_type{cb_get_item_data, "type"};
+inline constexpr NumberOf g_get_item_skill_id{cb_get_item_data, "skillid"};
+inline constexpr NumberOf g_get_item_suit_weapon_id{cb_get_item_data, "exweapon"};
+inline constexpr NumberOf g_get_item_require_job{cb_get_item_data, "class"};
+inline constexpr NumberOf g_get_item_require_gender{cb_get_item_data, "gender"};
+inline constexpr TextOf g_get_item_data_str{cb_get_item_data, "datas"};
+inline constexpr TextOf get_item_anim{cb_get_item_data, "anim"};
 inline double g_get_weapon_scale(int id) { return scaleOr1(cb_get_weapon_data(id)["animscale"]); }
 inline double g_get_zhanhun_scale(int id) { return scaleOr1(cb_get_zhanhun_data(id)["scale"]); }
 std::string cb_get_item_icon_with_count(int sid, std::int64_t count); // gold grows with its amount
@@ -83,12 +95,12 @@ inline double g_get_wings_scale(int id) { return scaleOr1(gdWings[id]["animscale
 inline std::string g_get_monster_name(const Value& mid) {
     return cb_get_monster_data(mid.num())["name"].text();
 }
-inline int g_get_monster_level(int mid) { return cb_get_monster_data(mid)["lvl"].num(); }
+inline constexpr NumberOf g_get_monster_level{cb_get_monster_data, "lvl"};
 inline double g_get_monster_scale(int mid) { return scaleOr1(cb_get_monster_data(mid)["scale"]); }
-inline int g_get_monster_plant_flag(int mid) { return cb_get_monster_data(mid)["isplant"].num(); }
-inline int g_get_monster_cant_select(int mid) { return cb_get_monster_data(mid)["cantselect"].num(); }
-inline int g_get_monster_boss_flag(int mid) { return cb_get_monster_data(mid)["isBoss"].num(); }
-inline int g_get_monster_sel_flag(int mid) { return cb_get_monster_data(mid)["aselectfail"].num(); }
+inline constexpr NumberOf g_get_monster_plant_flag{cb_get_monster_data, "isplant"};
+inline constexpr NumberOf g_get_monster_cant_select{cb_get_monster_data, "cantselect"};
+inline constexpr NumberOf g_get_monster_boss_flag{cb_get_monster_data, "isBoss"};
+inline constexpr NumberOf g_get_monster_sel_flag{cb_get_monster_data, "aselectfail"};
 inline bool g_get_die_anim_by_id(int mid) { return gdMonsters[mid]["deadAnim"].num() == 1; }
 int g_get_monster_reward_id(int mid);
 int g_get_monster_hp_pos_y(int mid);   // how high above the model the HP bar hangs
@@ -96,15 +108,15 @@ int g_get_monster_name_pos_y(int mid); // and the name
 int g_get_hero_hp_pos_y(int mid);      // of a companion, by the item of its model
 
 // Skills.
-inline std::string g_get_skill_name(int skillID) { return cb_get_skill_data(skillID)["name"].text(); }
-inline int g_get_skill_need_mana(int skillID) { return cb_get_skill_data(skillID)["mana"].num(); }
-inline int g_get_skill_cd(int skillID) { return cb_get_skill_data(skillID)["cooldown"].num(); }
+inline constexpr TextOf g_get_skill_name{cb_get_skill_data, "name"};
+inline constexpr NumberOf g_get_skill_need_mana{cb_get_skill_data, "mana"};
+inline constexpr NumberOf g_get_skill_cd{cb_get_skill_data, "cooldown"};
 std::string g_get_skill_sound(int skillID);
 
 // NPCs.
-inline std::string cb_get_npc_name(int nid) { return cb_get_npc_data(nid)["name"].text(); }
+inline constexpr TextOf cb_get_npc_name{cb_get_npc_data, "name"};
 inline double g_get_npc_scale(int id) { return scaleOr1(cb_get_npc_data(id)["animscale"]); }
-inline int g_get_npc_hide_in_world_map_flag(int nid) { return cb_get_npc_data(nid)["hideInWorldMap"].num(); }
+inline constexpr NumberOf g_get_npc_hide_in_world_map_flag{cb_get_npc_data, "hideInWorldMap"};
 inline int g_get_npc_function_count(int nid) { return cb_get_npc_data(nid)["nFunction"].length(); }
 inline std::string g_get_npc_function_caption(int nid, int funcID) {
     return cb_get_npc_data(nid)["nFunction"][funcID]["caption"].text();
@@ -123,14 +135,12 @@ int g_get_city_master_cloth(int job, int gender);
 inline int g_get_city_master_cloth_ex(const Value& hasCityMaster) { return hasCityMaster ? 143 : 1436; }
 
 // Maps.
-inline int cb_get_scene_type(int sceneID) { return cb_get_map_data(sceneID)["type"].num(); }
-inline std::string cb_get_scene_name(int sceneID) { return cb_get_map_data(sceneID)["name"].text(); }
-inline int cb_get_scene_event_id(int sceneID) { return cb_get_map_data(sceneID)["eventid"].num(); }
-inline int g_get_map_mining_flag(int sceneID) { return cb_get_map_data(sceneID)["mine"].num(); }
-inline int g_get_map_world_order(int sceneID) { return cb_get_map_data(sceneID)["worldorder"].num(); }
-inline int g_get_map_hide_in_world_map_flag(int sceneID) {
-    return cb_get_map_data(sceneID)["hideInWorldMap"].num();
-}
+inline constexpr NumberOf cb_get_scene_type{cb_get_map_data, "type"};
+inline constexpr TextOf cb_get_scene_name{cb_get_map_data, "name"};
+inline constexpr NumberOf cb_get_scene_event_id{cb_get_map_data, "eventid"};
+inline constexpr NumberOf g_get_map_mining_flag{cb_get_map_data, "mine"};
+inline constexpr NumberOf g_get_map_world_order{cb_get_map_data, "worldorder"};
+inline constexpr NumberOf g_get_map_hide_in_world_map_flag{cb_get_map_data, "hideInWorldMap"};
 inline int g_get_map_peace_area_cnt(int sceneID) { return cb_get_map_data(sceneID)["area"].length(); }
 inline int g_get_map_peace_area_id(int sceneID, int index) {
     return cb_get_map_data(sceneID)["area"][index].num();
