@@ -3,7 +3,6 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/hero_data.h"
-#include "logic/id_sets.h"
 #include "logic/scene_props.h"
 #include "logic/user_data.h"
 #include "value/find_row.h"
@@ -23,6 +22,9 @@ bool anyEventCloses() {
 }
 
 } // namespace
+
+bool InEvent::operator()() const { return events(HeroData::getProp(EntityProp::attr_event_in)); }
+bool OnMap::operator()() const { return maps(SceneFunc::getCurrentMapID()); }
 
 bool g_is_map_portal_visible(int mapid, int portalid) {
     return gdMaps[mapid]["portals"][portalid]["isvisible"].num() == 0;
@@ -55,15 +57,7 @@ bool g_dbtx_isneedrefresh() {
 bool g_activityclosetip_isneedshow() {
     return (HeroData::isInEvent(EID::cgdb) || HeroData::isInEvent(EID::hdhl)) && anyEventCloses();
 }
-bool g_btn_inspire_isneedadd() { return HeroData::isInEvent(EID::bhsh); }
-bool g_btn_cangqiongfish_isneedadd() { return SceneFunc::getCurrentMapID() == 120; }
-bool g_is_szmg_need_show_btn() { return HeroData::isInEvent(EID::szmg); }
-bool g_is_pdlg_need_show_btn() { return HeroData::isInEvent(EID::pdlg); }
-bool g_is_dxgd_need_show_btn() {
-    return IdSet{MapID::hssm, MapID::slyj, MapID::dxgd}(SceneFunc::getCurrentMapID());
-}
-bool g_is_hide_yuandi_relive_btn() { return HeroData::isInEvent(37) || HeroData::isInEvent(500); }
-bool g_cgdb_isneedrefresh() { return HeroData::isInEvent(EID::cgdb); }
+
 bool g_isneedgetreward() {
     return gdMaps[HeroData::getProp(EntityProp::attr_event_in)]["crossreward"].isTable();
 }

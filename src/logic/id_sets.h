@@ -56,6 +56,7 @@ inline constexpr IdSet is_special_sceneid_in_select_aim{1027, 1033}; // targets 
 
 // Activities
 inline constexpr IdSet g_is_autoattack_activity{};
+inline constexpr IdSet g_is_in_tower{EID::jyfb};
 
 // Items
 inline constexpr IdSet g_get_spcieal_item_bool{888};

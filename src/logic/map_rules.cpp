@@ -134,11 +134,6 @@ void g_map_ghost_touched(int mapID, int monsterID) {
     if (maps(mapID) && monsterID == 2202) openScreen("TowerDefenceSelectUnitPanel");
 }
 
-bool g_bool_is_in_map_dixiagongdian() {
-    const int map = SceneFunc::getCurrentMapID();
-    return map >= 136 && map <= 138;
-}
-
 int g_get_map_cant_use_skill_flag(int sceneID, int skillID) {
     if (sceneID == 1027 || sceneID == 1033) return 1;
     const std::int64_t event = HeroData::getProp(EntityProp::attr_event_in);

@@ -13,7 +13,6 @@ Outfit g_get_map_monster_equip(int mapID, int monsterID);
 bool g_tafang_isTargetFriendly(int mapID, int monsterID);
 void g_map_ghost_touched(int mapID, int monsterID);
 
-bool g_bool_is_in_map_dixiagongdian();                       // the player is in the underground palace
 int g_get_map_cant_use_skill_flag(int sceneID, int skillID); // 1 when it is banned there, or in the event
 bool g_check_jion_team(int mapID);                           // a refusal is told
 inline bool g_is_allowed_using_fly_shoes() { return false; }

@@ -135,7 +135,7 @@ std::map<std::string, std::function<void()>>& steps() {
 bool load(const std::string& path) {
     const auto step = steps().find(path);
     if (step != steps().end()) {
-        step->second();
+        if (step->second) step->second();
         return true;
     }
     const std::string file = Settings::gameFolder() + "/" + path + ".lua";

@@ -16,6 +16,5 @@ void reload_script_data(const std::string& path); // "script/minimap", "data/ite
 // A module of the start-up that is code, under the name that the load lists and the log use. What it has to
 // run can run again.
 struct StartupStep {
-    StartupStep(
-        const char* path, std::function<void()> run = [] {});
+    StartupStep(const char* path, std::function<void()> run = nullptr);
 };
