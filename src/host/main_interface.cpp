@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "host/world.h"
 #include "logic/event.h"
+#include "logic/game_config.h"
 #include "logic/main_menu.h"
 #include "logic/name_label.h"
 #include "logic/static_data.h"
@@ -25,6 +26,9 @@ void paintWorld(Host& host) {
     }
     auto& place = host.world.add<Label>(gdMaps[host.role.map]["name"].text(), 22);
     place.setPosition({CanvasSize.w - 110, CanvasSize.h - 28});
+    auto& version =
+        host.world.add<Label>(format("版本 %d.%d", getgameversion(), gameconf["dataVersion"]), 14);
+    version.setPosition({CanvasSize.w - 110, CanvasSize.h - 52});
 }
 
 void addFigure(Host& host, const GhostName& who, Colour colour, int index, Callback tapped) {
