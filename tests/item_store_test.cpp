@@ -60,7 +60,7 @@ TEST_CASE("another player's item never passes for one's own") {
 
 TEST_CASE("a value that an item lacks is nothing, and without an item 0") {
     Game game;
-    fill(3, 900, 1, 1);
+    fill(3, 900, 99999, 1);
     g_set_user_item_data(3, ItemProp::Item_Lucky, 6);
     CHECK(g_get_user_item_data(3, ItemProp::Item_Lucky) == Value(6));
     CHECK(g_get_user_item_data(3, ItemProp::Item_Bind).isNothing());

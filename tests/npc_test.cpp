@@ -19,6 +19,21 @@ void answerClick(int result) {
     g_dispatcherEvent("msg_finish", "HandleMessageClickNPCResponse", "", {result, 0, 0, 0, 0});
 }
 
+// The player's main quest, which that NPC takes back.
+struct MainQuest : Rows {
+    MainQuest()
+        : Rows("gdQuests",
+               "[5] = { npc_tgt = 9901, text_tgt = '辛苦了', reward = { { type = 51009, count = 2 } } }") {
+        set("id", 5);
+    }
+    void setState(int state) const { set("state", state); }
+
+private:
+    static void set(const char* key, int value) {
+        gdvorlen::set_sub_data("task", "current_task_list", QuestProp::line_Main, key, value);
+    }
+};
+
 } // namespace
 
 TEST_CASE("an NPC's service opens, and closing it closes the host and shows the main interface") {
@@ -50,12 +65,9 @@ TEST_CASE("an NPC without a service leaves nothing behind") {
 TEST_CASE("a finished main quest is handed in before the NPC offers its service") {
     Game game;
     const Rows npcs("gdNPC", service(9, "{ ntype = 4 }"));
-    const Rows quests(
-        "gdQuests",
-        "[5] = { npc_tgt = 9901, text_tgt = '辛苦了', reward = { { type = 51009, count = 2 } } }");
+    const MainQuest quest;
     for (const bool finished : {false, true}) {
-        gdvorlen::set_sub_data("task", "current_task_list", QuestProp::line_Main, "id", 5);
-        gdvorlen::set_sub_data("task", "current_task_list", QuestProp::line_Main, "state", finished ? 2 : 3);
+        quest.setState(finished ? QuestProp::state_Finished : QuestProp::state_NotFinished);
         game.host.touchNpc(npc);
         CHECK(game.isOpen("NpcPanel") == finished);
         CHECK(game.isOpen("TipsChuangguanPanel") == !finished);
@@ -66,8 +78,8 @@ TEST_CASE("a finished main quest is handed in before the NPC offers its service"
 TEST_CASE("a quest hands itself in after ten seconds, once") {
     Game game;
     const Rows npcs("gdNPC", format("[%d] = { name = '村长', nFunction = { { ntype = 4 } } }", npc));
-    const Rows quests("gdQuests", "[5] = { text_tgt = '辛苦了', reward = { { type = 51009, count = 2 } } }");
-    game.role.questToHandIn = 5;
+    const MainQuest quest;
+    quest.setState(QuestProp::state_Finished);
     game.host.touchNpc(npc);
     game.allSent();
     answerClick(Error::Success);
@@ -116,6 +128,7 @@ TEST_CASE("what the entry dialogs ask for") {
 
 TEST_CASE("the Maya palace: a scroll, or coins after a question, or the shop") {
     Game game;
+    game.take(51018, 9);
     game.attach(loadScene("TipsMayaPanel"));
     HeroData::setProp(EntityProp::attr_money, 1999999);
     HeroData::setProp(EntityProp::attr_nobind_money, 0);

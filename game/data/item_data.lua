@@ -1,6 +1,7 @@
 -- cate 1 is equipment: its type is the place where it is worn. item_color is the quality, 0 to 11.
 gdItems = {
-	-- money; gold shows as 9, 10 or 11 by its amount
+	-- exp and money; gold shows as 9, 10 or 11 by its amount
+	[1] = { name = "经验", icon = "1.png", cate = 9 },
 	[2] = { name = "金币", icon = "2.png", cate = 9, item_color = 0 },
 	[9] = { name = "金币", icon = "9.png", cate = 9 },
 	[10] = { name = "金币", icon = "10.png", cate = 9 },
@@ -72,12 +73,17 @@ gdItems = {
 
 	-- scrolls and cards
 	[50001] = { name = "小袋金币", icon = "50001.png", cate = 3, item_color = 1, max_stack = 99, desc = "打开后获得一万金币。" },
+	[50049] = { name = "凝魂珠", icon = "50049.png", cate = 3, item_color = 2, max_stack = 99, desc = "尸王殿的守卫身上掉落，可炼制丹药。" },
+	[50070] = { name = "尸王令", icon = "50070.png", cate = 3, item_color = 3, max_stack = 99, desc = "集齐后可换取尸王的宝藏。" },
+	[50091] = { name = "玄铁", icon = "50091.png", cate = 3, item_color = 4, max_stack = 99, desc = "锻造高阶装备的材料。" },
 	[50125] = { name = "双倍经验卷轴", icon = "50125.png", cate = 3, datax = 4005, item_color = 2, max_stack = 99, desc = "一小时内，打怪获得的经验翻倍。" },
 	[50127] = { name = "三倍经验卷轴", icon = "50127.png", cate = 3, datax = 4006, item_color = 3, max_stack = 99, desc = "一小时内，打怪获得三倍经验。" },
 	[50191] = { name = "战魂转职卡", icon = "50191.png", cate = 3, req_level = 60, item_color = 4, desc = "让战魂改换职业。" },
 	[50242] = { name = "角色改名卡", icon = "50242.png", cate = 3, item_color = 3, desc = "为自己换一个名字。" },
+	[50261] = { name = "资质丹", icon = "50261.png", cate = 3, item_color = 3, max_stack = 99, desc = "提升战魂的资质。" },
 	[50601] = { name = "图鉴：赤焰兽", icon = "50601.png", cate = 3, item_color = 2, max_stack = 99, desc = "收入图鉴，永久提升属性。75级可用。" },
 	[51001] = { name = "锻造锤", icon = "51001.png", cate = 3, item_color = 1, max_stack = 99, desc = "强化装备时使用。" },
+	[51018] = { name = "玛雅卷轴", icon = "51018.png", cate = 3, item_color = 2, max_stack = 99, desc = "交给玛雅祭司，进入玛雅宫殿一次。" },
 	[51046] = { name = "转盘券", icon = "51046.png", cate = 3, item_color = 3, max_stack = 99, desc = "周末可转动一次幸运转盘。" },
 	[60002] = { name = "超级幸运药水", icon = "60002.png", cate = 2, type = 6, datax = 4008, item_color = 3 },
 

@@ -10,10 +10,12 @@
 #include "core/gd_game.h"
 #include "core/log.h"
 #include "core/scene_func.h"
+#include "core/tables.h"
 #include "core/vlnotification.h"
 #include "host/host.h"
 #include "logic/event.h"
 #include "logic/hero_data.h"
+#include "logic/quest_data.h"
 #include "logic/store.h"
 #include "value/run.h"
 #include "value/text.h"
@@ -99,7 +101,11 @@ std::int64_t CommonFunc::getDressId(int layer, bool) {
     return host().role.looks[static_cast<std::size_t>(layer)];
 }
 int CommonFunc::getNpcID() { return host().role.npc; }
-std::int64_t CommonFunc::getMainQuestID() { return host().role.questToHandIn; }
+std::int64_t CommonFunc::getMainQuestID() {
+    const QuestOnLine quest = getMainLineQuest();
+    const bool isDone = quest.entry["state"].num() == QuestProp::state_Finished;
+    return isDone && gdQuests[quest.id]["npc_tgt"].num() == host().role.npc ? quest.id : 0;
+}
 NodePtr CommonFunc::createEffectSprite(int effect) {
     auto sprite = std::make_unique<Image>("effect_" + std::to_string(effect));
     sprite->setOwnOpacity(0); // an ornament: without its art it would only hide what it adorns

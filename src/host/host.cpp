@@ -199,6 +199,14 @@ Screen* Host::touchNpc(int npc) {
     return screen("NpcMainPanel");
 }
 
+void Host::enterMap(int map) {
+    role.map = map;
+    gdvorlen::set_data("scene", "scene_id", map);
+    g_dispatcherEvent("msg_change", "HandleMessageMapTransferNotify", "", {0, 0, 0, 0, 0});
+    closeScreens();
+    buildWorld(*this);
+}
+
 void Host::die(const std::string& killer, bool byPlayer) {
     role.dead = true;
     FuncHandler(FuncProp::player_relive, 0, byPlayer, 0, killer);

@@ -19,7 +19,6 @@ public:
         int job = 1, gender = 1, level = 80, map = 2;
         bool dead = false;
         int npc = 0;                                              // that the player touched last
-        std::int64_t questToHandIn = 0;                           // at that NPC
         std::array<std::int64_t, 3> looks{120002, 100002, 65537}; // clothes, weapon, wings
         std::set<std::int64_t> friends;
         bool aimsAtFriend = false;
@@ -71,6 +70,7 @@ public:
 
     Screen* open(const std::string& name); // through the router, as "ui_open" does
     Screen* touchNpc(int npc);
+    void enterMap(int map); // the screens that were open stay behind
     void die(const std::string& killer, bool byPlayer = false);
     void revive();
     Screen* openMenuWindow(int tag); // as a button of the function menu does

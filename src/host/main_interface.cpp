@@ -43,19 +43,28 @@ void addFigure(Host& host, const GhostName& who, Colour colour, int index, Callb
     getAliveGhostNameLabel(&name, {}, who);
 }
 
-// Whoever stands on the map: touching one opens its service, and the beast wins every fight.
+// Whoever stands on the map: touching one opens its service, and the beast wins every fight. Where there is
+// room, gates lead to the maps around.
 void peopleWorld(Host& host) {
+    constexpr int places = 14;
+    const Value map = gdMaps[host.role.map];
     int index = 0;
-    for (const Value& place : gdMaps[host.role.map]["npcs"].list()) {
+    for (const Value& place : map["npcs"].list()) {
         const int npc = static_cast<int>(place["id"].num());
         const Value row = gdNPC[npc];
-        if (row["nFunction"].length() == 0 || index >= 13) continue;
+        if (row["nFunction"].length() == 0 || index >= places - 1) continue;
         addFigure(host, {GhostType::Npc, npc, row["name"].text()}, {104, 92, 140}, index++,
                   [&host, npc] { host.touchNpc(npc); });
     }
     constexpr int beast = 5052;
     const GhostName who{GhostType::Monster, beast, g_get_monster_name(beast), g_get_monster_level(beast)};
-    addFigure(host, who, {150, 60, 44}, index, [&host, name = who.name] { host.die(name); });
+    addFigure(host, who, {150, 60, 44}, index++, [&host, name = who.name] { host.die(name); });
+    for (const Value& gate : map["portals"].list()) {
+        if (index >= places) return;
+        const int to = static_cast<int>(gate["id"].num());
+        addFigure(host, {GhostType::Npc, 0, "往" + gdMaps[to]["name"].text()}, {70, 110, 130}, index++,
+                  [&host, to] { host.enterMap(to); });
+    }
 }
 
 // Windows that have a button below the player's name.
@@ -82,9 +91,14 @@ void addButton(Host& host, const char* word, const char* screen, Size size, Poin
 
 } // namespace
 
-void buildMainInterface(Host& host) {
+void buildWorld(Host& host) {
+    host.world.removeChildren();
     paintWorld(host);
     peopleWorld(host);
+}
+
+void buildMainInterface(Host& host) {
+    buildWorld(host);
     auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
     role.setAnchor({0, 0.5f});
     role.setPosition({20, CanvasSize.h - 28});

@@ -77,7 +77,7 @@ const SampleData quests([](Host&) {
         int line, id, state, count, reward;
     };
     using namespace QuestProp;
-    constexpr Quest current[] = {{line_Main, 1010, state_NotFinished, 12, 0},
+    constexpr Quest current[] = {{line_Main, 1010, state_Finished, 30, 0},
                                  {line_Gongxun, 2003, state_Available, 0, 3},
                                  {line_Chumo, 4002, state_NotFinished, 35, 12},
                                  {line_Branch, 6001, state_Finished, 1, 0}};

@@ -1,10 +1,18 @@
 #include "core/enums.h"
+#include "core/tables.h"
+#include "host/bag.h"
 #include "host/host.h"
 #include "logic/event.h"
+#include "logic/hero_data.h"
 #include "logic/network_ids.h"
+#include "logic/quest_data.h"
+#include "logic/reward.h"
+#include "logic/store.h"
 
 // What the sample server says to requests about the scene and its NPCs.
 namespace {
+
+constexpr int trialMap = 1101; // where all activities take place
 
 void finish(const char* source) { g_dispatcherEvent("msg_finish", source, "", {Error::Success, 0, 0, 0, 0}); }
 
@@ -16,13 +24,42 @@ const ServerRule revives{Network::MsgReviveEntityRequest, [](Host& host, const M
 const ServerRule clicks{Network::MsgClickNPCRequest,
                         [](Host&, const Message&) { finish("HandleMessageClickNPCResponse"); }};
 
-const ServerRule services{Network::MsgClickNPCFunctionScriptRequest, [](Host&, const Message&) {
+const ServerRule services{Network::MsgClickNPCFunctionScriptRequest, [](Host& host, const Message&) {
                               finish("HandleMessageClickNPCFunctionScriptResponse");
+                              host.enterMap(trialMap);
                           }};
 
-const ServerRule travels{
-    Network::MsgInstanceFunctionRequest, [](Host&, const Message&) {
-        g_dispatcherEvent("msg_change", "HandleMessageMapTransferNotify", "", {0, 0, 0, 0, 0});
+const ServerRule instances{Network::MsgInstanceFunctionRequest,
+                           [](Host& host, const Message&) { host.enterMap(trialMap); }};
+
+int letIn(Host& host, std::int64_t, std::int64_t, std::int64_t) {
+    host.enterMap(trialMap);
+    return Error::Success;
+}
+const FunctionRule temple{FuncProp::GoToLZSD, letIn}, privileges{FuncProp::GoToTQJD, letIn};
+
+const FunctionRule palace{FuncProp::GoToMYGD, [](Host& host, std::int64_t x, std::int64_t y, std::int64_t z) {
+                              takeItem(51018);
+                              return letIn(host, x, y, z);
+                          }};
+
+void pay(const Reward& reward) {
+    constexpr int coins = 2;
+    if (reward.item != coins) return void(giveItem(reward.item, static_cast<int>(reward.count)));
+    using namespace EntityProp;
+    HeroData::setProp(attr_nobind_money, HeroData::getProp(attr_nobind_money) + reward.count);
+    g_dispatcherEvent("msg_change", "update_player_money", "", {Opcode::Op_Item, coins, reward.count, 0, 0});
+}
+
+// The main line goes on with a quest that stays open.
+const ServerRule rewards{
+    Network::MsgQuestSubmitRequest, [](Host&, const Message&) {
+        using namespace QuestProp;
+        const std::int64_t quest = getMainLineQuest().id;
+        g_dispatcherEvent("msg_change", "", "", {Opcode::Op_Quest_Submit, quest, 0, 0, 0});
+        for (const Value& entry : gdQuests[quest]["reward"].list()) pay(questReward(entry));
+        gdvorlen::set_sub_data("task", "current_task_list", line_Main, "id", 1030);
+        gdvorlen::set_sub_data("task", "current_task_list", line_Main, "state", state_NotFinished);
     }};
 
 } // namespace
