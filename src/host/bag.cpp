@@ -91,6 +91,14 @@ ItemPtr giveItem(std::int64_t sid, int count) {
     return item;
 }
 
+void giveReward(const Reward& reward) {
+    using namespace EntityProp;
+    constexpr int coins = 2;
+    if (reward.item != coins) return void(giveItem(reward.item, static_cast<int>(reward.count)));
+    HeroData::setProp(attr_nobind_money, HeroData::getProp(attr_nobind_money) + reward.count);
+    report("update_player_money", {Opcode::Op_Item, coins, reward.count, 0, 0});
+}
+
 void takeItem(std::int64_t sid, int count) {
     for (const ItemPtr& item : held(sid)) {
         if (count <= 0) return;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "logic/item_store.h"
+#include "logic/reward.h"
 
 // Where the core keeps items: cells that follow each other.
 struct CellRange {
@@ -14,6 +15,7 @@ void redrawBags();                         // all grids that show them
 
 // The sample server's hand in the items. The layer hears of what is given and taken as from the core.
 ItemPtr giveItem(std::int64_t sid, int count = 1); // onto its stack, or into the first free cell
+void giveReward(const Reward& reward);             // the same, but coins go into the purse
 void takeItem(std::int64_t sid, int count = 1);    // from the bag
 void takeFrom(const Item& item, int count);
 void moveItem(const Item& item, int position, int why); // what lies there takes its place; why: Opcode

@@ -1,5 +1,6 @@
 // How the sample server gives out the rewards of events.
 #include "core/enums.h"
+#include "host/bag.h"
 #include "host/host.h"
 #include "logic/hero_data.h"
 #include "logic/open_server_events.h"
@@ -27,6 +28,8 @@ int give(const RewardTrack& rewards, std::int64_t number, const Mark& mark) {
         const std::int64_t before = gdvorlen::get_sub_data("activity", count, 0, "world_prop").num();
         gdvorlen::set_sub_data("activity", count, 0, "world_prop", before + 1);
     }
+    const Value cells = row->data["reward"];
+    for (const Value& cell : (cells ? cells : row->data).list()) giveReward(rewardOf(cell));
     return Error::Success;
 }
 

@@ -3,10 +3,8 @@
 #include "host/bag.h"
 #include "host/host.h"
 #include "logic/event.h"
-#include "logic/hero_data.h"
 #include "logic/network_ids.h"
 #include "logic/quest_data.h"
-#include "logic/reward.h"
 #include "logic/store.h"
 
 // What the sample server says to requests about the scene and its NPCs.
@@ -43,21 +41,13 @@ const FunctionRule palace{FuncProp::GoToMYGD, [](Host& host, std::int64_t x, std
                               return letIn(host, x, y, z);
                           }};
 
-void pay(const Reward& reward) {
-    constexpr int coins = 2;
-    if (reward.item != coins) return void(giveItem(reward.item, static_cast<int>(reward.count)));
-    using namespace EntityProp;
-    HeroData::setProp(attr_nobind_money, HeroData::getProp(attr_nobind_money) + reward.count);
-    g_dispatcherEvent("msg_change", "update_player_money", "", {Opcode::Op_Item, coins, reward.count, 0, 0});
-}
-
 // The main line goes on with a quest that stays open.
 const ServerRule rewards{
     Network::MsgQuestSubmitRequest, [](Host&, const Message&) {
         using namespace QuestProp;
         const std::int64_t quest = getMainLineQuest().id;
         g_dispatcherEvent("msg_change", "", "", {Opcode::Op_Quest_Submit, quest, 0, 0, 0});
-        for (const Value& entry : gdQuests[quest]["reward"].list()) pay(questReward(entry));
+        for (const Value& entry : gdQuests[quest]["reward"].list()) giveReward(questReward(entry));
         gdvorlen::set_sub_data("task", "current_task_list", line_Main, "id", 1030);
         gdvorlen::set_sub_data("task", "current_task_list", line_Main, "state", state_NotFinished);
     }};
