@@ -32,6 +32,14 @@ TEST_CASE("the dialog calls back once with the button that was tapped") {
     }
 }
 
+TEST_CASE("a dialog stands where windows do, wherever its opener stands") {
+    Game game;
+    Node& opener = game.host.screens.add<Node>();
+    opener.setPosition({-40, 90});
+    const Screen& dialog = openFloatPanel(opener, 16);
+    CHECK(dialog.toWorld({0, 0}) == WindowPlace);
+}
+
 TEST_CASE("closing a dialog answers nothing") {
     Game game;
     Asked asked;

@@ -29,8 +29,9 @@ bool draw(const std::string& file, const std::string& screen, const std::vector<
     const auto value = [&values](std::size_t i) { return i < values.size() ? values[i] : Value(0); };
     if (!screen.empty()) {
         openScreen(screen, value(0), value(1), value(2), value(3));
-        const bool isOpen = !host.screens.children().empty();
-        if (!isOpen && !host.attach(loadScene(screen, values))) { // it may be a page that others hold
+        const bool isPage = host.screens.children().empty(); // others hold it, so it has no route
+        if (isPage) host.infos.clear();
+        if (isPage && !host.attach(loadScene(screen, values))) {
             report(host);
             return false;
         }
@@ -50,13 +51,17 @@ int drawAll(const std::string& folder) {
     return failed ? 1 : 0;
 }
 
-int run(const std::vector<std::string>& words) {
+int run(const std::string& program, const std::vector<std::string>& words) {
     if (words.empty()) {
         Host host;
-        return runWindow([&host](double seconds) {
+        const bool shown = runWindow([&host](double seconds) {
             host.step(seconds);
             report(host);
         });
+        if (shown) return 0;
+        std::cerr << "There is no display. Draw a screen to a file instead:\n"
+                  << program << " --picture dead.png DeadPanel\n";
+        return 1;
     }
     if (words[0] == "--pictures" && words.size() == 2) return drawAll(words[1]);
     if (words[0] == "--picture" && words.size() >= 2) {
@@ -72,7 +77,7 @@ int run(const std::vector<std::string>& words) {
 
 int main(int count, char** arguments) {
     try {
-        return run({arguments + 1, arguments + count});
+        return run(arguments[0], {arguments + 1, arguments + count});
     } catch (const std::exception& failure) { // such as a broken table, by file and line
         std::cerr << "error: " << failure.what() << "\n";
         return 1;

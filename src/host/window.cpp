@@ -5,7 +5,6 @@
 
 #include <SDL2/SDL.h>
 
-#include <cstdio>
 #include <cstdlib>
 
 namespace {
@@ -58,7 +57,7 @@ void play(SDL_Renderer* renderer, const std::function<void(double seconds)>& ste
 
 } // namespace
 
-int runWindow(const std::function<void(double seconds)>& step) {
+bool runWindow(const std::function<void(double seconds)>& step) {
     const bool hasDisplay = startDisplay();
     const Owned<SDL_Window> window(
         hasDisplay ? SDL_CreateWindow("vorlen", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
@@ -69,11 +68,6 @@ int runWindow(const std::function<void(double seconds)>& step) {
     const Owned<SDL_Renderer> renderer(
         window ? SDL_CreateRenderer(window.get(), -1, SDL_RENDERER_PRESENTVSYNC) : nullptr,
         SDL_DestroyRenderer);
-    if (!renderer) {
-        std::fputs("There is no display. Draw a screen to a file instead: vorlen --picture FILE.png SCREEN\n",
-                   stderr);
-        return 1;
-    }
-    play(renderer.get(), step);
-    return 0;
+    if (renderer) play(renderer.get(), step);
+    return renderer != nullptr;
 }

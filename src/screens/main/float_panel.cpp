@@ -197,6 +197,7 @@ FloatPanel& openFloatPanel(Node& parent, int kind, Choice choice, const std::vec
     ScreenPtr built = loadScene("FloatPanel");
     if (!built) throw std::runtime_error("the confirm dialog could not be built");
     auto& dialog = static_cast<FloatPanel&>(parent.addChild(std::move(built)));
+    dialog.setPosition(parent.fromWorld(WindowPlace)); // in the middle, wherever its opener stands
     if (!texts.empty()) dialog.setStr(texts);
     return dialog;
 }
