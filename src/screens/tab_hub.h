@@ -2,8 +2,9 @@
 
 #include "screens/tab_screen.h"
 
-// A window with tabs, each of which shows another screen as its page. About twenty windows are members of
-// this type: their table says it all, and a few override what they do in their own way.
+// A window with a list of tabs, each of which shows another screen as its page. A member gives its tabs as a
+// table and overrides what it does in its own way. Where the tabs are buttons of the layout, or the window
+// stands in another one, a TabScreen does.
 struct HubTab {
     int number; // what an opening asks for
     const char* page;
@@ -35,7 +36,7 @@ public:
 
 protected:
     virtual bool isListed(const HubTab& tab) const;
-    virtual int firstTab(int asked) const { return asked; } // asked: 0 when nobody asked for one
+    virtual int firstTab(int asked) const = 0; // asked: 0 when nobody asked for one
     virtual void tabTapped(const HubTab&) {} // also the one that is open, before anything changes
     virtual void leave() { close(); }        // by its close button or a touch outside
 

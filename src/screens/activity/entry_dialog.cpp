@@ -3,8 +3,26 @@
 #include "core/audio_func.h"
 #include "core/common_func.h"
 
+EntryAction askNpc(std::int64_t npc) {
+    return [npc](EntryDialogPanel& dialog) {
+        Networks::SendMessage(
+            Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc ? npc : dialog.npc).int32(1));
+    };
+}
+
+EntryAction joinEvent(int event) {
+    return [event](EntryDialogPanel&) {
+        Networks::SendMessage(
+            Message(Network::MsgInstanceFunctionRequest).int32(event).int32(1).int64(0).int64(0).int64(0));
+    };
+}
+
+EntryAction askServer(int function, std::int64_t x) {
+    return [=](EntryDialogPanel&) { g_send_func_msg(function, x); };
+}
+
 EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
-    : Screen(open), member(is), npc(open.value(1).num() ? open.value(1).num() : CommonFunc::getNpcID()) {
+    : Screen(open), npc(open.value(1).num() ? open.value(1).num() : CommonFunc::getNpcID()), member(is) {
     setPosition(WindowPlace);
     if (member.closesOnLayout)
         layout().onTap([this] { leave(); });
@@ -13,27 +31,10 @@ EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
     find<Button>(member.closeButton).onTap([this] { leave(); });
     for (const EntryButton& button : member.buttons)
         find<Button>(button.widget).onTap([this, &button] {
-            send(button.request);
+            button.tapped(*this);
             if (button.closes) leave();
         });
     for (const EntryIcon& icon : member.icons) showItem(find<Image>(icon.widget), icon.reward);
-}
-
-void EntryDialogPanel::send(const EntryRequest& request) const {
-    switch (request.kind) {
-    case EntryRequest::NpcService:
-        return Networks::SendMessage(
-            Message(Network::MsgClickNPCFunctionScriptRequest).int32(request.id ? request.id : npc).int32(1));
-    case EntryRequest::Instance:
-        return Networks::SendMessage(Message(Network::MsgInstanceFunctionRequest)
-                                         .int32(request.id)
-                                         .int32(1)
-                                         .int64(0)
-                                         .int64(0)
-                                         .int64(0));
-    case EntryRequest::Function:
-        return g_send_func_msg(static_cast<int>(request.id), request.x);
-    }
 }
 
 void EntryDialogPanel::leave() {

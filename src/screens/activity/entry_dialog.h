@@ -8,17 +8,16 @@
 // button asks the server to let the player in. The server alone decides; a refusal is a toast, and the button
 // goes on working.
 
-// What a button of the dialog asks for.
-struct EntryRequest {
-    enum Kind { NpcService, Instance, Function };
-    Kind kind = NpcService;
-    std::int64_t id = 0; // an NPC (0: the one that opened the dialog), a member of EID or of FuncProp
-    std::int64_t x = 0;  // first number of a function request
-};
+class EntryDialogPanel;
+using EntryAction = std::function<void(EntryDialogPanel&)>;
+
+EntryAction askNpc(std::int64_t npc = 0); // for its service; 0: the NPC that opened the dialog
+EntryAction joinEvent(int event);         // a member of EID
+EntryAction askServer(int function, std::int64_t x = 0);
 
 struct EntryButton {
     const char* widget;
-    EntryRequest request;
+    EntryAction tapped;
     bool closes = false;
 };
 
@@ -43,13 +42,11 @@ class EntryDialogPanel : public Screen {
 public:
     EntryDialogPanel(const OpenArgs& open, const EntryDialog& member);
 
+    void leave();
     void onEvent(const Event& event) override;
 
-protected:
-    void send(const EntryRequest& request) const;
-    void leave();
+    const std::int64_t npc;
 
 private:
     const EntryDialog& member;
-    const std::int64_t npc;
 };

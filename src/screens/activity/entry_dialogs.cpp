@@ -2,14 +2,10 @@
 
 namespace {
 
-using enum EntryRequest::Kind;
-
-const EntryRequest thisNpc{NpcService};
-
 const std::vector<EntryDialog> dialogs = {
     // First under heaven
     {.screen = "TianxiadiyiPanel",
-     .buttons = {{"Button_go", {Instance, EID::txdy}}},
+     .buttons = {{"Button_go", joinEvent(EID::txdy)}},
      .travelEvent = "msg_change",
      .travelSource = "HandleMessageMapTransferNotify",
      .icons = {{"Image_icon1", {50261, 1, true}},
@@ -18,35 +14,41 @@ const std::vector<EntryDialog> dialogs = {
                {"Image_icon4", {2, 1, true}}}},
     // All-server cart robbing
     {.screen = {"TipsAllJieBiaoPanel", "JieBiaoPanel", "JieBiaoPanel"},
-     .buttons = {{"Button_YB", {Instance, EID::qmjb}}},
+     .buttons = {{"Button_YB", joinEvent(EID::qmjb)}},
      .closeButton = "Button_Close"},
     // Sky island
     {.screen = "TipsCangqiongPanel",
-     .buttons = {{"Button_go", {Instance, EID::cqsd}}},
+     .buttons = {{"Button_go", joinEvent(EID::cqsd)}},
      .closesOnLayout = true},
     // Stage-challenge treasure hunt
-    {.screen = "TipsChuangguanPanel", .buttons = {{"Button_go", thisNpc}}, .showsMain = true},
+    {.screen = "TipsChuangguanPanel", .buttons = {{"Button_go", askNpc()}}, .showsMain = true},
     // Peerless under heaven
-    {.screen = "TipsDubuPanel", .buttons = {{"Button_go", thisNpc}}},
+    {.screen = "TipsDubuPanel", .buttons = {{"Button_go", askNpc()}}},
     // Privilege boss
     {.screen = {"TipsExtrPrivilegePanel", "RichangrwPanel", "RichangrwPanel"},
-     .buttons = {{"Button_YB_0", {Function, FuncProp::GoToTQJD}}},
+     .buttons = {{"Button_YB_0", askServer(FuncProp::GoToTQJD)}},
      .closeButton = "Button_Close_0"},
     // Siege tunnel: always the tunnel's own keeper
-    {.screen = "TipsGongChengMiDaoPanel", .buttons = {{"Button_2", {NpcService, 24}, true}}},
+    {.screen = "TipsGongChengMiDaoPanel", .buttons = {{"Button_2", askNpc(24), true}}},
     // Chaos corridor
-    {.screen = "TipsHundunPanel", .buttons = {{"Button_go", thisNpc}}},
+    {.screen = "TipsHundunPanel", .buttons = {{"Button_go", askNpc()}}},
     // Free-for-all brawl
-    {.screen = "TipsJiqingPanel", .buttons = {{"Button_go", thisNpc}}},
+    {.screen = "TipsJiqingPanel", .buttons = {{"Button_go", askNpc()}}},
     // Healer: for gold coins or for coupons
     {.screen = "TipsJiuShiShenYiPanel",
-     .buttons = {{"Button_jb", {Function, FuncProp::Restore, 1}},
-                 {"Button_lj", {Function, FuncProp::Restore, 2}}}},
+     .buttons = {{"Button_jb", askServer(FuncProp::Restore, 1)},
+                 {"Button_lj", askServer(FuncProp::Restore, 2)}}},
+    // Lord temple
+    {.screen = "TipsLinZhuShenDianPanel",
+     .buttons = {{"Button_50", askServer(FuncProp::GoToLZSD)},
+                 {"Button_gz", [](EntryDialogPanel&) { openScreen("VIPTopPanel"); }}},
+     .travelEvent = "msg_change",
+     .travelSource = "HandleMessageMapTransferNotify"},
     // Lord slaying
-    {.screen = "TipsNuZhanLingZhuPanel", .buttons = {{"Button_enter", thisNpc}}, .showsMain = true},
+    {.screen = "TipsNuZhanLingZhuPanel", .buttons = {{"Button_enter", askNpc()}}, .showsMain = true},
     // Cross maze
     {.screen = "TipsShiZiMiGongPanel",
-     .buttons = {{"Button_enter", thisNpc}},
+     .buttons = {{"Button_enter", askNpc()}},
      .showsMain = true,
      .travelEvent = "msg_finish",
      .travelSource = "HandleMessageClickNPCFunctionScriptResponse"},

@@ -9,8 +9,6 @@
 
 namespace {
 
-const EntryDialog goldenPigs{.screen = "TipsJingzhuPanel", .buttons = {}, .showsMain = true};
-
 bool isRunning(int event) {
     const std::vector<Value> times = gdEventTime.value().list();
     const bool listed =
@@ -19,22 +17,17 @@ bool isRunning(int event) {
 }
 
 // The event runs on the player's own map: the button only sets the role to work.
-class TipsJingzhuPanel final : public EntryDialogPanel {
-public:
-    explicit TipsJingzhuPanel(const OpenArgs& open) : EntryDialogPanel(open, goldenPigs) {
-        find<Button>("Button_go").onTap([this] { start(); });
-    }
+void huntPigs(EntryDialogPanel& dialog) {
+    if (!isRunning(EID::jzsl)) return uiNotify("", "", 701);
+    UserData::setSubData(HeroData::getPID(), VLUserData::JINZHU_PICK_MONEY, 1);
+    UserData::saveData();
+    SceneFunc::openAutoAttack();
+    dialog.leave();
+}
 
-private:
-    void start() {
-        if (!isRunning(EID::jzsl)) return uiNotify("", "", 701);
-        UserData::setSubData(HeroData::getPID(), VLUserData::JINZHU_PICK_MONEY, 1);
-        UserData::saveData();
-        SceneFunc::openAutoAttack();
-        leave();
-    }
-};
+const EntryDialog goldenPigs[] = {
+    {.screen = "TipsJingzhuPanel", .buttons = {{"Button_go", huntPigs}}, .showsMain = true}};
 
-const ScreenOf<TipsJingzhuPanel> registered{goldenPigs.screen};
+const ScreensOf<EntryDialogPanel> registered{goldenPigs};
 
 } // namespace

@@ -52,7 +52,7 @@ private:
 
     void request() {
         go.setTouchable(false);
-        send({EntryRequest::Function, FuncProp::GoToMYGD});
+        g_send_func_msg(FuncProp::GoToMYGD);
     }
 
     Button& go = find<Button>("Button_go");

@@ -8,28 +8,20 @@
 
 namespace {
 
-const EntryDialog ghoulHall{
-    .screen = {"TipsShiWangDianPanel", "shiwangdianPanel", "shiwangdianPanel"},
-    .buttons = {},
-    .icons = {{"Image_icon1", {50049, 1}}, {"Image_icon2", {50070, 1}}, {"Image_icon3", {50091, 1}}}};
-
 // Whoever left the hall waits before going in again, for as long as it is open.
-class TipsShiWangDianPanel final : public EntryDialogPanel {
-public:
-    explicit TipsShiWangDianPanel(const OpenArgs& open) : EntryDialogPanel(open, ghoulHall) {
-        find<Button>("Button_go").onTap([this] { enter(); });
-    }
+void enterHall(EntryDialogPanel& dialog) {
+    const std::int64_t left =
+        HeroData::getProp(EntityProp::attr_ghoul_cool_time) - CommonFunc::getWorldTime();
+    const Value state = gdvorlen::get_data("activity", "event_state_" + std::to_string(EID::swd));
+    if (state.num() != 1 || left <= 0) return joinEvent(EID::swd)(dialog);
+    vlnotification::addNote({{format("冷却中！还剩%d秒进入!", left), {}}}, noteType::CENTER_TIP_RED);
+}
 
-private:
-    void enter() const {
-        const std::int64_t left =
-            HeroData::getProp(EntityProp::attr_ghoul_cool_time) - CommonFunc::getWorldTime();
-        const Value state = gdvorlen::get_data("activity", "event_state_" + std::to_string(EID::swd));
-        if (state.num() != 1 || left <= 0) return send({EntryRequest::Instance, EID::swd});
-        vlnotification::addNote({{format("冷却中！还剩%d秒进入!", left), {}}}, noteType::CENTER_TIP_RED);
-    }
-};
+const EntryDialog ghoulHall[] = {
+    {.screen = {"TipsShiWangDianPanel", "shiwangdianPanel", "shiwangdianPanel"},
+     .buttons = {{"Button_go", enterHall}},
+     .icons = {{"Image_icon1", {50049, 1}}, {"Image_icon2", {50070, 1}}, {"Image_icon3", {50091, 1}}}}};
 
-const ScreenOf<TipsShiWangDianPanel> registered{ghoulHall.screen};
+const ScreensOf<EntryDialogPanel> registered{ghoulHall};
 
 } // namespace
