@@ -161,3 +161,16 @@ TEST_CASE("the ghoul hall tells how long the player still waits") {
     game.tap("TipsShiWangDianPanel", "Button_go");
     CHECK(game.allSent().size() == 1);
 }
+
+TEST_CASE("the golden pigs: the hunt begins only while they are about") {
+    Game game;
+    const Rows times("gdEventTime", format("{ id = %d }", EID::jzsl));
+    game.attach(loadScene("TipsJingzhuPanel"));
+    game.tap("TipsJingzhuPanel", "Button_go");
+    CHECK(game.takeNotes().size() == 1);
+    CHECK_FALSE(game.called("openAutoAttack"));
+    gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::jzsl), 1);
+    game.tap("TipsJingzhuPanel", "Button_go");
+    CHECK(game.called("openAutoAttack"));
+    CHECK_FALSE(game.isOpen("TipsJingzhuPanel"));
+}

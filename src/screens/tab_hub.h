@@ -37,8 +37,8 @@ public:
 protected:
     virtual bool isListed(const HubTab& tab) const;
     virtual int firstTab(int asked) const = 0; // asked: 0 when nobody asked for one
-    virtual void tabTapped(const HubTab&) {} // also the one that is open, before anything changes
-    virtual void leave() { close(); }        // by its close button or a touch outside
+    virtual void tabTapped(const HubTab&) {}   // also the one that is open, before anything changes
+    virtual void leave() { close(); }          // by its close button or a touch outside
 
     void build(); // a member's constructor calls it when its own things are ready
     void open(int number);
