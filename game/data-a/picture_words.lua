@@ -16,4 +16,9 @@ picture_words = {
 	-- buffs
 	buff_shield = "护盾", buff_speed = "疾风", buff_fire = "灼烧", buff_exp = "经验", buff_attack = "战意",
 	buff_restore = "恢复", label_getiao1 = " ",
+
+	-- attributes that have changed
+	img_attrchangename1 = "生命", img_attrchangename2 = "攻击", img_attrchangename3 = "物理防御",
+	img_attrchangename4 = "魔法防御", img_attrchangename5 = "准确", img_attrchangename6 = "闪避",
+	img_attrchangename7 = "暴击", img_attrchangename8 = "抗暴", img_attrchangename9 = "神圣伤害",
 }

@@ -3,7 +3,7 @@ layout_red_envelop = {
 		sendEnvelopGoldCnt = "请输入发放元宝总数",
 		sendEnvelopCnt = "请输入发放红包个数",
 		myget_str = "[y%s][l抢到了][g%d元宝]",
-		redBagTips = "[l1.行会成员可发放元宝红包，由其他成员抢取]\n[l2.每个红包每人只能抢一次]\n[l3.超过24小时未领取的红包将退回]",
+		redBagTips = "[l1.行会成员可发放元宝红包，供他人抢取]\n[l2.每个红包每人只能抢一次]\n[l3.超过24小时未领取的红包将退回]",
 	},
 	label = {
 		left_label1 = { text = "发放元宝总数:", size = 20, ax = 0, x = 60, y = 420 },

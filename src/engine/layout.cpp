@@ -291,6 +291,7 @@ NodePtr field(Line& line) {
     auto field = std::make_unique<TextField>(line.text(), line.whole("size", 20));
     field->setMaxLength(line.whole("max", 0));
     field->setPassword(line.has("password"));
+    field->setCentred(line.has("centred"));
     return field;
 }
 

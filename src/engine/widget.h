@@ -256,6 +256,7 @@ public:
     void setPlaceholder(std::string text) { hint = std::move(text); }
     void setMaxLength(int characters) { longest = characters; } // 0: none
     void setPassword(bool on) { hidden = on; }
+    void setCentred(bool on) { centred = on; }
     void onChange(Callback change) { changed = std::move(change); }
     void type(std::string_view utf8); // what the player typed, held to the maximum
     void erase();
@@ -268,7 +269,7 @@ protected:
 private:
     std::string words, hint;
     int points, longest = 0;
-    bool hidden = false;
+    bool hidden = false, centred = false;
     Hook<> changed;
 };
 

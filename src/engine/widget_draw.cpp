@@ -137,9 +137,13 @@ void TextField::draw(Canvas& canvas) const {
     canvas.plate(area, sunken(focused ? palette::Gold : palette::Bronze));
     const std::vector<std::string> typed = characters(words);
     const float room = area.w - 2 * Margin, y = (area.h - textSize({}, points).h) / 2;
-    if (typed.empty())
-        canvas.text(wrapText(hint, points, room).front(), {Margin, y}, points,
-                    mix(palette::Bronze, palette::Sand, 0.3f));
+    const auto start = [&](const std::string& text) {
+        return centred ? (area.w - textSize(text, points).w) / 2 : Margin;
+    };
+    if (typed.empty()) {
+        const std::string line = wrapText(hint, points, room).front();
+        canvas.text(line, {start(line), y}, points, mix(palette::Bronze, palette::Sand, 0.3f));
+    }
     // The end of a long text is in sight: that is where the player types.
     std::string shown;
     for (auto character = typed.rbegin(); character != typed.rend(); ++character) {
@@ -147,7 +151,7 @@ void TextField::draw(Canvas& canvas) const {
         if (textSize(longer, points).w > room) break;
         shown = longer;
     }
-    canvas.text(shown, {Margin, y}, points, palette::Cream);
+    canvas.text(shown, {start(shown), y}, points, palette::Cream);
     if (focused)
-        canvas.fill({Margin + textSize(shown, points).w + 1, y, 1.5f, area.h - 2 * y}, palette::Gold);
+        canvas.fill({start(shown) + textSize(shown, points).w + 1, y, 1.5f, area.h - 2 * y}, palette::Gold);
 }

@@ -18,27 +18,31 @@ TipsPanel::TipsPanel(const OpenArgs& open) : Screen(open) {
     bubble.onTap([this] { close(); });
 }
 
-void TipsPanel::show(std::string_view text, float width, Point at) {
+void TipsPanel::show(std::string_view text, float width) {
     list.removeChildren();
     auto& words = list.add<RichText>(richRuns(text), fontSize, width);
     words.setAnchor({0, 0});
     list.setSize(words.size());
-    list.setPosition(at);
+}
+
+void TipsPanel::frame(Size size) {
+    bubble.setSize(size);
+    list.setPosition({15, size.h - margin / 2 - list.size().h});
 }
 
 void TipsPanel::setTipsType(std::string_view text) {
-    show(text, textWidth, {15, 10});
-    bubble.setSize({list.size().w + margin, list.size().h + margin});
+    show(text, textWidth);
+    frame({list.size().w + margin, list.size().h + margin});
 }
 
 void TipsPanel::setTipsTypeShort(std::string_view text) {
-    show(text, textWidth, {15, 10});
-    bubble.setSize({300, 80});
+    show(text, textWidth);
+    frame({300, 80});
 }
 
 void TipsPanel::setTipsTypeShortRedBag() {
-    show(get_layout_string("red_envelop", "redBagTips"), 316, {15, 10});
-    bubble.setSize({316, 120});
+    show(get_layout_string("red_envelop", "redBagTips"), 316);
+    frame({316, 120});
     bubble.setPosition({1125, 496});
 }
 

@@ -13,7 +13,8 @@ public:
     void setContenPosition(Point at);
 
 private:
-    void show(std::string_view text, float width, Point at);
+    void show(std::string_view text, float width);
+    void frame(Size size);
 
     Widget& bubble = find<Widget>("Image_bkg");
     Node& list = find<Panel>("ListView_Text");

@@ -77,8 +77,8 @@ private:
     }
 
     int firstTab(int asked) const override {
-        if (isOnCrossServer()) return Role;
         int first = std::exchange(sharedState->g_nShowMainIndex, 0);
+        if (isOnCrossServer()) return Role;
         if (asked >= Role && asked <= Zodiac) first = asked;
         if (first == 0) first = Role;
         if (first != Role || CommonFunc::getGuideNowState() != 0) return first;
