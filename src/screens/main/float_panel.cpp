@@ -1,6 +1,7 @@
 #include "screens/main/float_panel.h"
 
 #include "core/enums.h"
+#include "core/log.h"
 #include "core/tables.h"
 #include "core/vlnotification.h"
 #include "logic/colour.h"
@@ -31,6 +32,7 @@ public:
         : FloatPanel(open), kind(nextFloatPanel->kind), choice(std::exchange(nextFloatPanel->func, {})) {
         coverAll();
         const Value row = gdTips[kind];
+        if (kind && !row) Log::error("gdTips has no dialog " + std::to_string(kind));
         find<Label>("Label_Title").setText(row["title"].text());
         showQuestion(row["content"].text());
         offerBoxes(row["select"]);
