@@ -113,6 +113,7 @@ private:
 
     static TextRuns nextFloorNeeds() {
         const Value floor = gdYCTTData[eventCounter(EID::yctt).y + 1];
+        if (floor.isNothing()) return {}; // the last floor leads nowhere
         const auto red = g_get_color("r");
         return {{"下层进入条件:", {}},
                 {floor["req_reborn"].text(), red},
