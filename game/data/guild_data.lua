@@ -14,3 +14,11 @@ gdGuildJobReward = {
 	{ nickname = "精英" },
 	{ nickname = "元老" },
 }
+-- Halos of the guild, by level: attack, physical and magic defence, life, mana.
+gdGuildGuanghuan = {
+	{ { attr = { { avalue = 10 } } }, { attr = { { avalue = 22 } } }, { attr = { { avalue = 36 } } } },
+	{ { attr = { { avalue = 8 } } }, { attr = { { avalue = 18 } } }, { attr = { { avalue = 30 } } } },
+	{ { attr = { { avalue = 8 } } }, { attr = { { avalue = 18 } } }, { attr = { { avalue = 30 } } } },
+	{ { attr = { { avalue = 200 } } }, { attr = { { avalue = 450 } } }, { attr = { { avalue = 800 } } } },
+	{ { attr = { { avalue = 120 } } }, { attr = { { avalue = 260 } } }, { attr = { { avalue = 480 } } } },
+}

@@ -3,3 +3,9 @@ gdWings = {
 	{ name = "青翎", model = "c_002", icon = "c_002.png", itemcnt = 20, gold = 2000 },
 	{ name = "流云", model = "c_003", icon = "c_003.png", itemcnt = 30, gold = 4000, animscale = 1.1 },
 }
+-- By level and star.
+gdWingUpgrade = {
+	{ { model = "c_001" } },
+	{ { model = "c_002" } },
+	{ { model = "c_003" } },
+}

@@ -16,7 +16,7 @@ void syncWorldDataRequire(const std::vector<int>& properties);
 int getItemCount(std::int64_t item);                                                // in the bag
 int getItemCountWithPos(std::int64_t item, int first, int last);                    // at these positions
 NodePtr getItemIcon(std::int64_t item, std::int64_t count = 1, bool bound = false); // nothing for no item
-void showItemTips(std::int64_t item, bool bound = false);
+void showItemTips(std::int64_t item, bool bound = false, int mode = 0); // what it offers, as below
 void showItemTipsByIndex(int idx, int mode, bool own = true); // what it offers to do: a member of TipsType
 std::int64_t getRoleBindMoneycnt();
 // The quantity keyboard, which buys items in a shop; the purchase and its answer are the core's.
@@ -31,8 +31,9 @@ void dispatchEvent(int event); // one of the core's own: a member of EventProtoc
 void uiNotify(std::string_view source, std::string_view target, const Value& value);
 bool testspecialword(std::string_view name); // whether a player may be called so
 
-// What the player, or the viewed player, looks like: 0 clothes, 1 weapon, 2 wings.
+// What the player, or the viewed player, looks like: a member of HeroModelType.
 std::int64_t getDressId(int layer, bool self = true);
+std::int64_t getRoleExdata(int property); // of the viewed player: a member of EntityProp
 
 int getNpcID();                // the NPC that the player touched last
 std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touched, 0 when there is none

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 
 // The player's own role, or with `self` false the player that was viewed last.
@@ -8,5 +9,16 @@ namespace GameData {
 std::string getRoleName(bool self = true);
 std::int64_t getRoleId(bool self = true);
 int getRoleGender(bool self = true);
+std::int64_t getCombatData(int attribute, bool self = true); // a member of Combat
+std::string getStoneGrade(bool self = true);                 // of the soul stones
 bool isRoleDead();
+
+// Of the viewed player only.
+int getOtherRoleJob();
+int getOtherRoleLevel();
+int getOtherRoleReborn();
+std::int64_t getOtherRolePKValue();
+std::string getOtherRoleExStr(int property); // a member of EntityProp
+int getOtherGuildGuangHuanlvl(int halo);     // of the guild, from 0
+std::optional<int> getOtherRinglvl();        // none for a player of whom the core knows no ring
 } // namespace GameData

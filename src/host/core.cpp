@@ -97,9 +97,6 @@ int CommonFunc::getcurFuncId() { return 0; }
 bool CommonFunc::testspecialword(std::string_view name) {
     return name.find_first_of("<>[]{}|'\"") == name.npos;
 }
-std::int64_t CommonFunc::getDressId(int layer, bool) {
-    return host().role.looks[static_cast<std::size_t>(layer)];
-}
 int CommonFunc::getNpcID() { return host().role.npc; }
 std::int64_t CommonFunc::getMainQuestID() {
     const QuestOnLine quest = getMainLineQuest();
@@ -117,9 +114,6 @@ bool CommonFunc::isFriend(std::int64_t player) { return host().role.friends.cont
 bool CommonFunc::isDebugMode() { return false; }
 bool CommonFunc::isHideNameDebugInfo() { return false; }
 
-std::string GameData::getRoleName(bool) { return host().role.name; }
-std::int64_t GameData::getRoleId(bool) { return host().role.id; }
-int GameData::getRoleGender(bool) { return host().role.gender; }
 bool GameData::isRoleDead() { return host().role.dead; }
 
 int SceneFunc::getCurrentMapID() { return host().role.map; }

@@ -13,14 +13,22 @@
 // and the server. A real core replaces this folder.
 class Host {
 public:
-    struct Role {
-        std::int64_t id = 100860017;
-        std::string name = "云中客";
-        int job = 1, gender = 1, level = 80, map = 2;
+    struct Person {
+        std::int64_t id;
+        std::string name;
+        int job, gender, level;
+        std::array<std::int64_t, 6> looks; // by member of HeroModelType
+        std::map<int, std::int64_t> combat{}, numbers{};
+        std::map<int, std::string> texts{};
+        std::array<int, 5> halos{}; // of the guild
+        int ring = 0;
+        std::string stoneGrade{};
+    };
+    struct Role : Person {
+        int map = 2;
         bool dead = false;
-        int npc = 0;                                              // that the player touched last
-        std::array<std::int64_t, 3> looks{120002, 100002, 65537}; // clothes, weapon, wings
-        std::set<std::int64_t> friends;
+        int npc = 0; // that the player touched last
+        std::set<std::int64_t> friends{};
         bool aimsAtFriend = false;
     };
     struct Note {
@@ -33,7 +41,8 @@ public:
     ~Host();
     static Host& current();
 
-    Role role;
+    Role role{{100860017, "云中客", 1, 1, 80, {0, 0, 65537}}};
+    Person viewed{}; // whom the player looked at last
     Stage stage;
     Node& world;     // below all screens
     Node& interface; // the core's own buttons; hidden while a full screen is open

@@ -17,6 +17,10 @@ namespace {
 
 constexpr float margin = 20, icon = 76, textWidth = 220;
 
+// One item stands for all treasures; the mode of its tip tells which.
+constexpr int ownTreasures = 1010;
+constexpr const char* treasures[10] = {"光翼", "官印", "神盾", "勋章", "血玉", "龙心", "麒麟臂"};
+
 void addLine(TextRuns& text, const std::string& line, Colour colour = palette::Cream) {
     text.push_back({line + "\n", colour});
 }
@@ -92,12 +96,18 @@ void showTip(const ItemPtr& item, const ItemOffer& offer) {
     open(gdItems[item->sid], *item, offer.word, [item, act = offer.act] { act(*item); });
 }
 
-void CommonFunc::showItemTips(std::int64_t sid, bool bound) {
-    Host::current().called("showItemTips " + std::to_string(sid) + (bound ? " bound" : ""));
+void CommonFunc::showItemTips(std::int64_t sid, bool bound, int mode) {
+    Host::current().called("showItemTips " + std::to_string(sid) + (bound ? " bound" : "") +
+                           (mode ? " " + std::to_string(mode) : ""));
     Item item{};
     item.sid = sid;
     item.data.set(ItemProp::Item_Bind, bound);
-    open(gdItems[sid], item, "", {});
+    Value row = gdItems[sid];
+    if (mode > ownTreasures) {
+        row = row.copy();
+        row.set("name", treasures[(mode - ownTreasures - 1) % 10]);
+    }
+    open(row, item, "", {});
 }
 
 void CommonFunc::showItemTipsByIndex(int idx, int mode, bool own) {

@@ -32,10 +32,10 @@ void paintWorld(Host& host) {
 }
 
 void addFigure(Host& host, const GhostName& who, Colour colour, int index, Callback tapped) {
-    constexpr int perRow = 7;
+    constexpr int perRow = 8;
     auto& figure = host.world.add<Panel>(Size{54, 96});
     figure.setFill(colour);
-    figure.setPosition({130 + 146.0f * static_cast<float>(index % perRow), index < perRow ? 390.0f : 230.0f});
+    figure.setPosition({100 + 132.0f * static_cast<float>(index % perRow), index < perRow ? 390.0f : 230.0f});
     figure.onTap(std::move(tapped));
     auto& name = figure.add<Label>("", 18);
     name.setPosition({27, 110});
@@ -43,22 +43,24 @@ void addFigure(Host& host, const GhostName& who, Colour colour, int index, Callb
     getAliveGhostNameLabel(&name, {}, who);
 }
 
-// Whoever stands on the map: touching one opens its service, and the beast wins every fight. Where there is
-// room, gates lead to the maps around.
+// Whoever stands on the map: touching one opens its service, the beast wins every fight, and the other player
+// can be looked at. Where there is room, gates lead to the maps around.
 void peopleWorld(Host& host) {
-    constexpr int places = 14;
+    constexpr int places = 16;
     const Value map = gdMaps[host.role.map];
     int index = 0;
     for (const Value& place : map["npcs"].list()) {
         const int npc = static_cast<int>(place["id"].num());
         const Value row = gdNPC[npc];
-        if (row["nFunction"].length() == 0 || index >= places - 1) continue;
+        if (row["nFunction"].length() == 0 || index >= places - 2) continue;
         addFigure(host, {GhostType::Npc, npc, row["name"].text()}, {104, 92, 140}, index++,
                   [&host, npc] { host.touchNpc(npc); });
     }
     constexpr int beast = 5052;
     const GhostName who{GhostType::Monster, beast, g_get_monster_name(beast), g_get_monster_level(beast)};
     addFigure(host, who, {150, 60, 44}, index++, [&host, name = who.name] { host.die(name); });
+    addFigure(host, {GhostType::OtherPlayer, 0, host.viewed.name}, {70, 104, 150}, index++,
+              [&host] { host.attach(loadScene("TargetRolePanel")); });
     for (const Value& gate : map["portals"].list()) {
         if (index >= places) return;
         const int to = static_cast<int>(gate["id"].num());

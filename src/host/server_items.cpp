@@ -18,10 +18,15 @@ namespace {
 
 constexpr int wrongJob = 219;
 
+void dress(const Item& piece, int position) {
+    moveItem(piece, position, Opcode::Op_EquipPutOnOff);
+    g_dispatcherEvent("msg_change", "HandleMessageEntityEquipChangeNotify", "", {0, 0, 0, 0, 0});
+}
+
 int takeOff(const Item& piece) {
     const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
     if (!cell) return Error::Item_Player_BagisFull;
-    moveItem(piece, cell, Opcode::Op_EquipPutOnOff);
+    dress(piece, cell);
     return Error::Success;
 }
 
@@ -29,7 +34,7 @@ int putOn(const Item& piece) {
     const Value row = gdItems[piece.sid];
     if (HeroData::getLevel() < row["req_level"].num()) return Error::NotEnoughLevel;
     if (row["class"].num() && row["class"].num() != HeroData::getJob()) return wrongJob;
-    moveItem(piece, Items::getEquipPutOnPositionByiid(piece.iid), Opcode::Op_EquipPutOnOff);
+    dress(piece, Items::getEquipPutOnPositionByiid(piece.iid));
     return Error::Success;
 }
 

@@ -62,6 +62,10 @@ void openScreen(std::string_view screen, const Value& value2, const Value& value
     g_dispatcherEvent("ui_open", source, "GameUI", {screen, value2, value3, value4, value5});
 }
 
+void closeScreen(std::string_view screen) {
+    g_dispatcherEvent("ui_close", "", "GameUI", {screen, 0, 0, 0, 0});
+}
+
 void uiMessage(std::string_view source) { g_dispatcherEvent("ui_msg", source, "", {""}); }
 
 void uiChange(std::string_view source) { g_dispatcherEvent("ui_change", source, "", {0, 0, 0, 0, 0}); }

@@ -30,6 +30,8 @@ Value dataOfEvent(const std::string& name, std::size_t index);
 void openScreen(std::string_view screen, const Value& value2 = 0, const Value& value3 = 0,
                 const Value& value4 = 0, const Value& value5 = 0, std::string_view source = "");
 
+void closeScreen(std::string_view screen); // "ui_close"
+
 void uiMessage(std::string_view source); // "ui_msg"
 void uiChange(std::string_view source);  // "ui_change", without values
 void uiNotify(std::string_view source, std::string_view target,

@@ -7,10 +7,14 @@
 void showItem(Widget& slot, const Reward& reward) {
     NodePtr icon = CommonFunc::getItemIcon(reward.item, reward.count, reward.bound);
     if (!icon) return;
-    const Size room = slot.size(), own = icon->size();
+    slot.removeChildren();
+    placeIcon(slot, std::move(icon));
+    slot.onTap([item = reward.item, bound = reward.bound] { CommonFunc::showItemTips(item, bound); });
+}
+
+Node& placeIcon(Widget& board, NodePtr icon) {
+    const Size room = board.size(), own = icon->size();
     icon->setPosition({room.w / 2, room.h / 2});
     if (own.w > 0 && room.w > 0) icon->setScale(std::min(room.w / own.w, room.h / own.h));
-    slot.removeChildren();
-    slot.addChild(std::move(icon));
-    slot.onTap([item = reward.item, bound = reward.bound] { CommonFunc::showItemTips(item, bound); });
+    return board.addChild(std::move(icon));
 }

@@ -129,7 +129,7 @@ Act leadsTo(int npc) {
     return [npc](const Use&) { SceneFunc::teleportToNpc(npc); };
 }
 void openLegends(const Use&) {
-    g_dispatcherEvent("ui_close", "", "GameUI", {"BagMainPanel", 0, 0, 0, 0});
+    closeScreen("BagMainPanel");
     openScreen("PassingEquipPanel");
 }
 void openStoneBox(const Use& use) {

@@ -1,0 +1,125 @@
+#include "screens/paper_doll.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/event.h"
+#include "logic/network.h"
+#include "screens/item_cell.h"
+
+namespace {
+
+constexpr double doubleTap = 0.2;
+constexpr int iconTag = 1;
+
+// A level in a corner of an icon, with a plus before it.
+struct Mark {
+    const char *digits, *plus;
+    Size digit;
+    Point corner; // 0 or 1 each
+    float scale;
+};
+constexpr Mark plain{"data-a/ui/unplist/word_wupinshuliang.png", "ui.bag_add", {11, 13}, {1, 1}, 1},
+    strengthened{"data-a/ui/unplist/word_wupinshuliang2.png", "ui.bag_add2", {11, 14}, {1, 1}, 0.85f},
+    withSoul{"data-a/ui/unplist/word_wupinshuliang3.png", "ui.bag_add3", {11, 14}, {1, 0}, 0.85f},
+    withSpirit{"data-a/ui/unplist/word_wupinshuliang4.png", "ui.bag_add4", {11, 14}, {0, 0}, 0.85f};
+
+void addMark(Node& icon, const Mark& mark, std::int64_t level) {
+    if (level <= 0) return;
+    auto& row = icon.add<Node>();
+    row.setScale(mark.scale);
+    row.setPosition({mark.corner.x * icon.size().w, mark.corner.y * icon.size().h});
+    auto& digits = row.add<DigitLabel>(mark.digits, mark.digit);
+    digits.setNumber(level);
+    auto& plus = row.add<Image>(mark.plus);
+    plus.setSize({mark.digit.w, mark.digit.h});
+    const float length = digits.size().w + plus.size().w;
+    const float left = mark.corner.x > 0 ? -length - 3 : 3, y = mark.corner.y > 0 ? -9.0f : 9.0f;
+    plus.setPosition({left + plus.size().w / 2, y});
+    digits.setPosition({left + plus.size().w + digits.size().w / 2, y});
+}
+
+} // namespace
+
+std::vector<EquipSlot> roleSlots() {
+    using namespace ItemPosition;
+    return {{"Weapon", ItemPosition_Equip_Weapon},       {"Helmet", ItemPosition_Equip_Helmet},
+            {"Clothes", ItemPosition_Equip_Cloth},       {"Necklace", ItemPosition_Equip_Neckless},
+            {"LeftBracelet", ItemPosition_Equip_Bangle}, {"RightBracelet", ItemPosition_Equip_Bangle_Two},
+            {"LeftRing", ItemPosition_Equip_Ring},       {"RightRing", ItemPosition_Equip_Ring_Two},
+            {"Belt", ItemPosition_Equip_Belt},           {"Shoes", ItemPosition_Equip_Shoes}};
+}
+
+std::vector<EquipSlot> heroSlots() {
+    std::vector<EquipSlot> slots = roleSlots();
+    for (EquipSlot& slot : slots) slot.position += ItemProp::Hero_Equip_pos_null;
+    return slots;
+}
+
+void showTipOfViewed(const Item& item) {
+    CommonFunc::showItemTipsByIndex(item.idx, TipsType::TAG_Tips, false);
+}
+
+void showTipOfOwn(const Item& item) {
+    const bool insurable = item.value(ItemProp::Item_Bind) == 0 && gdItems[item.sid]["insure"].num() != 0;
+    CommonFunc::showItemTipsByIndex(item.idx, insurable ? TipsType::TAG_Tips_TBXX : TipsType::TAG_Tips_XX);
+}
+
+PaperDoll::PaperDoll(Widget& layout, Node& stand, Wearer wearer)
+    : layout(layout), figure(stand.add<Figure>()), wearer(std::move(wearer)) {
+    figure.setPosition({stand.size().w / 2, stand.size().h / 2});
+    showEquipment();
+    showLooks();
+}
+
+void PaperDoll::hear(const Event& event) {
+    const bool moved = event.is("msg_change", "MsgItemUpdPositionNotify") &&
+                       event.value(1).num() == Opcode::Op_EquipPutOnOff;
+    const bool insured = event.is("msg_change", "HandleMessageFuncDataOperatorResponse") &&
+                         event.value(2).num() == FuncProp::Item_Insure;
+    if (moved || insured) showEquipment();
+    if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify")) showLooks();
+}
+
+void PaperDoll::showLooks() {
+    for (const int layer : Figure::layers) figure.wear(layer, wearer.model(layer));
+}
+
+void PaperDoll::showEquipment() {
+    for (std::size_t slot = 0; slot < wearer.slots.size(); ++slot) show(slot);
+}
+
+void PaperDoll::show(std::size_t slot) {
+    const auto [name, position] = wearer.slots[slot];
+    auto* board = dynamic_cast<Widget*>(layout.seek(std::string("Image_") + name));
+    if (!board) return;
+    if (Node* before = board->childByTag(iconTag)) before->remove();
+    const ItemPtr item = wearer.items.at(position);
+    NodePtr icon = CommonFunc::getItemIcon(item->sid);
+    if (Node* empty = board->seek("Image_equip")) empty->setVisible(!icon);
+    board->onTap(icon ? Callback([this, position] { tap(position); }) : Callback());
+    if (!icon) return;
+    addMark(*icon, wearer.showsInfusions ? strengthened : plain,
+            wearer.strength(*item, static_cast<int>(slot)));
+    if (wearer.showsInfusions) {
+        addMark(*icon, withSoul, item->value(ItemProp::Item_SoulLevel));
+        addMark(*icon, withSpirit, item->value(ItemProp::Item_SpiritLevel));
+    }
+    placeIcon(*board, std::move(icon)).setTag(iconTag);
+}
+
+// What lies there may have changed since the tap.
+void PaperDoll::tap(int position) {
+    const auto tell = [this, position] {
+        tapped = 0;
+        if (const ItemPtr item = wearer.items.at(position)) wearer.tell(*item);
+    };
+    if (!wearer.takesOff) return tell();
+    layout.stop(telling);
+    if (std::exchange(tapped, position) != position) {
+        telling = layout.after(doubleTap, tell);
+        return;
+    }
+    tapped = 0;
+    if (const ItemPtr item = wearer.items.at(position)) requestItemUse(item->iid, 1);
+}

@@ -1,0 +1,105 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/game_data.h"
+#include "logic/guild_data.h"
+#include "logic/hero_data.h"
+#include "logic/layout_fun.h"
+#include "logic/scene.h"
+#include "logic/world_data.h"
+#include "value/text.h"
+
+#include <array>
+
+namespace {
+
+using namespace Combat;
+
+struct Line {
+    const char* name;
+    int first, last = 0;       // the two ends of a range
+    const char* bar = nullptr; // shows how much of the last the first is
+};
+const Line lines[] = {{"Blood", prop_HP, prop_HPMax, "ProgressBar_Blood"},
+                      {"Magic", prop_MP, prop_MPMax, "ProgressBar_Magic"},
+                      {"NeiGong", prop_NP, prop_NP_MAX, "ProgressBar_NeiGong"},
+                      {"PhysicsAttack", prop_PATK_Min, prop_PATK_Max},
+                      {"MagicAttack", prop_MATK_Min, prop_MATK_Max},
+                      {"TaoistAttack", prop_TATK_Min, prop_TATK_Max},
+                      {"PhysicsDefence", prop_PDEF_Min, prop_PDEF_Max},
+                      {"MagicDefence", prop_MDEF_Min, prop_MDEF_Max},
+                      {"Holydamage", prop_Holy_Damage_ToMonster},
+                      {"Accurate", prop_Hit},
+                      {"Agile", prop_Dodge},
+                      {"Lucky", prop_Luck},
+                      {"Crit", prop_Crit},
+                      {"Toughness", prop_RCrit},
+                      {"CritDamage", prop_CritExtraDamage},
+                      {"CritDefense", prop_crit_reduce}};
+
+// Each job has an attack of its own, and only that one is shown.
+struct Attack {
+    const char *name, *caption;
+};
+constexpr std::array attacks{Attack{"PhysicsAttack", "物攻"}, Attack{"MagicAttack", "法攻"},
+                             Attack{"TaoistAttack", "道攻"}};
+
+// What the player, or the viewed player, can do in a fight.
+class AttributePanel final : public Screen {
+public:
+    explicit AttributePanel(const OpenArgs& open) : Screen(open), isSelf(bool(open.value(1))) {
+        find<Image>("commbat_bg").setPicture("data-a/ui/unplist/attribute_commbat_bg.png");
+        if (NodePtr effect = CommonFunc::createEffectSprite(153))
+            find<Label>("Label_effect").addChild(std::move(effect));
+        auto& advice = find<Button>("Button_btn_bianqiang");
+        advice.setEnabled(!isOnCrossServer());
+        advice.onTap([] {
+            openScreen("SmallAssistant");
+            closeScreen("MainPanel");
+        });
+        show();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandlemessageRefreshItemUINotify")) show();
+    }
+
+private:
+    void show() {
+        for (const Line& line : lines) show(line);
+        const int job = isSelf ? HeroData::getJob() : GameData::getOtherRoleJob();
+        for (std::size_t i = 0; i < attacks.size(); ++i) {
+            const bool own = static_cast<int>(i) + 1 == job;
+            find<Label>(valueOf(attacks[i].name)).setVisible(own);
+            if (own) find<Label>("Label_PhysicsAttack").setText(attacks[i].caption);
+        }
+        find<Label>("Label_Job").setText(get_layout_string("common", "job" + std::to_string(job)));
+        find<Label>("Label_PKValue")
+            .setNumber(isSelf ? HeroData::getProp(EntityProp::attr_pkvalue)
+                              : GameData::getOtherRolePKValue());
+        constexpr int power = EntityProp::attr_combat_data_num;
+        find<DigitLabel>("combat_number")
+            .setNumber(isSelf ? HeroData::getProp(power) : CommonFunc::getRoleExdata(power));
+        const std::string guild =
+            isSelf ? GuildData::getMyGuildName() : GameData::getOtherRoleExStr(EntityProp::attr_guild_id);
+        find<Label>("Label_Guild").setText(guild == "0" ? "" : guild);
+    }
+
+    static std::string valueOf(const char* name) { return std::string("Label_") + name + "Value"; }
+
+    void show(const Line& line) {
+        const std::int64_t first = GameData::getCombatData(line.first, isSelf);
+        const std::int64_t last = line.last ? GameData::getCombatData(line.last, isSelf) : 0;
+        auto& value = find<Label>(valueOf(line.name));
+        if (!line.last) return value.setNumber(first);
+        value.setText(format(line.bar ? "%d/%d" : "%d-%d", first, last));
+        if (line.bar)
+            find<ProgressBar>(line.bar).setPercent(
+                last > 0 ? static_cast<double>(first * 100) / static_cast<double>(last) : 0);
+    }
+
+    const bool isSelf;
+};
+
+const ScreenOf<AttributePanel> registered{"AttributePanel"};
+
+} // namespace

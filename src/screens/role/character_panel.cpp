@@ -1,0 +1,123 @@
+#include "core/common_func.h"
+#include "core/cpp_ui.h"
+#include "core/enums.h"
+#include "core/game_data.h"
+#include "core/layout_func.h"
+#include "logic/growth_checks.h"
+#include "logic/guild_data.h"
+#include "logic/hero_data.h"
+#include "logic/layout_fun.h"
+#include "screens/bag/item_use.h"
+#include "screens/paper_doll.h"
+#include "screens/treasure_slots.h"
+#include "value/text.h"
+
+namespace {
+
+enum RightMenuTab { Attribute = 1, Bag };
+
+constexpr int popupOrder = 200;
+
+// The set bonuses, each behind a button of its own.
+struct Bonus {
+    const char *button, *popup;
+    bool asksForJob = false;
+};
+constexpr Bonus bonuses[] = {{"Button_Qianghua", "ShowStrengthenSuiteInfoPanel", true},
+                             {"Button_Zhuangbei", "ShowEquipSuiteInfoPanel", true},
+                             {"Button_Hunshi", "CharacterFivePanel"},
+                             {"Button_Shenzhuang", "ShowSoulStoneSuiteInfoPanel", true},
+                             {"Button_47", "GemStoneSuitAttribute"}};
+
+Wearer player() {
+    return {.model = modelOfPlayer,
+            .strength = [](const Item&,
+                           int slot) { return HeroData::getProp(EntityProp::attr_enhance_lv_weapon + slot); },
+            .showsInfusions = true,
+            .tell = showTipOfOwn,
+            .takesOff = true};
+}
+
+// The player's character in what it wears. The character window shows it beside the attributes; the bag
+// shows it alone, and decides itself what using an item does.
+class CharacterPanel final : public Screen {
+public:
+    explicit CharacterPanel(const OpenArgs& open) : Screen(open) {
+        showTreasures(layout(), true);
+        tellWho();
+        setUpButtons();
+        showRightMenu(open.value(1).num());
+        if (open.value(2).num() == 0) onItemUse([this](const ItemPtr& item) { useItem(user, item); });
+    }
+
+    void onEvent(const Event& event) override {
+        doll.hear(event);
+        if (event.is("ui_change", "RemoveRolePanelMSG")) layout().setEnabled(false);
+        if (event.is("ui_change", "AddRolePanelMSG")) layout().setEnabled(true);
+        if (event.is("msg_finish", "HandleMessageReNameResponse")) showName();
+    }
+
+private:
+    void showName() { find<Label>("Label_Name_0").setText(GameData::getRoleName()); }
+
+    void tellWho() {
+        showName();
+        auto& guild = find<Label>("Label_Name");
+        const std::string name = GuildData::getMyGuildName();
+        guild.setText("<" + name + ">");
+        guild.setVisible(GuildData::hasGuild() && name != "0");
+        const std::int64_t reborn = HeroData::getProp(EntityProp::attr_reborn);
+        find<Label>("Label_Reborn").setText(reborn > 0 ? format("%d转", reborn) : "");
+        find<Label>("Label_Level")
+            .setText(std::to_string(HeroData::getLevel()) + get_layout_string("common", "level"));
+        find<Label>("Label_Level_0")
+            .setText(get_layout_string("common", "job" + std::to_string(HeroData::getJob())));
+    }
+
+    void setUpButtons() {
+        for (const Bonus& bonus : bonuses)
+            find<Button>(bonus.button).onTap([this, &bonus] {
+                show(bonus.popup,
+                     bonus.asksForJob ? std::vector<Value>{HeroData::getJob(), false} : std::vector<Value>{});
+            });
+        find<Button>("Button_designation").onTap([this] { show("DressUpPanel"); });
+        auto& advice = find<Button>("Button_GetStrong");
+        if (NodePtr glow = CommonFunc::createEffectSprite(93)) advice.addChild(std::move(glow));
+        advice.onTap([] {
+            openScreen("SmallAssistant");
+            closeScreen("MainPanel");
+        });
+        auto& legend = find<Button>("Button_50");
+        legend.onTap([] {
+            closeScreen("MainPanel");
+            closeScreen("BagMainPanel");
+            openScreen("PassingEquipPanel");
+        });
+        auto point = LayoutFunc::getSprite("common", "red_point");
+        point->setPosition({0, legend.size().h});
+        point->setVisible(g_is_PEquip_up());
+        legend.addChild(std::move(point));
+    }
+
+    void show(const char* popup, std::vector<Value> arguments = {}) {
+        if (ScreenPtr built = loadScene(popup, std::move(arguments))) addChild(std::move(built), popupOrder);
+    }
+
+    void showRightMenu(std::int64_t tab) {
+        const auto show = [this](ScreenPtr menu, Point at) {
+            if (!menu) return;
+            menu->setPosition(at);
+            addChild(std::move(menu));
+        };
+        if (tab == Attribute) show(loadScene("AttributePanel", {true}), {545, 10});
+        if (tab == Bag) // which brings a figure of its own
+            show(loadScene("BagPanel", {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1}), {});
+    }
+
+    ItemUser user{*this, ItemUser::Character};
+    PaperDoll doll{layout(), find<Widget>("main_box_background1_0"), player()};
+};
+
+const ScreenOf<CharacterPanel> registered{"CharacterPanel"};
+
+} // namespace

@@ -1,0 +1,33 @@
+#include "core/common_func.h"
+#include "core/game_data.h"
+#include "logic/scene.h"
+#include "screens/paper_doll.h"
+#include "screens/treasure_slots.h"
+
+namespace {
+
+// The viewed player in what they wear, to look at only.
+class CharacterRightPanel final : public Screen {
+public:
+    explicit CharacterRightPanel(const OpenArgs& open) : Screen(open) {
+        showTreasures(layout(), false);
+        find<Label>("Label_Name").setText(GameData::getRoleName(false));
+        find<Button>("Button_shen").onTap([] { uiMessage("openrankshenzhuangpanel"); });
+        for (const char* own : {"Button_designation", "Button_Honor", "Button_Hide"})
+            find<Button>(own).setEnabled(false);
+        if (NodePtr glow = CommonFunc::createEffectSprite(58))
+            doll.picture().parent()->addChild(std::move(glow));
+        if (open.asked(1).isText("MainPanel") && open.asked(4).num() == 2)
+            if (ScreenPtr honours = loadScene("HonorPanel")) addChild(std::move(honours));
+    }
+
+    void onEvent(const Event& event) override { doll.hear(event); }
+
+private:
+    PaperDoll doll{
+        layout(), find<Widget>("Panel_Figure"), {.items = gdOtherUserItem, .model = modelOfViewed}};
+};
+
+const ScreenOf<CharacterRightPanel> registered{"CharacterRightPanel"};
+
+} // namespace

@@ -1,0 +1,242 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/game_data.h"
+#include "core/system_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/layout_fun.h"
+#include "logic/stone_set.h"
+#include "screens/item_cell.h"
+#include "screens/paper_doll.h"
+#include "screens/popups/tips_panel.h"
+#include "screens/tab_screen.h"
+
+#include <optional>
+
+namespace {
+
+using namespace ItemPosition;
+
+constexpr Point attributesAt{545, 10};
+constexpr int halos = 5, magicBall = -16;
+enum BonusKind { StoneBonus = 2, RebirthBonus = 3 };
+
+std::vector<EquipSlot> allSlots() {
+    std::vector<EquipSlot> slots = roleSlots();
+    slots.push_back({"Stone", ItemPosition_Equip_Stone});
+    slots.push_back({"Medal", ItemPosition_Equip_Medal});
+    slots.push_back({"MagicBall", magicBall});
+    return slots;
+}
+
+// The pieces that take stones, under the names of their buttons.
+std::vector<EquipSlot> stoneSlots() {
+    std::vector<EquipSlot> slots = allSlots();
+    slots.pop_back();
+    for (EquipSlot& slot : slots) {
+        if (slot.position == ItemPosition_Equip_Stone) slot.name = "Gemstone";
+        if (slot.position == ItemPosition_Equip_Cloth) slot.name = "Cloth";
+    }
+    return slots;
+}
+
+int stonePosition(int piece, int place) {
+    return ItemPosition_stone_begin - (-piece - 1) * ItemStone_MaxPerEquip - place;
+}
+
+// The core tells a worn wing by its level, in the upper half of its look.
+std::string modelOf(int layer) {
+    const std::int64_t look = CommonFunc::getDressId(layer, false), wings = look >> 16;
+    if (layer == HeroModelType::Type_Shield) return "";
+    if (layer == HeroModelType::Type_Wing) return wings <= 10 ? gdWingUpgrade[wings][1]["model"].text() : "";
+    if (look < 0) return gdItems[69999 + GameData::getRoleGender(false)]["anim"].text();
+    return modelOfHero(layer, look, 0);
+}
+
+std::vector<Value> haloBonuses() {
+    std::vector<Value> bonuses;
+    for (int halo = 1; halo <= halos; ++halo) {
+        const int level = GameData::getOtherGuildGuangHuanlvl(halo - 1);
+        bonuses.push_back(level > 0 ? gdGuildGuanghuan[halo][level]["attr"][1]["avalue"].num() : 0);
+    }
+    return bonuses;
+}
+
+std::vector<Value> ringBonuses(int level) {
+    std::int64_t least = 0, most = 0;
+    for (const Value& row : gdRingUpgrade[level]["attr"].list()) {
+        if (row["type"].num() == Combat::prop_Physical_Attack) least += row["data"].num();
+        if (row["type"].num() == Combat::prop_Physical_Attack + 1) most += row["data"].num();
+    }
+    return {least, most};
+}
+
+// What halos or a ring add, one number a line. A touch closes it.
+class BonusTip final : public Screen {
+public:
+    explicit BonusTip(const OpenArgs& open) : Screen(open) {
+        CommonFunc::addCover(*this);
+        backdrop();
+        layout().onTap([this] { close(); });
+        for (std::size_t i = 1; i <= open.values.size(); ++i)
+            find<Label>("Label_Num" + std::to_string(i)).setText(open.value(i).text());
+    }
+};
+
+// Another player's character: the equipment or the soul stones, beside the attributes.
+class TargetRolePanel final : public TabScreen {
+public:
+    explicit TargetRolePanel(const OpenArgs& open) : TabScreen(open) {
+        setPosition(WindowPlace);
+        openAsWindow([] {}); // only its button closes it
+        find<Button>("Button_Close").onTap([this] { close(); });
+        for (const Tab& tab : tabs) {
+            auto& button = find<Button>(tab.button);
+            button.setTitle(::layout[tab.caption].text());
+            addTab(tab.number, button);
+        }
+        tapped(Role);
+        if (ScreenPtr attributes = loadScene("AttributePanel", {false})) {
+            attributes->setPosition(attributesAt);
+            addChild(std::move(attributes));
+        }
+    }
+
+private:
+    enum { Role = 1, Stones };
+    struct Tab {
+        int number;
+        const char *button, *caption;
+    };
+    static constexpr Tab tabs[] = {{Role, "Button_Role", "ui.rolename"},
+                                   {Stones, "Button_Stones", "ui.jewelname"}};
+
+    void tapped(int number) override {
+        if (number == chosen) return;
+        chosen = number;
+        light(number);
+        for (const Tab& tab : tabs)
+            find<Button>(tab.button).setTitleColour(*g_get_color(tab.number == number ? "y" : "l"));
+        doll.reset();
+        page.removeChildren();
+        number == Role ? showRole() : showStones();
+    }
+
+    Widget& show(const char* layout) {
+        std::unique_ptr<Widget> widgets = loadWidget(layout);
+        return static_cast<Widget&>(page.addChild(widgets ? std::move(widgets) : std::make_unique<Panel>()));
+    }
+
+    void open(const char* popup, std::vector<Value> arguments) {
+        if (ScreenPtr built = loadScene(popup, std::move(arguments))) addChild(std::move(built));
+    }
+
+    template <class T> T& part(const std::string& name) { return find<T>(name, &page); }
+
+    // The equipment
+
+    void showRole() {
+        Widget& role = show("CharacterPanel");
+        part<Widget>("Panel_Own").setEnabled(false);
+        part<Widget>("Panel_Viewed").setEnabled(true);
+        part<Button>("Button_Addition").onTap([this] { open("ForgingAdditionTip", {RebirthBonus, false}); });
+        tellWho();
+        showHalos();
+        showRing();
+        auto& stand = part<Widget>("main_box_background1_0");
+        addEffect(stand, 48);
+        doll.emplace(role, stand, Wearer{.items = gdOtherUserItem, .slots = allSlots(), .model = modelOf});
+        addEffect(stand, 58);
+    }
+
+    static void addEffect(Widget& stand, int number) {
+        if (NodePtr effect = CommonFunc::createEffectSprite(number))
+            stand.addChild(std::move(effect)).setPosition({stand.size().w / 2, stand.size().h / 2});
+    }
+
+    void tellWho() {
+        part<Label>("Label_Name").setText(GameData::getRoleName(false));
+        const TextRun reborn = g_get_reborn_str_and_color(GameData::getOtherRoleReborn());
+        auto& rebirth = part<Label>("Label_Reborn");
+        rebirth.setText(reborn.text);
+        rebirth.setColour(reborn.colour.value_or(Colour{}));
+        auto& level = part<Label>("Label_Level");
+        level.setText(std::to_string(GameData::getOtherRoleLevel()) + get_layout_string("common", "level"));
+        level.setX(rebirth.position().x + rebirth.size().w);
+        const int job = GameData::getOtherRoleJob();
+        auto& calling = part<Label>("Label_Job");
+        calling.setText(get_layout_string("common", "job" + std::to_string(job)));
+        calling.setColour(*g_get_color(job == 1 ? "o" : job == 2 ? "b" : "g"));
+    }
+
+    void showHalos() {
+        auto& button = part<Button>("Button_GuangHuan");
+        bool any = false;
+        for (int halo = 0; halo < halos; ++halo) any = any || GameData::getOtherGuildGuangHuanlvl(halo) > 0;
+        button.setEnabled(any);
+        button.onTap([this] { open("TargetGuangHuanTip", haloBonuses()); });
+    }
+
+    void showRing() {
+        const int level = GameData::getOtherRinglvl().value_or(1);
+        auto& button = part<Button>("Button_Ring");
+        button.setEnabled(level > 0);
+        part<Image>("Image_Ring").setPicture("data-a/icon/" + gdRingUpgrade[level]["icon"].text());
+        button.onTap([this, level] { open("TargetRingAttrTip", ringBonuses(level)); });
+    }
+
+    // The soul stones
+
+    void showStones() {
+        show("WraithstonePanel");
+        for (const char* own : {"ListView_RightSwitchMenu", "Button_GoToMerging"})
+            part<Widget>(own).setEnabled(false);
+        auto& bonus = part<Label>("Label_Addition");
+        bonus.setText(getStoneDescStr(false));
+        bonus.onTap([this] { open("ForgingAdditionTip", {StoneBonus, false}); });
+        part<Button>("Button_Desc").onTap([this] { showHelp(*this, gddescription[27]["content"].text()); });
+        piece = 0;
+        for (const EquipSlot& slot : stoneSlots()) showPiece(slot);
+    }
+
+    void showPiece(const EquipSlot& slot) {
+        auto& button = part<Button>(std::string("Button_") + slot.name);
+        button.onTap([this, &button, position = slot.position] { select(button, position); });
+        NodePtr icon = CommonFunc::getItemIcon(gdOtherUserItem.at(slot.position)->sid);
+        if (!icon) return;
+        placeIcon(button, std::move(icon));
+        part<Label>(std::string("Label_") + slot.name).setVisible(false);
+        if (piece) return;
+        part<Image>("Image_Select").setVisible(true);
+        select(button, slot.position);
+    }
+
+    void select(const Widget& button, int position) {
+        if (piece == position) return;
+        piece = position;
+        part<Image>("Image_Select").setPosition(button.position());
+        part<Label>("Label_ScoreNumber").setText(GameData::getStoneGrade(false));
+        showItemAt(part<Widget>("Image_Center"), piece);
+        for (int place = 1; place <= ItemStone_MaxPerEquip; ++place)
+            showItemAt(part<Widget>("Image_Wraithstone" + std::to_string(place)),
+                       stonePosition(piece, place));
+    }
+
+    static void showItemAt(Widget& board, int position) {
+        const ItemPtr item = gdOtherUserItem.at(position);
+        NodePtr icon = CommonFunc::getItemIcon(item->sid);
+        board.removeChildren();
+        board.onTap(icon ? Callback([item] { showTipOfViewed(*item); }) : Callback());
+        if (icon) placeIcon(board, std::move(icon));
+    }
+
+    Node& page = touches().add<Node>();
+    std::optional<PaperDoll> doll;
+    int chosen = 0; // tab
+    int piece = 0;  // the selected one, by its position
+};
+
+const ScreenOf<TargetRolePanel> registered{"TargetRolePanel"};
+const ScreenOf<BonusTip> haloTip{"TargetGuangHuanTip"}, ringTip{"TargetRingAttrTip"};
+
+} // namespace

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <cstdint>
+
+class Widget;
+
+// The treasures of the player, or of the viewed player, on boards like those of equipment: each is the icon
+// of its level, and none has one at level 0.
+void showTreasures(const Widget& layout, bool own);
+
+std::int64_t viewedTreasure(const char* key); // its level, by the core's key
