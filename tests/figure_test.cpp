@@ -2,11 +2,22 @@
 
 #include "logic/enums.h"
 #include "logic/hero_data.h"
+#include "logic/stone_set.h"
+#include "logic/store.h"
+#include "logic/useritem_fun.h"
 #include "value/text.h"
 
 namespace {
 
 constexpr int weapon = ItemPosition::ItemPosition_Equip_Weapon;
+
+// What the figure in a screen wears there; "" for nothing.
+std::string look(Game& game, const char* screen, int layer) {
+    const Node& stand = *game.host.screen(screen)->seek("main_box_background1_0");
+    for (const NodePtr& child : stand.children())
+        if (const Node* worn = child->childByTag(layer)) return static_cast<const Image*>(worn)->picture();
+    return "";
+}
 
 // The name on the open tip.
 std::string tip(const Node& below) {
@@ -65,17 +76,12 @@ TEST_CASE("every figure wears what the player wears, whatever another one has sh
     game.host.answers = true;
     openCharacter(game);
     game.open("BagMainPanel");
-    const auto wears = [&game](const char* window, const char* model) {
-        const Node& stand = *game.host.screen(window)->seek("main_box_background1_0");
-        const Node* layer = stand.children()[0]->childByTag(HeroModelType::Type_Weapon);
-        return model ? layer && static_cast<const Image*>(layer)->picture() == model : !layer;
-    };
-    CHECK(wears("MainPanel", "w_002.png"));
-    CHECK(wears("BagMainPanel", "w_002.png"));
+    CHECK(look(game, "MainPanel", HeroModelType::Type_Weapon) == "w_002.png");
+    CHECK(look(game, "BagMainPanel", HeroModelType::Type_Weapon) == "w_002.png");
     game.host.screen("BagMainPanel")->close();
     requestItemUse(gdUserItem.at(weapon)->iid, 1);
     game.wait(1);
-    CHECK(wears("MainPanel", nullptr));
+    CHECK(look(game, "MainPanel", HeroModelType::Type_Weapon) == "");
 }
 
 TEST_CASE("the bag shows its figure again as soon as a side screen has gone, also by a refusal") {
@@ -191,6 +197,78 @@ TEST_CASE("the lowest of the five elements opens tiers, and the bonuses of all o
     CHECK_FALSE(game.isOpen("CharacterFivePanel"));
     openAt(0);
     CHECK(percentage(1) == "");
+}
+
+TEST_CASE("what another player looks like") {
+    using namespace HeroModelType;
+    const struct {
+        int layer, gender;
+        std::int64_t look;
+        const char* model;
+    } cases[] = {
+        {Type_Cloth, 1, -1, "man.png"},
+        {Type_Cloth, 2, -1, "woman.png"},
+        {Type_Cloth, 1, 500, "robe.png"},
+        {Type_Weapon, 1, 7, "phantom.png"},
+        {Type_Weapon, 1, 0, ""},
+        {Type_Wing, 1, (3 << 16) + 2, "feather.png"},
+        {Type_Wing, 1, (11 << 16) + 1, ""},
+    };
+    for (const auto& is : cases) {
+        CAPTURE(is.look);
+        Game game;
+        const Rows items(
+            "gdItems", "[500] = { anim = 'robe' }, [70000] = { anim = 'man' }, [70001] = { anim = 'woman' }");
+        const Rows phantoms("gdHuanWuUpgradeEx", "[7] = { { model = 'phantom' } }");
+        const Rows wings("gdWingUpgrade", "[3] = { { model = 'feather' } }, [11] = { { model = 'no' } }");
+        game.host.viewed.gender = is.gender;
+        game.host.viewed.looks[static_cast<std::size_t>(is.layer)] = is.look;
+        game.attach(loadScene("TargetRolePanel"));
+        CHECK(look(game, "TargetRolePanel", is.layer) == is.model);
+    }
+}
+
+TEST_CASE("a treasure has its icon and its tip once the player has it, the medal after its quest") {
+    Game game;
+    HeroData::setProp(EntityProp::attr_achievement_medal_level, 2);
+    const auto shown = [&game](int quest) {
+        gdvorlen::set_sub_data("task", "current_task_list", QuestProp::line_Main, "id", quest);
+        game.host.closeScreens();
+        game.attach(loadScene("CharacterPanel"));
+        return game.widget<Widget>("CharacterPanel", "Image_XZ").isTouchable();
+    };
+    CHECK_FALSE(shown(260));
+    CHECK(shown(261));
+    game.tap("CharacterPanel", "Image_XZ");
+    CHECK(game.called("showItemTips 50001 1014"));
+    CHECK_FALSE(game.widget<Widget>("CharacterPanel", "Image_qlb").isTouchable());
+}
+
+TEST_CASE("soul stones count for the next set that isn't complete, where they fit the piece") {
+    Game game;
+    const Rows sets(
+        "gdStoneAttribute",
+        "[1] = { name = 'A', reqlvl = 1, reqcnt = 2 }, [2] = { name = 'B', reqlvl = 2, reqcnt = 2 }");
+    const Rows items("gdItems",
+                     "[7] = { req_level = 50, rebornlvl = 1 }, [1] = { level = 1 }, [2] = { level = 2 },"
+                     "[3] = { level = 2, need_equip_lvl = 60, need_equip_reborn = 1 },"
+                     "[4] = { level = 2, need_equip_lvl = 60 }");
+    const struct {
+        std::vector<int> stones;
+        const char* told;
+    } cases[] = {{{1}, "装备A(1/2)"},
+                 {{1, 2}, "装备B(1/2)"},
+                 {{1, 3}, "装备A(1/2)"},
+                 {{1, 4}, "装备B(1/2)"},
+                 {{2, 2, 4}, "装备B(2/2)"}};
+    for (const auto& is : cases) {
+        g_user_item_clear();
+        placeItem({weapon, 7});
+        int position = ItemPosition::ItemPosition_stone_begin;
+        for (const int stone : is.stones) placeItem({--position, stone});
+        g_update_stone_array(1);
+        CHECK(getStoneDescStr() == is.told + std::string("\n获得加成点击查看"));
+    }
 }
 
 TEST_CASE("the player looks at another one") {

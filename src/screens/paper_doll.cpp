@@ -50,12 +50,6 @@ std::vector<EquipSlot> roleSlots() {
             {"Belt", ItemPosition_Equip_Belt},           {"Shoes", ItemPosition_Equip_Shoes}};
 }
 
-std::vector<EquipSlot> heroSlots() {
-    std::vector<EquipSlot> slots = roleSlots();
-    for (EquipSlot& slot : slots) slot.position += ItemProp::Hero_Equip_pos_null;
-    return slots;
-}
-
 void showTipOfViewed(const Item& item) {
     CommonFunc::showItemTipsByIndex(item.idx, TipsType::TAG_Tips, false);
 }

@@ -13,7 +13,6 @@ struct EquipSlot {
     int position;
 };
 std::vector<EquipSlot> roleSlots(); // the ten of a role
-std::vector<EquipSlot> heroSlots(); // and those of the companion hero
 
 void showTipOfOwn(const Item& item); // with the insurance of what can be insured
 void showTipOfViewed(const Item& item);
@@ -32,7 +31,7 @@ struct Wearer {
     bool takesOff = false; // by a double tap; one tap then tells a little later
 };
 
-// The worn equipment on the boards of a layout, and the figure in the middle. About seven screens show one.
+// The worn equipment on the boards of a layout, and the figure in the middle.
 class PaperDoll {
 public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
