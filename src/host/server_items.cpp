@@ -18,9 +18,36 @@ namespace {
 
 constexpr int wrongJob = 219;
 
+using Strength = std::map<int, std::int64_t>; // by members of Combat
+
+void add(Strength& all, const Item& piece, int sign) {
+    for (const Value& attribute : gdItems[piece.sid]["attr"].list()) {
+        const int least = static_cast<int>(attribute["type"].num());
+        all[least] += sign * attribute["min"].num();
+        all[least + 1] += sign * attribute["max"].num();
+    }
+}
+
+// The core tells each attribute that has changed, and then that it has told them all.
+void tellStrength(Host& host, Strength& before) {
+    if (!host.screen("RoleAttributeChangePanel")) openScreen("RoleAttributeChangePanel");
+    for (const auto& [attribute, value] : host.role.combat)
+        if (before[attribute] != value)
+            g_dispatcherEvent("msg_change", "MsgUpdPlayerCombatDataExNotify", "",
+                              {0, attribute, value, 0, 0});
+    g_dispatcherEvent("msg_change", "HandlemessageRefreshItemUINotify", "", {1, 0, 0, 0, 0});
+}
+
+// On, in place of what was worn there, or off.
 void dress(const Item& piece, int position) {
+    Host& host = Host::current();
+    Strength before = host.role.combat;
+    const bool on = position < 0;
+    add(host.role.combat, piece, on ? 1 : -1);
+    if (on) add(host.role.combat, *gdUserItem.at(position), -1);
     moveItem(piece, position, Opcode::Op_EquipPutOnOff);
     g_dispatcherEvent("msg_change", "HandleMessageEntityEquipChangeNotify", "", {0, 0, 0, 0, 0});
+    tellStrength(host, before);
 }
 
 int takeOff(const Item& piece) {
