@@ -129,6 +129,22 @@ TEST_CASE("the character window uses items in its own way, and the bag over it i
     CHECK_FALSE(game.called("teleportToNpc 59"));
 }
 
+TEST_CASE("beside the character stands what its opener asked for") {
+    Game game;
+    const struct {
+        int menu;
+        bool attributes, bag;
+    } cases[] = {{0, false, false}, {1, true, false}, {2, false, true}, {3, false, false}};
+    for (const auto& is : cases) {
+        CAPTURE(is.menu);
+        const Screen& character = *game.attach(loadScene("CharacterPanel", {is.menu}));
+        CHECK(game.isOpen("AttributePanel") == is.attributes);
+        CHECK(game.isOpen("BagPanel") == is.bag);
+        CHECK((character.seek("Skill_141") != nullptr) == (is.menu == 3));
+        game.host.closeScreens();
+    }
+}
+
 TEST_CASE("an item that lifts a curse is asked about before it is used") {
     Game game;
     openCharacter(game);

@@ -17,4 +17,6 @@ struct BagGrid {
 // decides.
 NodePtr createBagCellPanel(const BagGrid& grid);
 
+NodePtr createSkillPanel(int use); // a list of the player's skills; 1: to look at
+
 } // namespace CppUI

@@ -205,8 +205,9 @@ void Canvas::plate(Rect area, const Plate& look) {
 // A picture of words is drawn as a caption.
 void drawWords(Canvas& canvas, const std::string& words, Rect area) {
     int fontSize = std::clamp(static_cast<int>(area.h * 0.55f), 12, 26);
-    const float width = textSize(words, fontSize).w;
-    if (width > area.w) fontSize = static_cast<int>(fontSize * area.w / width);
+    const bool isIcon = area.w < 1.5f * area.h;
+    const float room = isIcon ? 0.75f * area.w : area.w, width = textSize(words, fontSize).w;
+    if (width > room) fontSize = static_cast<int>(fontSize * room / width);
     const Size size = textSize(words, fontSize);
     canvas.text(words, {area.x + (area.w - size.w) / 2, area.y + (area.h - size.h) / 2}, fontSize,
                 palette::Cream, &palette::Ink);

@@ -41,12 +41,13 @@ const SampleData companion([](Host&) {
     for (const auto& [place, item] : worn) placeItem({ItemProp::Hero_Equip_pos_null + place, item});
 });
 
-// Feathers, skill books and exp are at hand for wings, a skill, the inner power and the blood jade.
+// Feathers, skill books and exp are at hand for wings, a skill and the blood jade. With enough for the inner
+// power too, the character window would begin there.
 const SampleData growth([](Host&) {
     using namespace EntityProp;
     constexpr int own[][2] = {{attr_money, 680000},
                               {attr_neigong_lvl, 2},
-                              {attr_neigong_exp, 460},
+                              {attr_neigong_exp, 260},
                               {attr_xiuwei_value, 320},
                               {attr_treasure_lv_shield, 1},
                               {attr_treasure_exp_shield, 35},

@@ -6,6 +6,7 @@
 #include "core/tables.h"
 #include "logic/hero_data.h"
 #include "logic/quest_data.h"
+#include "logic/static_data.h"
 #include "logic/store.h"
 
 namespace {
@@ -33,7 +34,7 @@ bool isMedal(const Treasure& treasure) { return &treasure.icons == &gdAchievemen
 std::string iconOf(const Treasure& treasure, std::int64_t level) {
     const std::string file = isMedal(treasure) ? "guanyin_" + std::to_string(level) + ".png"
                                                : treasure.icons[level]["icon"].text();
-    return "data-a/icon/" + file;
+    return getImagePath(file);
 }
 
 std::int64_t levelOf(const Treasure& treasure, bool own) {

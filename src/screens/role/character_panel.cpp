@@ -14,7 +14,7 @@
 
 namespace {
 
-enum RightMenuTab { Attribute = 1, Bag };
+enum RightMenuTab { Attribute = 1, Bag, Skill };
 
 constexpr int popupOrder = 200;
 
@@ -104,7 +104,7 @@ private:
     }
 
     void showRightMenu(std::int64_t tab) {
-        const auto show = [this](ScreenPtr menu, Point at) {
+        const auto show = [this](NodePtr menu, Point at) {
             if (!menu) return;
             menu->setPosition(at);
             addChild(std::move(menu));
@@ -112,6 +112,7 @@ private:
         if (tab == Attribute) show(loadScene("AttributePanel", {true}), {545, 10});
         if (tab == Bag) // which brings a figure of its own
             show(loadScene("BagPanel", {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1}), {});
+        if (tab == Skill) show(CppUI::createSkillPanel(1), {745, 275});
     }
 
     ItemUser user{*this, ItemUser::Character};

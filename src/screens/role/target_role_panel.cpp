@@ -5,6 +5,7 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/layout_fun.h"
+#include "logic/static_data.h"
 #include "logic/stone_set.h"
 #include "screens/item_cell.h"
 #include "screens/paper_doll.h"
@@ -181,7 +182,7 @@ private:
         const int level = GameData::getOtherRinglvl().value_or(1);
         auto& button = part<Button>("Button_Ring");
         button.setEnabled(level > 0);
-        part<Image>("Image_Ring").setPicture("data-a/icon/" + gdRingUpgrade[level]["icon"].text());
+        part<Image>("Image_Ring").setPicture(getImagePath(gdRingUpgrade[level]["icon"].text()));
         button.onTap([this, level] { open("TargetRingAttrTip", ringBonuses(level)); });
     }
 
