@@ -25,8 +25,10 @@ struct Modules final : RunBase {
 
 Key dotless(const Key& key) { return key.contains('.') ? replaceAll(key.text(), ".", "_") : key; }
 
-Value read(const Value& table, const Key& key) {
-    return key.contains('.') ? table[dotless(key)] : table[key];
+// Keys are written without dots, so only one that isn't found is searched for them.
+const Value& read(const Value& table, const Key& key) {
+    const Value& found = table.at(key);
+    return found.isNothing() && key.contains('.') ? table.at(dotless(key)) : found;
 }
 
 // The table under a key, made when there is none.
@@ -36,20 +38,19 @@ Value tableIn(Value& outer, const Key& key) {
     return inner;
 }
 
-Value moduleNamed(std::string_view name) { return modules.all[Key::lasting(name)]; }
-Value subModule(std::string_view module, const Key& sub) { return read(moduleNamed(module), sub); }
+const Value& subModule(const Key& module, const Key& sub) { return read(modules.all.at(module), sub); }
 
 } // namespace
 
-void gdvorlen::set_data(std::string_view module, const Key& key, const Value& value) {
+void gdvorlen::set_data(const Key& module, const Key& key, const Value& value) {
     if (value) tableIn(modules.all, module).set(dotless(key), value);
 }
 
-Value gdvorlen::get_data(std::string_view module, const Key& key) { return read(moduleNamed(module), key); }
+Value gdvorlen::get_data(const Key& module, const Key& key) { return read(modules.all.at(module), key); }
 
-std::size_t gdvorlen::get_size(std::string_view module) { return moduleNamed(module).size(); }
+std::size_t gdvorlen::get_size(const Key& module) { return modules.all[module].size(); }
 
-void gdvorlen::set_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key,
+void gdvorlen::set_sub_data(const Key& module, const Key& sub, const Key& row, const Key& key,
                             const Value& value) {
     if (!value) return;
     Value outer = tableIn(modules.all, module);
@@ -57,42 +58,41 @@ void gdvorlen::set_sub_data(std::string_view module, const Key& sub, const Key& 
     tableIn(rows, dotless(row)).set(dotless(key), value);
 }
 
-Value gdvorlen::get_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key) {
+Value gdvorlen::get_sub_data(const Key& module, const Key& sub, const Key& row, const Key& key) {
     return read(read(subModule(module, sub), row), key);
 }
 
-int gdvorlen::get_sub_data_type(std::string_view module, const Key& sub, const Key& row, const Key& key) {
+int gdvorlen::get_sub_data_type(const Key& module, const Key& sub, const Key& row, const Key& key) {
     return get_sub_data(module, sub, row, key).isText();
 }
 
-std::size_t gdvorlen::get_sub_size(std::string_view module, const Key& sub) {
+std::size_t gdvorlen::get_sub_size(const Key& module, const Key& sub) {
     return subModule(module, sub).size();
 }
 
-std::vector<Key> gdvorlen::get_sub_id_table(std::string_view module, const Key& sub) {
+std::vector<Key> gdvorlen::get_sub_id_table(const Key& module, const Key& sub) {
     return subModule(module, sub).keys();
 }
 
-std::string gdvorlen::get_sub_id_vector(std::string_view module, const Key& sub) {
+std::string gdvorlen::get_sub_id_vector(const Key& module, const Key& sub) {
     std::string ids;
     for (const Key& id : get_sub_id_table(module, sub)) ids += id.text() + "|";
     return ids;
 }
 
-void gdvorlen::clear_sub_data(std::string_view module, const Key& sub, const Key& row) {
-    subModule(module, sub).set(dotless(row), {});
+void gdvorlen::clear_sub_data(const Key& module, const Key& sub, const Key& row) {
+    Value rows = subModule(module, sub);
+    rows.set(dotless(row), {});
 }
 
-void gdvorlen::clear_sub_all(std::string_view module, const Key& sub) {
-    moduleNamed(module).set(dotless(sub), {});
-}
+void gdvorlen::clear_sub_all(const Key& module, const Key& sub) { modules.all[module].set(dotless(sub), {}); }
 
-void gdvorlen::clear_module(std::string_view module) { modules.all.set(module, {}); }
+void gdvorlen::clear_module(const Key& module) { modules.all.set(module, {}); }
 
 void gdvorlen::clear_all() { modules.start(); }
 
 bool gdvorlen::save_module(std::string_view module, const std::string& path) {
-    const bool saved = writeFileSafely(path, writeTableText(module, moduleNamed(module)));
+    const bool saved = writeFileSafely(path, writeTableText(module, modules.all[module]));
     if (!saved) Log::error(path + " cannot be written");
     return saved;
 }

@@ -6,22 +6,21 @@
 // module and key, or by module, sub-module, row and key. "a.b" and "a_b" are one key. Writing nothing or
 // false does nothing: flags are kept as 0 and 1.
 namespace gdvorlen {
-void set_data(std::string_view module, const Key& key, const Value& value);
-Value get_data(std::string_view module, const Key& key);
-std::size_t get_size(std::string_view module);
+void set_data(const Key& module, const Key& key, const Value& value);
+Value get_data(const Key& module, const Key& key);
+std::size_t get_size(const Key& module);
 
-void set_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key,
-                  const Value& value);
-Value get_sub_data(std::string_view module, const Key& sub, const Key& row, const Key& key);
-int get_sub_data_type(std::string_view module, const Key& sub, const Key& row,
+void set_sub_data(const Key& module, const Key& sub, const Key& row, const Key& key, const Value& value);
+Value get_sub_data(const Key& module, const Key& sub, const Key& row, const Key& key);
+int get_sub_data_type(const Key& module, const Key& sub, const Key& row,
                       const Key& key); // 1 for a text
-std::size_t get_sub_size(std::string_view module, const Key& sub);
-std::vector<Key> get_sub_id_table(std::string_view module, const Key& sub); // in key order
-std::string get_sub_id_vector(std::string_view module, const Key& sub);     // "3|7|"
+std::size_t get_sub_size(const Key& module, const Key& sub);
+std::vector<Key> get_sub_id_table(const Key& module, const Key& sub); // in key order
+std::string get_sub_id_vector(const Key& module, const Key& sub);     // "3|7|"
 
-void clear_sub_data(std::string_view module, const Key& sub, const Key& row);
-void clear_sub_all(std::string_view module, const Key& sub);
-void clear_module(std::string_view module);
+void clear_sub_data(const Key& module, const Key& sub, const Key& row);
+void clear_sub_all(const Key& module, const Key& sub);
+void clear_module(const Key& module);
 void clear_all();
 
 bool save_module(std::string_view module, const std::string& path);

@@ -36,7 +36,12 @@ struct TableBody : Value::Shared {
     TableBody(const TableBody&) = delete;
     ~TableBody();
 
-    Value* find(const Key& key);
+    Value* find(const Key& key) {
+        if (!keys && key.isText()) return nullptr;
+        const std::uint64_t position =
+            keys ? keys->find(key) : static_cast<std::uint64_t>(key.number()) - first;
+        return position < size ? &values[position] : nullptr;
+    }
     void add(const Key& key, Value value);
     Key keyAt(std::size_t position) const { return keys ? (*keys)[position] : Key(first + position); }
     void push(Value value) { // to the next position
@@ -46,13 +51,14 @@ struct TableBody : Value::Shared {
     }
 
     std::uint32_t filled = 0, size = 0, room;
-    Value* values; // right behind the body, until they outgrow that place
+    const std::uint32_t places; // for values, right behind the body
+    Value* values;              // there, until they outgrow it
     std::shared_ptr<Keys> keys;
     std::uint64_t first;
 
 private:
     TableBody(std::size_t valueRoom, std::shared_ptr<Keys> known, std::uint64_t firstKey)
-        : room(static_cast<std::uint32_t>(valueRoom)), values(behind()), keys(std::move(known)),
+        : room(static_cast<std::uint32_t>(valueRoom)), places(room), values(behind()), keys(std::move(known)),
           first(firstKey) {}
 
     Value* behind() { return reinterpret_cast<Value*>(this + 1); }

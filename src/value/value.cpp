@@ -1,3 +1,4 @@
+#include "value/pool.h"
 #include "value/table.h"
 
 #include <algorithm>
@@ -7,6 +8,8 @@
 #include <memory>
 
 namespace {
+
+constinit const Value nothing;
 
 template <class Number> bool parse(std::string_view text, Number& number) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -43,7 +46,7 @@ void Keys::add(const Key& key) {
 }
 
 Value TableBody::make(std::size_t room, std::shared_ptr<Keys> keys, std::uint64_t first) {
-    void* place = ::operator new(sizeof(TableBody) + room * sizeof(Value));
+    void* place = Pool::take(sizeof(TableBody) + room * sizeof(Value));
     Value table;
     table.data.shared = new (place) TableBody(room, std::move(keys), first);
     table.type = Value::Type::Table;
@@ -53,12 +56,6 @@ Value TableBody::make(std::size_t room, std::shared_ptr<Keys> keys, std::uint64_
 TableBody::~TableBody() {
     std::destroy_n(values, size);
     if (values != behind()) ::operator delete(values);
-}
-
-Value* TableBody::find(const Key& key) {
-    if (!keys && key.isText()) return nullptr;
-    const std::uint64_t position = keys ? keys->find(key) : static_cast<std::uint64_t>(key.number()) - first;
-    return position < size ? &values[position] : nullptr;
 }
 
 void TableBody::add(const Key& key, Value value) {
@@ -93,7 +90,7 @@ void TableBody::renewKeys() {
 }
 
 Value::Value(std::string_view text) : type(Type::Text) {
-    auto* body = new (::operator new(sizeof(TextBody) + text.size())) TextBody;
+    auto* body = new (Pool::take(sizeof(TextBody) + text.size())) TextBody;
     body->size = static_cast<std::uint32_t>(text.size());
     std::copy(text.begin(), text.end(), body->bytes());
     data.shared = body;
@@ -107,8 +104,10 @@ Value Value::table() { return TableBody::make(0); }
 
 // Tables within tables end one inside the other. Those that were read are never deep.
 void Value::destroy() {
+    const std::size_t size =
+        isTable() ? sizeof(TableBody) + body().places * sizeof(Value) : sizeof(TextBody) + view().size();
     if (isTable()) body().~TableBody();
-    ::operator delete(data.shared);
+    Pool::giveBack(data.shared, size);
 }
 
 std::string_view Value::view() const {
@@ -139,9 +138,9 @@ std::string Value::text() const {
     return {buffer, std::to_chars(buffer, buffer + sizeof buffer, data.real).ptr};
 }
 
-Value Value::operator[](const Key& key) const {
+const Value& Value::at(const Key& key) const {
     const Value* found = isTable() ? body().find(key) : nullptr;
-    return found ? *found : Value();
+    return found ? *found : nothing;
 }
 
 void Value::set(const Key& key, Value value) {

@@ -60,7 +60,8 @@ public:
     std::string text() const; // "" when there is none; a number is written in full
 
     // Reading a missing step, or a step into something that is no table, gives nothing.
-    Value operator[](const Key& key) const;
+    Value operator[](const Key& key) const { return at(key); }
+    const Value& at(const Key& key) const; // for a moment: until the table changes
     // Writing: nothing removes the key. Does nothing on a value that is no table.
     void set(const Key& key, Value value);
 

@@ -1,0 +1,53 @@
+#include "value/pool.h"
+
+#include <cstdlib>
+#include <new>
+#include <sys/mman.h>
+
+namespace {
+
+#ifdef __SANITIZE_ADDRESS__
+constexpr std::size_t largest = 0; // the sanitizer watches over each piece by itself
+#else
+constexpr std::size_t largest = 1024;
+#endif
+constexpr std::size_t step = 8;
+
+// Asked for a large page at a time, the system hands out memory many times faster: half the load of a static
+// table with many thousand rows was spent on small ones.
+constexpr std::size_t page = 2 << 20;
+
+struct Piece {
+    Piece* next;
+};
+Piece* returned[largest / step + 1]; // by size
+char *fresh, *freshEnd;
+
+void* takeFresh(std::size_t size) {
+    if (static_cast<std::size_t>(freshEnd - fresh) < size) {
+        void* const more = std::aligned_alloc(page, page);
+        if (!more) throw std::bad_alloc();
+        madvise(more, page, MADV_HUGEPAGE);
+        fresh = static_cast<char*>(more);
+        freshEnd = fresh + page;
+    }
+    fresh += size;
+    return fresh - size;
+}
+
+} // namespace
+
+void* Pool::take(std::size_t size) {
+    if (size > largest) return ::operator new(size);
+    const std::size_t steps = (size + step - 1) / step;
+    Piece* const piece = returned[steps];
+    if (!piece) return takeFresh(steps * step);
+    returned[steps] = piece->next;
+    return piece;
+}
+
+void Pool::giveBack(void* piece, std::size_t size) {
+    if (size > largest) return ::operator delete(piece);
+    Piece*& last = returned[(size + step - 1) / step];
+    last = new (piece) Piece{last};
+}
