@@ -1,11 +1,13 @@
 #include "core/enums.h"
 #include "core/settings.h"
+#include "logic/files.h"
 #include "logic/hero_data.h"
 #include "logic/user_data.h"
 #include "value/run.h"
 
 #include <doctest/doctest.h>
 #include <filesystem>
+#include <fstream>
 
 namespace {
 
@@ -46,4 +48,15 @@ TEST_CASE("the first free quick-use slot is found") {
     CHECK(UserData::getemptyFast() == 3);
     fill(3, 50017);
     CHECK(UserData::getemptyFast() == 0);
+}
+
+TEST_CASE("clearing a folder spares the saved settings") {
+    const std::string folder = Settings::writableFolder() + "cleared/";
+    for (const char* name : {"", "old/", "kept/"}) CHECK(os::mkdir(folder + name));
+    for (const char* name : {"a.zip", "old/b.zip", "kept/userData.lua"}) std::ofstream(folder + name) << "x";
+    os::rmFiles(folder);
+    CHECK_FALSE(os::exists(folder + "a.zip"));
+    CHECK_FALSE(os::exists(folder + "old"));
+    CHECK(os::exists(folder + "kept/userData.lua"));
+    std::filesystem::remove_all(folder);
 }

@@ -9,7 +9,6 @@
 #include "value/run.h"
 #include "value/text.h"
 
-#include <filesystem>
 #include <set>
 
 namespace {
@@ -121,21 +120,6 @@ int UserData::getemptyFast() {
 void g_init_default_setting(std::int64_t role) {
     for (const Key& key : gdgameinit_data.keys()) UserData::setSubData(role, key, gdgameinit_data[key]);
     UserData::saveData();
-}
-
-bool rmFiles(const std::string& folder) {
-    std::error_code failure;
-    bool empty = true;
-    for (const auto& entry : std::filesystem::directory_iterator(folder, failure)) {
-        if (entry.path().filename() == fileName)
-            empty = false;
-        else if (entry.is_directory() && !entry.is_symlink())
-            rmFiles(entry.path());
-        else
-            std::filesystem::remove(entry.path(), failure);
-    }
-    if (empty) std::filesystem::remove(folder, failure);
-    return true;
 }
 
 void g_Temp_Userdata_add(const std::string& key) { notAskedAgain->insert(key); }

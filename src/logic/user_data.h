@@ -20,9 +20,6 @@ int getemptyFast(); // the player's first free quick-use slot, from 1; 0 when al
 
 void g_init_default_setting(std::int64_t role); // what a role starts with; its other settings stay
 
-// Empties a folder but for the saved settings, and removes it when nothing is left in it.
-bool rmFiles(const std::string& folder);
-
 // "Don't ask me again" boxes that the player ticked. They last for one run.
 void g_Temp_Userdata_add(const std::string& key);
 bool g_Temp_Userdata_isexist(const std::string& key);
