@@ -37,7 +37,6 @@ public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
 
     void hear(const Event& event); // draws what has changed
-    Figure& picture() const { return figure; }
 
 private:
     void showEquipment();

@@ -1,10 +1,10 @@
-#include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/growth_checks.h"
 #include "logic/merged_server_events.h"
 #include "logic/open_server_events.h"
 #include "logic/server_days.h"
 #include "logic/shared_state.h"
+#include "screens/effect.h"
 #include "screens/events/event_refresh.h"
 #include "screens/tab_screen.h"
 
@@ -46,11 +46,7 @@ public:
         hideMainInterface();
         for (bool SharedState::*flag : member.opened) (*sharedState).*flag = true;
         find<Button>("Button_close").onTap([this] { close(); });
-        auto& ground = find<Image>(member.ground);
-        if (NodePtr effect = CommonFunc::createEffectSprite(312)) {
-            effect->setPosition({ground.size().w / 2, ground.size().h / 2});
-            ground.addChild(std::move(effect));
-        }
+        addEffect(find<Image>(member.ground), 312);
         setUpSides();
         if (request.side) tapped(request.side);
         refreshRedPoints();

@@ -9,6 +9,7 @@
 #include "logic/event.h"
 #include "logic/hero_data.h"
 #include "logic/server_days.h"
+#include "screens/effect.h"
 #include "screens/main/float_panel.h"
 #include "value/text.h"
 
@@ -96,10 +97,7 @@ void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glo
     const auto finger = std::make_shared<Point>();
     button->onTouch([finger](const Touch& touch) { *finger = touch.at; });
     button->onTap([finger, claim = std::move(claim)] { claim(*finger); });
-    NodePtr glow = glows ? CommonFunc::createEffectSprite(claimGlow) : nullptr;
-    if (!glow) return;
-    glow->setPosition({button->size().w / 2, button->size().h / 2});
-    button->addChild(std::move(glow));
+    if (glows) addEffect(*button, claimGlow);
 }
 
 void flyItems(const Screen& page, Point claimedAt, const std::vector<Reward>& items) {

@@ -5,6 +5,7 @@
 #include "logic/hero_data.h"
 #include "logic/network.h"
 #include "logic/quest_data.h"
+#include "screens/effect.h"
 #include "screens/item_cell.h"
 
 #include <algorithm>
@@ -66,7 +67,7 @@ private:
             showItem(image, reward);
         }
         auto& button = find<Button>("Button_Complete");
-        if (NodePtr glow = CommonFunc::createEffectSprite(163)) button.addChild(std::move(glow));
+        addEffect(button, 163);
         button.onTap([this, quest] { handIn(quest); });
         stop(handingIn);
         handingIn = after(handInSeconds, [this, quest] { handIn(quest); });

@@ -1,6 +1,6 @@
-#include "core/common_func.h"
 #include "core/game_data.h"
 #include "logic/scene.h"
+#include "screens/effect.h"
 #include "screens/paper_doll.h"
 #include "screens/treasure_slots.h"
 
@@ -15,8 +15,7 @@ public:
         find<Button>("Button_shen").onTap([] { uiMessage("openrankshenzhuangpanel"); });
         for (const char* own : {"Button_designation", "Button_Honor", "Button_Hide"})
             find<Button>(own).setEnabled(false);
-        if (NodePtr glow = CommonFunc::createEffectSprite(58))
-            doll.picture().parent()->addChild(std::move(glow));
+        addEffect(stand, 58);
         if (open.asked(1).isText("MainPanel") && open.asked(4).num() == 2)
             if (ScreenPtr honours = loadScene("HonorPanel")) addChild(std::move(honours));
     }
@@ -24,8 +23,8 @@ public:
     void onEvent(const Event& event) override { doll.hear(event); }
 
 private:
-    PaperDoll doll{
-        layout(), find<Widget>("Panel_Figure"), {.items = gdOtherUserItem, .model = modelOfViewed}};
+    Widget& stand = find<Widget>("Panel_Figure");
+    PaperDoll doll{layout(), stand, {.items = gdOtherUserItem, .model = modelOfViewed}};
 };
 
 const ScreenOf<CharacterRightPanel> registered{"CharacterRightPanel"};
