@@ -170,8 +170,11 @@ TEST_CASE("the attributes are those of whom the panel shows") {
     CHECK(shows("Label_PhysicsAttack") == "物攻");
     CHECK(game.isShown("AttributePanel", "Label_PhysicsAttackValue"));
     game.role.combat[Combat::prop_HP] = 4600;
+    CHECK(game.isShown("AttributePanel", "Button_btn_bianqiang"));
+    gdvorlen::set_sub_data("activity", "world_int_prop_2003", 0, "world_prop", 2); // to a cross server
     g_dispatcherEvent("msg_change", "HandlemessageRefreshItemUINotify", "", {0, 0, 0, 0, 0});
     CHECK(shows("Label_BloodValue") == "4600/9200");
+    CHECK_FALSE(game.isShown("AttributePanel", "Button_btn_bianqiang"));
 
     game.attach(loadScene("AttributePanel", {false}));
     CHECK(shows("combat_number") == "41260");

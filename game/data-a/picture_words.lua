@@ -15,7 +15,10 @@ picture_words = {
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心", ring_1 = "婚戒", ring_2 = "婚戒",
 	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
 	w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
-	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ",
+	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",
+
+	-- another player
+	zuidiceng = " ", tuichu = "×", ui_soulstone_selectSprite = " ",
 
 	-- death
 	word_title_swts = "死亡提示", word_title_tzsb = "挑战失败", word_yuandifuhuo = "原地复活", word_huianquanqu = "回安全区",

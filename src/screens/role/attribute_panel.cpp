@@ -6,6 +6,7 @@
 #include "logic/layout_fun.h"
 #include "logic/scene.h"
 #include "logic/world_data.h"
+#include "screens/effect.h"
 #include "value/text.h"
 
 #include <array>
@@ -48,10 +49,7 @@ class AttributePanel final : public Screen {
 public:
     explicit AttributePanel(const OpenArgs& open) : Screen(open), isSelf(bool(open.value(1))) {
         find<Image>("commbat_bg").setPicture("data-a/ui/unplist/attribute_commbat_bg.png");
-        if (NodePtr effect = CommonFunc::createEffectSprite(153))
-            find<Label>("Label_effect").addChild(std::move(effect));
-        auto& advice = find<Button>("Button_btn_bianqiang");
-        advice.setEnabled(!isOnCrossServer());
+        addEffect(find<Label>("Label_effect"), 153);
         advice.onTap([] {
             openScreen("SmallAssistant");
             closeScreen("MainPanel");
@@ -65,6 +63,7 @@ public:
 
 private:
     void show() {
+        if (isOnCrossServer()) advice.setEnabled(false);
         for (const Line& line : lines) show(line);
         const int job = isSelf ? HeroData::getJob() : GameData::getOtherRoleJob();
         for (std::size_t i = 0; i < attacks.size(); ++i) {
@@ -98,6 +97,7 @@ private:
     }
 
     const bool isSelf;
+    Button& advice = find<Button>("Button_btn_bianqiang");
 };
 
 const ScreenOf<AttributePanel> registered{"AttributePanel"};

@@ -1,4 +1,3 @@
-#include "core/common_func.h"
 #include "core/cpp_ui.h"
 #include "core/enums.h"
 #include "core/game_data.h"
@@ -8,6 +7,7 @@
 #include "logic/hero_data.h"
 #include "logic/layout_fun.h"
 #include "screens/bag/item_use.h"
+#include "screens/effect.h"
 #include "screens/paper_doll.h"
 #include "screens/treasure_slots.h"
 #include "value/text.h"
@@ -82,7 +82,7 @@ private:
             });
         find<Button>("Button_designation").onTap([this] { show("DressUpPanel"); });
         auto& advice = find<Button>("Button_GetStrong");
-        if (NodePtr glow = CommonFunc::createEffectSprite(93)) advice.addChild(std::move(glow));
+        addEffect(advice, 93);
         advice.onTap([] {
             openScreen("SmallAssistant");
             closeScreen("MainPanel");
@@ -104,15 +104,15 @@ private:
     }
 
     void showRightMenu(std::int64_t tab) {
-        const auto show = [this](NodePtr menu, Point at) {
-            if (!menu) return;
-            menu->setPosition(at);
-            addChild(std::move(menu));
-        };
-        if (tab == Attribute) show(loadScene("AttributePanel", {true}), {545, 10});
-        if (tab == Bag) // which brings a figure of its own
-            show(loadScene("BagPanel", {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1}), {});
-        if (tab == Skill) show(CppUI::createSkillPanel(1), {745, 275});
+        NodePtr menu;
+        if (tab == Attribute) menu = loadScene("AttributePanel", {true});
+        if (tab == Bag)
+            menu = loadScene("BagPanel", {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1});
+        if (tab == Skill) menu = CppUI::createSkillPanel(1);
+        if (!menu) return;
+        if (tab == Skill) menu->setPosition({745, 275});
+        if (tab == Bag) layout().setEnabled(false); // the bag brings a figure of its own
+        addChild(std::move(menu));
     }
 
     ItemUser user{*this, ItemUser::Character};

@@ -7,6 +7,7 @@
 #include "logic/layout_fun.h"
 #include "logic/static_data.h"
 #include "logic/stone_set.h"
+#include "screens/effect.h"
 #include "screens/item_cell.h"
 #include "screens/paper_doll.h"
 #include "screens/popups/tips_panel.h"
@@ -18,7 +19,6 @@ namespace {
 
 using namespace ItemPosition;
 
-constexpr Point attributesAt{545, 10};
 constexpr int halos = 5, magicBall = -16;
 enum BonusKind { StoneBonus = 2, RebirthBonus = 3 };
 
@@ -97,10 +97,7 @@ public:
             addTab(tab.number, button);
         }
         tapped(Role);
-        if (ScreenPtr attributes = loadScene("AttributePanel", {false})) {
-            attributes->setPosition(attributesAt);
-            addChild(std::move(attributes));
-        }
+        if (ScreenPtr attributes = loadScene("AttributePanel", {false})) addChild(std::move(attributes));
     }
 
 private:
@@ -148,11 +145,6 @@ private:
         addEffect(stand, 48);
         doll.emplace(role, stand, Wearer{.items = gdOtherUserItem, .slots = allSlots(), .model = modelOf});
         addEffect(stand, 58);
-    }
-
-    static void addEffect(Widget& stand, int number) {
-        if (NodePtr effect = CommonFunc::createEffectSprite(number))
-            stand.addChild(std::move(effect)).setPosition({stand.size().w / 2, stand.size().h / 2});
     }
 
     void tellWho() {
