@@ -216,6 +216,13 @@ TEST_CASE("the lowest of the five elements opens tiers, and the bonuses of all o
     CHECK_FALSE(game.isOpen("CharacterFivePanel"));
     openAt(0);
     CHECK(percentage(1) == "");
+
+    game.host.closeScreens();
+    game.open("BagMainPanel");
+    game.tap("CharacterPanel", "Button_Hunshi");
+    game.tapOutside(); // closes the popup, but not the window behind it
+    CHECK_FALSE(game.isOpen("CharacterFivePanel"));
+    CHECK(game.isOpen("BagMainPanel"));
 }
 
 TEST_CASE("what another player looks like") {
