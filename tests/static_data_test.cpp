@@ -52,6 +52,8 @@ TEST_CASE("scene properties are found by name and keep their kind") {
     CHECK(cb_get_scene_prop(key) == Value(0));
     cb_set_scene_prop(key, "山河");
     CHECK(cb_get_scene_prop(key) == Value("山河"));
+    cb_set_scene_prop(key, {}); // a field that the core has no more
+    CHECK(cb_get_scene_prop(key) == Value(0));
     CHECK(cb_get_scene_prop_key("gcz_seize_gild") == 0);
     CHECK(game.takeErrors().size() == 1);
 }
