@@ -40,6 +40,7 @@ std::string getString(std::string_view key) { return layout[key].text(); }
 std::int64_t getLayoutValue(std::string_view key) { return layout[key].num(); }
 Point getLayoutPoint(std::string_view key) { return layoutEntry(key).position; }
 std::unique_ptr<Label> getLabelTTF(std::string_view key) { return makeLabel(layoutEntry(key)); }
+std::unique_ptr<Button> getMenuItemFont(std::string_view key) { return makeButton(layoutEntry(key)); }
 
 std::unique_ptr<Image> getSprite(std::string_view key) {
     LayoutEntry entry = layoutEntry(key);
