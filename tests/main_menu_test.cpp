@@ -1,0 +1,21 @@
+#include "game.h"
+
+#include "logic/enums.h"
+#include "logic/main_menu.h"
+
+TEST_CASE("the icon of a trade flies to its place in the bar, and can be touched there") {
+    Game game;
+    auto& icon = game.host.interface.add<Button>();
+    const Point place{300, 20};
+    icon.setPosition(place);
+    getIconTipItemImage(icon, IconTips::T_ExpJade);
+    CHECK(icon.isTouchable());
+
+    getIconTipItemImage(icon, IconTips::T_Trade);
+    game.wait(1);
+    CHECK(icon.position() == CanvasCentre);
+    CHECK_FALSE(icon.isTouchable());
+    game.wait(1);
+    CHECK(icon.position() == place);
+    CHECK(icon.isTouchable());
+}
