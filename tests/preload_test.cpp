@@ -1,6 +1,8 @@
 #include "game.h"
 
 #include "core/tables.h"
+#include "logic/anim_path.h"
+#include "logic/game_config.h"
 #include "logic/preload.h"
 #include "logic/startup.h"
 
@@ -17,6 +19,9 @@ TEST_CASE("the core learns what to load ahead of use") {
     CHECK(g_get_effect_sound_path(100) == "");
     CHECK(g_get_effect_sound_path(117) == "data-a/sound/effect_zhaohuanshu.mp3");
     CHECK(g_get_music_sound_path(6) == "data-a/sound/music_haidishijie.mp3");
+    CHECK(g_get_effect_sprite_delay("data-a/animation/effect/e_952") == 0.11);
+    CHECK(g_get_effect_sprite_delay("data-a/animation/effect/e_1") == 0);
+    CHECK(g_is_base_package());
 }
 
 TEST_CASE("with the base package, looks that it lacks give way in all tables") {

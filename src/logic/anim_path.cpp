@@ -134,6 +134,8 @@ std::string g_async_file_redirection(const Value& name) {
     return sheet;
 }
 
+double g_get_effect_sprite_delay(const std::string& sheet) { return EffectSpriteDelay[sheet].real(); }
+
 std::string getMiniPkgAnimName(const std::string& name) {
     const std::size_t head = name.size() < 2 ? 0 : name.size() - 2; // most names end in "_" and a state
     for (const Key& kind : gdMiniPkgResMap.value().keys()) {

@@ -27,5 +27,7 @@ std::string g_get_horse_anim_path(int kind, int id = 0, int state = 0);
 // The sheet that is loaded in place of a named one when that happens in the background.
 std::string g_async_file_redirection(const Value& name);
 
+double g_get_effect_sprite_delay(const std::string& sheet); // seconds between its frames; 0 when none is set
+
 // The file that the base package has for a look.
 std::string getMiniPkgAnimName(const std::string& name);

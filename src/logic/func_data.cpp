@@ -25,8 +25,8 @@
 
 namespace {
 
-void open(const char* screen, const Value& value2 = 0, const Value& value3 = 0, const Value& value4 = 0,
-          const Value& value5 = 0) {
+void openPanel(const char* screen, const Value& value2 = 0, const Value& value3 = 0, const Value& value4 = 0,
+               const Value& value5 = 0) {
     openScreen(screen, value2, value3, value4, value5, "FuncHandler");
 }
 
@@ -49,7 +49,7 @@ std::vector<int> from(int first, int last) {
 
 Use opens(const char* screen, const Value& value2 = 0, const Value& value3 = 0, const Value& value4 = 0,
           const Value& value5 = 0) {
-    return [=](int) { open(screen, value2, value3, value4, value5); };
+    return [=](int) { openPanel(screen, value2, value3, value4, value5); };
 }
 
 Use says(const char* text, int kind) {
@@ -93,7 +93,7 @@ const ItemUse itemSwitch[] = {
     {from(30144, 30156), launchFirework},
     {from(30613, 30622), opens("MainPanel", 1, 1)},
     {from(40008, 40012), opens("MainPanel", 1, 1, 1)},
-    {from(40125, 40127), [](int item) { open("MainPanel", 1, 1, 11, item); }},
+    {from(40125, 40127), [](int item) { openPanel("MainPanel", 1, 1, 11, item); }},
     {{40041, 40042, 40060}, opens("MainPanel", 1, 2)},
     {{40014}, opens("MainPanel", 1, 3)},
     {{40043}, opens("MainPanel", 1, 4, 7)},
@@ -164,7 +164,7 @@ void settle(const Notice& told) {
     if (told.x == 1) sharedState->g_is_DominateData.isPassGame = true; // shown on arrival in the next map
     if (told.x != 0) return;
     uiMessage("Back_UI_Show");
-    open("DominateRoadResultPanel", told.x, told.y, told.z, told.s);
+    openPanel("DominateRoadResultPanel", told.x, told.y, told.z, told.s);
 }
 
 void rechargeOnce(const Notice& told) {
@@ -176,23 +176,24 @@ void rechargeOnce(const Notice& told) {
 }
 
 const std::map<int, void (*)(const Notice&)> gdFuncData = {
-    {FuncProp::team_call, [](const Notice&) { open("FloatPanel", 37, FuncProp::team_call); }},
+    {FuncProp::team_call, [](const Notice&) { openPanel("FloatPanel", 37, FuncProp::team_call); }},
     {FuncProp::item_use, [](const Notice& told) { useItem(told.x); }},
-    {FuncProp::rob_goods, [](const Notice& told) { open("DugDartsTips", told.x, told.y, told.z, told.s); }},
+    {FuncProp::rob_goods,
+     [](const Notice& told) { openPanel("DugDartsTips", told.x, told.y, told.z, told.s); }},
     {FuncProp::ya_biao_failed,
      [](const Notice&) {
-         open("FloatPanel", 139);
+         openPanel("FloatPanel", 139);
          setEscortInsured(false);
      }},
     {FuncProp::pop_settle_ui, settle},
     {FuncProp::player_relive,
      [](const Notice& told) {
-         if (!vlscene::listener("DeadPanel")) open("DeadPanel", told.s, told.y, told.z, told.x);
+         if (!vlscene::listener("DeadPanel")) openPanel("DeadPanel", told.s, told.y, told.z, told.x);
      }},
-    {FuncProp::kick_from_guild, [](const Notice&) { open("FloatPanel", 38); }},
-    {FuncProp::guild_call, [](const Notice& told) { open("FloatPanel", 48, told.s); }},
+    {FuncProp::kick_from_guild, [](const Notice&) { openPanel("FloatPanel", 38); }},
+    {FuncProp::guild_call, [](const Notice& told) { openPanel("FloatPanel", 48, told.s); }},
     {FuncProp::recharge_once, rechargeOnce},
-    {FuncProp::CaiShenLanLu, [](const Notice& told) { open("ArenaFightPanel", told.x, told.y); }},
+    {FuncProp::CaiShenLanLu, [](const Notice& told) { openPanel("ArenaFightPanel", told.x, told.y); }},
 };
 
 std::string between(std::string_view text, std::string_view start, std::string_view end) {

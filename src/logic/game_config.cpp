@@ -55,4 +55,5 @@ const StartupStep fixUp("data/reset_data_mini", [] {
 } // namespace
 
 std::string get_ip(int) { return gameconf["ip"].text(); }
+bool g_is_base_package() { return bool(globalValue("gdBasePackage")); }
 int getgameversion() { return gameconf["gameVersion"].num(); }

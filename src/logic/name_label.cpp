@@ -39,7 +39,8 @@ bool isCastleGuard(int monster) { return monster >= 5401 && monster <= 5408; }
 
 std::int64_t mine(int property) { return HeroData::getProp(property); }
 bool isBannerOfSiege(const GhostName& who) {
-    return who.type == GhostType::Monster && who.staticId == siegeBanner && HeroData::isInEvent(EID::gcz);
+    const bool isMonster = who.type == GhostType::Monster || who.type == GhostType::Plant;
+    return isMonster && who.staticId == siegeBanner && HeroData::isInEvent(EID::gcz);
 }
 
 // The same guild, team and so on; 0 is none.
