@@ -21,6 +21,7 @@ TEST_CASE("members are listed in the order of their player ids, each with its cl
         member(list, 33, "乙", -1);
     }
     CHECK(getGuildMemberCnt() == 3);
+    CHECK(getID(gdvorlen::get_sub_id_vector("guild", "guild_member_list"), 2) == std::vector<Number>{7, 33});
     const struct {
         int position;
         std::int64_t player;

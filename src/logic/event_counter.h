@@ -9,4 +9,6 @@ struct EventCounter {
 EventCounter eventCounter(int event);
 
 // Reward tier k, from 1, is claimed when bit k-1 of its flags is set.
-inline bool isClaimed(std::int64_t flags, int tier) { return flags >> (tier - 1) & 1; }
+inline bool isClaimed(std::int64_t flags, int tier) {
+    return tier >= 1 && tier <= 64 && (flags >> (tier - 1) & 1);
+}

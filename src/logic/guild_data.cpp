@@ -6,6 +6,7 @@
 #include "logic/activity_records.h"
 #include "logic/hero_data.h"
 #include "logic/startup.h"
+#include "value/text.h"
 
 #include <algorithm>
 
@@ -30,6 +31,13 @@ std::optional<Number> idAt(const char* list, int position) {
     const std::vector<Key> ids = gdvorlen::get_sub_id_table("guild", list);
     if (position < 1 || position > static_cast<int>(ids.size())) return std::nullopt;
     return ids[position - 1].number();
+}
+
+std::vector<Number> getID(std::string_view ids, int count) {
+    std::vector<Number> first;
+    for (const std::string& id : split(ids, '|'))
+        if (!id.empty() && std::ssize(first) < count) first.push_back(Value(id).num());
+    return first;
 }
 
 Number getMyGuildID() { return HeroData::getProp(EntityProp::attr_guild_id); }

@@ -32,6 +32,7 @@ struct Count {
     int operator()() const { return static_cast<int>(gdvorlen::get_sub_size("guild", list)); }
 };
 std::optional<Number> idAt(const char* list, int position);
+std::vector<Number> getID(std::string_view ids, int count); // the first ones of a list like "3|7|12|"
 struct IdAt {
     const char* list;
     Number operator()(int position) const { return idAt(list, position).value_or(0); }

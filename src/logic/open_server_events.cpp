@@ -312,6 +312,4 @@ std::int64_t dominateRoadStars() {
     return stars;
 }
 
-bool g_open_server_has_get(int propsID, int index) {
-    return index >= 1 && index <= 64 && isClaimed(HeroData::getProp(propsID), index);
-}
+bool g_open_server_has_get(int propsID, int index) { return isClaimed(HeroData::getProp(propsID), index); }

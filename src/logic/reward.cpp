@@ -16,9 +16,8 @@ std::string letter(std::string_view letters, int number) {
 // The key of the item in a cell for one class, one gender, or both.
 std::string keyFor(std::int64_t kind, int job, int gender) {
     const std::string jobLetter = letter("zfd", job), genderLetter = letter("mw", gender);
-    if (kind == 1) return jobLetter;
-    if (kind == 2) return genderLetter;
-    return jobLetter.empty() || genderLetter.empty() ? "" : jobLetter + genderLetter;
+    if (jobLetter.empty() || genderLetter.empty()) return "";
+    return kind == 1 ? jobLetter : kind == 2 ? genderLetter : jobLetter + genderLetter;
 }
 
 std::string keyOfItem(std::int64_t type, const char* forAll) {
