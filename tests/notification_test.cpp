@@ -82,6 +82,7 @@ TEST_CASE("the player reads what became of a request") {
                     {"ui_notify", "", "", {109, 4}, "8 升至VIP4级将获取更多的重置机会！"},
                     {"ui_notify", "", "", {192, "[r甲]", 2}, "8 [r甲]击退了你的熊猫"},
                     {"ui_notify", "", "", {192, "乙", 3}, "8 乙击退了你的召唤兽"},
+                    {"ui_notify", "", "", {192}, "8 有人击退了你的召唤兽"},
                     // A function answer has the number of its function in these places.
                     {"msg_finish", "MsgFuncDataOperatorResponse", "", {44, 99001}, "8 功能暂未开启！"},
                     {"msg_finish", "MsgFuncDataOperatorResponse", "", {90, 412}, "8 功能暂未开启！"},

@@ -30,8 +30,8 @@ void Network::addHandler(Screen& screen, std::uint32_t message) {
     if (!isRegistered(handler)) handlers->push_back(handler);
 }
 
-void Network::removeHandlers(Screen& screen) {
-    std::erase_if(*handlers, [&screen](const Handler& handler) { return handler.screen == &screen; });
+void Network::removeHandler(Screen& screen, std::uint32_t message) {
+    std::erase(*handlers, Handler{&screen, message});
 }
 
 void Network::handleMessage(int category, int number) {

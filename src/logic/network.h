@@ -6,7 +6,7 @@
 namespace Network {
 // Screens register through Screen::onMessage, which also takes them off again.
 void addHandler(Screen& screen, std::uint32_t message);
-void removeHandlers(Screen& screen);
+void removeHandler(Screen& screen, std::uint32_t message);
 void handleMessage(int category, int number); // the core's entry for a received message
 } // namespace Network
 

@@ -124,8 +124,9 @@ bool getIOSisInReview() { return state->inReview; }
 void setSwitchRoleIsHandled(bool byHand) { state->switchedByHand = byHand; }
 bool getSwitchRoleIsHandled() { return state->switchedByHand; }
 
-void addTreasure(std::int64_t item) {
-    if (item) state->treasures.push_back(item);
+void addTreasure(const Value& item) {
+    if (item.isNumber() || item.num()) // also a number in a text
+        state->treasures.push_back(item.num());
 }
 void clearTreasureList() { state->treasures.clear(); }
 std::size_t getTreasureSize() { return state->treasures.size(); }

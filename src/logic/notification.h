@@ -21,7 +21,7 @@ bool getIOSisInReview();
 void setSwitchRoleIsHandled(bool byHand);
 bool getSwitchRoleIsHandled();
 
-void addTreasure(std::int64_t item); // an instance id; the core shows what the treasure hunt brought
+void addTreasure(const Value& item); // an instance id; the core shows what the treasure hunt brought
 void clearTreasureList();
 std::size_t getTreasureSize();
 Value getTreasureItemID(std::size_t index); // from 1

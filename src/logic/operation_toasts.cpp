@@ -8,6 +8,7 @@
 #include "logic/notification.h"
 #include "logic/parse_prop.h"
 #include "logic/quest_data.h"
+#include "logic/static_data.h"
 #include "logic/store.h"
 #include "logic/toast.h"
 
@@ -82,7 +83,7 @@ Toast itemCreated(const Event& event) {
     const std::int64_t id = event.value(2).num(), reason = event.value(5).num();
     if (reason == Opcode::Op_UseStone) return silence;
     if (isTreasureHunt(reason)) {
-        addTreasure(event.value(4).num());
+        addTreasure(event.value(4));
         return silence;
     }
     if (reason == NewGift && id == 50000) {
@@ -102,7 +103,7 @@ Toast itemCreated(const Event& event) {
                      : bought && gathered   ? CENTER_TIP_RED
                      : gathered || currency ? CENTER_TIP_NORMAL
                                             : CENTER_TIP_GREEN;
-    const std::string amount = (currency ? "" : "x") + event.value(3).text();
+    const std::string amount = (currency ? "" : "x") + std::to_string(event.value(3).num());
     return itemLine(kind, offline ? "p" : "g", bought ? "购买" : "获得", colour.empty() ? "g" : colour,
                     item["name"].text() + amount);
 }
@@ -171,8 +172,8 @@ Toast gained(const Event& event, std::string_view source, const char* text, std:
 
 Toast skillToast(const Event& event, int kind, const char* text) {
     const std::int64_t skill = event.value(2).num();
-    const std::string name = gdSkills[skill]["name"].text();
-    return skill > 0 && !name.empty() ? toast(kind, text, name) : unexpected;
+    const std::string name = skill > 0 ? g_get_skill_name(skill) : "";
+    return name.empty() ? unexpected : toast(kind, text, name);
 }
 
 Toast luckChanged(const Event& event, const char* blessed, const Toast& unchanged) {
@@ -251,7 +252,7 @@ const char* wordOfLoss(std::int64_t reason) {
 }
 
 Toast itemCountChanged(const Event& event) {
-    const std::int64_t id = event.value(2).num(), second = event.value(5).num();
+    const std::int64_t id = event.value(2).num(), count = event.value(3).num(), second = event.value(5).num();
     std::int64_t reason = event.value(4).num();
     if ((id == 0 && reason == Donated) || second == 404) return unexpected;
     if (event.source == "HandleMessageItemUpdCountNotify" &&
@@ -259,7 +260,7 @@ Toast itemCountChanged(const Event& event) {
         reason = second;
     if (reason == 503 || reason == 467) return silence;
     if (reason == Used) {
-        g_after_use_item(id, event.value(3).num());
+        g_after_use_item(id, count);
         for (const ExpTalisman& talisman : expTalismans)
             if (talisman.item == id)
                 return toast(NORMAL, "[g获得%d小时%s倍经验加成]", talisman.hours, talisman.times);
@@ -267,7 +268,7 @@ Toast itemCountChanged(const Event& event) {
     const Value item = gdItems[id];
     const std::string_view colour = item["item_color"].isNothing() ? "w" : itemColour(item, "r");
     Toast toast = itemLine(NORMAL, "r", wordOfLoss(reason), colour,
-                           parse_prop::get_prop("gdItems", id, "name").text() + "x" + event.value(3).text());
+                           parse_prop::get_prop("gdItems", id, "name").text() + "x" + std::to_string(count));
     toast.text.push_back(coloured(colour, usesLeft(id, reason)));
     return toast;
 }

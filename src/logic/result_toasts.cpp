@@ -56,10 +56,11 @@ Toast petsAtLimit() {
     return toast(NORMAL, "等级达到%d级可以增加到%d个宠物", 50 + 10 * step, 3 + step);
 }
 
-Toast summonDrivenOff(const std::string& player, std::int64_t creature) {
+Toast summonDrivenOff(const Value& player, std::int64_t creature) {
     const bool panda = creature == 1 || creature == 2;
+    const bool unnamed = !player.isText() || player.isText("");
     return toast(CENTER_TIP_RED, panda ? "%s击退了你的熊猫" : "%s击退了你的召唤兽",
-                 player.empty() ? "有人" : player);
+                 unnamed ? "有人" : player);
 }
 
 Toast itemMoved(const Event& event, int kind, const std::string& word, std::string_view wordColour) {
@@ -101,7 +102,7 @@ Toast resultToast(const Event& event) {
     case 109:
         return noResetsLeft(detail(event, 2).num());
     case 192:
-        return summonDrivenOff(detail(event, 2).text(), detail(event, 3).num());
+        return summonDrivenOff(detail(event, 2), detail(event, 3).num());
     case 280:
         return itemMoved(event, CENTER_TIP_NORMAL, "获得", "g");
     case 281:

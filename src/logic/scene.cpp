@@ -119,7 +119,7 @@ void Screen::onEnter() {
 
 void Screen::onExit() {
     vlscene::removeSceneListener(*this);
-    Network::removeHandlers(*this);
+    for (const auto& reader : readers) Network::removeHandler(*this, reader.first);
     screenHasLeft(*this);
     if (modalLayers) g_set_doublepanel(-std::exchange(modalLayers, 0));
     if (sounds) AudioFunc::playSound(SoundEffect::uiclose);

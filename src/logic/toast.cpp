@@ -18,17 +18,8 @@ TextRuns segments(std::string_view markup) {
 
 } // namespace
 
-Toast fillToast(int kind, std::string_view markup, std::initializer_list<Value> values) {
-    Toast toast{kind, segments(markup)};
-    const Value* next = values.begin();
-    for (TextRun& run : toast.text)
-        for (std::size_t at = 0;
-             next != values.end() && (at = run.text.find('%', at)) != std::string::npos;) {
-            const std::string value = (next++)->text();
-            run.text.replace(at, 2, value);
-            at += value.size();
-        }
-    return toast;
+Toast fillToast(int kind, std::string_view markup, const std::vector<Value>& values) {
+    return {kind, formatRuns(segments(markup), values)};
 }
 
 TextRun coloured(std::string_view colourKey, std::string text) {

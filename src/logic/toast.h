@@ -14,7 +14,7 @@ struct Toast {
 
 // Words with coloured segments, "[g获得] %s" or "{g获得} %s". The values fill %s and %d after the colours are
 // told apart, so that what a player calls himself is never read as a colour.
-Toast fillToast(int kind, std::string_view markup, std::initializer_list<Value> values);
+Toast fillToast(int kind, std::string_view markup, const std::vector<Value>& values);
 
 template <class... Values> Toast toast(int kind, std::string_view markup, const Values&... values) {
     return fillToast(kind, markup, {Value(values)...});
