@@ -26,9 +26,13 @@ template <class Test> ItemPtr findItem(int owner, Test test) {
     return found == slots->end() ? ItemPtr() : ItemPtr(found->second.item);
 }
 
-template <class Change> void changeItem(int idx, Change change) {
+std::shared_ptr<Item> itemIn(int idx) {
     const auto found = slots->find(idx);
-    if (found != slots->end() && found->second.item) change(*found->second.item);
+    return found == slots->end() ? nullptr : found->second.item;
+}
+
+template <class T> void write(int idx, T Item::*field, T value) {
+    if (const auto item = itemIn(idx)) (*item).*field = value;
 }
 
 Value ofKind(int idx, const char* field) {
@@ -38,10 +42,7 @@ Value ofKind(int idx, const char* field) {
 
 } // namespace
 
-ItemPtr ItemStore::operator[](int idx) const {
-    const auto found = slots->find(idx);
-    return found == slots->end() ? ItemPtr() : ItemPtr(found->second.item);
-}
+ItemPtr ItemStore::operator[](int idx) const { return itemIn(idx); }
 
 ItemPtr ItemSet::at(int position) const {
     return findItem(owner, [position](const Item& item) { return item.position == position; });
@@ -77,23 +78,13 @@ void g_all_user_item_delete(int idx) {
     if (!found->second.owner) slots->erase(found);
 }
 
-void g_set_user_item_iid(int idx, std::int64_t value) {
-    changeItem(idx, [value](Item& item) { item.iid = value; });
-}
-void g_set_user_item_sid(int idx, std::int64_t value) {
-    changeItem(idx, [value](Item& item) { item.sid = value; });
-}
-void g_set_user_item_pid(int idx, std::int64_t value) {
-    changeItem(idx, [value](Item& item) { item.pid = value; });
-}
-void g_set_user_item_position(int idx, int value) {
-    changeItem(idx, [value](Item& item) { item.position = value; });
-}
-void g_set_user_item_count(int idx, int value) {
-    changeItem(idx, [value](Item& item) { item.count = value; });
-}
+void g_set_user_item_iid(int idx, std::int64_t value) { write(idx, &Item::iid, value); }
+void g_set_user_item_sid(int idx, std::int64_t value) { write(idx, &Item::sid, value); }
+void g_set_user_item_pid(int idx, std::int64_t value) { write(idx, &Item::pid, value); }
+void g_set_user_item_position(int idx, int value) { write(idx, &Item::position, value); }
+void g_set_user_item_count(int idx, int value) { write(idx, &Item::count, value); }
 void g_set_user_item_data(int idx, int key, std::int64_t value) {
-    changeItem(idx, [key, value](Item& item) { item.data.set(key, value); });
+    if (const auto item = itemIn(idx)) item->data.set(key, value);
 }
 
 Value g_get_user_item_data(int idx, int key) {
