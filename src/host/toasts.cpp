@@ -40,7 +40,7 @@ std::unique_ptr<RichText> words(const TextRuns& text, int kind, int fontSize) {
 Toasts::Toasts() : tips(add<Node>()), lines(add<Node>()), band(add<Panel>(bandSize)) {
     tips.setPosition({CanvasCentre.x, 400});
     lines.setPosition({20, 130});
-    band.setPosition({CanvasCentre.x, 560});
+    band.setPosition({CanvasCentre.x, 612}); // between the names of the role and the map
     band.setFill(Colour{0, 0, 0}, 130);
     band.setClipping(true);
     band.setVisible(false);
