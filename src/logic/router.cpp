@@ -38,7 +38,7 @@ const Group groups[] = {
      "SettingMainPanel ShopPanel OpenServerPanel GuildHegemonyPanel JiaobiaoPanel "
      "GuildAppListPanel TipsUseitemPanel TipsUseitemPanel1 BetterEquipItem strengthjadepanel "
      "LiBaoTwoPanel guilddestroyconfirm activityclosetip jyjzconfirm stopmovetip praypanel "
-     "timedtaskpanel",
+     "timedtaskpanel EveryDaySalaryPanel FloatPanelEx bhshfinal HeroMainPanel",
      WindowPlace},
     {"MailPanel SocialPanel WelfarePanel", Point{76, 44}},
     {"ActivityMainPanel", Point{74, 44}},
@@ -46,6 +46,7 @@ const Group groups[] = {
     {"DigminePanel", Point{52, 50}},
     {"FivePanel", Point{9, -7}},
     {"MoneyTreePanel", Point{2, 1}},
+    {"TeamPanel", Point{135, 30}},
     {"OpenRechargePanel", Point{32, 20}},
     {"timedtaskbtnpanel", Point{300, 640}},
     {"PkModePanel buffintro BuffState bossbuffintro", {}, 1, 80},
@@ -95,7 +96,8 @@ const Group groups[] = {
      "YaBiaoExtPLGTipPanel YaBiaoTipsPanel YezhanlxPanel YzlxShopPanel yzlxTipsPanel "
      "ZhanhunAttributePanel zhanhundetail ZhanhunjinengPanel ZhanhunMainPanel "
      "ZhanhuntianfuPanel ZhanhunTrainPanel ZhanhunXilianPanel ZhanhunXLPanel ZhuanpanItem "
-     "zhuanshengshendianPanel zhuhunpanel zhuzaopanel ZiWingJJPanel",
+     "zhuanshengshendianPanel zhuhunpanel zhuzaopanel ZiWingJJPanel YaBiaoPanel HeroloadingPanel "
+     "VipTiYanPanel",
      {}},
 };
 
@@ -163,26 +165,19 @@ Value askedValue() {
 }
 
 std::optional<Route> findRoute(const std::string& name) {
-    if (name == "TeamPanel") return Route{"TeamMainPanel", {}, Point{135, 30}};
-    if (name == "EveryDaySalaryPanel") return Route{"WelfarePanel", {5}, WindowPlace};
-    if (name == "FloatPanelEx") return Route{"FloatPanel", {}, WindowPlace};
-    if (name == "YaBiaoPanel") return Route{name, {1}, {}};
-    if (name == "bhshfinal") return Route{name, {askedValue()}, WindowPlace};
-    if (name == "HeroloadingPanel") return Route{name, {askedValue()}, {}};
-    if (name == "HeroMainPanel") {
-        if (g_user_hero_get_count() < 1) return Route{"SelectHeroPanel", {}, {}};
-        return Route{name, {}, WindowPlace};
-    }
-    if (name == "VipTiYanPanel") {
-        if (CommonFunc::getGuideNowState() != 0) return {};
-        return Route{name, {}, {}};
-    }
     const auto found = groupOfName().find(name);
     if (found == groupOfName().end()) return {};
     const Group& group = found->second;
-    std::vector<Value> values;
-    if (name == "WelfarePanel") values = {1};
-    return Route{name, values, group.at, group.scale, group.raised};
+    Route route{name, {}, group.at, group.scale, group.raised};
+    if (name == "TeamPanel") route.file = "TeamMainPanel";
+    if (name == "FloatPanelEx") route.file = "FloatPanel";
+    if (name == "WelfarePanel") route.values = {1};
+    if (name == "EveryDaySalaryPanel") route = {"WelfarePanel", {5}, group.at};
+    if (name == "YaBiaoPanel") route.values = {1};
+    if (name == "bhshfinal" || name == "HeroloadingPanel") route.values = {askedValue()};
+    if (name == "HeroMainPanel" && g_user_hero_get_count() < 1) return Route{"SelectHeroPanel", {}, {}};
+    if (name == "VipTiYanPanel" && CommonFunc::getGuideNowState() != 0) return {};
+    return route;
 }
 
 ScreenPtr build(const Route& route) {
@@ -223,9 +218,7 @@ ScreenPtr getGameUIShowPanelByName(const std::string& name) {
 }
 
 std::vector<std::string> routedNames() {
-    std::vector<std::string> names = {
-        "TeamPanel",        "EveryDaySalaryPanel", "FloatPanelEx",  "YaBiaoPanel",
-        "HeroloadingPanel", "HeroMainPanel",       "VipTiYanPanel", "bhshfinal"};
+    std::vector<std::string> names;
     for (const auto& entry : groupOfName()) names.push_back(entry.first);
     std::sort(names.begin(), names.end());
     return names;
