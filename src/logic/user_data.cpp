@@ -2,18 +2,16 @@
 
 #include "core/enums.h"
 #include "core/settings.h"
+#include "core/tables.h"
 #include "logic/hero_data.h"
 #include "logic/startup.h"
 #include "logic/store.h"
-#include "value/global.h"
 #include "value/run.h"
 #include "value/text.h"
 
 #include <set>
 
 namespace {
-
-const StartupStep loaded1("script/user_data"), loaded2("script/init_data"), loaded3("script/tempUser_data");
 
 // What a new role starts with.
 constexpr struct {
@@ -85,7 +83,8 @@ Value firstSettings() {
     return all;
 }
 
-const Value& gdgameinit_data = globalValue("gdgameinit_data") = firstSettings();
+const StartupStep defaults("script/init_data", [] { globalValue(gdgameinit_data.name) = firstSettings(); });
+const StartupStep loaded1("script/user_data"), loaded2("script/tempUser_data");
 
 Run<bool> loaded;
 Run<std::set<std::string>> notAskedAgain;
@@ -118,7 +117,8 @@ int UserData::getemptyFast() {
 }
 
 void g_init_default_setting(std::int64_t role) {
-    for (const Key& key : gdgameinit_data.keys()) UserData::setSubData(role, key, gdgameinit_data[key]);
+    for (const Key& key : gdgameinit_data.value().keys())
+        UserData::setSubData(role, key, gdgameinit_data[key]);
     UserData::saveData();
 }
 
