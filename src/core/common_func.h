@@ -27,8 +27,7 @@ void addCover(Node& cover); // a dark cover behind a window: the core fits it to
 
 void setJumpDispatcherBackUIShowHold(bool hold); // nobody hears "Back_UI_Show" meanwhile
 
-void dispatchEvent(int event); // one of the core's own: a member of EventProtocol
-void uiNotify(std::string_view source, std::string_view target, const Value& value);
+void dispatchEvent(int event);               // one of the core's own: a member of EventProtocol
 bool testspecialword(std::string_view name); // whether a player may be called so
 
 // What the player, or the viewed player, looks like: a member of HeroModelType.

@@ -55,7 +55,6 @@ void Log::error(std::string_view line) { Host::log(line, true); }
 double Clock::world() { return host().worldTime; }
 double Clock::device() { return host().worldTime; }
 int Clock::zone() { return host().zone; }
-double Clock::sinceStart() { return host().worldTime; }
 
 std::string CommonFunc::atou8(std::string_view gbk) { return convert(gbk, "GB18030", "UTF-8"); }
 std::string CommonFunc::u8toa(std::string_view utf8) { return convert(utf8, "UTF-8", "GB18030"); }
@@ -90,9 +89,6 @@ std::int64_t CommonFunc::getRoleBindMoneycnt() {
 
 void CommonFunc::addCover(Node&) {}
 void CommonFunc::setJumpDispatcherBackUIShowHold(bool hold) { host().hidesInterface = hold; }
-void CommonFunc::uiNotify(std::string_view source, std::string_view target, const Value& value) {
-    ::uiNotify(source, target, value);
-}
 int CommonFunc::getcurFuncId() { return 0; }
 bool CommonFunc::testspecialword(std::string_view name) {
     return name.find_first_of("<>[]{}|'\"") == name.npos;

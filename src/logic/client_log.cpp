@@ -3,7 +3,6 @@
 #include "core/clock.h"
 #include "core/log.h"
 #include "core/settings.h"
-#include "core/tables.h"
 #include "logic/startup.h"
 #include "value/run.h"
 #include "value/text.h"
@@ -102,7 +101,3 @@ std::string g_get_client_data_log_info_by_data(std::int64_t type, std::int64_t x
 }
 
 void g_clear_client_data_log_info() { gdClientDataLog->clear(); }
-
-std::pair<std::string, std::string> g_get_mini_apk_zip_url() {
-    return {gameconf["zip_mini_url"].text(), gameconf["zip_mini_file"].text()};
-}

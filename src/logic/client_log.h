@@ -1,8 +1,7 @@
 #pragma once
 
-#include "value/value.h"
-
-#include <utility>
+#include <cstdint>
+#include <string>
 
 // Counters that the core keeps here, and the texts that it sends them with.
 
@@ -21,5 +20,3 @@ std::string g_get_client_data_log_info(); // "" when nothing was counted
 std::string g_get_client_data_log_info_by_data(std::int64_t type, std::int64_t x, std::int64_t y,
                                                std::int64_t z, const std::string& ext);
 void g_clear_client_data_log_info();
-
-std::pair<std::string, std::string> g_get_mini_apk_zip_url(); // of the resource archive: the folder, the file

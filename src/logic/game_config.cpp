@@ -57,3 +57,6 @@ const StartupStep fixUp("data/reset_data_mini", [] {
 std::string get_ip(int) { return gameconf["ip"].text(); }
 bool g_is_base_package() { return bool(globalValue("gdBasePackage")); }
 int getgameversion() { return gameconf["gameVersion"].num(); }
+std::pair<std::string, std::string> g_get_mini_apk_zip_url() {
+    return {gameconf["zip_mini_url"].text(), gameconf["zip_mini_file"].text()};
+}

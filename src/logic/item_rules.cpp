@@ -149,6 +149,13 @@ bool g_bhck_sort(std::int64_t first, std::int64_t second) {
     return exchangeOrder(one->sid) < exchangeOrder(other->sid);
 }
 
+// The way back to town ends what the role does by itself.
+void g_after_use_item(std::int64_t sid, std::int64_t) {
+    if (sid != returnScroll || !gdItems[sid]) return;
+    SceneFunc::closeAutoAttack();
+    SceneFunc::stopAutoMoving();
+}
+
 void g_sell_mineral() {
     for (const ItemPtr& item : gdUserItem.items())
         if (ores(item->sid))

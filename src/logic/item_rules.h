@@ -37,6 +37,7 @@ bool g_judge_Passing_Equip_is_mine(std::int64_t iid);
 bool g_check_same_equip_by_sid(std::int64_t sid); // worn by the companion hero
 bool canuseitem(std::int64_t iid);                // on this map
 bool g_check_skill_book_can_use(std::int64_t sid);
+void g_after_use_item(std::int64_t sid, std::int64_t count);
 void g_sell_mineral();                                     // all ores
 bool g_bhck_sort(std::int64_t first, std::int64_t second); // the guild warehouse's order, by instance id
 

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "core/networks.h"
 #include "logic/network_ids.h"
-#include "logic/scene.h"
+
+class Screen;
 
 namespace Network {
 // Screens register through Screen::onMessage, which also takes them off again.

@@ -1,6 +1,5 @@
 #include "logic/notification.h"
 
-#include "core/common_func.h"
 #include "core/log.h"
 #include "core/tables.h"
 #include "logic/startup.h"
@@ -26,7 +25,7 @@ void show(const Toast& toast) {
 
 void tellResult(const Event& event) {
     if (event.value(1).isNothing()) return;
-    if (event.value(1) == 33) CommonFunc::uiNotify("uiNotifyGoldNotEnough", "", 0);
+    if (event.value(1) == 33) uiNotify("uiNotifyGoldNotEnough", "", 0);
     show(resultToast(event));
 }
 

@@ -85,8 +85,3 @@ bool checkMergeServerIsBegin7(int event) {
     if (window.isNothing()) return false;
     return isToday(serverMergedAt(), (window["begin_day"].num() - 1) * day, window["end_day"].num() * day);
 }
-
-bool isWorldEventOn(int property) {
-    const std::int64_t now = storedTime();
-    return getWorldDataX(property) <= now && now < getWorldDataY(property);
-}

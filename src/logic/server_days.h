@@ -26,6 +26,3 @@ std::int64_t g_get_arenareward_time(std::int64_t time); // seconds until the are
 bool checkOpenServerIsHave(int event);
 inline bool checkServerBegin7(int event) { return checkOpenServerIsHave(event); }
 bool checkMergeServerIsBegin7(int event);
-
-// Whether an event runs whose start and end the server set in a world property.
-bool isWorldEventOn(int property);

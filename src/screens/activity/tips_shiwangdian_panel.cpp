@@ -1,6 +1,5 @@
 #include "core/common_func.h"
-#include "core/vlnotification.h"
-#include "logic/enums.h"
+#include "logic/client_error.h"
 #include "logic/hero_data.h"
 #include "logic/store.h"
 #include "screens/activity/entry_dialog.h"
@@ -14,7 +13,7 @@ void enterHall(EntryDialogPanel& dialog) {
         HeroData::getProp(EntityProp::attr_ghoul_cool_time) - CommonFunc::getWorldTime();
     const Value state = gdvorlen::get_data("activity", "event_state_" + std::to_string(EID::swd));
     if (state.num() != 1 || left <= 0) return joinEvent(EID::swd)(dialog);
-    vlnotification::addNote({{format("冷却中！还剩%d秒进入!", left), {}}}, noteType::CENTER_TIP_RED);
+    g_client_errorcode_notify_with_str(format("冷却中！还剩%d秒进入!", left));
 }
 
 const EntryDialog ghoulHall[] = {

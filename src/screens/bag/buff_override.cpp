@@ -3,6 +3,7 @@
 #include "logic/id_sets.h"
 #include "logic/item_rules.h"
 #include "logic/network.h"
+#include "logic/scene.h"
 
 namespace {
 

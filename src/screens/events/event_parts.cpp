@@ -3,9 +3,8 @@
 #include "core/clock.h"
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/vlnotification.h"
 #include "engine/action.h"
-#include "logic/enums.h"
+#include "logic/client_error.h"
 #include "logic/event.h"
 #include "logic/hero_data.h"
 #include "logic/server_days.h"
@@ -118,7 +117,7 @@ void flyItems(const Screen& page, Point claimedAt, const std::vector<Reward>& it
 
 bool hasGold(std::int64_t price, Poor told) {
     if (HeroData::getProp(EntityProp::attr_gold) >= price) return true;
-    if (told == Poor::IsTold) vlnotification::addNote({{"你的元宝不足", {}}}, noteType::CENTER_TIP_RED);
+    if (told == Poor::IsTold) g_client_errorcode_notify_with_str("你的元宝不足");
     openScreen("RechargePanel");
     return false;
 }

@@ -8,6 +8,7 @@
 #include "logic/event_counter.h"
 #include "logic/hero_data.h"
 #include "logic/network.h"
+#include "logic/scene.h"
 #include "logic/user_data.h"
 #include "value/text.h"
 

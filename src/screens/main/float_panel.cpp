@@ -3,9 +3,8 @@
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/tables.h"
-#include "core/vlnotification.h"
+#include "logic/client_error.h"
 #include "logic/colour.h"
-#include "logic/enums.h"
 #include "logic/event_counter.h"
 #include "logic/hero_data.h"
 #include "logic/user_data.h"
@@ -39,7 +38,7 @@ public:
         nameButtons(row["button"]);
         // Too little money: the way to more of it is the answer, unless the player already stands there.
         if (kind == 20 && UserData::getSubData(HeroData::getPID(), "RechargePanelIsOpen").num() != 1) {
-            vlnotification::addNote({{"你的元宝不足", {}}}, noteType::CENTER_TIP_RED);
+            g_client_errorcode_notify_with_str("你的元宝不足");
             after(0, [this] { choose(true); });
         }
     }

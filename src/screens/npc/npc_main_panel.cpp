@@ -4,6 +4,7 @@
 #include "logic/hero_data.h"
 #include "logic/network.h"
 #include "logic/parse_prop.h"
+#include "logic/scene.h"
 #include "logic/store.h"
 
 namespace {
@@ -99,7 +100,7 @@ private:
 
     ScreenPtr buildService() const {
         if (npc == 56 && HeroData::getLevel() < 60) {
-            CommonFunc::uiNotify("", "", 22);
+            uiNotify("", "", Error::NotEnoughLevel);
             return nullptr;
         }
         const Value rows = gdNPC[npc]["nFunction"];

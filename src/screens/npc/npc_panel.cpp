@@ -5,6 +5,7 @@
 #include "logic/hero_data.h"
 #include "logic/network.h"
 #include "logic/quest_data.h"
+#include "logic/scene.h"
 #include "screens/effect.h"
 #include "screens/item_cell.h"
 

@@ -1,6 +1,5 @@
 #include "core/common_func.h"
-#include "core/vlnotification.h"
-#include "logic/enums.h"
+#include "logic/client_error.h"
 #include "logic/network.h"
 #include "screens/main/float_panel.h"
 
@@ -18,7 +17,7 @@ public:
 private:
     void ask() {
         const std::string name = find<TextField>("TextField_rename").text();
-        if (name.empty()) return vlnotification::addNote({{"名字不能为空", {}}}, noteType::CENTER_TIP_RED);
+        if (name.empty()) return g_client_errorcode_notify_with_str("名字不能为空");
         openFloatPanel(*this, 159, [this, name](bool confirmed) {
             if (confirmed) rename(name);
         });
