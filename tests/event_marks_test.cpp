@@ -327,9 +327,11 @@ TEST_CASE("events of the server's own times are marked while something waits") {
     Game game;
     const Rows logins("gdweChatAct_ljdl", "{ level = 60, days = 2 }, { level = 90, days = 3 }");
     const Rows powers("gdweChat_zlhb", "{ combat = { 10, 20, 30 } }, { combat = { 100, 200 } }");
-    const Rows goals("gdQRMBData", "[6] = { {reqNum=9}, {reqNum=9}, {reqNum=9}, {reqNum=9}, {reqNum=20003} },"
-                                   "[11] = { {reqNum=1}, {reqNum=9}, {reqNum=9}, {reqNum=1} },"
-                                   "[12] = { {reqNum=9}, {reqNum=9}, {reqNum=9}, {reqNum=4} }");
+    const Rows goals("gdQRMBData",
+                     "[6] = { {reqNum=9}, {reqNum=9}, {reqNum=9}, {reqNum=9}, {reqNum=20003} },"
+                     "[11] = { {reqNum=1}, {reqNum=9}, {reqNum=9}, {reqNum=1} },"
+                     "[12] = { {reqNum=9}, {reqNum=9}, {reqNum=9}, {reqNum=4} },"
+                     "[15] = { {reqNum=9}, {reqNum=9}, {reqNum=9}, {reqNum=9}, {reqNum=9}, {} }");
     const Rows chests("gdQRMBActive", "{ active = 20 }, { active = 50 }");
     const Rows eggs("gdGoldenEggData", "ScoreData = { { reqscore = 0 }, { reqscore = 100 } }");
     const Rows teachers("gTeacherLJCharge", "{ reqLjczCnt = 100 }");
@@ -407,6 +409,7 @@ TEST_CASE("events of the server's own times are marked while something waits") {
         {"souls in nine of ten pieces", goalsOfDay4, false, {wearing(9, 3)}},
         {"souls in all pieces", goalsOfDay4, true, {wearing(10, 3)}},
         {"one high soul", goalsOfDay4, true, {wearing(1, 4)}},
+        {"a goal that nothing counts for", [] { return g_is_qrmbicon_need_shine(5); }, false, {}},
         {"a chest",
          g_is_qrmbicon_need_shine_activecount,
          true,

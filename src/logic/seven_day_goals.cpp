@@ -13,11 +13,12 @@ using namespace EntityProp;
 
 namespace {
 
-// The first goals of a list may count something else than the rest.
+// The first goals of a list may count something else than the rest, which may count nothing at all.
 struct FirstGoals {
     int last;
     Figure has;
 };
+std::int64_t outOfReach() { return -1; }
 
 RewardTrack goals(int list, int claimed, Figure has, std::vector<FirstGoals> first = {}) {
     RewardTrack track{
@@ -43,7 +44,7 @@ std::int64_t medal() {
 }
 
 const std::vector<RewardTrack> lists = {
-    goals(1, attr_qrmb_hybp_hasget, heroProp(attr_qrmb_cmrw_data),
+    goals(1, attr_qrmb_hybp_hasget, outOfReach,
           {{1, heroProp(attr_qrmb_guild_data)},
            {2, heroProp(attr_qrmb_friend_data)},
            {3, heroProp(attr_qrmb_merge_equip_data)},
@@ -51,29 +52,33 @@ const std::vector<RewardTrack> lists = {
            {5, heroProp(attr_qrmb_wxlgd_data)},
            {6, heroProp(attr_qrmb_qmwk_data)},
            {7, heroProp(attr_qrmb_gwgc_data)},
-           {8, heroProp(attr_qrmb_sjbs_data)}}),
-    goals(2, attr_qrmb_sgbp_hasget, heroProp(attr_qrmb_elite_monster_data),
-          {{4, heroProp(attr_qrmb_normal_monster_data)}}),
-    goals(3, attr_qrmb_bsbp_hasget, heroProp(attr_qrmb_boss_data)),
-    goals(4, attr_qrmb_bwbp_hasget, heroProp(attr_treasure_lv_dragonsoul),
-          {{3, heroProp(attr_treasure_lv_bloodjade)}, {6, heroProp(attr_treasure_lv_shield)}}),
-    goals(5, attr_qrmb_xbbp_hasget, heroProp(attr_qrmb_treasure_data)),
+           {8, heroProp(attr_qrmb_sjbs_data)},
+           {9, heroProp(attr_qrmb_cmrw_data)}}),
+    goals(2, attr_qrmb_sgbp_hasget, outOfReach,
+          {{4, heroProp(attr_qrmb_normal_monster_data)}, {9, heroProp(attr_qrmb_elite_monster_data)}}),
+    goals(3, attr_qrmb_bsbp_hasget, outOfReach, {{5, heroProp(attr_qrmb_boss_data)}}),
+    goals(4, attr_qrmb_bwbp_hasget, outOfReach,
+          {{3, heroProp(attr_treasure_lv_bloodjade)},
+           {6, heroProp(attr_treasure_lv_shield)},
+           {9, heroProp(attr_treasure_lv_dragonsoul)}}),
+    goals(5, attr_qrmb_xbbp_hasget, outOfReach, {{8, heroProp(attr_qrmb_treasure_data)}}),
     goals(6, attr_qrmb_sjbp_hasget, medal, {{4, heroProp(attr_wing_level)}}),
     goals(7, attr_qrmb_zhbp_hasget, heroLevel),
-    goals(8, attr_qrmb_zlbp_hasget, heroProp(attr_combat_data_num)),
+    goals(8, attr_qrmb_zlbp_hasget, outOfReach, {{7, heroProp(attr_combat_data_num)}}),
     goals(9, attr_qrmb_zhzz_hasget, heroAptitude),
     goals(10, attr_qrmb_tgbp_hasget, dominateRoadStars),
     goals(11, attr_qrmb_zbbp_hasget, [] { return std::ranges::min(soulLevels()); },
           {{3, [] { return std::ranges::min(enhanceLevels()); }}}),
     goals(12, attr_qrmb_zbqh_hasget, [] { return std::ranges::max(soulLevels()); },
           {{3, [] { return std::ranges::max(enhanceLevels()); }}}),
-    goals(13, attr_qrmb_wxbp_hasget, heroProp(attr_five_metal_lvl),
+    goals(13, attr_qrmb_wxbp_hasget, outOfReach,
           {{1, heroProp(attr_five_wood_lvl)},
            {2, heroProp(attr_five_water_lvl)},
            {3, heroProp(attr_five_fire_lvl)},
-           {4, heroProp(attr_five_earth_lvl)}}),
+           {4, heroProp(attr_five_earth_lvl)},
+           {5, heroProp(attr_five_metal_lvl)}}),
     goals(14, attr_qrmb_djbp_hasget, HeroData::getLevel),
-    goals(15, attr_qrmb_zsbp_hasget, heroProp(attr_reborn)),
+    goals(15, attr_qrmb_zsbp_hasget, outOfReach, {{5, heroProp(attr_reborn)}}),
 };
 
 } // namespace
