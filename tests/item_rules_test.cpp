@@ -62,8 +62,9 @@ TEST_CASE("a look gives the attributes of the player's job, a fashion before a w
               "gdHuanwuAttribute = { [3] = { { attrs = {} } }, [4] = { { attrs = " +
               rows +
               " } } }"
-              "gdFashionModel = { [9] = { name = 'dragon' } } gdFashionAttribute = { [9] = { { attrs = " +
-              rows + " } } }");
+              "gdFashionModel = { [1] = {}, [9] = { name = 'dragon' } }"
+              "gdFashionAttribute = { [1] = { { attrs = " +
+              rows + " } }, [9] = { { attrs = " + rows + " } } }");
     HeroData::setJob(2);
     for (const int item : {7, 8}) {
         const LookAttributes look = g_get_model_attribute_data(item);

@@ -7,7 +7,8 @@
 FoundRow findRow(const Value& table, std::initializer_list<std::pair<Key, Value>> fields) {
     const auto fits = [&fields](const Value& row) {
         return !row.isNothing() && std::all_of(fields.begin(), fields.end(), [&row](const auto& field) {
-            return row.at(field.first) == field.second;
+            const Value& has = row.at(field.first);
+            return !has.isNothing() && has == field.second;
         });
     };
     if (!table.isTable()) return {};

@@ -3,7 +3,7 @@
 #include "value/value.h"
 
 // A row of a static table that is found by its fields: the first in key order. Key and row are nothing when
-// there is none. `findRow(gdMaps, {{"eventid", event}}).key.num()`
+// there is none, as when a field asks for nothing. `findRow(gdMaps, {{"eventid", event}}).key.num()`
 struct FoundRow {
     Value key, row;
 };
