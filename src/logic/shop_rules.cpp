@@ -43,7 +43,8 @@ constexpr struct {
 std::int64_t affordable(int property, std::int64_t price) {
     if (price <= 0) return 0;
     const bool known = !gdvorlen::get_data("hero", "prop_" + std::to_string(property)).isNothing();
-    return HeroData::getProp(known ? property : EntityProp::attr_nobind_money) / price;
+    const std::int64_t purse = HeroData::getProp(known ? property : EntityProp::attr_nobind_money);
+    return std::max<std::int64_t>(purse / price, 0);
 }
 
 std::int64_t left(int shop, int sid) {
