@@ -221,9 +221,8 @@ bool g_function_qilinbi_jihuo_shengji() { return getFunctionIsOpen("strongarm") 
 bool g_function_shenqi_shengji() {
     if (!getFunctionIsOpen("artifacts")) return false;
     const std::int64_t active = eventCounter(static_cast<int>(gdEventAbbr["sqjh"].num())).y;
-    return any_of(iota(1, 11), [=](int artifact) {
-        return (active >> (artifact - 1) & 1) && canImproveArtifact(artifact);
-    });
+    return any_of(iota(1, 11),
+                  [=](int artifact) { return isClaimed(active, artifact) && canImproveArtifact(artifact); });
 }
 
 bool g_function_chengjiu() {
