@@ -118,6 +118,8 @@ TEST_CASE("closing one screen by name leaves the others open") {
 
 TEST_CASE("screens give back the modal layers that they added") {
     Game game;
+    loadScene("DeadPanel"); // whoever asked for it has no use for it
+    CHECK(g_get_doublepanel().num() == 0);
     game.role.dead = true;
     game.open("DeadPanel");
     CHECK(g_get_doublepanel().num() == 2);

@@ -93,7 +93,7 @@ Fields<2> get_prop_subpropEx(std::string_view table, const Key& id, const Key& s
 Fields<2> getProp_merge(std::string_view table, const Key& id, std::size_t n, const Key& key1,
                         const Key& key2) {
     const Value row = find(table, {id});
-    return fields(n <= row.length() ? row[n] : Value(), key1, key2);
+    return fields(n >= 1 && n <= row.length() ? row[n] : Value(), key1, key2);
 }
 
 Fields<2> get_prop_for_rune(const Key& suit, const Key& index) {

@@ -99,17 +99,14 @@ void Screen::openAsWindow(Callback tappedOutside) {
     hideMainInterface();
 }
 
-void Screen::addModalLayers(int count) {
-    g_set_doublepanel(count);
-    modalLayers += count;
-}
-
+void Screen::addModalLayers(int count) { modalLayers += count; }
 void Screen::hideMainInterface() { hidesMain = true; }
 void Screen::playWindowSounds() { sounds = true; }
 
 void Screen::onEnter() {
     for (Panel* cover : covers) cover->setPosition(layer->fromWorld({0, 0})); // wherever the screen stands
     vlscene::addSceneListener(*this);
+    if (modalLayers) g_set_doublepanel(modalLayers);
     for (const auto& reader : readers) Network::addHandler(*this, reader.first);
     if (sounds) AudioFunc::playSound(SoundEffect::uiopen);
     if (!hidesMain || ++*hidingMain > 1) return;
@@ -121,7 +118,7 @@ void Screen::onExit() {
     vlscene::removeSceneListener(*this);
     for (const auto& reader : readers) Network::removeHandler(*this, reader.first);
     screenHasLeft(*this);
-    if (modalLayers) g_set_doublepanel(-std::exchange(modalLayers, 0));
+    if (modalLayers) g_set_doublepanel(-modalLayers);
     if (sounds) AudioFunc::playSound(SoundEffect::uiclose);
     if (!hidesMain || --*hidingMain > 0) return;
     CommonFunc::setJumpDispatcherBackUIShowHold(false);
