@@ -33,6 +33,8 @@ TEST_CASE("a gem is marked when it fills or beats a slot of an open piece") {
     gdvorlen::set_sub_data("activity", "ex_data_list", EID::zzzl, "ex_data_x", 4);
     CHECK(g_is_stone_up_part());
     CHECK(g_is_add_bag_stone_up_flag_png(201)); // the second piece has room
+    placeItem({ItemPosition::Cloth_stone_begin, 299});
+    CHECK_FALSE(g_is_stone_up_part()); // it holds a gem that the tables lack
 }
 
 TEST_CASE("a skill book serves the next levels of a skill") {

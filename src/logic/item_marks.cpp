@@ -31,7 +31,9 @@ bool takesGems(int group) {
 
 bool beats(const Value& item, int position, const char* field) {
     const ItemPtr held = gdUserItem.at(position);
-    return !held || item[field].num() > gdItems[held->sid][field].num();
+    if (!held) return true;
+    const Value row = gdItems[held->sid];
+    return !row.isNothing() && item[field].num() > row[field].num(); // nobody knows what beats a newer item
 }
 
 bool improves(const Value& item, int group) {
