@@ -136,6 +136,7 @@ TEST_CASE("the handbook opens when it has taken the card") {
     game.open("BagMainPanel");
     const ItemPtr card = game.give(50601), other = game.give(50001);
     const auto opens = [] { return eventRecord("ui_open").value(1).text() == "IllustratedHandBookPanel"; };
+    tellUse({}, Error::Success); // an operation without an item
     use(card);
     tellUse(other, Error::Success);
     tellUse(card, Error::NotEnoughItem);

@@ -56,15 +56,16 @@ private:
     }
 
     void celebrate() {
-        if (effect) return;
-        effect = addChild(CommonFunc::createEffectSprite(unlockEffect));
-        effect->setPosition({496, 290});
+        NodePtr sprite = CommonFunc::createEffectSprite(unlockEffect);
+        if (effect || !sprite) return;
+        sprite->setPosition({496, 290});
+        effect = addChild(std::move(sprite));
         after(1, [this] { effect->remove(); });
     }
 
     // A card opens the handbook that it went into.
     void itemUsed(std::int64_t iid, std::int64_t result) {
-        if (iid != user.handBookItem) return;
+        if (!iid || iid != user.handBookItem) return; // some operations concern no item
         user.handBookItem = 0;
         if (result == Error::Success) openScreen("IllustratedHandBookPanel");
     }

@@ -143,8 +143,9 @@ TextRuns textOfGhostBuff(const Key& buff, std::int64_t skill) {
     if (buff == Key(attackOfSkill)) {
         const Value row = gdSkills[skill];
         if (!row) return richRuns(description);
-        return named(buff, formatRuns(richRuns(description), {percent(row["datau"].num()),
-                                                              percent(row["datay"].num()), row["dataz"]}));
+        return named(
+            buff, formatRuns(richRuns(description),
+                             {percent(row["datau"].num()), percent(row["datay"].num()), row["dataz"].num()}));
     }
     return named(buff, richRuns(description.empty() ? "描述为空。" : description));
 }
