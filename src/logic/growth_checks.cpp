@@ -150,17 +150,20 @@ bool g_function_guangyi_cuilian_IndexType(int number) {
            getItemCount(next["itemid"].num()) >= needed;
 }
 
-bool g_function_zhuansheng_shengji() {
+bool g_function_zhuansheng_shengji() { return getFunctionIsOpen("main_zhuan_sheng") && canBeReborn(); }
+bool g_function_neigong_shengji() { return getFunctionIsOpen("main_nei_gong") && canRaiseInnerPower(); }
+
+bool canBeReborn() {
     const Value next = gdRoleReborn[HeroData::getJob()][getProp(attr_reborn)];
     const std::int64_t cultivation = next["req_xiuwei"].num(), level = next["req_lvl"].num();
-    return getFunctionIsOpen("main_zhuan_sheng") && cultivation > 0 && level > 0 &&
-           getProp(attr_xiuwei_value) >= cultivation && HeroData::getLevel() >= level;
+    return cultivation > 0 && level > 0 && getProp(attr_xiuwei_value) >= cultivation &&
+           HeroData::getLevel() >= level;
 }
 
-bool g_function_neigong_shengji() {
+bool canRaiseInnerPower() {
     constexpr const char* jobs[] = {"", "z", "f", "d"};
     const int job = HeroData::getJob();
-    if (!getFunctionIsOpen("main_nei_gong") || job < 1 || job > 3) return false;
+    if (job < 1 || job > 3) return false;
     const std::int64_t level = std::max<std::int64_t>(1, getProp(attr_neigong_lvl));
     const std::int64_t needed = gdNeiGongUpgrade[level]["exp"][jobs[job]].num();
     return needed > 0 && getProp(attr_neigong_exp) > needed;

@@ -13,7 +13,9 @@ bool g_function_guangyi_cuilian_IndexType(int track); // on one of the three tra
 // The role
 bool g_function_zhuansheng_shengji(); // be reborn
 bool g_function_neigong_shengji();    // raise the inner power
-bool g_function_jineng_shengji();     // raise a skill
+bool canBeReborn();                   // the same two, whether or not these functions are open yet
+bool canRaiseInnerPower();
+bool g_function_jineng_shengji(); // raise a skill
 bool isSkillUpgradable(std::int64_t skill);
 bool g_is_PEquip_up();                       // activate, raise or forge a piece of legend equipment
 bool g_function_shengxiaomedal_equip_fast(); // wear a medal of the zodiac

@@ -1,14 +1,11 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/gd_game.h"
-#include "core/tables.h"
 #include "logic/growth_checks.h"
 #include "logic/hero_data.h"
 #include "logic/shared_state.h"
 #include "logic/world_data.h"
 #include "screens/tab_hub.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -42,21 +39,12 @@ const Hub character{
 
 // A tab where something can be raised right now, for a player who asked for none.
 int tabWithAnUpgrade() {
-    const auto own = [](int property) { return HeroData::getProp(property); };
     if (gdGame::getFunctionIsOpen("main_guang_yi") &&
-        own(EntityProp::attr_guide_step) >= EntityProp::GuideStep_Guangyi &&
-        own(EntityProp::attr_client_data_jhsj) <= 0)
+        HeroData::getProp(EntityProp::attr_guide_step) >= EntityProp::GuideStep_Guangyi &&
+        HeroData::getProp(EntityProp::attr_client_data_jhsj) <= 0)
         return Wings;
-    const Value reborn = gdRoleReborn[HeroData::getJob()][own(EntityProp::attr_reborn)];
-    const std::int64_t level = reborn["req_lvl"].num(), merit = reborn["req_xiuwei"].num();
-    if (level > 0 && merit > 0 && own(EntityProp::attr_xiuwei_value) >= merit &&
-        HeroData::getLevel() >= level)
-        return Rebirth;
-    const char* const letters[] = {"", "z", "f", "d"};
-    const std::int64_t job = HeroData::getJob() <= 3 ? HeroData::getJob() : 0;
-    const std::int64_t inner = std::max<std::int64_t>(1, own(EntityProp::attr_neigong_lvl));
-    const std::int64_t needed = gdNeiGongUpgrade[inner]["exp"][letters[job]].num();
-    return needed > 0 && own(EntityProp::attr_neigong_exp) > needed ? InnerPower : 0;
+    if (canBeReborn()) return Rebirth;
+    return canRaiseInnerPower() ? InnerPower : 0;
 }
 
 // The character window.
