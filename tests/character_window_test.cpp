@@ -35,6 +35,13 @@ TEST_CASE("the character window opens on the tab that was asked for, else where 
     }
 }
 
+TEST_CASE("a tab is there when its function is open") {
+    Game game;
+    game.role.closed = {"ji_neng", "Zodiac"};
+    game.open("MainPanel");
+    CHECK(tabs(game) == 6);
+}
+
 TEST_CASE("a cross server has the role and its skills only") {
     Game game;
     gdvorlen::set_sub_data("activity", "world_int_prop_2003", 0, "world_prop", 2);

@@ -122,8 +122,10 @@ void SceneFunc::stopAutoMoving() { host().called("stopAutoMoving"); }
 
 void Application::openURL(std::string_view url) { host().called("openURL " + std::string(url)); }
 void AudioFunc::playSound(int sound) { host().called("playSound" + written(sound)); }
-bool gdGame::getFunctionIsOpen(std::string_view) { return true; }
-bool gdGame::getFunctionIsOpenFast(std::string_view, std::int64_t, int, int) { return true; }
+bool gdGame::getFunctionIsOpen(std::string_view key) { return !host().role.closed.contains(key); }
+bool gdGame::getFunctionIsOpenFast(std::string_view key, std::int64_t, int, int) {
+    return getFunctionIsOpen(key);
+}
 
 std::int64_t DeviceStore::get(std::string_view key) { return (*device)[std::string(key)]; }
 void DeviceStore::set(std::string_view key, std::int64_t value) { (*device)[std::string(key)] = value; }

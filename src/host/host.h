@@ -30,6 +30,7 @@ public:
         int npc = 0; // that the player touched last
         std::set<std::int64_t> friends{};
         bool aimsAtFriend = false;
+        std::set<std::string, std::less<>> closed{}; // functions that are not open yet, by key
     };
     struct Note {
         TextRuns text;

@@ -60,10 +60,10 @@ Text getGuildBrowerPlaceHolder() {
 
 Number getGuildMemberJob(int position) { return getGuildMemberJobByPID(getGuildMemberPID(position)); }
 Number getGuildMemberJobByPID(Number player) {
-    return classOf(ById<Number>{"guild_member_list", "guild_member_job"}(player));
+    return classOf(ById<Number>{members, "guild_member_job"}(player));
 }
 Number getGuildAllMemberJob(int position) {
-    return classOf(At<Number>{"guild_all_member_list", "guild_member_job"}(position));
+    return classOf(At<Number>{allMembers, "guild_member_job"}(position));
 }
 
 TextRuns getRecord(int row) {
@@ -74,7 +74,7 @@ TextRuns getRecord(int row) {
 }
 
 int getIndexByPID(Number post) {
-    const std::vector<Key> ids = gdvorlen::get_sub_id_table("guild", "guild_nickname_list");
+    const std::vector<Key> ids = gdvorlen::get_sub_id_table("guild", getGuildNicknameJob.list);
     const auto found = std::ranges::find(ids, Key(post));
     return found == ids.end() ? 0 : static_cast<int>(found - ids.begin()) + 1;
 }

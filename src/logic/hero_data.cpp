@@ -1,7 +1,7 @@
 #include "logic/hero_data.h"
 
 #include "core/enums.h"
-#include "logic/parse_prop.h"
+#include "core/tables.h"
 #include "logic/startup.h"
 #include "logic/store.h"
 
@@ -54,8 +54,7 @@ std::int64_t getSkillCD(std::int64_t skill) { return readRow("skill_list", skill
 bool hasSkill(std::int64_t skill) { return bool(read("skill_list")[skill]); }
 
 bool hasSkillByType(int type) {
-    return anySkill(
-        [&](std::int64_t own) { return parse_prop::get_prop("gdSkills", own, "skilltype") == type; });
+    return anySkill([&](std::int64_t own) { return gdSkills[own]["skilltype"].num() == type; });
 }
 
 bool isSkillLearned(std::int64_t skill) {
@@ -99,7 +98,7 @@ void setSkillCD(std::int64_t skill, std::int64_t milliseconds) {
 void clearSkill(std::int64_t skill) { gdvorlen::clear_sub_data("hero", "skill_list", skill); }
 void clearAllSkill() { gdvorlen::clear_sub_all("hero", "skill_list"); }
 
-void resetGlobalCD() { setGlobalCD(parse_prop::get_prop("gdGame", "playerattackinterval").real() / 1000); }
+void resetGlobalCD() { setGlobalCD(gdGameData["playerattackinterval"].real() / 1000); }
 void setGlobalCD(double seconds) { write("global_cd", seconds); }
 
 void setCommonCD(std::int64_t id, std::int64_t cd, std::int64_t extra) {

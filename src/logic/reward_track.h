@@ -71,6 +71,7 @@ struct EventMark {
     EventMark(EventWindow runs, std::function<bool()> test) : window(runs), hasMore(std::move(test)) {}
     EventMark(const RewardTrack& track)
         : window(track.window), hasMore([&track] { return track.hasReward(); }) {}
+    EventMark(const RewardTrack&&) = delete; // it is asked as long as the mark lives
 };
 
 // The marks of all events that one set of windows shows.

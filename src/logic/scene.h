@@ -119,6 +119,7 @@ template <class T> struct ScreensOf {
                 return std::make_unique<T>(open, member);
             });
     }
+    template <class Members> explicit ScreensOf(const Members&&) = delete; // the screens keep the table
 };
 
 namespace vlscene {
