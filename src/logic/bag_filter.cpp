@@ -8,7 +8,6 @@
 #include "logic/item_store.h"
 #include "logic/server_days.h"
 #include "logic/shared_state.h"
-#include "logic/store.h"
 #include "logic/user_data.h"
 #include "logic/user_hero.h"
 
@@ -138,8 +137,7 @@ bool hasRecycleValue(const Candidate& one) {
     return one.isEquipment() && (one["recycle_jh"] || one["recycle_exp"]);
 }
 bool canBeRecycled(const Candidate& one) {
-    const auto time = [](const char* which) { return gdvorlen::get_data("activity", which).num(); };
-    const bool isYoungServer = daysRoundedUp(time("world_begin_time"), time("world_time")) < 3;
+    const bool isYoungServer = daysRoundedUp(serverOpenedAt(), storedWorldTime()) < 3;
     return hasRecycleValue(one) && !holds(sharedState->gVarRecycleIdx, one.item) &&
            !(isYoungServer && one["rebornlvl"] > 0);
 }

@@ -1,5 +1,8 @@
 #pragma once
 
+// Numbers that this layer gives, and the core takes over. Those that the core, the server or the game data
+// give are in core/enums.h.
+
 // The windows of the core's interface root.
 enum GameUITag : int {
     TAG_TALK_PANEL = 0,

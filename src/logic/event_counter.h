@@ -8,6 +8,8 @@ struct EventCounter {
 };
 EventCounter eventCounter(int event);
 
+int eventState(std::int64_t event); // of the event itself: 0 while it doesn't run, mostly 1 while it does
+
 // Reward tier k, from 1, is claimed when bit k-1 of its flags is set.
 inline bool isClaimed(std::int64_t flags, int tier) {
     return tier >= 1 && tier <= 64 && (flags >> (tier - 1) & 1);

@@ -6,7 +6,6 @@
 #include "logic/event_counter.h"
 #include "logic/hero_data.h"
 #include "logic/server_days.h"
-#include "logic/store.h"
 #include "logic/world_data.h"
 
 using namespace EntityProp;
@@ -42,8 +41,7 @@ bool hasCombatPacket() {
 bool checkWeChatRedBagActBegin(int event) {
     constexpr int windows[] = {prop_world_wechat_ljdl, prop_world_wechat_schb, prop_world_wechat_pttq,
                                prop_world_wechat_zlhb};
-    return event >= 1 && event <= 4 &&
-           isWithin(windows[event - 1], gdvorlen::get_data("activity", "world_time").num());
+    return event >= 1 && event <= 4 && isWithin(windows[event - 1], storedWorldTime());
 }
 
 const RewardTrack loginPackets{
@@ -98,8 +96,7 @@ bool g_get_hd_isOpen() {
         }
         const bool mayJoin = HeroData::getProp(attr_reborn) >= mission["reborn"].num() &&
                              HeroData::getLevel() >= mission["lvl"].num() && left > 0;
-        const std::int64_t state =
-            gdvorlen::get_data("activity", "event_state_" + std::to_string(event)).num();
+        const int state = eventState(event);
         if (!mayJoin || state == 0) continue;
 
         // The first activity that is on decides.

@@ -2,7 +2,7 @@
 
 #include "logic/id_sets.h"
 
-// What the core asks to know what the main screen shows on a map and in an event. Questions about a given map
+// What the core's main screen shows on the player's map and in the current event. Questions about a given map
 // or event are in id_sets.h.
 
 // Whether the player is now in one of these events, or on one of these maps.

@@ -9,9 +9,9 @@
 #include "logic/hero_data.h"
 #include "logic/layout_fun.h"
 #include "logic/map_rules.h"
+#include "logic/server_days.h"
 #include "logic/startup.h"
 #include "logic/static_data.h"
-#include "logic/store.h"
 #include "logic/world_data.h"
 #include "value/text.h"
 
@@ -69,8 +69,8 @@ std::string dogName(const GhostName& who) {
 }
 
 std::string tombstoneName(const AliveGhost& ghost) {
-    const std::int64_t left = AliveGhostFunc::getExData(ghost, EntityProp::attr_m_revive_monster_time) -
-                              gdvorlen::get_data("activity", "world_time").num();
+    const std::int64_t left =
+        AliveGhostFunc::getExData(ghost, EntityProp::attr_m_revive_monster_time) - storedWorldTime();
     if (left <= 0) return "";
     return SystemFunc::getString("boss_info_tombstone_name") + getAliveGhostTimeToString(left, "hms");
 }

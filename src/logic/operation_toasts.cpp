@@ -9,7 +9,6 @@
 #include "logic/parse_prop.h"
 #include "logic/quest_data.h"
 #include "logic/static_data.h"
-#include "logic/store.h"
 #include "logic/toast.h"
 
 #include <algorithm>
@@ -193,8 +192,7 @@ Toast questProgress(std::int64_t quest) {
     const Value row = gdQuests[quest];
     const std::int64_t target = row["target_datay"].num();
     if (!target) return silence;
-    const Value done = gdvorlen::get_sub_data("task", "current_task_list", g_get_quest_line(quest), "data_2");
-    return toast(NORMAL_GREEN, "%s:%d/%d", row["name"], done.num(), target);
+    return toast(NORMAL_GREEN, "%s:%d/%d", row["name"], g_get_quest_data_ex(quest).y, target);
 }
 
 // Today's uses that are left of an item with a daily limit; the pills have more for VIPs.

@@ -22,10 +22,9 @@ std::int64_t localDate(std::int64_t time) {
     return std::chrono::floor<days>(seconds(time + Clock::zone())).count();
 }
 
-std::int64_t storedTime() { return gdvorlen::get_data("activity", "world_time").num(); }
-
 } // namespace
 
+std::int64_t storedWorldTime() { return gdvorlen::get_data("activity", "world_time").num(); }
 std::int64_t serverOpenedAt() { return gdvorlen::get_data("activity", "world_begin_time").num(); }
 std::int64_t serverMergedAt() { return getWorldDataX(WorldProp::prop_world_merge_time); }
 
@@ -48,7 +47,7 @@ std::int64_t calendarDay(std::int64_t since, std::int64_t now) {
 std::int64_t localMidnight(std::int64_t time) { return localDate(time) * day - Clock::zone(); }
 
 bool isToday(std::int64_t since, std::int64_t from, std::int64_t to) {
-    const std::int64_t now = storedTime();
+    const std::int64_t now = storedWorldTime();
     if (since <= 0 || now <= 0) return false;
     const std::int64_t passed = localMidnight(now) - localMidnight(since);
     return passed >= from && passed < to;

@@ -12,6 +12,7 @@ std::int64_t localMidnight(std::int64_t time); // that begins the day of `time`
 // Whether today is one of the days that begin within these seconds after the midnight before `since`.
 bool isToday(std::int64_t since, std::int64_t from, std::int64_t to);
 
+std::int64_t storedWorldTime(); // as the core last wrote it to the store
 std::int64_t serverOpenedAt();
 std::int64_t serverMergedAt(); // 0 on one that never was
 int g_b_isMergeCnt();          // the round of events that a merged server plays, 1 to 3

@@ -1,7 +1,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
+#include "logic/event_counter.h"
 #include "logic/hero_data.h"
-#include "logic/store.h"
 #include "logic/user_data.h"
 #include "screens/activity/entry_dialog.h"
 
@@ -13,7 +13,7 @@ bool isRunning(int event) {
     const std::vector<Value> times = gdEventTime.value().list();
     const bool listed =
         std::ranges::any_of(times, [event](const Value& row) { return row["id"].num() == event; });
-    return listed && gdvorlen::get_data("activity", "event_state_" + std::to_string(event)).num() != 0;
+    return listed && eventState(event) != 0;
 }
 
 // The event runs on the player's own map: the button only sets the role to work.

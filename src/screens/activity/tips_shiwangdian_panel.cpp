@@ -1,7 +1,7 @@
 #include "core/common_func.h"
 #include "logic/client_error.h"
+#include "logic/event_counter.h"
 #include "logic/hero_data.h"
-#include "logic/store.h"
 #include "screens/activity/entry_dialog.h"
 #include "value/text.h"
 
@@ -11,8 +11,7 @@ namespace {
 void enterHall(EntryDialogPanel& dialog) {
     const std::int64_t left =
         HeroData::getProp(EntityProp::attr_ghoul_cool_time) - CommonFunc::getWorldTime();
-    const Value state = gdvorlen::get_data("activity", "event_state_" + std::to_string(EID::swd));
-    if (state.num() != 1 || left <= 0) return joinEvent(EID::swd)(dialog);
+    if (eventState(EID::swd) != 1 || left <= 0) return joinEvent(EID::swd)(dialog);
     g_client_errorcode_notify_with_str(format("冷却中！还剩%d秒进入!", left));
 }
 

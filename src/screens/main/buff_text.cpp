@@ -5,6 +5,7 @@
 #include "logic/event_counter.h"
 #include "logic/hero_data.h"
 #include "logic/id_sets.h"
+#include "logic/server_days.h"
 #include "logic/store.h"
 #include "value/text.h"
 
@@ -23,8 +24,7 @@ struct Buff {
         : gene(gene.number()), group(gdGenes[gene]["groupid"].num()), x(data("buff_datax")),
           y(data("buff_datay")), z(data("buff_dataz")),
           left(std::max<std::int64_t>(0, HeroData::getBuffTime(this->gene) +
-                                             HeroData::getBuffStartTime(this->gene) -
-                                             gdvorlen::get_data("activity", "world_time").num())) {}
+                                             HeroData::getBuffStartTime(this->gene) - storedWorldTime())) {}
 
     const std::int64_t gene, group, x, y, z, left; // left: seconds
 

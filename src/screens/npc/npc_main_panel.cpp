@@ -4,6 +4,7 @@
 #include "logic/hero_data.h"
 #include "logic/network.h"
 #include "logic/parse_prop.h"
+#include "logic/quest_data.h"
 #include "logic/scene.h"
 #include "logic/store.h"
 
@@ -115,9 +116,9 @@ private:
     }
 
     bool handsInMainQuest() const {
-        const Value quest = gdvorlen::get_data("task", "current_task_list")[QuestProp::line_Main];
-        return quest["id"].num() > 0 && quest["state"].num() == QuestProp::state_Finished &&
-               gdQuests[quest["id"].num()]["npc_tgt"].num() == npc;
+        const QuestOnLine quest = getFirstQuest(QuestProp::line_Main);
+        return quest.id > 0 && quest.entry["state"].num() == QuestProp::state_Finished &&
+               gdQuests[quest.id]["npc_tgt"].num() == npc;
     }
 
     void host(ScreenPtr service) {
