@@ -39,6 +39,13 @@ TEST_CASE("a free revive asks once, and the screen goes when the role lives") {
     CHECK(game.host.interface.isVisible());
 }
 
+TEST_CASE("a late blow does not take the screen from the dead") {
+    Game game;
+    die(game);
+    g_dispatcherEvent("msg_change", "HandleMessageEntityHpChangeDelayMyNotify", "", {0, 0, 0, 0, 0});
+    CHECK(game.isOpen("DeadPanel"));
+}
+
 TEST_CASE("a refused revive leaves buttons that work and starts the count-down again") {
     Game game;
     die(game);

@@ -88,3 +88,12 @@ TEST_CASE("two dialogs keep their own answers") {
     game.tap("FloatPanel", "Button_QX");
     CHECK(below.calls == 1);
 }
+
+TEST_CASE("the next question opens while the last dialog is still closing") {
+    Game game;
+    game.open("FloatPanelEx");
+    game.tap("FloatPanel", "Button_QX");
+    game.open("FloatPanelEx");
+    game.wait(0.3);
+    CHECK(game.isOpen("FloatPanel"));
+}

@@ -40,13 +40,11 @@ public:
             reviveByItself();
         else
             waitForChoice();
-        every(1, [this] {
-            if (!GameData::isRoleDead()) close();
-        });
+        every(1, [this] { closeWhenAlive(); });
     }
 
     void onEvent(const Event& heard) override {
-        if (heard.is("msg_change", "HandleMessageEntityHpChangeDelayMyNotify")) close();
+        if (heard.is("msg_change", "HandleMessageEntityHpChangeDelayMyNotify")) closeWhenAlive();
         if (heard.is("msg_finish", "HandleMessageBuyItemInShopResponse")) showItems();
         if (heard.is("msg_finish", "HandleMessageReviveEntityResponse") &&
             heard.value(1).num() != Error::Success)
@@ -57,6 +55,10 @@ private:
     void onExit() override {
         Screen::onExit();
         uiMessage("IsCloseDeadPanel");
+    }
+
+    void closeWhenAlive() {
+        if (!GameData::isRoleDead()) close();
     }
 
     bool returnsToTown() const { return map == 554 || map == 555; }

@@ -7,6 +7,7 @@
 #include "logic/colour.h"
 #include "logic/event_counter.h"
 #include "logic/hero_data.h"
+#include "logic/router.h"
 #include "logic/user_data.h"
 #include "value/text.h"
 
@@ -176,6 +177,7 @@ private:
     void dismiss() {
         if (std::exchange(closing, true)) return;
         *nextFloatPanel = {};
+        screenHasLeft(*this); // the next question may come before this one is gone
         after(0.2, [this] {
             close();
             uiMessage("to_close_parentPanel");
