@@ -104,7 +104,9 @@ TEST_CASE("a removed node is no longer followed, though it lives until the callb
         panel.remove();
         CHECK_FALSE(seen);
         CHECK(label.text() == "5");
+        label.moveTo(stage.root());
     });
+    CHECK(NodeRef<Label>(label)); // saved from its panel
 }
 
 TEST_CASE("children stand by z-order, then as they came") {

@@ -92,14 +92,16 @@ TEST_CASE("a callback that fails is told, and the others go on") {
     Stage stage;
     std::string log;
     stage.onFailure([&](const std::string& what) { log += what; });
-    Button& button = stage.root().add<Button>();
-    button.onTap([] { throw std::runtime_error("tap "); });
-    button.every(1, [] { throw std::runtime_error("tick "); });
-    button.every(1, [&] { log += "on "; });
+    TextField& field = stage.root().add<TextField>();
+    field.onTap([] { throw std::runtime_error("tap "); });
+    field.onChange([] { throw std::runtime_error("change "); });
+    field.every(1, [] { throw std::runtime_error("tick "); });
+    field.every(1, [&] { log += "on "; });
     stage.tap({1, 1});
+    stage.type("5");
     stage.step(0.5);
     stage.step(1.5);
-    CHECK(log == "tap tick tick on on ");
+    CHECK(log == "tap change tick tick on on ");
 }
 
 TEST_CASE("actions and timers go on while hidden, rest off the stage and go along to another parent") {
@@ -122,4 +124,10 @@ TEST_CASE("actions and timers go on while hidden, rest off the stage and go alon
     stage.step(1);
     CHECK(ticks == 3);
     CHECK(node.position().x == 20);
+
+    node.run(parallel({call([&] { node.moveTo(outside); }), moveBy(1, {5, 0})}));
+    stage.step(1);
+    node.moveTo(b);
+    stage.step(1);
+    CHECK(node.position().x == 25);
 }

@@ -216,10 +216,12 @@ TEST_CASE("pages turn past a third, and leave drags up and down to the list in t
     drag(stage, {120, 100}, {100, 140});
     CHECK(list.offset() == Point{0, 40});
     pages.turnTo(9);
-    pages.turnTo(2, false);
+    pages.turnTo(2);
     CHECK(turned == "12");
-    pages.removeChildren();
+    pages.removeChildren(); // while they turn
+    stage.step(1);
     CHECK(pages.page() == 0);
+    CHECK(pages.offset() == Point{0, 0});
 }
 
 TEST_CASE("a table builds the cells in sight, and a reload keeps the place") {
@@ -242,6 +244,12 @@ TEST_CASE("a table builds the cells in sight, and a reload keeps the place") {
     CHECK(table.offset() == Point{0, 60});
     stage.tap({100, 149});
     CHECK(built == "1 2 3 tap1 ");
+
+    stage.touch(TouchPhase::Began, {100, 100});
+    stage.touch(TouchPhase::Moved, {100, 80});
+    table.setScale(0); // it shrinks away under the finger
+    stage.touch(TouchPhase::Moved, {100, 60});
+    CHECK(table.offset() == Point{0, 40});
 }
 
 TEST_CASE("typing goes to the field that was touched last, up to its length") {

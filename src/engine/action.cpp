@@ -91,7 +91,7 @@ public:
         double least = seconds;
         for (auto& step : steps) {
             if (!run.goesOn()) return {};
-            const auto left = step->advance(run, seconds);
+            const auto left = step ? step->advance(run, seconds) : std::nullopt;
             if (!left) continue;
             step.reset();
             least = std::min(least, *left);
@@ -119,7 +119,7 @@ public:
             now.reset();
             if (times != Forever) --times;
             // What takes no time would go on for ever within this step.
-            if (!run.goesOn() || (times == Forever && *left >= seconds)) return {};
+            if (!run.goesOn() || (times == Forever && *left >= seconds - Tiny)) return {};
             seconds = *left;
         }
         return seconds;
@@ -279,15 +279,14 @@ struct Node::Work {
     }
 };
 
-Node::Node() : alive(std::make_shared<char>()) {}
+Node::Node() = default;
 
 Node::~Node() = default;
 
 Node::Node(const Node& other)
     : at(other.at), pivot(other.pivot), scaling(other.scaling), extent(other.extent), turned(other.turned),
       fade(other.fade), ownFade(other.ownFade), tint(other.tint), shown(other.shown), enabled(other.enabled),
-      clips(other.clips), order(other.order), number(other.number), called(other.called),
-      alive(std::make_shared<char>()) {
+      clips(other.clips), order(other.order), number(other.number), called(other.called) {
     for (const Key& key : other.values.keys()) keep(key, other.values[key]);
     for (const auto& child : other.below) insert(child->clone());
 }

@@ -65,7 +65,7 @@ Point Node::fromWorld(Point onCanvas) const {
 bool Node::isShown() const {
     if (!stage) return false;
     for (const Node* node = this; node; node = node->above)
-        if (!node->shown || !node->enabled) return false;
+        if (!node->shown || !node->enabled || node->scaling.x * node->scaling.y == 0) return false;
     return true;
 }
 
@@ -139,6 +139,11 @@ void Node::keep(const Key& key, const Value& value) {
 }
 
 NodePtr Node::makeCopy() const { return NodePtr(new Node(*this)); }
+
+std::weak_ptr<void> Node::life() const {
+    if (!alive) alive = std::make_shared<char>();
+    return alive;
+}
 
 void Node::enter(Stage& on) {
     stage = &on;

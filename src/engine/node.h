@@ -82,7 +82,7 @@ public:
     // Look.
     bool isVisible() const { return shown; }
     void setVisible(bool visible) { shown = visible; }
-    bool isShown() const; // visible, enabled and on the stage, with all that it stands in
+    bool isShown() const; // visible, enabled, of some size and on the stage, with all that it stands in
     int opacity() const { return fade; }
     void setOpacity(int opacity) { fade = opacity; } // 0 to 255, for the node and all in it
     int ownOpacity() const { return ownFade; }
@@ -130,7 +130,7 @@ public:
     void stop(int timer); // an id that has ended does nothing
 
     bool isOnStage() const { return stage; }
-    std::weak_ptr<void> life() const { return alive; }
+    std::weak_ptr<void> life() const;
 
 protected:
     Node(const Node& other); // for makeCopy
@@ -173,5 +173,5 @@ private:
     Stage* stage = nullptr;
     bool entered = false;
     std::unique_ptr<Work> work;
-    std::shared_ptr<void> alive;
+    mutable std::shared_ptr<void> alive; // only once somebody follows it
 };

@@ -58,6 +58,7 @@ Point ScrollView::range() const {
 }
 
 void ScrollView::scrollTo(Point offset) {
+    content->stopActions(); // of a page that turns
     const Point furthest = range();
     const float x = std::clamp(offset.x, 0.0f, furthest.x), y = std::clamp(offset.y, 0.0f, furthest.y);
     content->setPosition({-x, size().h - content->size().h + y});
@@ -102,10 +103,7 @@ void ScrollView::touch(const Touch& touch) {
 }
 
 void ScrollView::drag(const Touch& touch) {
-    if (!dragFrom) {
-        content->stopActions();
-        dragFrom = offset();
-    }
+    if (!dragFrom) dragFrom = offset();
     scrollTo(*dragFrom + dragged(touch));
     dragging();
     if (atEnd || !isAtEnd()) return;
@@ -196,7 +194,6 @@ void PageView::layOut() {
 void PageView::turnTo(int page, bool animated) {
     page = std::clamp(page, 0, std::max(pageCount() - 1, 0));
     const Point from = inner().position();
-    inner().stopActions();
     scrollTo({size().w * static_cast<float>(page), 0});
     if (animated && isOnStage()) {
         const Point to = inner().position();

@@ -162,10 +162,11 @@ void Stage::tap(Point onCanvas) {
 
 void Stage::type(std::string_view utf8) {
     const Guard guard;
-    if (TextField* field = inside->typing.get(); field && field->isShown()) field->type(utf8);
+    if (TextField* field = inside->typing.get(); field && field->isShown())
+        attempt([&] { field->type(utf8); });
 }
 
 void Stage::erase() {
     const Guard guard;
-    if (TextField* field = inside->typing.get(); field && field->isShown()) field->erase();
+    if (TextField* field = inside->typing.get(); field && field->isShown()) attempt([&] { field->erase(); });
 }
