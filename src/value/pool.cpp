@@ -27,7 +27,9 @@ void* takeFresh(std::size_t size) {
     if (static_cast<std::size_t>(freshEnd - fresh) < size) {
         void* const more = std::aligned_alloc(page, page);
         if (!more) throw std::bad_alloc();
+#ifdef MADV_HUGEPAGE // not every phone has it
         madvise(more, page, MADV_HUGEPAGE);
+#endif
         fresh = static_cast<char*>(more);
         freshEnd = fresh + page;
     }
