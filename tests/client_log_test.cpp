@@ -10,7 +10,8 @@ TEST_CASE("a traffic report names the busiest messages and begins a new period")
     record::saveRecord();
     for (const int size : {10, 20, 30}) record::msgsizerecord("Move", size);
     record::msgsizerecord("Say&cnt=9 好", 500);
-    game.host.worldTime += 5;
+    game.host.worldTime += 500; // the server sets its time anew
+    game.host.deviceTime += 5;
     CHECK(record::saveRecord() ==
           "http://stat.example/bolt-gm/test/traffic?recordtime=5&sizeall=560&cntall=4"
           "&maxsizemsgname=Say%26cnt%3D9%20%E5%A5%BD&size=500&maxcntmsgname=Move&cnt=3");

@@ -53,7 +53,7 @@ void Log::info(std::string_view line) { Host::log(line, false); }
 void Log::error(std::string_view line) { Host::log(line, true); }
 
 double Clock::world() { return host().worldTime; }
-double Clock::device() { return host().worldTime; }
+double Clock::device() { return host().deviceTime; }
 int Clock::zone() { return host().zone; }
 
 std::string CommonFunc::atou8(std::string_view gbk) { return convert(gbk, "GB18030", "UTF-8"); }

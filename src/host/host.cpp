@@ -115,6 +115,7 @@ void Host::enterGame() {
 
 void Host::step(double seconds) {
     worldTime += seconds;
+    deviceTime += seconds;
     gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
     stage.step(seconds);
     for (secondPassed += seconds; secondPassed >= 1; secondPassed -= 1)
@@ -144,9 +145,9 @@ void Host::receive(const Message& request) {
 }
 
 void Host::answer(int function, int result) {
-    g_dispatcherEvent("msg_change", "HandleMessageFuncDataOperatorResponse", "",
-                      {result, function, result, 0, 0});
-    g_dispatcherEvent("msg_finish", "MsgFuncDataOperatorResponse", "", {result, function, 0, 0, 0});
+    const auto values = {Value(result), Value(function), Value(result), Value(0), Value(0)};
+    g_dispatcherEvent("msg_change", "HandleMessageFuncDataOperatorResponse", "", values);
+    g_dispatcherEvent("msg_finish", "MsgFuncDataOperatorResponse", "", values);
     deliver(Message(Network::MsgFuncDataOperatorResponse).int16(function).int16(result));
 }
 

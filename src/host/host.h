@@ -55,6 +55,7 @@ public:
 
     void step(double seconds);
     double worldTime = 1798300800; // a Saturday, 16:00 UTC
+    double deviceTime = worldTime;
     int zone = 8 * 3600;
 
     // The server's side.
