@@ -1,7 +1,6 @@
 #include "game.h"
 
 #include "core/common_func.h"
-#include "logic/enums.h"
 #include "logic/hero_data.h"
 #include "logic/store.h"
 #include "logic/user_hero.h"

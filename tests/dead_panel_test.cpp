@@ -2,7 +2,6 @@
 
 #include "core/tables.h"
 #include "logic/hero_data.h"
-#include "logic/store.h"
 #include "logic/user_data.h"
 
 namespace {

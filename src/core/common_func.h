@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/widget.h"
+#include "engine/node.h"
 
 namespace CommonFunc {
 std::string atou8(std::string_view gbk);

@@ -16,7 +16,6 @@
 #include "logic/event.h"
 #include "logic/hero_data.h"
 #include "logic/quest_data.h"
-#include "logic/store.h"
 #include "value/run.h"
 #include "value/text.h"
 

@@ -5,8 +5,6 @@
 #include "logic/colour.h"
 #include "logic/static_data.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr Size iconSize{76, 76};

@@ -1,4 +1,3 @@
-#include "core/settings.h"
 #include "host/host.h"
 #include "host/picture.h"
 #include "host/window.h"

@@ -4,7 +4,6 @@
 #include "core/tables.h"
 #include "host/bag.h"
 #include "host/host.h"
-#include "logic/enums.h"
 #include "logic/event.h"
 #include "logic/hero_data.h"
 #include "logic/network_ids.h"

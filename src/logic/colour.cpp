@@ -4,7 +4,6 @@
 #include "value/text.h"
 
 #include <algorithm>
-#include <iterator>
 
 namespace {
 

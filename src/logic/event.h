@@ -19,6 +19,10 @@ struct Event {
 void g_dispatcherEvent(const std::string& name, const Value& source = {}, const Value& target = {},
                        std::initializer_list<Value> values = {});
 
+namespace gdvorlen {
+void dispatcher_event(const std::string& event); // the core's entry for every event
+}
+
 // The record of the last event of a name.
 Event eventRecord(const std::string& name);
 std::string sourceOfEvent(const std::string& name);

@@ -8,7 +8,6 @@
 #include "logic/user_data.h"
 #include "value/run.h"
 
-#include <iterator>
 #include <map>
 
 namespace {

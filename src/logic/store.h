@@ -25,6 +25,4 @@ void clear_all();
 
 bool save_module(std::string_view module, const std::string& path);
 bool load_module(std::string_view module, const std::string& path); // false when there is nothing readable
-
-void dispatcher_event(const std::string& event); // the core's entry for every event
 } // namespace gdvorlen

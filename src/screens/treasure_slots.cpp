@@ -4,6 +4,7 @@
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "core/tables.h"
+#include "engine/widget.h"
 #include "logic/hero_data.h"
 #include "logic/quest_data.h"
 #include "logic/static_data.h"

@@ -4,7 +4,6 @@
 
 #include <type_traits>
 #include <utility>
-#include <vector>
 
 // Something that lasts for one run of the client. Tests start many runs in one process, so each piece of
 // changing global state of the layer is a Run: it begins every run as it was written down.

@@ -20,8 +20,6 @@
 #include "screens/main/float_panel.h"
 #include "value/text.h"
 
-#include <algorithm>
-
 namespace {
 
 struct Use {

@@ -9,9 +9,7 @@
 #include "logic/hero_data.h"
 #include "logic/router.h"
 #include "logic/user_data.h"
-#include "value/text.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 namespace {

@@ -3,7 +3,6 @@
 #include "core/common_func.h"
 #include "logic/colour.h"
 #include "logic/layout_fun.h"
-#include "logic/router.h"
 
 namespace {
 constexpr int fontSize = 15;

@@ -1,7 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/game_data.h"
-#include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/layout_fun.h"
