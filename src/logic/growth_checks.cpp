@@ -161,11 +161,8 @@ bool canBeReborn() {
 }
 
 bool canRaiseInnerPower() {
-    constexpr const char* jobs[] = {"", "z", "f", "d"};
-    const int job = HeroData::getJob();
-    if (job < 1 || job > 3) return false;
     const std::int64_t level = std::max<std::int64_t>(1, getProp(attr_neigong_lvl));
-    const std::int64_t needed = gdNeiGongUpgrade[level]["exp"][jobs[job]].num();
+    const std::int64_t needed = gdNeiGongUpgrade[level]["exp"][jobLetter(HeroData::getJob())].num();
     return needed > 0 && getProp(attr_neigong_exp) > needed;
 }
 

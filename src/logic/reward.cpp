@@ -7,17 +7,11 @@
 
 namespace {
 
-// "z", "f" and "d" for the classes, "m" and "w" for the genders; "" for who has none yet.
-std::string letter(std::string_view letters, int number) {
-    const auto index = static_cast<std::size_t>(number);
-    return index >= 1 && index <= letters.size() ? std::string(1, letters[index - 1]) : "";
-}
-
 // The key of the item in a cell for one class, one gender, or both.
 std::string keyFor(std::int64_t kind, int job, int gender) {
-    const std::string jobLetter = letter("zfd", job), genderLetter = letter("mw", gender);
-    if (jobLetter.empty() || genderLetter.empty()) return "";
-    return kind == 1 ? jobLetter : kind == 2 ? genderLetter : jobLetter + genderLetter;
+    const std::string ofJob = jobLetter(job), ofGender = gender == 1 ? "m" : gender == 2 ? "w" : "";
+    if (ofJob.empty() || ofGender.empty()) return "";
+    return kind == 1 ? ofJob : kind == 2 ? ofGender : ofJob + ofGender;
 }
 
 std::string keyOfItem(std::int64_t type, const char* forAll) {

@@ -36,6 +36,9 @@ struct TextOf {
 // The place in a list that has an entry for each job and gender.
 inline int byJobAndGender(int job, int gender) { return 2 * (job - 1) + gender; }
 
+// The key of a field that each job has: "z", "f" or "d"; "" for who has no job yet.
+inline std::string jobLetter(int job) { return job >= 1 && job <= 3 ? std::string(1, "zfd"[job - 1]) : ""; }
+
 inline double scaleOr1(const Value& scale) { return scale.isNothing() ? 1 : scale.real(); }
 
 // Items.

@@ -35,6 +35,8 @@ struct Wearer {
 class PaperDoll {
 public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
+    PaperDoll(const PaperDoll&) = delete;
+    ~PaperDoll() { layout.stop(telling); }
 
     void hear(const Event& event); // draws what has changed
 
