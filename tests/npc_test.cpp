@@ -126,6 +126,17 @@ TEST_CASE("what the entry dialogs ask for") {
     }
 }
 
+TEST_CASE("only who gets into the cross maze hears the journey") {
+    Game game;
+    game.attach(loadScene("TipsShiZiMiGongPanel", {npc}));
+    const std::string journey = "playSound " + std::to_string(SoundEffect::transmit);
+    for (const int result : {Error::NotEnoughLevel, Error::Success}) {
+        g_dispatcherEvent("msg_finish", "HandleMessageClickNPCFunctionScriptResponse", "",
+                          {result, 0, 0, 0, 0});
+        CHECK(game.called(journey) == (result == Error::Success));
+    }
+}
+
 TEST_CASE("the Maya palace: a scroll, or coins after a question, or the shop") {
     Game game;
     game.take(51018, 9);
