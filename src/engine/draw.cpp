@@ -163,7 +163,7 @@ void Canvas::push(const Node& node) {
     inside->spaces.push_back(space);
     if (!node.isClipping()) return;
 
-    const SDL_Rect area = inside->bounds({0, 0, node.size().w, node.size().h});
+    const SDL_Rect area = inside->bounds(node.box());
     SDL_Rect& clip = inside->spaces.back().clip;
     if (!SDL_IntersectRect(&area, &clip, &clip)) clip = {0, 0, 0, 0};
     inside->clipTo(clip);
@@ -208,9 +208,7 @@ void drawWords(Canvas& canvas, const std::string& words, Rect area) {
     const bool isIcon = area.w < 1.5f * area.h;
     const float room = isIcon ? 0.75f * area.w : area.w, width = textSize(words, fontSize).w;
     if (width > room) fontSize = static_cast<int>(fontSize * room / width);
-    const Size size = textSize(words, fontSize);
-    canvas.text(words, {area.x + (area.w - size.w) / 2, area.y + (area.h - size.h) / 2}, fontSize,
-                palette::Cream, &palette::Ink);
+    canvas.centredText(words, area, fontSize, palette::Cream, &palette::Ink);
 }
 
 // The screen stays readable without its art: a quiet plate with the picture's short name, cut to fit.
@@ -310,6 +308,13 @@ void Canvas::text(const std::string& line, Point bottomLeft, int fontSize, Colou
     };
     if (outline) draw(1 + pixels / 30, *outline);
     draw(0, colour);
+}
+
+void Canvas::centredText(const std::string& line, Rect area, int fontSize, Colour colour,
+                         const Colour* outline) {
+    const Size size = textSize(line, fontSize);
+    const Point bottomLeft{area.x + (area.w - size.w) / 2, area.y + (area.h - size.h) / 2};
+    text(line, bottomLeft, fontSize, colour, outline);
 }
 
 Point Canvas::fromWindow(Point pixel) const {

@@ -32,6 +32,8 @@ public:
     void sector(const std::string& name, Rect area, float part); // clockwise from the top, 0 to 1
     void text(const std::string& line, Point bottomLeft, int fontSize, Colour colour,
               const Colour* outline = nullptr);
+    void centredText(const std::string& line, Rect area, int fontSize, Colour colour,
+                     const Colour* outline = nullptr);
 
     Point fromWindow(Point pixel) const; // a place in the window, counted from its top left, on the canvas
 

@@ -71,6 +71,7 @@ public:
     void setAnchor(Point part) { pivot = part; }
     virtual Size size() const { return extent; }
     virtual void setSize(Size size) { extent = size; }
+    Rect box() const { return {0, 0, size().w, size().h}; } // in its own space
     Point scale() const { return scaling; }
     void setScale(float both) { scaling = {both, both}; }
     void setScale(float x, float y) { scaling = {x, y}; }

@@ -20,6 +20,13 @@ struct Pictures {
 Pictures pictures;
 
 Size measure(const std::string& file) {
+    // The head of a PNG tells its size, so that it is decoded only once, to be drawn.
+    unsigned char head[24] = {};
+    std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(head), sizeof head);
+    if (std::string_view(reinterpret_cast<char*>(head), 8) == "\x89PNG\r\n\x1a\n") {
+        const auto number = [&head](int at) { return head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
+        return {static_cast<float>(number(16)), static_cast<float>(number(20))};
+    }
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(IMG_Load(file.c_str()),
                                                                            SDL_FreeSurface);
     return surface ? Size{static_cast<float>(surface->w), static_cast<float>(surface->h)} : Size{};

@@ -93,8 +93,7 @@ void Stage::Inside::draw(const Node& node, Canvas& canvas) {
 void Stage::Inside::find(Node& node, Point outside, int priority, Hit& best) {
     if (!node.shown || !node.enabled) return;
     const Point point = node.fromParent(outside);
-    const Size size = node.size();
-    const bool isInside = Rect{0, 0, size.w, size.h}.contains(point);
+    const bool isInside = node.box().contains(point);
     if (node.clips && !isInside) return;
     if (const auto* layer = dynamic_cast<TouchLayer*>(&node)) priority = layer->priority;
 

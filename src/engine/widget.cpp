@@ -8,8 +8,6 @@
 #include <algorithm>
 
 namespace {
-Rect boxOf(const Node& node) { return {0, 0, node.size().w, node.size().h}; }
-
 // The size of a picture, or one that can be seen and touched while the art is missing.
 Size sizeOf(const std::string& picture, Size other) {
     const Size size = pictureSize(picture);
@@ -32,7 +30,7 @@ bool Widget::isPressed() const { return isOnStage() && Stage::current().touched(
 
 void Widget::touch(const Touch& touch) {
     touched(touch);
-    if (touch.phase == TouchPhase::Ended && boxOf(*this).contains(fromWorld(touch.at))) tap();
+    if (touch.phase == TouchPhase::Ended && box().contains(fromWorld(touch.at))) tap();
 }
 
 Panel::Panel(Size size) { setSize(size); }

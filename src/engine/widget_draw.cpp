@@ -18,20 +18,11 @@ Plate sunken(Colour border) {
     return {palette::Ink, mix(palette::Ink, palette::Wood, 0.7f), border, 5, 1.2f, 225};
 }
 
-Rect areaOf(const Node& node) { return {0, 0, node.size().w, node.size().h}; }
-
 // The largest size up to the wanted one at which the line keeps within the width.
 int fittingSize(const std::string& line, int wanted, float width) {
     constexpr int Smallest = 10;
     const float needed = textSize(line, wanted).w;
     return needed <= width ? wanted : std::max(Smallest, static_cast<int>(wanted * width / needed));
-}
-
-void centredText(Canvas& canvas, const std::string& line, Rect area, int fontSize, Colour colour,
-                 const Colour* outline = nullptr) {
-    const Size size = textSize(line, fontSize);
-    canvas.text(line, {area.x + (area.w - size.w) / 2, area.y + (area.h - size.h) / 2}, fontSize, colour,
-                outline);
 }
 
 } // namespace
@@ -41,14 +32,13 @@ void Panel::draw(Canvas& canvas) const {
     // A cover over what lies behind and a thin stroke stay plain; the rest are windows.
     constexpr float Thinnest = 16;
     const bool isCover = fillOpacity < 255 || size().w >= CanvasSize.w;
-    if (isCover || size().w < Thinnest || size().h < Thinnest)
-        return canvas.fill(areaOf(*this), *fill, fillOpacity);
-    canvas.plate(areaOf(*this), {mix(*fill, palette::White, 0.05f), mix(*fill, palette::Black, 0.12f),
-                                 mix(*fill, palette::Bronze, 0.6f), 8, 1.5f});
+    if (isCover || size().w < Thinnest || size().h < Thinnest) return canvas.fill(box(), *fill, fillOpacity);
+    canvas.plate(box(), {mix(*fill, palette::White, 0.05f), mix(*fill, palette::Black, 0.12f),
+                         mix(*fill, palette::Bronze, 0.6f), 8, 1.5f});
 }
 
 void Image::draw(Canvas& canvas) const {
-    if (!source.empty()) canvas.picture(source, areaOf(*this), sliced);
+    if (!source.empty()) canvas.picture(source, box(), sliced);
 }
 
 void Label::draw(Canvas& canvas) const {
@@ -68,8 +58,7 @@ void Label::draw(Canvas& canvas) const {
 void DigitLabel::draw(Canvas& canvas) const {
     const int known = static_cast<int>(pictureSize(strip).w / digit.w);
     if (known < 10)
-        return centredText(canvas, digits, areaOf(*this), static_cast<int>(digit.h), palette::Gold,
-                           &palette::Ink);
+        return canvas.centredText(digits, box(), static_cast<int>(digit.h), palette::Gold, &palette::Ink);
     for (std::size_t i = 0; i < digits.size(); ++i) {
         const int place = digits[i] - '0';
         if (place < 0 || place >= known) continue;
@@ -84,7 +73,7 @@ void RichText::draw(Canvas& canvas) const {
 }
 
 void Button::draw(Canvas& canvas) const {
-    const Rect area = areaOf(*this);
+    const Rect area = box();
     const bool lit = isPressed() || focused;
     const std::string& wanted = !bright ? disabled : lit ? pressed : normal;
     const std::string& picture = findPicture(wanted) ? wanted : normal;
@@ -102,11 +91,11 @@ void Button::draw(Canvas& canvas) const {
     const std::string title = named ? caption : shortName(normal);
     const int fontSize = fittingSize(title, named ? titleSize : 14, area.w - 8);
     const Colour colour = !bright ? palette::Grey : named ? titleColour : palette::Sand;
-    centredText(canvas, title, area, fontSize, colour, named && bright ? &palette::Ink : nullptr);
+    canvas.centredText(title, area, fontSize, colour, named && bright ? &palette::Ink : nullptr);
 }
 
 void ProgressBar::draw(Canvas& canvas) const {
-    const Rect area = areaOf(*this);
+    const Rect area = box();
     const float filled = static_cast<float>(part / 100);
     const bool hasPicture = findPicture(source);
     if (direction == Fill::Radial) return canvas.sector(source, area, filled);
@@ -127,13 +116,13 @@ void ProgressBar::draw(Canvas& canvas) const {
 }
 
 void CheckBox::draw(Canvas& canvas) const {
-    canvas.plate(areaOf(*this), sunken(ticked ? palette::Gold : palette::Bronze));
-    if (ticked) centredText(canvas, "✓", areaOf(*this), static_cast<int>(size().h * 0.9f), palette::Gold);
+    canvas.plate(box(), sunken(ticked ? palette::Gold : palette::Bronze));
+    if (ticked) canvas.centredText("✓", box(), static_cast<int>(size().h * 0.9f), palette::Gold);
 }
 
 void TextField::draw(Canvas& canvas) const {
     constexpr float Margin = 10;
-    const Rect area = areaOf(*this);
+    const Rect area = box();
     canvas.plate(area, sunken(focused ? palette::Gold : palette::Bronze));
     const std::vector<std::string> typed = characters(words);
     const float room = area.w - 2 * Margin, y = (area.h - textSize({}, points).h) / 2;
