@@ -13,7 +13,7 @@ picture_words = {
 	-- treasures, and what a figure wears
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心", ring_1 = "婚戒", ring_2 = "婚戒",
-	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
+	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_005 = "逐日", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
 	w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
 	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",
 
@@ -25,7 +25,10 @@ picture_words = {
 
 	-- buffs
 	buff_shield = "护盾", buff_speed = "疾风", buff_fire = "灼烧", buff_exp = "经验", buff_attack = "战意",
-	buff_restore = "恢复", label_getiao1 = " ",
+	buff_restore = "恢复", buff_luck = "幸运", label_getiao1 = " ",
+
+	-- events
+	kfz_libao = "礼包", gyjj_ground1 = " ",
 
 	-- attributes that have changed
 	img_attrchangename1 = "生命", img_attrchangename2 = "攻击", img_attrchangename3 = "物理防御",

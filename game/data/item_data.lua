@@ -1,8 +1,9 @@
 -- cate 1 is equipment: its type is the place where it is worn. item_color is the quality, 0 to 11.
 gdItems = {
-	-- exp and money; gold shows as 9, 10 or 11 by its amount
+	-- exp, money and coupons; gold shows as 9, 10 or 11 by its amount
 	[1] = { name = "经验", icon = "1.png", cate = 9 },
 	[2] = { name = "金币", icon = "2.png", cate = 9, item_color = 0 },
+	[4] = { name = "礼券", icon = "4.png", cate = 9, item_color = 0 },
 	[9] = { name = "金币", icon = "9.png", cate = 9 },
 	[10] = { name = "金币", icon = "10.png", cate = 9 },
 	[11] = { name = "金币", icon = "11.png", cate = 9 },
@@ -42,11 +43,11 @@ gdItems = {
 	[140003] = { name = "战魂·破军", icon = "140003.png", cate = 1, type = 20, item_color = 4, anim = "m_003", scale = 1.2 },
 
 	-- potions and scrolls
-	[30001] = { name = "小型生命药水", icon = "30001.png", cate = 2, type = 1, datax = 50, item_color = 0 },
-	[30002] = { name = "小型法力药水", icon = "30002.png", cate = 2, type = 2, datax = 50, item_color = 0 },
-	[30003] = { name = "经验丹", icon = "30003.png", cate = 2, type = 5, datax = 100000, item_color = 2 },
-	[30042] = { name = "修为丹", icon = "30042.png", cate = 2, type = 5, datax = 1000, item_color = 3 },
-	[30046] = { name = "苹果", icon = "30046.png", cate = 3, type = 1, item_color = 0 },
+	[30001] = { name = "小型生命药水", icon = "30001.png", cate = 2, type = 1, datax = 50, item_color = 0, desc = "恢复少量生命。" },
+	[30002] = { name = "小型法力药水", icon = "30002.png", cate = 2, type = 2, datax = 50, item_color = 0, desc = "恢复少量魔法。" },
+	[30003] = { name = "经验丹", icon = "30003.png", cate = 2, type = 5, datax = 100000, item_color = 2, desc = "使用后获得经验。" },
+	[30042] = { name = "修为丹", icon = "30042.png", cate = 2, type = 5, datax = 1000, item_color = 3, desc = "使用后获得修为。" },
+	[30046] = { name = "苹果", icon = "30046.png", cate = 3, type = 1, item_color = 0, desc = "又脆又甜，恢复少量生命。" },
 	[50001] = { name = "宝物", icon = "50001.png", cate = 3, item_color = 4, desc = "随等级提升，为角色增加属性。" },
 	[50017] = { name = "金创药", icon = "50017.png", cate = 2, type = 1, item_color = 0, max_stack = 99, price = 20, desc = "缓慢恢复生命。" },
 	[50018] = { name = "魔法药", icon = "50018.png", cate = 2, type = 2, item_color = 0, max_stack = 99, price = 20, desc = "缓慢恢复魔法。" },
@@ -55,24 +56,24 @@ gdItems = {
 	[50159] = { name = "回城卷", icon = "50159.png", cate = 3, type = 1, item_color = 0, max_stack = 99, price = 30, desc = "返回安全的城镇。" },
 	[50212] = { name = "经验玉", icon = "50212.png", cate = 3, type = 1, item_color = 3, max_stack = 1, price = 0, desc = "储存经验，储满后使用。" },
 	[50278] = { name = "太阳水", icon = "50278.png", cate = 2, type = 1, item_color = 1, max_stack = 99, price = 50, desc = "立即恢复生命和魔法。" },
-	[30144] = { name = "烟花·满堂彩", icon = "30144.png", cate = 3, item_color = 2, canuse = 1 },
-	[30501] = { name = "技能书：燃焰剑法", icon = "30501.png", cate = 3, class = 1, skillid = 141, req_level = 35, item_color = 2 },
+	[30144] = { name = "烟花·满堂彩", icon = "30144.png", cate = 3, item_color = 2, canuse = 1, desc = "燃放后满天流彩。" },
+	[30501] = { name = "技能书：燃焰剑法", icon = "30501.png", cate = 3, class = 1, skillid = 141, req_level = 35, item_color = 2, desc = "学会或提升燃焰剑法。" },
 
 	-- materials, and items that lead to a screen
-	[40005] = { name = "强化石", icon = "40005.png", cate = 3, item_color = 1, canuse = 1 },
-	[40008] = { name = "羽毛", icon = "40008.png", cate = 3, item_color = 1, canuse = 1 },
-	[40057] = { name = "行会令", icon = "40057.png", cate = 3, item_color = 3, canuse = 1 },
-	[40068] = { name = "背包钥匙", icon = "40068.png", cate = 3, item_color = 1, canuse = 1 },
-	[40081] = { name = "行会福袋", icon = "40081.png", cate = 3, item_color = 2 },
-	[40116] = { name = "寻宝符", icon = "40116.png", cate = 3, item_color = 3, canuse = 1 },
-	[40133] = { name = "改名卡", icon = "40133.png", cate = 3, item_color = 3, canuse = 1 },
-	[51008] = { name = "凤羽", icon = "51008.png", cate = 3, item_color = 3, shopprice = 20 },
-	[51009] = { name = "复活丹", icon = "51009.png", cate = 3, item_color = 3, shopprice = 20 },
-	[51031] = { name = "注魂石", icon = "51031.png", cate = 3, item_color = 3 },
-	[51032] = { name = "铸造石", icon = "51032.png", cate = 3, item_color = 3 },
-	[51052] = { name = "特惠礼券", icon = "51052.png", cate = 3, item_color = 4, canuse = 1 },
-	[51068] = { name = "合成图谱", icon = "51068.png", cate = 3, item_color = 4, canuse = 1 },
-	[60001] = { name = "幸运药水", icon = "60001.png", cate = 2, type = 6, datax = 4007, item_color = 2 },
+	[40005] = { name = "强化石", icon = "40005.png", cate = 3, item_color = 1, canuse = 1, desc = "强化装备的材料。" },
+	[40008] = { name = "羽毛", icon = "40008.png", cate = 3, item_color = 1, canuse = 1, desc = "提升光翼的材料。" },
+	[40057] = { name = "行会令", icon = "40057.png", cate = 3, item_color = 3, canuse = 1, desc = "创建行会的凭证。" },
+	[40068] = { name = "背包钥匙", icon = "40068.png", cate = 3, item_color = 1, canuse = 1, desc = "打开背包中未开启的格子。" },
+	[40081] = { name = "行会福袋", icon = "40081.png", cate = 3, item_color = 2, desc = "打开后获得行会赏赐。" },
+	[40116] = { name = "寻宝符", icon = "40116.png", cate = 3, item_color = 3, canuse = 1, desc = "寻宝时使用。" },
+	[40133] = { name = "改名卡", icon = "40133.png", cate = 3, item_color = 3, canuse = 1, desc = "为自己换一个名字。" },
+	[51008] = { name = "凤羽", icon = "51008.png", cate = 3, item_color = 3, shopprice = 20, desc = "提升光翼的材料。" },
+	[51009] = { name = "复活丹", icon = "51009.png", cate = 3, item_color = 3, shopprice = 20, desc = "死亡后可在原地复活。" },
+	[51031] = { name = "注魂石", icon = "51031.png", cate = 3, item_color = 3, desc = "为装备注魂的材料。" },
+	[51032] = { name = "铸造石", icon = "51032.png", cate = 3, item_color = 3, desc = "铸造装备的材料。" },
+	[51052] = { name = "特惠礼券", icon = "51052.png", cate = 3, item_color = 4, canuse = 1, desc = "用于兑换特惠礼品。" },
+	[51068] = { name = "合成图谱", icon = "51068.png", cate = 3, item_color = 4, canuse = 1, desc = "记载着合成的秘方。" },
+	[60001] = { name = "幸运药水", icon = "60001.png", cate = 2, type = 6, datax = 4007, item_color = 2, desc = "一小时内幸运提升。" },
 
 	-- scrolls and cards
 	[50102] = { name = "小袋金币", icon = "50102.png", cate = 3, item_color = 1, max_stack = 99, desc = "打开后获得一万金币。" },
@@ -88,7 +89,7 @@ gdItems = {
 	[51001] = { name = "锻造锤", icon = "51001.png", cate = 3, item_color = 1, max_stack = 99, desc = "强化装备时使用。" },
 	[51018] = { name = "玛雅卷轴", icon = "51018.png", cate = 3, item_color = 2, max_stack = 99, desc = "交给玛雅祭司，进入玛雅宫殿一次。" },
 	[51046] = { name = "转盘券", icon = "51046.png", cate = 3, item_color = 3, max_stack = 99, desc = "周末可转动一次幸运转盘。" },
-	[60002] = { name = "超级幸运药水", icon = "60002.png", cate = 2, type = 6, datax = 4008, item_color = 3 },
+	[60002] = { name = "超级幸运药水", icon = "60002.png", cate = 2, type = 6, datax = 4008, item_color = 3, desc = "一小时内幸运大幅提升。" },
 
 	-- gems (4), runes (7) and medals of the zodiac (10)
 	[41001] = { name = "一级红玉", icon = "41001.png", cate = 4, type = 1, level = 1, item_color = 1, max_stack = 99, desc = "镶嵌在装备上，提升生命。" },

@@ -12,6 +12,8 @@ gdWingsModel = {
 	{ name = "初羽", model = "c_001", icon = "c_001.png" },
 	{ name = "青翎", model = "c_002", icon = "c_002.png" },
 	{ name = "流云", model = "c_003", icon = "c_003.png" },
+	{ name = "追月", model = "c_004", icon = "c_004.png" },
+	{ name = "逐日", model = "c_005", icon = "c_005.png" },
 }
 gdHorseModel = {
 	{ body = "zb_002", head = "zh_002" },

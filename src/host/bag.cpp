@@ -31,6 +31,9 @@ void report(const char* what, std::initializer_list<Value> values) {
     g_dispatcherEvent("msg_change", what, "", values);
 }
 
+const std::map<std::int64_t, int> purses = {{coins, EntityProp::attr_nobind_money},
+                                            {coupons, EntityProp::attr_coupon}};
+
 constexpr CellRange stores[] = {bagCells,
                                 warehouseCells,
                                 {ItemProp::Market_Bag_Start, ItemProp::Market_Bag_End},
@@ -92,11 +95,16 @@ ItemPtr giveItem(std::int64_t sid, int count) {
 }
 
 void giveReward(const Reward& reward) {
-    using namespace EntityProp;
-    constexpr int coins = 2;
-    if (reward.item != coins) return void(giveItem(reward.item, static_cast<int>(reward.count)));
-    HeroData::setProp(attr_nobind_money, HeroData::getProp(attr_nobind_money) + reward.count);
-    report("update_player_money", {Opcode::Op_Item, coins, reward.count, 0, 0});
+    const auto purse = purses.find(reward.item);
+    if (purse == purses.end()) return void(giveItem(reward.item, static_cast<int>(reward.count)));
+    HeroData::setProp(purse->second, HeroData::getProp(purse->second) + reward.count);
+    report("update_player_money", {Opcode::Op_Item, reward.item, reward.count, 0, 0});
+}
+
+bool pay(std::int64_t currency, std::int64_t price) {
+    if (HeroData::getProp(purses.at(currency)) < price) return false;
+    giveReward({currency, -price});
+    return true;
 }
 
 void takeItem(std::int64_t sid, int count) {

@@ -9,14 +9,16 @@ struct CellRange {
     bool contains(int position) const { return position >= first && position <= last; }
 };
 inline constexpr CellRange bagCells{1, 150}, warehouseCells{301, 375};
-std::vector<CellRange> cellsOf(int items); // a member of SortBagType
-int openBagCells();                        // the player unlocks the rest
-void redrawBags();                         // all grids that show them
+inline constexpr std::int64_t coins = 2, coupons = 4; // the items that stand for money
+std::vector<CellRange> cellsOf(int items);            // a member of SortBagType
+int openBagCells();                                   // the player unlocks the rest
+void redrawBags();                                    // all grids that show them
 
 // The sample server's hand in the items. The layer hears of what is given and taken as from the core.
-ItemPtr giveItem(std::int64_t sid, int count = 1); // onto its stack, or into the first free cell
-void giveReward(const Reward& reward);             // the same, but coins go into the purse
-void takeItem(std::int64_t sid, int count = 1);    // from the bag
+ItemPtr giveItem(std::int64_t sid, int count = 1);   // onto its stack, or into the first free cell
+void giveReward(const Reward& reward);               // the same, but coins and coupons go into the purse
+bool pay(std::int64_t currency, std::int64_t price); // false when the player has less
+void takeItem(std::int64_t sid, int count = 1);      // from the bag
 void takeFrom(const Item& item, int count);
 void moveItem(const Item& item, int position, int why); // what lies there takes its place; why: Opcode
 

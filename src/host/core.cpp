@@ -13,6 +13,7 @@
 #include "core/tables.h"
 #include "core/vlnotification.h"
 #include "host/host.h"
+#include "host/item_tips.h"
 #include "logic/event.h"
 #include "logic/hero_data.h"
 #include "logic/quest_data.h"
@@ -80,6 +81,7 @@ void CommonFunc::syncWorldDataRequire(const std::vector<int>& properties) {
 
 void CommonFunc::showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item) {
     host().called("showNumberKeyBoard" + written(shop) + written(least) + written(price) + written(item));
+    if (host().answers) showPurchase(item, least, price * least);
 }
 
 std::int64_t CommonFunc::getRoleBindMoneycnt() {
@@ -112,7 +114,10 @@ bool CommonFunc::isHideNameDebugInfo() { return false; }
 bool GameData::isRoleDead() { return host().role.dead; }
 
 int SceneFunc::getCurrentMapID() { return host().role.map; }
-void SceneFunc::teleportToNpc(std::int64_t npc) { host().called("teleportToNpc" + written(npc)); }
+void SceneFunc::teleportToNpc(std::int64_t npc) {
+    host().called("teleportToNpc" + written(npc));
+    if (host().answers) host().later(0.15, [npc] { host().goToNpc(static_cast<int>(npc)); });
+}
 void SceneFunc::teleportToMap(std::int64_t map) { host().called("teleportToMap" + written(map)); }
 void SceneFunc::backToNormalMap() { host().called("backToNormalMap"); }
 void SceneFunc::openAutoAttack() { host().called("openAutoAttack"); }

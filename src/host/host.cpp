@@ -12,6 +12,7 @@
 #include "logic/hero_data.h"
 #include "logic/main_menu.h"
 #include "logic/network.h"
+#include "logic/parse_prop.h"
 #include "logic/router.h"
 #include "logic/startup.h"
 #include "logic/store.h"
@@ -205,7 +206,7 @@ void Host::enterMap(int map) {
     gdvorlen::set_data("scene", "scene_id", map);
     g_dispatcherEvent("msg_change", "HandleMessageMapTransferNotify", "", {0, 0, 0, 0, 0});
     closeScreens();
-    buildWorld(*this);
+    buildMainInterface(*this);
 }
 
 void Host::die(const std::string& killer, bool byPlayer) {
@@ -213,9 +214,23 @@ void Host::die(const std::string& killer, bool byPlayer) {
     FuncHandler(FuncProp::player_relive, 0, byPlayer, 0, killer);
 }
 
+void Host::goToNpc(int npc) {
+    const int map = static_cast<int>(parse_prop::getProp_GhostMapID("gdMaps", npc, "npcs").num());
+    if (!map) return Log::info("the sample world has no NPC " + std::to_string(npc));
+    enterMap(map);
+    touchNpc(npc);
+}
+
 void Host::revive() {
     role.dead = false;
+    heal();
+}
+
+void Host::heal() {
+    role.combat[Combat::prop_HP] = role.combat[Combat::prop_HPMax];
+    role.combat[Combat::prop_MP] = role.combat[Combat::prop_MPMax];
     g_dispatcherEvent("msg_change", "HandleMessageEntityHpChangeDelayMyNotify", "", {0, 0, 0, 0, 0});
+    g_dispatcherEvent("msg_change", "HandlemessageRefreshItemUINotify", "", {0, 0, 0, 0, 0});
 }
 
 Screen* Host::openMenuWindow(int tag) {

@@ -82,8 +82,10 @@ public:
     Screen* open(const std::string& name); // through the router, as "ui_open" does
     Screen* touchNpc(int npc);
     void enterMap(int map); // the screens that were open stay behind
+    void goToNpc(int npc);  // wherever it stands, and touches it
     void die(const std::string& killer, bool byPlayer = false);
     void revive();
+    void heal();                     // life and magic are full again
     Screen* openMenuWindow(int tag); // as a button of the function menu does
     Screen* attach(ScreenPtr screen);
     Screen* screen(std::string_view file) const; // open anywhere on the stage; the newest

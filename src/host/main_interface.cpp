@@ -24,10 +24,16 @@ void paintWorld(Host& host) {
         ground.setPosition({0, band.bottom});
         ground.setFill(band.colour);
     }
-    auto& place = host.world.add<Label>(gdMaps[host.role.map]["name"].text(), 22);
+}
+
+void tellWhoAndWhere(Host& host) {
+    auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
+    role.setAnchor({0, 0.5f});
+    role.setPosition({20, CanvasSize.h - 28});
+    auto& place = host.interface.add<Label>(gdMaps[host.role.map]["name"].text(), 22);
     place.setPosition({CanvasSize.w - 110, CanvasSize.h - 28});
     auto& version =
-        host.world.add<Label>(format("版本 %d.%d", getgameversion(), gameconf["dataVersion"]), 14);
+        host.interface.add<Label>(format("版本 %d.%d", getgameversion(), gameconf["dataVersion"]), 14);
     version.setPosition({CanvasSize.w - 110, CanvasSize.h - 52});
 }
 
@@ -93,17 +99,12 @@ void addButton(Host& host, const char* word, const char* screen, Size size, Poin
 
 } // namespace
 
-void buildWorld(Host& host) {
+void buildMainInterface(Host& host) {
     host.world.removeChildren();
     paintWorld(host);
     peopleWorld(host);
-}
-
-void buildMainInterface(Host& host) {
-    buildWorld(host);
-    auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
-    role.setAnchor({0, 0.5f});
-    role.setPosition({20, CanvasSize.h - 28});
+    host.interface.removeChildren();
+    tellWhoAndWhere(host);
     float x = 52;
     for (const auto& [word, screen] : entries) {
         addButton(host, word, screen, {64, 34}, {x, CanvasSize.h - 66});

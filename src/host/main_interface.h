@@ -2,6 +2,6 @@
 
 #include "host/host.h"
 
-// The core's own picture: a plain world, and the function menu over it.
+// The core's own picture, anew: the map on which the role stands as a plain world, and the function menu over
+// it.
 void buildMainInterface(Host& host);
-void buildWorld(Host& host); // anew, with the map on which the role stands

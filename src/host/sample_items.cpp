@@ -28,11 +28,9 @@ const SampleData worn([](Host&) {
 
 const SampleData carried([](Host&) {
     using namespace EntityProp;
-    constexpr int own[][2] = {{attr_bagslot, 140},
-                              {attr_bagslot_unlock_time, 95},
-                              {attr_gold, 1280},
-                              {attr_nobind_money, 36500},
-                              {attr_coupon, 450}};
+    constexpr int own[][2] = {{attr_bagslot, 140}, {attr_bagslot_unlock_time, 95},
+                              {attr_gold, 1280},   {attr_nobind_money, 36500},
+                              {attr_coupon, 450},  {attr_privilege_2_expire_time, 99999}};
     for (const auto& [property, value] : own) HeroData::setProp(property, value);
 
     // Cells stay free here and there, as in a bag that is in use.

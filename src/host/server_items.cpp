@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "host/bag.h"
 #include "host/host.h"
+#include "host/main_interface.h"
 #include "logic/event.h"
 #include "logic/hero_data.h"
 #include "logic/network_ids.h"
@@ -15,7 +16,7 @@
 // What the sample server does with the player's items.
 namespace {
 
-constexpr int wrongJob = 219;
+constexpr int wrongJob = 219, bagOfCoins = 50102, renameCard = 50242;
 
 using Strength = std::map<int, std::int64_t>; // by members of Combat
 
@@ -69,6 +70,8 @@ int use(const ItemPtr& item, int count) {
     if (item->position < 0) return takeOff(*item);
     const Value row = gdItems[item->sid];
     if (row["cate"].num() == ItemCategory::EQUIP) return putOn(*item);
+    if (item->sid == bagOfCoins) giveReward({coins, 10000 * count});
+    if (row["cate"].num() == ItemCategory::MEDICINE && row["type"].num() <= 2) Host::current().heal();
     const std::int64_t buff = row["datax"].num();
     if (gdGenes[buff]) HeroData::updateBuff(buff, 3600, CommonFunc::getWorldTime());
     takeFrom(*item, count);
@@ -81,6 +84,14 @@ const ServerRule uses{
         const int count = static_cast<int>(request.fields[2].value.num());
         const int result = use(gdUserItem.byIid(iid), count);
         g_dispatcherEvent("msg_finish", "MsgItemOperationNotify", "", {result, iid, 0, 0, 0});
+    }};
+
+const ServerRule renames{
+    Network::MsgReNameRequest, [](Host& host, const Message& request) {
+        takeItem(renameCard);
+        host.role.name = request.fields[1].value.text();
+        buildMainInterface(host);
+        g_dispatcherEvent("msg_finish", "HandleMessageReNameResponse", "", {Error::Success, 0, 0, 0, 0});
     }};
 
 const ServerRule moves{Network::MsgItemMovePosition, [](Host&, const Message& request) {

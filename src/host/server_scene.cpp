@@ -14,9 +14,18 @@ constexpr int trialMap = 1101; // where all activities take place
 
 void finish(const char* source) { g_dispatcherEvent("msg_finish", source, "", {Error::Success, 0, 0, 0, 0}); }
 
-const ServerRule revives{Network::MsgReviveEntityRequest, [](Host& host, const Message&) {
+const ServerRule revives{Network::MsgReviveEntityRequest, [](Host& host, const Message& request) {
+                             constexpr int onTheSpot = 1, reviveItem = 51009;
+                             if (request.fields[1].value.num() == onTheSpot) takeItem(reviveItem);
                              finish("HandleMessageReviveEntityResponse");
                              host.revive();
+                         }};
+
+const FunctionRule heals{FuncProp::Restore, [](Host& host, std::int64_t payment, std::int64_t, std::int64_t) {
+                             if (!(payment == 1 ? pay(coins, 1000) : pay(coupons, 10)))
+                                 return Error::NotEnoughMoney;
+                             host.heal();
+                             return Error::Success;
                          }};
 
 const ServerRule clicks{Network::MsgClickNPCRequest,

@@ -68,7 +68,7 @@ void Toasts::stack(Node& pile, const TextRuns& text, int kind, int fontSize, dou
     for (const NodePtr& older : pile.children()) older->setPosition(older->position() + Point{0, box.h + 4});
     auto& plate = pile.add<Panel>(box);
     if (&pile == &lines) plate.setAnchor({0, 0.5f});
-    plate.setFill(Colour{0, 0, 0}, 120);
+    plate.setFill(Colour{0, 0, 0}, 210); // what is behind it stays out of the words
     line->setPosition({box.w / 2, box.h / 2});
     plate.addChild(std::move(line));
     plate.run(sequence({delay(seconds), fadeOut(0.6), removeSelf()}));
