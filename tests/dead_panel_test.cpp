@@ -141,3 +141,17 @@ TEST_CASE("from the blow to the new life, with a server that answers") {
     game.host.die("赤焰兽");
     CHECK(game.isOpen("DeadPanel"));
 }
+
+TEST_CASE("the dead can buy what a life on the spot costs") {
+    Game game;
+    game.host.answers = true;
+    game.host.die("赤焰兽");
+    const std::int64_t gold = HeroData::getProp(EntityProp::attr_gold);
+    game.tap("DeadPanel", "Button_11_0");
+    game.tap(*game.host.tips.seek("Button_Offer"));
+    CHECK(HeroData::getProp(EntityProp::attr_gold) == gold - gdItems[reviveItem]["shopprice"].num());
+    game.tap("DeadPanel", "Button_11_0");
+    game.wait(3.4);
+    CHECK_FALSE(game.isOpen("DeadPanel"));
+    CHECK_FALSE(game.role.dead);
+}

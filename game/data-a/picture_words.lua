@@ -28,7 +28,7 @@ picture_words = {
 	buff_restore = "恢复", buff_luck = "幸运", label_getiao1 = " ",
 
 	-- events
-	kfz_libao = "礼包", gyjj_ground1 = " ",
+	kfz_libao = "礼包",
 
 	-- attributes that have changed
 	img_attrchangename1 = "生命", img_attrchangename2 = "攻击", img_attrchangename3 = "物理防御",

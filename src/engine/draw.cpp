@@ -221,13 +221,13 @@ void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
     std::vector<std::string> lines = wrapText(shortName(name), FontSize, area.w - 6);
     lines.resize(std::min(lines.size(), static_cast<std::size_t>(area.h / lineHeight)));
     const bool isGround =
-        area.w > 240 && area.h > 120; // other things stand on it: the name keeps to a corner
+        area.w > 240 && area.h > 120; // other things stand on it: the name keeps to a corner,
+    const float side = !isGround ? 0.5f : area.h < 200 ? 0 : 1; // and that of a row on a ground to another
     float y = isGround ? area.y + lineHeight + 4 : area.y + (area.h + lineHeight * lines.size()) / 2;
     for (const std::string& line : lines) {
         y -= lineHeight;
-        const float middle = area.x + (area.w - textSize(line, FontSize).w) / 2;
-        canvas.text(line, {isGround ? area.x + 8 : middle, y}, FontSize,
-                    mix(palette::Bronze, palette::Sand, 0.4f));
+        const float room = area.w - textSize(line, FontSize).w - 16;
+        canvas.text(line, {area.x + 8 + side * room, y}, FontSize, mix(palette::Bronze, palette::Sand, 0.4f));
     }
 }
 

@@ -159,9 +159,10 @@ private:
 
     static void tellUnlock(int cell) {
         const BagUnlock needs = g_get_bag_unlock_total_time(cell);
-        vlnotification::addNote(
-            {{format("%d分钟后开启到此格，也可花费%d元宝", needs.seconds / 60, needs.gold), {}}},
-            noteType::CENTER_TIP_NORMAL);
+        vlnotification::addNote({{format("%d小时%d分后开启到此格，也可花费%d元宝", needs.seconds / 3600,
+                                         needs.seconds / 60 % 60, needs.gold),
+                                  {}}},
+                                noteType::CENTER_TIP_NORMAL);
     }
 
     void addDots(float middle) {
