@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "logic/anim_path.h"
+#include "logic/world/anim_path.h"
 
 namespace {
 

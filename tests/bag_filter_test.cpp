@@ -1,11 +1,11 @@
 #include "game.h"
-#include "logic/bag_filter.h"
 #include "logic/enums.h"
-#include "logic/hero_data.h"
+#include "logic/items/bag_filter.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/hero_data.h"
 #include "logic/shared_state.h"
 #include "logic/store.h"
 #include "logic/user_data.h"
-#include "logic/useritem_fun.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "game.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
 #include "screens/main/buff_text.h"
 #include "value/text.h"

@@ -1,9 +1,9 @@
 #include "game.h"
 
 #include "host/bag.h"
-#include "logic/combat_power.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/combat_power.h"
 #include "logic/shared_state.h"
-#include "logic/useritem_fun.h"
 
 using namespace Combat;
 

@@ -1,7 +1,7 @@
 #include "game.h"
 
 #include "core/tables.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/user_data.h"
 
 namespace {

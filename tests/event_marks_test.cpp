@@ -1,13 +1,13 @@
 #include "game.h"
 
-#include "logic/event_marks.h"
-#include "logic/merged_server_events.h"
-#include "logic/open_server_events.h"
-#include "logic/seven_day_goals.h"
-#include "logic/shop_rules.h"
+#include "logic/events/event_marks.h"
+#include "logic/events/merged_server_events.h"
+#include "logic/events/open_server_events.h"
+#include "logic/events/seven_day_goals.h"
+#include "logic/items/shop_rules.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/user_hero.h"
 #include "logic/store.h"
-#include "logic/user_hero.h"
-#include "logic/useritem_fun.h"
 
 #include <functional>
 

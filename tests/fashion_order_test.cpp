@@ -1,5 +1,5 @@
 #include "game.h"
-#include "logic/fashion_order.h"
+#include "logic/items/fashion_order.h"
 
 TEST_CASE("looks of special weapons are listed by their order, and known by their old place") {
     Game game;

@@ -1,10 +1,10 @@
 #include "game.h"
 
 #include "logic/enums.h"
-#include "logic/hero_data.h"
-#include "logic/stone_set.h"
+#include "logic/items/stone_set.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
-#include "logic/useritem_fun.h"
 #include "value/text.h"
 
 namespace {

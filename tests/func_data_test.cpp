@@ -1,7 +1,7 @@
 #include "game.h"
 
 #include "logic/func_data.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/shared_state.h"
 #include "logic/store.h"
 

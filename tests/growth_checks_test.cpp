@@ -1,10 +1,10 @@
 #include "game.h"
 #include "host/bag.h"
-#include "logic/growth_checks.h"
-#include "logic/hero_data.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/growth_checks.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/user_hero.h"
 #include "logic/store.h"
-#include "logic/user_hero.h"
-#include "logic/useritem_fun.h"
 
 using namespace EntityProp;
 

@@ -1,5 +1,5 @@
 #include "game.h"
-#include "logic/guild_data.h"
+#include "logic/guild/guild_data.h"
 
 using namespace GuildData;
 

@@ -1,5 +1,5 @@
 #include "core/enums.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "value/run.h"
 
 #include <doctest/doctest.h>

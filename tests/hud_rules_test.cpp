@@ -1,9 +1,9 @@
 #include "game.h"
 
-#include "logic/hero_data.h"
-#include "logic/hud_rules.h"
-#include "logic/scene_props.h"
+#include "logic/role/hero_data.h"
 #include "logic/user_data.h"
+#include "logic/world/hud_rules.h"
+#include "logic/world/scene_props.h"
 
 TEST_CASE("a map tells its story once to each player") {
     Game game;

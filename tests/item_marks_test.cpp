@@ -2,10 +2,10 @@
 
 #include "host/bag.h"
 #include "logic/enums.h"
-#include "logic/hero_data.h"
-#include "logic/item_marks.h"
+#include "logic/items/item_marks.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
-#include "logic/useritem_fun.h"
 #include "value/text.h"
 
 TEST_CASE("a gem is marked when it fills or beats a slot of an open piece") {

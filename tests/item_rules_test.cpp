@@ -1,10 +1,10 @@
 #include "game.h"
 
 #include "host/bag.h"
-#include "logic/hero_data.h"
-#include "logic/item_rules.h"
+#include "logic/items/item_rules.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/hero_data.h"
 #include "logic/user_data.h"
-#include "logic/useritem_fun.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 
 #include "core/common_func.h"
 #include "core/items.h"
-#include "logic/clear_picks.h"
+#include "logic/items/clear_picks.h"
+#include "logic/items/useritem_fun.h"
 #include "logic/startup.h"
-#include "logic/useritem_fun.h"
 
 using namespace ItemPosition;
 

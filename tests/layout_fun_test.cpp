@@ -3,7 +3,7 @@
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "game.h"
-#include "logic/client_error.h"
+#include "logic/notices/client_error.h"
 #include "value/table_text.h"
 
 TEST_CASE("what a layout entry leaves out has its default") {

@@ -1,11 +1,11 @@
 #include "game.h"
-#include "logic/hero_data.h"
+#include "logic/events/menu_icons.h"
 #include "logic/id_sets.h"
-#include "logic/map_rules.h"
-#include "logic/menu_icons.h"
-#include "logic/scene_props.h"
+#include "logic/role/hero_data.h"
 #include "logic/shared_state.h"
 #include "logic/store.h"
+#include "logic/world/map_rules.h"
+#include "logic/world/scene_props.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "game.h"
 
 #include "core/tables.h"
-#include "logic/minimap.h"
 #include "logic/startup.h"
+#include "logic/world/minimap.h"
 
 #include <utility>
 

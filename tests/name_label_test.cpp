@@ -2,9 +2,9 @@
 
 #include "host/world.h"
 #include "logic/colour.h"
-#include "logic/hero_data.h"
-#include "logic/name_label.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
+#include "logic/world/name_label.h"
 
 namespace {
 

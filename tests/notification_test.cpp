@@ -1,8 +1,8 @@
 #include "core/tables.h"
 #include "game.h"
 #include "logic/colour.h"
-#include "logic/hero_data.h"
-#include "logic/notification.h"
+#include "logic/notices/notification.h"
+#include "logic/role/hero_data.h"
 #include "logic/startup.h"
 #include "logic/store.h"
 

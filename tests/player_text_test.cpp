@@ -1,5 +1,5 @@
 #include "game.h"
-#include "logic/player_text.h"
+#include "logic/role/player_text.h"
 #include "value/random.h"
 
 TEST_CASE("every forbidden word is masked, a star for each character") {

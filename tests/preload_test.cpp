@@ -1,10 +1,10 @@
 #include "game.h"
 
 #include "core/tables.h"
-#include "logic/anim_path.h"
 #include "logic/game_config.h"
 #include "logic/preload.h"
 #include "logic/startup.h"
+#include "logic/world/anim_path.h"
 
 TEST_CASE("the core learns what to load ahead of use") {
     Game game;

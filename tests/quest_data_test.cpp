@@ -1,7 +1,7 @@
 #include "game.h"
 
-#include "logic/quest_data.h"
 #include "logic/store.h"
+#include "logic/world/quest_data.h"
 #include "value/run.h"
 
 namespace {

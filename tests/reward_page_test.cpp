@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
 #include "screens/events/event_parts.h"
 

@@ -1,6 +1,6 @@
 #include "game.h"
-#include "logic/hero_data.h"
-#include "logic/role_rules.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/role_rules.h"
 #include "logic/user_data.h"
 
 TEST_CASE("a second switch-off keeps the player's choices of what is picked up") {

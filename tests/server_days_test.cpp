@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "logic/server_days.h"
+#include "logic/events/server_days.h"
 #include "logic/store.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "game.h"
 
-#include "logic/hero_data.h"
-#include "logic/shop_limits.h"
-#include "logic/shop_rules.h"
+#include "logic/items/shop_limits.h"
+#include "logic/items/shop_rules.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
 #include "value/text.h"
 

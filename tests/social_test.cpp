@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "logic/social.h"
+#include "logic/role/social.h"
 
 TEST_CASE("a friend request is refused before it is sent") {
     Game game;

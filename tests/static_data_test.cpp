@@ -1,11 +1,11 @@
 #include "game.h"
 
-#include "logic/gift_data.h"
-#include "logic/guild_buildings.h"
-#include "logic/head_titles.h"
-#include "logic/hero_data.h"
-#include "logic/scene_props.h"
+#include "logic/guild/guild_buildings.h"
+#include "logic/items/gift_data.h"
+#include "logic/role/head_titles.h"
+#include "logic/role/hero_data.h"
 #include "logic/static_data.h"
+#include "logic/world/scene_props.h"
 
 TEST_CASE("what the static tables lack has its default, and an unknown id is an error line") {
     Game game;

@@ -1,7 +1,7 @@
 #include "core/enums.h"
 #include "core/settings.h"
 #include "logic/files.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/startup.h"
 #include "logic/user_data.h"
 #include "value/run.h"

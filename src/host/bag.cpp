@@ -6,8 +6,8 @@
 #include "core/tables.h"
 #include "host/host.h"
 #include "logic/enums.h"
-#include "logic/hero_data.h"
-#include "logic/useritem_fun.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/hero_data.h"
 
 #include <algorithm>
 

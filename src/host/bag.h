@@ -1,7 +1,7 @@
 #pragma once
 
-#include "logic/item_store.h"
-#include "logic/reward.h"
+#include "logic/items/item_store.h"
+#include "logic/items/reward.h"
 
 // Where the core keeps items: cells that follow each other.
 struct CellRange {

@@ -15,8 +15,8 @@
 #include "host/host.h"
 #include "host/item_tips.h"
 #include "logic/event.h"
-#include "logic/hero_data.h"
-#include "logic/quest_data.h"
+#include "logic/role/hero_data.h"
+#include "logic/world/quest_data.h"
 #include "value/run.h"
 #include "value/text.h"
 

@@ -3,7 +3,7 @@
 #include "core/networks.h"
 #include "engine/stage.h"
 #include "host/toasts.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 #include <array>
 #include <map>

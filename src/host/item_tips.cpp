@@ -8,9 +8,9 @@
 #include "host/host.h"
 #include "logic/colour.h"
 #include "logic/event.h"
-#include "logic/hero_data.h"
 #include "logic/layout_fun.h"
 #include "logic/network.h"
+#include "logic/role/hero_data.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/item_store.h"
+#include "logic/items/item_store.h"
 
 #include <functional>
 

@@ -6,8 +6,8 @@
 #include "logic/event.h"
 #include "logic/game_config.h"
 #include "logic/main_menu.h"
-#include "logic/name_label.h"
 #include "logic/static_data.h"
+#include "logic/world/name_label.h"
 #include "value/text.h"
 
 namespace {

@@ -5,9 +5,9 @@
 #include "host/bag.h"
 #include "host/host.h"
 #include "logic/enums.h"
-#include "logic/hero_data.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
-#include "logic/useritem_fun.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // A server on its fourth day, and how far the sample role has come in its events.
 #include "core/enums.h"
 #include "host/host.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
 
 namespace {

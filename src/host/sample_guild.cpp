@@ -1,8 +1,8 @@
 // The guild of the sample role and its neighbours, as the core writes them to the store.
 #include "core/enums.h"
 #include "host/host.h"
-#include "logic/guild_data.h"
-#include "logic/hero_data.h"
+#include "logic/guild/guild_data.h"
+#include "logic/role/hero_data.h"
 
 namespace {
 

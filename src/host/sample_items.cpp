@@ -2,7 +2,7 @@
 #include "core/enums.h"
 #include "host/bag.h"
 #include "host/host.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 #include "core/enums.h"
 #include "host/bag.h"
 #include "host/host.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/user_hero.h"
 #include "logic/store.h"
-#include "logic/user_hero.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 #include "core/enums.h"
 #include "host/bag.h"
 #include "host/host.h"
-#include "logic/hero_data.h"
-#include "logic/open_server_events.h"
+#include "logic/events/open_server_events.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
 
 #include <algorithm>

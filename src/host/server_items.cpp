@@ -6,9 +6,9 @@
 #include "host/host.h"
 #include "host/main_interface.h"
 #include "logic/event.h"
-#include "logic/hero_data.h"
+#include "logic/items/useritem_fun.h"
 #include "logic/network_ids.h"
-#include "logic/useritem_fun.h"
+#include "logic/role/hero_data.h"
 
 #include <algorithm>
 #include <tuple>

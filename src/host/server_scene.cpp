@@ -4,8 +4,8 @@
 #include "host/host.h"
 #include "logic/event.h"
 #include "logic/network_ids.h"
-#include "logic/quest_data.h"
 #include "logic/store.h"
+#include "logic/world/quest_data.h"
 
 // What the sample server says to requests about the scene and its NPCs.
 namespace {

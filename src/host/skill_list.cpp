@@ -1,7 +1,7 @@
 #include "core/cpp_ui.h"
 #include "engine/palette.h"
 #include "engine/widget.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/static_data.h"
 #include "value/text.h"
 

@@ -4,8 +4,8 @@
 #include "core/log.h"
 #include "engine/stage.h"
 #include "logic/guide.h"
-#include "logic/notification.h"
-#include "logic/scene.h"
+#include "logic/notices/notification.h"
+#include "logic/screen.h"
 #include "logic/startup.h"
 #include "logic/store.h"
 

@@ -1,6 +1,6 @@
 #include "logic/guide.h"
 
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
 #include "logic/user_data.h"
 

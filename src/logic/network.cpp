@@ -2,7 +2,7 @@
 
 #include "core/dispatcher.h"
 #include "core/log.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 #include "logic/startup.h"
 #include "value/run.h"
 

@@ -3,8 +3,8 @@
 #include "core/common_func.h"
 #include "core/log.h"
 #include "logic/enums.h"
+#include "logic/role/user_hero.h"
 #include "logic/startup.h"
-#include "logic/user_hero.h"
 #include "value/run.h"
 #include "value/text.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 // The core's way to the layer's screens: it asks for them by a tag of its own or by the name in an event
 // "ui_open", and attaches what it gets.

@@ -1,7 +1,7 @@
 #include "logic/shared_state.h"
 
 #include "core/device_store.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 
 namespace {
 

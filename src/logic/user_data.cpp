@@ -3,7 +3,7 @@
 #include "core/enums.h"
 #include "core/settings.h"
 #include "core/tables.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/startup.h"
 #include "logic/store.h"
 #include "value/run.h"

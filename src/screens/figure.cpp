@@ -5,7 +5,7 @@
 #include "core/game_data.h"
 #include "core/tables.h"
 #include "engine/picture_file.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "screens/treasure_slots.h"
 
 #include <algorithm>

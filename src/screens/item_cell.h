@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/widget.h"
-#include "logic/reward.h"
+#include "logic/items/reward.h"
 
 // Puts an item into a slot of a layout, and its tip under the player's finger. An item that has no icon
 // leaves the slot as it is.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/enums.h"
-#include "logic/item_store.h"
+#include "logic/items/item_store.h"
 #include "screens/figure.h"
 
 struct Event;

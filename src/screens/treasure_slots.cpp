@@ -5,10 +5,10 @@
 #include "core/game_data.h"
 #include "core/tables.h"
 #include "engine/widget.h"
-#include "logic/hero_data.h"
-#include "logic/quest_data.h"
+#include "logic/role/hero_data.h"
 #include "logic/static_data.h"
 #include "logic/store.h"
+#include "logic/world/quest_data.h"
 
 namespace {
 

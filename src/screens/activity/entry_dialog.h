@@ -2,7 +2,7 @@
 
 #include "core/enums.h"
 #include "logic/network.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 #include "screens/item_cell.h"
 
 // The small dialog between an activity's NPC and the activity: it tells what its layout carries, and its

@@ -1,5 +1,5 @@
 #include "core/tables.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/popups/tips_panel.h"
 

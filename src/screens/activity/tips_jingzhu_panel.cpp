@@ -1,7 +1,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
-#include "logic/event_counter.h"
-#include "logic/hero_data.h"
+#include "logic/events/event_counter.h"
+#include "logic/role/hero_data.h"
 #include "logic/user_data.h"
 #include "screens/activity/entry_dialog.h"
 

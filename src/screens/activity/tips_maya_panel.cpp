@@ -1,6 +1,6 @@
 #include "core/common_func.h"
 #include "logic/colour.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/main/float_panel.h"
 

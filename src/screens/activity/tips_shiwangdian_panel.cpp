@@ -1,7 +1,7 @@
 #include "core/common_func.h"
-#include "logic/client_error.h"
-#include "logic/event_counter.h"
-#include "logic/hero_data.h"
+#include "logic/events/event_counter.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
 #include "screens/activity/entry_dialog.h"
 #include "value/text.h"
 

@@ -4,7 +4,7 @@
 #include "core/enums.h"
 #include "core/items.h"
 #include "core/tables.h"
-#include "logic/hero_data.h"
+#include "logic/role/hero_data.h"
 #include "screens/popups/tips_panel.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/id_sets.h"
-#include "logic/item_rules.h"
+#include "logic/items/item_rules.h"
 #include "logic/network.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "core/enums.h"
 #include "logic/enums.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "logic/reward_track.h"
-#include "logic/scene.h"
+#include "logic/events/reward_track.h"
+#include "logic/screen.h"
 #include "screens/item_cell.h"
 
 // What the pages of events are put together from. The names of the widgets are those of their layouts.

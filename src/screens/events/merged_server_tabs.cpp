@@ -1,9 +1,9 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/hero_data.h"
-#include "logic/merged_server_events.h"
-#include "logic/server_days.h"
+#include "logic/events/merged_server_events.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
 #include "logic/world_data.h"
 #include "screens/events/event_tabs.h"
 

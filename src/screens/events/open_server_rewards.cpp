@@ -1,8 +1,8 @@
 // The races and milestones of a server's first days.
 #include "core/enums.h"
 #include "logic/colour.h"
-#include "logic/hero_data.h"
-#include "logic/open_server_events.h"
+#include "logic/events/open_server_events.h"
+#include "logic/role/hero_data.h"
 #include "logic/static_data.h"
 #include "screens/events/reward_page.h"
 #include "value/text.h"

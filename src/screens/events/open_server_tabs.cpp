@@ -1,7 +1,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/open_server_events.h"
-#include "logic/server_days.h"
+#include "logic/events/open_server_events.h"
+#include "logic/events/server_days.h"
 #include "logic/world_data.h"
 #include "screens/events/event_tabs.h"
 

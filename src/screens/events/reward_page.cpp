@@ -3,8 +3,8 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/events/server_days.h"
 #include "logic/network.h"
-#include "logic/server_days.h"
 
 #include <algorithm>
 #include <numeric>

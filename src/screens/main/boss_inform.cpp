@@ -1,6 +1,6 @@
 #include "core/tables.h"
 #include "logic/id_sets.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 #include <set>
 

@@ -1,5 +1,5 @@
 #include "core/tables.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 #include "logic/store.h"
 #include "screens/main/buff_text.h"
 

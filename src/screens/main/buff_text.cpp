@@ -2,10 +2,10 @@
 
 #include "core/tables.h"
 #include "logic/colour.h"
-#include "logic/event_counter.h"
-#include "logic/hero_data.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
 #include "logic/id_sets.h"
-#include "logic/server_days.h"
+#include "logic/role/hero_data.h"
 #include "logic/store.h"
 #include "value/text.h"
 

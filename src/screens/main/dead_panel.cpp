@@ -5,10 +5,10 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/colour.h"
-#include "logic/event_counter.h"
-#include "logic/hero_data.h"
+#include "logic/events/event_counter.h"
 #include "logic/network.h"
-#include "logic/scene.h"
+#include "logic/role/hero_data.h"
+#include "logic/screen.h"
 #include "logic/user_data.h"
 #include "value/text.h"
 

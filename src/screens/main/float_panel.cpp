@@ -3,10 +3,10 @@
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/tables.h"
-#include "logic/client_error.h"
 #include "logic/colour.h"
-#include "logic/event_counter.h"
-#include "logic/hero_data.h"
+#include "logic/events/event_counter.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
 #include "logic/router.h"
 #include "logic/user_data.h"
 

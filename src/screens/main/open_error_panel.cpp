@@ -1,4 +1,4 @@
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/hero_data.h"
 #include "logic/network.h"
 #include "logic/parse_prop.h"
-#include "logic/quest_data.h"
-#include "logic/scene.h"
+#include "logic/role/hero_data.h"
+#include "logic/screen.h"
 #include "logic/store.h"
+#include "logic/world/quest_data.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/colour.h"
-#include "logic/hero_data.h"
 #include "logic/network.h"
-#include "logic/quest_data.h"
-#include "logic/scene.h"
+#include "logic/role/hero_data.h"
+#include "logic/screen.h"
+#include "logic/world/quest_data.h"
 #include "screens/effect.h"
 #include "screens/item_cell.h"
 

@@ -1,6 +1,6 @@
 #include "screens/popups/approach_panel.h"
 
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 // The explanation bubble behind a question mark. It closes on any touch. Words in brackets are coloured.
 class TipsPanel : public Screen {

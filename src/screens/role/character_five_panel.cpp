@@ -1,5 +1,5 @@
-#include "logic/five_power.h"
-#include "logic/scene.h"
+#include "logic/role/five_power.h"
+#include "logic/screen.h"
 
 #include <array>
 

@@ -1,5 +1,5 @@
 #include "core/game_data.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 #include "screens/effect.h"
 #include "screens/paper_doll.h"
 #include "screens/treasure_slots.h"

@@ -1,7 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/enums.h"
-#include "logic/scene.h"
+#include "logic/screen.h"
 
 namespace {
 

@@ -1,0 +1,108 @@
+#include "logic/events/event_marks.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
+#include "logic/world_data.h"
+
+using namespace EntityProp;
+using namespace WorldProp;
+
+namespace {
+
+bool hasFirstRechargePacket() {
+    const EventCounter event = eventCounter(EID::wechatschb);
+    return event.x >= 600 && (!isClaimed(event.z, 1) || (event.y >= 5 && !isClaimed(event.z, 2)));
+}
+
+bool hasHighRechargePacket() {
+    const EventCounter event = eventCounter(EID::wechatpttq);
+    return event.x >= 64800 && event.z <= 0;
+}
+
+// The packets of a bought tier are for combat powers; they are numbered through all tiers.
+bool hasCombatPacket() {
+    const EventCounter event = eventCounter(EID::wechatzlhb);
+    const std::int64_t power = HeroData::getProp(attr_combat_data_num);
+    int tier = 0, packet = 0;
+    for (const Value& row : gdweChat_zlhb.value().list()) {
+        const bool isBought = isClaimed(event.x, ++tier);
+        for (const Value& above : row["combat"].list())
+            if (!isClaimed(event.z, ++packet) && isBought && power > above.num()) return true;
+    }
+    return false;
+}
+
+} // namespace
+
+bool checkWeChatRedBagActBegin(int event) {
+    constexpr int windows[] = {prop_world_wechat_ljdl, prop_world_wechat_schb, prop_world_wechat_pttq,
+                               prop_world_wechat_zlhb};
+    return event >= 1 && event <= 4 && isWithin(windows[event - 1], storedWorldTime());
+}
+
+const RewardTrack loginPackets{
+    .window = {checkWeChatRedBagActBegin, 1},
+    .list = [] { return gdweChatAct_ljdl.value(); },
+    .needs = field("days"),
+    .hasForRow = [](const RewardRow& row) -> std::int64_t {
+        const bool mayClaim =
+            HeroData::getProp(attr_reborn) > 0 || HeroData::getLevel() >= row.data["level"].num();
+        return mayClaim ? eventCounter(EID::wechatlxdl).x : -1;
+    },
+    .claimed = eventZ(EID::wechatlxdl),
+};
+
+const EventMarks weChatMarks{{
+    loginPackets,
+    {{checkWeChatRedBagActBegin, 2}, hasFirstRechargePacket},
+    {{checkWeChatRedBagActBegin, 3}, hasHighRechargePacket},
+    {{checkWeChatRedBagActBegin, 4}, hasCombatPacket},
+}};
+
+const RewardTrack goldenEggScores{
+    .list = listIn(gdGoldenEggData, "ScoreData"),
+    .needs = field("reqscore"),
+    .has =
+        [] {
+            const std::int64_t score = HeroData::getProp(attr_golden_egg_score);
+            return score ? score : -1;
+        },
+    .claimed = heroProp(attr_golden_egg_get_reward),
+};
+
+const RewardTrack teachersDayRecharge{
+    .list = [] { return gTeacherLJCharge.value(); },
+    .needs = field("reqLjczCnt"),
+    .has = heroProp(attr_world_teachersday_recharge_gold),
+    .claimed = heroProp(attr_teachersday_reward_state_lib),
+};
+
+bool g_get_os_Teacher_zjd() { return goldenEggScores.hasReward(); }
+bool g_get_os_canget_teacher_ljcz() { return teachersDayRecharge.hasReward(); }
+
+bool g_get_hd_isOpen() {
+    for (const Value& mission : gdDailyMission.value().list()) {
+        const std::int64_t event = mission["evtid"].num();
+        if (event == EID::qsgongxun || event == EID::qschumo || event == EID::jyfb) continue;
+
+        std::int64_t left = mission["count"].num();
+        if (event == EID::mnhs) {
+            const EventCounter escorts = eventCounter(EID::mnhs);
+            left = escorts.z + gdEventData[EID::mnhs]["datay"].num() - escorts.y;
+        }
+        const bool mayJoin = HeroData::getProp(attr_reborn) >= mission["reborn"].num() &&
+                             HeroData::getLevel() >= mission["lvl"].num() && left > 0;
+        const int state = eventState(event);
+        if (!mayJoin || state == 0) continue;
+
+        // The first activity that is on decides.
+        if (event != EID::mnhs) return event != 127 || state != 3; // 127 is then over
+        const std::int64_t now = CommonFunc::getWorldTime(), time = now - localMidnight(now);
+        return time >= mission["startTime"].num() && time <= mission["stopTime"].num();
+    }
+    return false;
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "logic/events/reward_track.h"
+
+// Whether an event has something for the player now: of events that run at the server's own times.
+
+// WeChat red packets: for logins, the first recharge, a high recharge and combat power.
+extern const RewardTrack loginPackets;
+extern const EventMarks weChatMarks;
+inline constexpr auto g_WeChat_LJDL_Act = isMarked<weChatMarks, 1>;
+inline constexpr auto g_WeChat_SCLB_Act = isMarked<weChatMarks, 2>;
+inline constexpr auto g_WeChat_PTTQ_Act = isMarked<weChatMarks, 3>;
+inline constexpr auto g_WeChat_ZLHB_Act = isMarked<weChatMarks, 4>;
+bool checkWeChatRedBagActBegin(int event);
+
+// Teachers' Day. Golden eggs come with other festivals too.
+extern const RewardTrack goldenEggScores, teachersDayRecharge;
+bool g_get_os_Teacher_zjd();
+bool g_get_os_canget_teacher_ljcz();
+
+bool g_get_hd_isOpen(); // a daily activity that the player may still join

@@ -1,0 +1,79 @@
+#include "logic/events/reward_track.h"
+
+#include "core/enums.h"
+#include "logic/events/event_counter.h"
+#include "logic/role/hero_data.h"
+#include "logic/world_data.h"
+
+#include <algorithm>
+
+std::vector<RewardRow> RewardTrack::rows() const {
+    std::vector<RewardRow> rows;
+    const std::int64_t flags = claimed();
+    const std::int64_t hero = has ? has() : 0;
+    for (const Value& data : list().list()) {
+        RewardRow row{.number = static_cast<int>(rows.size()) + 1, .data = data};
+        row.needs = needs(row);
+        row.has = hasForRow ? hasForRow(row) : hero;
+        row.isClaimed = isClaimed(flags, row.number);
+        if (stockProperty || handedOut) {
+            const std::int64_t gone =
+                handedOut ? handedOut(row) : getWorldDataX(stockProperty + row.number - 1);
+            row.left = std::max<std::int64_t>(0, data[stock].num() - gone);
+            row.isSoldOut = row.left == 0;
+        }
+        row.isClaimable = !row.isClaimed && row.isReached() && !(row.isSoldOut && pageHasStock);
+        rows.push_back(std::move(row));
+    }
+    return rows;
+}
+
+bool RewardTrack::hasReward() const {
+    return std::ranges::any_of(rows(), [this](const RewardRow& row) {
+        return row.isReached() && !row.isSoldOut && (marksClaimed || !row.isClaimed);
+    });
+}
+
+std::function<Value()> listIn(const GameTable& table, const char* key) {
+    return [&table, key] { return table[key]; };
+}
+
+RowFigure field(const char* name) {
+    return [name](const RewardRow& row) { return row.data[name].num(); };
+}
+
+std::int64_t rowNumber(const RewardRow& row) { return row.number; }
+
+Figure heroProp(int property) {
+    return [property] { return HeroData::getProp(property); };
+}
+Figure eventX(int event) {
+    return [event] { return eventCounter(event).x; };
+}
+Figure eventY(int event) {
+    return [event] { return eventCounter(event).y; };
+}
+Figure eventZ(int event) {
+    return [event] { return eventCounter(event).z; };
+}
+
+RowFigure flagOf(const Figure& flags) {
+    return [flags](const RewardRow& row) { return std::int64_t{isClaimed(flags(), row.number)}; };
+}
+
+std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level) { return rebirths * 100000 + level; }
+
+std::int64_t heroRebirthAndLevel() {
+    return rebirthAndLevel(HeroData::getProp(EntityProp::attr_reborn), HeroData::getLevel());
+}
+
+bool EventMarks::isMarked(int event) const {
+    const auto mark =
+        std::ranges::find(marks, event, [](const EventMark& each) { return each.window.event; });
+    return mark != marks.end() && mark->window.isOpen(event) && mark->hasMore();
+}
+
+std::optional<bool> EventMarks::ofTab(int event) const {
+    if (std::ranges::find(unmarked, event) != unmarked.end()) return std::nullopt;
+    return isMarked(event);
+}

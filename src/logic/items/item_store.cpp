@@ -1,0 +1,120 @@
+#include "logic/items/useritem_fun.h"
+
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/parse_prop.h"
+#include "logic/startup.h"
+
+#include <algorithm>
+
+namespace {
+
+// The core may fill a slot before or after it says whose it is.
+struct Slot {
+    std::shared_ptr<Item> item;
+    int owner = 0;
+};
+Run<std::map<int, Slot>> slots;
+
+const StartupStep loaded("script/useritem_fun");
+
+template <class Test> ItemPtr findItem(int owner, Test test) {
+    const auto found = std::find_if(slots->begin(), slots->end(), [&](const auto& entry) {
+        const Slot& slot = entry.second;
+        return slot.owner == owner && slot.item && test(*slot.item);
+    });
+    return found == slots->end() ? ItemPtr() : ItemPtr(found->second.item);
+}
+
+std::shared_ptr<Item> itemIn(int idx) {
+    const auto found = slots->find(idx);
+    return found == slots->end() ? nullptr : found->second.item;
+}
+
+template <class T> void write(int idx, T Item::*field, T value) {
+    if (const auto item = itemIn(idx)) (*item).*field = value;
+}
+
+Value ofKind(int idx, const char* field) {
+    const Value row = gdItems[gdAllUserItem[idx]->sid];
+    return row ? row[field] : 0;
+}
+
+} // namespace
+
+ItemPtr ItemStore::operator[](int idx) const { return itemIn(idx); }
+
+ItemPtr ItemSet::at(int position) const {
+    return findItem(owner, [position](const Item& item) { return item.position == position; });
+}
+
+ItemPtr ItemSet::byIid(std::int64_t iid) const {
+    return findItem(owner, [iid](const Item& item) { return item.iid == iid; });
+}
+
+std::vector<ItemPtr> ItemSet::items() const {
+    std::vector<ItemPtr> all;
+    for (const auto& [idx, slot] : *slots)
+        if (slot.owner == owner && slot.item) all.emplace_back(slot.item);
+    return all;
+}
+
+void ItemSet::add(int idx) const { (*slots)[idx].owner = owner; }
+
+void ItemSet::remove(std::int64_t iid) const {
+    for (auto& [idx, slot] : *slots)
+        if (slot.owner == owner && slot.item && slot.item->iid == iid) slot.owner = 0;
+}
+
+void ItemSet::clear() const {
+    std::erase_if(*slots, [this](const auto& entry) { return entry.second.owner == owner; });
+}
+
+void g_all_user_item_create(int idx) { (*slots)[idx].item = std::make_shared<Item>(Item{idx}); }
+void g_all_user_item_delete(int idx) {
+    const auto found = slots->find(idx);
+    if (found == slots->end()) return;
+    found->second.item = nullptr;
+    if (!found->second.owner) slots->erase(found);
+}
+
+void g_set_user_item_iid(int idx, std::int64_t value) { write(idx, &Item::iid, value); }
+void g_set_user_item_sid(int idx, std::int64_t value) { write(idx, &Item::sid, value); }
+void g_set_user_item_pid(int idx, std::int64_t value) { write(idx, &Item::pid, value); }
+void g_set_user_item_position(int idx, int value) { write(idx, &Item::position, value); }
+void g_set_user_item_count(int idx, int value) { write(idx, &Item::count, value); }
+void g_set_user_item_data(int idx, int key, std::int64_t value) {
+    if (const auto item = itemIn(idx)) item->data.set(key, value);
+}
+
+Value g_get_user_item_data(int idx, int key) {
+    const ItemPtr item = gdAllUserItem[idx];
+    return !item || item->data.contains(key) ? item->value(key) : Value();
+}
+
+Value g_get_user_item_category(int idx) { return ofKind(idx, "cate"); }
+Value g_get_user_item_bind(int idx) { return parse_prop::orZero(ofKind(idx, "bind_type")); }
+Value g_get_user_item_type(int idx) { return ofKind(idx, "type"); }
+Value g_get_user_item_max_stack(int idx) { return parse_prop::orZero(ofKind(idx, "max_stack")); }
+Value g_get_user_item_profession(int idx) { return ofKind(idx, "class"); }
+Value g_get_user_item_name(int idx) { return ofKind(idx, "name"); }
+Value g_get_user_item_order(int idx) { return ofKind(idx, "order"); }
+
+int g_user_item_get_item_cnt() {
+    const std::vector<ItemPtr> own = gdUserItem.items();
+    return static_cast<int>(std::count_if(own.begin(), own.end(), [](const ItemPtr& item) {
+        return item->position >= ItemProp::Player_Bag_Start && item->position <= ItemProp::Player_Bag_End;
+    }));
+}
+
+void g_update_stone_array(int kind) {
+    using namespace ItemPosition;
+    if (kind != 1 && kind != 2) return;
+    StoneArray stones;
+    for (const ItemPtr& item : (kind == 1 ? gdUserItem : gdOtherUserItem).items()) {
+        if (item->position <= ItemPosition_stone_end || item->position >= ItemPosition_stone_begin) continue;
+        const int place = ItemPosition_stone_begin - 1 - item->position;
+        stones[place / ItemStone_MaxPerEquip + 1][place % ItemStone_MaxPerEquip + 1] = item;
+    }
+    *(kind == 1 ? gdMyRoleStoneArray : gdOtherRoleStoneArray) = std::move(stones);
+}

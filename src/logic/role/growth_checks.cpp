@@ -1,0 +1,286 @@
+#include "logic/role/growth_checks.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/gd_game.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/reward_track.h"
+#include "logic/events/server_days.h"
+#include "logic/items/item_marks.h"
+#include "logic/items/item_store.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/role_rules.h"
+#include "logic/role/user_hero.h"
+#include "logic/shared_state.h"
+#include "logic/static_data.h"
+
+#include <algorithm>
+#include <ranges>
+
+using namespace EntityProp;
+using CommonFunc::getItemCount;
+using gdGame::getFunctionIsOpen;
+using HeroData::getProp;
+
+namespace {
+
+using std::ranges::any_of;
+using std::views::iota;
+
+constexpr int wingMaterial = 51008, aptitudePill = 50261;
+constexpr int zodiacMedal = 10; // a category of items
+
+struct WingTrack {
+    int level; // a property of the player
+    const GameTable* steps;
+    const char* limit;
+    int opensAt; // a level of the wings
+};
+constexpr WingTrack wingTracks[] = {
+    {attr_zhuhun_lvl, &gdWingRefineZhuhun, "zhuhunMaxLvl", 5},
+    {attr_juhun_lvl, &gdWingRefineJuhun, "juhunMaxLvl", 7},
+    {attr_ninghun_lvl, &gdWingRefineNinghun, "ninghunMaxLvl", 9},
+};
+
+// What rises a level when the player has collected enough.
+struct Treasure {
+    int level, collected; // properties of the player
+    const GameTable* levels;
+};
+constexpr Treasure bloodJade{attr_treasure_lv_bloodjade, attr_treasure_exp_bloodjade, &gdBloodJade};
+constexpr Treasure shield{attr_treasure_lv_shield, attr_treasure_exp_shield, &gdShield};
+constexpr Treasure dragonHeart{attr_treasure_lv_dragonsoul, attr_treasure_exp_dragonsoul, &gdDragonSoul};
+constexpr Treasure kilinArm{attr_treasure_lv_kilin, attr_treasure_exp_kilin, &gdKilin};
+constexpr Treasure cape{attr_treasure_lv_cape, attr_achievement_integral, &gdCape};
+
+struct RewardedGrowth {
+    int level;                 // a property of the player
+    const GameTable* treasure; // whose rank at that level counts; none when the level itself does
+    int event;                 // counts the claimed rewards
+};
+constexpr RewardedGrowth rewardedGrowths[] = {
+    {attr_treasure_lv_shield, &gdShield, 10679},
+    {attr_treasure_lv_bloodjade, &gdBloodJade, 10680},
+    {attr_treasure_lv_dragonsoul, &gdDragonSoul, 10681},
+    {attr_achievement_medal_level, nullptr, 10682},
+    {attr_wing_level, nullptr, 10683},
+};
+
+bool isReached(const Value& level, const Value& rebirths) {
+    return HeroData::getLevel() >= level.num() && getProp(attr_reborn) >= rebirths.num();
+}
+
+bool canRise(const Treasure& treasure) {
+    const std::int64_t needed = (*treasure.levels)[getProp(treasure.level) + 1]["exp"].num();
+    return needed > 0 && getProp(treasure.collected) >= needed;
+}
+bool isOwned(const Treasure& treasure) { return getProp(treasure.level) > 0; }
+
+bool hasMaterials(const Value& step) {
+    return step && getItemCount(step["needbricksid"].num()) >= step["needbrickCnt"].num() &&
+           getItemCount(step["needspiritStonesid"].num()) >= step["spiritStoneCnt"].num();
+}
+
+bool canImproveLegend(int slot) {
+    constexpr int patternLevels = 35;
+    const ItemPtr piece = gdUserItem.at(ItemPosition::ItemPosition_Legend_Equip_Begin + slot);
+    const int pattern = steelPatternOfSlot(slot);
+    const Value levels = gdLegendUpgradeData[pattern - 40]["elems"]; // patterns are numbered from 41
+    if (!piece->sid) return getItemCount(levels[1]["sid"].num()) > 0;
+
+    const std::int64_t level = piece->value(ItemProp::Item_LegendLvl);
+    if (hasMaterials(levels[level + 1])) return true;
+    const std::int64_t nextPattern = piece->value(ItemProp::Item_SteelPatternLvl) + 1;
+    const Value forging = gdSteelPatternData[pattern]["elems"][nextPattern];
+    return nextPattern <= patternLevels && level >= forging["equiplimit"].num() && hasMaterials(forging);
+}
+
+bool canImproveElement(int element) {
+    const std::int64_t level = getProp(attr_five_wood_lvl + element);
+    const Value activation = gdFiveOpen[element], next = gdFiveTypeData[element][level + 1];
+    if (level <= 0 && activation && isReached(activation["open_level"], activation["open_reborn_level"]))
+        return true;
+    const std::int64_t needed = next["num"].num();
+    return needed != 0 && getProp(attr_five_wood_cnt + element) >= needed &&
+           isReached(next["openlevel"], next["open_reborn_level"]);
+}
+
+bool canImproveArtifact(int artifact) {
+    const std::int64_t star = std::max<std::int64_t>(1, getProp(attr_artifact_level_start + artifact - 1));
+    const Value next = gdArtifactData[artifact][star + 1];
+    const std::int64_t needed = next["reqitemcnt"].num();
+    return needed > 0 && getItemCount(next["reqitemsid"].num()) >= needed &&
+           isReached(next["reqlvl"], next["reqreborn"]);
+}
+
+bool isAchievementWaiting(const Value& achievement) {
+    const EventCounter counter = eventCounter(static_cast<int>(achievement["eid"].num()));
+    int tier = 0;
+    return any_of(achievement["rewards"].list(), [&](const Value& reward) {
+        const std::int64_t x = reward["datax"].num(), z = reward["datay"].num();
+        const bool reached = counter.x > x || (counter.x == x && (counter.z >= z || z == 0));
+        return !isClaimed(counter.y, ++tier) && reached;
+    });
+}
+
+} // namespace
+
+bool g_function_guangyi_jihuo() {
+    return getFunctionIsOpen("main_guang_yi") && getProp(attr_wing_level) == 0 &&
+           getProp(attr_client_data_jhsj) <= 0;
+}
+
+bool g_function_guanyi_shengji() {
+    const std::int64_t level = getProp(attr_wing_level);
+    const Value next = gdWings[level + 1];
+    return getFunctionIsOpen("main_guang_yi") && level < g_WingsMaxOpenLv &&
+           getItemCount(wingMaterial) >= next["itemcnt"].num() && getProp(attr_money) >= next["gold"].num();
+}
+
+bool g_function_guangyi_cuilian() { return any_of(iota(1, 4), g_function_guangyi_cuilian_IndexType); }
+
+bool g_function_guangyi_cuilian_IndexType(int number) {
+    if (number < 1 || number > 3) return false;
+    const WingTrack& track = wingTracks[number - 1];
+    const std::int64_t wings = getProp(attr_wing_level), level = getProp(track.level);
+    const Value next = (*track.steps)[level + 1];
+    const std::int64_t needed = next["itemcnt"].isNothing() ? 1 : next["itemcnt"].num();
+    return wings >= track.opensAt && level < gdWingRefineMaxLimit[wings][track.limit].num() &&
+           getItemCount(next["itemid"].num()) >= needed;
+}
+
+bool g_function_zhuansheng_shengji() { return getFunctionIsOpen("main_zhuan_sheng") && canBeReborn(); }
+bool g_function_neigong_shengji() { return getFunctionIsOpen("main_nei_gong") && canRaiseInnerPower(); }
+
+bool canBeReborn() {
+    const Value next = gdRoleReborn[HeroData::getJob()][getProp(attr_reborn)];
+    const std::int64_t cultivation = next["req_xiuwei"].num(), level = next["req_lvl"].num();
+    return cultivation > 0 && level > 0 && getProp(attr_xiuwei_value) >= cultivation &&
+           HeroData::getLevel() >= level;
+}
+
+bool canRaiseInnerPower() {
+    const std::int64_t level = std::max<std::int64_t>(1, getProp(attr_neigong_lvl));
+    const std::int64_t needed = gdNeiGongUpgrade[level]["exp"][jobLetter(HeroData::getJob())].num();
+    return needed > 0 && getProp(attr_neigong_exp) > needed;
+}
+
+bool g_function_jineng_shengji() {
+    return getFunctionIsOpen("ji_neng") &&
+           any_of(gdPlayerSkill[HeroData::getJob()].list(), [](const Value& row) {
+               const auto learned = g_isSkillLearned(row[1].num() / 10);
+               return learned && isSkillUpgradable(*learned);
+           });
+}
+
+bool isSkillUpgradable(std::int64_t skill) {
+    constexpr int levels = 8, breakthrough = 3000; // the last exp of a level takes a second material
+    const Value row = gdSkills[skill], next = gdSkills[skill + 1];
+    if (skill % 10 >= levels || getItemCount(row["skillbook"].num()) <= 0) return false;
+    if (HeroData::getSkillExp(skill) >= row["tgtexp"].num() - breakthrough &&
+        getItemCount(row["skillbook2"].num()) < row["skillbook2_cnt"].num())
+        return false;
+    const std::int64_t level = next["reqlvl"].num(), rebirths = next["reborn"].num();
+    return (level && HeroData::getLevel() >= level) || (rebirths && getProp(attr_reborn) >= rebirths);
+}
+
+bool g_is_PEquip_up() {
+    return g_get_openServer_time() >= 7 && getFunctionIsOpen("legend_equipment") &&
+           any_of(iota(1, 11), canImproveLegend);
+}
+
+bool g_function_shengxiaomedal_equip_fast() {
+    return isMedalWaiting(ItemProp::Player_Bag_Start, ItemProp::Player_Bag_End);
+}
+
+bool isMedalWaiting(int first, int last) {
+    return any_of(gdUserItem.items(), [=](const ItemPtr& item) {
+        const Value row = gdItems[item->sid];
+        return item->position >= first && item->position <= last && row["cate"].num() == zodiacMedal &&
+               row["rebornlvl"].num() <= getProp(attr_reborn) &&
+               g_is_add_bag_shengxiaomedal_up_flag_png(static_cast<int>(item->sid));
+    });
+}
+
+bool g_function_wuxing_jihuo_shengji() {
+    return getFunctionIsOpen("wu_xing") && any_of(iota(0, 5), canImproveElement);
+}
+
+bool g_function_xueyu_jihuo_shengji() {
+    return getFunctionIsOpen("baowu_xue_yu") && isOwned(bloodJade) && canRise(bloodJade);
+}
+bool g_function_shendun_jihuo_shengji() {
+    return getFunctionIsOpen("baowu_shen_dun") && isOwned(shield) && canRise(shield);
+}
+bool g_function_longxin_jihuo_shengji() {
+    return getFunctionIsOpen("baowu_long_xin") && isOwned(dragonHeart) && canRise(dragonHeart);
+}
+bool g_function_qilinbi_jihuo_shengji() { return getFunctionIsOpen("strongarm") && canRise(kilinArm); }
+
+bool g_function_shenqi_shengji() {
+    if (!getFunctionIsOpen("artifacts")) return false;
+    const std::int64_t active = eventCounter(static_cast<int>(gdEventAbbr["sqjh"].num())).y;
+    return any_of(iota(1, 11),
+                  [=](int artifact) { return isClaimed(active, artifact) && canImproveArtifact(artifact); });
+}
+
+bool g_function_chengjiu() {
+    if (!getFunctionIsOpen("cheng_jiu")) return false;
+    return any_of(gdAchievementGift.value().keys(),
+                  [](const Key& key) { return isAchievementWaiting(gdAchievementGift[key]); });
+}
+
+bool g_function_xunzhang_jihuo_shengji() {
+    constexpr int levels = 10, stars = 10;
+    if (!getFunctionIsOpen("cheng_jiu") || !getFunctionIsOpen("guanzhi")) return false;
+    const Value medals = gdAchievementMedal[std::max(1, HeroData::getJob())];
+    const std::int64_t level = getProp(attr_achievement_medal_level),
+                       star = getProp(attr_achievement_medal_star);
+    if (level == 0 && star == 0) return true;
+    const bool isLast = level >= levels || level == static_cast<std::int64_t>(medals.size());
+    if (isLast && star >= stars) return false;
+
+    const Value next = star >= stars ? medals[level + 1]["stars"][1] : medals[level]["stars"][star + 1];
+    const std::int64_t score = getProp(attr_achievement_integral);
+    return heroRebirthAndLevel() >= rebirthAndLevel(next["reborn"].num(), next["lvl"].num()) && score > 0 &&
+           score >= next["achive"].num() && getProp(attr_money) >= next["money"].num();
+}
+
+bool g_function_Cape_jihuo_shengji() {
+    return getProp(attr_achievement_medal_level) >= 10 && getProp(attr_achievement_medal_star) >= 10 &&
+           (!isOwned(cape) || canRise(cape));
+}
+
+bool g_function_zhanhun_jihuo_shengji() {
+    if (!getFunctionIsOpen("warsoul")) return false;
+    const UserHeroPtr hero = g_user_hero_get_by_num(1);
+    if (!hero) return true;
+    const std::int64_t needed = gdWSUpdateStar[hero->exdata[attr_jingmai_level] + 1].num();
+    return needed > 0 && hero->exp >= needed && hero->cbtdata[Combat::prop_HP] > 0;
+}
+
+bool g_function_zhanhun_xilian_shengji() {
+    constexpr int levels = 15;
+    const UserHeroPtr hero = g_user_hero_get_by_num(1);
+    const std::int64_t level = hero->exdata[attr_hero_apt_lvl];
+    const Value row = gdWSUpdAptitude[level], next = gdWSUpdAptitude[level + 1];
+    return getFunctionIsOpen("ws_aptitude") && hero->cbtdata[Combat::prop_HP] > 0 && level < levels && row &&
+           next && hero->exdata[attr_jingmai_level] >= next["need_ws_lvl"].num() &&
+           getItemCount(aptitudePill) >= row["apt_cost"].num();
+}
+
+bool g_function_tjhk_lingqu_OsActivity(int track) {
+    if (track < 1 || track > 5) return false;
+    const RewardedGrowth& growth = rewardedGrowths[track - 1];
+    const std::int64_t level = getProp(growth.level);
+    const std::int64_t reached = growth.treasure ? (*growth.treasure)[level]["rank"].num() : level;
+    const std::int64_t claimed = eventCounter(growth.event).x;
+    return any_of(gdOpenServerData["tjhk"][track].keys(), [=](const Key& tier) {
+        return tier.number() <= reached && !isClaimed(claimed, static_cast<int>(tier.number()));
+    });
+}
+
+bool g_function_tjhk_lingqu_OsActivity_all() {
+    return checkServerBegin7(13) && any_of(iota(1, 5), g_function_tjhk_lingqu_OsActivity);
+}

@@ -1,0 +1,63 @@
+#include "logic/world/hud_rules.h"
+
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/user_data.h"
+#include "logic/world/scene_props.h"
+#include "value/find_row.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int countdown = 1910; // a property of the scene
+constexpr IdSet hiddenBuffs{{100101, 100112}};
+
+bool anyEventCloses() {
+    const Value& times = gdEventTime;
+    const std::vector<Key> events = times.keys();
+    return std::ranges::any_of(events,
+                               [&](const Key& event) { return !times[event]["closetime"].isNothing(); });
+}
+
+} // namespace
+
+bool InEvent::operator()() const { return events(HeroData::getProp(EntityProp::attr_event_in)); }
+bool OnMap::operator()() const { return maps(SceneFunc::getCurrentMapID()); }
+
+bool g_is_map_portal_visible(int mapid, int portalid) {
+    return gdMaps[mapid]["portals"][portalid]["isvisible"].num() == 0;
+}
+
+bool g_check_is_in_story(int nSceneID) {
+    const Value story = findRow(gdStory, {{"storyType", "map"}, {"storyData", nSceneID}}).key;
+    return story && UserData::getSubData(HeroData::getPID(), "story_id" + story.text()) != 1;
+}
+
+bool g_get_pkmode_open() {
+    return HeroData::getLevel() >= 40 || HeroData::getProp(EntityProp::attr_reborn) > 0;
+}
+
+bool g_buff_isneedshow(int index) {
+    const std::vector<Key> buffs = HeroData::getBuffs();
+    if (index < 0 || index >= std::ssize(buffs)) return false;
+    const Value buff = gdGenes[buffs[index]];
+    return !buff["icon"].text().empty() && !hiddenBuffs(buff["groupid"].num());
+}
+
+bool g_dbtx_isneedrefresh() {
+    if (HeroData::isInEvent(EID::jqbg)) {
+        cb_set_scene_prop(countdown, cb_get_scene_prop(countdown).num() - 1);
+        return true;
+    }
+    return HeroData::isInEvent(EID::yctt);
+}
+
+bool g_activityclosetip_isneedshow() {
+    return (HeroData::isInEvent(EID::cgdb) || HeroData::isInEvent(EID::hdhl)) && anyEventCloses();
+}
+
+bool g_isneedgetreward() {
+    return gdMaps[HeroData::getProp(EntityProp::attr_event_in)]["crossreward"].isTable();
+}
