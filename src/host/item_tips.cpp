@@ -8,9 +8,9 @@
 #include "host/host.h"
 #include "logic/colour.h"
 #include "logic/event.h"
-#include "logic/layout_fun.h"
 #include "logic/network.h"
 #include "logic/role/hero_data.h"
+#include "logic/static_data.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -31,8 +31,7 @@ TextRuns describe(const Value& row, const Item& item) {
     TextRuns text;
     addLine(text, row["name"].text(), g_get_color("itemname" + row["item_color"].text()).value_or(Colour{}));
     if (item.value(ItemProp::Item_Bind)) addLine(text, "已绑定", palette::Sand);
-    if (const int job = static_cast<int>(row["class"].num()))
-        addLine(text, "职业：" + get_layout_string("common", "job" + std::to_string(job)));
+    if (const int job = static_cast<int>(row["class"].num())) addLine(text, "职业：" + jobName(job));
     if (row["rebornlvl"].num() > 0)
         addLine(text, format("需要：%d转", row["rebornlvl"]));
     else if (row["req_level"].num() > 0)

@@ -161,6 +161,11 @@ ScreenPtr loadScene(const std::string& file, std::vector<Value> values) {
     }
 }
 
+Screen* addScene(Node& to, const std::string& file, std::vector<Value> values, int zOrder, int tag) {
+    ScreenPtr built = loadScene(file, std::move(values));
+    return built ? static_cast<Screen*>(&to.addChild(std::move(built), zOrder, tag)) : nullptr;
+}
+
 std::unique_ptr<Widget> loadWidget(const std::string& layout) {
     try {
         return loadLayout(Settings::gameFolder(), layout);

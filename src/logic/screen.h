@@ -94,6 +94,9 @@ using ScreenPtr = std::unique_ptr<Screen>;
 // Builds a screen by its file name: neither placed nor attached. Nothing when there is no such screen, or
 // when it failed; the next call tries again.
 ScreenPtr loadScene(const std::string& file, std::vector<Value> values = {});
+// The same, put into a screen or a widget right away.
+Screen* addScene(Node& to, const std::string& file, std::vector<Value> values = {}, int zOrder = 0,
+                 int tag = -1);
 std::unique_ptr<Widget> loadWidget(const std::string& layout); // nothing when it is missing
 
 using BuildScreen = std::function<ScreenPtr(const OpenArgs&)>;

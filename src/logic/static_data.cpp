@@ -96,6 +96,8 @@ Value cb_get_monster_data(int mid) {
 }
 Value cb_get_npc_data(int nid) { return rowOrError(gdNPC, nid, "cb_get_npc_data, unknown nid:"); }
 Value cb_get_map_data(int mapID) { return rowOrError(gdMaps, mapID, "cb_get_map_data, unknown mapID:"); }
+
+std::string jobName(int job) { return get_layout_string("common", "job" + std::to_string(job)); }
 Value cb_get_skill_data(int skillID) {
     constexpr int withoutRow = 6020; // the core asks for it all the same
     return skillID == withoutRow ? gdSkills[skillID]

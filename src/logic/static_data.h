@@ -39,6 +39,8 @@ inline int byJobAndGender(int job, int gender) { return 2 * (job - 1) + gender; 
 // The key of a field that each job has: "z", "f" or "d"; "" for who has no job yet.
 inline std::string jobLetter(int job) { return job >= 1 && job <= 3 ? std::string(1, "zfd"[job - 1]) : ""; }
 
+std::string jobName(int job); // "战士"
+
 inline double scaleOr1(const Value& scale) { return scale.isNothing() ? 1 : scale.real(); }
 
 // Items.

@@ -18,9 +18,8 @@ public:
         hideMainInterface();
         find<Button>("Button_Close").onTap([this] { close(); });
         askForUnlockTime();
-        if (ScreenPtr bag = loadScene("BagPanel", {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag,
-                                                   BagType::Bag_Type_Role, 0, 1}))
-            addChild(std::move(bag));
+        addScene(*this, "BagPanel",
+                 {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1});
         onItemUse([this](const ItemPtr& item) { useItem(user, item); });
     }
 

@@ -58,8 +58,8 @@ public:
         Networks::SendMessage(Message(Network::MsgOpenShopRequest)
                                   .int32(suppliesShop)
                                   .int32(g_shop_item_getVision(suppliesShop)));
-        if (ScreenPtr figure = loadScene("CharacterPanel", {0, 1}))
-            addChild(std::move(figure), -1).setPosition({-50, 0}); // no tabs stand beside it here
+        if (Screen* figure = addScene(*this, "CharacterPanel", {0, 1}, -1))
+            figure->setPosition({-50, 0}); // no tabs stand beside it here
         const bool sells = own.items == SortBagType::Self_Bag && own.use == BagType::Bag_Type_Carryshop;
         find<Button>("Button_Sort").setVisible(!sells);
         find<Button>("Button_break").setVisible(!sells);

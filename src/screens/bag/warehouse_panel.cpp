@@ -16,11 +16,9 @@ public:
 private:
     void showCells() {
         if (shown) shown->close();
-        if (ScreenPtr cells =
-                loadScene("WarehouseBagPanel", {5, 5, 75, SortBagType::NPC_Bag, BagType::Bag_Type_Self, 1})) {
+        if (Screen* cells = addScene(*this, "WarehouseBagPanel",
+                                     {5, 5, 75, SortBagType::NPC_Bag, BagType::Bag_Type_Self, 1}))
             shown = *cells;
-            addChild(std::move(cells));
-        }
     }
 
     NodeRef<Screen> shown;

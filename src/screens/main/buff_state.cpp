@@ -62,7 +62,7 @@ private:
 
     void toggleDescriptions() {
         if (Node* open = childByTag(descriptions)) return open->remove();
-        if (ScreenPtr list = loadScene("buffintro")) addChild(std::move(list), 0, descriptions);
+        addScene(*this, "buffintro", {}, 0, descriptions);
     }
 
     Widget& board = find<Widget>("Image_11");

@@ -196,12 +196,11 @@ const ScreenOf<ConfirmDialog> registered{"FloatPanel"};
 
 FloatPanel& openFloatPanel(Node& parent, int kind, Choice choice, const std::vector<Value>& texts) {
     *nextFloatPanel = {kind, std::move(choice)};
-    ScreenPtr built = loadScene("FloatPanel");
-    if (!built) throw std::runtime_error("the confirm dialog could not be built");
-    auto& dialog = static_cast<FloatPanel&>(parent.addChild(std::move(built)));
-    dialog.setPosition(parent.fromWorld(WindowPlace)); // in the middle, wherever its opener stands
-    if (!texts.empty()) dialog.setStr(texts);
-    return dialog;
+    auto* dialog = static_cast<FloatPanel*>(addScene(parent, "FloatPanel"));
+    if (!dialog) throw std::runtime_error("the confirm dialog could not be built");
+    dialog->setPosition(parent.fromWorld(WindowPlace)); // in the middle, wherever its opener stands
+    if (!texts.empty()) dialog->setStr(texts);
+    return *dialog;
 }
 
 void showFloatPanel(Node& parent, int kind, Choice choice, const std::vector<Value>& texts) {

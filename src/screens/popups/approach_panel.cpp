@@ -31,9 +31,7 @@ const ScreenOf<ApproachPanel> registered{"ApproachPanel"};
 } // namespace
 
 Node* showApproaches(Node& parent, const std::vector<Approach>& ways) {
-    ScreenPtr built = loadScene("ApproachPanel");
-    if (!built) return nullptr;
-    auto& panel = static_cast<ApproachPanel&>(parent.addChild(std::move(built)));
-    panel.show(ways);
-    return &panel;
+    auto* panel = static_cast<ApproachPanel*>(addScene(parent, "ApproachPanel"));
+    if (panel) panel->show(ways);
+    return panel;
 }

@@ -28,8 +28,7 @@ const ScreenOf<ItemReward> registered{"ItemReward"};
 } // namespace
 
 void showItemReward(Node& parent, const std::vector<Reward>& items) {
-    ScreenPtr built = loadScene("ItemReward");
-    if (!built) return;
-    auto& list = static_cast<ItemReward&>(parent.addChild(std::move(built)));
-    for (const Reward& item : items) list.add(item);
+    auto* list = static_cast<ItemReward*>(addScene(parent, "ItemReward"));
+    if (!list) return;
+    for (const Reward& item : items) list->add(item);
 }

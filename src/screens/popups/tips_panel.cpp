@@ -49,9 +49,7 @@ void TipsPanel::setContenPosition(Point at) { bubble.setPosition(at); }
 
 TipsPanel* showHelp(Node& parent, std::string_view text) {
     if (text.empty()) return nullptr;
-    ScreenPtr built = loadScene("TipsPanel");
-    if (!built) return nullptr;
-    auto& bubble = static_cast<TipsPanel&>(parent.addChild(std::move(built)));
-    bubble.setTipsType(text);
-    return &bubble;
+    auto* bubble = static_cast<TipsPanel*>(addScene(parent, "TipsPanel"));
+    if (bubble) bubble->setTipsType(text);
+    return bubble;
 }

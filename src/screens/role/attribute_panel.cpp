@@ -2,9 +2,9 @@
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "logic/guild/guild_data.h"
-#include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/screen.h"
+#include "logic/static_data.h"
 #include "logic/world_data.h"
 #include "screens/effect.h"
 #include "value/text.h"
@@ -71,7 +71,7 @@ private:
             find<Label>(valueOf(attacks[i].name)).setVisible(own);
             if (own) find<Label>("Label_PhysicsAttack").setText(attacks[i].caption);
         }
-        find<Label>("Label_Job").setText(get_layout_string("common", "job" + std::to_string(job)));
+        find<Label>("Label_Job").setText(jobName(job));
         find<Label>("Label_PKValue")
             .setNumber(isSelf ? HeroData::getProp(EntityProp::attr_pkvalue)
                               : GameData::getOtherRolePKValue());

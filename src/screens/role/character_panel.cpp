@@ -6,6 +6,7 @@
 #include "logic/layout_fun.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
+#include "logic/static_data.h"
 #include "screens/bag/item_use.h"
 #include "screens/effect.h"
 #include "screens/paper_doll.h"
@@ -70,8 +71,7 @@ private:
         find<Label>("Label_Reborn").setText(reborn > 0 ? format("%d转", reborn) : "");
         find<Label>("Label_Level")
             .setText(std::to_string(HeroData::getLevel()) + get_layout_string("common", "level"));
-        find<Label>("Label_Level_0")
-            .setText(get_layout_string("common", "job" + std::to_string(HeroData::getJob())));
+        find<Label>("Label_Level_0").setText(jobName(HeroData::getJob()));
     }
 
     void setUpButtons() {
@@ -100,19 +100,15 @@ private:
     }
 
     void show(const char* popup, std::vector<Value> arguments = {}) {
-        if (ScreenPtr built = loadScene(popup, std::move(arguments))) addChild(std::move(built), popupOrder);
+        addScene(*this, popup, std::move(arguments), popupOrder);
     }
 
     void showRightMenu(std::int64_t tab) {
-        NodePtr menu;
-        if (tab == Attribute) menu = loadScene("AttributePanel", {true});
-        if (tab == Bag)
-            menu = loadScene("BagPanel", {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1});
-        if (tab == Skill) menu = CppUI::createSkillPanel(1);
-        if (!menu) return;
-        if (tab == Skill) menu->setPosition({745, 275});
-        if (tab == Bag) layout().setEnabled(false); // the bag brings a figure of its own
-        addChild(std::move(menu));
+        if (tab == Attribute) addScene(*this, "AttributePanel", {true});
+        if (tab == Skill) addChild(CppUI::createSkillPanel(1)).setPosition({745, 275});
+        if (tab == Bag &&
+            addScene(*this, "BagPanel", {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1}))
+            layout().setEnabled(false); // the bag brings a figure of its own
     }
 
     ItemUser user{*this, ItemUser::Character};

@@ -16,8 +16,7 @@ public:
         for (const char* own : {"Button_designation", "Button_Honor", "Button_Hide"})
             find<Button>(own).setEnabled(false);
         addEffect(stand, 58);
-        if (open.asked(1).isText("MainPanel") && open.asked(4).num() == 2)
-            if (ScreenPtr honours = loadScene("HonorPanel")) addChild(std::move(honours));
+        if (open.asked(1).isText("MainPanel") && open.asked(4).num() == 2) addScene(*this, "HonorPanel");
     }
 
     void onEvent(const Event& event) override { doll.hear(event); }

@@ -1,7 +1,7 @@
-#include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/enums.h"
 #include "logic/screen.h"
+#include "screens/effect.h"
 
 namespace {
 
@@ -26,8 +26,8 @@ public:
         const Section* chosen = &sections[0];
         for (const Section& section : sections)
             if (section.number == asked) chosen = &section;
-        if (ScreenPtr page = loadScene(chosen->page, chosen->arguments)) addChild(std::move(page));
-        if (NodePtr effect = CommonFunc::createEffectSprite(93)) addChild(std::move(effect));
+        addScene(*this, chosen->page, chosen->arguments);
+        addEffect(*this, 93);
     }
 };
 

@@ -96,7 +96,7 @@ public:
             addTab(tab.number, button);
         }
         tapped(Role);
-        if (ScreenPtr attributes = loadScene("AttributePanel", {false})) addChild(std::move(attributes));
+        addScene(*this, "AttributePanel", {false});
     }
 
 private:
@@ -124,10 +124,6 @@ private:
         return static_cast<Widget&>(page.addChild(widgets ? std::move(widgets) : std::make_unique<Panel>()));
     }
 
-    void open(const char* popup, std::vector<Value> arguments) {
-        if (ScreenPtr built = loadScene(popup, std::move(arguments))) addChild(std::move(built));
-    }
-
     template <class T> T& part(const std::string& name) { return find<T>(name, &page); }
 
     // The equipment
@@ -136,7 +132,9 @@ private:
         Widget& role = show("CharacterPanel");
         part<Widget>("Panel_Own").setEnabled(false);
         part<Widget>("Panel_Viewed").setEnabled(true);
-        part<Button>("Button_Addition").onTap([this] { open("ForgingAdditionTip", {RebirthBonus, false}); });
+        part<Button>("Button_Addition").onTap([this] {
+            addScene(*this, "ForgingAdditionTip", {RebirthBonus, false});
+        });
         tellWho();
         showHalos();
         showRing();
@@ -157,7 +155,7 @@ private:
         level.setX(rebirth.position().x + rebirth.size().w);
         const int job = GameData::getOtherRoleJob();
         auto& calling = part<Label>("Label_Job");
-        calling.setText(get_layout_string("common", "job" + std::to_string(job)));
+        calling.setText(jobName(job));
         calling.setColour(*g_get_color(job == 1 ? "o" : job == 2 ? "b" : "g"));
     }
 
@@ -166,7 +164,7 @@ private:
         bool any = false;
         for (int halo = 0; halo < halos; ++halo) any = any || GameData::getOtherGuildGuangHuanlvl(halo) > 0;
         button.setEnabled(any);
-        button.onTap([this] { open("TargetGuangHuanTip", haloBonuses()); });
+        button.onTap([this] { addScene(*this, "TargetGuangHuanTip", haloBonuses()); });
     }
 
     void showRing() {
@@ -174,7 +172,7 @@ private:
         auto& button = part<Button>("Button_Ring");
         button.setEnabled(level > 0);
         part<Image>("Image_Ring").setPicture(getImagePath(gdRingUpgrade[level]["icon"].text()));
-        button.onTap([this, level] { open("TargetRingAttrTip", ringBonuses(level)); });
+        button.onTap([this, level] { addScene(*this, "TargetRingAttrTip", ringBonuses(level)); });
     }
 
     // The soul stones
@@ -185,7 +183,7 @@ private:
             part<Widget>(own).setEnabled(false);
         auto& bonus = part<Label>("Label_Addition");
         bonus.setText(getStoneDescStr(false));
-        bonus.onTap([this] { open("ForgingAdditionTip", {StoneBonus, false}); });
+        bonus.onTap([this] { addScene(*this, "ForgingAdditionTip", {StoneBonus, false}); });
         part<Button>("Button_Desc").onTap([this] { showHelp(*this, gddescription[27]["content"].text()); });
         piece = 0;
         for (const EquipSlot& slot : stoneSlots()) showPiece(slot);
