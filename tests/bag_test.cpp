@@ -4,18 +4,11 @@
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
-#include "logic/store.h"
 #include "value/text.h"
 
 #include <functional>
 
 namespace {
-
-void use(const ItemPtr& item) {
-    g_dispatcherEvent("item_state_change_event", "", "", {item->iid, 0, 0, 0, 0});
-}
-
-void enterCrossServer() { gdvorlen::set_sub_data("activity", "world_int_prop_2003", 0, "world_prop", 2); }
 
 // Where a use led: "功能尚未开启", "NPC 12106", "request 0 20" with its target and count, "ForgeButtonPanel 8
 // 0 0".
@@ -109,12 +102,12 @@ TEST_CASE("an item that is used leads where it belongs, or says why not") {
                          format("[50191] = { req_level = 60 }, [%d] = { name = 'A', %s }", is.item, is.row));
         HeroData::setLevel(is.level);
         HeroData::setProp(EntityProp::attr_reborn, is.rebirths);
-        if (is.onCrossServer) enterCrossServer();
+        if (is.onCrossServer) game.enterCrossServer();
         if (!is.withCompanion) g_user_hero_rmv_by_id(g_user_hero_get_by_num(1)->id);
         game.open("BagMainPanel");
         game.allSent();
         g_user_item_clear();
-        use(placeItem({1, is.item, 20}));
+        game.use(placeItem({1, is.item, 20}));
         CHECK(outcome(game) == is.outcome);
     }
 }
@@ -136,11 +129,11 @@ TEST_CASE("the handbook opens when it has taken the card") {
     const ItemPtr card = game.give(50601), other = game.give(50001);
     const auto opens = [] { return eventRecord("ui_open").value(1).text() == "IllustratedHandBookPanel"; };
     tellUse({}, Error::Success); // an operation without an item
-    use(card);
+    game.use(card);
     tellUse(other, Error::Success);
     tellUse(card, Error::NotEnoughItem);
     CHECK_FALSE(opens());
-    use(card);
+    game.use(card);
     tellUse(card, Error::Success);
     CHECK(opens());
 }
@@ -189,7 +182,7 @@ TEST_CASE("recycling is for VIPs, or while its buff lasts") {
         HeroData::setLevel(is.level);
         HeroData::setProp(EntityProp::attr_vip_level, is.vip);
         HeroData::updateBuff(9, 60, CommonFunc::getWorldTime() - 60 + is.buffLeft);
-        if (is.onCrossServer) enterCrossServer();
+        if (is.onCrossServer) game.enterCrossServer();
         game.open("BagMainPanel");
         game.allSent();
         game.tap("BagPanel", "Button_break");

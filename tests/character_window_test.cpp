@@ -1,7 +1,6 @@
 #include "game.h"
 
 #include "logic/role/hero_data.h"
-#include "logic/store.h"
 
 namespace {
 
@@ -44,7 +43,7 @@ TEST_CASE("a tab is there when its function is open") {
 
 TEST_CASE("a cross server has the role and its skills only") {
     Game game;
-    gdvorlen::set_sub_data("activity", "world_int_prop_2003", 0, "world_prop", 2);
+    game.enterCrossServer();
     game.open("MainPanel", 4);
     CHECK(tabs(game) == 2);
     CHECK(title(game) == "word_juese_main.png");

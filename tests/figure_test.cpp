@@ -31,10 +31,6 @@ std::string tip(const Node& below) {
 }
 std::string tip(Game& game) { return tip(game.host.tips); }
 
-void use(const ItemPtr& item) {
-    g_dispatcherEvent("item_state_change_event", "", "", {item->iid, 0, 0, 0, 0});
-}
-
 void openCharacter(Game& game) {
     HeroData::setProp(EntityProp::attr_client_data_jhsj, 1); // nothing to raise: the first tab
     HeroData::setProp(EntityProp::attr_neigong_exp, 0);
@@ -115,7 +111,7 @@ TEST_CASE("the character window uses items in its own way, and the bag over it i
         openCharacter(game);
         const ItemPtr item = game.give(is.item);
         game.takeNotes();
-        use(item);
+        game.use(item);
         CHECK(game.takeNotes() == is.told);
         if (*is.called) CHECK(game.called(is.called));
     }
@@ -124,7 +120,7 @@ TEST_CASE("the character window uses items in its own way, and the bag over it i
     const Rows items("gdItems", "[51018] = { name = 'A' }");
     openCharacter(game);
     game.open("BagMainPanel");
-    use(game.give(51018));
+    game.use(game.give(51018));
     CHECK(game.called("teleportToNpc 11127"));
     CHECK_FALSE(game.called("teleportToNpc 59"));
 }
@@ -151,7 +147,7 @@ TEST_CASE("an item that lifts a curse is asked about before it is used") {
     const Rows items("gdItems", "[50174] = { name = 'A' }");
     const ItemPtr item = game.give(50174);
     for (const char* answer : {"Button_QX", "Button_QD"}) {
-        use(item);
+        game.use(item);
         CHECK(game.allSent().empty());
         game.tap("FloatPanel", answer);
     }
@@ -171,7 +167,7 @@ TEST_CASE("the attributes are those of whom the panel shows") {
     CHECK(game.isShown("AttributePanel", "Label_PhysicsAttackValue"));
     game.role.combat[Combat::prop_HP] = 4600;
     CHECK(game.isShown("AttributePanel", "Button_btn_bianqiang"));
-    gdvorlen::set_sub_data("activity", "world_int_prop_2003", 0, "world_prop", 2); // to a cross server
+    game.enterCrossServer();
     g_dispatcherEvent("msg_change", "HandlemessageRefreshItemUINotify", "", {0, 0, 0, 0, 0});
     CHECK(shows("Label_BloodValue") == "4600/9200");
     CHECK_FALSE(game.isShown("AttributePanel", "Button_btn_bianqiang"));

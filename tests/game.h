@@ -48,6 +48,7 @@ public:
     void tap(std::string_view screen, std::string_view widget);
     void tap(Node& widget);
     void tapOutside();
+    void use(const ItemPtr& item); // in the core's bag
     void wait(double seconds);
 
     template <class T> T& widget(std::string_view screen, std::string_view name) {
@@ -61,6 +62,7 @@ public:
     // The server.
     ItemPtr give(std::int64_t item, int count = 1) { return giveItem(item, count); }
     void take(std::int64_t item, int count = 1) { takeItem(item, count); }
+    void enterCrossServer();
     Message sent(); // the one request since the last look
     std::vector<Message> allSent();
     void succeed(int function) { host.answer(function); }

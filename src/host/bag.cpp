@@ -17,12 +17,10 @@ constexpr int Count_Changed = 419, Used = 502;
 
 Run<std::int64_t> lastIid{std::int64_t{1} << 40}; // no 32 bits hold one
 
-std::vector<ItemPtr> held(std::int64_t sid, int first = ItemProp::Player_Bag_Start,
-                          int last = ItemProp::Player_Bag_End) {
+std::vector<ItemPtr> held(std::int64_t sid, const CellRange& cells = bagCells) {
     std::vector<ItemPtr> items = gdUserItem.items();
-    std::erase_if(items, [=](const ItemPtr& item) {
-        return item->sid != sid || item->position < first || item->position > last;
-    });
+    std::erase_if(items,
+                  [&](const ItemPtr& item) { return item->sid != sid || !cells.contains(item->position); });
     return items;
 }
 
@@ -34,10 +32,9 @@ void report(const char* what, std::initializer_list<Value> values) {
 const std::map<std::int64_t, int> purses = {{coins, EntityProp::attr_nobind_money},
                                             {coupons, EntityProp::attr_coupon}};
 
-constexpr CellRange stores[] = {bagCells,
-                                warehouseCells,
-                                {ItemProp::Market_Bag_Start, ItemProp::Market_Bag_End},
-                                {ItemProp::Treasure_Warehouse_Start, ItemProp::Treasure_Warehouse_End}};
+constexpr CellRange marketCells{ItemProp::Market_Bag_Start, ItemProp::Market_Bag_End},
+    treasureCells{ItemProp::Treasure_Warehouse_Start, ItemProp::Treasure_Warehouse_End};
+constexpr CellRange stores[] = {bagCells, warehouseCells, marketCells, treasureCells};
 
 } // namespace
 
@@ -53,9 +50,9 @@ std::vector<CellRange> cellsOf(int items) {
     case SortBagType::NPC_Bag:
         return {warehouseCells};
     case SortBagType::Booth_Bag:
-        return {stores[2]};
+        return {marketCells};
     case SortBagType::Treasure_Warehouse_Bag:
-        return {stores[3]};
+        return {treasureCells};
     default:
         return {bagCells};
     }
@@ -87,7 +84,7 @@ ItemPtr giveItem(std::int64_t sid, int count) {
         report("HandleMessageItemUpdCountNotify", {Opcode::Op_Item, sid, count, 0, 0});
         return stack[0];
     }
-    const int cell = BagOperator::getEmptyPosition(ItemProp::Player_Bag_Start, 1);
+    const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
     if (!cell) return {};
     ItemPtr item = placeItem({cell, sid, count});
     report("HandleMessageItemAddNotifyEx", {Opcode::Op_Item_Create, sid, count, item->iid, 0});
@@ -134,12 +131,12 @@ void moveItem(const Item& item, int position, int why) {
 }
 
 int CommonFunc::getItemCount(std::int64_t item) {
-    return getItemCountWithPos(item, ItemProp::Player_Bag_Start, ItemProp::Player_Bag_End);
+    return getItemCountWithPos(item, bagCells.first, bagCells.last);
 }
 
 int CommonFunc::getItemCountWithPos(std::int64_t item, int first, int last) {
     int count = 0;
-    for (const ItemPtr& stack : held(item, first, last)) count += stack->count;
+    for (const ItemPtr& stack : held(item, {first, last})) count += stack->count;
     return count;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/enums.h"
 #include "logic/items/item_store.h"
 #include "logic/items/reward.h"
 
@@ -8,7 +9,8 @@ struct CellRange {
     int first, last;
     bool contains(int position) const { return position >= first && position <= last; }
 };
-inline constexpr CellRange bagCells{1, 150}, warehouseCells{301, 375};
+inline constexpr CellRange bagCells{ItemProp::Player_Bag_Start, ItemProp::Player_Bag_End},
+    warehouseCells{301, 375};
 inline constexpr std::int64_t coins = 2, coupons = 4; // the items that stand for money
 std::vector<CellRange> cellsOf(int items);            // a member of SortBagType
 int openBagCells();                                   // the player unlocks the rest

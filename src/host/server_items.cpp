@@ -102,11 +102,8 @@ const ServerRule moves{Network::MsgItemMovePosition, [](Host&, const Message& re
 const ServerRule buysBack{Network::MsgItemOperationRequestSell, [](Host&, const Message& request) {
                               const ItemPtr item = gdUserItem.byIid(request.fields[0].value.num());
                               const int count = static_cast<int>(request.fields[1].value.num());
-                              const std::int64_t money = HeroData::getProp(EntityProp::attr_nobind_money);
-                              HeroData::setProp(EntityProp::attr_nobind_money,
-                                                money + gdItems[item->sid]["price"].num() * count);
                               takeFrom(*item, count);
-                              g_dispatcherEvent("msg_change", "update_player_money", "", {0, 0, 0, 0, 0});
+                              giveReward({coins, gdItems[item->sid]["price"].num() * count});
                           }};
 
 const FunctionRule blesses{FuncProp::bless_weapon, [](Host&, std::int64_t, std::int64_t, std::int64_t) {
