@@ -1,7 +1,5 @@
-#include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/items.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/colour.h"
@@ -31,8 +29,10 @@ constexpr Side recycling{777, "RecyclePanel", SortBagType::Spider_Bag, BagType::
 constexpr Side warehouse{888, "WarehousePanel", SortBagType::Self_Bag, BagType::Bag_Type_NPCBag};
 constexpr Side supplies{999, "TakeShopPanel"};
 
-const BagSideKind withFigure{
-    "BagPanel", SortBagType::Self_Bag, "Label_bj", {"Image_Info", "Image_48", "Image_49", "Image_48_1"}};
+const BagSideKind withFigure{.screen = "BagPanel",
+                             .sortSound = SoundEffect::packsack,
+                             .boundMoney = "Label_bj",
+                             .moneyBoxes = {"Image_Info", "Image_48", "Image_49", "Image_48_1"}};
 
 bool hasWarehousePrivilege() {
     const std::int64_t lastDay = HeroData::getProp(EntityProp::attr_privilege_2_expire_time);
@@ -63,10 +63,6 @@ public:
         const bool sells = own.items == SortBagType::Self_Bag && own.use == BagType::Bag_Type_Carryshop;
         find<Button>("Button_Sort").setVisible(!sells);
         find<Button>("Button_break").setVisible(!sells);
-        find<Button>("Button_Sort").onTap([] {
-            BagOperator::sortBag(SortBagType::Self_Bag);
-            AudioFunc::playSound(SoundEffect::packsack);
-        });
         find<Button>("Button_warehouse").onTap([this] { openWarehouse(); });
         find<Button>("Button_break").onTap([this] { openRecycling(); });
         find<Button>("Button_Shop").onTap([this] { openSupplies(); });

@@ -1,5 +1,6 @@
 #include "screens/bag/bag_side.h"
 
+#include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/items.h"
@@ -25,7 +26,10 @@ BagSide::BagSide(const OpenArgs& open, const BagSideKind& member)
     showMoney();
     for (const char* box : kind.moneyBoxes)
         find<Widget>(box).onTap([this] { showHelp(*this, gddescription[84]["content"].text()); });
-    find<Button>("Button_Sort").onTap([this] { BagOperator::sortBag(kind.sorts); });
+    find<Button>("Button_Sort").onTap([this] {
+        BagOperator::sortBag(kind.sorts);
+        if (kind.sortSound) AudioFunc::playSound(kind.sortSound);
+    });
 }
 
 void BagSide::onEvent(const Event& event) {

@@ -9,6 +9,7 @@
 struct BagSideKind {
     ScreenInfo screen;
     int sorts = SortBagType::Self_Bag;
+    int sortSound = 0;                        // a member of SoundEffect
     const char* boundMoney = "";              // the label whose name differs; "": it shows no money
     std::vector<const char*> moneyBoxes = {}; // a touch tells what each money is for
 };

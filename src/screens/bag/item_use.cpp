@@ -271,7 +271,8 @@ void useItem(ItemUser& user, const ItemPtr& item) {
         if (rule.where == elsewhere || !rule.applies(use)) continue;
         for (const Check& check : rule.checks)
             if (!check.holds(use)) return check.refuse(use);
-        if (rule.act) rule.act(use);
-        if (rule.act && !rule.goesOn) return;
+        if (!rule.act) continue;
+        rule.act(use);
+        if (!rule.goesOn) return;
     }
 }
