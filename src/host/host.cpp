@@ -154,7 +154,7 @@ void Host::answer(int function, int result) {
 
 void Host::deliver(const Message& message) {
     const Message* before = std::exchange(reading, &message);
-    stage.guarded([&message] { Network::handleMessage(message.id >> 16, message.id & 0xffff); });
+    Network::handleMessage(message.id >> 16, message.id & 0xffff);
     reading = before;
 }
 
