@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/settings.h"
+#include "core/tables.h"
 #include "logic/store.h"
 #include "value/global.h"
 #include "value/table_text.h"
@@ -17,8 +18,6 @@ namespace {
 
 constexpr int items = 60000, block = 5000;
 constexpr std::int64_t role = 720575940379279361;
-
-const GameTable gdItems("gdItems");
 
 std::string folder() { return Settings::writableFolder(); }
 

@@ -220,9 +220,10 @@ void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
     if (area.w < 2 * FontSize || area.h < lineHeight) return;
     std::vector<std::string> lines = wrapText(shortName(name), FontSize, area.w - 6);
     lines.resize(std::min(lines.size(), static_cast<std::size_t>(area.h / lineHeight)));
-    const bool isGround =
-        area.w > 240 && area.h > 120; // other things stand on it: the name keeps to a corner,
-    const float side = !isGround ? 0.5f : area.h < 200 ? 0 : 1; // and that of a row on a ground to another
+    // Other things stand on a ground, so its name keeps to a corner: the left one in a row, and the right one
+    // in the window around it.
+    const bool isGround = area.w > 240 && area.h > 120, isRow = area.h < 200;
+    const float side = !isGround ? 0.5f : isRow ? 0 : 1;
     float y = isGround ? area.y + lineHeight + 4 : area.y + (area.h + lineHeight * lines.size()) / 2;
     for (const std::string& line : lines) {
         y -= lineHeight;

@@ -2,14 +2,9 @@
 
 #include "core/log.h"
 #include "core/settings.h"
+#include "logic/user_data.h"
 
 #include <filesystem>
-
-namespace {
-
-constexpr const char* settings = "userData.lua";
-
-} // namespace
 
 bool os::exists(const std::string& path) {
     std::error_code failure;
@@ -24,7 +19,7 @@ bool os::mkdir(const std::string& path) {
 bool os::rmFiles(const std::string& path) {
     std::error_code failure;
     for (const auto& entry : std::filesystem::directory_iterator(path, failure)) {
-        if (entry.path().filename() == settings) continue;
+        if (entry.path().filename() == UserData::fileName) continue;
         if (entry.is_directory() && !entry.is_symlink())
             rmFiles(entry.path());
         else
@@ -36,5 +31,5 @@ bool os::rmFiles(const std::string& path) {
 
 void g_rmUpdateFiles() {
     const std::string folder = Settings::writableFolder();
-    if (os::exists(folder + settings)) Log::info("------>" + folder);
+    if (os::exists(folder + UserData::fileName)) Log::info("------>" + folder);
 }

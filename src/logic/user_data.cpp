@@ -89,8 +89,7 @@ const StartupStep loaded1("script/user_data"), loaded2("script/tempUser_data");
 Run<bool> loaded;
 Run<std::set<std::string>> notAskedAgain;
 
-constexpr char fileName[] = "userData.lua";
-std::string savedFile() { return Settings::writableFolder() + fileName; }
+std::string savedFile() { return Settings::writableFolder() + UserData::fileName; }
 
 } // namespace
 

@@ -6,6 +6,7 @@
 // They reach the disk with saveData; whoever changes one for good calls it.
 namespace UserData {
 enum { CARRER_ZS = 1, CARRER_FS = 2, CARRER_DS = 3 }; // warrior, mage, taoist
+inline constexpr const char* fileName = "userData.lua";
 
 void loadData(); // reads the file once in a run
 void saveData();

@@ -23,14 +23,15 @@ struct Candidate {
     const int view, items;
 
     std::int64_t operator[](const char* field) const { return row[field].num(); }
-    bool isOf(int category) const { return row["cate"].num() == category; }
-    bool isEquipment() const { return isOf(ItemCategory::EQUIP); }
-    bool isUnbound() const { return item.value(ItemProp::Item_Bind) == ItemProp::Item_No_Bind; }
+    bool isOf(int category) const { return (*this)["cate"] == category; }
     int held(int first) const {
         return CommonFunc::getItemCountWithPos(item.sid, first, ItemProp::Player_Bag_End);
     }
 };
 using Test = bool (*)(const Candidate&);
+
+bool isEquipment(const Candidate& one) { return one.isOf(ItemCategory::EQUIP); }
+bool isUnbound(const Candidate& one) { return one.item.value(ItemProp::Item_Bind) == ItemProp::Item_No_Bind; }
 
 bool holds(const std::vector<std::int64_t>& iids, const Item& item) {
     return std::ranges::find(iids, item.iid) != iids.end();
@@ -45,7 +46,7 @@ bool liesLeftOrRight(const Candidate& one) {
 
 // Equipment that the forge works on.
 bool isPiece(const Candidate& one) {
-    return one.isEquipment() && one["type"] != ItemType::ItemType_Equip_Medal;
+    return isEquipment(one) && one["type"] != ItemType::ItemType_Equip_Medal;
 }
 bool isPlainPiece(const Candidate& one) {
     using namespace ItemType;
@@ -56,7 +57,7 @@ bool isPlainPiece(const Candidate& one) {
 bool isPieceToTransfer(const Candidate& one) {
     return isPiece(one) && one["type"] != ItemType::ItemType_Equip_Material;
 }
-bool isSoulPiece(const Candidate& one) { return one.isEquipment() && one["type"] <= 30; }
+bool isSoulPiece(const Candidate& one) { return isEquipment(one) && one["type"] <= 30; }
 
 bool canBeEnhanced(const Candidate& one) {
     return isPlainPiece(one) && one["req_level"] > 30 &&
@@ -87,15 +88,15 @@ bool isIngredient(const Candidate& one) {
 }
 
 bool hasSpecialOfType(const Candidate& one) {
-    return one.isEquipment() && one["type"] == one.view - Type_special &&
+    return isEquipment(one) && one["type"] == one.view - Type_special &&
            one.item.value(ItemAttribute::Item_SpecialIdx) && one.item.value(ItemAttribute::Item_SpecialData);
 }
 bool isEnhanced(const Candidate& one) {
-    return one.isEquipment() && one.item.value(ItemAttribute::Item_EnhanceLevel);
+    return isEquipment(one) && one.item.value(ItemAttribute::Item_EnhanceLevel);
 }
 bool isAppraised(const Candidate& one) {
     using namespace ItemAttribute;
-    return one.isEquipment() && one["req_level"] >= 20 && one.item.value(Item_DataCombo) &&
+    return isEquipment(one) && one["req_level"] >= 20 && one.item.value(Item_DataCombo) &&
            one.item.value(Item_DataX) && one.item.value(Item_DataY) && one.item.value(Item_DataZ);
 }
 
@@ -111,7 +112,7 @@ bool canBecomeHoly(const Candidate& one) {
 
 bool isRune(const Candidate& one) { return one.isOf(ItemProp::ItemCate_Rune); }
 bool isGodGear(const Candidate& one) {
-    return one.isEquipment() && one["type"] > ItemProp::ItemType_Gold_Equip_Start &&
+    return isEquipment(one) && one["type"] > ItemProp::ItemType_Gold_Equip_Start &&
            one["type"] < ItemProp::ItemType_Gold_Equip_End;
 }
 bool isRuneToRecycle(const Candidate& one) {
@@ -120,7 +121,7 @@ bool isRuneToRecycle(const Candidate& one) {
 }
 
 bool interestsGuild(const Candidate& one) {
-    return one.isEquipment() && one["guild_con"] > 0 && one.isUnbound();
+    return isEquipment(one) && one["guild_con"] > 0 && isUnbound(one);
 }
 bool isInExchange(const Candidate& one) {
     const auto ticked = [](const char* box) {
@@ -134,7 +135,7 @@ bool isInExchange(const Candidate& one) {
 }
 
 bool hasRecycleValue(const Candidate& one) {
-    return one.isEquipment() && (one["recycle_jh"] || one["recycle_exp"]);
+    return isEquipment(one) && (one["recycle_jh"] || one["recycle_exp"]);
 }
 bool canBeRecycled(const Candidate& one) {
     const bool isYoungServer = daysRoundedUp(serverOpenedAt(), storedWorldTime()) < 3;
@@ -143,7 +144,7 @@ bool canBeRecycled(const Candidate& one) {
 }
 
 bool takesSpirit(const Candidate& one) {
-    return one.isEquipment() && one["class"] == HeroData::getJob() && one["rebornlvl"] >= 5 &&
+    return isEquipment(one) && one["class"] == HeroData::getJob() && one["rebornlvl"] >= 5 &&
            !liesLeftOrRight(one);
 }
 
@@ -164,13 +165,12 @@ bool canMedalGrow(const Candidate& one) {
 
 const std::map<int, Test> views = {
     // the bag beside another screen
-    {TYPE_OTHER, [](const Candidate& one) { return one.isEquipment(); }},
-    {TYPE_Hero_Bag, [](const Candidate& one) { return one.isEquipment(); }},
-    {Type_Chart,
-     [](const Candidate& one) { return one.items != SortBagType::Role_Bag || one.isEquipment(); }},
+    {TYPE_OTHER, isEquipment},
+    {TYPE_Hero_Bag, isEquipment},
+    {Type_Chart, [](const Candidate& one) { return one.items != SortBagType::Role_Bag || isEquipment(one); }},
     {Type_Setting, servesShortcut},
     {Type_wing,
-     [](const Candidate& one) { return one.isEquipment() && one["type"] == ItemType::ItemType_Equip_Wings; }},
+     [](const Candidate& one) { return isEquipment(one) && one["type"] == ItemType::ItemType_Equip_Wings; }},
     {Type_BloodStone,
      [](const Candidate& one) {
          return one.isOf(ItemCategory::EXTENSION) && one["type"] == ItemType::ItemType_BloodStone;
@@ -178,14 +178,12 @@ const std::map<int, Test> views = {
     {TYPE_FashionDevour_Bag, [](const Candidate& one) { return one["fashionexp"] > 0 && !liesLeft(one); }},
 
     // to sell, give away and recycle
-    {Type_Npcshop, [](const Candidate& one) { return !one.isEquipment() && one["price"]; }},
+    {Type_Npcshop, [](const Candidate& one) { return !isEquipment(one) && one["price"]; }},
     {Type_rubbish, isJunk},
-    {TYPE_Sort_Trade_Bag, [](const Candidate& one) { return one.isUnbound(); }},
-    {TYPE_Stallsell_Bag, [](const Candidate& one) { return one.isUnbound(); }},
+    {TYPE_Sort_Trade_Bag, isUnbound},
+    {TYPE_Stallsell_Bag, isUnbound},
     {TYPE_TradeBanksell_Bag,
-     [](const Candidate& one) {
-         return one.isUnbound() && !holds(sharedState->TradeBankSellList, one.item);
-     }},
+     [](const Candidate& one) { return isUnbound(one) && !holds(sharedState->TradeBankSellList, one.item); }},
     {TYPE_Recovery, canBeRecycled},
     {Type_EquipDonate, interestsGuild},
     {Type_EquipExchange, isInExchange},
@@ -227,12 +225,10 @@ const std::map<int, Test> views = {
     {TYPE_Fuling_Source_Bag, takesSpirit},
     {TYPE_fuling_transfer_material_Bag, takesSpirit},
     {TYPE_Fuling_Material_Bag,
-     [](const Candidate& one) {
-         return one.isEquipment() && one["rebornlvl"] >= 3 && !liesLeftOrRight(one);
-     }},
+     [](const Candidate& one) { return isEquipment(one) && one["rebornlvl"] >= 3 && !liesLeftOrRight(one); }},
     {TYPE_fuling_transfer_source_Bag,
      [](const Candidate& one) {
-         return one.isEquipment() && !liesLeftOrRight(one) &&
+         return isEquipment(one) && !liesLeftOrRight(one) &&
                 (one.item.value(ItemProp::Item_SpiritLevel) > 0 ||
                  one.item.value(ItemProp::Item_SpiritExp) > 0);
      }},
