@@ -29,10 +29,7 @@ Fact event(int id, const char* key, std::int64_t value) {
         [=] { gdvorlen::set_sub_data("activity", "ex_data_list", id, std::string("ex_data_") + key, value); };
 }
 Fact world(int property, std::int64_t value, int slot = 0) {
-    return [=] {
-        gdvorlen::set_sub_data("activity", "world_int_prop_" + std::to_string(property), slot, "world_prop",
-                               value);
-    };
+    return [=] { setWorldData(property, value, slot); };
 }
 Fact companion(int level) {
     return [=] {

@@ -187,9 +187,7 @@ TEST_CASE("a long column opens at its chosen tab, and arrows tell that it goes o
 TEST_CASE("the side with the races of a merged server is there for the first merge only") {
     for (const int merges : {1, 2}) {
         Game game;
-        gdvorlen::set_sub_data("activity",
-                               "world_int_prop_" + std::to_string(WorldProp::prop_world_merge_cnt), 0,
-                               "world_prop", merges);
+        setWorldData(WorldProp::prop_world_merge_cnt, merges);
         game.open("PoolingServerPanel");
         CHECK(game.isOpen("MergeServerPanel") == (merges == 1));
         CHECK(game.isOpen("MergeRechargePanel") == (merges == 2));

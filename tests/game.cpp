@@ -1,7 +1,7 @@
 #include "game.h"
 
 #include "core/settings.h"
-#include "logic/store.h"
+#include "logic/world_data.h"
 #include "value/global.h"
 #include "value/table_text.h"
 
@@ -74,9 +74,7 @@ void Game::use(const ItemPtr& item) {
     g_dispatcherEvent("item_state_change_event", "", "", {item->iid, 0, 0, 0, 0});
 }
 
-void Game::enterCrossServer() {
-    gdvorlen::set_sub_data("activity", "world_int_prop_2003", 0, "world_prop", 2);
-}
+void Game::enterCrossServer() { setWorldData(crossServerState, 2); }
 
 void Game::wait(double seconds) {
     constexpr double frame = 1.0 / 30;

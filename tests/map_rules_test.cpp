@@ -9,11 +9,6 @@
 
 namespace {
 
-void writeWorld(int property, int index, int value) {
-    gdvorlen::set_sub_data("activity", "world_int_prop_" + std::to_string(property), index, "world_prop",
-                           value);
-}
-
 std::string monstersOn(int map) {
     std::string ids;
     for (const Value& row : gdMaps[map]["monsters"].list()) ids += row["id"].text() + " ";
@@ -94,8 +89,8 @@ TEST_CASE("a hunted player has the mark of the hunt with its duration") {
 TEST_CASE("a statue bears the name of a first-ranked player of its gender") {
     Game game;
     const int statue = WorldProp::prop_first_other_zs_data;
-    writeWorld(statue, 0, 12);
-    writeWorld(statue, 3, 2);
+    setWorldData(statue, 12);
+    setWorldData(statue, 2, 3);
     gdvorlen::set_sub_data("activity", "world_string_prop_" + std::to_string(statue), 0, "world_prop",
                            "赵云");
     CHECK(g_get_first_rank_name(1, 2) == "(赵云)");

@@ -176,7 +176,7 @@ TEST_CASE("milestones keep their order and tell the stock that is left as soon a
     CHECK(game.called("syncWorldDataRequire " + std::to_string(first) + " " + std::to_string(first + 1)));
     CHECK(page.rows() == "1阶 Image_hasget\n1阶 Button_get\n");
     CHECK(page.text(2, "Label_left").empty());
-    gdvorlen::set_sub_data("activity", "world_int_prop_" + std::to_string(first + 1), 0, "world_prop", 9);
+    setWorldData(first + 1, 9);
     g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "", {0, 0, 0, 0, 0});
     CHECK(page.text(2, "Label_left") == "0");
     page.claim(2);

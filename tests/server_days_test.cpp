@@ -16,7 +16,7 @@ void setTimes(Game& game, Server server, std::int64_t now) {
     game.host.worldTime = static_cast<double>(now);
     gdvorlen::set_data("activity", "world_time", now);
     gdvorlen::set_data("activity", "world_begin_time", server.opened);
-    gdvorlen::set_sub_data("activity", "world_int_prop_2001", 0, "world_prop", server.merged);
+    setWorldData(WorldProp::prop_world_merge_time, server.merged);
 }
 
 } // namespace

@@ -249,3 +249,8 @@ void Host::closeScreens() {
     tips.removeChildren();
     screens.removeChildren();
 }
+
+void setWorldData(int property, std::int64_t value, int index) {
+    gdvorlen::set_sub_data("activity", "world_int_prop_" + std::to_string(property), index, "world_prop",
+                           value);
+}

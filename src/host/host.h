@@ -117,3 +117,6 @@ struct FunctionRule {
 struct SampleData {
     explicit SampleData(std::function<void(Host&)> fill);
 };
+
+// One of the server's world properties changes.
+void setWorldData(int property, std::int64_t value, int index = 0);

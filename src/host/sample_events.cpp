@@ -18,9 +18,7 @@ const SampleData youngServer([](Host& host) {
                                     {prop_os_fight_lvl_1 + 2, 37}, {prop_os_fight_hero_lvl_1, 96},
                                     {prop_ns_fight_wing_1, 300},   {prop_ns_fight_gjjj_1, 12},
                                     {tjjj_reward_begin, 88},       {prop_world_vip_cnt, 63}};
-    for (const auto& [property, count] : handedOut)
-        gdvorlen::set_sub_data("activity", "world_int_prop_" + std::to_string(property), 0, "world_prop",
-                               count);
+    for (const auto& [property, count] : handedOut) setWorldData(property, count);
 });
 
 const SampleData ownEvents([](Host&) {

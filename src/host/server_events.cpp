@@ -5,6 +5,7 @@
 #include "logic/events/open_server_events.h"
 #include "logic/role/hero_data.h"
 #include "logic/store.h"
+#include "logic/world_data.h"
 
 #include <algorithm>
 
@@ -24,9 +25,8 @@ int give(const RewardTrack& rewards, std::int64_t number, const Mark& mark) {
     if (row->isSoldOut) return allGone;
     mark(rewards.claimed() | std::int64_t{1} << (number - 1));
     if (rewards.stockProperty) {
-        const std::string count = "world_int_prop_" + std::to_string(rewards.stockProperty + number - 1);
-        const std::int64_t before = gdvorlen::get_sub_data("activity", count, 0, "world_prop").num();
-        gdvorlen::set_sub_data("activity", count, 0, "world_prop", before + 1);
+        const int handedOut = rewards.stockProperty + static_cast<int>(number) - 1;
+        setWorldData(handedOut, getWorldDataX(handedOut) + 1);
     }
     const Value cells = row->data["reward"];
     for (const Value& cell : (cells ? cells : row->data).list()) giveReward(rewardOf(cell));

@@ -10,7 +10,8 @@ inline std::int64_t getWorldDataX(std::int64_t id) { return getWorldData(id, 0);
 inline std::int64_t getWorldDataY(std::int64_t id) { return getWorldData(id, 1); }
 inline std::int64_t getWorldDataZ(std::int64_t id) { return getWorldData(id, 2); }
 std::string getWorldDataS(std::int64_t id);
-inline bool isOnCrossServer() { return getWorldDataX(2003) == 2; }
+inline constexpr int crossServerState = 2003;
+inline bool isOnCrossServer() { return getWorldDataX(crossServerState) == 2; }
 inline bool isWithin(std::int64_t event, std::int64_t now) { // also in its last second
     return getWorldDataX(event) <= now && now <= getWorldDataY(event);
 }
