@@ -61,8 +61,8 @@ public:
     // The server's side.
     bool answers = true; // the sample server answers by its rules; tests answer by hand
     void receive(const Message& request);
-    void answer(int function,
-                int result = 0);          // both events and the message, after the stores hold the new values
+    // Both events and the message, after the stores hold the new values.
+    void answer(int function, int result = 0);
     void deliver(const Message& message); // to the handlers of the layer
     void later(double seconds, Callback then);
 

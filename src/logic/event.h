@@ -38,5 +38,5 @@ void closeScreen(std::string_view screen); // "ui_close"
 
 void uiMessage(std::string_view source); // "ui_msg"
 void uiChange(std::string_view source);  // "ui_change", without values
-void uiNotify(std::string_view source, std::string_view target,
-              const Value& value); // "ui_notify": a code's toast
+// "ui_notify": a code's toast
+void uiNotify(std::string_view source, std::string_view target, const Value& value);

@@ -44,6 +44,7 @@ std::string jobName(int job); // "战士"
 inline double scaleOr1(const Value& scale) { return scale.isNothing() ? 1 : scale.real(); }
 
 // Items.
+inline constexpr int zodiacMedal = 10; // a category
 inline constexpr TextOf cb_get_item_icon{cb_get_item_data, "icon"};
 std::string getIconFullPath(int sid);
 inline std::string getImagePath(const std::string& name) { return "data-a/icon/" + name; }

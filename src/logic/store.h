@@ -12,8 +12,8 @@ std::size_t get_size(const Key& module);
 
 void set_sub_data(const Key& module, const Key& sub, const Key& row, const Key& key, const Value& value);
 Value get_sub_data(const Key& module, const Key& sub, const Key& row, const Key& key);
-int get_sub_data_type(const Key& module, const Key& sub, const Key& row,
-                      const Key& key); // 1 for a text
+// 1 for a text, else 0.
+int get_sub_data_type(const Key& module, const Key& sub, const Key& row, const Key& key);
 std::size_t get_sub_size(const Key& module, const Key& sub);
 std::vector<Key> get_sub_id_table(const Key& module, const Key& sub); // in key order
 std::string get_sub_id_vector(const Key& module, const Key& sub);     // "3|7|"

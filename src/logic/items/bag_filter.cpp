@@ -9,6 +9,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
 #include "logic/shared_state.h"
+#include "logic/static_data.h"
 #include "logic/user_data.h"
 
 #include <algorithm>
@@ -157,7 +158,7 @@ bool servesShortcut(const Candidate& one) {
            (one.isOf(ItemCategory::EXTENSION) && one["type"] == ItemType::ItemType_FastSettting);
 }
 
-bool isMedal(const Candidate& one) { return one.isOf(10); }
+bool isMedal(const Candidate& one) { return one.isOf(zodiacMedal); }
 bool canMedalGrow(const Candidate& one) {
     return isMedal(one) && one["quality"] <= 3 && !liesInMiddle(one) &&
            one.held(ItemProp::ItemPosition_Medal_End) > 2;

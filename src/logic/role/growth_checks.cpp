@@ -29,7 +29,6 @@ using std::ranges::any_of;
 using std::views::iota;
 
 constexpr int wingMaterial = 51008, aptitudePill = 50261;
-constexpr int zodiacMedal = 10; // a category of items
 
 struct WingTrack {
     int level; // a property of the player
