@@ -1,18 +1,57 @@
 #include "logic/network.h"
 
 #include "core/dispatcher.h"
+#include "core/log.h"
 #include "engine/stage.h"
 #include "logic/screen.h"
 #include "logic/startup.h"
+#include "value/run.h"
+
+#include <algorithm>
 
 namespace {
 
 const StartupStep loaded1("script/network_factory"), loaded2("script/network");
 
+struct Handler {
+    Screen* screen;
+    std::uint32_t message;
+    bool operator==(const Handler&) const = default;
+};
+
+Run<std::vector<Handler>> handlers;
+
+bool isRegistered(const Handler& handler) {
+    return std::find(handlers->begin(), handlers->end(), handler) != handlers->end();
+}
+
+void call(const Handler& handler) {
+    try {
+        handler.screen->receive(handler.message);
+    } catch (const std::exception& failure) {
+        Log::error(handler.screen->info().file + " could not read message " +
+                   std::to_string(handler.message) + ": " + failure.what());
+    }
+}
+
 } // namespace
 
+void Network::addHandler(Screen& screen, std::uint32_t message) {
+    const Handler handler{&screen, message};
+    if (!isRegistered(handler)) handlers->push_back(handler);
+}
+
+void Network::removeHandler(Screen& screen, std::uint32_t message) {
+    std::erase(*handlers, Handler{&screen, message});
+}
+
 void Network::handleMessage(int category, int number) {
-    Stage::current().guarded([=] { vlscene::receive(makeId(category, number)); });
+    const std::uint32_t message = makeId(category, number);
+    const std::vector<Handler> called = *handlers; // a handler may close its screen, and others
+    Stage::current().guarded([&] {
+        for (const Handler& handler : called)
+            if (handler.message == message && isRegistered(handler)) call(handler);
+    });
 }
 
 Message functionRequest(int function, std::int64_t x, std::int64_t y, std::int64_t z) {

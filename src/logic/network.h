@@ -3,9 +3,14 @@
 #include "core/networks.h"
 #include "logic/network_ids.h"
 
+class Screen;
+
 namespace Network {
-void handleMessage(int category, int number); // the core's entry; screens read it with onMessage
-}
+// Screens register through Screen::onMessage, which also takes them off again.
+void addHandler(Screen& screen, std::uint32_t message);
+void removeHandler(Screen& screen, std::uint32_t message);
+void handleMessage(int category, int number); // the core's entry for a received message
+} // namespace Network
 
 // Most actions are one message: a function and three numbers. The answer comes as Screen::onAnswer.
 Message functionRequest(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);

@@ -8,6 +8,7 @@
 #include "core/settings.h"
 #include "core/system_func.h"
 #include "engine/layout.h"
+#include "logic/network.h"
 #include "logic/router.h"
 #include "logic/startup.h"
 #include "value/run.h"
@@ -43,24 +44,15 @@ bool decidesUse(const Screen& screen) {
 }
 
 void tell(Screen& screen, const Event& event) {
-    screen.onEvent(event);
-    if (!screen.isOnStage()) return;
-    if (event.name == "item_state_change_event" && decidesUse(screen))
-        if (const ItemPtr item = gdUserItem.byIid(event.value(1).num())) screen.use(item);
-    if (event.is("msg_finish", "MsgFuncDataOperatorResponse"))
-        screen.onAnswer(static_cast<int>(event.value(2).num()), static_cast<int>(event.value(1).num()));
-}
-
-// Screens come and go while they are told, and one that fails doesn't stop the others.
-template <class Tell> void tellAll(const std::string& what, Tell tell) {
-    const std::vector<Screen*> told = *listeners;
-    for (Screen* screen : told) {
-        if (std::find(listeners->begin(), listeners->end(), screen) == listeners->end()) continue;
-        try {
-            tell(*screen);
-        } catch (const std::exception& failure) {
-            Log::error(screen->info().file + " failed on " + what + ": " + failure.what());
-        }
+    try {
+        screen.onEvent(event);
+        if (!screen.isOnStage()) return;
+        if (event.name == "item_state_change_event" && decidesUse(screen))
+            if (const ItemPtr item = gdUserItem.byIid(event.value(1).num())) screen.use(item);
+        if (event.is("msg_finish", "MsgFuncDataOperatorResponse"))
+            screen.onAnswer(static_cast<int>(event.value(2).num()), static_cast<int>(event.value(1).num()));
+    } catch (const std::exception& failure) {
+        Log::error(screen.info().file + " failed on " + event.name + ": " + failure.what());
     }
 }
 
@@ -113,8 +105,9 @@ void Screen::playWindowSounds() { sounds = true; }
 
 void Screen::onEnter() {
     for (Panel* cover : covers) cover->setPosition(layer->fromWorld({0, 0})); // wherever the screen stands
-    listeners->push_back(this);
+    vlscene::addSceneListener(*this);
     if (modalLayers) g_set_doublepanel(modalLayers);
+    for (const auto& reader : readers) Network::addHandler(*this, reader.first);
     if (sounds) AudioFunc::playSound(SoundEffect::uiopen);
     if (!hidesMain || ++*hidingMain > 1) return;
     CommonFunc::setJumpDispatcherBackUIShowHold(true);
@@ -122,7 +115,8 @@ void Screen::onEnter() {
 }
 
 void Screen::onExit() {
-    std::erase(*listeners, this);
+    vlscene::removeSceneListener(*this);
+    for (const auto& reader : readers) Network::removeHandler(*this, reader.first);
     screenHasLeft(*this);
     if (modalLayers) g_set_doublepanel(-modalLayers);
     if (sounds) AudioFunc::playSound(SoundEffect::uiclose);
@@ -133,7 +127,8 @@ void Screen::onExit() {
 
 void Screen::onMessage(std::uint32_t message, std::function<void(MessageReader&)> read) {
     if (!readers.try_emplace(message, std::move(read)).second)
-        Log::error("Multiple handlers for message " + std::to_string(message) + " not supported");
+        return Log::error("Multiple handlers for message " + std::to_string(message) + " not supported");
+    if (isOnStage()) Network::addHandler(*this, message);
 }
 
 void Screen::receive(std::uint32_t message) {
@@ -192,6 +187,9 @@ std::vector<std::string> registeredScreens() {
     return files;
 }
 
+void vlscene::addSceneListener(Screen& screen) { listeners->push_back(&screen); }
+void vlscene::removeSceneListener(Screen& screen) { std::erase(*listeners, &screen); }
+
 Screen* vlscene::listener(std::string_view name) {
     const auto newest = std::find_if(listeners->rbegin(), listeners->rend(),
                                      [name](const Screen* screen) { return screen->info().name == name; });
@@ -199,11 +197,9 @@ Screen* vlscene::listener(std::string_view name) {
 }
 
 void vlscene::on_vl_event(const Event& event) {
-    tellAll(event.name, [&event](Screen& screen) {
-        if (listener(screen.info().name) == &screen) tell(screen, event);
-    });
-}
-
-void vlscene::receive(std::uint32_t message) {
-    tellAll("message " + std::to_string(message), [message](Screen& screen) { screen.receive(message); });
+    const std::vector<Screen*> told = *listeners; // screens come and go while they are told
+    for (Screen* screen : told) {
+        const bool stillThere = std::find(listeners->begin(), listeners->end(), screen) != listeners->end();
+        if (stillThere && listener(screen->info().name) == screen) tell(*screen, event);
+    }
 }

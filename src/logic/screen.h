@@ -124,9 +124,9 @@ template <class T> struct ScreensOf {
 };
 
 namespace vlscene {
-// The newest screen of a name hears the events; when it leaves, the one below hears them again. Messages
-// reach all that read them.
+// The newest screen of a name hears the events; when it leaves, the one below hears them again.
+void addSceneListener(Screen& screen);
+void removeSceneListener(Screen& screen);
 Screen* listener(std::string_view name);
 void on_vl_event(const Event& event);
-void receive(std::uint32_t message);
 } // namespace vlscene
