@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "core/settings.h"
 #include "core/tables.h"
-#include "logic/store.h"
+#include "logic/runtime/store.h"
 #include "value/global.h"
 #include "value/table_text.h"
 #include "value/text.h"

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "core/enums.h"
-#include "host/bag.h"
 #include "host/host.h"
-#include "logic/event.h"
-#include "logic/network.h"
+#include "host/sample/bag.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/network.h"
 
 #include <doctest/doctest.h>
 

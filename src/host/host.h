@@ -2,8 +2,8 @@
 
 #include "core/networks.h"
 #include "engine/stage.h"
-#include "host/toasts.h"
-#include "logic/screen.h"
+#include "host/core/toasts.h"
+#include "logic/runtime/screen.h"
 
 #include <array>
 #include <map>

@@ -3,7 +3,7 @@
 #include "core/clock.h"
 #include "core/log.h"
 #include "core/settings.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 #include "value/run.h"
 #include "value/text.h"
 

@@ -7,13 +7,13 @@
 #include "core/scene_func.h"
 #include "core/vlnotification.h"
 #include "logic/enums.h"
-#include "logic/event.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
-#include "logic/screen.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/screen.h"
+#include "logic/runtime/startup.h"
+#include "logic/runtime/store.h"
 #include "logic/shared_state.h"
-#include "logic/startup.h"
-#include "logic/store.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -2,9 +2,9 @@
 
 #include "core/enums.h"
 #include "core/scene_func.h"
-#include "logic/event.h"
 #include "logic/float_panel.h"
-#include "logic/network.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/network.h"
 
 namespace {
 

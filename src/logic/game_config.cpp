@@ -1,7 +1,7 @@
 #include "logic/game_config.h"
 
 #include "core/tables.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "logic/guide.h"
 
 #include "logic/role/hero_data.h"
-#include "logic/store.h"
+#include "logic/runtime/store.h"
 #include "logic/user_data.h"
 
 #include <cstdlib>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/event.h"
+#include "logic/runtime/event.h"
 
 namespace vlguide {
 void on_vl_event(const Event& event);

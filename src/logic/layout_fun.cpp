@@ -1,7 +1,7 @@
 #include "logic/layout_fun.h"
 
 #include "core/tables.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 
 #include <functional>
 

@@ -3,7 +3,7 @@
 #include "core/log.h"
 #include "engine/action.h"
 #include "logic/enums.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 
 #include <algorithm>
 #include <iterator>

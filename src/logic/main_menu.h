@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 // The function menu of the core's main screen: a row of buttons, which the core draws.
 struct MenuEntry {

@@ -2,7 +2,7 @@
 
 #include "core/log.h"
 #include "core/table_keys.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 #include "value/global.h"
 
 #include <algorithm>

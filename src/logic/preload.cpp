@@ -2,7 +2,7 @@
 
 #include "core/log.h"
 #include "core/tables.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 
 #include <map>
 

@@ -26,12 +26,12 @@ struct Donation {
     std::string playername;
     std::int64_t donatenum;
 };
-struct Claim {
+struct AcceptRecord {
     std::string playername;
     std::int64_t acceptnum;
 };
 inline Run<std::vector<Donation>> gdQmhbDonateRecord;
-inline Run<std::vector<Claim>> gdQmhbAcceptRecord;
+inline Run<std::vector<AcceptRecord>> gdQmhbAcceptRecord;
 void g_qmgb_donate_record_clear();
 void g_qmgb_accept_record_clear();
 void g_qmgb_donate_record_add(const std::string& playername, std::int64_t donatenum);

@@ -4,8 +4,8 @@
 #include "core/settings.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/startup.h"
-#include "logic/store.h"
+#include "logic/runtime/startup.h"
+#include "logic/runtime/store.h"
 #include "value/run.h"
 #include "value/text.h"
 

@@ -1,6 +1,6 @@
 #include "logic/world_data.h"
 
-#include "logic/store.h"
+#include "logic/runtime/store.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/event.h"
-#include "logic/network.h"
-#include "screens/item_cell.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/item_cell.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 // A screen with tabs: buttons of which one is lit, and another screen beside them as the page.
 class TabScreen : public Screen {

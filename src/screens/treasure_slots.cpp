@@ -6,8 +6,8 @@
 #include "core/tables.h"
 #include "engine/widget.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
 #include "logic/static_data.h"
-#include "logic/store.h"
 #include "logic/world/quest_data.h"
 
 namespace {

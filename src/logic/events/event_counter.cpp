@@ -1,6 +1,6 @@
 #include "logic/events/event_counter.h"
 
-#include "logic/store.h"
+#include "logic/runtime/store.h"
 
 EventCounter eventCounter(int event) {
     const Value row = gdvorlen::get_data("activity", "ex_data_list")[event];

@@ -19,7 +19,7 @@ using namespace WorldProp;
 
 namespace {
 
-RewardTrack race(int event, const char* rows, Figure has, int claimed, int stock) {
+RewardTrack race(int event, const char* rows, Measure has, int claimed, int stock) {
     return {
         .window = {checkMergeServerIsBegin7, event},
         .list = listIn(gdMergeServerData, rows),

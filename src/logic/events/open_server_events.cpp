@@ -29,13 +29,13 @@ constexpr int wheelTicket = 51046, cardTicket = 51052, firstZodiacCard = 51053, 
 
 std::function<Value()> openServerList(const char* key) { return listIn(gdOpenServerData, key); }
 
-RowFigure rebirthAndLevelIn(const char* rebirths, const char* level) {
+RowMeasure rebirthAndLevelIn(const char* rebirths, const char* level) {
     return [=](const RewardRow& row) {
         return rebirthAndLevel(row.data[rebirths].num(), row.data[level].num());
     };
 }
 
-Figure rankIn(const GameTable& treasure, int level) {
+Measure rankIn(const GameTable& treasure, int level) {
     return [&treasure, level] { return treasure[HeroData::getProp(level)]["rank"].num(); };
 }
 

@@ -38,26 +38,26 @@ std::function<Value()> listIn(const GameTable& table, const char* key) {
     return [&table, key] { return table[key]; };
 }
 
-RowFigure field(const char* name) {
+RowMeasure field(const char* name) {
     return [name](const RewardRow& row) { return row.data[name].num(); };
 }
 
 std::int64_t rowNumber(const RewardRow& row) { return row.number; }
 
-Figure heroProp(int property) {
+Measure heroProp(int property) {
     return [property] { return HeroData::getProp(property); };
 }
-Figure eventX(int event) {
+Measure eventX(int event) {
     return [event] { return eventCounter(event).x; };
 }
-Figure eventY(int event) {
+Measure eventY(int event) {
     return [event] { return eventCounter(event).y; };
 }
-Figure eventZ(int event) {
+Measure eventZ(int event) {
     return [event] { return eventCounter(event).z; };
 }
 
-RowFigure flagOf(const Figure& flags) {
+RowMeasure flagOf(const Measure& flags) {
     return [flags](const RewardRow& row) { return std::int64_t{isClaimed(flags(), row.number)}; };
 }
 

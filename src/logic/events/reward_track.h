@@ -23,22 +23,22 @@ struct RewardRow {
     bool isReached() const { return has >= needs; }
 };
 
-using Figure = std::function<std::int64_t()>;
-using RowFigure = std::function<std::int64_t(const RewardRow&)>;
+using Measure = std::function<std::int64_t()>;
+using RowMeasure = std::function<std::int64_t(const RewardRow&)>;
 
 // The rewards of one event, each claimed once: its page shows them, and its red point tells that one waits.
 struct RewardTrack {
     EventWindow window = {atAnyTime, 0};
     std::function<Value()> list; // the rows
-    RowFigure needs;             // what a row asks for
-    Figure has = nullptr; // what the player has of it; below 0 nothing is reached, whatever it asks for
-    RowFigure hasForRow = nullptr; // where each row asks for something else
-    Figure claimed;                // flags: bit k-1 for row k
+    RowMeasure needs;            // what a row asks for
+    Measure has = nullptr; // what the player has of it; below 0 nothing is reached, whatever it asks for
+    RowMeasure hasForRow = nullptr; // where each row asks for something else
+    Measure claimed;                // flags: bit k-1 for row k
 
     // What the server has handed out of its stock, where it has one: a world property for each row, from this
     // one on, or a count of another kind.
     int stockProperty = 0;
-    RowFigure handedOut = nullptr;
+    RowMeasure handedOut = nullptr;
     const char* stock = "total"; // the row's field with all of it
 
     // Where the page and the red point differ.
@@ -51,13 +51,13 @@ struct RewardTrack {
 
 // What tracks are made of.
 std::function<Value()> listIn(const GameTable& table, const char* key);
-RowFigure field(const char* name);
+RowMeasure field(const char* name);
 std::int64_t rowNumber(const RewardRow& row);
-Figure heroProp(int property);
-Figure eventX(int event);
-Figure eventY(int event);
-Figure eventZ(int event);
-RowFigure flagOf(const Figure& flags); // 1 when the row's bit is set
+Measure heroProp(int property);
+Measure eventX(int event);
+Measure eventY(int event);
+Measure eventZ(int event);
+RowMeasure flagOf(const Measure& flags); // 1 when the row's bit is set
 
 // A requirement of rebirths, then of a level: one rebirth more outweighs any level.
 std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level);

@@ -4,7 +4,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/store.h"
+#include "logic/runtime/store.h"
 #include "logic/world_data.h"
 
 #include <algorithm>

@@ -16,11 +16,11 @@ namespace {
 // The first goals of a list may count something else than the rest, which may count nothing at all.
 struct FirstGoals {
     int last;
-    Figure has;
+    Measure has;
 };
 std::int64_t outOfReach() { return -1; }
 
-RewardTrack goals(int list, int claimed, Figure has, std::vector<FirstGoals> first = {}) {
+RewardTrack goals(int list, int claimed, Measure has, std::vector<FirstGoals> first = {}) {
     RewardTrack track{
         .list = [list] { return gdQRMBData[list]; },
         .needs = field("reqNum"),

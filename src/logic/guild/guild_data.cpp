@@ -5,7 +5,7 @@
 #include "core/tables.h"
 #include "logic/events/activity_records.h"
 #include "logic/role/hero_data.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/widget.h"
-#include "logic/store.h"
+#include "logic/runtime/store.h"
 #include "logic/world_data.h"
 
 #include <optional>

@@ -6,11 +6,11 @@
 #include "logic/enums.h"
 #include "logic/id_sets.h"
 #include "logic/items/item_store.h"
-#include "logic/network.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/role_rules.h"
-#include "logic/startup.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/startup.h"
 #include "logic/user_data.h"
 #include "value/find_row.h"
 

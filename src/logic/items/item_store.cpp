@@ -3,7 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/parse_prop.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 
 #include <algorithm>
 

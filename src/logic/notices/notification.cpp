@@ -3,8 +3,8 @@
 #include "core/log.h"
 #include "core/tables.h"
 #include "logic/notices/toast.h"
-#include "logic/startup.h"
-#include "logic/store.h"
+#include "logic/runtime/startup.h"
+#include "logic/runtime/store.h"
 #include "value/find_row.h"
 #include "value/run.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/event.h"
+#include "logic/runtime/event.h"
 #include "value/global.h"
 
 // The notice registry hears every event first, and tells the player what became of a request, what changed,

@@ -2,7 +2,7 @@
 
 #include "core/vlnotification.h"
 #include "logic/enums.h"
-#include "logic/event.h"
+#include "logic/runtime/event.h"
 
 #include <optional>
 

@@ -2,8 +2,8 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/startup.h"
-#include "logic/store.h"
+#include "logic/runtime/startup.h"
+#include "logic/runtime/store.h"
 
 #include <algorithm>
 

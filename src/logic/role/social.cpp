@@ -2,9 +2,9 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "logic/event.h"
-#include "logic/network.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/network.h"
 
 void g_request_add_friend(std::int64_t pid, const std::string& name) {
     const char* source = "SocialHelper::requestAddFriend";

@@ -1,6 +1,6 @@
 #include "logic/role/user_hero.h"
 
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 #include "value/run.h"
 
 #include <algorithm>

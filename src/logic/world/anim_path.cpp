@@ -2,7 +2,7 @@
 
 #include "core/log.h"
 #include "core/scene_func.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 #include "logic/static_data.h"
 #include "logic/world/map_rules.h"
 #include "value/run.h"

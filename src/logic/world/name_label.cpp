@@ -9,7 +9,7 @@
 #include "logic/events/server_days.h"
 #include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
-#include "logic/startup.h"
+#include "logic/runtime/startup.h"
 #include "logic/static_data.h"
 #include "logic/world/map_rules.h"
 #include "logic/world_data.h"

@@ -1,7 +1,7 @@
 #include "logic/world/quest_data.h"
 
-#include "logic/startup.h"
-#include "logic/store.h"
+#include "logic/runtime/startup.h"
+#include "logic/runtime/store.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "core/enum_names.h"
 #include "core/log.h"
-#include "logic/store.h"
+#include "logic/runtime/store.h"
 
 namespace {
 

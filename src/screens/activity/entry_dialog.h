@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/enums.h"
-#include "logic/network.h"
-#include "logic/screen.h"
-#include "screens/item_cell.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/item_cell.h"
 
 // The small dialog between an activity's NPC and the activity: it tells what its layout carries, and its
 // button asks the server to let the player in. The server alone decides; a refusal is a toast, and the button

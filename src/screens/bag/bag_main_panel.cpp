@@ -1,8 +1,8 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/enums.h"
-#include "logic/network.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
 #include "screens/bag/item_use.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "core/cpp_ui.h"
 #include "logic/enums.h"
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 // One side of a window: a bag grid with its sort button and, mostly, the player's money. Its layout has the
 // panel "Panel_Grid", in whose middle the grid stands.

@@ -2,8 +2,8 @@
 #include "logic/colour.h"
 #include "logic/id_sets.h"
 #include "logic/items/item_rules.h"
-#include "logic/network.h"
-#include "logic/screen.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 // What happens when the player uses an item: it is refused, opens its own screen, leads to an NPC, asks
 // first, or goes to the server. The bag and the character window share this road, but for a few stretches of

@@ -1,6 +1,6 @@
 #include "core/enums.h"
 #include "logic/enums.h"
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 namespace {
 

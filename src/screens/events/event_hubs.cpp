@@ -4,8 +4,8 @@
 #include "logic/events/server_days.h"
 #include "logic/role/growth_checks.h"
 #include "logic/shared_state.h"
-#include "screens/effect.h"
 #include "screens/events/event_refresh.h"
+#include "screens/parts/effect.h"
 #include "screens/tab_screen.h"
 
 namespace {

@@ -4,12 +4,12 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "engine/action.h"
-#include "logic/event.h"
 #include "logic/events/server_days.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "screens/effect.h"
+#include "logic/runtime/event.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/effect.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "logic/events/reward_track.h"
-#include "logic/screen.h"
-#include "screens/item_cell.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/item_cell.h"
 
 // What the pages of events are put together from. The names of the widgets are those of their layouts.
 

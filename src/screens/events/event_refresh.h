@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/event.h"
+#include "logic/runtime/event.h"
 
 #include <algorithm>
 #include <vector>

@@ -2,7 +2,7 @@
 
 #include "core/audio_func.h"
 #include "core/enums.h"
-#include "screens/scroll_hints.h"
+#include "screens/parts/scroll_hints.h"
 
 namespace {
 

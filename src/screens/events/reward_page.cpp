@@ -4,7 +4,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/server_days.h"
-#include "logic/network.h"
+#include "logic/runtime/network.h"
 
 #include <algorithm>
 #include <numeric>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 #include "screens/events/event_parts.h"
 
 // A page of an event: its rewards in rows, each of which the player claims once. Most event pages are members

@@ -1,6 +1,6 @@
 #include "core/tables.h"
-#include "logic/screen.h"
-#include "logic/store.h"
+#include "logic/runtime/screen.h"
+#include "logic/runtime/store.h"
 #include "screens/main/buff_text.h"
 
 #include <algorithm>

@@ -6,7 +6,7 @@
 #include "logic/events/server_days.h"
 #include "logic/id_sets.h"
 #include "logic/role/hero_data.h"
-#include "logic/store.h"
+#include "logic/runtime/store.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -6,9 +6,9 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/events/event_counter.h"
-#include "logic/network.h"
 #include "logic/role/hero_data.h"
-#include "logic/screen.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
 #include "logic/user_data.h"
 #include "value/text.h"
 

@@ -7,7 +7,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/router.h"
+#include "logic/runtime/router.h"
 #include "logic/user_data.h"
 
 #include <stdexcept>

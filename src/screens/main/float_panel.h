@@ -1,7 +1,7 @@
 #pragma once
 
 #include "logic/float_panel.h"
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 class FloatPanel : public Screen {
 public:

@@ -1,5 +1,5 @@
 #include "core/scene_func.h"
-#include "logic/router.h"
+#include "logic/runtime/router.h"
 #include "screens/main/float_panel.h"
 
 namespace {

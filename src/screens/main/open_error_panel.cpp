@@ -1,4 +1,4 @@
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 namespace {
 

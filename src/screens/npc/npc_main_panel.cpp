@@ -1,11 +1,11 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/network.h"
 #include "logic/parse_prop.h"
 #include "logic/role/hero_data.h"
-#include "logic/screen.h"
-#include "logic/store.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/runtime/store.h"
 #include "logic/world/quest_data.h"
 
 namespace {

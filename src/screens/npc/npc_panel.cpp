@@ -2,12 +2,12 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/colour.h"
-#include "logic/network.h"
 #include "logic/role/hero_data.h"
-#include "logic/screen.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
 #include "logic/world/quest_data.h"
-#include "screens/effect.h"
-#include "screens/item_cell.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "screens/popups/approach_panel.h"
 
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "screens/popups/item_reward.h"
 
 #include "core/common_func.h"
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 #include "logic/static_data.h"
 #include "value/text.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/item_cell.h"
+#include "screens/parts/item_cell.h"
 
 class Node;
 

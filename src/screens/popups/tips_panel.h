@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 // The explanation bubble behind a question mark. It closes on any touch. Words in brackets are coloured.
 class TipsPanel : public Screen {

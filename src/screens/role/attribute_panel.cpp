@@ -3,10 +3,10 @@
 #include "core/game_data.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 #include "logic/static_data.h"
 #include "logic/world_data.h"
-#include "screens/effect.h"
+#include "screens/parts/effect.h"
 #include "value/text.h"
 
 #include <array>

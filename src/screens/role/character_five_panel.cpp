@@ -1,5 +1,5 @@
 #include "logic/role/five_power.h"
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 
 #include <array>
 

@@ -8,8 +8,8 @@
 #include "logic/role/hero_data.h"
 #include "logic/static_data.h"
 #include "screens/bag/item_use.h"
-#include "screens/effect.h"
 #include "screens/paper_doll.h"
+#include "screens/parts/effect.h"
 #include "screens/treasure_slots.h"
 #include "value/text.h"
 

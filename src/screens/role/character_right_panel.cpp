@@ -1,7 +1,7 @@
 #include "core/game_data.h"
-#include "logic/screen.h"
-#include "screens/effect.h"
+#include "logic/runtime/screen.h"
 #include "screens/paper_doll.h"
+#include "screens/parts/effect.h"
 #include "screens/treasure_slots.h"
 
 namespace {

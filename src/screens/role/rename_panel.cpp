@@ -1,6 +1,6 @@
 #include "core/common_func.h"
-#include "logic/network.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/network.h"
 #include "screens/main/float_panel.h"
 
 namespace {

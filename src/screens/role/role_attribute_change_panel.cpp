@@ -1,7 +1,7 @@
 #include "core/enums.h"
 #include "engine/action.h"
 #include "logic/role/role_rules.h"
-#include "logic/screen.h"
+#include "logic/runtime/screen.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "core/enums.h"
 #include "logic/enums.h"
-#include "logic/screen.h"
-#include "screens/effect.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/effect.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "logic/items/stone_set.h"
 #include "logic/layout_fun.h"
 #include "logic/static_data.h"
-#include "screens/effect.h"
-#include "screens/item_cell.h"
 #include "screens/paper_doll.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/tab_screen.h"
 

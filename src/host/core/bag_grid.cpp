@@ -1,0 +1,206 @@
+#include "core/cpp_ui.h"
+
+#include "core/common_func.h"
+#include "core/items.h"
+#include "core/vlnotification.h"
+#include "engine/palette.h"
+#include "host/core/item_tips.h"
+#include "host/sample/bag.h"
+#include "logic/enums.h"
+#include "logic/items/bag_filter.h"
+#include "logic/items/item_marks.h"
+#include "logic/items/item_rules.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/network.h"
+#include "value/run.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+void use(const Item& item) { g_dispatcherEvent("item_state_change_event", "", "", {item.iid, 0, 0, 0, 0}); }
+
+void pick(const Item& item) {
+    g_dispatcherEvent("msg_change", "MsgItemUpdPositionNotifyThrow", "", {item.idx, 0, 0, 0, 0});
+}
+
+void sell(const Item& item) {
+    Networks::SendMessage(Message(Network::MsgItemOperationRequestSell).int64(item.iid).int16(item.count));
+}
+
+// Into the first free cell of a store.
+ItemOffer move(const char* word, const CellRange& store, int whenFull) {
+    return {word, [=](const Item& item) {
+                const int cell = BagOperator::getEmptyPosition(store.first, 1);
+                if (!cell) return uiNotify("", "", whenFull);
+                Networks::SendMessage(Message(Network::MsgItemMovePosition).int64(item.iid).int32(cell));
+            }};
+}
+
+// What the grid of each BagType shows, a member of TAGType, and what its items are there for. Without a word
+// one touch does it, else the item's tip offers it.
+struct GridUse {
+    int view = 0; // 0 shows all, each item in its own cell
+    ItemOffer offer{"", {}};
+};
+
+const std::map<int, GridUse> uses = {
+    {BagType::Bag_Type_Role, {0, {"使用", use}}},
+    {BagType::Bag_Type_Hero_Bag, {TAGType::TYPE_Hero_Bag, {"装备", use}}},
+    {BagType::Bag_Type_NPCBag, {0, move("存入仓库", warehouseCells, 255)}},
+    {BagType::Bag_Type_Self, {0, move("取出", bagCells, Error::Item_Player_BagisFull)}},
+    {BagType::Bag_Type_Carryshop, {TAGType::Type_Npcshop, {"出售", sell}}},
+    {BagType::Bag_Type_Spider, {TAGType::TYPE_Recovery, {"", pick}}},
+    {BagType::Bag_Type_Stone, {TAGType::Type_Stone, {"镶嵌", use}}},
+    {BagType::Bag_Type_BloodStone, {TAGType::Type_BloodStone, {"使用", use}}},
+    {BagType::Bag_Type_Setting, {TAGType::Type_Setting}},
+    {BagType::Bag_Type_Booth_Cell, {TAGType::TYPE_Stallsell_Bag}},
+    {BagType::Bag_Type_Trade, {TAGType::TYPE_Sort_Trade_Bag}},
+    {BagType::Bag_Type_Trade_bank_Cell, {TAGType::TYPE_TradeBanksell_Bag}},
+    {BagType::Bag_Type_EquipDonate, {TAGType::Type_EquipDonate}},
+    {BagType::Bag_Type_EquipExchange, {TAGType::Type_EquipExchange}},
+    {BagType::Bag_Type_GoldEquip, {TAGType::Type_GoldEquip, {"装备", use}}},
+
+    {BagType::Bag_Type_Rune, {TAGType::Type_Rune, {"放入", raises("ItemThrow")}}},
+    {BagType::Bag_Type_RuneRecycle, {TAGType::Type_RuneRecycle, {"放入", raises("ItemThrow")}}},
+    {BagType::Bag_Type_EquipCom, {TAGType::Type_EquipCom, {"", raises("ItemThrow")}}},
+    {BagType::Bag_Type_HolyEquipCom, {TAGType::Type_HolyEquipCom, {"", raises("ItemThrow")}}},
+    {BagType::Bag_Type_Fashion_Devour_Bag, {TAGType::TYPE_FashionDevour_Bag, {"", raises("ItemThrow")}}},
+    {BagType::Bag_Type_Zodiac_Bag, {TAGType::Type_Zodiac, {"佩戴", raises("GemStonePutIn")}}},
+    {BagType::Bag_Type_Zodiac_HC_Bag, {TAGType::Type_Zodiac_Com, {"放入", raises("ItemThrow")}}},
+    {BagType::Bag_Type_Gemstone_Bag, {TAGType::Type_Gemstone_Bag, {"镶嵌", raises("GemStonePutIn")}}},
+    {BagType::Bag_Type_Gemstone_HC_Bag, {TAGType::Type_Gemstone_Bag, {"放入", raises("GemStoneHCPutIn")}}},
+};
+
+GridUse useOf(int bagType) {
+    const auto known = uses.find(bagType);
+    if (known != uses.end()) return known->second;
+    const bool isForge =
+        bagType >= TAGType::TYPE_EquipZhuHun_Bag &&
+        bagType <= TAGType::TYPE_fuling_transfer_material_Bag; // it names the views themselves
+    return isForge ? GridUse{bagType, {"", raises("ZhuHunEquipPutIn")}} : GridUse{};
+}
+
+constexpr float pitch = 80, cellSize = 76, dotSpace = 24;
+
+class GridOfItems final : public Widget {
+public:
+    explicit GridOfItems(const CppUI::BagGrid& made) : grid(made), purpose(useOf(made.use)) {
+        const Size page{pitch * static_cast<float>(grid.columns), pitch * static_cast<float>(grid.rows)};
+        setSize({page.w, page.h + dotSpace});
+        pages.setSize(page);
+        pages.setPosition({page.w / 2, page.h / 2 + dotSpace});
+        pages.onTurn([this](int) { markPage(); });
+        const int perPage = grid.columns * grid.rows;
+        for (int first = 0; first < grid.cells; first += perPage)
+            addPage(page, std::min(perPage, grid.cells - first));
+        addDots(page.w / 2);
+        fill();
+    }
+
+    void fill() {
+        std::vector<ItemPtr> shown(cells.size());
+        std::size_t next = 0;
+        for (const ItemPtr& item : items()) {
+            const std::size_t cell = keepsPlaces() ? std::size_t(item->position - stores[0].first) : next++;
+            if (cell < shown.size()) shown[cell] = item;
+        }
+        for (std::size_t i = 0; i < cells.size(); ++i) fill(*cells[i], static_cast<int>(i) + 1, shown[i]);
+    }
+
+private:
+    bool keepsPlaces() const { return purpose.view == 0 && stores.size() == 1; }
+
+    std::vector<ItemPtr> items() const {
+        std::vector<ItemPtr> listed;
+        for (const CellRange& store : stores)
+            for (const ItemPtr& item : gdUserItem.items())
+                if (store.contains(item->position) &&
+                    g_bag_item_methodof_commonfunction(item->idx, purpose.view, grid.items))
+                    listed.push_back(item);
+        return listed;
+    }
+
+    void addPage(Size size, int count) {
+        Node& page = pages.addPage(std::make_unique<Panel>(size));
+        for (int i = 0; i < count; ++i) {
+            auto& cell = page.add<Panel>(Size{cellSize, cellSize});
+            cell.setPosition({pitch * (static_cast<float>(i % grid.columns) + 0.5f),
+                              size.h - pitch * (static_cast<float>(i / grid.columns) + 0.5f)});
+            cells.push_back(&cell);
+        }
+    }
+
+    void fill(Panel& cell, int number, const ItemPtr& item) {
+        const bool isLocked = grid.items == SortBagType::Self_Bag && keepsPlaces() && number > openBagCells();
+        cell.removeChildren();
+        cell.setFill(isLocked ? palette::Wood : palette::Ink);
+        cell.onTap({});
+        if (isLocked) {
+            cell.add<Label>("未开启", 16).setPosition({cellSize / 2, cellSize / 2});
+            cell.onTap([number] { tellUnlock(number); });
+        }
+        if (!item) return;
+        cell.addChild(iconOf(item)).setPosition({cellSize / 2, cellSize / 2});
+        cell.onTap([this, item] {
+            if (*purpose.offer.word || !purpose.offer.act) return showTip(item, purpose.offer);
+            purpose.offer.act(*item);
+        });
+    }
+
+    NodePtr iconOf(const ItemPtr& item) const {
+        NodePtr icon = CommonFunc::getItemIcon(item->sid, item->count, item->value(ItemProp::Item_Bind));
+        if (!icon) return std::make_unique<Label>(std::to_string(item->sid), 14); // of newer data than ours
+        g_add_word_img_to_item_icon(*icon, item->sid);
+        g_add_characteristic_to_item(*icon, item->idx, grid.use);
+        return icon;
+    }
+
+    static void tellUnlock(int cell) {
+        const BagUnlock needs = g_get_bag_unlock_total_time(cell);
+        vlnotification::addNote({{format("%d小时%d分后开启到此格，也可花费%d元宝", needs.seconds / 3600,
+                                         needs.seconds / 60 % 60, needs.gold),
+                                  {}}},
+                                noteType::CENTER_TIP_NORMAL);
+    }
+
+    void addDots(float middle) {
+        const int count = pages.pageCount();
+        for (int i = 0; count > 1 && i < count; ++i) {
+            auto& dot = add<Panel>(Size{10, 10});
+            dot.setPosition({middle + 20 * (static_cast<float>(i) - static_cast<float>(count - 1) / 2), 8});
+            dots.push_back(&dot);
+        }
+        markPage();
+    }
+    void markPage() {
+        for (std::size_t i = 0; i < dots.size(); ++i)
+            dots[i]->setFill(static_cast<int>(i) == pages.page() ? palette::Gold : palette::Leather);
+    }
+
+    const CppUI::BagGrid grid;
+    const GridUse purpose;
+    const std::vector<CellRange> stores = cellsOf(grid.items);
+    PageView& pages = add<PageView>();
+    std::vector<Panel*> cells, dots;
+};
+
+Run<std::vector<NodeRef<GridOfItems>>> grids;
+
+} // namespace
+
+NodePtr CppUI::createBagCellPanel(const BagGrid& grid) {
+    auto made = std::make_unique<GridOfItems>(grid);
+    grids->emplace_back(*made);
+    return made;
+}
+
+void redrawBags() {
+    std::erase_if(*grids, [](const auto& grid) { return !grid; });
+    for (const auto& grid : *grids) grid->fill();
+}
+
+void CommonFunc::dispatchEvent(int event) {
+    if (event == EventProtocol::EVENT_ITEM_UPDDATE) redrawBags();
+}

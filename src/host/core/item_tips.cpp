@@ -1,0 +1,133 @@
+#include "host/core/item_tips.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "engine/palette.h"
+#include "host/host.h"
+#include "host/sample/bag.h"
+#include "logic/colour.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/network.h"
+#include "logic/static_data.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float margin = 20, icon = 76, textWidth = 220;
+
+// One item stands for all treasures; the mode of its tip tells which.
+constexpr int ownTreasures = 1010;
+constexpr const char* treasures[10] = {"光翼", "官印", "神盾", "勋章", "血玉", "龙心", "麒麟臂"};
+
+void addLine(TextRuns& text, const std::string& line, Colour colour = palette::Cream) {
+    text.push_back({line + "\n", colour});
+}
+
+TextRuns describe(const Value& row, const Item& item) {
+    TextRuns text;
+    addLine(text, row["name"].text(), g_get_color("itemname" + row["item_color"].text()).value_or(Colour{}));
+    if (item.value(ItemProp::Item_Bind)) addLine(text, "已绑定", palette::Sand);
+    if (const int job = static_cast<int>(row["class"].num())) addLine(text, "职业：" + jobName(job));
+    if (row["rebornlvl"].num() > 0)
+        addLine(text, format("需要：%d转", row["rebornlvl"]));
+    else if (row["req_level"].num() > 0)
+        addLine(text, format("需要：%d级", row["req_level"]));
+    if (const std::int64_t level = item.value(ItemAttribute::Item_EnhanceLevel))
+        addLine(text, format("强化：+%d", level), palette::Green);
+    for (const Value& attribute : row["attr"].list())
+        if (const Value name = gdAttrRangeName[attribute["type"].num()])
+            addLine(text, format("%s：%d-%d", name, attribute["min"], attribute["max"]));
+    if (const Value words = row["desc"]) addLine(text, "\n" + words.text(), palette::Sand);
+    return text;
+}
+
+// One at a time, over all screens. Any touch closes it.
+void open(const Value& row, const Item& item, const std::string& word, Callback act) {
+    Node& tips = Host::current().tips;
+    tips.removeChildren();
+    if (!row) return;
+    auto& behind = tips.add<TouchLayer>(-1000).add<Panel>(CanvasSize);
+    behind.setAnchor({0, 0});
+    behind.onTap([&tips] { tips.removeChildren(); });
+
+    auto text = std::make_unique<RichText>(describe(row, item), 18, textWidth);
+    const float foot = word.empty() ? margin : 96;
+    const Size size{icon + textWidth + 3 * margin, std::max(icon, text->size().h) + margin + foot};
+    auto& box = behind.add<Panel>(size);
+    box.setPosition(CanvasCentre);
+    box.setFill(palette::Wood);
+    box.addChild(CommonFunc::getItemIcon(item.sid, item.count))
+        .setPosition({margin + icon / 2, size.h - margin - icon / 2});
+    text->setAnchor({0, 1});
+    text->setPosition({2 * margin + icon, size.h - margin});
+    box.addChild(std::move(text));
+    if (word.empty()) return;
+    auto& button = box.add<Button>("", word);
+    button.setName("Button_Offer");
+    button.setSize({180, 56});
+    button.setPosition({size.w / 2, margin + 28});
+    button.onTap([&tips, act] {
+        tips.removeChildren();
+        act();
+    });
+}
+
+void buy(std::int64_t sid, int count, std::int64_t price) {
+    const std::int64_t gold = HeroData::getProp(EntityProp::attr_gold);
+    if (gold < price) return uiNotify("", "", Error::NotEnoughGold);
+    HeroData::setProp(EntityProp::attr_gold, gold - price);
+    giveItem(sid, count);
+    g_dispatcherEvent("msg_change", "update_player_money", "", {0, 0, 0, 0, 0});
+    g_dispatcherEvent("msg_finish", "HandleMessageBuyItemInShopResponse", "", {Error::Success, 0, 0, 0, 0});
+}
+
+const std::map<int, ItemOffer> offers = {
+    {TipsType::TAG_Tips_XX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
+    {TipsType::TAG_Tips_TBXX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
+    {TipsType::TAG_Tips_WPXX, {"取出", raises("ItemDown")}},
+    {TipsType::TAG_Tips_QCQX3, {"取出", raises("ItemTakeFromRecovery")}},
+    {TipsType::TAG_Tips_STONE_RESET, {"取出", raises("GemStoneTakeout")}},
+    {TipsType::TAG_Tips_HC_STONE_RESET, {"取出", raises("GemStoneHCTakeout")}},
+    {TipsType::TAG_Tips_ZBSJ_RESET, {"取出", raises("ResetZBSJ")}},
+    {TipsType::TAG_Tips_ZBZH_RESET, {"取出", raises("ZhuHunEquipTakeout")}},
+};
+
+} // namespace
+
+std::function<void(const Item&)> raises(const char* change) {
+    return [change](const Item& item) { g_dispatcherEvent("ui_change", change, "", {item.idx, 0, 0, 0, 0}); };
+}
+
+void showTip(const ItemPtr& item, const ItemOffer& offer) {
+    open(gdItems[item->sid], *item, offer.word, [item, act = offer.act] { act(*item); });
+}
+
+void showPurchase(std::int64_t sid, int count, std::int64_t price) {
+    Item goods{};
+    goods.sid = sid;
+    goods.count = count;
+    open(gdItems[sid], goods, format("%d元宝购买", price), [=] { buy(sid, count, price); });
+}
+
+void CommonFunc::showItemTips(std::int64_t sid, bool bound, int mode) {
+    Host::current().called("showItemTips " + std::to_string(sid) + (bound ? " bound" : "") +
+                           (mode ? " " + std::to_string(mode) : ""));
+    Item item{};
+    item.sid = sid;
+    item.data.set(ItemProp::Item_Bind, bound);
+    Value row = gdItems[sid];
+    if (mode > ownTreasures) {
+        row = row.copy();
+        row.set("name", treasures[(mode - ownTreasures - 1) % 10]);
+    }
+    open(row, item, "", {});
+}
+
+void CommonFunc::showItemTipsByIndex(int idx, int mode, bool own) {
+    const auto offer = offers.find(own ? mode : TipsType::TAG_Tips);
+    showTip(gdAllUserItem[idx], offer == offers.end() ? ItemOffer{"", {}} : offer->second);
+}

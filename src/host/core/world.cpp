@@ -1,0 +1,46 @@
+#include "host/core/world.h"
+
+#include "core/minimap.h"
+#include "host/host.h"
+
+namespace {
+
+template <class Map> typename Map::mapped_type read(const Map& map, const typename Map::key_type& key) {
+    const auto found = map.find(key);
+    return found == map.end() ? typename Map::mapped_type() : found->second;
+}
+
+// The minimap of the sample world draws nothing: what it was given stands among the calls.
+template <class... Values> void told(const char* call, const Values&... values) {
+    std::string line = call;
+    for (const Value& value : {Value(values)...}) line += " " + value.text();
+    Host::current().called(line);
+}
+
+} // namespace
+
+std::int64_t AliveGhostFunc::getExData(const AliveGhost& ghost, int property) {
+    return read(ghost.numbers, property);
+}
+std::string AliveGhostFunc::getExStr(const AliveGhost& ghost, int property) {
+    return read(ghost.texts, property);
+}
+bool AliveGhostFunc::isTheAimFriendly() { return Host::current().role.aimsAtFriend; }
+
+void minimap::setMapInfo(int map, const std::string& name, const std::string& resource) {
+    told("setMapInfo", map, name, resource);
+}
+void minimap::setMapIcon(const Key& key, const std::string& name, const std::string& button, int x, int y,
+                         int radius) {
+    told("setMapIcon", key, name, button, x, y, radius);
+}
+void minimap::setMapPortal(const Portal& portal) {
+    told("setMapPortal", portal.key, portal.from, portal.to, portal.srcx, portal.srcy, portal.tgtx,
+         portal.tgty, portal.targetName, portal.tag);
+}
+void minimap::setNPCInfo(int npc, const std::string& name, int x, int y) {
+    told("setNPCInfo", npc, name, x, y);
+}
+void minimap::setMonsterInfo(int monster, const std::string& name, int x, int y, const Value& showInMinMap) {
+    told("setMonsterInfo", monster, name, x, y, showInMinMap);
+}

@@ -1,0 +1,73 @@
+#include "host/desk/window.h"
+
+#include "engine/draw.h"
+#include "engine/stage.h"
+
+#include <SDL2/SDL.h>
+
+#include <cstdlib>
+
+namespace {
+
+template <class T> using Owned = std::unique_ptr<T, void (*)(T*)>;
+
+bool startDisplay() {
+    // Left to itself, SDL also starts without a display, and shows nothing.
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, std::getenv("WAYLAND_DISPLAY") ? "x11,wayland" : "x11");
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    return SDL_Init(SDL_INIT_VIDEO) == 0;
+}
+
+// Fingers come as a mouse, too.
+void handOver(const SDL_Event& event, const Canvas& canvas) {
+    Stage& stage = Stage::current();
+    const auto touch = [&](TouchPhase phase, int x, int y) {
+        stage.touch(phase, canvas.fromWindow({static_cast<float>(x), static_cast<float>(y)}));
+    };
+    const SDL_MouseButtonEvent& button = event.button;
+    if (event.type == SDL_MOUSEBUTTONDOWN && button.button == SDL_BUTTON_LEFT)
+        touch(TouchPhase::Began, button.x, button.y);
+    else if (event.type == SDL_MOUSEBUTTONUP && button.button == SDL_BUTTON_LEFT)
+        touch(TouchPhase::Ended, button.x, button.y);
+    else if (event.type == SDL_MOUSEMOTION && (event.motion.state & SDL_BUTTON_LMASK))
+        touch(TouchPhase::Moved, event.motion.x, event.motion.y);
+    else if (event.type == SDL_TEXTINPUT)
+        stage.type(event.text.text);
+    else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_BACKSPACE)
+        stage.erase();
+}
+
+void play(SDL_Renderer* renderer, const std::function<void(double seconds)>& step) {
+    Canvas canvas(renderer);
+    const double ticks = static_cast<double>(SDL_GetPerformanceFrequency());
+    for (Uint64 last = SDL_GetPerformanceCounter();;) {
+        for (SDL_Event event; SDL_PollEvent(&event);) {
+            if (event.type == SDL_QUIT) return;
+            handOver(event, canvas);
+        }
+        const Uint64 now = SDL_GetPerformanceCounter();
+        step((now - last) / ticks);
+        last = now;
+        SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+        SDL_RenderClear(renderer);
+        Stage::current().draw(canvas);
+        SDL_RenderPresent(renderer); // waits for the display
+    }
+}
+
+} // namespace
+
+bool runWindow(const std::function<void(double seconds)>& step) {
+    const bool hasDisplay = startDisplay();
+    const Owned<SDL_Window> window(
+        hasDisplay ? SDL_CreateWindow("vorlen", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                      static_cast<int>(CanvasSize.w), static_cast<int>(CanvasSize.h),
+                                      SDL_WINDOW_RESIZABLE)
+                   : nullptr,
+        SDL_DestroyWindow);
+    const Owned<SDL_Renderer> renderer(
+        window ? SDL_CreateRenderer(window.get(), -1, SDL_RENDERER_PRESENTVSYNC) : nullptr,
+        SDL_DestroyRenderer);
+    if (renderer) play(renderer.get(), step);
+    return renderer != nullptr;
+}

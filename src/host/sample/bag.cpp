@@ -1,0 +1,155 @@
+#include "host/sample/bag.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/items.h"
+#include "core/tables.h"
+#include "host/host.h"
+#include "logic/enums.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/hero_data.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int Count_Changed = 419, Used = 502;
+
+Run<std::int64_t> lastIid{std::int64_t{1} << 40}; // no 32 bits hold one
+
+std::vector<ItemPtr> held(std::int64_t sid, const CellRange& cells = bagCells) {
+    std::vector<ItemPtr> items = gdUserItem.items();
+    std::erase_if(items,
+                  [&](const ItemPtr& item) { return item->sid != sid || !cells.contains(item->position); });
+    return items;
+}
+
+void report(const char* what, std::initializer_list<Value> values) {
+    redrawBags();
+    g_dispatcherEvent("msg_change", what, "", values);
+}
+
+const std::map<std::int64_t, int> purses = {{coins, EntityProp::attr_nobind_money},
+                                            {coupons, EntityProp::attr_coupon}};
+
+constexpr CellRange marketCells{ItemProp::Market_Bag_Start, ItemProp::Market_Bag_End},
+    treasureCells{ItemProp::Treasure_Warehouse_Start, ItemProp::Treasure_Warehouse_End};
+constexpr CellRange stores[] = {bagCells, warehouseCells, marketCells, treasureCells};
+
+} // namespace
+
+std::vector<CellRange> cellsOf(int items) {
+    constexpr CellRange worn{-99, -1},
+        wornByHero{ItemProp::Hero_Equip_pos_Shoes, ItemProp::Hero_Equip_pos_Weapon};
+    switch (items) {
+    case SortBagType::Role_Bag:
+        return {worn};
+    case SortBagType::Self_Role_Hero_Bag:
+        return {bagCells, worn, wornByHero};
+    case SortBagType::House_Bag:
+    case SortBagType::NPC_Bag:
+        return {warehouseCells};
+    case SortBagType::Booth_Bag:
+        return {marketCells};
+    case SortBagType::Treasure_Warehouse_Bag:
+        return {treasureCells};
+    default:
+        return {bagCells};
+    }
+}
+
+int openBagCells() {
+    const std::int64_t open = HeroData::getProp(EntityProp::attr_bagslot);
+    return open ? static_cast<int>(open) : bagCells.last;
+}
+
+ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner) {
+    int idx = 1;
+    while (gdAllUserItem[idx]) ++idx;
+    g_all_user_item_create(idx);
+    g_set_user_item_iid(idx, ++*lastIid);
+    g_set_user_item_sid(idx, placed.sid);
+    g_set_user_item_position(idx, placed.position);
+    g_set_user_item_count(idx, placed.count);
+    for (const auto& [key, value] : placed.data) g_set_user_item_data(idx, key, value);
+    owner.add(idx);
+    return gdAllUserItem[idx];
+}
+
+ItemPtr giveItem(std::int64_t sid, int count) {
+    const std::vector<ItemPtr> stack = held(sid);
+    const bool stacks = gdItems[sid]["cate"].num() != ItemCategory::EQUIP;
+    if (stacks && !stack.empty()) {
+        g_set_user_item_count(stack[0]->idx, stack[0]->count + count);
+        report("HandleMessageItemUpdCountNotify", {Opcode::Op_Item, sid, count, 0, 0});
+        return stack[0];
+    }
+    const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
+    if (!cell) return {};
+    ItemPtr item = placeItem({cell, sid, count});
+    report("HandleMessageItemAddNotifyEx", {Opcode::Op_Item_Create, sid, count, item->iid, 0});
+    return item;
+}
+
+void giveReward(const Reward& reward) {
+    const auto purse = purses.find(reward.item);
+    if (purse == purses.end()) return void(giveItem(reward.item, static_cast<int>(reward.count)));
+    HeroData::setProp(purse->second, HeroData::getProp(purse->second) + reward.count);
+    report("update_player_money", {Opcode::Op_Item, reward.item, reward.count, 0, 0});
+}
+
+bool pay(std::int64_t currency, std::int64_t price) {
+    if (HeroData::getProp(purses.at(currency)) < price) return false;
+    giveReward({currency, -price});
+    return true;
+}
+
+void takeItem(std::int64_t sid, int count) {
+    for (const ItemPtr& item : held(sid)) {
+        if (count <= 0) return;
+        const int taken = std::min(count, item->count);
+        count -= taken;
+        takeFrom(*item, taken);
+    }
+}
+
+void takeFrom(const Item& item, int count) {
+    g_set_user_item_count(item.idx, item.count - count);
+    if (item.count == 0) {
+        g_user_item_rmv_by_iid(item.iid);
+        g_all_user_item_delete(item.idx);
+    }
+    report(item.count ? "HandleMessageItemUpdCountNotify" : "HandleMessageItemRmvNotify",
+           {Count_Changed, item.sid, count, Used, 0});
+}
+
+void moveItem(const Item& item, int position, int why) {
+    const int from = item.position;
+    if (const ItemPtr other = gdUserItem.at(position)) g_set_user_item_position(other->idx, from);
+    g_set_user_item_position(item.idx, position);
+    report("MsgItemUpdPositionNotify", {why, 0, item.iid, 0, 0});
+}
+
+int CommonFunc::getItemCount(std::int64_t item) {
+    return getItemCountWithPos(item, bagCells.first, bagCells.last);
+}
+
+int CommonFunc::getItemCountWithPos(std::int64_t item, int first, int last) {
+    int count = 0;
+    for (const ItemPtr& stack : held(item, {first, last})) count += stack->count;
+    return count;
+}
+
+std::int64_t Items::getItemIID(std::int64_t item) {
+    const std::vector<ItemPtr> items = held(item);
+    return items.empty() ? 0 : items[0]->iid;
+}
+
+int BagOperator::getEmptyPosition(int first, int number) {
+    const auto store = std::ranges::find(stores, first, &CellRange::first);
+    if (store == std::end(stores)) return 0;
+    const int last = first == bagCells.first ? openBagCells() : store->last;
+    for (int position = first; position <= last; ++position)
+        if (!gdUserItem.at(position) && --number <= 0) return position;
+    return 0;
+}

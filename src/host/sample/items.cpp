@@ -1,0 +1,94 @@
+// What the sample role wears, carries and keeps in the warehouse.
+#include "core/enums.h"
+#include "host/host.h"
+#include "host/sample/bag.h"
+#include "logic/role/hero_data.h"
+
+namespace {
+
+using ItemAttribute::Item_EnhanceLevel;
+using ItemProp::Item_Bind, ItemProp::Item_Lucky;
+
+const SampleData worn([](Host&) {
+    using namespace ItemPosition;
+    const PlacedItem items[] = {
+        {ItemPosition_Equip_Weapon, 101070, 1, {{Item_EnhanceLevel, 7}, {Item_Lucky, 3}}},
+        {ItemPosition_Equip_Helmet, 102070, 1, {{Item_EnhanceLevel, 5}}},
+        {ItemPosition_Equip_Cloth, 103070, 1, {{Item_EnhanceLevel, 6}, {Item_Bind, 1}}},
+        {ItemPosition_Equip_Neckless, 104070},
+        {ItemPosition_Equip_Bangle, 105070},
+        {ItemPosition_Equip_Bangle_Two, 105060},
+        {ItemPosition_Equip_Ring, 106070, 1, {{Item_EnhanceLevel, 3}}},
+        {ItemPosition_Equip_Ring_Two, 106060},
+        {ItemPosition_Equip_Belt, 107070},
+        {ItemPosition_Equip_Shoes, 108070},
+    };
+    for (const PlacedItem& item : items) placeItem(item);
+});
+
+const SampleData carried([](Host&) {
+    using namespace EntityProp;
+    constexpr int own[][2] = {{attr_bagslot, 140}, {attr_bagslot_unlock_time, 95},
+                              {attr_gold, 1280},   {attr_nobind_money, 36500},
+                              {attr_coupon, 450},  {attr_privilege_2_expire_time, 99999}};
+    for (const auto& [property, value] : own) HeroData::setProp(property, value);
+
+    // Cells stay free here and there, as in a bag that is in use.
+    const PlacedItem items[] = {
+        {1, 50017, 20},
+        {2, 50018, 20},
+        {3, 50158, 9, {{Item_Bind, 1}}},
+        {4, 50159, 5, {{Item_Bind, 1}}},
+        {5, 50278, 12},
+        {6, 101080},
+        {7, 106070, 1, {{Item_EnhanceLevel, 2}, {Item_Bind, 1}}},
+        {8, 103060},
+        {9, 102040},
+        {10, 107040},
+        {11, 101180},
+        {12, 50154, 3},
+        {13, 30046, 10},
+        {14, 51032, 45},
+        {16, 50212},
+        {17, 51008, 36},
+        {18, 30501, 2},
+        {19, 50125, 2},
+        {20, 50127, 1},
+        {21, 60001, 4},
+        {22, 60002, 1},
+        {23, 50601, 3},
+        {24, 50102, 15, {{Item_Bind, 1}}},
+        {26, 41001, 8},
+        {27, 41002, 2},
+        {28, 41021, 5},
+        {29, 42001},
+        {30, 42002},
+        {31, 43001},
+        {32, 43002},
+        {34, 40005, 18},
+        {35, 40008, 30},
+        {36, 40116, 6, {{Item_Bind, 1}}},
+        {37, 50191, 1, {{Item_Bind, 1}}},
+        {38, 50242, 1, {{Item_Bind, 1}}},
+        {39, 51001, 22},
+        {40, 51018, 2},
+        {41, 51046, 3},
+        {42, 30144, 5},
+        {51, 105060},
+        {52, 106060},
+    };
+    for (const PlacedItem& item : items) placeItem(item);
+});
+
+const SampleData stored([](Host&) {
+    constexpr int first = warehouseCells.first;
+    const PlacedItem items[] = {
+        {first, 101070},         {first + 1, 103070, 1, {{Item_EnhanceLevel, 4}}},
+        {first + 2, 41001, 40},  {first + 3, 51032, 99},
+        {first + 4, 51032, 12},  {first + 6, 40005, 60},
+        {first + 10, 30003, 20}, {first + 26, 42001},
+    };
+    for (const PlacedItem& item : items) placeItem(item);
+});
+
+} // namespace

@@ -1,0 +1,85 @@
+#include "logic/runtime/event.h"
+
+#include "core/dispatcher.h"
+#include "core/log.h"
+#include "engine/stage.h"
+#include "logic/guide.h"
+#include "logic/notices/notification.h"
+#include "logic/runtime/screen.h"
+#include "logic/runtime/startup.h"
+#include "logic/runtime/store.h"
+
+#include <iterator>
+
+namespace {
+
+// The store knows that the layer listens: when the core clears all of it, events reach nobody until a reload.
+const StartupStep loaded("script/event_listener",
+                         [] { gdvorlen::set_data("event_listener", "on_vl_event", 1); });
+
+constexpr const char* valueKeys[] = {"value_1", "value_2", "value_3", "value_4", "value_5"};
+
+void tell(void (*listener)(const Event&), const char* who, const Event& event) {
+    try {
+        listener(event);
+    } catch (const std::exception& failure) {
+        Log::error(std::string(who) + " failed on " + event.name + ": " + failure.what());
+    }
+}
+
+} // namespace
+
+const Value& Event::value(std::size_t index) const {
+    static const Value nothing;
+    return index >= 1 && index <= values.size() ? values[index - 1] : nothing;
+}
+
+void g_dispatcherEvent(const std::string& name, const Value& source, const Value& target,
+                       std::initializer_list<Value> values) {
+    const std::string event = name.empty() ? "event" : name;
+    gdvorlen::set_sub_data("event", event, 1, "source", source);
+    gdvorlen::set_sub_data("event", event, 1, "target", target);
+    std::size_t index = 0;
+    for (const Value& value : values)
+        if (index < std::size(valueKeys))
+            gdvorlen::set_sub_data("event", event, 1, valueKeys[index++], value);
+    VLEvtDispatcher::dispatcher(event);
+}
+
+Event eventRecord(const std::string& name) {
+    const Value record = gdvorlen::get_data("event", name)[1];
+    Event event{name, record["source"].text(), record["target"].text(), {}};
+    for (std::size_t i = 0; i < event.values.size(); ++i) event.values[i] = record[valueKeys[i]];
+    return event;
+}
+
+std::string sourceOfEvent(const std::string& name) { return eventRecord(name).source; }
+std::string targetOfEvent(const std::string& name) { return eventRecord(name).target; }
+Value dataOfEvent(const std::string& name, std::size_t index) { return eventRecord(name).value(index); }
+
+void openScreen(std::string_view screen, const Value& value2, const Value& value3, const Value& value4,
+                const Value& value5, std::string_view source) {
+    g_dispatcherEvent("ui_open", source, "GameUI", {screen, value2, value3, value4, value5});
+}
+
+void closeScreen(std::string_view screen) {
+    g_dispatcherEvent("ui_close", "", "GameUI", {screen, 0, 0, 0, 0});
+}
+
+void uiMessage(std::string_view source) { g_dispatcherEvent("ui_msg", source, "", {""}); }
+
+void uiChange(std::string_view source) { g_dispatcherEvent("ui_change", source, "", {0, 0, 0, 0, 0}); }
+
+void uiNotify(std::string_view source, std::string_view target, const Value& value) {
+    g_dispatcherEvent("ui_notify", source, target, {value, 0, 0, 0, 0}); // no details of an earlier code
+}
+
+void gdvorlen::dispatcher_event(const std::string& name) {
+    if (!get_data("event_listener", "on_vl_event")) return;
+    const Event event = eventRecord(name);
+    Stage::current().guarded([&] {
+        tell(vlnotification::on_vl_event, "the notice registry", event);
+        tell(vlguide::on_vl_event, "the guide", event);
+        vlscene::on_vl_event(event); // keeps its screens apart by itself
+    });
+}

@@ -1,0 +1,62 @@
+#include "game.h"
+#include "screens/parts/combo_box.h"
+#include "screens/parts/model_preview.h"
+#include "screens/popups/approach_panel.h"
+#include "screens/popups/tips_panel.h"
+
+TEST_CASE("a touch beside a pop-up closes it and not the window that it stands in") {
+    Game game;
+    Screen* window = game.open("BagMainPanel");
+    int gone = 0;
+    showApproaches(*window, {{"材料副本", [&gone] { ++gone; }}, {"快速购买", {}}});
+    game.tap("ApproachPanel", "Buttoncell");
+    CHECK(gone == 1);
+    game.tapOutside();
+    CHECK_FALSE(game.isOpen("ApproachPanel"));
+
+    showHelp(*window, "短");
+    const float small = game.widget<Widget>("TipsPanel", "Image_bkg").size().h;
+    game.tapOutside();
+    showHelp(*window, "第一行\n第二行\n第三行");
+    CHECK(game.widget<Widget>("TipsPanel", "Image_bkg").size().h > 2 * small);
+    game.tapOutside();
+    CHECK_FALSE(game.isOpen("TipsPanel"));
+    CHECK(game.isOpen("BagMainPanel"));
+}
+
+TEST_CASE("a drop-down list tells the choice once, and nothing when it is folded again") {
+    Game game;
+    Widget& place = game.open("BagMainPanel")->layout();
+    auto& box = place.add<SelfComboBox>();
+    box.setPosition({100, 300});
+    std::vector<int> chosen;
+    box.setItemCallBack([&chosen](int index) { chosen.push_back(index); });
+    for (const char* level : {"一级", "二级", "三级"}) box.addItem(level);
+    const auto tap = [&](float y) {
+        game.host.stage.tap(box.toWorld({20, y}));
+        game.wait(0.5);
+    };
+    tap(14);
+    tap(14);
+    tap(-29 * 3 + 14); // where the third row was
+    CHECK(chosen.empty());
+    tap(14);
+    tap(-29 * 3 + 14);
+    CHECK(chosen == std::vector{3});
+    CHECK(static_cast<const Label*>(box.seek("Label_sel"))->text() == "三级");
+    box.setDirection();
+    tap(14);
+    tap(29 * 2 + 14);
+    CHECK(chosen == std::vector{3, 2});
+}
+
+TEST_CASE("the player's model turns full circle") {
+    Game game;
+    auto& preview = game.open("BagMainPanel")->layout().add<AnimElementPanel>();
+    const int first = preview.model().getDirection();
+    auto& arrow = static_cast<Widget&>(*preview.seek("wingrightArrow"));
+    game.tap(arrow);
+    CHECK(preview.model().getDirection() == (first + 7) % 8);
+    for (int i = 1; i < 8; ++i) game.tap(arrow);
+    CHECK(preview.model().getDirection() == first);
+}

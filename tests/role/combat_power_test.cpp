@@ -1,0 +1,67 @@
+#include "game.h"
+
+#include "host/sample/bag.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/combat_power.h"
+#include "logic/shared_state.h"
+
+using namespace Combat;
+
+TEST_CASE("what an attribute adds to the combat power") {
+    struct Case {
+        int attribute;
+        double num;
+        int job;
+        double power;
+    };
+    const Case cases[] = {
+        {prop_PATK_Min, 10, 3, 15},
+        {prop_MDEF_Max, 10, 1, 15},
+        {prop_HPMax, 1000, 1, 450},
+        {prop_HPMax, 1000, 2, 1000},
+        {prop_HPMax, 1000, 4, 0},
+        {prop_HPMax, 12.5, 2, 12.5},
+        {prop_Hero_Damage_Add, 250, 1, 14},
+        {prop_Hero_Damage_Add, 99, 1, 0},
+        {prop_Boss_Crit_Add, 25, 1, 60},
+        {prop_Luck, 9, 1, 0},
+        {prop_Holy_Damage_ToMonster, 9, 1, 0},
+    };
+    for (const Case& is : cases) {
+        CAPTURE(is.attribute);
+        CAPTURE(is.num);
+        CHECK(g_combat_type_num(is.attribute, is.num, is.job) == doctest::Approx(is.power));
+    }
+}
+
+TEST_CASE("a slot's combat power is that of the item which lies there now") {
+    Game game;
+    game.load("gdItems = { [1] = { attr = { { type = 5, min = 10, max = 20 }, { type = 15, min = 0, max = 9, "
+              "data = 1 } } },"
+              "            [2] = { attr = { { type = 1, data = 100 } } } }");
+    const int idx = placeItem({1, 1})->idx;
+    CHECK(g_find_equip_combat_by_idx(idx) == 0);
+    CHECK(g_default_combat_num_by_index(idx) == 58);
+    CHECK(g_find_equip_combat_by_idx(idx) == 58);
+    g_all_user_item_delete(idx);
+    REQUIRE(placeItem({1, 2})->idx == idx);
+    CHECK(g_default_combat_num_by_index(idx) == 45);
+    g_all_user_item_delete(idx);
+    CHECK(g_default_combat_num_by_index(idx) == 0);
+}
+
+TEST_CASE("holy damage counts as the steel pattern that the player looks at gives it") {
+    Game game;
+    game.load("gdSteelPatternData = { [45] = { elems = { { attr = { { type = 203, data = 10 } } },"
+              "                                          { attr = { { type = 204, data = 9 }, { type = 203, "
+              "data = 15 } } } } } }");
+    const auto power = [] { return g_combat_type_num(prop_Holy_Damage_ToMonster, 1); };
+    const int idx = placeItem({ItemProp::ItemPosition_Legend_Equip_Begin + 6, 1})->idx;
+    CHECK(power() == 0); // no slot is selected
+    sharedState->n_GangwenIdx = 6;
+    CHECK(power() == 0); // no pattern yet
+    g_set_user_item_data(idx, ItemProp::Item_SteelPatternLvl, 2);
+    CHECK(power() == 23);
+    g_set_user_item_data(idx, ItemProp::Item_SteelPatternLvl, 36);
+    CHECK(power() == 0);
+}

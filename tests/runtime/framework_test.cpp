@@ -1,0 +1,157 @@
+#include "game.h"
+
+#include "core/log.h"
+#include "logic/runtime/router.h"
+#include "logic/runtime/startup.h"
+#include "logic/runtime/store.h"
+
+#include <stdexcept>
+
+namespace {
+
+std::vector<std::string> heard;
+
+// A screen that writes down what it hears, and can be told to fail or to close while it listens.
+class Listener final : public Screen {
+public:
+    explicit Listener(const OpenArgs& open) : Screen(open), id(open.value(1).text()) {
+        onMessage(Network::MsgGetGiftResponse, [this](MessageReader& in) {
+            const std::int64_t count = in.int16();
+            for (std::int64_t i = 0; i < count; ++i)
+                heard.push_back(id + " gift " + std::to_string(in.int32()));
+        });
+    }
+    void onEvent(const Event& event) override {
+        if (event.name != "test") return;
+        heard.push_back(id + " " + event.value(1).text());
+        if (event.value(1).text() == "fail") throw std::runtime_error("as asked");
+        if (event.value(1).text() == "close all") vlscene::listener(info().name)->close();
+        if (event.value(1).text() == "again") g_dispatcherEvent("test", "", "", {"inner"});
+    }
+    void onAnswer(int function, int result) override {
+        heard.push_back(id + " answer " + std::to_string(function) + " " + std::to_string(result));
+    }
+
+private:
+    const std::string id;
+};
+
+ScreenPtr listener(const char* file, const char* id) {
+    static const ScreenOf<Listener> one{{"ListenerOne", "Listener", ""}};
+    static const ScreenOf<Listener> two{{"ListenerTwo", nullptr, ""}};
+    return loadScene(file, {id});
+}
+
+void raise(const char* what) { g_dispatcherEvent("test", "", "", {what}); }
+
+} // namespace
+
+TEST_CASE("the newest screen of a name hears; when it leaves, the one below hears again") {
+    Game game;
+    heard.clear();
+    game.attach(listener("ListenerOne", "below"));
+    Screen* above = game.attach(listener("ListenerOne", "above"));
+    raise("1");
+    above->close();
+    raise("2");
+    CHECK(heard == std::vector<std::string>{"above 1", "below 2"});
+}
+
+TEST_CASE("a listener that fails is logged, and the others still hear") {
+    Game game;
+    heard.clear();
+    game.attach(listener("ListenerOne", "a"));
+    game.attach(listener("ListenerTwo", "b"));
+    raise("fail");
+    CHECK(heard == std::vector<std::string>{"a fail", "b fail"});
+    CHECK(game.takeErrors().size() == 2);
+}
+
+TEST_CASE("each listener hears the event that was delivered, also when one raises the same again") {
+    Game game;
+    heard.clear();
+    game.attach(listener("ListenerOne", "a"));
+    game.attach(listener("ListenerTwo", "b"));
+    raise("again");
+    CHECK(heard ==
+          std::vector<std::string>{"a again", "a inner", "b inner", "b again", "a inner", "b inner"});
+}
+
+TEST_CASE("a function answer reaches the screens with its result, after both events") {
+    Game game;
+    heard.clear();
+    game.attach(listener("ListenerOne", "a"));
+    game.refuse(77, Error::NotEnoughGold);
+    CHECK(heard == std::vector<std::string>{"a answer 77 " + std::to_string(Error::NotEnoughGold)});
+}
+
+TEST_CASE("a count from the wire never makes a loop run past the end of its message") {
+    Game game;
+    heard.clear();
+    game.attach(listener("ListenerOne", "a"));
+    game.attach(listener("ListenerTwo", "b"));
+    game.host.deliver(Message(Network::MsgGetGiftResponse).int16(32000).int32(5));
+    CHECK(heard == std::vector<std::string>{"a gift 5", "b gift 5"});
+    CHECK(game.takeErrors().size() == 2);
+}
+
+TEST_CASE("the router opens a screen again as soon as it has gone, and only then") {
+    Game game;
+    Screen* first = game.open("openerrorpanel");
+    CHECK(first == nullptr); // no route has that name
+    REQUIRE(game.open("DeadPanel"));
+    game.role.dead = true;
+    openScreen("DeadPanel");
+    CHECK(game.host.screens.children().size() == 1);
+    game.host.screen("DeadPanel")->close();
+    CHECK(game.open("DeadPanel"));
+}
+
+TEST_CASE("closing one screen by name leaves the others open") {
+    Game game;
+    game.attach(listener("ListenerOne", "a"));
+    game.attach(listener("ListenerTwo", "b"));
+    g_dispatcherEvent("ui_close", "", "GameUI", {"ListenerOne"});
+    CHECK_FALSE(game.isOpen("ListenerOne"));
+    CHECK(game.isOpen("ListenerTwo"));
+}
+
+TEST_CASE("screens give back the modal layers that they added") {
+    Game game;
+    loadScene("DeadPanel"); // whoever asked for it has no use for it
+    CHECK(g_get_doublepanel().num() == 0);
+    game.role.dead = true;
+    game.open("DeadPanel");
+    CHECK(g_get_doublepanel().num() == 2);
+    game.host.screen("DeadPanel")->close();
+    CHECK(g_get_doublepanel().num() == 0);
+}
+
+TEST_CASE("the main interface comes back when the last full screen has gone") {
+    Game game;
+    game.open("MainPanel");
+    game.host.die("赤焰兽");
+    game.host.screen("MainPanel")->close();
+    uiMessage("Back_UI_Show"); // a tip over them has closed
+    CHECK_FALSE(game.host.interface.isVisible());
+    game.host.revive();
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("once the core has cleared the store, events reach nobody until a reload") {
+    Game game;
+    heard.clear();
+    game.attach(listener("ListenerOne", "a"));
+    gdvorlen::clear_all();
+    raise("1");
+    reload_client_data();
+    raise("2");
+    CHECK(heard == std::vector<std::string>{"a 2"});
+}
+
+TEST_CASE("an opening without a value never finds the one of the last opening") {
+    Game game;
+    openScreen("MainPanel", 3);
+    openScreen("ShopPanel");
+    CHECK(dataOfEvent("ui_open", 2) == Value(0));
+}

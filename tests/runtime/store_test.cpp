@@ -1,0 +1,56 @@
+#include "logic/runtime/store.h"
+#include "value/run.h"
+
+#include <doctest/doctest.h>
+#include <filesystem>
+#include <fstream>
+
+using namespace gdvorlen;
+
+TEST_CASE("a written value is found under both spellings of its key and outlives empty writes") {
+    RunBase::startAll();
+    set_data("scene", "a.b", 5);
+    set_data("scene", "a_b", false);
+    set_data("scene", "a.b", {});
+    CHECK(get_data("scene", "a_b") == 5);
+
+    set_sub_data("activity", "world.prop", "row.1", "key.x", "text");
+    CHECK(get_sub_data("activity", "world_prop", "row_1", "key_x") == "text");
+    CHECK(get_sub_data_type("activity", "world.prop", "row.1", "key.x") == 1);
+    CHECK(get_sub_size("activity", "world.prop") == 1);
+    clear_sub_data("activity", "world.prop", "row.1");
+    CHECK(get_sub_size("activity", "world_prop") == 0);
+}
+
+TEST_CASE("rows are listed numbers first, then texts") {
+    RunBase::startAll();
+    for (const Key& row : {Key(10), Key("b"), Key(2), Key("a"), Key("1")})
+        set_sub_data("rank", "rows", row, "name", "x");
+    CHECK(get_sub_id_vector("rank", "rows") == "2|10|1|a|b|");
+}
+
+TEST_CASE("a saved module comes back as it was, and a broken file changes nothing") {
+    RunBase::startAll();
+    const std::string path = std::filesystem::temp_directory_path() / "store_test.lua";
+    const std::int64_t role = 9007199254740993; // no real number holds it
+    set_sub_data("userData", "roles", role, "words", "\"你好\"\r\n\\");
+    set_data("userData", "part", 0.1);
+    REQUIRE(save_module("userData", path));
+
+    RunBase::startAll();
+    CHECK(get_size("userData") == 0);
+    REQUIRE(load_module("userData", path));
+    CHECK(get_sub_data("userData", "roles", role, "words") == "\"你好\"\r\n\\");
+    CHECK(get_sub_data("userData", "roles", role - 1, "words").isNothing());
+    CHECK(get_data("userData", "part") == 0.1);
+
+    std::ofstream(path) << "userData = {\n\twords = \"\xC4\xE3\",\n}\n"; // in GBK
+    REQUIRE(load_module("userData", path));
+    CHECK(get_data("userData", "words") == "你");
+
+    std::ofstream(path) << "userData = {\n\tpart = 3,\n\twords = \"cut o";
+    CHECK_FALSE(load_module("userData", path));
+    CHECK(get_data("userData", "words") == "你");
+    std::filesystem::remove(path);
+    CHECK_FALSE(load_module("userData", path));
+}
