@@ -34,6 +34,8 @@ bool testspecialword(std::string_view name); // whether a player may be called s
 std::int64_t getDressId(int layer, bool self = true);
 std::int64_t getRoleExdata(int property); // of the viewed player: a member of EntityProp
 
+std::int64_t isSkillLearned(std::int64_t skill); // the level of its family that the player has, or 0
+
 int getNpcID();                // the NPC that the player touched last
 std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touched, 0 when there is none
 int getcurFuncId();            // of the function notification that is being handled

@@ -1332,7 +1332,7 @@ inline constexpr int Treasure_Warehouse_End = 1600;
 // Keys of an item's values. Those below 20 but this one belong to ItemAttribute.
 namespace ItemProp {
 inline constexpr int Item_Lucky = 14;
-inline constexpr int Item_Bind = 21;
+inline constexpr int Item_Bind = 18;
 inline constexpr int Item_Insure = 22;
 inline constexpr int Item_SoulLevel = 23;
 inline constexpr int Item_SoulExp = 24;
@@ -1430,9 +1430,9 @@ inline constexpr int Item_HeroExpStore = 11;
 inline constexpr int Item_KongfuStore = 12;
 } // namespace ItemAttribute
 
-// Positions of items.
+// Positions of items. The core has many of them under both names.
 namespace ItemPosition {
-inline constexpr int ItemPosition_Equip_Weapon = -1;
+inline constexpr int ItemPosition_Equip_Weapon = ItemProp::ItemPosition_Equip_Weapon;
 inline constexpr int ItemPosition_Equip_Helmet = -2;
 inline constexpr int ItemPosition_Equip_Cloth = -3;
 inline constexpr int ItemPosition_Equip_Neckless = -4;
@@ -1441,30 +1441,30 @@ inline constexpr int ItemPosition_Equip_Bangle_Two = -6;
 inline constexpr int ItemPosition_Equip_Ring = -7;
 inline constexpr int ItemPosition_Equip_Ring_Two = -8;
 inline constexpr int ItemPosition_Equip_Belt = -9;
-inline constexpr int ItemPosition_Equip_Shoes = -10;
+inline constexpr int ItemPosition_Equip_Shoes = ItemProp::ItemPosition_Equip_Shoes;
 inline constexpr int ItemPosition_Equip_Stone = -11;
-inline constexpr int ItemPosition_Equip_Medal = -14;
+inline constexpr int ItemPosition_Equip_Medal = ItemProp::ItemPosition_Equip_Medal;
 inline constexpr int ItemPosition_Equip_Max = -15;
-inline constexpr int ItemPosition_Legend_Equip_Begin = 1000;
+inline constexpr int ItemPosition_Legend_Equip_Begin = ItemProp::ItemPosition_Legend_Equip_Begin;
 inline constexpr int ItemPosition_Legend_Equip_Weapon = 1001;
 inline constexpr int ItemPosition_Legend_Equip_Shoes = 1010;
-inline constexpr int ItemPosition_stone_begin = -400;
-inline constexpr int ItemPosition_stone_end = -500;
-inline constexpr int Weapon_stone_begin = -100;
-inline constexpr int Cloth_stone_begin = -110;
-inline constexpr int Bangle_stone_begin = -120;
-inline constexpr int Ring_stone_begin = -130;
-inline constexpr int Belt_stone_begin = -140;
-inline constexpr int Helmet_stone_begin = -150;
-inline constexpr int Neckless_stone_begin = -160;
-inline constexpr int Bangle_Two_stone_begin = -170;
-inline constexpr int Ring_Two_stone_begin = -180;
-inline constexpr int Shoes_stone_begin = -190;
+inline constexpr int ItemPosition_stone_begin = ItemProp::ItemPosition_stone_begin;
+inline constexpr int ItemPosition_stone_end = ItemProp::ItemPosition_stone_end;
+inline constexpr int Weapon_stone_begin = ItemProp::Weapon_stone_begin;
+inline constexpr int Cloth_stone_begin = ItemProp::Cloth_stone_begin;
+inline constexpr int Bangle_stone_begin = ItemProp::Bangle_stone_begin;
+inline constexpr int Ring_stone_begin = ItemProp::Ring_stone_begin;
+inline constexpr int Belt_stone_begin = ItemProp::Belt_stone_begin;
+inline constexpr int Helmet_stone_begin = ItemProp::Helmet_stone_begin;
+inline constexpr int Neckless_stone_begin = ItemProp::Neckless_stone_begin;
+inline constexpr int Bangle_Two_stone_begin = ItemProp::Bangle_Two_stone_begin;
+inline constexpr int Ring_Two_stone_begin = ItemProp::Ring_Two_stone_begin;
+inline constexpr int Shoes_stone_begin = ItemProp::Shoes_stone_begin;
 } // namespace ItemPosition
 
 // How many soul stones a worn piece holds.
 namespace ItemPosition {
-inline constexpr int ItemStone_MaxPerEquip = 5;
+inline constexpr int ItemStone_MaxPerEquip = ItemProp::ItemStone_MaxPerEquip;
 } // namespace ItemPosition
 
 // Why the server lists items.
@@ -1550,13 +1550,13 @@ inline constexpr int TAG_Tps_JR = 15;
 // Why something of the player's changed.
 namespace Opcode {
 inline constexpr int Op_EquipPutOnOff = 250;
+inline constexpr int Op_Item_Upgrade = 405;
 inline constexpr int Op_Quest_Update = 602;
 inline constexpr int Op_Quest_Finish = 603;
 inline constexpr int Op_Quest_Submit = 605;
 inline constexpr int Op_Client_Test = 30001;
 inline constexpr int Op_Item = 30002;
 inline constexpr int Op_Item_Create = 30003;
-inline constexpr int Op_Item_Upgrade = 30004;
 inline constexpr int Op_AddSkill = 30005;
 inline constexpr int Op_PlayerLvlup20 = 30006;
 inline constexpr int Op_UseStone = 30007;

@@ -4,11 +4,11 @@
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "core/tables.h"
+#include "core/task_func.h"
 #include "engine/widget.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/static_data.h"
-#include "logic/world/quest_data.h"
 
 namespace {
 
@@ -41,7 +41,7 @@ std::string iconOf(const Treasure& treasure, std::int64_t level) {
 std::int64_t levelOf(const Treasure& treasure, bool own) {
     if (!own) return viewedTreasure(treasure.viewed);
     // The quests of the main line introduce the medal.
-    const std::int64_t quest = getMainLineQuest().id;
+    const std::int64_t quest = TaskFunc::getFirstMainLineTask();
     if (isMedal(treasure) && quest > 0 && quest <= layout["GuanyinQuestQid"].num()) return 0;
     return HeroData::getProp(treasure.level);
 }

@@ -11,10 +11,12 @@
 #include "core/log.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
+#include "core/task_func.h"
 #include "core/vlnotification.h"
 #include "host/core/item_tips.h"
 #include "host/host.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/role_rules.h"
 #include "logic/runtime/event.h"
 #include "logic/world/quest_data.h"
 #include "value/run.h"
@@ -94,6 +96,10 @@ int CommonFunc::getcurFuncId() { return 0; }
 bool CommonFunc::testspecialword(std::string_view name) {
     return name.find_first_of("<>[]{}|'\"") == name.npos;
 }
+std::int64_t CommonFunc::isSkillLearned(std::int64_t skill) {
+    return g_isSkillLearned(skill / 10).value_or(0);
+}
+std::int64_t TaskFunc::getFirstMainLineTask() { return getMainLineQuest().id; }
 int CommonFunc::getNpcID() { return host().role.npc; }
 std::int64_t CommonFunc::getMainQuestID() {
     const QuestOnLine quest = getMainLineQuest();
@@ -129,6 +135,10 @@ void AudioFunc::playSound(int sound) { host().called("playSound" + written(sound
 bool gdGame::getFunctionIsOpen(std::string_view key) { return !host().role.closed.contains(key); }
 bool gdGame::getFunctionIsOpenFast(std::string_view key, std::int64_t, int, int) {
     return getFunctionIsOpen(key);
+}
+gdGame::FunctionNeed gdGame::getFunctionOpenNeed(std::string_view key) {
+    if (getFunctionIsOpen(key)) return {};
+    return {.level = host().role.level + 1}; // in the sample world, what is closed opens with the next level
 }
 
 std::int64_t DeviceStore::get(std::string_view key) { return (*device)[std::string(key)]; }

@@ -1,4 +1,5 @@
 #include "core/common_func.h"
+#include "core/layout_func.h"
 #include "engine/palette.h"
 #include "engine/picture_file.h"
 #include "host/host.h"
@@ -26,7 +27,7 @@ NodePtr namedPlate(const std::string& name, Colour quality) {
 
 } // namespace
 
-NodePtr CommonFunc::getItemIcon(std::int64_t item, std::int64_t count, bool bound) {
+NodePtr LayoutFunc::getItemIcon(std::int64_t item, std::int64_t) {
     const Value row = gdItems[item];
     if (row.isNothing()) return nullptr;
     const std::string picture = getIconFullPath(item);
@@ -34,6 +35,12 @@ NodePtr CommonFunc::getItemIcon(std::int64_t item, std::int64_t count, bool boun
     NodePtr icon = pictureSize(picture).w > 0 ? std::make_unique<Image>(picture)
                                               : namedPlate(row["name"].text(), quality);
     icon->setSize(iconSize);
+    return icon;
+}
+
+NodePtr CommonFunc::getItemIcon(std::int64_t item, std::int64_t count, bool bound) {
+    NodePtr icon = LayoutFunc::getItemIcon(item);
+    if (!icon) return nullptr;
     if (count > 1) {
         auto& number = icon->add<Label>(inShort(count), 16);
         number.setAnchor({1, 0});

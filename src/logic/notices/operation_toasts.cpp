@@ -349,7 +349,7 @@ Toast operationToast(const Event& event) {
         return toast(NORMAL_RED, "进入攻击状态");
     case 262:
         return toast(NORMAL_GREEN, "进入防御状态");
-    case 405:
+    case Opcode::Op_Item_Upgrade:
     case 406:
     case 407:
     case 412:

@@ -168,8 +168,8 @@ bool canRaiseInnerPower() {
 bool g_function_jineng_shengji() {
     return getFunctionIsOpen("ji_neng") &&
            any_of(gdPlayerSkill[HeroData::getJob()].list(), [](const Value& row) {
-               const auto learned = g_isSkillLearned(row[1].num() / 10);
-               return learned && isSkillUpgradable(*learned);
+               const std::int64_t learned = CommonFunc::isSkillLearned(row[1].num());
+               return learned && isSkillUpgradable(learned);
            });
 }
 

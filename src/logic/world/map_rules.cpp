@@ -4,6 +4,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/scene_func.h"
+#include "core/task_func.h"
 #include "logic/id_sets.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
@@ -196,5 +197,5 @@ void g_set_map_gd_monster(int mapID) {
 }
 
 void g_get_isneed_active_warsoul() {
-    if (!g_user_hero_get_by_num(1) && getMainLineQuest().id >= 420) openScreen("HeroloadingPanel");
+    if (!g_user_hero_get_by_num(1) && TaskFunc::getFirstMainLineTask() >= 420) openScreen("HeroloadingPanel");
 }
