@@ -2,13 +2,23 @@
 
 #include "engine/palette.h"
 
+#include <algorithm>
 #include <charconv>
+#include <deque>
 #include <fstream>
+#include <span>
 #include <sstream>
 #include <stdexcept>
 #include <utility>
 
 namespace {
+
+// What a number may be. Sizes and scales decide how much memory a drawn text takes.
+struct Bounds {
+    int least, most;
+};
+constexpr Bounds Places{-20000, 20000}, Lengths{0, 20000}, Scales{-8, 8}, FontSizes{1, 200}, Bytes{0, 255},
+    Percents{0, 100}, Wholes{-1000000, 1000000};
 
 // One line of a layout. Whoever makes the widget asks for the settings it knows; what nobody asked for is an
 // error, so a misspelt setting never goes unnoticed.
@@ -21,7 +31,9 @@ public:
     std::optional<Point> place;
     std::optional<Size> size;
 
-    std::string text() { return std::exchange(shown, {}); }
+    bool changesAnything() const { return place || size || shown || !settings.empty(); }
+    void changeBy(Line change);
+    std::string text() { return std::exchange(shown, {}).value_or(""); }
     [[noreturn]] void fail(const std::string& message) const {
         throw std::runtime_error(where + ": " + message);
     }
@@ -29,8 +41,8 @@ public:
     bool has(std::string_view flag);
     std::optional<std::string_view> value(std::string_view setting);
     std::string word(std::string_view setting) { return std::string(value(setting).value_or("")); }
-    float number(std::string_view setting, float otherwise);
-    int whole(std::string_view setting, int otherwise);
+    float number(std::string_view setting, float otherwise, Bounds bounds = Places);
+    int whole(std::string_view setting, int otherwise, Bounds bounds = Wholes);
     Point pair(std::string_view setting, Point otherwise);
     std::optional<Size> extent(std::string_view setting);
     std::optional<Colour> colour(std::string_view setting);
@@ -47,12 +59,14 @@ private:
 
     std::string_view takeWord(std::string_view& rest) const;
     std::string takeText(std::string_view& rest) const;
-    float numberIn(std::string_view text) const;
+    void check(double number, std::string_view text, Bounds bounds) const;
+    float numberIn(std::string_view text, Bounds bounds) const;
     Point pairIn(std::string_view text, char between) const;
     Colour colourIn(std::string_view text) const;
     Setting* find(std::string_view setting);
 
-    std::string where, shown;
+    std::string where;
+    std::optional<std::string> shown;
     std::vector<Setting> settings;
 };
 
@@ -88,6 +102,23 @@ Line::Line(std::string_view line, std::string at) : where(std::move(at)) {
     }
 }
 
+// Mistakes are told with the line of the change from here on: the included layout is sound by itself.
+void Line::changeBy(Line change) {
+    where = change.where;
+    if (change.place) place = change.place;
+    if (change.size) size = change.size;
+    if (change.shown) shown = change.shown;
+    if (const auto renamed = change.value("name")) name = *renamed;
+    for (const Setting& one : change.settings) {
+        if (one.isKnown) continue;
+        const bool drops = one.name.starts_with('!');
+        const std::string_view setting = one.name.substr(drops);
+        const bool had = std::erase_if(settings, [&](const Setting& old) { return old.name == setting; });
+        if (drops && !had) fail("there is no \"" + std::string(setting) + "\" to take away");
+        if (!drops) settings.push_back(one);
+    }
+}
+
 std::string_view Line::takeWord(std::string_view& rest) const {
     const std::size_t end = std::min(rest.find(' '), rest.size());
     const std::string_view word = rest.substr(0, end);
@@ -111,18 +142,26 @@ std::string Line::takeText(std::string_view& rest) const {
     fail("the text has no closing quote");
 }
 
-float Line::numberIn(std::string_view text) const {
+void Line::check(double number, std::string_view text, Bounds bounds) const {
+    if (number >= bounds.least && number <= bounds.most) return; // never so for "nan"
+    fail('"' + std::string(text) + "\" is not within " + std::to_string(bounds.least) + " and " +
+         std::to_string(bounds.most));
+}
+
+float Line::numberIn(std::string_view text, Bounds bounds) const {
     float number = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     if (error != std::errc() || end != text.data() + text.size())
         fail('"' + std::string(text) + "\" is no number");
+    check(number, text, bounds);
     return number;
 }
 
 Point Line::pairIn(std::string_view text, char between) const {
     const std::size_t middle = text.find(between);
     if (middle == text.npos) fail('"' + std::string(text) + "\" is no pair of numbers");
-    return {numberIn(text.substr(0, middle)), numberIn(text.substr(middle + 1))};
+    const Bounds bounds = between == 'x' ? Lengths : Places;
+    return {numberIn(text.substr(0, middle), bounds), numberIn(text.substr(middle + 1), bounds)};
 }
 
 Colour Line::colourIn(std::string_view text) const {
@@ -158,18 +197,19 @@ std::optional<std::string_view> Line::value(std::string_view setting) {
     return found->value;
 }
 
-float Line::number(std::string_view setting, float otherwise) {
+float Line::number(std::string_view setting, float otherwise, Bounds bounds) {
     const auto given = value(setting);
-    return given ? numberIn(*given) : otherwise;
+    return given ? numberIn(*given, bounds) : otherwise;
 }
 
-int Line::whole(std::string_view setting, int otherwise) {
+int Line::whole(std::string_view setting, int otherwise, Bounds bounds) {
     const auto given = value(setting);
     if (!given) return otherwise;
     int number = 0;
     const auto [end, error] = std::from_chars(given->data(), given->data() + given->size(), number);
     if (error != std::errc() || end != given->data() + given->size())
         fail('"' + std::string(*given) + "\" is no whole number");
+    check(number, *given, bounds);
     return number;
 }
 
@@ -200,7 +240,7 @@ T Line::choice(std::string_view setting, std::initializer_list<std::pair<std::st
 }
 
 void Line::finish() const {
-    if (!shown.empty()) fail(std::string(kind) + " shows no text");
+    if (shown && !shown->empty()) fail(std::string(kind) + " shows no text");
     for (const Setting& one : settings)
         if (!one.isKnown) fail(std::string(kind) + " has no setting \"" + std::string(one.name) + '"');
 }
@@ -223,7 +263,7 @@ float wrapWidth(Line& line) {
 
 NodePtr panel(Line& line) {
     auto panel = std::make_unique<Panel>();
-    if (const auto colour = line.colour("fill")) panel->setFill(*colour, line.whole("cover", 255));
+    if (const auto colour = line.colour("fill")) panel->setFill(*colour, line.whole("cover", 255, Bytes));
     return panel;
 }
 
@@ -235,7 +275,7 @@ NodePtr image(Line& line) {
 }
 
 NodePtr label(Line& line) {
-    auto label = std::make_unique<Label>(line.text(), line.whole("size", 20));
+    auto label = std::make_unique<Label>(line.text(), line.whole("size", 20, FontSizes));
     const auto align = line.choice<Align>(
         "align", {{"centre", Align::Centre}, {"left", Align::Left}, {"right", Align::Right}});
     label->setAlign(align);
@@ -255,7 +295,7 @@ NodePtr digits(Line& line) {
 }
 
 NodePtr rich(Line& line) {
-    const int fontSize = line.whole("size", 20);
+    const int fontSize = line.whole("size", 20, FontSizes);
     auto rich =
         std::make_unique<RichText>(TextRuns{{line.text(), {}}}, fontSize, line.size ? wrapWidth(line) : 0);
     rich->setDefaultColour(line.colour("colour").value_or(palette::Cream));
@@ -266,7 +306,7 @@ NodePtr rich(Line& line) {
 NodePtr button(Line& line) {
     auto button = std::make_unique<Button>("", line.text());
     button->setPictures(line.word("picture"), line.word("pressed"), line.word("dimmed"));
-    button->setTitleSize(line.whole("size", 22));
+    button->setTitleSize(line.whole("size", 22, FontSizes));
     if (const auto colour = line.colour("colour")) button->setTitleColour(*colour);
     return button;
 }
@@ -277,7 +317,7 @@ NodePtr bar(Line& line) {
                                                            {"up", Fill::BottomToTop},
                                                            {"round", Fill::Radial}});
     auto bar = std::make_unique<ProgressBar>(line.word("picture"), direction);
-    bar->setPercent(line.number("percent", 100));
+    bar->setPercent(line.number("percent", 100, Percents));
     return bar;
 }
 
@@ -288,8 +328,8 @@ NodePtr check(Line& line) {
 }
 
 NodePtr field(Line& line) {
-    auto field = std::make_unique<TextField>(line.text(), line.whole("size", 20));
-    field->setMaxLength(line.whole("max", 0));
+    auto field = std::make_unique<TextField>(line.text(), line.whole("size", 20, FontSizes));
+    field->setMaxLength(line.whole("max", 0, Lengths));
     field->setPassword(line.has("password"));
     field->setCentred(line.has("centred"));
     return field;
@@ -339,9 +379,9 @@ void setLook(Node& node, Line& line) {
     if (line.name != "-") node.setName(std::string(line.name));
     if (line.size) node.setSize(*line.size);
     node.setAnchor(line.pair("anchor", node.anchor()));
-    node.setScale(line.number("scale", 1));
+    node.setScale(line.number("scale", 1, Scales));
     node.setRotation(line.number("turn", 0));
-    node.setOpacity(line.whole("opacity", 255));
+    node.setOpacity(line.whole("opacity", 255, Bytes));
     node.setZOrder(line.whole("z", 0));
     node.setTag(line.whole("tag", -1));
     node.setVisible(!line.has("hidden"));
@@ -350,53 +390,148 @@ void setLook(Node& node, Line& line) {
     if (auto* widget = dynamic_cast<Widget*>(&node)) setState(*widget, line);
 }
 
-} // namespace
+// A widget as it is written, with what stands in it. Included layouts are changed in this form, before any
+// widget is made.
+struct Draft {
+    Line line;
+    std::vector<Draft> inside = {};
+};
 
-NodePtr readLayout(std::string_view text, const std::string& file) {
-    struct Open {
-        std::size_t indent;
-        Node* node;
-    };
-    std::vector<Open> open; // the last widget and all that it stands in
-    NodePtr root;
+Draft* seek(Draft& draft, std::string_view name) {
+    if (draft.line.name == name) return &draft;
+    for (Draft& one : draft.inside)
+        if (Draft* found = seek(one, name)) return found;
+    return nullptr;
+}
+
+bool removeFrom(Draft& draft, std::string_view name) {
+    return std::erase_if(draft.inside, [&](const Draft& one) { return one.line.name == name; }) ||
+           std::ranges::any_of(draft.inside, [&](Draft& one) { return removeFrom(one, name); });
+}
+
+std::vector<Line> linesOf(std::string_view text, const std::string& file) {
+    std::vector<Line> lines;
     for (int number = 1; !text.empty(); ++number) {
         std::string_view written = text.substr(0, text.find('\n'));
         text.remove_prefix(std::min(written.size() + 1, text.size()));
         written = written.substr(0, written.find_last_not_of(" \r") + 1);
         if (written.empty() || written[written.find_first_not_of(' ')] == '#') continue;
-
-        Line line(written, file + ':' + std::to_string(number));
-        NodePtr node = make(line);
-        setLook(*node, line);
-        while (!open.empty() && open.back().indent >= line.indent) open.pop_back();
-        if (open.empty() && root) line.fail("a layout has one outermost widget");
-        Node* const parent = open.empty() ? nullptr : open.back().node;
-        open.push_back({line.indent, node.get()});
-        node->setPosition(
-            line.place.value_or(parent ? Point{parent->size().w / 2, parent->size().h / 2} : Point{}));
-
-        auto* list = dynamic_cast<ListView*>(parent);
-        const bool isModel = list && line.has("model");
-        line.finish();
-        if (!parent)
-            root = std::move(node);
-        else if (isModel)
-            list->setModel(std::move(node));
-        else
-            parent->addChild(std::move(node));
+        lines.emplace_back(written, file + ':' + std::to_string(number));
     }
-    if (!root) throw std::runtime_error(file + ": the layout is empty");
-    return root;
+    return lines;
+}
+
+// Its drafts point into the texts that it has read.
+class Reader {
+public:
+    explicit Reader(const FindLayout& finder) : find(finder) {}
+
+    Draft read(std::string_view text, const std::string& file) {
+        std::vector<Line> all = linesOf(text, file);
+        if (all.empty()) throw std::runtime_error(file + ": the layout is empty");
+        Lines lines = all;
+        Draft root = widget(lines);
+        while (!lines.empty()) {
+            if (!isAmendment(lines[0])) lines[0].fail("a layout has one outermost widget");
+            amend(root, lines);
+        }
+        return root;
+    }
+
+private:
+    using Lines = std::span<Line>; // those still to be read
+
+    static bool isAmendment(const Line& line) { return line.kind == "change" || line.kind == "remove"; }
+    static Line take(Lines& lines) { return std::move(std::exchange(lines, lines.subspan(1))[0]); }
+
+    Draft widget(Lines& lines) {
+        Line line = take(lines);
+        const std::size_t indent = line.indent;
+        Draft draft = line.kind == "include" ? include(line) : Draft{std::move(line)};
+        fill(draft, indent, lines);
+        return draft;
+    }
+
+    void fill(Draft& draft, std::size_t indent, Lines& lines) {
+        while (!lines.empty() && lines[0].indent > indent) {
+            if (isAmendment(lines[0]))
+                amend(draft, lines);
+            else
+                draft.inside.push_back(widget(lines));
+        }
+    }
+
+    void amend(Draft& within, Lines& lines) {
+        const Line line = take(lines);
+        const auto missing = [&] { line.fail("there is no widget \"" + std::string(line.name) + '"'); };
+        if (line.kind == "remove") {
+            if (!removeFrom(within, line.name)) missing();
+            if (!lines.empty() && lines[0].indent > line.indent)
+                line.fail("nothing stands in what is removed");
+            return line.finish();
+        }
+        Draft* const changed = seek(within, line.name);
+        if (!changed) return missing();
+        changed->line.changeBy(line);
+        fill(*changed, line.indent, lines);
+    }
+
+    Draft include(const Line& line) {
+        const std::string name(line.name);
+        if (std::ranges::count(including, name)) line.fail('"' + name + "\" includes itself");
+        std::optional<LayoutText> found = find ? find(name) : std::nullopt;
+        if (!found) line.fail("there is no layout \"" + name + '"');
+        const LayoutText& kept = texts.emplace_back(std::move(*found));
+        including.push_back(name);
+        Draft draft = read(kept.text, kept.file);
+        including.pop_back();
+        if (line.changesAnything()) draft.line.changeBy(line);
+        return draft;
+    }
+
+    const FindLayout& find;
+    std::deque<LayoutText> texts;
+    std::vector<std::string> including;
+};
+
+NodePtr build(Draft& draft, const Node* parent) {
+    Line& line = draft.line;
+    NodePtr node = make(line);
+    setLook(*node, line);
+    node->setPosition(
+        line.place.value_or(parent ? Point{parent->size().w / 2, parent->size().h / 2} : Point{}));
+    line.finish();
+    auto* list = dynamic_cast<ListView*>(node.get());
+    for (Draft& one : draft.inside) {
+        if (list && one.line.has("model"))
+            list->setModel(build(one, list));
+        else
+            node->addChild(build(one, node.get()));
+    }
+    return node;
+}
+
+} // namespace
+
+NodePtr readLayout(std::string_view text, const std::string& file, const FindLayout& find) {
+    Reader reader(find);
+    Draft root = reader.read(text, file);
+    return build(root, nullptr);
 }
 
 std::unique_ptr<Widget> loadLayout(const std::string& folder, std::string_view name) {
-    const std::string file = folder + "/data-a/ui_lua/" + std::string(name) + ".csb";
-    std::ifstream in(file, std::ios::binary);
-    if (!in) return nullptr;
-    std::ostringstream text;
-    text << in.rdbuf();
-    NodePtr root = readLayout(text.view(), file);
+    const FindLayout find = [&folder](std::string_view wanted) -> std::optional<LayoutText> {
+        const std::string file = folder + "/data-a/ui_lua/" + std::string(wanted) + ".csb";
+        std::ifstream in(file, std::ios::binary);
+        if (!in) return {};
+        std::ostringstream text;
+        text << in.rdbuf();
+        return LayoutText{file, std::move(text).str()};
+    };
+    const auto found = find(name);
+    if (!found) return nullptr;
+    NodePtr root = readLayout(found->text, found->file, find);
     if (!dynamic_cast<Widget*>(root.get()))
-        throw std::runtime_error(file + ": the outermost widget cannot be a layer");
+        throw std::runtime_error(found->file + ": the outermost widget cannot be a layer");
     return std::unique_ptr<Widget>(static_cast<Widget*>(root.release()));
 }

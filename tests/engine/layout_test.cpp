@@ -32,6 +32,43 @@ panel Window 496,290 620x420 fill=wood
     CHECK(items.addItem().name() == "Cell");
 }
 
+namespace {
+std::optional<LayoutText> family(std::string_view name) {
+    if (name == "Loop") return LayoutText{"Loop.csb", "panel A\n  include Loop"};
+    if (name != "Dialog") return {};
+    return LayoutText{"Dialog.csb", R"(panel Root 496,290 600x300
+  label Title 300,260 size=28 "提示"
+  panel Box 200x100 hidden
+    button Go 100,50 "进入"
+  button Help "?")"};
+}
+} // namespace
+
+TEST_CASE("a layout includes another and changes it") {
+    const NodePtr root = readLayout(R"(include Dialog 600x400
+  label Extra
+change Title 300,360 "神殿"
+change Box !hidden
+  change Go name=Enter
+  include Dialog name=Inner scale=0.5
+    change Title size=12
+remove Help
+)",
+                                    "member.csb", family);
+    CHECK(root->position() == Point{496, 290});
+    CHECK(root->seek("Extra")->position() == Point{300, 200});
+    const auto& title = *static_cast<Label*>(root->children().front().get());
+    CHECK(title.text() == "神殿");
+    CHECK(title.position() == Point{300, 360});
+    CHECK(title.fontSize() == 28);
+    CHECK(root->seek("Box")->isVisible());
+    CHECK(static_cast<Button*>(root->seek("Enter"))->title() == "进入");
+    const Node& inner = *root->seek("Inner");
+    CHECK(inner.parent()->name() == "Box");
+    CHECK(static_cast<Label*>(inner.seek("Title"))->fontSize() == 12);
+    CHECK(root->seek("Help")->parent() == &inner);
+}
+
 TEST_CASE("a mistake in a layout is told with its line") {
     const std::pair<std::string, const char*> cases[] = {
         {"", "a.csb: the layout is empty"},
@@ -49,9 +86,20 @@ TEST_CASE("a mistake in a layout is told with its line") {
         {"panel A \"text\"", "a.csb:1: panel shows no text"},
         {"panel A\npanel B", "a.csb:2: a layout has one outermost widget"},
         {"panel A\n\tpanel B", "a.csb:2: indent with spaces"},
+        {"panel A turn=nan", "a.csb:1: \"nan\" is not within -20000 and 20000"},
+        {"panel A 1,inf", "a.csb:1: \"inf\" is not within -20000 and 20000"},
+        {"panel A -5x5", "a.csb:1: \"-5\" is not within 0 and 20000"},
+        {"panel A scale=94", "a.csb:1: \"94\" is not within -8 and 8"},
+        {"label A size=9000", "a.csb:1: \"9000\" is not within 1 and 200"},
+        {"include Dialogue", "a.csb:1: there is no layout \"Dialogue\""},
+        {"include Loop", "Loop.csb:2: \"Loop\" includes itself"},
+        {"include Dialog\nchange Titel", "a.csb:2: there is no widget \"Titel\""},
+        {"include Dialog\nremove Titel", "a.csb:2: there is no widget \"Titel\""},
+        {"include Dialog\nchange Title sise=3", "a.csb:2: label has no setting \"sise\""},
+        {"include Dialog\nchange Title !hidden", "a.csb:2: there is no \"hidden\" to take away"},
     };
     for (const auto& [text, message] : cases) {
         CAPTURE(text);
-        CHECK_THROWS_WITH_AS(readLayout(text, "a.csb"), message, std::runtime_error);
+        CHECK_THROWS_WITH_AS(readLayout(text, "a.csb", family), message, std::runtime_error);
     }
 }
