@@ -1,4 +1,5 @@
 gdNPC = {
+	[24] = { name = "密道守卫", anim = "npc_024", nFunction = { { ntype = 9, nfunc = 30 } } },
 	[54] = { name = "除魔长老", anim = "npc_054" },
 	[101] = { name = "村长", anim = "npc_001", nFunction = { { caption = "闲聊", ntype = 1, nfunc = 1 } } },
 	[102] = { name = "杂货商", anim = "npc_002", title = "青溪杂货", nFunction = { { caption = "购买", ntype = 2, nfunc = 1 }, { caption = "出售", ntype = 2, nfunc = 2 } } },
@@ -19,8 +20,13 @@ gdNPC = {
 	[2009] = { name = "天下第一擂主", anim = "npc_2009", nFunction = { { ntype = 9, nfunc = 38 } } },
 	[2010] = { name = "尸王殿守卫", anim = "npc_2010", nFunction = { { ntype = 9, nfunc = 46 } } },
 	[2011] = { name = "捉猪人", anim = "npc_2011", nFunction = { { ntype = 9, nfunc = 31 } } },
+	[2020] = { name = "迷宫使者", anim = "npc_2020", nFunction = { { ntype = 9, nfunc = 20 } } },
+	[2021] = { name = "领主使者", anim = "npc_2021", nFunction = { { ntype = 9, nfunc = 21 } } },
+	[2036] = { name = "劫镖使者", anim = "npc_2036", nFunction = { { ntype = 9, nfunc = 36 } } },
+	[2048] = { name = "苍穹使者", anim = "npc_2048", nFunction = { { ntype = 9, nfunc = 48 } } },
+	[2049] = { name = "特权使者", anim = "npc_2049", nFunction = { { ntype = 9, nfunc = 49 } } },
 	[11122] = { name = "装备回收商", anim = "npc_102", nFunction = { { ntype = 9, nfunc = 27 } } },
 	[11125] = { name = "仓库管理员", anim = "npc_003", nFunction = { { ntype = 9, nfunc = 25 } } },
 	[11127] = { name = "玛雅祭司", anim = "npc_2005", nFunction = { { ntype = 9, nfunc = 14 } } },
-	[12106] = { name = "合成大师", anim = "npc_106", nFunction = { { caption = "合成", ntype = 42, nfunc = 1 } } },
+	[12106] = { name = "合成大师", anim = "npc_106", nFunction = { { caption = "合成", ntype = 9, nfunc = 42 } } },
 }

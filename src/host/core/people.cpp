@@ -7,6 +7,7 @@
 #include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/role_rules.h"
 #include "logic/runtime/store.h"
 
 namespace {
@@ -122,3 +123,13 @@ int GameData::getOtherGuildGuangHuanlvl(int halo) {
     return person(false).halos[static_cast<std::size_t>(halo)];
 }
 std::optional<int> GameData::getOtherRinglvl() { return person(false).ring; }
+
+bool GameData::isRoleDead() { return Host::current().role.dead; }
+bool CommonFunc::isFriend(std::int64_t player) { return Host::current().role.friends.contains(player); }
+std::int64_t CommonFunc::getRoleBindMoneycnt() {
+    return HeroData::getProp(EntityProp::attr_money) - HeroData::getProp(EntityProp::attr_nobind_money);
+}
+
+std::int64_t CommonFunc::isSkillLearned(std::int64_t skill) {
+    return g_isSkillLearned(skill / 10).value_or(0);
+}
