@@ -41,6 +41,11 @@ std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touch
 int getcurFuncId();            // of the function notification that is being handled
 int getGuideNowState();        // 0 while no guide step runs
 bool checkIOSisInReview();
+bool NewCheckIOSisInReview(); // the second flag of the app store's review
+int getChannelID();           // of the distribution channel
+int getServerId();
+void RequestSocialdata(int list); // asks the server for one of the player's lists of people: 0 for friends
+std::string ParseHttpResponse(int request, std::string_view body); // a web reply's payload; "" for none
 bool isFriend(std::int64_t player);
 bool isDebugMode(); // names over heads then carry more, unless it is hidden
 bool isHideNameDebugInfo();

@@ -55,6 +55,14 @@ struct SharedState {
     bool g_b_isOpenMRTHPanel = false;
     bool g_b_isOpenYYLBPanel = false;
     bool g_b_isOpenPoolingServerPanel = false;
+    bool g_b_isOpenWeChatPanel = false;
+
+    // The top activity bar sets these anew when it is built.
+    bool g_b_isOpenShowActivityAct = true;     // no notice of a new function is shown
+    bool g_b_ishideOrshowForBaowu = true;      // the artifact pop-up may show
+    bool g_isOpenZX_DominateRoadPanel = false; // a quest opens the road at the highest cleared floor
+    bool isLoadingCrossServer = false;         // the player has set out for the cross-server battle
+    bool isHideQuickItem = false;              // on the way there, or there: no items are offered for use
 
     // The core leaves these two here and reads them back.
     int notifyRankType = 0;

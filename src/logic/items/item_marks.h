@@ -19,12 +19,12 @@ bool g_is_add_stone_up_flag_png(int sid, int type);    // in the piece that the 
 bool g_is_add_bag_stone_up_flag_png(int sid);          // in any piece that takes gems by now
 bool g_is_add_bag_shengxiaomedal_up_flag_png(int sid); // the same for a medal of the zodiac
 
-// The search for gems that would improve a piece looks at one of the ten pieces at a time.
-struct GemScan {
+// A search for what would improve a piece, such as gems, looks at one of the ten pieces at a time.
+struct PieceScan {
     int group = 1;
     bool found = false; // so far
     bool isUp = false;  // of the last search that went through all ten
 };
-inline Run<GemScan> gemScan;
+inline Run<PieceScan> gemScan;
 bool g_is_stone_up_part(); // for the current piece
 inline bool g_is_stone_up() { return gemScan->isUp; }

@@ -1,0 +1,19 @@
+#include "logic/main/main_entry.h"
+
+#include "core/gd_game.h"
+#include "logic/role/hero_data.h"
+#include "logic/world/quest_data.h"
+
+OpenQuery::OpenQuery()
+    : quest(getMainLineQuest().id), level(HeroData::getLevel()),
+      rebirth(static_cast<int>(HeroData::getProp(EntityProp::attr_reborn))) {}
+
+bool OpenQuery::isOpen(std::string_view key) const {
+    return key.empty() || gdGame::getFunctionIsOpenFast(key, quest, level, rebirth);
+}
+
+const EntryMark* MainEntry::firstMark() const {
+    for (const EntryMark& mark : marks)
+        if (mark.holds()) return &mark;
+    return nullptr;
+}
