@@ -12,8 +12,3 @@ std::ostream& operator<<(std::ostream& out, const Message& message) {
     for (const Message::Field& field : message.fields) out << " " << field.value.text();
     return out << " )";
 }
-
-const Value& MessageReader::next() {
-    if (read >= message.fields.size()) throw PastEnd("read past the end of the message");
-    return message.fields[read++].value;
-}

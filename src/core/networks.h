@@ -32,27 +32,28 @@ private:
 
 std::ostream& operator<<(std::ostream& out, const Message& message);
 
-// Reads the fields of a received message in their order. A read past the end ends the handler that reads.
-class MessageReader {
-public:
-    struct PastEnd : std::runtime_error {
-        using std::runtime_error::runtime_error;
-    };
-
-    explicit MessageReader(const Message& received) : message(received) {}
-    std::int64_t int16() { return next().num(); }
-    std::int64_t int32() { return next().num(); }
-    std::int64_t int64() { return next().num(); }
-    std::string string() { return next().text(); }
-
-private:
-    const Value& next();
-
-    const Message& message;
-    std::size_t read = 0;
-};
-
 namespace Networks {
 void SendMessage(const Message& message);
-MessageReader BeginRead(); // the message that is being handled, from its first field
+
+// The message that is being handled. Only the reads tell the core how wide its fields are.
+void BeginRead(); // from its first field
+std::int64_t Pop_int16();
+std::int64_t Pop_int32();
+std::int64_t Pop_int64();
+std::string Pop_string();
+
+// Thrown by a read past the end: it ends the handler, so that no count from the wire makes a loop run on.
+struct PastEnd : std::runtime_error {
+    PastEnd() : std::runtime_error("read past the end of the message") {}
+};
 } // namespace Networks
+
+// Reads the fields of the message that is being handled, in their order and each by its own width.
+class MessageReader {
+public:
+    MessageReader() { Networks::BeginRead(); }
+    std::int64_t int16() { return Networks::Pop_int16(); }
+    std::int64_t int32() { return Networks::Pop_int32(); }
+    std::int64_t int64() { return Networks::Pop_int64(); }
+    std::string string() { return Networks::Pop_string(); }
+};

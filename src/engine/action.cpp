@@ -286,7 +286,8 @@ Node::~Node() = default;
 Node::Node(const Node& other)
     : at(other.at), pivot(other.pivot), scaling(other.scaling), extent(other.extent), turned(other.turned),
       fade(other.fade), ownFade(other.ownFade), tint(other.tint), shown(other.shown), enabled(other.enabled),
-      clips(other.clips), order(other.order), number(other.number), called(other.called) {
+      clips(other.clips), floats(other.floats), order(other.order), number(other.number),
+      called(other.called) {
     for (const Key& key : other.values.keys()) keep(key, other.values[key]);
     for (const auto& child : other.below) insert(child->clone());
 }

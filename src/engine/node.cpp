@@ -55,11 +55,11 @@ Point Node::fromParent(Point outside) const {
 
 Point Node::toWorld(Point inside) const {
     const Point outside = toParent(inside);
-    return above ? above->toWorld(outside) : outside;
+    return above && !floats ? above->toWorld(outside) : outside;
 }
 
 Point Node::fromWorld(Point onCanvas) const {
-    return fromParent(above ? above->fromWorld(onCanvas) : onCanvas);
+    return fromParent(above && !floats ? above->fromWorld(onCanvas) : onCanvas);
 }
 
 bool Node::isShown() const {

@@ -97,6 +97,12 @@ public:
     bool isEnabled() const { return enabled; }
     void setEnabled(bool on) { enabled = on; }
 
+    // A floating node belongs to its parent, and is hidden and ends with it. But its position is one on the
+    // canvas, nothing clips it, and it is drawn and touched over all else in the outermost window around it.
+    // Such windows stand in nodes that are neither moved nor scaled.
+    bool isFloating() const { return floats; }
+    void setFloating(bool floating) { floats = floating; }
+
     // Tree. Children with a z-order below 0 are drawn behind their parent's own picture.
     Node* parent() const { return above; }
     const std::vector<NodePtr>& children() const { return below; }       // in drawing order
@@ -137,10 +143,11 @@ protected:
     Node(const Node& other); // for makeCopy
 
     // What kinds of node add.
-    virtual NodePtr makeCopy() const;   // `return NodePtr(new Kind(*this));`
-    virtual void draw(Canvas&) const {} // its own picture, in its own space
-    virtual void onEnter() {}           // it has come onto the stage; its children have not yet
-    virtual void onExit() {}            // it has left the stage, and its children before it
+    virtual NodePtr makeCopy() const;               // `return NodePtr(new Kind(*this));`
+    virtual void draw(Canvas&) const {}             // its own picture, in its own space
+    virtual bool isWindow() const { return false; } // what floats in it lies over it, and under the next one
+    virtual void onEnter() {}                       // it has come onto the stage; its children have not yet
+    virtual void onExit() {}                        // it has left the stage, and its children before it
 
 private:
     friend class Stage;
@@ -163,7 +170,7 @@ private:
     float turned = 0;
     int fade = 255, ownFade = 255;
     Colour tint;
-    bool shown = true, enabled = true, clips = false;
+    bool shown = true, enabled = true, clips = false, floats = false;
 
     Node* above = nullptr;
     std::vector<NodePtr> below;

@@ -9,7 +9,21 @@
 
 namespace {
 Stage* running = nullptr;
+
+void collectFloating(const Node& node, std::vector<Node*>& found) {
+    if (!node.isVisible() || !node.isEnabled()) return;
+    for (const NodePtr& child : node.children()) {
+        if (child->isFloating()) found.push_back(child.get());
+        collectFloating(*child, found);
+    }
 }
+
+std::vector<Node*> floatingIn(const Node& window) {
+    std::vector<Node*> found;
+    collectFloating(window, found);
+    return found;
+}
+} // namespace
 
 struct Stage::Inside {
     std::vector<Node*> busy; // on the stage, with actions or timers
@@ -22,8 +36,9 @@ struct Stage::Inside {
         Widget* widget = nullptr;
         int priority = 0;
     };
-    static void find(Node& node, Point outside, int priority, Hit& best);
-    static void draw(const Node& node, Canvas& canvas);
+    // Floating nodes are left out inside a window: the outermost one has them follow it.
+    static void find(Node& node, Point outside, int priority, Hit& best, bool inWindow = false);
+    static void draw(const Node& node, Canvas& canvas, bool inWindow = false);
 };
 
 Stage::Stage() : inside(std::make_unique<Inside>()), top(std::make_unique<Node>()) {
@@ -79,30 +94,46 @@ void Stage::step(double seconds) {
 
 void Stage::draw(Canvas& canvas) const { Inside::draw(*top, canvas); }
 
-void Stage::Inside::draw(const Node& node, Canvas& canvas) {
+void Stage::Inside::draw(const Node& node, Canvas& canvas, bool inWindow) {
     if (!node.shown || !node.enabled || node.fade == 0) return;
+    if (!inWindow && node.isWindow()) {
+        draw(node, canvas, true);
+        for (const Node* floating : floatingIn(node)) draw(*floating, canvas, true);
+        return;
+    }
+    const auto drawChild = [&](const NodePtr& child) {
+        if (!inWindow || !child->floats) draw(*child, canvas, inWindow);
+    };
     canvas.push(node);
     const auto front = std::ranges::find_if(node.below, [](const auto& child) { return child->order >= 0; });
-    for (auto child = node.below.begin(); child != front; ++child) draw(**child, canvas);
+    std::for_each(node.below.begin(), front, drawChild);
     node.draw(canvas);
-    for (auto child = front; child != node.below.end(); ++child) draw(**child, canvas);
+    std::for_each(front, node.below.end(), drawChild);
     canvas.pop();
 }
 
 // Goes from the front to the back, so that among equals the first one found holds.
-void Stage::Inside::find(Node& node, Point outside, int priority, Hit& best) {
+void Stage::Inside::find(Node& node, Point outside, int priority, Hit& best, bool inWindow) {
     if (!node.shown || !node.enabled) return;
+    if (!inWindow && node.isWindow()) {
+        const std::vector<Node*> floating = floatingIn(node);
+        for (Node* over : floating | std::views::reverse) find(*over, outside, priority, best, true);
+        return find(node, outside, priority, best, true);
+    }
     const Point point = node.fromParent(outside);
     const bool isInside = node.box().contains(point);
     if (node.clips && !isInside) return;
     if (const auto* layer = dynamic_cast<TouchLayer*>(&node)) priority = layer->priority;
 
+    const auto findIn = [&](Node& child) {
+        if (!inWindow || !child.floats) find(child, point, priority, best, inWindow);
+    };
     auto child = node.below.rbegin();
-    for (; child != node.below.rend() && (*child)->order >= 0; ++child) find(**child, point, priority, best);
+    for (; child != node.below.rend() && (*child)->order >= 0; ++child) findIn(**child);
     auto* widget = isInside ? dynamic_cast<Widget*>(&node) : nullptr;
     if (widget && widget->isTouchable() && (!best.widget || priority < best.priority))
         best = {widget, priority};
-    for (; child != node.below.rend(); ++child) find(**child, point, priority, best);
+    for (; child != node.below.rend(); ++child) findIn(**child);
 }
 
 Widget* Stage::widgetAt(Point onCanvas) const {

@@ -16,7 +16,7 @@ struct Touch {
 class TouchLayer : public Node {
 public:
     explicit TouchLayer(int touchPriority = 0);
-    const int priority;
+    int priority;
 
 protected:
     TouchLayer(const TouchLayer&) = default;

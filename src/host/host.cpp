@@ -153,13 +153,14 @@ void Host::answer(int function, int result) {
 }
 
 void Host::deliver(const Message& message) {
-    const Message* before = std::exchange(reading, &message);
+    const Reading before = std::exchange(reading, {&message});
     Network::handleMessage(message.id >> 16, message.id & 0xffff);
     reading = before;
 }
 
 void Host::dispatch(const std::string& name) {
-    const Event event = eventRecord(name);
+    const Delivery delivery(name);
+    const Event& event = delivery.event;
     if (hidesInterface && event.is("ui_msg", "Back_UI_Show")) return;
     delivering.push_back(name);
     const std::string screen = event.value(1).text();

@@ -77,7 +77,10 @@ public:
     // Events that the core delivers, and acts on when they are addressed to it.
     void dispatch(const std::string& event);
     std::vector<std::string> delivering;
-    const Message* reading = nullptr;
+    struct Reading {
+        const Message* message = nullptr;
+        std::size_t next = 0; // of its fields
+    } reading;
 
     Screen* open(const std::string& name); // through the router, as "ui_open" does
     Screen* touchNpc(int npc);

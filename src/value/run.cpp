@@ -10,8 +10,13 @@ std::vector<RunBase*>& pieces() {
 
 } // namespace
 
-RunBase::RunBase() { pieces().push_back(this); }
+RunBase::RunBase(Until end) : lasts(end) { pieces().push_back(this); }
 
 void RunBase::startAll() {
     for (RunBase* piece : pieces()) piece->start();
+}
+
+void RunBase::startAll(Until reached) {
+    for (RunBase* piece : pieces())
+        if (piece->lasts == reached) piece->start();
 }

@@ -5,23 +5,32 @@
 #include <type_traits>
 #include <utility>
 
+// What begins anew earlier than the run says so: `Run<bool> asked{Until::Reload};`
+enum class Until { RunEnds, Reload, RoleReleased };
+
 // Something that lasts for one run of the client. Tests start many runs in one process, so each piece of
 // changing global state of the layer is a Run: it begins every run as it was written down.
 class RunBase {
 public:
     static void startAll(); // a new run begins
+    static void startAll(Until reached);
     virtual void start() = 0;
 
 protected:
-    RunBase();
+    explicit RunBase(Until end = Until::RunEnds);
     RunBase(const RunBase&) = delete;
     ~RunBase() = default;
+
+private:
+    const Until lasts;
 };
 
 template <class T> class Run final : RunBase {
 public:
     Run() = default;
     explicit Run(T first) : initial(std::move(first)) { start(); }
+    explicit Run(Until end) : RunBase(end) {}
+    Run(Until end, T first) : RunBase(end), initial(std::move(first)) { start(); }
 
     T& operator*() { return now; }
     T* operator->() { return &now; }

@@ -5,7 +5,6 @@
 #include "logic/runtime/event.h"
 
 void Networks::SendMessage(const Message& message) { Host::current().receive(message); }
-MessageReader Networks::BeginRead() { return MessageReader(*Host::current().reading); }
 
 void VLMsgHandler::send(const std::string& message, const std::vector<Value>& values) {
     std::string call = "send " + message;

@@ -10,6 +10,8 @@
 #include "logic/runtime/store.h"
 
 #include <iterator>
+#include <optional>
+#include <utility>
 
 namespace {
 
@@ -18,6 +20,8 @@ const StartupStep loaded("script/event_listener",
                          [] { gdvorlen::set_data("event_listener", "on_vl_event", 1); });
 
 constexpr const char* valueKeys[] = {"value_1", "value_2", "value_3", "value_4", "value_5"};
+
+const Event* delivered = nullptr;
 
 void tell(void (*listener)(const Event&), const char* who, const Event& event) {
     try {
@@ -32,6 +36,16 @@ void tell(void (*listener)(const Event&), const char* who, const Event& event) {
 const Value& Event::value(std::size_t index) const {
     static const Value nothing;
     return index >= 1 && index <= values.size() ? values[index - 1] : nothing;
+}
+
+Delivery::Delivery(const std::string& name)
+    : event(eventRecord(name)), outer(std::exchange(delivered, &event)) {}
+
+Delivery::~Delivery() { delivered = outer; }
+
+const Event& currentEvent() {
+    static const Event none;
+    return delivered ? *delivered : none;
 }
 
 void g_dispatcherEvent(const std::string& name, const Value& source, const Value& target,
@@ -70,13 +84,20 @@ void uiMessage(std::string_view source) { g_dispatcherEvent("ui_msg", source, ""
 
 void uiChange(std::string_view source) { g_dispatcherEvent("ui_change", source, "", {0, 0, 0, 0, 0}); }
 
+void msgChange(std::string_view source, const Value& value1, const Value& value2, const Value& value3,
+               const Value& value4, const Value& value5) {
+    g_dispatcherEvent("msg_change", source, "", {value1, value2, value3, value4, value5});
+}
+
 void uiNotify(std::string_view source, std::string_view target, const Value& value) {
     g_dispatcherEvent("ui_notify", source, target, {value, 0, 0, 0, 0}); // no details of an earlier code
 }
 
 void gdvorlen::dispatcher_event(const std::string& name) {
     if (!get_data("event_listener", "on_vl_event")) return;
-    const Event event = eventRecord(name);
+    std::optional<Delivery> own; // for an event that the core only passes on
+    if (currentEvent().name != name) own.emplace(name);
+    const Event& event = currentEvent();
     Stage::current().guarded([&] {
         tell(vlnotification::on_vl_event, "the notice registry", event);
         tell(vlguide::on_vl_event, "the guide", event);

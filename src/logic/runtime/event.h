@@ -19,6 +19,21 @@ struct Event {
 void g_dispatcherEvent(const std::string& name, const Value& source = {}, const Value& target = {},
                        std::initializer_list<Value> values = {});
 
+// The core holds one while it acts on an event and hands it to the layer. It is the one copy of the record:
+// what is raised meanwhile changes nothing for listeners and for the screens that are built.
+class Delivery {
+public:
+    explicit Delivery(const std::string& name);
+    Delivery(const Delivery&) = delete;
+    ~Delivery();
+
+    const Event event;
+
+private:
+    const Event* const outer;
+};
+const Event& currentEvent(); // of the innermost delivery; its name is "" outside any
+
 namespace gdvorlen {
 void dispatcher_event(const std::string& event); // the core's entry for every event
 }
@@ -38,5 +53,8 @@ void closeScreen(std::string_view screen); // "ui_close"
 
 void uiMessage(std::string_view source); // "ui_msg"
 void uiChange(std::string_view source);  // "ui_change", without values
+// "msg_change", always with all its values: a value 1 left over from the last one would show its toast again.
+void msgChange(std::string_view source, const Value& value1 = 0, const Value& value2 = 0,
+               const Value& value3 = 0, const Value& value4 = 0, const Value& value5 = 0);
 // "ui_notify": a code's toast
 void uiNotify(std::string_view source, std::string_view target, const Value& value);

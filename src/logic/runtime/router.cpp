@@ -160,7 +160,7 @@ const std::unordered_map<std::string, Group>& groupOfName() {
 }
 
 Value askedValue() {
-    const Value asked = dataOfEvent("ui_open", 2);
+    const Value asked = currentEvent().name == "ui_open" ? currentEvent().value(2) : Value();
     return asked.isNothing() ? Value(0) : asked;
 }
 
@@ -194,6 +194,7 @@ struct LastRouted {
     NodeRef<Screen> screen;
 };
 Run<LastRouted> lastRouted;
+Run<std::vector<std::string>> building; // a constructor may ask for screens, but never for one of these
 
 Run<Value> modalLayers;
 
@@ -207,11 +208,15 @@ ScreenPtr getGameUIShowPanel(int tag) {
 
 ScreenPtr getGameUIShowPanelByName(const std::string& name) {
     if (lastRouted->name == name && lastRouted->screen) return nullptr;
+    if (std::ranges::find(*building, name) != building->end()) return nullptr;
+    *lastRouted = {name, {}};
     const std::optional<Route> route = findRoute(name);
     if (!route) Log::info("no route to screen " + name);
+    building->push_back(name);
     ScreenPtr screen = route ? build(*route) : nullptr;
+    building->pop_back();
     if (!screen) return nullptr;
-    *lastRouted = {name, *screen};
+    if (lastRouted->name == name) lastRouted->screen = *screen;
     const auto kept = nameAndTagCor.find(name);
     if (kept != nameAndTagCor.end()) screen->setTag(kept->second);
     return screen;

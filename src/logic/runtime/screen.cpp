@@ -2,7 +2,6 @@
 
 #include "core/audio_func.h"
 #include "core/common_func.h"
-#include "core/dispatcher.h"
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/settings.h"
@@ -37,52 +36,77 @@ Run<std::vector<Screen*>> listeners;
 // Full screens stand over each other: the main interface comes back when the last one has gone.
 Run<int> hidingMain;
 
-bool decidesUse(const Screen& screen) {
-    const auto newest = std::find_if(listeners->rbegin(), listeners->rend(),
-                                     [](const Screen* open) { return open->usesItems(); });
-    return newest != listeners->rend() && *newest == &screen;
+bool isListed(const Screen* screen) { return std::ranges::find(*listeners, screen) != listeners->end(); }
+
+template <class Test> Screen* newest(Test fits) {
+    const auto found = std::find_if(listeners->rbegin(), listeners->rend(), fits);
+    return found == listeners->rend() ? nullptr : *found;
 }
 
-void tell(Screen& screen, const Event& event) {
+void attempt(const Screen& screen, const std::string& occasion, const auto& code) {
     try {
-        screen.onEvent(event);
-        if (!screen.isOnStage()) return;
-        if (event.name == "item_state_change_event" && decidesUse(screen))
-            if (const ItemPtr item = gdUserItem.byIid(event.value(1).num())) screen.use(item);
-        if (event.is("msg_finish", "MsgFuncDataOperatorResponse"))
-            screen.onAnswer(static_cast<int>(event.value(2).num()), static_cast<int>(event.value(1).num()));
+        code();
     } catch (const std::exception& failure) {
-        Log::error(screen.info().file + " failed on " + event.name + ": " + failure.what());
+        Log::error(screen.info().file + " failed on " + occasion + ": " + failure.what());
     }
+}
+
+void holdMainInterfaceHidden(bool hidden) {
+    *hidingMain += hidden ? 1 : -1;
+    if (*hidingMain != (hidden ? 1 : 0)) return;
+    CommonFunc::setJumpDispatcherBackUIShowHold(hidden);
+    uiMessage(hidden ? "Back_UI_Hide" : "Back_UI_Show");
 }
 
 } // namespace
 
-Screen::Screen(const OpenArgs& open) : known(open.info) {
+// What the registry knows of a screen, and no screen of another.
+struct ScreenAccess {
+    static bool declined(const Screen& screen) { return screen.declined; }
+    static bool usesItems(const Screen* screen) { return bool(screen->used); }
+    static void use(Screen& screen, const ItemPtr& item) { screen.used(item); }
+    static bool hears(const Screen& screen) {
+        return screen.hearsAlways || &screen == newest([&screen](const Screen* other) {
+                   return other->listens && !other->hearsAlways && other->info().name == screen.info().name;
+               });
+    }
+};
+
+Screen::Screen(const OpenArgs& open, const std::string& layoutName) : known(open.info) {
     layer = &add<TouchLayer>(screenPriority);
     std::unique_ptr<Widget> widgets;
-    if (!known.layout.empty()) {
-        widgets = loadWidget(known.layout);
-        if (!widgets) Log::error(known.file + " has no layout " + known.layout);
+    if (!layoutName.empty()) {
+        widgets = loadWidget(layoutName);
+        if (!widgets) Log::error(known.file + " has no layout " + layoutName);
     }
     if (!widgets) widgets = std::make_unique<Panel>();
     shown = static_cast<Widget*>(&layer->addChild(std::move(widgets)));
 }
 
-void Screen::close() { remove(); }
+void Screen::close() {
+    declined = true; // counts only while it is being built
+    remove();
+}
 
 Panel& Screen::coverCanvas(int zOrder) {
     auto& cover = layer->add<Panel>(CanvasSize);
     cover.setAnchor({0, 0});
     cover.setZOrder(zOrder);
+    if (isOpen) cover.setPosition(layer->fromWorld({0, 0}));
     covers.push_back(&cover);
     return cover;
 }
 
-void Screen::backdrop(Callback tapped) {
+void Screen::closeOnTouchOutside(Callback tapped) {
     Panel& back = coverCanvas(-1);
+    back.setSize({CanvasSize.w * 3, CanvasSize.h * 3}); // the screen may still be moved
+    back.setAnchor({1.0f / 3, 1.0f / 3});
     back.setName("commonLayer");
     back.onTap(tapped ? std::move(tapped) : [this] { close(); });
+}
+
+void Screen::backdrop(Callback tapped) {
+    closeOnTouchOutside(std::move(tapped));
     addModalLayers(1);
 }
 
@@ -99,42 +123,57 @@ void Screen::openAsWindow(Callback tappedOutside) {
     hideMainInterface();
 }
 
-void Screen::addModalLayers(int count) { modalLayers += count; }
-void Screen::hideMainInterface() { hidesMain = true; }
-void Screen::playWindowSounds() { sounds = true; }
+void Screen::addModalLayers(int count) {
+    modalLayers += count;
+    if (isOpen) g_set_doublepanel(count);
+}
+
+void Screen::hideMainInterface() {
+    if (!std::exchange(hidesMain, true) && isOpen) holdMainInterfaceHidden(true);
+}
+
+void Screen::playWindowSounds() {
+    if (!std::exchange(sounds, true) && isOpen) AudioFunc::playSound(SoundEffect::uiopen);
+}
 
 void Screen::onEnter() {
+    isOpen = true;
+    if (auto* above = dynamic_cast<Screen*>(parent())) holder = *above;
+    // No screen around a pop-up takes a touch before it.
+    for (const Node* node = parent(); node && isFloating(); node = node->parent())
+        if (auto* opener = dynamic_cast<const Screen*>(node))
+            layer->priority = std::min(layer->priority, opener->layer->priority);
     for (Panel* cover : covers) cover->setPosition(layer->fromWorld({0, 0})); // wherever the screen stands
     vlscene::addSceneListener(*this);
     if (modalLayers) g_set_doublepanel(modalLayers);
     for (const auto& reader : readers) Network::addHandler(*this, reader.first);
     if (sounds) AudioFunc::playSound(SoundEffect::uiopen);
-    if (!hidesMain || ++*hidingMain > 1) return;
-    CommonFunc::setJumpDispatcherBackUIShowHold(true);
-    uiMessage("Back_UI_Hide");
+    if (hidesMain) holdMainInterfaceHidden(true);
+    if (isOpen) attempt(*this, "opening", [this] { onOpened(); });
 }
 
 void Screen::onExit() {
+    isOpen = false;
     vlscene::removeSceneListener(*this);
     for (const auto& reader : readers) Network::removeHandler(*this, reader.first);
     screenHasLeft(*this);
     if (modalLayers) g_set_doublepanel(-modalLayers);
     if (sounds) AudioFunc::playSound(SoundEffect::uiclose);
-    if (!hidesMain || --*hidingMain > 0) return;
-    CommonFunc::setJumpDispatcherBackUIShowHold(false);
-    uiMessage("Back_UI_Show");
+    if (hidesMain) holdMainInterfaceHidden(false);
+    if (const auto above = std::exchange(holder, {}); above && above->isOnStage()) above->onScreenLeft();
+    attempt(*this, "closing", [this] { onClosed(); });
 }
 
 void Screen::onMessage(std::uint32_t message, std::function<void(MessageReader&)> read) {
     if (!readers.try_emplace(message, std::move(read)).second)
         return Log::error("Multiple handlers for message " + std::to_string(message) + " not supported");
-    if (isOnStage()) Network::addHandler(*this, message);
+    if (isOpen) Network::addHandler(*this, message);
 }
 
 void Screen::receive(std::uint32_t message) {
     const auto reader = readers.find(message);
     if (reader == readers.end()) return;
-    MessageReader fields = Networks::BeginRead();
+    MessageReader fields;
     reader->second(fields);
 }
 
@@ -150,11 +189,10 @@ ScreenPtr loadScene(const std::string& file, std::vector<Value> values) {
         Log::info("not built yet: screen " + file);
         return nullptr;
     }
-    const std::string delivering = VLEvtDispatcher::getCurrentEvent();
-    const OpenArgs open{found->second.info, std::move(values),
-                        delivering.empty() ? Event{} : eventRecord(delivering)};
+    const OpenArgs open{found->second.info, std::move(values), currentEvent()};
     try {
-        return found->second.build(open);
+        ScreenPtr screen = found->second.build(open);
+        return screen && !ScreenAccess::declined(*screen) ? std::move(screen) : nullptr;
     } catch (const std::exception& failure) {
         Log::error(file + " could not be built: " + failure.what());
         return nullptr;
@@ -164,6 +202,14 @@ ScreenPtr loadScene(const std::string& file, std::vector<Value> values) {
 Screen* addScene(Node& to, const std::string& file, std::vector<Value> values, int zOrder, int tag) {
     ScreenPtr built = loadScene(file, std::move(values));
     return built ? static_cast<Screen*>(&to.addChild(std::move(built), zOrder, tag)) : nullptr;
+}
+
+Screen* addPopup(Node& opener, const std::string& file, std::vector<Value> values) {
+    ScreenPtr popup = loadScene(file, std::move(values));
+    if (!popup) return nullptr;
+    popup->setFloating(true);
+    if (popup->position() == Point{}) popup->setPosition(WindowPlace);
+    return static_cast<Screen*>(&opener.addChild(std::move(popup)));
 }
 
 std::unique_ptr<Widget> loadWidget(const std::string& layout) {
@@ -191,15 +237,26 @@ void vlscene::addSceneListener(Screen& screen) { listeners->push_back(&screen); 
 void vlscene::removeSceneListener(Screen& screen) { std::erase(*listeners, &screen); }
 
 Screen* vlscene::listener(std::string_view name) {
-    const auto newest = std::find_if(listeners->rbegin(), listeners->rend(),
-                                     [name](const Screen* screen) { return screen->info().name == name; });
-    return newest == listeners->rend() ? nullptr : *newest;
+    return newest([name](const Screen* screen) { return screen->info().name == name; });
 }
 
 void vlscene::on_vl_event(const Event& event) {
+    const bool answer = event.is("msg_finish", "MsgFuncDataOperatorResponse");
+    const bool notification = event.is("msg_change", "HandleMessageFuncDataNotify");
+    const int function = notification ? CommonFunc::getcurFuncId() : static_cast<int>(event.value(2).num());
+    Screen* user = event.name == "item_state_change_event" ? newest(ScreenAccess::usesItems) : nullptr;
+
     const std::vector<Screen*> told = *listeners; // screens come and go while they are told
     for (Screen* screen : told) {
-        const bool stillThere = std::find(listeners->begin(), listeners->end(), screen) != listeners->end();
-        if (stillThere && listener(screen->info().name) == screen) tell(*screen, event);
+        if (!isListed(screen) || !ScreenAccess::hears(*screen)) continue;
+        attempt(*screen, event.name, [&] {
+            screen->onEvent(event);
+            if (!screen->isOnStage()) return;
+            if (answer) screen->onAnswer(function, static_cast<int>(event.value(1).num()));
+            if (notification) screen->onNotification(function, event);
+        });
     }
+    if (!isListed(user)) return;
+    if (const ItemPtr item = gdUserItem.byIid(event.value(1).num()))
+        attempt(*user, event.name, [&] { ScreenAccess::use(*user, item); });
 }

@@ -37,17 +37,17 @@ struct OpenArgs {
 // whatever road it leaves.
 class Screen : public Node {
 public:
-    explicit Screen(const OpenArgs& open);
+    explicit Screen(const OpenArgs& open) : Screen(open, open.info.layout) {}
+    Screen(const OpenArgs& open, const std::string& layoutName); // one that it chooses as it opens
 
     const ScreenInfo& info() const { return known; }
-    void close();
+    void close(); // in the constructor it declines to open: whoever asked for it gets nothing
     Widget& layout() const { return *shown; } // the root of its layout
 
     virtual void onEvent(const Event&) {}
-    virtual void onAnswer(int, int) {} // a function, and its result: refusals come too
+    virtual void onAnswer(int, int) {}                // a function, and its result: refusals come too
+    virtual void onNotification(int, const Event&) {} // a function, and its data in values 2 to 5
     void receive(std::uint32_t message);
-    bool usesItems() const { return bool(used); }
-    void use(const ItemPtr& item) { used(item); }
 
 protected:
     // A widget of the layout by name, here or below another one. When the layout lacks it, that is an error
@@ -62,19 +62,31 @@ protected:
     // The player wants to use one of the own items. Only the newest of the screens that have this is told.
     void onItemUse(std::function<void(const ItemPtr&)> use) { used = std::move(use); }
 
-    // Called by the constructor, as the window needs them:
-    void backdrop(Callback tapped = {});     // covers what lies behind; a touch outside the window closes it
-    void hideMainInterface();                // for as long as the screen is open
-    void playWindowSounds();                 // as it opens and closes
-    void openAsWindow(Callback tapped = {}); // all of these, and a dark cover behind
-    void addModalLayers(int count);          // beyond the one of the backdrop
+    // As the window needs them, in the constructor or later:
+    void closeOnTouchOutside(Callback tapped = {}); // nothing behind it can be touched
+    void backdrop(Callback tapped = {});            // the same, and it counts as a modal layer
+    void hideMainInterface();                       // for as long as the screen is open
+    void playWindowSounds();                        // as it opens and closes
+    void openAsWindow(Callback tapped = {});        // all of these, and a dark cover behind
+    void addModalLayers(int count);                 // beyond the one of the backdrop
+    void setTouchPriority(int priority) {
+        layer->priority = priority;
+    }                                         // the lowest comes first; most have -128
+    void hearAlways() { hearsAlways = true; } // also under a newer screen of its name, and it silences none
 
-    void onEnter() override;
-    void onExit() override;
+    virtual void onOpened() {}     // it has come onto the stage, and hears events
+    virtual void onClosed() {}     // it has left, and all that it held is given back
+    virtual void onScreenLeft() {} // a screen that was its child has closed
 
     TouchLayer& touches() const { return *layer; }
 
 private:
+    friend struct ScreenAccess;
+    template <class T, class... Args> friend std::unique_ptr<Screen> makeScreen(const Args&...);
+
+    bool isWindow() const final { return true; }
+    void onEnter() final;
+    void onExit() final;
     Node& spare(NodePtr widget, std::string_view name);
     Panel& coverCanvas(int zOrder);
 
@@ -85,29 +97,45 @@ private:
     std::vector<NodePtr> spares;
     std::map<std::uint32_t, std::function<void(MessageReader&)>> readers;
     Hook<const ItemPtr&> used;
+    NodeRef<Screen> holder;
     int modalLayers = 0;
-    bool hidesMain = false, sounds = false;
+    bool hidesMain = false, sounds = false, listens = true, hearsAlways = false;
+    bool isOpen = false, declined = false;
 };
 
 using ScreenPtr = std::unique_ptr<Screen>;
 
 // Builds a screen by its file name: neither placed nor attached. Nothing when there is no such screen, or
-// when it failed; the next call tries again.
+// when it failed or declined; the next call tries again.
 ScreenPtr loadScene(const std::string& file, std::vector<Value> values = {});
 // The same, put into a screen or a widget right away.
 Screen* addScene(Node& to, const std::string& file, std::vector<Value> values = {}, int zOrder = 0,
                  int tag = -1);
+// The same as a pop-up: over the whole window of its opener, with which it ends. It stands at WindowPlace
+// unless it places itself; any position that it is given is one on the canvas.
+Screen* addPopup(Node& opener, const std::string& file, std::vector<Value> values = {});
 std::unique_ptr<Widget> loadWidget(const std::string& layout); // nothing when it is missing
 
 using BuildScreen = std::function<ScreenPtr(const OpenArgs&)>;
 void registerScreen(ScreenInfo info, BuildScreen build);
 std::vector<std::string> registeredScreens();
 
+// A type that overrides none of the three ways to hear.
+template <class T>
+concept Deaf = std::is_same_v<decltype(&T::onEvent), decltype(&Screen::onEvent)> &&
+    std::is_same_v<decltype(&T::onAnswer), decltype(&Screen::onAnswer)> &&
+    std::is_same_v<decltype(&T::onNotification), decltype(&Screen::onNotification)>;
+
+template <class T, class... Args> ScreenPtr makeScreen(const Args&... args) {
+    ScreenPtr screen = std::make_unique<T>(args...);
+    screen->listens = !Deaf<T>;
+    return screen;
+}
+
 // One screen: `const ScreenOf<DeadPanel> registered{"DeadPanel"};`
 template <class T> struct ScreenOf {
     explicit ScreenOf(ScreenInfo info) {
-        registerScreen(std::move(info),
-                       [](const OpenArgs& open) -> ScreenPtr { return std::make_unique<T>(open); });
+        registerScreen(std::move(info), [](const OpenArgs& open) { return makeScreen<T>(open); });
     }
 };
 
@@ -116,15 +144,15 @@ template <class T> struct ScreenOf {
 template <class T> struct ScreensOf {
     template <class Members> explicit ScreensOf(const Members& members) {
         for (const auto& member : members)
-            registerScreen(member.screen, [&member](const OpenArgs& open) -> ScreenPtr {
-                return std::make_unique<T>(open, member);
-            });
+            registerScreen(member.screen,
+                           [&member](const OpenArgs& open) { return makeScreen<T>(open, member); });
     }
     template <class Members> explicit ScreensOf(const Members&&) = delete; // the screens keep the table
 };
 
 namespace vlscene {
-// The newest screen of a name hears the events; when it leaves, the one below hears them again.
+// Of the screens of a name that listen, the newest hears the events; when it leaves, the one below hears them
+// again.
 void addSceneListener(Screen& screen);
 void removeSceneListener(Screen& screen);
 Screen* listener(std::string_view name);

@@ -5,6 +5,7 @@
 #include "core/log.h"
 #include "core/settings.h"
 #include "value/random.h"
+#include "value/run.h"
 #include "value/table_text.h"
 
 #include <filesystem>
@@ -183,6 +184,11 @@ void main_initialize() {
     seedByTime();
 }
 
-void reload_client_data() { loadAll(true); }
+void reload_client_data() {
+    RunBase::startAll(Until::Reload);
+    loadAll(true);
+}
+
+void g_release_game_data() { RunBase::startAll(Until::RoleReleased); }
 
 void reload_script_data(const std::string& path) { load(path); }

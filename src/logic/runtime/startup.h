@@ -13,6 +13,9 @@ void main_initialize();
 void reload_client_data();
 void reload_script_data(const std::string& path); // "script/minimap", "data/item_data"
 
+// The core calls it when it lets go of a role: what lasts Until::RoleReleased begins anew.
+void g_release_game_data();
+
 // A module of the start-up that is code, under the name that the load lists and the log use. What it has to
 // run can run again.
 struct StartupStep {

@@ -16,7 +16,7 @@ public:
         find<Label>("Label_13_0_0").setText("合成" + books);
         for (int way = 1; way <= 3; ++way)
             find<Button>("Button_exchange" + std::to_string(way)).onTap([this, way] {
-                addScene(*this, "BookShopenterTips", {way});
+                addPopup(*this, "BookShopenterTips", {way});
             });
         find<Button>("Button_tips").onTap([this] { showHelp(*this, gddescription[54]["content"].text()); });
     }

@@ -127,5 +127,5 @@ void askToBuy(Node& page, std::int64_t price, Callback buy, int question, Poor t
     const auto answered = [buy = std::move(buy)](bool confirmed) {
         if (confirmed) buy();
     };
-    openFloatPanel(page, question, answered, {price}).setPosition(dialogAt);
+    openFloatPanel(page, question, answered, {price}).setPosition(page.toWorld(dialogAt));
 }

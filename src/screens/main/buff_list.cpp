@@ -81,8 +81,7 @@ public:
     }
 
 private:
-    void onExit() override {
-        Screen::onExit();
+    void onClosed() override {
         if (kind.showsInterface) uiMessage("Back_UI_Show");
     }
 

@@ -9,7 +9,6 @@ namespace {
 constexpr std::size_t perRow = 8;
 constexpr int descriptions = 1; // a tag
 constexpr float step = 46, rowHeight = 44;
-constexpr Point dialogAt{72, -50}; // the router raises the strip by 80
 
 // The icons of the player's buffs. A touch on them tells what they do, one elsewhere closes the strip.
 class BuffState final : public Screen {
@@ -28,8 +27,7 @@ public:
     }
 
 private:
-    void onExit() override {
-        Screen::onExit();
+    void onClosed() override {
         g_dispatcherEvent("ui_open", "LeftMenuRoot", "", {"", 0, 0, 0, 0});
         uiMessage("Back_UI_Show");
     }
@@ -57,7 +55,7 @@ private:
 
     // Once, until there is a buff again.
     void tellNone() {
-        if (!std::exchange(toldNone, true)) openFloatPanel(*this, 143).setPosition(dialogAt);
+        if (!std::exchange(toldNone, true)) openFloatPanel(*this, 143);
     }
 
     void toggleDescriptions() {

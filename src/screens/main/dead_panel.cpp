@@ -52,10 +52,7 @@ public:
     }
 
 private:
-    void onExit() override {
-        Screen::onExit();
-        uiMessage("IsCloseDeadPanel");
-    }
+    void onClosed() override { uiMessage("IsCloseDeadPanel"); }
 
     void closeWhenAlive() {
         if (!GameData::isRoleDead()) close();

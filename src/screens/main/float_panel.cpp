@@ -196,9 +196,8 @@ const ScreenOf<ConfirmDialog> registered{"FloatPanel"};
 
 FloatPanel& openFloatPanel(Node& parent, int kind, Choice choice, const std::vector<Value>& texts) {
     *nextFloatPanel = {kind, std::move(choice)};
-    auto* dialog = static_cast<FloatPanel*>(addScene(parent, "FloatPanel"));
+    auto* dialog = static_cast<FloatPanel*>(addPopup(parent, "FloatPanel"));
     if (!dialog) throw std::runtime_error("the confirm dialog could not be built");
-    dialog->setPosition(parent.fromWorld(WindowPlace)); // in the middle, wherever its opener stands
     if (!texts.empty()) dialog->setStr(texts);
     return *dialog;
 }

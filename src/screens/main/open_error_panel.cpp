@@ -10,10 +10,7 @@ public:
     }
 
 private:
-    void onExit() override {
-        Screen::onExit();
-        uiMessage("Back_UI_Show");
-    }
+    void onClosed() override { uiMessage("Back_UI_Show"); }
 };
 
 const ScreenOf<OpenErrorPanel> registered{"openerrorpanel"};

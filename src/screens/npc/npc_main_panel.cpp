@@ -94,9 +94,12 @@ public:
     }
 
 private:
-    void onEnter() override {
+    void onOpened() override {
         Networks::SendMessage(Message(Network::MsgClickNPCRequest).int32(CommonFunc::getNpcID()));
-        Screen::onEnter();
+    }
+
+    void onScreenLeft() override {
+        if (!holdsScreen()) close();
     }
 
     ScreenPtr buildService() const {
@@ -128,15 +131,12 @@ private:
         CommonFunc::addCover(cover);
         if (service->info().file != "DominateRoadPanel") service->setPosition(WindowPlace);
         addChild(std::move(service));
-        every(0, [this] {
-            if (!holdsScreen()) close();
-        });
         const std::int64_t map = parse_prop::getProp_GhostMapID("gdMaps", npc, "npcs").num();
         if (map == gdvorlen::get_data("scene", "scene_id").num())
             g_dispatcherEvent("ui_open", "NPCTalkPanel", "", {npc, 0, 0, 0, 0});
     }
 
-    // A hosted screen may have handed over to another one.
+    // A hosted screen hands over by adding the next one here before it closes.
     bool holdsScreen() const {
         for (const NodePtr& child : children())
             if (dynamic_cast<const Screen*>(child.get())) return true;

@@ -31,7 +31,7 @@ const ScreenOf<ApproachPanel> registered{"ApproachPanel"};
 } // namespace
 
 Node* showApproaches(Node& parent, const std::vector<Approach>& ways) {
-    auto* panel = static_cast<ApproachPanel*>(addScene(parent, "ApproachPanel"));
+    auto* panel = static_cast<ApproachPanel*>(addPopup(parent, "ApproachPanel"));
     if (panel) panel->show(ways);
     return panel;
 }

@@ -28,7 +28,7 @@ const ScreenOf<ItemReward> registered{"ItemReward"};
 } // namespace
 
 void showItemReward(Node& parent, const std::vector<Reward>& items) {
-    auto* list = static_cast<ItemReward*>(addScene(parent, "ItemReward"));
+    auto* list = static_cast<ItemReward*>(addPopup(parent, "ItemReward"));
     if (!list) return;
     for (const Reward& item : items) list->add(item);
 }

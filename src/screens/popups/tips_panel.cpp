@@ -49,7 +49,7 @@ void TipsPanel::setContenPosition(Point at) { bubble.setPosition(at); }
 
 TipsPanel* showHelp(Node& parent, std::string_view text) {
     if (text.empty()) return nullptr;
-    auto* bubble = static_cast<TipsPanel*>(addScene(parent, "TipsPanel"));
+    auto* bubble = static_cast<TipsPanel*>(addPopup(parent, "TipsPanel"));
     if (bubble) bubble->setTipsType(text);
     return bubble;
 }

@@ -17,7 +17,7 @@ constexpr std::array bonuses{CalculationFivePowerAdd, CalculationMdmgAdd, Calcul
 class CharacterFivePanel final : public Screen {
 public:
     explicit CharacterFivePanel(const OpenArgs& open) : Screen(open) {
-        backdrop();
+        closeOnTouchOutside();
         layout().onTap([this] { close(); });
         const int level = CalculationFivePowerLevel();
         for (int tier = 0; tier < fivePowerTiers; ++tier)

@@ -17,8 +17,6 @@ namespace {
 
 enum RightMenuTab { Attribute = 1, Bag, Skill };
 
-constexpr int popupOrder = 200;
-
 // The set bonuses, each behind a button of its own.
 struct Bonus {
     const char *button, *popup;
@@ -44,6 +42,7 @@ Wearer player() {
 class CharacterPanel final : public Screen {
 public:
     explicit CharacterPanel(const OpenArgs& open) : Screen(open) {
+        hearAlways();
         showTreasures(layout(), true);
         tellWho();
         setUpButtons();
@@ -100,7 +99,7 @@ private:
     }
 
     void show(const char* popup, std::vector<Value> arguments = {}) {
-        addScene(*this, popup, std::move(arguments), popupOrder);
+        addPopup(*this, popup, std::move(arguments));
     }
 
     void showRightMenu(std::int64_t tab) {

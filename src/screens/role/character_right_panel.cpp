@@ -10,6 +10,7 @@ namespace {
 class CharacterRightPanel final : public Screen {
 public:
     explicit CharacterRightPanel(const OpenArgs& open) : Screen(open) {
+        hearAlways();
         showTreasures(layout(), false);
         find<Label>("Label_Name").setText(GameData::getRoleName(false));
         find<Button>("Button_shen").onTap([] { uiMessage("openrankshenzhuangpanel"); });

@@ -88,6 +88,7 @@ class TargetRolePanel final : public TabScreen {
 public:
     explicit TargetRolePanel(const OpenArgs& open) : TabScreen(open) {
         setPosition(WindowPlace);
+        hearAlways();
         openAsWindow([] {}); // only its button closes it
         find<Button>("Button_Close").onTap([this] { close(); });
         for (const Tab& tab : tabs) {
@@ -133,7 +134,7 @@ private:
         part<Widget>("Panel_Own").setEnabled(false);
         part<Widget>("Panel_Viewed").setEnabled(true);
         part<Button>("Button_Addition").onTap([this] {
-            addScene(*this, "ForgingAdditionTip", {RebirthBonus, false});
+            addPopup(*this, "ForgingAdditionTip", {RebirthBonus, false});
         });
         tellWho();
         showHalos();
@@ -164,7 +165,7 @@ private:
         bool any = false;
         for (int halo = 0; halo < halos; ++halo) any = any || GameData::getOtherGuildGuangHuanlvl(halo) > 0;
         button.setEnabled(any);
-        button.onTap([this] { addScene(*this, "TargetGuangHuanTip", haloBonuses()); });
+        button.onTap([this] { addPopup(*this, "TargetGuangHuanTip", haloBonuses()); });
     }
 
     void showRing() {
@@ -172,7 +173,7 @@ private:
         auto& button = part<Button>("Button_Ring");
         button.setEnabled(level > 0);
         part<Image>("Image_Ring").setPicture(getImagePath(gdRingUpgrade[level]["icon"].text()));
-        button.onTap([this, level] { addScene(*this, "TargetRingAttrTip", ringBonuses(level)); });
+        button.onTap([this, level] { addPopup(*this, "TargetRingAttrTip", ringBonuses(level)); });
     }
 
     // The soul stones
@@ -183,7 +184,7 @@ private:
             part<Widget>(own).setEnabled(false);
         auto& bonus = part<Label>("Label_Addition");
         bonus.setText(getStoneDescStr(false));
-        bonus.onTap([this] { addScene(*this, "ForgingAdditionTip", {StoneBonus, false}); });
+        bonus.onTap([this] { addPopup(*this, "ForgingAdditionTip", {StoneBonus, false}); });
         part<Button>("Button_Desc").onTap([this] { showHelp(*this, gddescription[27]["content"].text()); });
         piece = 0;
         for (const EquipSlot& slot : stoneSlots()) showPiece(slot);
