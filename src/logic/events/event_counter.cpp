@@ -4,7 +4,7 @@
 
 EventCounter eventCounter(int event) {
     const Value row = gdvorlen::get_data("activity", "ex_data_list")[event];
-    return {row["ex_data_x"].num(), row["ex_data_y"].num(), row["ex_data_z"].num()};
+    return {row["ex_data_x"].num(), row["ex_data_y"].num(), row["ex_data_z"].num(), row["ex_data_u"].num()};
 }
 
 int eventState(std::int64_t event) {

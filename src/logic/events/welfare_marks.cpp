@@ -1,0 +1,100 @@
+#include "logic/events/welfare_marks.h"
+
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
+
+#include <algorithm>
+
+using namespace EntityProp;
+
+namespace {
+
+std::int64_t signedDays() {
+    const EventCounter calendar = eventCounter(EID::gfmrqd);
+    std::int64_t days = 0;
+    for (int day = 1; day <= std::min<std::int64_t>(calendar.u, 64); ++day) days += isClaimed(calendar.x, day);
+    return days;
+}
+
+const RewardTrack rechargeSignExtras{
+    .list = [] { return gdLjczqdrewardex.value(); },
+    .needs = field("id"),
+    .has = heroProp(attr_ljczqd_days),
+    .claimed = heroProp(attr_ljczqd_ex_state_lib),
+};
+
+} // namespace
+
+const RewardTrack signedDayRewards{
+    .list = [] { return gbLjqdgb.value(); },
+    .needs = field("days"),
+    .has = signedDays,
+    .claimed = eventY(EID::gfmrqd),
+};
+
+const RewardTrack sevenDayGifts{
+    .list = [] { return gd7DaysReward.value(); },
+    .needs = [](const RewardRow&) { return 1; },
+    .hasForRow = flagOf(eventX(EID::gfmrdllb1)),
+    .claimed = eventY(EID::gfmrdllb1),
+};
+
+const RewardTrack dailyOnlineRewards{
+    .list = [] { return gdOnlineReward.value(); },
+    .needs = [](const RewardRow& row) { return row.data["online"].num() * 60; },
+    .has = eventZ(EID::gfmrzxlb1),
+    .claimed = eventY(EID::gfmrzxlb1),
+};
+
+bool g_get_fl_canget_signin() {
+    const EventCounter calendar = eventCounter(EID::gfmrqd);
+    return !isClaimed(calendar.x, static_cast<int>(calendar.u)) || signedDayRewards.hasReward();
+}
+
+bool g_get_fl_canget_7_login() { return sevenDayGifts.hasReward(); }
+
+bool g_get_fl_canget_online() {
+    constexpr std::int64_t weeklyTiers = 0b1111;
+    const EventCounter lastWeek = eventCounter(EID::mzzxlj);
+    return dailyOnlineRewards.hasReward() || (lastWeek.x & ~lastWeek.z & weeklyTiers);
+}
+
+bool g_get_fl_canget_offineline() { return HeroData::getLevel() >= 45 && eventCounter(EID::lxjy).x >= 600; }
+
+std::int64_t turnsToRecover(const Value& missed) {
+    constexpr int days = 3;
+    const std::int64_t activity = missed["eventid"].num(), daily = gdEventData[activity]["datax"].num();
+    std::int64_t left = days * (activity == EID::mnhs
+                                    ? gdEventData[activity]["datay"].num() + eventCounter(EID::mnhs).z
+                                    : std::max<std::int64_t>(daily, 1));
+    const EventCounter done = eventCounter(static_cast<int>(missed["backevtid"].num()));
+    for (const std::int64_t turns : {done.x, done.y, done.z}) left -= turns < 0 ? daily : turns;
+    return left;
+}
+
+bool g_get_fl_canget_resourceback() {
+    return HeroData::getLevel() >= 70 &&
+           std::ranges::any_of(gdResourceBack.value().list(),
+                               [](const Value& missed) { return turnsToRecover(missed) > 0; });
+}
+
+bool g_get_rechargeSign_state() {
+    constexpr int allDays = 60, daysInWord = 30;
+    const std::int64_t days = HeroData::getProp(attr_ljczqd_days);
+    for (int day = 0; day < std::min<std::int64_t>(days, allDays); ++day) {
+        const int word = day < daysInWord ? attr_ljczqd_state_lib : attr_ljczqd_state_lib2;
+        if (!isClaimed(HeroData::getProp(word), day % daysInWord + 1)) return true;
+    }
+    return rechargeSignExtras.hasReward() || (days < allDays && *g_firstRedPoint_rechargeSign);
+}
+
+bool g_is_getHasBuyPrivilege(int card) {
+    constexpr int lastDays[] = {attr_privilege_1_expire_time, attr_privilege_2_expire_time,
+                                attr_privilege_3_expire_time};
+    if (card < 1 || card > std::ssize(lastDays)) return false;
+    const std::int64_t lastDay = HeroData::getProp(lastDays[card - 1]);
+    return lastDay != 0 && localMidnight(storedWorldTime()) / 86400 <= lastDay;
+}
