@@ -104,6 +104,7 @@ std::string formatValues(std::string_view pattern, std::span<const Value>& value
 
 std::vector<std::string> split(std::string_view text, char separator) {
     std::vector<std::string> parts;
+    if (text.empty()) return parts;
     for (std::size_t end; (end = text.find(separator)) != text.npos; text.remove_prefix(end + 1))
         parts.emplace_back(text.substr(0, end));
     parts.emplace_back(text);

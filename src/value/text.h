@@ -16,7 +16,7 @@ template <class... Values> std::string format(std::string_view pattern, const Va
     return formatValues(pattern, left);
 }
 
-std::vector<std::string> split(std::string_view text, char separator); // "" gives one empty part
+std::vector<std::string> split(std::string_view text, char separator); // "" gives no parts
 std::string replaceAll(std::string_view text, std::string_view from, std::string_view to);
 
 std::vector<std::string> characters(std::string_view utf8); // one entry a character

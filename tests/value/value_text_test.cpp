@@ -23,7 +23,7 @@ TEST_CASE("placeholders of a data text are filled, whatever they hold") {
 
 TEST_CASE("texts are cut at their characters") {
     CHECK(split("1|2||", '|') == std::vector<std::string>{"1", "2", "", ""});
-    CHECK(split("", '|').size() == 1);
+    CHECK(split("", '|').empty());
     CHECK(replaceAll("a.b.c", ".", "..") == "a..b..c");
     CHECK(characters("a元\xFF宝") == std::vector<std::string>{"a", "元", "\xFF", "宝"});
     CHECK(byteWidth("a元宝😀") == 7);

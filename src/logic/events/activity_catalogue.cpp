@@ -22,8 +22,8 @@ struct Announcements {
     std::set<int> tEventDaily;
     int lastFound = 0;
 };
-Run<Announcements> announced;
-const StartupStep loaded("script/activity_func", [] { *announced = {}; });
+Run<Announcements> announced{Until::Reload};
+const StartupStep loaded("script/activity_func");
 
 // By view: its list, and the field with the id where the entries are rows.
 const struct {
@@ -49,7 +49,9 @@ Value entryAt(int view, int position) {
     return view == time_activity ? get_time_activity_data(position) : views[view].list[position];
 }
 
-int idOf(int view, const Value& entry) { return (views[view].idField ? entry[views[view].idField] : entry).num(); }
+int idOf(int view, const Value& entry) {
+    return (views[view].idField ? entry[views[view].idField] : entry).num();
+}
 
 // The row of the activity or the boss event.
 Value rowAt(const char* asker, Views known, int view, int position) {
@@ -62,7 +64,8 @@ Value rowAt(const char* asker, Views known, int view, int position) {
 
 std::optional<int> firstIndex(int view, int id) {
     const std::vector<Value> entries = views[view].list.value().list();
-    const auto found = std::ranges::find(entries, id, [view](const Value& entry) { return idOf(view, entry); });
+    const auto found =
+        std::ranges::find(entries, id, [view](const Value& entry) { return idOf(view, entry); });
     if (found == entries.end()) return std::nullopt;
     return found - entries.begin();
 }
@@ -136,7 +139,8 @@ int get_time_activity_visible(int row) {
 
 int get_time_activity_visible_cnt() {
     int count = 0;
-    for (int row = activity_get_activity_cnt(time_activity); row >= 1; --row) count += get_time_activity_visible(row);
+    for (int row = activity_get_activity_cnt(time_activity); row >= 1; --row)
+        count += get_time_activity_visible(row);
     return count;
 }
 
@@ -195,7 +199,8 @@ std::int64_t activity_get_boss_max_exp(int view, int position) {
 BossPlace activity_get_boss_map_id(int view, int position) {
     const Value boss = rowAt(__func__, bossViews, view, position);
     BossPlace place = placeOf(boss);
-    if (isAmong(bossViews, view)) place.mapName = boss["refresh"]["id"] ? cb_get_scene_name(place.map) : "scene";
+    if (isAmong(bossViews, view))
+        place.mapName = boss["refresh"]["id"] ? cb_get_scene_name(place.map) : "scene";
     return place;
 }
 
@@ -225,8 +230,9 @@ int g_get_activity_state(std::int64_t time, int activity) {
     if (!firstIndex(time_activity, activity)) return -1;
     const std::int64_t second = time - localMidnight(time);
     return isHeldOn(gdEventData[activity]["dates"], time) &&
-           std::ranges::any_of(gdEventTime.value().list(),
-                               [=](const Value& row) { return row["id"] == activity && isDuring(row, second); });
+           std::ranges::any_of(gdEventTime.value().list(), [=](const Value& row) {
+               return row["id"] == activity && isDuring(row, second);
+           });
 }
 
 int g_get_gcz_state(std::int64_t time) {

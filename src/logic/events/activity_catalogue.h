@@ -77,7 +77,9 @@ inline int get_treasure_house_reward_sid(int reward, int position) {
     return gdLootsToShow[37][reward][position].num();
 }
 inline int get_dark_palace_reward_cnt() { return activity_get_activity_reward_cnt(500); }
-inline int get_dark_palace_reward_sid(int position) { return activity_get_activity_reward_icon(500, position); }
+inline int get_dark_palace_reward_sid(int position) {
+    return activity_get_activity_reward_icon(500, position);
+}
 
 // The schedule.
 int g_get_activity_state(std::int64_t time, int activity); // 1 it runs, 0 it doesn't, -1 it has no times

@@ -1,8 +1,11 @@
 #include "logic/events/activity_records.h"
 
+#include "core/clock.h"
 #include "logic/colour.h"
+#include "value/text.h"
 
 #include <algorithm>
+#include <chrono>
 
 namespace {
 
@@ -44,4 +47,27 @@ TextRuns activity_get_guild_record(const std::string& player, const std::string&
     });
     if (line == std::end(guildLines)) return {};
     return formatRuns(richRuns(std::string("%s[g%s]") + line->deed), {time, player, data});
+}
+
+TextRuns activity_get_arena_record(bool isNew, const std::string& opponent, bool challenged, bool won) {
+    const std::string line = std::string(isNew ? "新战报：" : "") +
+                             (challenged ? "你挑战[g%s]" : "[g%s]挑战你") +
+                             (won ? "，你胜利了！" : "，你失败了。");
+    return formatRuns(richRuns(line), {opponent});
+}
+
+TextRuns activity_get_treasure_record(const std::string& player) {
+    return formatRuns(richRuns("[k%s] [q获得了]"), {player});
+}
+
+std::optional<std::string> g_is_formattime(std::optional<std::int64_t> time) {
+    using namespace std::chrono;
+    if (!time) return std::nullopt;
+    const sys_seconds local{seconds(*time + Clock::zone())};
+    const sys_days midnight = floor<days>(local);
+    const year_month_day date(midnight);
+    const hh_mm_ss clock(local - midnight);
+    return format("%02d-%02d-%02d %02d:%02d:%02d", int(date.year()), unsigned(date.month()),
+                  unsigned(date.day()), clock.hours().count(), clock.minutes().count(),
+                  clock.seconds().count());
 }

@@ -7,14 +7,11 @@
 #include "logic/events/event_marks.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/startup.h"
 #include "logic/world_data.h"
 
 using namespace EntityProp;
 
 namespace {
-
-const StartupStep loaded("script/open_server_func", [] { *unviewedPages = {}; });
 
 template <GameTable& festival> bool tabRuns(int tab) {
     const std::int64_t window = festival["timeID"][tab].num(), now = storedWorldTime();

@@ -19,7 +19,7 @@ struct UnviewedPages {
     bool g_d_od_xinchun_RedBag = true;
     bool g_d_od_thanks_JinZhu = true, g_d_od_thanks_double = true;
 };
-inline Run<UnviewedPages> unviewedPages;
+inline Run<UnviewedPages> unviewedPages{Until::Reload};
 
 // A row of a double recharge also holds the key of its tier, as "amount".
 extern const RewardTrack doubleTwelveDoubleRecharge, springDoubleRecharge;

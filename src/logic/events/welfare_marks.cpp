@@ -15,7 +15,8 @@ namespace {
 std::int64_t signedDays() {
     const EventCounter calendar = eventCounter(EID::gfmrqd);
     std::int64_t days = 0;
-    for (int day = 1; day <= std::min<std::int64_t>(calendar.u, 64); ++day) days += isClaimed(calendar.x, day);
+    for (int day = 1; day <= std::min<std::int64_t>(calendar.u, 64); ++day)
+        days += isClaimed(calendar.x, day);
     return days;
 }
 
@@ -67,9 +68,9 @@ bool g_get_fl_canget_offineline() { return HeroData::getLevel() >= 45 && eventCo
 std::int64_t turnsToRecover(const Value& missed) {
     constexpr int days = 3;
     const std::int64_t activity = missed["eventid"].num(), daily = gdEventData[activity]["datax"].num();
-    std::int64_t left = days * (activity == EID::mnhs
-                                    ? gdEventData[activity]["datay"].num() + eventCounter(EID::mnhs).z
-                                    : std::max<std::int64_t>(daily, 1));
+    std::int64_t left =
+        days * (activity == EID::mnhs ? gdEventData[activity]["datay"].num() + eventCounter(EID::mnhs).z
+                                      : std::max<std::int64_t>(daily, 1));
     const EventCounter done = eventCounter(static_cast<int>(missed["backevtid"].num()));
     for (const std::int64_t turns : {done.x, done.y, done.z}) left -= turns < 0 ? daily : turns;
     return left;

@@ -36,7 +36,8 @@ bool g_getvalue_isGuildTuteng() {
         const Value totem = gdTotem[property - attr_totem_atk_min_level + 1];
         const std::int64_t level = HeroData::getProp(property);
         const Value next = totem[level + 1];
-        if (level < totem["maxLevel"].num() && HeroData::getProp(attr_guild_contribution) >= next["cost"].num() &&
+        if (level < totem["maxLevel"].num() &&
+            HeroData::getProp(attr_guild_contribution) >= next["cost"].num() &&
             GuildData::getGuildProp(GuildProp::guild_level) >= next["reqGuildLvl"].num())
             return true;
     }

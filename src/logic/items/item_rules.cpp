@@ -150,6 +150,11 @@ bool g_bhck_sort(std::int64_t first, std::int64_t second) {
 }
 
 // The way back to town ends what the role does by itself.
+EquipLevel g_get_equal_can_be_upgrade_dst(std::int64_t itemid) {
+    const Value upgraded = gdItems[gdEquipUpgrade[itemid]["dstEquipId"].num()];
+    return {static_cast<int>(upgraded["req_level"].num()), static_cast<int>(upgraded["rebornlvl"].num())};
+}
+
 void g_after_use_item(std::int64_t sid, std::int64_t) {
     if (sid != returnScroll || !gdItems[sid]) return;
     SceneFunc::closeAutoAttack();

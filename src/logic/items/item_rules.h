@@ -23,6 +23,8 @@ struct EquipLevel {
     bool operator==(const EquipLevel&) const = default;
 };
 EquipLevel g_get_Equip_Level(int index);
+EquipLevel g_get_equal_can_be_upgrade_dst(std::int64_t itemid); // what its upgrade asks for
+inline bool g_get_stone_can_be_upgrade() { return false; }
 
 // Pet eggs stand for pets: -1 to -6, and the pets' ids. 0 for anything else.
 inline int ItemCheckPetDesc(std::int64_t sid) {

@@ -20,7 +20,8 @@ double weight(std::int64_t type, std::int64_t value) {
 
 double powerOfSpecial(const Value& special, std::int64_t value) {
     const bool isByJob = special["isjob"] && special["attr"];
-    const std::int64_t type = (isByJob ? special["attr"][HeroData::getJob()]["type"] : special["attrtype"]).num();
+    const std::int64_t type =
+        (isByJob ? special["attr"][HeroData::getJob()]["type"] : special["attrtype"]).num();
     return weight(type, value) + (special["isRange"] ? weight(type + 1, value) : 0);
 }
 
@@ -47,7 +48,8 @@ double g_getonbodysmallRune_combat(std::int64_t type) {
     for (const ItemPtr& item : gdUserItem.items()) {
         const Value kind = gdItems[item->sid];
         const bool isInBag = item->position >= Player_Bag_Start && item->position <= Player_Bag_End;
-        if (isInBag && kind["cate"].num() == ItemCate_Rune && kind["type"].num() == type) return powerOfWorn(type);
+        if (isInBag && kind["cate"].num() == ItemCate_Rune && kind["type"].num() == type)
+            return powerOfWorn(type);
     }
     return 0;
 }

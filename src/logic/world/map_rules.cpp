@@ -14,6 +14,7 @@
 #include "logic/world/quest_data.h"
 #include "logic/world/scene_props.h"
 #include "logic/world_data.h"
+#include "value/random.h"
 
 #include <algorithm>
 #include <span>
@@ -198,4 +199,40 @@ void g_set_map_gd_monster(int mapID) {
 
 void g_get_isneed_active_warsoul() {
     if (!g_user_hero_get_by_num(1) && TaskFunc::getFirstMainLineTask() >= 420) openScreen("HeroloadingPanel");
+}
+
+bool g_get_can_auto_attack_in_map(int mapid) { return !towerDefence(mapid); }
+
+bool g_need_clear_anim_cache() {
+    const int map = SceneFunc::getCurrentMapID();
+    return map == MapID::tc || map == MapID::wc;
+}
+
+int g_get_dxgd_boss_positon(int mapID) {
+    std::vector<int> living;
+    int place = 0;
+    for (const Value& monster : gdMaps[mapID]["monsters"].list()) {
+        ++place;
+        const int id = static_cast<int>(monster["id"].num());
+        if (gdMonsters[id]["isBoss"].num() != 1) continue;
+        const Value event = map_instance_get_world_mon_id(id);
+        if (event &&
+            gdvorlen::get_sub_data("activity", "world_boss_list_ex", event.num(), "world_boss_state") == 1)
+            living.push_back(place);
+    }
+    return living.empty() ? -1 : living[randomBetween(0, static_cast<int>(living.size()) - 1)];
+}
+
+int pointMultiplier(int x, int y) {
+    // By their distance from the centre; each is mirrored on both axes.
+    constexpr struct {
+        int across, down, times;
+    } points[] = {{0, 0, 5}, {3, 0, 3}, {0, 3, 3}, {8, 0, 2}, {0, 8, 2}, {5, 3, 2}, {3, 5, 2}};
+    for (const auto& point : points)
+        if (std::abs(x - 35) == point.across && std::abs(y - 20) == point.down) return point.times;
+    return 1;
+}
+
+bool g_get_is_block_2p(int x, int y) {
+    return SceneFunc::getCurrentMapID() == MapID::jqbg && pointMultiplier(x, y) > 1;
 }

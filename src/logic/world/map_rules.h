@@ -17,6 +17,15 @@ int g_get_map_cant_use_skill_flag(int sceneID, int skillID); // 1 when it is ban
 bool g_check_jion_team(int mapID);                           // a refusal is told
 inline bool g_is_allowed_using_fly_shoes() { return false; }
 
+bool g_get_can_auto_attack_in_map(int mapid);
+bool g_need_clear_anim_cache();         // as the player has come to this map
+int g_get_dxgd_boss_positon(int mapID); // of any living boss among the map's monsters, from 1; -1 for none
+
+// The cells on which the point-holding event gives more: how many times as much, and whether the player's map
+// has one there.
+int pointMultiplier(int x, int y);
+bool g_get_is_block_2p(int x, int y);
+
 // Whether the player comes from the dominate road, and not to go straight on to its next floor.
 bool g_is_last_in_tianguan(int mapid);
 

@@ -26,3 +26,5 @@ Value cb_get_entity_prop(const Key& key) { return read("hero", key); }
 void cb_set_scene_prop(const Key& key, const Value& value) {
     gdvorlen::set_data("scene", stored(key), value ? value : 0); // the store would keep the old one
 }
+
+int storedSceneID() { return static_cast<int>(gdvorlen::get_data("scene", "scene_id").num()); }

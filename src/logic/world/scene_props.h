@@ -13,3 +13,5 @@ inline std::int64_t g_is_has_item_not_pickup(std::string_view sceneName) { // it
 
 // The player's, by member of EntityProp, as they are stored: HeroData::getProp also adds the unbound money.
 Value cb_get_entity_prop(const Key& key = 0);
+
+int storedSceneID(); // the map, as the core last wrote it to the store

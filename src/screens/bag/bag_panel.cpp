@@ -3,7 +3,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/colour.h"
-#include "logic/events/server_days.h"
+#include "logic/events/welfare_marks.h"
 #include "logic/items/shop_goods.h"
 #include "logic/layout_fun.h"
 #include "logic/notices/client_error.h"
@@ -34,10 +34,7 @@ const BagSideKind withFigure{.screen = "BagPanel",
                              .boundMoney = "Label_bj",
                              .moneyBoxes = {"Image_Info", "Image_48", "Image_49", "Image_48_1"}};
 
-bool hasWarehousePrivilege() {
-    const std::int64_t lastDay = HeroData::getProp(EntityProp::attr_privilege_2_expire_time);
-    return lastDay && localMidnight(CommonFunc::getWorldTime()) / 86400 <= lastDay;
-}
+constexpr int warehouseCard = 2;
 
 bool mayRecycle() {
     const auto isRecycleBuff = [](const Key& buff) { return gdGenes[buff]["groupid"].num() == 100505; };
@@ -70,7 +67,7 @@ public:
 
 private:
     void openWarehouse() {
-        if (hasWarehousePrivilege()) return toggle(warehouse);
+        if (g_is_getHasBuyPrivilege(warehouseCard)) return toggle(warehouse);
         closeSides();
         openFloatPanel(*parent(), 118, [](bool confirmed) {
             if (confirmed) return;
