@@ -4,6 +4,9 @@ picture_words = {
 	juese = "角色", pet = "宠物", shenbing = "神兵", zuoqi = "坐骑", qianghua = "强化", hecheng = "合成",
 	hanghui = "行会", shejiao = "社交", shezhi = "设置",
 
+	-- rows of stars
+	img_item_star_sel = "☆", img_item_star = "★", img_item_star2 = "◆", img_item_star3 = "●",
+
 	-- the character window
 	word_juese = "角色", word_juese_main = "角色", word_jineng = "技能", skill_title_word = "技能",
 	word_neigong = "内功", word_Top_neigong = "内功", word_guangyi = "光翼", word_guangyi_title = "光翼",

@@ -154,10 +154,24 @@ TEST_CASE("the Maya palace: a scroll, or coins after a question, or the shop") {
     game.tap("FloatPanel", "Button_QD");
     CHECK(game.sent() == functionRequest(FuncProp::GoToMYGD));
     game.wait(0.3);
+    game.tap("TipsMayaPanel", "Button_go");
+    CHECK_FALSE(game.isOpen("FloatPanel"));
 
-    game.refuse(FuncProp::GoToMYGD, Error::NotEnoughLevel);
+    SUBCASE("refused") { game.refuse(FuncProp::GoToMYGD, Error::NotEnoughLevel); }
+    SUBCASE("never answered") { game.wait(10); }
     game.tap("TipsMayaPanel", "Button_go");
     CHECK(game.isOpen("FloatPanel"));
+}
+
+TEST_CASE("a double tap at the healer pays once") {
+    Game game;
+    game.attach(loadScene("TipsJiuShiShenYiPanel"));
+    for (const char* button : {"Button_jb", "Button_jb", "Button_lj"})
+        game.tap("TipsJiuShiShenYiPanel", button);
+    CHECK(game.sent() == functionRequest(FuncProp::Restore, 1));
+    game.succeed(FuncProp::Restore);
+    game.tap("TipsJiuShiShenYiPanel", "Button_lj");
+    CHECK(game.sent() == functionRequest(FuncProp::Restore, 2));
 }
 
 TEST_CASE("the ghoul hall tells how long the player still waits") {

@@ -5,6 +5,7 @@
 #include "engine/stage.h"
 #include "logic/guide.h"
 #include "logic/notices/notification.h"
+#include "logic/runtime/overhearer.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
@@ -99,6 +100,7 @@ void gdvorlen::dispatcher_event(const std::string& name) {
     if (currentEvent().name != name) own.emplace(name);
     const Event& event = currentEvent();
     Stage::current().guarded([&] {
+        Overhearer::tell(event);
         tell(vlnotification::on_vl_event, "the notice registry", event);
         tell(vlguide::on_vl_event, "the guide", event);
         vlscene::on_vl_event(event); // keeps its screens apart by itself

@@ -3,6 +3,7 @@
 #include "core/dispatcher.h"
 #include "core/log.h"
 #include "engine/stage.h"
+#include "logic/runtime/overhearer.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/startup.h"
 #include "value/run.h"
@@ -47,6 +48,7 @@ void Network::removeHandler(Screen& screen, std::uint32_t message) {
 
 void Network::handleMessage(int category, int number) {
     const std::uint32_t message = makeId(category, number);
+    Overhearer::tell(message);
     const std::vector<Handler> called = *handlers; // a handler may close its screen, and others
     Stage::current().guarded([&] {
         for (const Handler& handler : called)

@@ -11,6 +11,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/startup.h"
 #include "logic/static_data.h"
+#include "logic/time_text.h"
 #include "logic/world/map_rules.h"
 #include "logic/world_data.h"
 #include "value/text.h"
@@ -244,5 +245,5 @@ void setLabelColorByGhostPkState(Label& label, const AliveGhost& ghost) {
 
 std::string getAliveGhostTimeToString(std::int64_t reliveTime, std::string_view timeType) {
     if (timeType != "hms") return "";
-    return format("%02d:%02d:%02d", reliveTime / 3600, reliveTime / 60 % 60, reliveTime % 60);
+    return clockText(reliveTime);
 }

@@ -18,7 +18,7 @@ EntryAction joinEvent(int event) {
 }
 
 EntryAction askServer(int function, std::int64_t x) {
-    return [=](EntryDialogPanel&) { g_send_func_msg(function, x); };
+    return [=](EntryDialogPanel& dialog) { dialog.request.send(function, x); };
 }
 
 EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 
 // The small dialog between an activity's NPC and the activity: it tells what its layout carries, and its
@@ -12,9 +13,9 @@
 class EntryDialogPanel;
 using EntryAction = std::function<void(EntryDialogPanel&)>;
 
-EntryAction askNpc(std::int64_t npc = 0); // for its service; 0: the NPC that opened the dialog
-EntryAction joinEvent(int event);         // a member of EID
-EntryAction askServer(int function, std::int64_t x = 0);
+EntryAction askNpc(std::int64_t npc = 0);                // for its service; 0: the NPC that opened the dialog
+EntryAction joinEvent(int event);                        // a member of EID
+EntryAction askServer(int function, std::int64_t x = 0); // one at a time: it may cost something
 
 struct EntryButton {
     const char* widget;
@@ -47,6 +48,7 @@ public:
     void onEvent(const Event& event) override;
 
     const std::int64_t npc;
+    HeldRequest request{*this};
 
 private:
     const EntryDialog& member;

@@ -1,8 +1,8 @@
 #include "core/common_func.h"
-#include "logic/colour.h"
 #include "logic/role/hero_data.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/needs.h"
 
 namespace {
 
@@ -18,7 +18,7 @@ const EntryDialog maya{.screen = "TipsMayaPanel",
 class TipsMayaPanel final : public EntryDialogPanel {
 public:
     explicit TipsMayaPanel(const OpenArgs& open) : EntryDialogPanel(open, maya) {
-        go.onTap([this] { enter(); });
+        request.onTap(find<Button>("Button_go"), [this] { enter(); });
         showScrolls();
     }
 
@@ -29,33 +29,24 @@ public:
             showScrolls();
     }
 
-    void onAnswer(int function, int result) override {
-        if (function == FuncProp::GoToMYGD && result != Error::Success) go.setTouchable(true);
-    }
-
 private:
     void showScrolls() {
         scrolls = CommonFunc::getItemCount(scroll);
         coins = HeroData::getProp(EntityProp::attr_money);
-        auto& label = find<Label>("Label_mayanum");
-        label.setNumber(scrolls);
-        label.setColour(*g_get_color(scrolls > 0 ? "g" : "r"));
+        showHeld(find<Label>("Label_mayanum"), scrolls);
     }
 
     void enter() {
-        if (scrolls > 0) return request();
+        if (scrolls > 0) return travel();
         if (coins < coinsForEntry) return openScreen("ShopPanel", shopTab, scroll);
         openFloatPanel(*this, 164, [this](bool confirmed) {
-            if (confirmed) request();
+            if (confirmed) travel();
         });
     }
 
-    void request() {
-        go.setTouchable(false);
-        g_send_func_msg(FuncProp::GoToMYGD);
-    }
+    // After a success it stays held: the role is on its way, and a second tap would pay again.
+    void travel() { request.send(functionRequest(FuncProp::GoToMYGD), {Reply::refusal(FuncProp::GoToMYGD)}); }
 
-    Button& go = find<Button>("Button_go");
     int scrolls = 0;
     std::int64_t coins = 0;
 };

@@ -1,19 +1,14 @@
 #include "screens/events/event_parts.h"
 
-#include "core/clock.h"
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "engine/action.h"
-#include "logic/events/server_days.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "value/text.h"
-
-#include <algorithm>
-#include <chrono>
 
 namespace {
 
@@ -26,51 +21,6 @@ constexpr Point beforeFirstItem{-740, -45}, portrait{-246, 630};
 constexpr float itemStep = 88;
 
 } // namespace
-
-std::string daysLeft(std::int64_t seconds) {
-    const std::int64_t left = std::max<std::int64_t>(0, seconds);
-    return format("%d天", left / 86400) + hoursLeft(left % 86400);
-}
-
-std::string hoursLeft(std::int64_t seconds) {
-    const std::int64_t left = std::max<std::int64_t>(0, seconds);
-    return format("%d小时%d分%d秒", left / 3600, left / 60 % 60, left % 60);
-}
-
-std::string dates(std::int64_t first, std::int64_t end) {
-    const auto date = [](std::int64_t time) {
-        const std::chrono::sys_seconds local{std::chrono::seconds(time + Clock::zone())};
-        const std::chrono::year_month_day day = std::chrono::floor<std::chrono::days>(local);
-        return format("%d年%d月%d日", int(day.year()), unsigned(day.month()), unsigned(day.day()));
-    };
-    const std::int64_t clock = end - localMidnight(end);
-    return date(first) + "-" + date(end) + format("%d时%d分%d秒", clock / 3600, clock / 60 % 60, clock % 60);
-}
-
-void countDown(Label& label, SecondsLeft left, std::string (*text)(std::int64_t)) {
-    label.setText(text(left()));
-    label.every(1, [&label, left = std::move(left), text] { label.setText(text(left())); });
-}
-
-SecondsLeft untilEnd(std::int64_t end) {
-    // What ticks is a second behind what the page opens with, so that the end never comes early.
-    return
-        [end, behind = 0]() mutable { return end - CommonFunc::getWorldTime() - std::exchange(behind, 1); };
-}
-
-SecondsLeft whileOpen(std::int64_t start, std::int64_t end) {
-    return [=] {
-        const std::int64_t now = CommonFunc::getWorldTime();
-        return start <= now && now <= end ? end - now : 0;
-    };
-}
-
-SecondsLeft untilMidnight() {
-    return [] {
-        const std::int64_t now = CommonFunc::getWorldTime();
-        return localMidnight(now) + 86399 - now;
-    };
-}
 
 void showRewards(const Widget& row, const Value& cells, const RewardFields& fields) {
     for (int i = 1; auto* slot = dynamic_cast<Widget*>(row.seek("Image_item" + std::to_string(i))); ++i) {

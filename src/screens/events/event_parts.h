@@ -2,21 +2,10 @@
 
 #include "logic/events/reward_track.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/count_down.h"
 #include "screens/parts/item_cell.h"
 
 // What the pages of events are put together from. The names of the widgets are those of their layouts.
-
-// Texts of time. What is past reads as 0.
-std::string daysLeft(std::int64_t seconds);              // "6天13小时59分59秒"
-std::string hoursLeft(std::int64_t seconds);             // "13小时59分59秒"
-std::string dates(std::int64_t first, std::int64_t end); // a day, and the last second
-
-// A label that counts down, as long as it lives.
-using SecondsLeft = std::function<std::int64_t()>;
-void countDown(Label& label, SecondsLeft left, std::string (*text)(std::int64_t) = daysLeft);
-SecondsLeft untilEnd(std::int64_t end);
-SecondsLeft whileOpen(std::int64_t start, std::int64_t end); // 0 outside the window
-SecondsLeft untilMidnight();
 
 // Rewards in the slots "Image_item1" and on. A slot without a cell is switched off.
 void showRewards(const Widget& row, const Value& cells, const RewardFields& fields = {});

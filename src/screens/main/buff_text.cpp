@@ -7,6 +7,7 @@
 #include "logic/id_sets.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
+#include "logic/time_text.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -130,8 +131,7 @@ std::vector<Key> shownBuffs() {
 
 TextRuns textOfOwnBuff(const Key& key) {
     const Buff buff(key);
-    if (onlyTime(buff.group))
-        return named(key, {{format("%02d:%02d", buff.left / minute, buff.left % minute), {}}});
+    if (onlyTime(buff.group)) return named(key, {{minutesText(buff.left), {}}});
     const TextRuns description = richRuns(gdGenes[key]["desc"].text());
     const auto rule = std::ranges::find_if(
         rules, [&](const Rule& one) { return one.genes(buff.gene) || one.groups(buff.group); });

@@ -10,6 +10,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/user_data.h"
+#include "screens/parts/needs.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -92,9 +93,7 @@ private:
 
     // What a revive on the spot costs: a free one of the VIP level, else an item.
     void showItems() {
-        const int held = CommonFunc::getItemCount(reviveItem);
-        items.setText(format("%d/1", held));
-        items.setColour(*g_get_color(held >= 1 ? "g" : "r"));
+        showNeed(items, CommonFunc::getItemCount(reviveItem), 1);
         items.setVisible(onSpot.isEnabled() && revivesLeft() == 0 && !returnsToTown());
         freeLeft.setVisible(!returnsToTown());
         if (revivesLeft() > 0) freeLeft.setText(format("免费复活:%d/%d", revivesLeft(), vipRevives()));

@@ -9,6 +9,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/router.h"
 #include "logic/user_data.h"
+#include "screens/parts/close_soon.h"
 
 #include <stdexcept>
 
@@ -159,7 +160,7 @@ private:
     }
 
     void choose(bool confirmed) {
-        if (closing) return;
+        if (isClosing(*this)) return;
         if (confirmed) remember();
         const Choice call = choice; // the opener may remove the dialog, and the choice with it
         if (!confirmed || closesOnConfirm) dismiss();
@@ -173,18 +174,15 @@ private:
     }
 
     void dismiss() {
-        if (std::exchange(closing, true)) return;
+        if (isClosing(*this)) return;
         *nextFloatPanel = {};
         screenHasLeft(*this); // the next question may come before this one is gone
-        after(0.2, [this] {
-            close();
-            uiMessage("to_close_parentPanel");
-        });
+        closeSoon(*this, [] { uiMessage("to_close_parentPanel"); });
     }
 
     const int kind;
     const Choice choice;
-    bool closesOnConfirm = true, closing = false;
+    bool closesOnConfirm = true;
     RichText* question = nullptr;
     CheckBox* block = nullptr;
     CheckBox& again = find<CheckBox>("CheckBox_gouxuan");

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "logic/runtime/screen.h"
 #include "logic/static_data.h"
+#include "screens/parts/close_soon.h"
 #include "value/text.h"
 
 namespace {
@@ -11,7 +12,7 @@ class ItemReward final : public Screen {
 public:
     explicit ItemReward(const OpenArgs& open) : Screen(open) {
         CommonFunc::addCover(*this);
-        find<Button>("Button_QD").onTap([this] { after(0.2, [this] { close(); }); });
+        find<Button>("Button_QD").onTap([this] { closeSoon(*this); });
     }
 
     void add(const Reward& reward) {

@@ -1,0 +1,40 @@
+#include "logic/role/attribute_lines.h"
+
+#include "core/tables.h"
+#include "logic/static_data.h"
+#include "value/text.h"
+
+namespace {
+
+// Some tables leave "data" out of a range, others write 0.
+bool isRange(const Value& entry) {
+    return entry["data"].isNothing() || (entry["data"].real() == 0 && !entry["max"].isNothing());
+}
+
+std::string valueText(const Value& entry, int type, AttributeStyle style) {
+    if (style.alwaysRange || isRange(entry)) return format("%d-%d", entry["min"], entry["max"]);
+    if (style.asStored || !g_get_attr_is_percent(type)) return entry["data"].text();
+    return Value(entry["data"].real() / 100).text() + "%";
+}
+
+} // namespace
+
+AttributeLine attributeLine(const Value& entry, AttributeStyle style) {
+    const int type = static_cast<int>(entry["type"].num());
+    const Value name = style.shortNames ? gdAttrRangeNameAbbr[type] : gdAttrRangeName[type];
+    return {type, name.text(), valueText(entry, type, style)};
+}
+
+std::vector<AttributeLine> attributeLines(const Value& entries, int job, AttributeStyle style) {
+    std::vector<AttributeLine> lines;
+    for (const Value& entry : entries.list()) {
+        const std::int64_t whose = entry["job"].num();
+        if (whose == job || (style.withCommon && whose == 0)) lines.push_back(attributeLine(entry, style));
+    }
+    return lines;
+}
+
+std::vector<AttributeLine> atMax(std::vector<AttributeLine> lines) {
+    for (AttributeLine& line : lines) line.value = "MAX";
+    return lines;
+}

@@ -1,0 +1,30 @@
+#include "screens/parts/close_soon.h"
+
+namespace {
+
+constexpr double lingerSeconds = 0.2;
+constexpr const char* closingMark = "closing";
+
+void deafen(Node& node) {
+    for (const NodePtr& child : node.children()) deafen(*child);
+    auto* widget = dynamic_cast<Widget*>(&node);
+    if (!widget || !widget->isTouchable()) return;
+    widget->setTouchable(true); // or it would let touches through once it has no callbacks
+    widget->onTap({});
+    widget->onTouch({});
+    if (auto* box = dynamic_cast<CheckBox*>(widget)) box->onChange({});
+}
+
+} // namespace
+
+void closeSoon(Screen& screen, Callback closed) {
+    if (isClosing(screen)) return;
+    screen.keep(closingMark, 1);
+    deafen(screen);
+    screen.after(lingerSeconds, [&screen, closed = std::move(closed)] {
+        screen.close();
+        if (closed) closed();
+    });
+}
+
+bool isClosing(const Screen& screen) { return bool(screen.kept(closingMark)); }

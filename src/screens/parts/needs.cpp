@@ -1,0 +1,31 @@
+#include "screens/parts/needs.h"
+
+#include "logic/colour.h"
+#include "value/text.h"
+
+Colour needColour(std::int64_t held, std::int64_t needed) { return *g_get_color(held >= needed ? "g" : "r"); }
+
+TextRun needRun(std::int64_t held, std::int64_t needed) {
+    return {format("%d/%d", held, needed), needColour(held, needed)};
+}
+
+void showNeed(Label& label, std::int64_t held, std::int64_t needed) {
+    label.setText(needRun(held, needed).text);
+    label.setColour(needColour(held, needed));
+}
+
+void showHeld(Label& label, std::int64_t held, std::int64_t needed) {
+    label.setNumber(held);
+    label.setColour(needColour(held, needed));
+}
+
+void showCost(Label& label, std::int64_t held, std::int64_t needed) {
+    label.setNumber(needed);
+    label.setColour(needColour(held, needed));
+}
+
+void showNeed(Label& left, Label& stroke, Label& right, std::int64_t held, std::int64_t needed) {
+    showHeld(left, held, needed);
+    stroke.setColour(needColour(held, needed));
+    showCost(right, held, needed);
+}
