@@ -91,7 +91,7 @@ std::string shortName(const std::string& picture) {
 
 std::string wordsOf(const std::string& picture) {
     std::string name = shortName(picture);
-    if (name.ends_with("_sel")) name.resize(name.size() - 4);
+    if (name.ends_with("_sel") && !pictureWords().contains(name)) name.resize(name.size() - 4);
     const auto words = pictureWords().find(name);
     if (words != pictureWords().end()) return words->second;
     const bool isChinese = std::ranges::any_of(name, [](char c) { return c & 0x80; });

@@ -1,11 +1,10 @@
 #include "logic/events/activity_records.h"
 
-#include "core/clock.h"
 #include "logic/colour.h"
+#include "logic/time_text.h"
 #include "value/text.h"
 
 #include <algorithm>
-#include <chrono>
 
 namespace {
 
@@ -61,13 +60,6 @@ TextRuns activity_get_treasure_record(const std::string& player) {
 }
 
 std::optional<std::string> g_is_formattime(std::optional<std::int64_t> time) {
-    using namespace std::chrono;
     if (!time) return std::nullopt;
-    const sys_seconds local{seconds(*time + Clock::zone())};
-    const sys_days midnight = floor<days>(local);
-    const year_month_day date(midnight);
-    const hh_mm_ss clock(local - midnight);
-    return format("%02d-%02d-%02d %02d:%02d:%02d", int(date.year()), unsigned(date.month()),
-                  unsigned(date.day()), clock.hours().count(), clock.minutes().count(),
-                  clock.seconds().count());
+    return stampText(*time) + format(":%02d", localTime(*time).second);
 }

@@ -39,7 +39,7 @@ Callback goToScreen(std::string screen, Value value2, Value value3) {
 }
 
 Callback openOver(Node& screen, std::string file, std::vector<Value> values) {
-    return [&screen, file = std::move(file), values = std::move(values)] { addScene(screen, file, values); };
+    return [&screen, file = std::move(file), values = std::move(values)] { addPopup(screen, file, values); };
 }
 
 WayToGet mysteriousShopWay(Callback leaving) {
