@@ -2,17 +2,22 @@
 
 #include "engine/widget.h"
 
-// A character's model in what it wears, drawn by the core. Looks are numbers of the game's data; 0 takes one
-// off.
+// The model of a character or a creature, drawn by the core with its feet at its origin. Looks are numbers of
+// the game's data; 0 takes one off.
 class AnimElement : public Widget {
 public:
     enum Layer { Cloth, Weapon, Wing, Fabao, Shield, Layers };
+    enum Act { Idle = 0, Walk = 1, Run = 2, Attack = 4, Magic = 5, Die = 7 };
+    enum Kind { Npc = 3, Monster = 4, Summoned = 6 };
 
     virtual void setLook(Layer layer, std::int64_t look) = 0;
     virtual std::int64_t look(Layer layer) const = 0;
     virtual void setEnable(bool on) = 0;          // whether it moves
-    virtual void setDirection(int direction) = 0; // 0 to 7
+    virtual void setDirection(int direction) = 0; // 0 to 7, clockwise from up
     virtual int getDirection() const = 0;
+    virtual void setAct(Act act, int direction) = 0; // plays until the next one is set
+    virtual Act getAct() const = 0;
+    virtual void showSpeakText(const std::string& text, double seconds) = 0; // a bubble over its head
 
     void setCloth(std::int64_t look) { setLook(Cloth, look); }
     void setWeapon(std::int64_t look) { setLook(Weapon, look); }
@@ -20,4 +25,17 @@ public:
     void setFabao(std::int64_t look) { setLook(Fabao, look); }
 };
 
-std::unique_ptr<AnimElement> createAnimElement();
+std::unique_ptr<AnimElement> createAnimElement(); // a player's
+// A creature's, whose body setCloth gives it. The core may have none.
+std::unique_ptr<AnimElement> createAnimElementEx(std::int64_t id, AnimElement::Kind kind);
+
+// Effects of skills, by name. They play once, on a model or on any other node.
+void showSkillEffectNoDirection(Node& on, const std::string& effect);
+void showSkillEffectDirection(Node& on, const std::string& effect); // the way that the model faces
+void showHighLvlKatianEffectDirection(Node& on, const std::string& effect);
+NodePtr showSkillEffectEx(const std::string& effect, float degrees); // for the caller to place and remove
+
+namespace CommonFunc {
+NodePtr createSkillShadow(const AnimElement& model); // a still picture of it as it is now
+NodePtr createDeadEffectSprite(Point at);            // plays once
+} // namespace CommonFunc

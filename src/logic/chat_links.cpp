@@ -36,7 +36,7 @@ std::string whatIsLacking(const Value& link) {
     if (const std::string function = link["task"].text(); !function.empty())
         return isOpen(function) ? "" : "功能尚未开启！";
     const std::int64_t rebirths = link["reborn"].num(), level = link["lv"].num();
-    if (heroRebirthAndLevel() >= rebirthAndLevel(rebirths, level)) return "";
+    if (heroHasReached(rebirths, level)) return "";
     return rebirths > 0 ? format("该功能%d转%d级开启!", rebirths, level) : format("该功能%d级开启!", level);
 }
 

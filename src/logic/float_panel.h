@@ -17,3 +17,10 @@ inline Run<NextFloatPanel> nextFloatPanel;
 
 // Kinds that the player confirmed with "don't ask again", until the client restarts.
 inline Run<std::map<int, bool>> floatPanelBlock;
+
+// Kinds whose box "don't ask again" is remembered for this run, with the mark that their openers test.
+inline const std::map<int, const char*> runMarks = {
+    {116, "YaBiaoGold_data"},      {158, "YaBiaoCoupon_data"},  {145, "MoneyTreePanel_data"},
+    {160, "MoneyTreeCoupon_data"}, {172, "MoneyTreeGold_data"}, {177, "MagicaRingYanShi_data"},
+    {185, "chatCLJ_data"},         {186, "MS_myZjd_data"},
+};

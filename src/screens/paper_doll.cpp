@@ -9,7 +9,6 @@
 
 namespace {
 
-constexpr double doubleTap = 0.2;
 constexpr int iconTag = 1;
 
 // A level in a corner of an icon, with a plus before it.
@@ -105,15 +104,10 @@ void PaperDoll::show(std::size_t slot) {
 // What lies there may have changed since the tap.
 void PaperDoll::tap(int position) {
     const auto tell = [this, position] {
-        tapped = 0;
         if (const ItemPtr item = wearer.items.at(position)) wearer.tell(*item);
     };
     if (!wearer.takesOff) return tell();
-    layout.stop(telling);
-    if (std::exchange(tapped, position) != position) {
-        telling = layout.after(doubleTap, tell);
-        return;
-    }
-    tapped = 0;
-    if (const ItemPtr item = wearer.items.at(position)) requestItemUse(item->iid, 1);
+    taps.tap(position, tell, [this, position] {
+        if (const ItemPtr item = wearer.items.at(position)) requestItemUse(item->iid, 1);
+    });
 }

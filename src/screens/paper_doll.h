@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "logic/items/item_store.h"
 #include "screens/figure.h"
+#include "screens/parts/double_tap.h"
 
 struct Event;
 
@@ -36,7 +37,6 @@ class PaperDoll {
 public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
     PaperDoll(const PaperDoll&) = delete;
-    ~PaperDoll() { layout.stop(telling); }
 
     void hear(const Event& event); // draws what has changed
 
@@ -49,5 +49,5 @@ private:
     Widget& layout;
     Figure& figure;
     const Wearer wearer;
-    int tapped = 0, telling = 0; // a position, and a timer
+    DoubleTap taps{layout};
 };

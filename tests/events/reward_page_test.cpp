@@ -16,7 +16,7 @@ struct Page {
         game.attach(loadScene(file))->setPosition({283, 38});
     }
 
-    std::size_t flying() { return game.host.screens.children().size() - 1; } // beside the page
+    auto flying() { return std::ranges::count(game.host.screen(file)->children(), "FlyingItem", &Node::name); }
 
     Node& row(std::size_t place) {
         return *game.widget<ListView>(file, "ListView_detail").items().at(place - 1);
@@ -148,6 +148,19 @@ TEST_CASE("a claimed reward flies to the portrait once, and its row goes to the 
     CHECK(page.flying() == 2);
     game.wait(3);
     CHECK(page.flying() == 0);
+}
+
+TEST_CASE("items that fly from a page that was opened by itself end with it") {
+    Game game;
+    game.load(levels);
+    Page page(game, "OS_mylevelPanel");
+    game.host.answers = true;
+    page.claim(1);
+    game.wait(0.5);
+    REQUIRE(page.flying() == 2);
+    g_dispatcherEvent("ui_close", "", "GameUI", {"OS_mylevelPanel", 0, 0, 0, 0});
+    CHECK_FALSE(game.isOpen("OS_mylevelPanel"));
+    CHECK_FALSE(game.host.stage.root().seek("FlyingItem"));
 }
 
 TEST_CASE("nothing flies for a refusal or for what another page claimed, and the button stays live") {

@@ -12,6 +12,7 @@
 #include "logic/role/user_hero.h"
 #include "logic/world/quest_data.h"
 #include "logic/world_data.h"
+#include "logic/role/rebirth_level.h"
 
 #include <algorithm>
 #include <ranges>
@@ -115,7 +116,7 @@ bool isInstalmentWaiting() {
         const EventCounter fund = eventCounter(id);
         const Value row = gdFundData[id];
         return fund.y <= 0 && fund.x > 0 &&
-               heroRebirthAndLevel() >= rebirthAndLevel(row["reqreborn"].num(), row["reqlvl"].num());
+               heroHasReached(row["reqreborn"].num(), row["reqlvl"].num());
     });
 }
 

@@ -61,12 +61,6 @@ RowMeasure flagOf(const Measure& flags) {
     return [flags](const RewardRow& row) { return std::int64_t{isClaimed(flags(), row.number)}; };
 }
 
-std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level) { return rebirths * 100000 + level; }
-
-std::int64_t heroRebirthAndLevel() {
-    return rebirthAndLevel(HeroData::getProp(EntityProp::attr_reborn), HeroData::getLevel());
-}
-
 bool EventMarks::isMarked(int event) const {
     const auto mark =
         std::ranges::find(marks, event, [](const EventMark& each) { return each.window.event; });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "logic/role/rebirth_level.h"
 #include "value/global.h"
 
 #include <functional>
@@ -58,10 +59,6 @@ Measure eventX(int event);
 Measure eventY(int event);
 Measure eventZ(int event);
 RowMeasure flagOf(const Measure& flags); // 1 when the row's bit is set
-
-// A requirement of rebirths, then of a level: one rebirth more outweighs any level.
-std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level);
-std::int64_t heroRebirthAndLevel();
 
 // Why a red point marks the tab, the icon or the entry of an event.
 struct EventMark {

@@ -14,6 +14,7 @@
 #include "logic/role/user_hero.h"
 #include "logic/shared_state.h"
 #include "logic/static_data.h"
+#include "logic/role/rebirth_level.h"
 
 #include <algorithm>
 #include <ranges>
@@ -67,7 +68,7 @@ constexpr RewardedGrowth rewardedGrowths[] = {
 };
 
 bool isReached(const Value& level, const Value& rebirths) {
-    return HeroData::getLevel() >= level.num() && getProp(attr_reborn) >= rebirths.num();
+    return heroHasBoth(rebirths.num(), level.num());
 }
 
 bool canRise(const Treasure& treasure) {
@@ -242,7 +243,7 @@ bool g_function_xunzhang_jihuo_shengji() {
 
     const Value next = star >= stars ? medals[level + 1]["stars"][1] : medals[level]["stars"][star + 1];
     const std::int64_t score = getProp(attr_achievement_integral);
-    return heroRebirthAndLevel() >= rebirthAndLevel(next["reborn"].num(), next["lvl"].num()) && score > 0 &&
+    return heroHasReached(next["reborn"].num(), next["lvl"].num()) && score > 0 &&
            score >= next["achive"].num() && getProp(attr_money) >= next["money"].num();
 }
 

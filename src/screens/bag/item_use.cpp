@@ -19,6 +19,7 @@
 #include "logic/world_data.h"
 #include "screens/main/float_panel.h"
 #include "value/text.h"
+#include "logic/role/rebirth_level.h"
 
 namespace {
 
@@ -226,7 +227,7 @@ const std::vector<Rule>& road() {
         {InBag,
          either(ofCategory(ItemCategory::STONE), is({51042})),
          {onOwnServer,
-          {[](const Use&) { return reborn() >= 3 && HeroData::getLevel() >= 80; },
+          {[](const Use&) { return heroHasBoth(3, 80); },
            needs("error_rebornopenfunction", 3, 80)}},
          opens("ForgeButtonPanel", 8)},
         {InBag, is({{50601, 50715}}), {level(75, needs("error_lvlopenfunction", 0, 75))}, sendCard},

@@ -2,9 +2,6 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "engine/action.h"
-#include "logic/notices/client_error.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
@@ -14,11 +11,6 @@ namespace {
 
 constexpr int claimGlow = 159;
 constexpr Point dialogAt{35, 50};
-
-// In the page's own coordinates: the rewards stand to the left of the claim button, the portrait at the top
-// left of the canvas.
-constexpr Point beforeFirstItem{-740, -45}, portrait{-246, 630};
-constexpr float itemStep = 88;
 
 } // namespace
 
@@ -47,29 +39,6 @@ void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glo
     button->onTouch([finger](const Touch& touch) { *finger = touch.at; });
     button->onTap([finger, claim = std::move(claim)] { claim(*finger); });
     if (glows) addEffect(*button, claimGlow);
-}
-
-void flyItems(const Screen& page, Point claimedAt, const std::vector<Reward>& items) {
-    Node& sky = *page.parent();
-    const auto inSky = [&](Point inPage) { return sky.fromWorld(page.layout().toWorld(inPage)); };
-    Point start = claimedAt + beforeFirstItem;
-    for (const Reward& reward : items) {
-        start.x += itemStep;
-        NodePtr icon = CommonFunc::getItemIcon(reward.item);
-        if (!icon) continue;
-        icon->setPosition(inSky(start));
-        icon->run(ease(Ease::RatedOut, moveTo(2, inSky(portrait)), 1.3f));
-        icon->run(scaleTo(2, 0.2f));
-        icon->run(sequence({delay(1), fadeOut(0.8), delay(1), removeSelf()}));
-        sky.addChild(std::move(icon), 1);
-    }
-}
-
-bool hasGold(std::int64_t price, Poor told) {
-    if (HeroData::getProp(EntityProp::attr_gold) >= price) return true;
-    if (told == Poor::IsTold) g_client_errorcode_notify_with_str("你的元宝不足");
-    openScreen("RechargePanel");
-    return false;
 }
 
 void askToBuy(Node& page, std::int64_t price, Callback buy, int question, Poor told) {

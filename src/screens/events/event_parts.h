@@ -4,6 +4,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/questions.h"
 
 // What the pages of events are put together from. The names of the widgets are those of their layouts.
 
@@ -14,12 +15,5 @@ void showRewards(const Widget& row, const Value& cells, const RewardFields& fiel
 using Claim = std::function<void(Point finger)>;
 void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows = true);
 
-// Items that the player got fly to the portrait, from where they were claimed. They belong to what holds the
-// page, since a claim may bring another page.
-void flyItems(const Screen& page, Point claimedAt, const std::vector<Reward>& items);
-
-// Too little gold opens the recharge screen.
-enum class Poor { IsTold, IsNotTold };
-bool hasGold(std::int64_t price, Poor told = Poor::IsTold);
 // Asks whether to buy, when the player can pay.
 void askToBuy(Node& page, std::int64_t price, Callback buy, int question = 153, Poor told = Poor::IsTold);

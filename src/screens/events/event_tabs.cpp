@@ -25,9 +25,9 @@ EventTabsPanel::EventTabsPanel(const OpenArgs& open, const EventTabs& member)
     build();
     if (list.items().size() <= 8) return; // they are all in sight
     auto &up = find<Image>("Image_up"), &down = find<Image>("Image_down");
-    up.setVisible(true);
-    down.setVisible(true);
     showScrollHints(list, up, down);
+    up.setVisible(true); // both, until the player scrolls
+    down.setVisible(true);
 }
 
 void EventTabsPanel::build() {

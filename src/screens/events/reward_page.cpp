@@ -5,6 +5,7 @@
 #include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/flying_items.h"
 
 #include <algorithm>
 #include <numeric>
@@ -90,7 +91,8 @@ void RewardPagePanel::flyClaimed() {
     tapped = 0;
     std::vector<Reward> rewards;
     for (const Value& cell : cellsOf(*row).list()) rewards.push_back(rewardOf(cell, page.fields));
-    flyItems(*this, tappedAt, rewards);
+    constexpr Point toFirstItem{-652, -45}; // the rewards stand to the left of the claim button
+    flyItems(*this, rewards, {.from = tappedAt + toFirstItem, .owner = &holderOf(*this)});
 }
 
 void RewardPagePanel::onEvent(const Event& event) {

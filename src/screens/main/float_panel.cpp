@@ -18,13 +18,6 @@ namespace {
 constexpr Colour parchment{199, 165, 109};
 constexpr Point aloneAt{485, 169};
 
-// Kinds whose box "don't ask again" is remembered for this run, with the mark that their openers test.
-const std::map<int, const char*> runMarks = {
-    {116, "YaBiaoGold_data"},      {158, "YaBiaoCoupon_data"},  {145, "MoneyTreePanel_data"},
-    {160, "MoneyTreeCoupon_data"}, {172, "MoneyTreeGold_data"}, {177, "MagicaRingYanShi_data"},
-    {185, "chatCLJ_data"},         {186, "MS_myZjd_data"},
-};
-
 class ConfirmDialog final : public FloatPanel {
 public:
     explicit ConfirmDialog(const OpenArgs& open)

@@ -1,15 +1,28 @@
 #include "screens/parts/item_cell.h"
 
 #include "core/common_func.h"
+#include "core/tables.h"
+#include "screens/parts/effect.h"
 
 #include <algorithm>
 
-void showItem(Widget& slot, const Reward& reward) {
+namespace {
+
+void addGlow(Widget& slot, std::int64_t item) {
+    static const std::map<std::int64_t, int> byQuality = {{2, 252}, {3, 251}, {4, 250}};
+    const auto glow = byQuality.find(gdItems[item]["item_color"].num());
+    if (glow != byQuality.end()) addEffect(slot, glow->second);
+}
+
+} // namespace
+
+void showItem(Widget& slot, const Reward& reward, const ItemCell& cell) {
     NodePtr icon = CommonFunc::getItemIcon(reward.item, reward.count, reward.bound);
     if (!icon) return;
     slot.removeChildren();
     placeIcon(slot, std::move(icon));
-    slot.onTap([item = reward.item, bound = reward.bound] { CommonFunc::showItemTips(item, bound); });
+    if (cell.glows) addGlow(slot, reward.item);
+    slot.onTap([reward, mode = cell.tip] { CommonFunc::showItemTips(reward.item, reward.bound, mode); });
 }
 
 Node& placeIcon(Widget& board, NodePtr icon) {

@@ -3,9 +3,14 @@
 #include "engine/widget.h"
 #include "logic/items/reward.h"
 
+struct ItemCell {
+    int tip = 0;        // what its tip offers: a member of TipsType
+    bool glows = false; // blue, purple and orange items do
+};
+
 // Puts an item into a slot of a layout, and its tip under the player's finger. An item that has no icon
 // leaves the slot as it is.
-void showItem(Widget& slot, const Reward& reward);
+void showItem(Widget& slot, const Reward& reward, const ItemCell& cell = {});
 
 // An icon in the middle of a board, as large as the board allows, above what else is on it.
 Node& placeIcon(Widget& board, NodePtr icon);

@@ -11,6 +11,7 @@
 #include "screens/parts/item_cell.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/tab_screen.h"
+#include "screens/parts/tip.h"
 
 #include <optional>
 
@@ -72,12 +73,9 @@ std::vector<Value> ringBonuses(int level) {
 }
 
 // What halos or a ring add, one number a line. A touch closes it.
-class BonusTip final : public Screen {
+class BonusTip final : public Tip {
 public:
-    explicit BonusTip(const OpenArgs& open) : Screen(open) {
-        CommonFunc::addCover(*this);
-        backdrop();
-        layout().onTap([this] { close(); });
+    explicit BonusTip(const OpenArgs& open) : Tip(open) {
         for (std::size_t i = 1; i <= open.values.size(); ++i)
             find<Label>("Label_Num" + std::to_string(i)).setText(open.value(i).text());
     }

@@ -1,0 +1,18 @@
+#include "logic/role/rebirth_level.h"
+
+#include "core/enums.h"
+#include "logic/role/hero_data.h"
+
+bool heroHasReached(std::int64_t rebirths, std::int64_t level) {
+    return heroRebirthAndLevel() >= rebirthAndLevel(rebirths, level);
+}
+
+bool heroHasBoth(std::int64_t rebirths, std::int64_t level) {
+    return HeroData::getProp(EntityProp::attr_reborn) >= rebirths && HeroData::getLevel() >= level;
+}
+
+std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level) { return rebirths * 100000 + level; }
+
+std::int64_t heroRebirthAndLevel() {
+    return rebirthAndLevel(HeroData::getProp(EntityProp::attr_reborn), HeroData::getLevel());
+}

@@ -1,0 +1,42 @@
+#include "screens/parts/questions.h"
+
+#include "core/enums.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/user_data.h"
+#include "screens/main/float_panel.h"
+
+namespace {
+
+constexpr int tooLittleGold = 20;
+
+bool holds(std::int64_t gold) { return HeroData::getProp(EntityProp::attr_gold) >= gold; }
+void openRecharge() { openScreen("RechargePanel"); }
+
+Choice onYes(Callback act) {
+    return [act = std::move(act)](bool confirmed) {
+        if (confirmed) act();
+    };
+}
+
+} // namespace
+
+void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts) {
+    if (runMarks.contains(kind) && g_Temp_Userdata_isexist(runMarks.at(kind))) return act();
+    showFloatPanel(opener, kind, onYes(std::move(act)), texts);
+}
+
+void offerRecharge(Node& opener) { openFloatPanel(opener, tooLittleGold, onYes(openRecharge)); }
+
+bool canPayGold(Node& opener, std::int64_t price) {
+    if (holds(price)) return true;
+    offerRecharge(opener);
+    return false;
+}
+
+bool hasGold(std::int64_t price, Poor told) {
+    if (holds(price)) return true;
+    if (told == Poor::IsTold) g_client_errorcode_notify_with_str("你的元宝不足");
+    openRecharge();
+    return false;
+}

@@ -1,0 +1,168 @@
+#include "game.h"
+
+#include "core/anim_element.h"
+#include "core/common_func.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
+#include "screens/parts/double_tap.h"
+#include "screens/parts/flying_items.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/player_actions.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/scroll_hints.h"
+#include "screens/parts/wheel.h"
+
+namespace {
+
+Panel& board(Game& game, Size size = {200, 200}) {
+    auto& panel = game.host.tips.add<TouchLayer>(-2000).add<Panel>(size);
+    panel.setPosition({400, 300});
+    return panel;
+}
+
+} // namespace
+
+TEST_CASE("a question is skipped only after a yes with its own box ticked") {
+    Game game;
+    Screen& opener = *game.open("MainPanel");
+    int acted = 0;
+    const auto ask = [&](int kind) { askFirst(opener, kind, [&acted] { ++acted; }); };
+    for (const char* answer : {"Button_QX", "Button_QD"}) {
+        ask(186);
+        CHECK(acted == 0);
+        game.tap("FloatPanel", "CheckBox_gouxuan");
+        game.tap("FloatPanel", answer);
+        game.wait(0.5);
+    }
+    ask(186);
+    CHECK(acted == 2);
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+    ask(145);
+    CHECK(acted == 2);
+    CHECK(game.isOpen("FloatPanel"));
+}
+
+TEST_CASE("too little gold leads to the recharge screen") {
+    Game game;
+    Screen& opener = *game.open("MainPanel");
+    HeroData::setProp(EntityProp::attr_gold, 100);
+    CHECK(canPayGold(opener, 100));
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+    CHECK_FALSE(canPayGold(opener, 101));
+    game.wait(0.1);
+    CHECK(dataOfEvent("ui_open", 1).text() == "RechargePanel");
+}
+
+TEST_CASE("a double tap is two quick taps on one slot") {
+    const std::pair<std::string, std::string> cases[] = {
+        {"0", "once0 "}, {"00", "twice0 "}, {"000", "twice0 once0 "}, {"01", "once1 "}, {"0.0", "once0 once0 "}};
+    Game game;
+    DoubleTap taps(board(game));
+    for (const auto& [touches, expected] : cases) {
+        std::string heard;
+        for (const char slot : touches) {
+            const auto hears = [&](std::string what) { return [&heard, what, slot] { heard += what + slot + ' '; }; };
+            if (slot != '.') taps.tap(slot - '0', hears("once"), hears("twice"));
+            game.wait(slot == '.' ? 0.3 : 0.05);
+        }
+        game.wait(0.3);
+        CHECK(heard == expected);
+    }
+}
+
+TEST_CASE("a wheel's slices go clockwise from the top, and their borders pick nothing") {
+    Game game;
+    Panel& wheel = board(game);
+    std::string picked;
+    onSliceTap(wheel, [&](int slice) { picked += std::to_string(slice); });
+    const Point taps[] = {{1, 2},  {2, 1}, {2, -1}, {1, -2}, {-1, -2}, {-2, -1}, {-2, 1},
+                          {-1, 2}, {0, 0}, {0, 2},  {-2, 0}, {2, 2},   {2, -2}};
+    for (const Point at : taps) game.host.stage.tap(wheel.position() + at * 20);
+    CHECK(picked == "12345678");
+}
+
+TEST_CASE("an item cell glows by quality, once, and tips in its mode") {
+    Game game;
+    const Rows items("gdItems", "[71] = { name = '甲', item_color = 3 }, [72] = { name = '乙', item_color = 5 }");
+    Panel& cell = board(game, {76, 76});
+    const ItemCell look{.tip = TipsType::TAG_Tips, .glows = true};
+    showItem(cell, {71, 1}, look);
+    showItem(cell, {71, 1}, look);
+    CHECK(cell.children().size() == 2);
+    showItem(cell, {72, 1, true}, look);
+    CHECK(cell.children().size() == 1);
+    game.tap(cell);
+    CHECK(game.called("showItemTips 72 bound 1"));
+}
+
+TEST_CASE("items fly between places of the page, and outlast it with their owner") {
+    Game game;
+    Panel& window = board(game);
+    Node& page = window.add<Node>();
+    page.setPosition({30, 40});
+    flyItems(page, {{0, 1}, {100003, 1}}, {.from = {10, 10}, .to = {500, 0}, .step = 92, .owner = &window});
+    page.remove();
+    REQUIRE(window.children().size() == 1);
+    const Node& icon = *window.children().front();
+    CHECK(icon.position() == Point{132, 50});
+    game.wait(2.2);
+    CHECK(icon.position().x == doctest::Approx(530));
+    game.wait(0.8);
+    CHECK(window.children().empty());
+}
+
+TEST_CASE("the hints of a sideways list show where it goes on") {
+    Game game;
+    Panel& window = board(game);
+    auto& list = window.add<ScrollView>(Size{200, 80}, Direction::Horizontal);
+    list.setInnerSize({300, 80});
+    auto &left = window.add<Image>(), &right = window.add<Image>();
+    left.setX(-110);
+    right.setX(110);
+    const Callback follow = showScrollHints(list, left, right);
+    CHECK((!left.isVisible() && right.isVisible()));
+    const Point finger = window.toWorld({80, 0});
+    game.host.stage.touch(TouchPhase::Began, finger);
+    for (const float by : {30.0f, 200.0f}) game.host.stage.touch(TouchPhase::Moved, finger - Point{by, 0});
+    CHECK((left.isVisible() && !right.isVisible()));
+    list.scrollTo({50, 0});
+    follow();
+    CHECK((left.isVisible() && right.isVisible()));
+    game.wait(0.3);
+    CHECK(left.position().y == 0);
+}
+
+TEST_CASE("a rebirth outweighs any level, unless both are asked for") {
+    Game game;
+    HeroData::setProp(EntityProp::attr_reborn, 1);
+    HeroData::setLevel(10);
+    CHECK(heroHasReached(0, 80));
+    CHECK(heroHasReached(1, 10));
+    CHECK_FALSE(heroHasReached(1, 11));
+    CHECK_FALSE(heroHasReached(2, 1));
+    CHECK_FALSE(heroHasBoth(0, 80));
+    CHECK(heroHasBoth(1, 10));
+}
+
+TEST_CASE("the buttons 1 to 5 act towards the chosen player, and towards nobody else") {
+    Game game;
+    game.host.calls.clear();
+    for (const int player : {0, 7})
+        for (int button = 1; button <= 5; ++button) actTowards(PlayerAction{button}, player, "张三");
+    std::erase_if(game.host.calls, [](const std::string& call) { return call.starts_with("play"); });
+    CHECK(game.host.calls == std::vector<std::string>{"privatechat 7 张三", "inviteteam 7", "inviteguild 7",
+                                                      "addenemy 7", "addfriend 7"});
+}
+
+TEST_CASE("a model's effects and its last words end by themselves") {
+    Game game;
+    auto& model = static_cast<AnimElement&>(board(game).addChild(createAnimElementEx(1, AnimElement::Monster)));
+    showSkillEffectDirection(model, "e_341");
+    showSkillEffectNoDirection(model, "e_935");
+    model.showSpeakText("一", 9);
+    model.showSpeakText("二", 2);
+    CHECK(model.children().size() == 3);
+    CHECK(CommonFunc::createSkillShadow(model)->children().empty());
+    game.wait(2.2);
+    CHECK(model.children().empty());
+}
