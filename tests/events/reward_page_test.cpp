@@ -16,7 +16,9 @@ struct Page {
         game.attach(loadScene(file))->setPosition({283, 38});
     }
 
-    auto flying() { return std::ranges::count(game.host.screen(file)->children(), "FlyingItem", &Node::name); }
+    auto flying() {
+        return std::ranges::count(game.host.screen(file)->children(), "FlyingItem", &Node::name);
+    }
 
     Node& row(std::size_t place) {
         return *game.widget<ListView>(file, "ListView_detail").items().at(place - 1);

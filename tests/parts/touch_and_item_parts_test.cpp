@@ -54,14 +54,19 @@ TEST_CASE("too little gold leads to the recharge screen") {
 }
 
 TEST_CASE("a double tap is two quick taps on one slot") {
-    const std::pair<std::string, std::string> cases[] = {
-        {"0", "once0 "}, {"00", "twice0 "}, {"000", "twice0 once0 "}, {"01", "once1 "}, {"0.0", "once0 once0 "}};
+    const std::pair<std::string, std::string> cases[] = {{"0", "once0 "},
+                                                         {"00", "twice0 "},
+                                                         {"000", "twice0 once0 "},
+                                                         {"01", "once1 "},
+                                                         {"0.0", "once0 once0 "}};
     Game game;
     DoubleTap taps(board(game));
     for (const auto& [touches, expected] : cases) {
         std::string heard;
         for (const char slot : touches) {
-            const auto hears = [&](std::string what) { return [&heard, what, slot] { heard += what + slot + ' '; }; };
+            const auto hears = [&](std::string what) {
+                return [&heard, what, slot] { heard += what + slot + ' '; };
+            };
             if (slot != '.') taps.tap(slot - '0', hears("once"), hears("twice"));
             game.wait(slot == '.' ? 0.3 : 0.05);
         }
@@ -83,7 +88,8 @@ TEST_CASE("a wheel's slices go clockwise from the top, and their borders pick no
 
 TEST_CASE("an item cell glows by quality, once, and tips in its mode") {
     Game game;
-    const Rows items("gdItems", "[71] = { name = '甲', item_color = 3 }, [72] = { name = '乙', item_color = 5 }");
+    const Rows items("gdItems",
+                     "[71] = { name = '甲', item_color = 3 }, [72] = { name = '乙', item_color = 5 }");
     Panel& cell = board(game, {76, 76});
     const ItemCell look{.tip = TipsType::TAG_Tips, .glows = true};
     showItem(cell, {71, 1}, look);
@@ -156,7 +162,8 @@ TEST_CASE("the buttons 1 to 5 act towards the chosen player, and towards nobody 
 
 TEST_CASE("a model's effects and its last words end by themselves") {
     Game game;
-    auto& model = static_cast<AnimElement&>(board(game).addChild(createAnimElementEx(1, AnimElement::Monster)));
+    auto& model =
+        static_cast<AnimElement&>(board(game).addChild(createAnimElementEx(1, AnimElement::Monster)));
     showSkillEffectDirection(model, "e_341");
     showSkillEffectNoDirection(model, "e_935");
     model.showSpeakText("一", 9);

@@ -69,7 +69,9 @@ protected:
             return disc(canvas, {32, 11}, 11, isBeast() ? body().top : palette::Cream);
         }
         const Point facing = towards(direction);
-        const float beat = std::sin(static_cast<float>(frame) * (act == Idle ? 0.4f : act == Walk ? 0.8f : 1.4f));
+        const float beat = std::sin(static_cast<float>(frame) * (act == Idle   ? 0.4f
+                                                                 : act == Walk ? 0.8f
+                                                                               : 1.4f));
         const float stride = act == Walk || act == Run ? 7 * beat : 0;
         const Point lean = facing * (act == Attack ? 8 + 8 * beat : act == Run ? 6 : 0) + Point{0, beat};
         canvas.fill({-13 + stride, 0, 9, 32}, palette::Bronze);
@@ -86,7 +88,8 @@ private:
 
     // Creatures of one id are of one colour.
     Plate body() const {
-        constexpr Colour hides[] = {{150, 70, 60}, {90, 130, 70}, {120, 85, 150}, {165, 120, 55}, {70, 115, 140}};
+        constexpr Colour hides[] = {
+            {150, 70, 60}, {90, 130, 70}, {120, 85, 150}, {165, 120, 55}, {70, 115, 140}};
         const auto pick = static_cast<std::size_t>(id + looks[Cloth] * 2) % std::size(hides);
         return {hides[pick], palette::Leather, palette::Bronze, isBeast() ? 24.0f : 7.0f};
     }
@@ -100,7 +103,9 @@ private:
         disc(canvas, at + Point{0, 98}, 14, palette::Cream);
         drawEyes(canvas, at + Point{0, 99}, facing, palette::Ink);
         const float hand = facing.x < -0.1f ? -1.0f : 1.0f;
-        if (looks[Shield]) canvas.plate({at.x - 22 * hand - 8, at.y + 38, 16, 30}, {palette::Gold, palette::Bronze, palette::Ink});
+        if (looks[Shield])
+            canvas.plate({at.x - 22 * hand - 8, at.y + 38, 16, 30},
+                         {palette::Gold, palette::Bronze, palette::Ink});
         if (!looks[Weapon]) return;
         if (act == Attack)
             canvas.fill({at.x + 46 * hand - 30, at.y + chest, 60, 5}, palette::White);
@@ -172,7 +177,8 @@ std::unique_ptr<AnimElement> createAnimElementEx(std::int64_t id, AnimElement::K
 }
 
 void showSkillEffectNoDirection(Node& on, const std::string& effect) {
-    if (!effect.empty()) on.addChild(playOnce(std::make_unique<Flare>(effect, spell, false), {0, chest}, 2.5f), 1);
+    if (!effect.empty())
+        on.addChild(playOnce(std::make_unique<Flare>(effect, spell, false), {0, chest}, 2.5f), 1);
 }
 void showSkillEffectDirection(Node& on, const std::string& effect) { cast(on, effect, 1.4f); }
 void showHighLvlKatianEffectDirection(Node& on, const std::string& effect) { cast(on, effect, 2.5f); }

@@ -9,10 +9,10 @@
 #include "logic/guild/guild_data.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/role/user_hero.h"
 #include "logic/world/quest_data.h"
 #include "logic/world_data.h"
-#include "logic/role/rebirth_level.h"
 
 #include <algorithm>
 #include <ranges>
@@ -115,8 +115,7 @@ bool isInstalmentWaiting() {
     return any_of(iota(firstInstalment, endOfInstalments), [](int id) {
         const EventCounter fund = eventCounter(id);
         const Value row = gdFundData[id];
-        return fund.y <= 0 && fund.x > 0 &&
-               heroHasReached(row["reqreborn"].num(), row["reqlvl"].num());
+        return fund.y <= 0 && fund.x > 0 && heroHasReached(row["reqreborn"].num(), row["reqlvl"].num());
     });
 }
 

@@ -10,11 +10,11 @@
 #include "logic/items/item_marks.h"
 #include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/role/role_rules.h"
 #include "logic/role/user_hero.h"
 #include "logic/shared_state.h"
 #include "logic/static_data.h"
-#include "logic/role/rebirth_level.h"
 
 #include <algorithm>
 #include <ranges>
@@ -67,9 +67,7 @@ constexpr RewardedGrowth rewardedGrowths[] = {
     {attr_wing_level, nullptr, 10683},
 };
 
-bool isReached(const Value& level, const Value& rebirths) {
-    return heroHasBoth(rebirths.num(), level.num());
-}
+bool isReached(const Value& level, const Value& rebirths) { return heroHasBoth(rebirths.num(), level.num()); }
 
 bool canRise(const Treasure& treasure) {
     const std::int64_t needed = (*treasure.levels)[getProp(treasure.level) + 1]["exp"].num();

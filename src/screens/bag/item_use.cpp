@@ -12,6 +12,7 @@
 #include "logic/items/item_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/role/user_hero.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/store.h"
@@ -19,7 +20,6 @@
 #include "logic/world_data.h"
 #include "screens/main/float_panel.h"
 #include "value/text.h"
-#include "logic/role/rebirth_level.h"
 
 namespace {
 
@@ -227,8 +227,7 @@ const std::vector<Rule>& road() {
         {InBag,
          either(ofCategory(ItemCategory::STONE), is({51042})),
          {onOwnServer,
-          {[](const Use&) { return heroHasBoth(3, 80); },
-           needs("error_rebornopenfunction", 3, 80)}},
+          {[](const Use&) { return heroHasBoth(3, 80); }, needs("error_rebornopenfunction", 3, 80)}},
          opens("ForgeButtonPanel", 8)},
         {InBag, is({{50601, 50715}}), {level(75, needs("error_lvlopenfunction", 0, 75))}, sendCard},
 

@@ -5,8 +5,8 @@
 
 // Places are in the coordinates of the page's layout, or of whatever else is given as `page`.
 struct Flight {
-    Point from;           // of the first item; the others stand to its right
-    Point to{-246, 630};  // the portrait, seen from a page of an event window
+    Point from;          // of the first item; the others stand to its right
+    Point to{-246, 630}; // the portrait, seen from a page of an event window
     float step = 88;
     Node* owner = nullptr; // the items end with it; none: the page
 };

@@ -9,9 +9,9 @@
 #include "screens/paper_doll.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/tip.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/tab_screen.h"
-#include "screens/parts/tip.h"
 
 #include <optional>
 
