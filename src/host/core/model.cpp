@@ -65,8 +65,8 @@ protected:
     void draw(Canvas& canvas) const override {
         canvas.plate({-30, -7, 60, 14}, {palette::Ink, palette::Ink, palette::Ink, 7, 0, 120});
         if (act == Die) {
-            canvas.plate({-36, 0, 58, 20}, body());
-            return disc(canvas, {32, 11}, 11, isBeast() ? body().top : palette::Cream);
+            canvas.plate({-36, 0, 58, 20}, body(9));
+            return disc(canvas, {32, 11}, 11, isBeast() ? hide() : palette::Cream);
         }
         const Point facing = towards(direction);
         const float beat = std::sin(static_cast<float>(frame) * (act == Idle   ? 0.4f
@@ -87,19 +87,20 @@ private:
     bool isBeast() const { return kind == Monster || kind == Summoned; }
 
     // Creatures of one id are of one colour.
-    Plate body() const {
+    Colour hide() const {
         constexpr Colour hides[] = {
             {150, 70, 60}, {90, 130, 70}, {120, 85, 150}, {165, 120, 55}, {70, 115, 140}};
         const auto pick = static_cast<std::size_t>(id + looks[Cloth] * 2) % std::size(hides);
-        return {hides[pick], palette::Leather, palette::Bronze, isBeast() ? 24.0f : 7.0f};
+        return hides[pick];
     }
+    Plate body(float radius) const { return {hide(), palette::Leather, palette::Bronze, radius}; }
 
     void drawPerson(Canvas& canvas, Point at, Point facing) const {
         if (looks[Wing])
             for (const float x : {-54.0f, 12.0f})
                 canvas.plate({at.x + x, at.y + 52, 42, 40}, {palette::White, spell, spell, 18, 1, 190});
         if (looks[Fabao]) disc(canvas, at + Point{34, 108}, 8, palette::Gold);
-        canvas.plate({at.x - 18, at.y + 28, 36, 56}, body());
+        canvas.plate({at.x - 18, at.y + 28, 36, 56}, body(7));
         disc(canvas, at + Point{0, 98}, 14, palette::Cream);
         drawEyes(canvas, at + Point{0, 99}, facing, palette::Ink);
         const float hand = facing.x < -0.1f ? -1.0f : 1.0f;
@@ -115,9 +116,9 @@ private:
 
     void drawBeast(Canvas& canvas, Point at, Point facing) const {
         const Point head = at + Point{facing.x * 22, 76};
-        canvas.plate({at.x - 38, at.y + 18, 76, 56}, body());
+        canvas.plate({at.x - 38, at.y + 18, 76, 56}, body(24));
         for (const float x : {-15.0f, 9.0f}) canvas.fill({head.x + x, head.y + 10, 6, 20}, palette::Cream);
-        disc(canvas, head, 20, body().top);
+        disc(canvas, head, 20, hide());
         drawEyes(canvas, head, facing, palette::Gold);
     }
 
