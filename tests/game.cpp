@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include "core/settings.h"
+#include "host/desk/way.h"
 #include "logic/world_data.h"
 #include "value/global.h"
 #include "value/table_text.h"
@@ -40,6 +41,15 @@ Screen* Game::open(const std::string& screen, const Value& value2, const Value& 
                    const Value& value5) {
     openScreen(screen, value2, value3, value4, value5);
     return host.screen(screen);
+}
+
+Screen& Game::reach(const std::string& screen) {
+    const bool answers = std::exchange(host.answers, true);
+    Screen& reached = ::reach(host, screen);
+    host.answers = answers;
+    takeNotes();
+    allSent();
+    return reached;
 }
 
 Screen* Game::attach(ScreenPtr screen) {

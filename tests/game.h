@@ -41,6 +41,8 @@ public:
     // As players do it: through "ui_open" and the router.
     Screen* open(const std::string& screen, const Value& value2 = 0, const Value& value3 = 0,
                  const Value& value4 = 0, const Value& value5 = 0);
+    // By its way in, on which the sample server answers. What was sent and said meanwhile is forgotten.
+    Screen& reach(const std::string& screen);
     Screen* attach(ScreenPtr screen); // for pages that another screen would hold
     bool isOpen(std::string_view screen) const { return host.screen(screen); }
 

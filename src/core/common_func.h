@@ -19,11 +19,15 @@ NodePtr getItemIcon(std::int64_t item, std::int64_t count = 1, bool bound = fals
 void showItemTips(std::int64_t item, bool bound = false, int mode = 0); // what it offers, as below
 void showItemTipsByIndex(int idx, int mode, bool own = true); // what it offers to do: a member of TipsType
 std::int64_t getRoleBindMoneycnt();
-// The quantity keyboard, which buys items in a shop; the purchase and its answer are the core's.
-void showNumberKeyBoard(int shop, int least, std::int64_t price, std::int64_t item);
+// The quantity keyboard, which buys items in a shop; the purchase and its answer are the core's. It begins at
+// `count`, which is 1 for every caller.
+void showNumberKeyBoard(int count, int shop, std::int64_t price, std::int64_t item);
+// The chosen number comes as "ui_msg" from "NumberBoard", with the tag as value 2. A price above 1 is summed.
+void showNumberBoard(std::int64_t most, int tag, std::int64_t price, const std::string& title);
 
-NodePtr createEffectSprite(int effect);
-void addCover(Node& cover); // a dark cover behind a window: the core fits it to the screen
+NodePtr createEffectSprite(int effect, bool once = false); // once: it plays and goes; else it loops
+void addCover(Node& cover);                // a colour layer or a pop-up: no touch reaches what lies behind it
+void addCoverPart(Node& cover, Rect part); // the same for a part of it
 
 void setJumpDispatcherBackUIShowHold(bool hold); // nobody hears "Back_UI_Show" meanwhile
 

@@ -6,6 +6,12 @@ void TabScreen::addTab(int number, Widget& button, const std::string& picture,
     setLit(tabs.emplace_back(Tab{number, &button, picture, litPicture}), false);
 }
 
+std::vector<Widget*> TabScreen::tabButtons() const {
+    std::vector<Widget*> buttons;
+    for (const Tab& tab : tabs) buttons.push_back(tab.button);
+    return buttons;
+}
+
 void TabScreen::light(int number) {
     for (const Tab& tab : tabs) setLit(tab, tab.number == number);
 }

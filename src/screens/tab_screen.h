@@ -4,6 +4,9 @@
 
 // A screen with tabs: buttons of which one is lit, and another screen beside them as the page.
 class TabScreen : public Screen {
+public:
+    std::vector<Widget*> tabButtons() const;
+
 protected:
     using Screen::Screen;
 

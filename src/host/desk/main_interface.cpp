@@ -3,6 +3,7 @@
 #include "core/gd_game.h"
 #include "core/tables.h"
 #include "host/core/world.h"
+#include "host/desk/main_control.h"
 #include "logic/game_config.h"
 #include "logic/main_menu.h"
 #include "logic/runtime/event.h"
@@ -105,6 +106,7 @@ void buildMainInterface(Host& host) {
     peopleWorld(host);
     host.interface.removeChildren();
     tellWhoAndWhere(host);
+    addMainControls(host);
     float x = 52;
     for (const auto& [word, screen] : entries) {
         addButton(host, word, screen, {64, 34}, {x, CanvasSize.h - 66});

@@ -5,6 +5,8 @@
 
 #include <SDL2/SDL_image.h>
 
+#include <cstring>
+
 Picture::Picture()
     : surface(SDL_CreateRGBSurfaceWithFormat(0, CanvasSize.w, CanvasSize.h, 32, SDL_PIXELFORMAT_RGB888),
               SDL_FreeSurface) {
@@ -22,6 +24,10 @@ Colour Picture::at(Point onCanvas) const {
     SDL_GetRGB(reinterpret_cast<const std::uint32_t*>(line)[static_cast<int>(onCanvas.x)], surface->format,
                &colour.r, &colour.g, &colour.b);
     return colour;
+}
+
+bool Picture::operator==(const Picture& other) const {
+    return std::memcmp(surface->pixels, other.surface->pixels, surface->h * surface->pitch) == 0;
 }
 
 bool Picture::save(const std::string& pngFile) const {

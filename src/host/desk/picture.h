@@ -12,6 +12,7 @@ class Picture {
 public:
     Picture();
     Colour at(Point onCanvas) const;
+    bool operator==(const Picture& other) const;
     bool save(const std::string& pngFile) const;
 
 private:

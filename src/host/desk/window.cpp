@@ -5,9 +5,13 @@
 
 #include <SDL2/SDL.h>
 
+#include <chrono>
 #include <cstdlib>
+#include <thread>
 
 namespace {
+
+constexpr std::chrono::microseconds shortestFrame{16667}; // 60 a second
 
 template <class T> using Owned = std::unique_ptr<T, void (*)(T*)>;
 
@@ -41,6 +45,7 @@ void play(SDL_Renderer* renderer, const std::function<void(double seconds)>& ste
     Canvas canvas(renderer);
     const double ticks = static_cast<double>(SDL_GetPerformanceFrequency());
     for (Uint64 last = SDL_GetPerformanceCounter();;) {
+        const auto begun = std::chrono::steady_clock::now();
         for (SDL_Event event; SDL_PollEvent(&event);) {
             if (event.type == SDL_QUIT) return;
             handOver(event, canvas);
@@ -51,7 +56,8 @@ void play(SDL_Renderer* renderer, const std::function<void(double seconds)>& ste
         SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
         SDL_RenderClear(renderer);
         Stage::current().draw(canvas);
-        SDL_RenderPresent(renderer); // waits for the display
+        SDL_RenderPresent(renderer); // waits for the display, where that lets it
+        std::this_thread::sleep_until(begun + shortestFrame);
     }
 }
 

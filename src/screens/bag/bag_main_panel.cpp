@@ -55,11 +55,11 @@ private:
     }
 
     void celebrate() {
-        NodePtr sprite = CommonFunc::createEffectSprite(unlockEffect);
+        NodePtr sprite = CommonFunc::createEffectSprite(unlockEffect, true);
         if (effect || !sprite) return;
         sprite->setPosition({496, 290});
         effect = addChild(std::move(sprite));
-        after(1, [this] { effect->remove(); });
+        after(1, [this] { if (effect) effect->remove(); });
     }
 
     // A card opens the handbook that it went into.

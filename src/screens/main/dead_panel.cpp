@@ -141,7 +141,7 @@ private:
     void reviveOnSpot() {
         if (returnsToTown()) return request(Revive::OnTheSpot);
         if (revivesLeft() == 0 && CommonFunc::getItemCount(reviveItem) == 0)
-            return CommonFunc::showNumberKeyBoard(reviveShop, 1, gdItems[reviveItem]["shopprice"].num(),
+            return CommonFunc::showNumberKeyBoard(1, reviveShop, gdItems[reviveItem]["shopprice"].num(),
                                                   reviveItem);
         restButtons();
         countDown(3, Revive::OnTheSpot);

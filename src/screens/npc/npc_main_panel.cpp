@@ -7,6 +7,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "logic/world/quest_data.h"
+#include "screens/npc/npc_services.h"
 
 namespace {
 
@@ -149,3 +150,9 @@ private:
 const ScreenOf<NpcMainPanel> registered{{"NpcMainPanel", " ", ""}};
 
 } // namespace
+
+std::string screenOfNpc(std::int64_t npc) {
+    const Value row = gdNPC[npc]["nFunction"][1];
+    const auto found = services.find(row["nfunc"].num());
+    return row["ntype"].num() == Service && found != services.end() ? found->second.file : "";
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+std::string screenOfNpc(std::int64_t npc); // the file of its service; "" when it only talks
