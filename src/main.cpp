@@ -68,7 +68,8 @@ bool draw(const std::string& file, const std::string& screen, const std::vector<
 bool drawAll(const std::string& folder, const std::vector<std::string>& screens) {
     if (screens.empty()) throw std::runtime_error("no screen has such a name");
     std::filesystem::create_directories(folder);
-    const std::size_t workers = std::clamp<std::size_t>(std::thread::hardware_concurrency(), 1, screens.size());
+    const std::size_t workers =
+        std::clamp<std::size_t>(std::thread::hardware_concurrency(), 1, screens.size());
     bool sound = true;
     for (std::size_t worker = 0; worker < workers; ++worker) {
         const pid_t child = fork();

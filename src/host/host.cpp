@@ -6,6 +6,7 @@
 #include "core/settings.h"
 #include "engine/picture_file.h"
 #include "host/desk/main_interface.h"
+#include "host/desk/menu_frame.h"
 #include "logic/enums.h"
 #include "logic/func_data.h"
 #include "logic/main_menu.h"
@@ -239,9 +240,7 @@ Screen* Host::openMenuWindow(int tag) {
         openScreen("MainPanel");
         return screen("MainPanel");
     }
-    Screen* window = attach(getMainPanelAddPanel(tag));
-    if (window) window->setPosition(WindowPlace);
-    return window;
+    return showInMenuFrame(*this, tag);
 }
 
 Screen* Host::screen(std::string_view file) const { return searchScreen(screens, file); }

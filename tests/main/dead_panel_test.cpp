@@ -73,6 +73,7 @@ TEST_CASE("without an item the revive on the spot offers to buy one and sends no
     game.tap("DeadPanel", "Button_11_0");
     CHECK(game.allSent().empty());
     CHECK(game.called("showNumberKeyBoard 1 1 " + gdItems[reviveItem]["shopprice"].text() + " 51009"));
+    game.tapOutside();
     game.give(reviveItem);
     g_dispatcherEvent("msg_finish", "HandleMessageBuyItemInShopResponse", "", {0, 0, 0, 0, 0});
     CHECK(game.text("DeadPanel", "Label_20") == "1/1");
@@ -148,7 +149,8 @@ TEST_CASE("the dead can buy what a life on the spot costs") {
     game.host.die("赤焰兽");
     const std::int64_t gold = HeroData::getProp(EntityProp::attr_gold);
     game.tap("DeadPanel", "Button_11_0");
-    game.tap(*game.host.tips.seek("Button_Offer"));
+    game.tap(*game.host.tips.seek("Key_OK"));
+    game.wait(0.2);
     CHECK(HeroData::getProp(EntityProp::attr_gold) == gold - gdItems[reviveItem]["shopprice"].num());
     game.tap("DeadPanel", "Button_11_0");
     game.wait(3.4);

@@ -1,10 +1,9 @@
 #include "game.h"
 
-#include "logic/runtime/router.h"
+#include "host/desk/way.h"
 
-#include <algorithm>
-#include <iostream>
-#include <set>
+#include <cstdio>
+#include <cstdlib>
 
 namespace {
 
@@ -42,50 +41,42 @@ void refuseAll(Game& game) {
             game.refuse(static_cast<int>(request.fields[0].value.num()), Error::NotEnoughGold);
 }
 
-// Routes, tabs and buttons name screens that are still to come.
-class Missing {
-public:
-    Missing() {
-        const std::vector<std::string> built = registeredScreens();
-        for (const std::string& name : routedNames())
-            if (!std::binary_search(built.begin(), built.end(), name)) names.insert(name);
-    }
-    void add(const Game& game) {
-        constexpr std::string_view start = "not built yet: screen ";
-        for (const std::string& line : game.host.infos)
-            if (line.starts_with(start)) names.insert(line.substr(start.size()));
-    }
-    ~Missing() {
-        std::cout << names.size() << " screens are named and not built yet:";
-        for (const std::string& name : names) std::cout << " " << name;
-        std::cout << "\n";
-    }
+// $SCREENS chooses some by a regular expression; $SCREENS_SHARE, such as "2/8", is this process's part of
+// them.
+std::vector<std::string> chosenScreens() {
+    const char *pattern = std::getenv("SCREENS"), *share = std::getenv("SCREENS_SHARE");
+    const std::vector<std::string> all = screensLike(pattern ? pattern : "");
+    REQUIRE_MESSAGE(!all.empty(), "no screen has such a name");
+    std::size_t own = 1, shares = 1;
+    if (share) REQUIRE(std::sscanf(share, "%zu/%zu", &own, &shares) == 2);
+    std::vector<std::string> chosen;
+    for (std::size_t i = own - 1; i < all.size(); i += shares) chosen.push_back(all[i]);
+    return chosen;
+}
 
-private:
-    std::set<std::string> names;
-};
+void play(const std::string& name) {
+    Game game;
+    const bool standsFromTheStart = game.isOpen(name);
+    const NodeRef<Screen> screen = game.reach(name);
+    CHECK_MESSAGE(isDrawn(*screen), "nothing of it is drawn");
+    game.wait(1.1);
+    raiseCommonEvents(game);
+    game.allSent();
+    tapEverything(game, screen);
+    refuseAll(game);
+    game.host.closeScreens();
+    if (screen && !standsFromTheStart) screen->close(); // one that lives on the main screen
+    game.wait(0.5);
+    CHECK(game.host.screens.children().empty());
+    CHECK(game.host.interface.isVisible());
+    if (!standsFromTheStart) CHECK_FALSE(vlscene::listener(name));
+}
 
 } // namespace
 
-TEST_CASE("every screen opens, hears events, takes taps and leaves nothing behind") {
-    Missing missing;
-    for (const std::string& name : registeredScreens()) {
+TEST_CASE("every screen is seen at the end of its way, hears events, takes taps and leaves nothing behind") {
+    for (const std::string& name : chosenScreens()) {
         CAPTURE(name);
-        Game game;
-        const std::size_t before = game.host.screens.children().size();
-        Screen* screen = game.open(name);
-        if (!screen) screen = game.attach(loadScene(name));
-        const NodeRef<Screen> opened = *screen;
-        game.wait(1.5);
-        raiseCommonEvents(game);
-        game.allSent();
-        tapEverything(game, opened);
-        refuseAll(game);
-        game.host.closeScreens();
-        game.wait(0.5);
-        CHECK(game.host.screens.children().size() == before);
-        CHECK(game.host.interface.isVisible());
-        CHECK_FALSE(vlscene::listener(name));
-        missing.add(game);
+        CHECK_NOTHROW(play(name));
     }
 }

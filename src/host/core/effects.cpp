@@ -1,10 +1,54 @@
 #include "core/common_func.h"
-#include "host/host.h"
+#include "engine/action.h"
+#include "engine/draw.h"
+#include "engine/palette.h"
 
-NodePtr CommonFunc::createEffectSprite(int effect) {
-    auto sprite = std::make_unique<Image>("effect_" + std::to_string(effect));
-    sprite->setOwnOpacity(0); // an ornament: without its art it would only hide what it adorns
-    return sprite;
+namespace {
+
+constexpr double playSeconds = 1;
+
+// In place of an effect's art: a faint ring, which hides nothing of what it adorns.
+class EffectMark final : public Widget {
+public:
+    EffectMark() { setSize({2 * radius, 2 * radius}); }
+
+private:
+    static constexpr float radius = 14;
+
+    NodePtr makeCopy() const override { return std::make_unique<EffectMark>(*this); }
+    void draw(Canvas& canvas) const override {
+        canvas.plate(box(), {palette::Gold, palette::Gold, palette::White, radius, 2, 44});
+    }
+};
+
+// A pop-up's cover takes touches in turn with the pop-up's own widgets, and behind them.
+void cover(Node& node, Rect area) {
+    std::optional<int> priority;
+    for (const NodePtr& child : node.children())
+        if (const auto* layer = dynamic_cast<TouchLayer*>(child.get()))
+            priority = std::max(layer->priority, priority.value_or(layer->priority));
+    auto& layer = node.add<TouchLayer>(priority.value_or(0));
+    layer.setZOrder(-1000);
+    auto& panel = layer.add<Panel>(Size{area.w, area.h});
+    panel.setName("cover");
+    panel.setAnchor({0, 0});
+    panel.setPosition({area.x, area.y});
+    panel.setTouchable(true);
 }
 
-void CommonFunc::addCover(Node&) {}
+} // namespace
+
+NodePtr CommonFunc::createEffectSprite(int effect, bool once) {
+    auto mark = std::make_unique<EffectMark>();
+    mark->setName("effect_" + std::to_string(effect));
+    if (once) mark->run(sequence({parallel({scaleBy(playSeconds, 3), fadeOut(playSeconds)}), removeSelf()}));
+    return mark;
+}
+
+void CommonFunc::addCover(Node& node) {
+    if (auto* colourLayer = dynamic_cast<Panel*>(&node)) return colourLayer->setTouchable(true);
+    constexpr float far = 10000; // wherever it comes to stand, and however small
+    cover(node, {-far, -far, 2 * far, 2 * far});
+}
+
+void CommonFunc::addCoverPart(Node& node, Rect part) { cover(node, part); }

@@ -7,7 +7,6 @@
 #include "host/host.h"
 #include "host/sample/bag.h"
 #include "logic/colour.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
 #include "logic/static_data.h"
@@ -76,15 +75,6 @@ void open(const Value& row, const Item& item, const std::string& word, Callback 
     });
 }
 
-void buy(std::int64_t sid, int count, std::int64_t price) {
-    const std::int64_t gold = HeroData::getProp(EntityProp::attr_gold);
-    if (gold < price) return uiNotify("", "", Error::NotEnoughGold);
-    HeroData::setProp(EntityProp::attr_gold, gold - price);
-    giveItem(sid, count);
-    g_dispatcherEvent("msg_change", "update_player_money", "", {0, 0, 0, 0, 0});
-    g_dispatcherEvent("msg_finish", "HandleMessageBuyItemInShopResponse", "", {Error::Success, 0, 0, 0, 0});
-}
-
 const std::map<int, ItemOffer> offers = {
     {TipsType::TAG_Tips_XX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
     {TipsType::TAG_Tips_TBXX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
@@ -104,13 +94,6 @@ std::function<void(const Item&)> raises(const char* change) {
 
 void showTip(const ItemPtr& item, const ItemOffer& offer) {
     open(gdItems[item->sid], *item, offer.word, [item, act = offer.act] { act(*item); });
-}
-
-void showPurchase(std::int64_t sid, int count, std::int64_t price) {
-    Item goods{};
-    goods.sid = sid;
-    goods.count = count;
-    open(gdItems[sid], goods, format("%d元宝购买", price), [=] { buy(sid, count, price); });
 }
 
 void CommonFunc::showItemTips(std::int64_t sid, bool bound, int mode) {

@@ -10,6 +10,5 @@ struct ItemOffer {
     std::function<void(const Item&)> act;
 };
 void showTip(const ItemPtr& item, const ItemOffer& offer);
-void showPurchase(std::int64_t sid, int count, std::int64_t price); // for gold, after the player agrees
 
 std::function<void(const Item&)> raises(const char* change); // "ui_change" with the item's slot

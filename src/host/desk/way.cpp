@@ -83,8 +83,8 @@ void turnToPage(Host& host, const std::string& hubName, const std::string& page)
 std::vector<Step> stepsTo(const std::string& screen) {
     if (ways().count(screen) > 1) throw std::runtime_error(screen + " has two ways in");
     if (const auto known = ways().find(screen); known != ways().end()) return known->second;
-    for (const Key& npc : gdNPC.keys())
-        if (screenOfNpc(npc.num()) == screen) return {way::npc(static_cast<int>(npc.num()))};
+    for (const Key& npc : gdNPC.value().keys())
+        if (screenOfNpc(npc.number()) == screen) return {way::npc(static_cast<int>(npc.number()))};
     return {[screen](Host& host) {
         if (!host.screen(screen)) openScreen(screen); // some stand on the main screen from the start
     }};

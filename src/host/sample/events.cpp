@@ -1,5 +1,7 @@
 // A server on its fourth day, and how far the sample role has come in its events.
 #include "core/enums.h"
+#include "host/desk/drawer.h"
+#include "host/desk/situation.h"
 #include "host/host.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
@@ -48,5 +50,28 @@ const SampleData ownEvents([](Host&) {
     for (const Counter& each : counters)
         gdvorlen::set_sub_data("activity", "ex_data_list", each.event, each.key, each.value);
 });
+
+const PagesOf sides[] = {
+    {"OpenServerPanel1", "OpenServerPanel OpenRechargePanel"},
+    {"OpenServerkhPanel", "OpenqmthPanel", {way::in(Situation::MergedServer)}},
+    {"OS_meiriPanel", "OpenSeverTHPanel"},
+    {"OS_yiyuanPanel", "OpenSeverZKPanel"},
+    {"PoolingServerPanel", "MergeServerPanel MergeRechargePanel"},
+    {"OpenServerPanel", "OS_tianguanPanel"},
+    {"OpenRechargePanel", "OS_mylevelPanel OS_wingPanel OS_herolevelPanel OS_hanghuiPanel"}};
+const Way merged{"PoolingServerPanel", {way::in(Situation::MergedServer), way::open("PoolingServerPanel")}};
+
+// No column lists these pages: they are shown in the place of another one.
+Step inColumn(const char* page) {
+    return [page](Host& host) {
+        Screen& other = reach(host, "OS_mylevelPanel");
+        if (Screen* shown = addScene(*other.parent(), page)) shown->setPosition(other.position());
+        other.close();
+    };
+}
+const Way unlisted[] = {{"OS_gjjjPanel", {inColumn("OS_gjjjPanel")}},
+                        {"OS_lxjjPanel", {inColumn("OS_lxjjPanel")}},
+                        {"OS_hsjjPanel", {inColumn("OS_hsjjPanel")}},
+                        {"OS_ljczPanel", {inColumn("OS_ljczPanel")}}};
 
 } // namespace

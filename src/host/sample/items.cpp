@@ -1,5 +1,6 @@
 // What the sample role wears, carries and keeps in the warehouse.
 #include "core/enums.h"
+#include "host/desk/way.h"
 #include "host/host.h"
 #include "host/sample/bag.h"
 #include "logic/role/hero_data.h"
@@ -90,5 +91,12 @@ const SampleData stored([](Host&) {
     };
     for (const PlacedItem& item : items) placeItem(item);
 });
+
+const Way ways[] = {
+    {"BagPanel", {way::to("BagMainPanel")}},
+    {"WarehousePanel WarehouseBagPanel", {way::to("BagMainPanel"), way::tap("Button_warehouse")}},
+    {"jyjzconfirm",
+     {[](Host& host) { HeroData::updateBuff(4007, 3600, static_cast<std::int64_t>(host.worldTime)); },
+      way::use(60002)}}};
 
 } // namespace

@@ -1,9 +1,11 @@
 // What the sample role brings along, filled into the stores as the core does it.
 #include "core/enums.h"
+#include "host/desk/way.h"
 #include "host/host.h"
 #include "host/sample/bag.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
+#include "logic/runtime/network.h"
 #include "logic/runtime/store.h"
 
 namespace {
@@ -95,5 +97,14 @@ const SampleData quests([](Host&) {
     }
     gdvorlen::set_sub_data("task_exdata", "task_exdata", 2003, "star_num", 3);
 });
+
+const Way ways[] = {{"RolePanel CharacterPanel AttributePanel", {way::to("MainPanel")}},
+                    {"CharacterFivePanel", {way::to("MainPanel"), way::tap("Button_Hunshi")}},
+                    {"RenamePanel", {way::use(50242)}},
+                    {"RoleAttributeChangePanel", {[](Host&) { requestItemUse(giveItem(101080)->iid); }}},
+                    {"TargetRolePanel", {[](Host& host) { host.attach(loadScene("TargetRolePanel")); }}},
+                    {"TargetGuangHuanTip", {way::to("TargetRolePanel"), way::tap("Button_GuangHuan")}},
+                    {"TargetRingAttrTip", {way::to("TargetRolePanel"), way::tap("Button_Ring")}},
+                    {"CharacterRightPanel", {way::sample("CharacterRightPanel")}}};
 
 } // namespace

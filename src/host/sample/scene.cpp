@@ -1,5 +1,6 @@
 #include "core/enums.h"
 #include "core/tables.h"
+#include "host/desk/way.h"
 #include "host/host.h"
 #include "host/sample/bag.h"
 #include "logic/runtime/event.h"
@@ -60,5 +61,7 @@ const ServerRule rewards{
         gdvorlen::set_sub_data("task", "current_task_list", line_Main, "id", 1030);
         gdvorlen::set_sub_data("task", "current_task_list", line_Main, "state", state_NotFinished);
     }};
+
+const Way talk{"NpcMainPanel NpcPanel", {way::npc(2000)}};
 
 } // namespace

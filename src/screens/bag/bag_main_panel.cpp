@@ -59,7 +59,9 @@ private:
         if (effect || !sprite) return;
         sprite->setPosition({496, 290});
         effect = addChild(std::move(sprite));
-        after(1, [this] { if (effect) effect->remove(); });
+        after(1, [this] {
+            if (effect) effect->remove();
+        });
     }
 
     // A card opens the handbook that it went into.

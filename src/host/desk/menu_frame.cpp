@@ -1,0 +1,44 @@
+#include "host/desk/menu_frame.h"
+
+#include "logic/main_menu.h"
+
+namespace {
+
+const ScreenInfo frameInfo{"MenuFrame"};
+
+class MenuFrame final : public Screen {
+public:
+    explicit MenuFrame(ScreenPtr built) : Screen({frameInfo}), window(*built) {
+        setPosition(WindowPlace);
+        openAsWindow();
+        addChild(std::move(built));
+        // Over the window, whose own cover may lie on the frame.
+        auto& button = find<Button>("Button_CloseFrame");
+        button.moveTo(add<TouchLayer>(touches().priority));
+        button.onTap([this] { close(); });
+        every(0, [this] {
+            if (!window) close();
+        });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_close", "closeMainPanel")) close();
+    }
+
+private:
+    const NodeRef<Screen> window;
+};
+
+} // namespace
+
+Screen& showInMenuFrame(Host& host, ScreenPtr window) {
+    Screen& shown = *window;
+    if (Screen* before = host.screen(frameInfo.file)) before->close();
+    host.attach(std::make_unique<MenuFrame>(std::move(window)));
+    return shown;
+}
+
+Screen* showInMenuFrame(Host& host, int tag) {
+    ScreenPtr window = getMainPanelAddPanel(tag);
+    return window ? &showInMenuFrame(host, std::move(window)) : nullptr;
+}

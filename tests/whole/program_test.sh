@@ -1,0 +1,14 @@
+#!/bin/sh
+# The client program itself: it lists its screens, draws them, and fails on one that it cannot show.
+set -eux
+program=$1
+folder=$(mktemp -d)
+trap 'rm -rf "$folder"' EXIT
+
+"$program" --screens > "$folder/names"
+grep -qx DeadPanel "$folder/names"
+"$program" --pictures "$folder" '^(DeadPanel|RolePanel)$'
+test -s "$folder/DeadPanel.png"
+test -s "$folder/RolePanel.png"
+if cmp -s "$folder/DeadPanel.png" "$folder/RolePanel.png"; then exit 1; fi
+if "$program" --picture "$folder/none.png" NoSuchScreen; then exit 1; fi
