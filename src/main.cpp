@@ -42,6 +42,7 @@ void openWith(Host& host, const std::string& screen, const std::vector<Value>& v
     openScreen(screen, value(0), value(1), value(2), value(3));
     if (!host.screen(screen)) way::sample(screen, values)(host); // a page has no route
     if (!host.screen(screen)) throw std::runtime_error("it does not open");
+    way::wait(0.8)(host);
 }
 
 // Also where the way fails: the picture then shows how far it came.
@@ -57,7 +58,6 @@ bool draw(const std::string& file, const std::string& screen, const std::vector<
     } catch (const std::exception& failure) {
         host.errors.push_back(screen + ": " + failure.what());
     }
-    way::wait(0.5)(host);
     if (!Picture().save(file)) host.errors.push_back(file + " cannot be written");
     const bool sound = host.errors.empty();
     report(host);

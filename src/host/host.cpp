@@ -240,7 +240,7 @@ Screen* Host::openMenuWindow(int tag) {
         openScreen("MainPanel");
         return screen("MainPanel");
     }
-    return showInMenuFrame(*this, tag);
+    return showInMenuFrame(*this, getMainPanelAddPanel(tag));
 }
 
 Screen* Host::screen(std::string_view file) const { return searchScreen(screens, file); }

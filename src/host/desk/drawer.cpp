@@ -27,6 +27,7 @@ NodePtr makeArea(Host& host, const std::string& name, const Rows& rows) {
     int index = 0;
     for (const auto& [word, act] : rows) {
         auto& button = area->add<Button>("", word);
+        button.setName(name + "/" + word);
         button.setTitleSize(17);
         button.setSize({cell.w - 8, cell.h - 6});
         button.setPosition({areaWidth + cell.w * (static_cast<float>(index % columns) + 0.5f),
@@ -69,7 +70,7 @@ const MainControl handle([](Host& host) {
 DrawerRow::DrawerRow(const char* area, const char* word, Step act, const char* screens) {
     if (!areas()[area].emplace(word, std::move(act)).second)
         throw std::logic_error(std::string("two rows of the drawer are called ") + word);
-    if (screens) Way(screens, {way::drawer(word)});
+    if (screens) Way(screens, {way::drawer(std::string(area) + "/" + word)});
 }
 
 Step way::drawer(std::string word) {

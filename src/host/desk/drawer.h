@@ -11,5 +11,5 @@ struct DrawerRow {
 };
 
 namespace way {
-Step drawer(std::string word); // pulls it out and taps that row
+Step drawer(std::string word); // pulls it out and taps that row; "area/word" where two areas have the word
 }

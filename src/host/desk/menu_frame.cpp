@@ -1,7 +1,5 @@
 #include "host/desk/menu_frame.h"
 
-#include "logic/main_menu.h"
-
 namespace {
 
 const ScreenInfo frameInfo{"MenuFrame"};
@@ -31,14 +29,10 @@ private:
 
 } // namespace
 
-Screen& showInMenuFrame(Host& host, ScreenPtr window) {
-    Screen& shown = *window;
+Screen* showInMenuFrame(Host& host, ScreenPtr window) {
+    if (!window) return nullptr;
+    const NodeRef<Screen> shown = *window;
     if (Screen* before = host.screen(frameInfo.file)) before->close();
     host.attach(std::make_unique<MenuFrame>(std::move(window)));
-    return shown;
-}
-
-Screen* showInMenuFrame(Host& host, int tag) {
-    ScreenPtr window = getMainPanelAddPanel(tag);
-    return window ? &showInMenuFrame(host, std::move(window)) : nullptr;
+    return shown.get();
 }

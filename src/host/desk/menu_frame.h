@@ -2,7 +2,5 @@
 
 #include "host/host.h"
 
-// The window of a menu tag in the core's own frame, in place of the one that stood there. Nothing for a tag
-// without a window.
-Screen* showInMenuFrame(Host& host, int tag);
-Screen& showInMenuFrame(Host& host, ScreenPtr window);
+// A window of the function menu in the core's own frame, in place of the one that stood there.
+Screen* showInMenuFrame(Host& host, ScreenPtr window);

@@ -53,13 +53,16 @@ const SampleData ownEvents([](Host&) {
 
 const PagesOf sides[] = {
     {"OpenServerPanel1", "OpenServerPanel OpenRechargePanel"},
-    {"OpenServerkhPanel", "OpenqmthPanel", {way::in(Situation::MergedServer)}},
+    {"OpenServerkhPanel", "OpenqmthPanel"},
     {"OS_meiriPanel", "OpenSeverTHPanel"},
     {"OS_yiyuanPanel", "OpenSeverZKPanel"},
     {"PoolingServerPanel", "MergeServerPanel MergeRechargePanel"},
     {"OpenServerPanel", "OS_tianguanPanel"},
     {"OpenRechargePanel", "OS_mylevelPanel OS_wingPanel OS_herolevelPanel OS_hanghuiPanel"}};
 const Way merged{"PoolingServerPanel", {way::in(Situation::MergedServer), way::open("PoolingServerPanel")}};
+
+const Way carnival{"OpenServerkhPanel",
+                   {way::in(Situation::MergedServer), way::open("OpenServerkhPanel", 2)}};
 
 // No column lists these pages: they are shown in the place of another one.
 Step inColumn(const char* page) {

@@ -1,0 +1,119 @@
+#include "game.h"
+
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/desk/menu_frame.h"
+#include "host/desk/situation.h"
+#include "logic/events/server_days.h"
+#include "logic/guild/guild_data.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/user_hero.h"
+
+namespace {
+
+void press(Game& game, std::initializer_list<const char*> words) {
+    for (const char* word : words) way::tap(word)(game.host);
+}
+
+} // namespace
+
+TEST_CASE("a way fails at a button that is covered or missing, and at a screen that does not open") {
+    Game game;
+    game.reach("MainPanel");
+    game.host.interface.setVisible(true);
+    CHECK_THROWS_WITH(press(game, {"drawer"}), "drawer cannot be touched");
+    CHECK_THROWS_WITH(press(game, {"Button_none"}), "Button_none is not shown");
+    CHECK_THROWS(game.reach("NoSuchPanel"));
+}
+
+TEST_CASE(
+    "a screen is not drawn when only its cover shows, or when it lies off the canvas or under another") {
+    Game game;
+    Screen& window = game.reach("TipsDubuPanel");
+    CHECK(isDrawn(window));
+    SUBCASE("only its cover") {
+        window.layout().setVisible(false);
+        CHECK_FALSE(isDrawn(*game.host.screen("NpcMainPanel")));
+    }
+    SUBCASE("off the canvas") { window.setX(2000); }
+    SUBCASE("under another") {
+        auto& over = game.host.tips.add<Panel>(CanvasSize);
+        over.setPosition(CanvasCentre);
+        over.setFill(Colour{0, 0, 0});
+    }
+    CHECK_FALSE(isDrawn(window));
+}
+
+TEST_CASE("the drawer scrolls to the last of a hundred rows") {
+    static int tapped = 0;
+    for (int row = 100; row < 200; ++row)
+        DrawerRow("试验", std::to_string(row).c_str(), [row](Host&) { tapped = row; });
+    Game game;
+    press(game, {"drawer", "199"});
+    CHECK(tapped == 199);
+    CHECK(game.host.tips.children().empty());
+}
+
+TEST_CASE("the drawer's situations change the role and its server") {
+    Game game;
+    REQUIRE((GuildData::hasGuild() && g_user_hero_get_count() == 1 && serverMergedAt() == 0));
+    press(game, {"drawer", "合服"});
+    CHECK(get_MergeServer_time() == 1);
+    press(game, {"drawer", "新角色"});
+    CHECK(HeroData::getLevel() == 1);
+    CHECK_FALSE(GuildData::hasGuild());
+    CHECK(g_user_hero_get_count() == 0);
+}
+
+TEST_CASE("the menu's frame holds one window, and goes with it") {
+    Game game;
+    const NodeRef<Screen> first = *showInMenuFrame(game.host, loadScene("CharacterRightPanel"));
+    const NodeRef<Screen> second = *showInMenuFrame(game.host, loadScene("RolePanel"));
+    CHECK_FALSE(first);
+    CHECK_FALSE(game.host.interface.isVisible());
+    SUBCASE("by its button, also over a window that covers") {
+        CommonFunc::addCover(*second);
+        press(game, {"Button_CloseFrame"});
+    }
+    SUBCASE("when a screen asks") { g_dispatcherEvent("ui_close", "closeMainPanel", "", {0, 0, 0, 0, 0}); }
+    SUBCASE("when the window closes itself") { second->close(); }
+    game.wait(0.1);
+    CHECK(game.host.screens.children().empty());
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("a cover keeps touches from what lies behind, and not from its own pop-up") {
+    Game game;
+    CommonFunc::addCover(game.reach("openerrorpanel"));
+    CHECK_THROWS(press(game, {"drawer"}));
+    game.tap("openerrorpanel", "Button");
+    CHECK_NOTHROW(press(game, {"drawer"}));
+}
+
+TEST_CASE("the number board tells what was typed, up to its maximum") {
+    const struct {
+        std::initializer_list<const char*> keys;
+        int number;
+    } cases[] = {{{}, 1}, {{"4", "2"}, 42}, {{"9", "9", "9"}, 250}, {{"最大", "删除"}, 25}};
+    Game game;
+    for (const auto& is : cases) {
+        CommonFunc::showNumberBoard(250, 6301, 1, "捐赠数量:");
+        press(game, is.keys);
+        press(game, {"Key_OK"});
+        const Event told = eventRecord("ui_msg");
+        CHECK(told.source == "NumberBoard");
+        CHECK(told.value(1) == is.number);
+        CHECK(told.value(2) == 6301);
+    }
+}
+
+TEST_CASE("the quantity keyboard orders no more than the player can pay, and nothing when it is closed") {
+    Game game;
+    HeroData::setProp(EntityProp::attr_gold, 130);
+    CommonFunc::showNumberKeyBoard(1, 3, 20, 51009);
+    game.tapOutside();
+    CHECK(game.allSent().empty());
+    CommonFunc::showNumberKeyBoard(1, 3, 20, 51009);
+    press(game, {"9", "Key_OK"});
+    CHECK(game.sent() == Message(Network::MsgBuyItemInShopRequest).int32(3).int32(51009).int32(6));
+}
