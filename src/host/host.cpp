@@ -5,6 +5,7 @@
 #include "core/log.h"
 #include "core/settings.h"
 #include "engine/picture_file.h"
+#include "host/core/core_dialog.h"
 #include "host/desk/main_interface.h"
 #include "host/desk/menu_frame.h"
 #include "logic/enums.h"
@@ -190,6 +191,7 @@ Screen* Host::attach(ScreenPtr screen) {
 }
 
 Screen* Host::open(const std::string& name) {
+    if (name == "FloatPanel") return openCoreDialog(screens);
     // The pet, magic-gear and mount windows are asked for as tabs of the character window.
     const int tab = static_cast<int>(dataOfEvent("ui_open", 2).num());
     const bool menuWindow =

@@ -128,6 +128,8 @@ std::optional<Colour> g_get_color(std::string_view key) {
     return entry ? entry->colour : std::nullopt;
 }
 
+std::optional<Colour> drawnColour(std::string_view key) { return g_get_color(key == "h" ? "gray" : key); }
+
 bool g_color_is_exist(std::string_view key) { return find(colours, key); }
 
 TextRuns richRuns(std::string_view text, std::string_view left, std::string_view right, Palette palette) {
@@ -157,7 +159,7 @@ TextRuns formatRuns(TextRuns runs, const std::vector<Value>& values) {
 }
 
 std::size_t g_init_rich_string_count(std::string_view text, std::string_view left, std::string_view right) {
-    *segments = richRuns(text, unescaped(left), unescaped(right));
+    *segments = richRuns(text, unescaped(left), unescaped(right), g_get_color);
     return segments->size();
 }
 

@@ -9,9 +9,10 @@ bool g_color_is_exist(std::string_view key);                   // true also for 
 
 // Text with coloured segments, "已有[g12]个": a letter right after the left mark is the colour key. Plain
 // segments and unknown letters have no colour of their own.
+std::optional<Colour> drawnColour(std::string_view key); // as the core draws a key: "h" is grey
 using Palette = std::optional<Colour> (*)(std::string_view key);
 TextRuns richRuns(std::string_view text, std::string_view left = "[", std::string_view right = "]",
-                  Palette palette = g_get_color);
+                  Palette palette = drawnColour);
 
 // Fills the placeholders of a text that is split already, so that no value is ever read as markup.
 TextRuns formatRuns(TextRuns runs, const std::vector<Value>& values);

@@ -44,7 +44,7 @@ Value withId(const Value& list, std::int64_t id) {
 
 Value find(std::string_view table, std::initializer_list<Key> path) {
     const Value* global = findGlobal(table);
-    Value reached = global ? *global : Value();
+    Value reached = global && global->isTable() ? *global : Value();
     for (const Key& key : path) reached = reached[key];
     return reached;
 }

@@ -66,7 +66,6 @@ struct SharedState {
 
     // The core leaves these two here and reads them back.
     int notifyRankType = 0;
-    bool isCharge = false;
 };
 inline Run<SharedState> sharedState;
 
@@ -75,8 +74,6 @@ inline void g_clean_szmg_portaldata() { sharedState->tSzmgEnterPortal = {}; }
 inline int g_get_getChuanshiIdx() { return sharedState->n_GangwenIdx; }
 inline int get_nitify_random_rank_type(int = 0) { return sharedState->notifyRankType; }
 inline void set_nitify_random_rank_type(int type) { sharedState->notifyRankType = type; }
-inline void g_isChargeIsOpen(bool isTrade) { sharedState->isCharge = isTrade; }
-inline bool g_isChargeGet() { return sharedState->isCharge; }
 
 inline constexpr int g_WingsMaxOpenLv = 15; // the highest level of wings that players can reach
 

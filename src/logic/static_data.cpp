@@ -278,7 +278,7 @@ MagicLookTexts g_get_magichange_prop(int index, int level) {
     const Value row = gdSpecialWeaponEnhance[index][level];
     if (row.isNothing()) return {};
     const Value extra = row["attrs"][4];
-    return {row["attrs"][1]["max"].text(), row["attrs"][3]["data"].text(), percent(row["expmul"]),
+    return {row["attrs"][1]["max"].text(), row["attrs"][3]["data"].num(), percent(row["expmul"]),
             extra.isNothing() ? "0" : percent(extra["data"])};
 }
 

@@ -196,9 +196,10 @@ inline AddMode g_get_effect_add_mode(const std::string& effect) {
 }
 inline double g_get_effect_Scale(const std::string& effect) { return scaleOr1(gdEffectScale[effect]); }
 inline int g_get_effect_Type(const std::string& effect) { return gdEffectType[effect].num(); }
-int g_get_effect_id_by_color_id(int colorId = 0);           // for an item's colour class; 0 for none
-inline const char* g_get_warsoul_appear_effect(int level) { // as the companion hero merges, level 1 to 10
-    return level >= 1 && level <= 9 ? "e_3020" : level == 10 ? "e_3022" : "";
+int g_get_effect_id_by_color_id(int colorId = 0); // for an item's colour class; 0 for none
+inline std::optional<std::string_view> g_get_warsoul_appear_effect(int level) { // as the companion merges
+    if (level < 1 || level > 10) return {};
+    return level < 10 ? "e_3020" : "e_3022";
 }
 
 // VIP levels.
@@ -221,7 +222,9 @@ inline Value get_world_mon_interval(int monID) { return rowOfWorldBoss(monID)["i
 
 // What a level of a magic look adds, as its page shows it.
 struct MagicLookTexts {
-    std::string attack = "0", life = "0", experience = "0", extra = "0";
+    std::string attack = "0";
+    Value life = "0"; // a number, where the level has a row
+    std::string experience = "0", extra = "0";
 };
 MagicLookTexts g_get_magichange_prop(int index, int level);
 

@@ -21,6 +21,10 @@ constexpr int deepest = 100; // tables within tables; the writer keeps to it too
 
 bool isDigit(char c) { return c >= '0' && c <= '9'; }
 
+bool isAscii(std::string_view text) {
+    return std::ranges::none_of(text, [](char c) { return c & 0x80; });
+}
+
 constexpr auto nameParts = [] {
     std::array<bool, 256> parts{};
     for (const char c : "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_")
@@ -54,27 +58,26 @@ struct Entry {
 class Reader {
 public:
     Reader(std::string_view text, const std::string& fileName, const Decode& decodeBytes)
-        : begin(text.data()), at(begin), end(begin + text.size()), file(fileName), decode(decodeBytes) {
+        : begin(text.data()), at(begin), end(begin + text.size()), file(fileName), decode(decodeBytes),
+          isEncoded(decode && !isUtf8(text)) {
         if (text.starts_with("\xEF\xBB\xBF")) at += 3;
         entries.reserve(text.size() / 128); // room that stays untouched costs nothing, growing does
         skipSpace();
     }
 
     std::vector<NamedValue> readAll() {
-        std::vector<NamedValue> named;
         while (at < end) {
             const std::string name(readName());
             expect('=');
             Value value = readValue();
             take(';');
-            const auto earlier = std::find_if(named.begin(), named.end(),
-                                              [&](const NamedValue& one) { return one.name == name; });
+            const auto earlier = std::ranges::find(named, name, &NamedValue::name);
             if (earlier == named.end())
                 named.push_back({name, std::move(value)});
             else
                 earlier->value = std::move(value);
         }
-        return named;
+        return std::move(named);
     }
 
 private:
@@ -139,12 +142,19 @@ private:
         if (word == "nil") return {};
         if (word == "init_table_safely") {
             expect('(');
-            readName();
+            const Value kept = valueOf(readName());
             expect(')');
-            return Value::table();
+            return kept.isTable() ? kept : Value::table();
         }
         at = start;
         fail("expected a value");
+    }
+
+    Value valueOf(std::string_view name) const {
+        const auto earlier = std::ranges::find(named, name, &NamedValue::name);
+        if (earlier != named.end()) return earlier->value;
+        const Value* global = findGlobal(name);
+        return global ? *global : Value();
     }
 
     Value readTable() {
@@ -264,7 +274,7 @@ private:
         if (plain.size() < rest.size() && plain.find('\\') == plain.npos && plain.find('\n') == plain.npos) {
             at += plain.size() + 1;
             skipSpace();
-            return makeText(plain);
+            return makeText(plain, isEncoded);
         }
         std::string bytes;
         while (at == end || *at != quote) {
@@ -274,15 +284,15 @@ private:
         }
         ++at;
         skipSpace();
-        return makeText(bytes);
+        return makeText(bytes, isEncoded || (decode && !isUtf8(bytes))); // escapes can spell any byte
     }
 
     // Texts that came a moment ago are shared.
-    Value makeText(std::string_view bytes) {
+    Value makeText(std::string_view bytes, bool encoded) {
         const std::size_t hash = std::hash<std::string_view>()(bytes);
         RecentText& recent = recentTexts[hash % recentCount];
         if (recent.hash != hash || !recent.text.isText(bytes))
-            recent = {hash, decode && !isUtf8(bytes) ? decode(bytes) : bytes};
+            recent = {hash, encoded && !isAscii(bytes) ? decode(bytes) : bytes};
         return recent.text;
     }
 
@@ -317,7 +327,9 @@ private:
     const char* const end;
     const std::string& file;
     const Decode& decode;
+    const bool isEncoded; // only the whole file tells: many short GBK texts are valid UTF-8 too
     int depth = 0;
+    std::vector<NamedValue> named;
 
     std::vector<Entry> entries; // of the tables that are still open, the inner ones last
     std::deque<Step> steps{1};

@@ -13,7 +13,7 @@ struct TableTextError : std::runtime_error {
     using std::runtime_error::runtime_error; // "file:line: what is wrong"
 };
 
-// Turns the bytes of a quoted text into UTF-8.
+// Turns the bytes of a quoted text into UTF-8, in a file that is not UTF-8 as a whole.
 using Decode = std::function<std::string(std::string_view)>;
 
 struct NamedValue {

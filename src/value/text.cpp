@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cctype>
 #include <charconv>
+#include <cstring>
 
 namespace {
 
@@ -140,6 +141,14 @@ std::size_t byteWidth(std::string_view utf8) {
 
 bool isUtf8(std::string_view text) {
     while (!text.empty()) {
+        if (std::uint64_t eight;
+            text.size() >= sizeof eight) { // whole tables come here, and are mostly ASCII
+            std::memcpy(&eight, text.data(), sizeof eight);
+            if ((eight & 0x8080808080808080) == 0) {
+                text.remove_prefix(sizeof eight);
+                continue;
+            }
+        }
         const std::size_t length = characterLength(text);
         if (length == 0) return false;
         text.remove_prefix(length);

@@ -103,7 +103,9 @@ TEST_CASE("an open-server event is marked while a reward waits") {
                     "[11401] = { reqlvl = 70, reqreborn = 1 }, [11403] = { reqlvl = 70, reqreborn = 1 }");
     const Rows maps("gdMaps",
                     "[1040] = { eventid = 5001 }, [1129] = { eventid = 5002 }, [1130] = { eventid = 5003 }");
-    const Rows dice("gdRichManScore", "{ score = 20 }, { score = 40 }");
+    const Rows dice(
+        "gdRichManScore",
+        "{ score = 20 }, { score = 40 }, { score = 60 }, { score = 80 }, { score = 90 }, { score = 95 }");
     const Rows throws("gdEventData", "[10013] = { datax = 3 }");
     const Rows exchange("gdBeastCardConvert", R"(
         { cost = { { sid = 61, cnt = 1 }, { sid = 62, cnt = 2 } } }, { cost = { { sid = 63, cnt = 9 } } },
@@ -205,6 +207,10 @@ TEST_CASE("an open-server event is marked while a reward waits") {
          {event(EID::dbcz, "x", 2), event(EID::dbcz, "y", 2)}},
         {"free dice throws", g_get_os_canget_ttfw, true, {}},
         {"all dice throws used", g_get_os_canget_ttfw, false, {event(10013, "x", 3)}},
+        {"a sixth dice score",
+         g_get_os_canget_ttfw,
+         false,
+         {event(10013, "x", 3), event(EID::richjf, "x", 99), event(EID::richjf, "z", 0b11111)}},
         {"a dice score", g_get_os_canget_ttfw, true, {event(10013, "x", 3), event(EID::richjf, "x", 20)}},
         {"a pack left",
          g_get_os_canget_tehui,
@@ -255,7 +261,8 @@ TEST_CASE("an event of a merged server is marked while a reward waits") {
     const Rows artifacts("gdArtifactData", R"(
         { { attr = { { type = 5, job = 1, min = 7, max = 0 }, { type = 5, job = 2, min = 99, max = 0 } } },
           { attr = { { type = 5, job = 1, min = 14, max = 0 } } } },
-        { { attr = { { type = 5, job = 1, min = 7, max = 0 } } } })");
+        { { attr = { { type = 5, job = 1, min = 7, max = 0 } } } },
+        { { attr = { { type = 5, job = 1, min = 0, max = 4 }, { type = 15, job = 1, min = 9, data = 1 } } } })");
     const Fact merged = world(prop_world_merge_time, sunday - day);
     const Fact warrior = [] { gdvorlen::set_data("hero", "job", 1); };
     const auto merges = [&](int count) { return world(prop_world_merge_cnt, count); };
@@ -280,6 +287,10 @@ TEST_CASE("an event of a merged server is marked while a reward waits") {
          [] { return g_get_ArtifactLevel() == 20; },
          true,
          {warrior, event(778, "y", 0b11)}},
+        {"the type tells a range from a value",
+         [] { return g_get_ArtifactLevel() == 11; },
+         true,
+         {warrior, event(778, "y", 0b100)}},
         {"an artifact at its first star",
          g_get_MS_canget_SQLevel,
          false,
@@ -291,7 +302,7 @@ TEST_CASE("an event of a merged server is marked while a reward waits") {
         {"one that the tables lack",
          g_get_MS_canget_SQLevel,
          false,
-         {merged, warrior, event(778, "y", 0b111)}},
+         {merged, warrior, event(778, "y", 0b1011)}},
         {"recharged enough", g_get_MS_canget_ljcz, true, {merged, hero(attr_os_fight_recharge_cnt, 100)}},
         {"too little for the second merge",
          g_get_MS_canget_ljcz,
@@ -437,4 +448,12 @@ TEST_CASE("events of the server's own times are marked while something waits") {
     state("113", 1)(), state("42", 1)();
     game.host.worldTime = sunday + 601;
     CHECK_FALSE(g_get_hd_isOpen());
+}
+
+TEST_CASE("there are five activity chests, however long their table is") {
+    Game game;
+    const Rows chests("gdQRMBActive", "{}, {}, {}, {}, {}, {}");
+    check(
+        {{"the fifth", g_is_qrmbicon_need_shine_activecount, true, {hero(attr_qrmb_active_hasget, 0b01111)}},
+         {"a sixth", g_is_qrmbicon_need_shine_activecount, false, {hero(attr_qrmb_active_hasget, 0b11111)}}});
 }

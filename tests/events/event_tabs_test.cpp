@@ -209,3 +209,32 @@ TEST_CASE("a hub covers the main interface until it closes, by its button, by a 
         CHECK(game.host.interface.isVisible());
     }
 }
+
+TEST_CASE("a hub looks at its red points again after the news that concern it") {
+    struct Case {
+        const char* source;
+        int about;
+        bool refreshes;
+    };
+    const Case cases[] = {
+        {"HandleMessageFuncDataOperatorResponse", FuncProp::OpenServerActivityNew, true},
+        {"HandleMessageFuncDataOperatorResponse", FuncProp::gift_reward, false},
+        {"HandleMessageSyncWorldDataExNotify", WorldProp::prop_world_vip_cnt, true},
+        {"HandleMessageUpdPlayerPropsDataNotify", attr_os_fight_recharge_cnt, true},
+        {"HandleMessageUpdPlayerPropsDataNotify", attr_money, false},
+        {"HandleMessageSyncPlayerEventDataNotify", EID::ljxf, true},
+    };
+    for (const Case& news : cases) {
+        CAPTURE(news.about);
+        Game game;
+        const Tabs tabs;
+        const Rows nothingElse("gdOpenServerData", "");
+        offer(None);
+        game.open("OpenServerPanel1");
+        const Node& mark = *game.widget<Button>("OpenServerPanel1", "Button_records3").seek("red_point");
+        REQUIRE_FALSE(mark.isVisible());
+        offer(Second);
+        g_dispatcherEvent("msg_change", news.source, "", {0, news.about, 0, 0, 0});
+        CHECK(mark.isVisible() == news.refreshes);
+    }
+}

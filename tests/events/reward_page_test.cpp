@@ -197,6 +197,11 @@ TEST_CASE("milestones keep their order and tell the stock that is left as soon a
     page.claim(2);
     game.refuse(openServer, Error::NotEnoughLevel);
     CHECK(page.rows() == "1阶 Image_hasget\n1阶 Image_cantget\n");
+
+    game.load(
+        "gdOpenServerData = { gjjj = { { total = 5 }, { total = 12 }, { total = 7 } } }"); // it has grown
+    g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "", {0, 0, 0, 0, 0});
+    CHECK(page.text(2, "Label_left") == "3");
 }
 
 TEST_CASE("count-downs") {

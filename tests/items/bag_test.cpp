@@ -1,6 +1,8 @@
 #include "game.h"
 
 #include "core/common_func.h"
+#include "core/cpp_ui.h"
+#include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
@@ -210,4 +212,10 @@ TEST_CASE("another potion replaces the lasting one only when the player agrees")
     game.tap("jyjzconfirm", "Button_QD");
     CHECK(game.sent() == Message(Network::MsgItemOperationRequestUse).int64(5).int32(0).int16(1));
     CHECK_FALSE(game.isOpen("jyjzconfirm"));
+}
+
+TEST_CASE("a grid without columns or rows is built, and empty") {
+    Game game;
+    CHECK(CppUI::createBagCellPanel({0, 5, 30, 0, BagType::Bag_Type_Role}));
+    CHECK(CppUI::createBagCellPanel({5, -1, 30, 0, BagType::Bag_Type_Role}));
 }

@@ -35,6 +35,13 @@ TEST_CASE("a gem is marked when it fills or beats a slot of an open piece") {
     CHECK(g_is_add_bag_stone_up_flag_png(201)); // the second piece has room
     placeItem({ItemPosition::Cloth_stone_begin, 299});
     CHECK_FALSE(g_is_stone_up_part()); // it holds a gem that the tables lack
+
+    gemScan->group = 1;
+    g_user_item_clear();
+    placeItem({ItemPosition::Weapon_stone_begin, 203}); // in the slot of another type
+    placeItem({ItemProp::Player_Bag_Start, 202});
+    CHECK_FALSE(g_is_stone_up_part());
+    CHECK(g_is_add_bag_stone_up_flag_png(202));
 }
 
 TEST_CASE("a skill book serves the next levels of a skill") {

@@ -40,6 +40,9 @@ TEST_CASE("only another luck potion or experience scroll than the lasting one as
     CHECK_FALSE(g_jyjz_isneedcover(50125));
     CHECK(g_jyjz_isneedcover(50129));
     CHECK_FALSE(g_jyjz_isneedcover(50127)); // it gives no rate
+    const Rows idle("gdGenes",
+                    "[33] = { groupid = 100025, data = { x = 1.5 } }, [35] = { data = { x = 0 } }");
+    CHECK(g_jyjz_isneedcover(50127));
 }
 
 TEST_CASE("a material gives its own spirit experience and that of its levels") {

@@ -98,7 +98,10 @@ TEST_CASE("a pick in the guild warehouse stays that item when its slot gets anot
     fill(5002, 77, 1, 2001);
     CHECK_FALSE(g_equip_clear_data_isexist(5002));
     g_equip_clear_data_remove(5001);
-    CHECK(*gdEquipClearData == std::vector<std::int64_t>{2, 3});
+    CHECK(g_equip_clear_data_get(1) == 2);
+    g_equip_clear_data_remove(5002); // its item has gone
+    CHECK(g_equip_clear_data_size() == 1);
+    CHECK(g_equip_clear_data_get(1) == 3);
 }
 
 TEST_CASE("what the server gives and takes is counted in the bag") {

@@ -2,6 +2,7 @@
 
 #include "logic/items/reward.h"
 #include "logic/role/user_hero.h"
+#include "value/global.h"
 
 TEST_CASE("a gift pack holds what suits the player and the companion") {
     const Game game;
@@ -19,4 +20,11 @@ TEST_CASE("a gift pack holds what suits the player and the companion") {
     g_user_hero_add(1);
     CHECK(g_gift_pack_table(7).size() == 4);
     CHECK(g_gift_pack_table(7).back() == Reward{56, 4, false});
+}
+
+TEST_CASE("a plain cell gives its item whatever its type") {
+    const Game game;
+    const Rows cells("cells", "{ type = 9, sid = 50, cnt = 2 }, { type = 1, z = 51, sid = 50, cnt = 2 }");
+    CHECK(rewardOf(globalValue("cells")[1]) == Reward{50, 2});
+    CHECK(rewardOf(globalValue("cells")[2]) == Reward{51, 2});
 }

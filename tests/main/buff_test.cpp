@@ -128,3 +128,17 @@ TEST_CASE("a boss is announced once a visit, for three seconds") {
     CHECK(meet(1));
     CHECK_FALSE(meet(2168));
 }
+
+TEST_CASE("a buff that comes and goes under the dialog brings no second one") {
+    Game game;
+    const Rows genes("gdGenes", "[1] = { icon = 'a' }");
+    loseAll();
+    game.open("BuffState");
+    has(1);
+    tellBuffsChanged();
+    loseAll();
+    tellBuffsChanged();
+    game.tap("FloatPanel", "Button_QD");
+    game.wait(0.3);
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+}

@@ -157,3 +157,18 @@ TEST_CASE("the dead can buy what a life on the spot costs") {
     CHECK_FALSE(game.isOpen("DeadPanel"));
     CHECK_FALSE(game.role.dead);
 }
+
+TEST_CASE("only a VIP has free revives") {
+    Game game;
+    const Rows levels("gdVIP", "[0] = { revive = 9 }");
+    HeroData::setProp(EntityProp::attr_vip_level, 0);
+    die(game);
+    CHECK(game.isShown("DeadPanel", "Label_20"));
+}
+
+TEST_CASE("maps that send to town say so on the button") {
+    Game game;
+    game.role.map = 555;
+    die(game);
+    CHECK(game.isShown("DeadPanel", "Image_12"));
+}

@@ -1,5 +1,7 @@
 #include "game.h"
 
+#include "logic/func_data.h"
+#include "logic/runtime/store.h"
 #include "logic/user_data.h"
 #include "screens/main/float_panel.h"
 
@@ -15,6 +17,13 @@ struct Asked {
         };
     }
 };
+
+std::string question(Game& game) {
+    REQUIRE(game.isOpen("FloatPanel"));
+    for (const NodePtr& child : game.host.screen("FloatPanel")->layout().children())
+        if (auto* rich = dynamic_cast<const RichText*>(child.get())) return plainText(rich->runs());
+    return "";
+}
 
 } // namespace
 
@@ -63,17 +72,7 @@ TEST_CASE("don't ask again counts only when the player confirmed") {
 TEST_CASE("a name in a question is never read as markup") {
     Game game;
     openFloatPanel(game.host.screens, 27, {}, {"[r张]%d"});
-    const Screen* dialog = game.host.screen("FloatPanel");
-    REQUIRE(dialog);
-    game.wait(0.1);
-    bool found = false;
-    const std::function<void(const Node&)> look = [&](const Node& node) {
-        if (auto* rich = dynamic_cast<const RichText*>(&node))
-            found |= plainText(rich->runs()).find("[r张]%d") != std::string::npos;
-        for (const NodePtr& child : node.children()) look(*child);
-    };
-    look(*dialog);
-    CHECK(found);
+    CHECK(question(game) == "确定要对[r张]%d进行操作吗？");
 }
 
 TEST_CASE("two dialogs keep their own answers") {
@@ -96,4 +95,54 @@ TEST_CASE("the next question opens while the last dialog is still closing") {
     game.open("FloatPanelEx");
     game.wait(0.3);
     CHECK(game.isOpen("FloatPanel"));
+}
+
+TEST_CASE("too few ingots lead on at once, before the opener can close") {
+    Game game;
+    Asked asked;
+    openFloatPanel(game.host.screens, 20, asked.choice());
+    CHECK(asked.confirmed);
+    CHECK(game.takeNotes() == std::vector<std::string>{"你的元宝不足"});
+    game.wait(0.3);
+    CHECK(asked.calls == 1);
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+}
+
+TEST_CASE("the ring's dialog names no price where no level follows") {
+    for (const auto& [level, price] : {std::pair{0, "30"}, {1, "%d"}}) {
+        Game game;
+        const Rows ring("gdArdentRing", "{ reqgold = 30 }");
+        gdvorlen::set_sub_data("activity", "ex_data_list", EID::rxjz, "ex_data_y", level);
+        openFloatPanel(game.host.screens, 179);
+        CHECK(question(game) == std::string("花费") + price + "元宝升级热血戒指，确定吗？");
+    }
+}
+
+TEST_CASE("a discount is asked for where other questions are") {
+    Game game;
+    const auto place = [&game](int kind) {
+        return openFloatPanel(game.host.screens, kind, {}, {5}).layout().toWorld({});
+    };
+    CHECK(place(153) == place(103));
+}
+
+TEST_CASE("a link to an NPC takes the player there when that is confirmed") {
+    for (const bool confirm : {true, false}) {
+        Game game;
+        game.open("FloatPanelBag", 12106);
+        game.tap("FloatPanel", confirm ? "Button_QD" : "Button_QX");
+        CHECK(game.called("teleportToNpc 12106") == confirm);
+        game.wait(0.3);
+        CHECK_FALSE(game.isOpen("FloatPanelBag"));
+    }
+}
+
+TEST_CASE("the core's dialogs tell of the guild and follow its call") {
+    Game game;
+    FuncHandler(FuncProp::kick_from_guild, 0, 0, 0, "");
+    CHECK(question(game) == "你已被请离行会。");
+    FuncHandler(FuncProp::guild_call, 0, 0, 0, "张三");
+    CHECK(question(game).starts_with("张三召集"));
+    game.tap("FloatPanel", "Button_QD");
+    CHECK(game.sent().fields.at(0).value == Value(FuncProp::guild_call));
 }

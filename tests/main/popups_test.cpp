@@ -2,6 +2,7 @@
 #include "screens/parts/combo_box.h"
 #include "screens/parts/model_preview.h"
 #include "screens/popups/approach_panel.h"
+#include "screens/popups/item_reward.h"
 #include "screens/popups/tips_panel.h"
 
 TEST_CASE("a touch beside a pop-up closes it and not the window that it stands in") {
@@ -59,4 +60,32 @@ TEST_CASE("the player's model turns full circle") {
     CHECK(preview.model().getDirection() == (first + 7) % 8);
     for (int i = 1; i < 8; ++i) game.tap(arrow);
     CHECK(preview.model().getDirection() == first);
+}
+
+TEST_CASE("a help text stays on the canvas, however long it is") {
+    for (const int lines : {20, 60}) {
+        Game game;
+        std::string text;
+        for (int line = 0; line < lines; ++line) text += "一行\n";
+        showHelp(*game.open("BagMainPanel"), text);
+        const auto& bubble = game.widget<Widget>("TipsPanel", "Image_bkg");
+        CHECK(bubble.toWorld({0, 0}).y > -1);
+        CHECK(bubble.toWorld({0, bubble.size().h}).y < CanvasSize.h + 1);
+    }
+}
+
+TEST_CASE("what the player got is listed until its button is tapped") {
+    Game game;
+    Screen* window = game.open("BagMainPanel");
+    const Rows items("gdItems", "[7] = { name = '金条' }");
+    showItemReward(*window, {{7, 3}, {8, 1}});
+    const auto& rows = game.widget<ListView>("ItemReward", "RewardListView").items();
+    REQUIRE(rows.size() == 2);
+    CHECK(static_cast<const Label*>(rows[0]->seek("ItemName"))->text() == "金条x3");
+    game.tapOutside();
+    game.wait(0.3);
+    game.tap("ItemReward", "Button_QD");
+    game.wait(0.3);
+    CHECK_FALSE(game.isOpen("ItemReward"));
+    CHECK(game.isOpen("BagMainPanel"));
 }

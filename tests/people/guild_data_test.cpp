@@ -21,7 +21,9 @@ TEST_CASE("members are listed in the order of their player ids, each with its cl
         member(list, 33, "乙", -1);
     }
     CHECK(getGuildMemberCnt() == 3);
-    CHECK(getID(gdvorlen::get_sub_id_vector("guild", "guild_member_list"), 2) == std::vector<Number>{7, 33});
+    using Ids = std::vector<std::optional<Number>>;
+    CHECK(getID(gdvorlen::get_sub_id_vector("guild", "guild_member_list"), 2) == Ids{7, 33});
+    CHECK(getID("3||a-7|12", 4) == Ids{3, std::nullopt, 7});
     const struct {
         int position;
         std::int64_t player;
@@ -45,7 +47,9 @@ TEST_CASE("the history counts from 1, and its first row isn't read for one that 
     gdvorlen::set_sub_data("guild", "guild_History_List", 1, "guild_History_Pid", 8);
     CHECK(getMyGuildHistoryPid(1) == 7);
     CHECK(getMyGuildHistoryPid(2) == 8);
+    gdvorlen::set_sub_data("guild", "guild_History_List", 900, "guild_History_Pid", 9);
     CHECK(getMyGuildHistoryPid(3) == 0);
+    CHECK(getMyGuildHistoryPid(901) == 9);
 }
 
 TEST_CASE("a post without a name of its own is called like an ordinary member's") {

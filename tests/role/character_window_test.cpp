@@ -79,3 +79,26 @@ TEST_CASE("changed attributes float up together and stay until they have faded")
     game.wait(1);
     CHECK(list.items().empty());
 }
+
+TEST_CASE("a new name is sent once the player has confirmed it") {
+    Game game;
+    game.open("RenamePanel");
+    game.widget<TextField>("RenamePanel", "TextField_rename").setText("风清扬");
+    game.tap("RenamePanel", "Button_confrim");
+    game.tap("FloatPanel", "Button_QX");
+    game.wait(0.3);
+    CHECK(game.allSent().empty());
+    game.tap("RenamePanel", "Button_confrim");
+    game.tap("FloatPanel", "Button_QD");
+    CHECK(game.sent() == Message(Network::MsgReNameRequest).int16(0).string("风清扬"));
+    CHECK_FALSE(game.isOpen("RenamePanel"));
+}
+
+TEST_CASE("the role's background is for the first tab only") {
+    for (const int tab : {1, 2}) {
+        Game game;
+        game.role.closed = {"main_guang_yi"};
+        game.open("MainPanel", tab);
+        CHECK(game.isShown("MainPanel", "img_role_panel_bkg.jpg") == (tab == 1));
+    }
+}

@@ -3,6 +3,7 @@
 #include "host/sample/bag.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/combat_power.h"
+#include "logic/runtime/startup.h"
 #include "logic/shared_state.h"
 
 using namespace Combat;
@@ -43,6 +44,8 @@ TEST_CASE("a slot's combat power is that of the item which lies there now") {
     CHECK(g_find_equip_combat_by_idx(idx) == 0);
     CHECK(g_default_combat_num_by_index(idx) == 58);
     CHECK(g_find_equip_combat_by_idx(idx) == 58);
+    g_release_game_data();
+    CHECK(g_find_equip_combat_by_idx(idx) == 0);
     g_all_user_item_delete(idx);
     REQUIRE(placeItem({1, 2})->idx == idx);
     CHECK(g_default_combat_num_by_index(idx) == 45);
@@ -52,16 +55,22 @@ TEST_CASE("a slot's combat power is that of the item which lies there now") {
 
 TEST_CASE("holy damage counts as the steel pattern that the player looks at gives it") {
     Game game;
-    game.load("gdSteelPatternData = { [45] = { elems = { { attr = { { type = 203, data = 10 } } },"
-              "                                          { attr = { { type = 204, data = 9 }, { type = 203, "
-              "data = 15 } } } } } }");
+    game.load("gdSteelPatternData = { [0] = { elems = { [2] = { attr = { { type = 203, data = 99 } } } } },"
+              "[45] = { elems = {"
+              "    [2] = { attr = { { type = 204, data = 9 }, { type = 203, data = 15 }, { type = 203, data "
+              "= 40 } } },"
+              "    [35] = { attr = { { type = 203, data = 100 } } },"
+              "    [36] = { attr = { { type = 203, data = 200 } } } } } }");
     const auto power = [] { return g_combat_type_num(prop_Holy_Damage_ToMonster, 1); };
-    const int idx = placeItem({ItemProp::ItemPosition_Legend_Equip_Begin + 6, 1})->idx;
+    const auto wear = [](int slot) {
+        return placeItem({ItemProp::ItemPosition_Legend_Equip_Begin + slot, 1})->idx;
+    };
+    const int idx = wear(6);
+    for (const int piece : {idx, wear(0)}) g_set_user_item_data(piece, ItemProp::Item_SteelPatternLvl, 2);
     CHECK(power() == 0); // no slot is selected
     sharedState->n_GangwenIdx = 6;
-    CHECK(power() == 0); // no pattern yet
-    g_set_user_item_data(idx, ItemProp::Item_SteelPatternLvl, 2);
-    CHECK(power() == 23);
-    g_set_user_item_data(idx, ItemProp::Item_SteelPatternLvl, 36);
-    CHECK(power() == 0);
+    for (const auto& [level, points] : {std::pair{0, 0}, {2, 23}, {35, 150}, {36, 0}}) {
+        g_set_user_item_data(idx, ItemProp::Item_SteelPatternLvl, level);
+        CHECK(power() == points);
+    }
 }

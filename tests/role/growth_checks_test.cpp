@@ -327,3 +327,15 @@ TEST_CASE("the war soul waits to be activated, and then for its exp and pills wh
     CHECK(g_function_zhanhun_jihuo_shengji());
     CHECK_FALSE(g_function_zhanhun_xilian_shengji());
 }
+
+TEST_CASE("for a medal a rebirth weighs a thousand levels") {
+    Game game;
+    game.load("gdAchievementMedal = { { { stars = { [2] = { lvl = 2080 } } } } }");
+    for (const int property :
+         {attr_achievement_medal_level, attr_achievement_medal_star, attr_achievement_integral})
+        HeroData::setProp(property, 1);
+    for (const int rebirths : {1, 2}) {
+        HeroData::setProp(attr_reborn, rebirths);
+        CHECK(g_function_xunzhang_jihuo_shengji() == (rebirths == 2));
+    }
+}

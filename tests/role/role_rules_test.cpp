@@ -1,6 +1,7 @@
 #include "game.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/role_rules.h"
+#include "logic/runtime/startup.h"
 #include "logic/user_data.h"
 
 TEST_CASE("a second switch-off keeps the player's choices of what is picked up") {
@@ -65,4 +66,15 @@ TEST_CASE("the attack button has the skill of the job's family that the player l
     CHECK_FALSE(g_get_normal_attack_skill_id(2));
     CHECK_FALSE(g_get_normal_attack_skill_id(4));
     CHECK_FALSE(g_get_my_lieyanjianfa_id());
+}
+
+TEST_CASE("a reload forgets the saved pick-up choices and the charge flag") {
+    Game game;
+    UserData::setSubData(game.role.id, VLUserData::PICKITEM_EQUIP_ON, 1);
+    g_isChangePickUpItem();
+    g_isChargeIsOpen(true);
+    reload_client_data();
+    g_isChangePickUpToOld();
+    CHECK(UserData::getSubData(game.role.id, VLUserData::PICKITEM_EQUIP_ON).num() == 0);
+    CHECK_FALSE(g_isChargeGet());
 }

@@ -52,3 +52,8 @@ TEST_CASE("a pop-up's rich text has colours of its own, and its default for the 
     CHECK(node->runs() ==
           TextRuns{{"a", plain}, {"B", Colour{246, 255, 0}}, {"", plain}, {"C", plain}, {"", plain}});
 }
+
+TEST_CASE("h is drawn grey, though it has no colour to ask for") {
+    CHECK(richRuns("[hA]").front().colour == g_get_color("gray"));
+    CHECK_FALSE(g_get_color("h"));
+}

@@ -133,6 +133,7 @@ TEST_CASE("the player reads what changed") {
             {"msg_change", "", "", {204, 0}, "9 宠物升级"},
             {"msg_change", "", "", {205, 0, 3000, OP_Offline_Reward}, "9 获得 经验3000"},
             {"msg_change", "", "", {205, 1, 3000, OP_Offline_Reward}, "1 获得 经验3000"},
+            {"msg_change", "", "", {205, 1, -3000, 0}, "1 获得 经验3000"},
             {"msg_change", "", "", {210, EntityProp::attr_pkvalue, 0, 5}, "3 pk值增加5"},
             {"msg_change", "", "", {210, EntityProp::attr_horse_exp, 0, -5}, "1 坐骑进阶点数减少5"},
             {"msg_change", "", "", {210, EntityProp::attr_horse_exp, 0, -5, 1}, ""},

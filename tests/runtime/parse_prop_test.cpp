@@ -92,3 +92,9 @@ TEST_CASE("an item costs what its level and rebirth say") {
     CHECK(get_prop_spider(3) == 0);
     CHECK(get_prop_spider(4) == 1);
 }
+
+TEST_CASE("a global that is no table counts as missing") {
+    globalValue("plain") = 7;
+    CHECK(get_prop("plain") == Value(0));
+    globalValue("plain") = {};
+}

@@ -1,7 +1,9 @@
 #include "game.h"
 
+#include "logic/runtime/not_built.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
+#include "value/table_text.h"
 
 #include <algorithm>
 
@@ -34,4 +36,13 @@ TEST_CASE("a reload keeps the store and the open screens") {
     CHECK(lineOf(game, "Success to reload item_data") > lineOf(game, "Success to reload layout<layout>"));
     CHECK(gdvorlen::get_data("scene", "scene_id") == Value(7));
     CHECK(vlscene::listener("DeadPanel"));
+}
+
+TEST_CASE("only a module that is known as not built may be missing") {
+    Game game;
+    for (const std::string_view path : modulesNotBuilt) {
+        INFO("strike it from not_built.h once it is built");
+        lineOf(game, "not built yet: " + std::string(path));
+    }
+    CHECK_THROWS_AS(reload_script_data("data-a/gameconf2"), TableTextError);
 }

@@ -81,7 +81,8 @@ TEST_CASE("lists by job and gender, and rows found by two fields") {
     CHECK(g_get_guild_pray_exp(95, 1) == 12);
 
     const MagicLookTexts look = g_get_magichange_prop(1, 2);
-    CHECK(look.attack + " " + look.life + " " + look.experience + " " + look.extra == "7 90 12.50% 0");
+    CHECK(look.attack + " " + look.experience + " " + look.extra == "7 12.50% 0");
+    CHECK(look.life == Value(90));
     CHECK(g_get_magichange_prop(1, 3).experience == "0");
 
     CHECK(g_get_vip_data(0, "revive") == 0);

@@ -87,17 +87,27 @@ TEST_CASE("a fault names its file and line") {
     }
 }
 
-TEST_CASE("only texts that are no UTF-8 are decoded") {
-    std::vector<std::string> decoded;
-    const Decode decode = [&](std::string_view bytes) {
-        decoded.emplace_back(bytes);
-        return std::string("元");
+TEST_CASE("the whole file tells whether its texts are decoded") {
+    const auto texts = [](const std::string& list) {
+        const Decode decode = [](std::string_view bytes) { return std::to_string(bytes.size()) + " bytes"; };
+        std::string all;
+        for (const Value& text : readTableText("x = {" + list + "}", "x.lua", decode).at(0).value.list())
+            all += text.text() + "|";
+        return all;
     };
-    // In GBK the second byte of a character can be a backslash; a saved file escapes it.
-    const Value table = readTableText("x = { \"宝\", \"\xD4\\\\\", \"plain\" }", "x.lua", decode).at(0).value;
-    CHECK(table[1].text() == "宝");
-    CHECK(table[2].text() == "元");
-    CHECK(decoded == std::vector<std::string>{"\xD4\\"});
+    CHECK(texts("'宝', 'plain'") == "宝|plain|");
+    CHECK(texts("'宝', '\\212\\170\\177\\166'") == "宝|4 bytes|");
+    // The first is 战士 in GBK, and valid UTF-8. The second ends in a backslash, which a saved file escapes.
+    CHECK(texts("'\xD5\xBD\xCA\xBF', 'plain', '\xD4\\\\'") == "4 bytes|plain|2 bytes|");
+}
+
+TEST_CASE("a table that is made safely keeps what it holds") {
+    const auto made = [](const char* text) { return readTableText(text, "x.lua").at(0).value; };
+    CHECK(made("kept = { 7 } kept = init_table_safely(kept)")[1] == Value(7));
+    CHECK(made("kept = 7 kept = init_table_safely(kept)").isTable());
+    globalValue("kept") = made("x = { 8 }");
+    CHECK(made("kept = init_table_safely(kept)")[1] == Value(8));
+    globalValue("kept") = {};
 }
 
 TEST_CASE("a saved table has its lines in key order and reads back as it was") {

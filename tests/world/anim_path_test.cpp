@@ -87,3 +87,10 @@ TEST_CASE("a sheet for the background is the listed one, or the second of what p
     };
     for (const auto& [name, sheet] : cases) CHECK(g_async_file_redirection(name) == sheet);
 }
+
+TEST_CASE("only a mount above 0 has a body of its own") {
+    Game game;
+    game.load("gdHorseModel = { [0] = { body = 'none' }, [1] = { body = 'zb_009' } }");
+    CHECK(g_get_horse_anim_path(Anim::HorseBody, 0) == "data-a/animation/horse/zb_001_0");
+    CHECK(g_get_horse_anim_path(Anim::HorseBody, 1) == "data-a/animation/horse/zb_009_0");
+}

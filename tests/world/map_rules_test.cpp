@@ -147,3 +147,13 @@ TEST_CASE("maps and events ban skills") {
         CHECK(g_get_map_cant_use_skill_flag(one.map, one.skill) == one.banned);
     }
 }
+
+TEST_CASE("a floor whose number no rating has is not mastered") {
+    Game game;
+    for (const int rated : {EntityProp::attr_tg_evalution1_SSS, EntityProp::attr_tg_evalution2_SSS})
+        HeroData::setProp(rated, -1);
+    for (const auto& [floor, flag] : {std::pair{-1, 0}, {0, 2}, {113, 2}, {114, 0}}) {
+        const Rows maps("gdMaps", "[900] = { special = 4, sp_datax = " + std::to_string(floor) + " }");
+        CHECK(g_get_map_change_cloths_flag(900, 0) == flag);
+    }
+}

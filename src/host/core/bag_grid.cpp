@@ -92,8 +92,8 @@ public:
         pages.setSize(page);
         pages.setPosition({page.w / 2, page.h / 2 + dotSpace});
         pages.onTurn([this](int) { markPage(); });
-        const int perPage = grid.columns * grid.rows;
-        for (int first = 0; first < grid.cells; first += perPage)
+        const int perPage = std::max(grid.columns, 0) * std::max(grid.rows, 0);
+        for (int first = 0; perPage > 0 && first < grid.cells; first += perPage)
             addPage(page, std::min(perPage, grid.cells - first));
         addDots(page.w / 2);
         fill();

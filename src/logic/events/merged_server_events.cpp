@@ -6,6 +6,7 @@
 #include "logic/events/event_marks.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
+#include "logic/id_sets.h"
 #include "logic/items/piece_levels.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
@@ -46,10 +47,22 @@ std::int64_t elementLevels() {
     return sum;
 }
 
+// Unlike an item's, an artifact's range counts also when it begins at 0.
+constexpr IdSet isLowerEnd{Combat::prop_PATK_Min, Combat::prop_MATK_Min, Combat::prop_TATK_Min,
+                           Combat::prop_PDEF_Min, Combat::prop_MDEF_Min};
+
 std::int64_t powerFor(int job, const Value& attributes) {
     double power = 0;
-    for (int row = 1; row <= 15; ++row)
-        if (attributes[row]["job"].num() == job) power += combatPowerOf(attributes[row], job);
+    for (int row = 1; row <= 15; ++row) {
+        const Value attribute = attributes[row];
+        if (attribute["job"].num() != job) continue;
+        const int type = static_cast<int>(attribute["type"].num());
+        if (isLowerEnd(type))
+            power += g_combat_type_num(type, attribute["min"].real(), job) +
+                     g_combat_type_num(type + 1, attribute["max"].real(), job);
+        else
+            power += g_combat_type_num(type, attribute["data"].real(), job);
+    }
     return static_cast<std::int64_t>(std::floor(power));
 }
 

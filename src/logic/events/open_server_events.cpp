@@ -264,6 +264,7 @@ const RewardTrack diceScores{
     .needs = field("score"),
     .has = eventX(EID::richjf),
     .claimed = eventZ(EID::richjf),
+    .mostRows = 5,
 };
 
 const EventMarks openServerMarks{

@@ -12,6 +12,7 @@ std::vector<RewardRow> RewardTrack::rows() const {
     const std::int64_t flags = claimed();
     const std::int64_t hero = has ? has() : 0;
     for (const Value& data : list().list()) {
+        if (rows.size() == mostRows) break;
         RewardRow row{.number = static_cast<int>(rows.size()) + 1, .data = data};
         row.needs = needs(row);
         row.has = hasForRow ? hasForRow(row) : hero;

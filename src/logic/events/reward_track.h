@@ -46,6 +46,8 @@ struct RewardTrack {
     bool pageHasStock = true;  // off: the page offers what is sold out
     bool marksClaimed = false; // the red point stays when all is claimed
 
+    std::size_t mostRows = SIZE_MAX; // rows beyond these don't count
+
     std::vector<RewardRow> rows() const;
     bool hasReward() const; // for the red point; its window is not looked at
 };

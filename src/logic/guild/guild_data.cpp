@@ -33,10 +33,15 @@ std::optional<Number> idAt(const char* list, int position) {
     return ids[position - 1].number();
 }
 
-std::vector<Number> getID(std::string_view ids, int count) {
-    std::vector<Number> first;
-    for (const std::string& id : split(ids, '|'))
-        if (!id.empty() && std::ssize(first) < count) first.push_back(Value(id).num());
+std::vector<std::optional<Number>> getID(std::string_view ids, int count) {
+    std::vector<std::string> entries = split(ids, '|');
+    if (!entries.empty()) entries.pop_back(); // no bar ends it
+    std::vector<std::optional<Number>> first;
+    for (const std::string& entry : entries) {
+        if (std::ssize(first) >= count) break;
+        const std::string digits = entry.substr(entry.find_last_not_of("0123456789") + 1);
+        first.push_back(digits.empty() ? std::nullopt : std::optional(Value(digits).num()));
+    }
     return first;
 }
 

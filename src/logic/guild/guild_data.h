@@ -32,7 +32,8 @@ struct Count {
     int operator()() const { return static_cast<int>(gdvorlen::get_sub_size("guild", list)); }
 };
 std::optional<Number> idAt(const char* list, int position);
-std::vector<Number> getID(std::string_view ids, int count); // the first ones of a list like "3|7|12|"
+// The first entries of a list like "3|7|12|": each is the digits right before its bar, and may have none.
+std::vector<std::optional<Number>> getID(std::string_view ids, int count);
 struct IdAt {
     const char* list;
     Number operator()(int position) const { return idAt(list, position).value_or(0); }
@@ -148,11 +149,15 @@ inline constexpr At<Number> getGuildApplicationreborn{applicants, "guild_applica
 inline constexpr At<Number> getGuildApplicationCombatNum{applicants, "guild_application_combatdata"};
 
 // The history. Type is a word, Data are words with blanks between them, MerTime is in seconds of world time.
+template <class T> struct InHistory {
+    ById<T> byId;
+    T operator()(int position) const { return byId(position - 1); } // its rows count from 0
+};
 inline constexpr Count getMyGuildHistorySize{history};
-inline constexpr At<Text> getMyGuildHistoryData{history, "guild_History_Date"};
-inline constexpr At<Number> getMyGuildHistoryPid{history, "guild_History_Pid"};
-inline constexpr At<Number> getMyGuildHistoryMerTime{history, "guild_History_Time"};
-inline constexpr At<Text> getMyGuildHistoryType{history, "guild_History_Type"};
+inline constexpr InHistory<Text> getMyGuildHistoryData{history, "guild_History_Date"};
+inline constexpr InHistory<Number> getMyGuildHistoryPid{history, "guild_History_Pid"};
+inline constexpr InHistory<Number> getMyGuildHistoryMerTime{history, "guild_History_Time"};
+inline constexpr InHistory<Text> getMyGuildHistoryType{history, "guild_History_Type"};
 TextRuns getRecord(int row); // a line of the other log, from 0; nothing for an unknown kind
 
 // Posts, and the names that the guild gives them

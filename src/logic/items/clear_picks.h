@@ -4,22 +4,31 @@
 
 #include <algorithm>
 
-// What an officer has picked in the guild warehouse to be cleared away, by instance id and in that order: the
-// core may put another item into the slot before the request goes out. The core and the screens name an item
-// by its slot.
-inline Run<std::vector<std::int64_t>> gdEquipClearData;
+// What an officer has picked in the guild warehouse to be cleared away, in that order. The core and the
+// screens name an item by its slot, but the core may put another one there before the request goes out.
+struct ClearPick {
+    int itemIdx;
+    std::int64_t iid;
+};
+inline Run<std::vector<ClearPick>> gdEquipClearData;
 
 inline void g_equip_clear_data_clear() { gdEquipClearData->clear(); }
 inline bool g_equip_clear_data_isexist(int idx) {
-    return std::ranges::count(*gdEquipClearData, gdAllUserItem[idx]->iid) > 0;
+    return std::ranges::count(*gdEquipClearData, gdAllUserItem[idx]->iid, &ClearPick::iid) > 0;
 }
 inline void g_equip_clear_data_add(int idx) {
     if (gdAllUserItem[idx] && !g_equip_clear_data_isexist(idx))
-        gdEquipClearData->push_back(gdAllUserItem[idx]->iid);
+        gdEquipClearData->push_back({idx, gdAllUserItem[idx]->iid});
 }
-inline void g_equip_clear_data_remove(int idx) { std::erase(*gdEquipClearData, gdAllUserItem[idx]->iid); }
+// The pick of the item in this slot, or else of one that has left it.
+inline void g_equip_clear_data_remove(int idx) {
+    std::vector<ClearPick>& picks = *gdEquipClearData;
+    auto pick = std::ranges::find(picks, gdAllUserItem[idx]->iid, &ClearPick::iid);
+    if (pick == picks.end()) pick = std::ranges::find(picks, idx, &ClearPick::itemIdx);
+    if (pick != picks.end()) picks.erase(pick);
+}
 inline int g_equip_clear_data_size() { return static_cast<int>(gdEquipClearData->size()); }
-// From 1; 0 beyond the end.
+// The instance id at a place from 1; 0 beyond the end.
 inline std::int64_t g_equip_clear_data_get(int place) {
-    return place >= 1 && place <= g_equip_clear_data_size() ? (*gdEquipClearData)[place - 1] : 0;
+    return place >= 1 && place <= g_equip_clear_data_size() ? (*gdEquipClearData)[place - 1].iid : 0;
 }

@@ -42,6 +42,18 @@ bool improves(const Value& item, int group) {
            beats(item, gemGroups[group - 1] - (type - 1), "level");
 }
 
+// The scan holds a gem against one of its own type, in whichever slot that sits.
+bool improvesInScan(const Value& item, int group) {
+    if (item["cate"].num() != ItemCategory::STONE) return false;
+    for (int slot = 1; slot <= 6; ++slot) {
+        const int position = gemGroups[group - 1] - (slot - 1);
+        const ItemPtr held = gdUserItem.at(position);
+        const std::int64_t type = held ? gdItems[held->sid]["type"].num() : slot;
+        if (item["type"].num() == type && beats(item, position, "level")) return true;
+    }
+    return false;
+}
+
 int jobOfGem(int category, int type) {
     return category == ItemCategory::STONE && type >= 5 && type <= 7 ? type - 4 : 0;
 }
@@ -100,7 +112,7 @@ bool g_is_stone_up_part() {
     for (const ItemPtr& item : gdUserItem.items()) {
         const bool inBag =
             item->position >= ItemProp::Player_Bag_Start && item->position <= ItemProp::Player_Bag_End;
-        if (inBag && improves(gdItems[item->sid], group)) return true;
+        if (inBag && improvesInScan(gdItems[item->sid], group)) return true;
     }
     return false;
 }

@@ -61,15 +61,19 @@ LookAttributes attributes(const Value& rows) {
 double strengthOf(const Key& buff) { return gdGenes[buff]["data"]["x"].real(); }
 
 bool replacesBuff(int sid, const IdSet& groups) {
-    const double own = strengthOf(gdItems[sid]["datax"].num()), lasting = buffInEffect(groups);
-    return lasting && own && lasting != own;
+    const Value own = gdGenes[gdItems[sid]["datax"].num()]["data"]["x"];
+    const double lasting = buffInEffect(groups);
+    return lasting && !own.isNothing() && lasting != own.real();
 }
 
 FoundRow lookOf(const GameTable& looks, int sid) { return findRow(looks, {{"name", gdItems[sid]["name"]}}); }
 
 } // namespace
 
-const char* g_get_Item_Position(int slot) { return slot >= 1 && slot <= 10 ? wornSlots[slot - 1] : ""; }
+std::optional<std::string_view> g_get_Item_Position(int slot) {
+    if (slot < 1 || slot > 10) return {};
+    return wornSlots[slot - 1];
+}
 
 bool ItemCheckRubish(std::int64_t sid) {
     const Value& junk = gdRubishEquipResList;

@@ -9,7 +9,7 @@ class IdSet;
 // What ids alone answer is in id_sets.h; marks on icons are in item_marks.h.
 
 // Kinds of items.
-const char* g_get_Item_Position(int slot); // the name of a worn slot, 1 to 10; "" for others
+std::optional<std::string_view> g_get_Item_Position(int slot); // the name of a worn slot, 1 to 10
 bool ItemCheckRubish(std::int64_t sid);
 bool checkBaiDa(int suitid, int itemtype); // some item of this type belongs to the set
 bool g_get_equal_can_be_upgrade(std::int64_t itemid);

@@ -27,7 +27,8 @@ bool isOn(const Value& flag) { return flag == Value(true) || flag.num() != 0; }
 } // namespace
 
 Reward rewardOf(const Value& cell, const RewardFields& fields) {
-    const std::int64_t item = cell[keyOfItem(cell["type"].num(), fields.item)].num();
+    std::int64_t item = cell[keyOfItem(cell["type"].num(), fields.item)].num();
+    if (!item) item = cell["sid"].num(); // plain cells, such as the guild race's, may carry any type
     if (!item) return {};
     return {item, cell[fields.count].num(), isOn(cell[fields.bound])};
 }

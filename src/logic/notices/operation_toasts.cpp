@@ -116,8 +116,9 @@ Toast playerExperience(const Event& event) {
         return levels <= 0 && gained <= 0 ? toast(NORMAL, "恭喜您,升级了!") : silence;
     }
     if (levels <= 0 && gained <= 0) return silence;
-    if (refined) return toast(CENTER_TIP_GREEN, "{g获得 经验%d}", gained);
-    if (levels > 0) return toast(NORMAL, "[g获得 经验%d]", gained);
+    const std::int64_t shown = std::abs(gained); // the count begins anew with a level, so it may fall
+    if (refined) return toast(CENTER_TIP_GREEN, "{g获得 经验%d}", shown);
+    if (levels > 0) return toast(NORMAL, "[g获得 经验%d]", shown);
     if (reason == Opcode::Op_Loot && HeroData::getProp(EntityProp::attr_gene_loot_exp) > 0)
         return toast(NORMAL, "[g击杀经验%d]", gained);
     if (reason == Opcode::OP_Offline_Reward) return toast(CENTER_TIP_GREEN, "{p获得} {g经验%d}", gained);

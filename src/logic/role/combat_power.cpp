@@ -46,11 +46,13 @@ constexpr JobWeight jobWeights[] = {
 double holyPower() {
     constexpr int lastLevel = 35;
     const int slot = sharedState->n_GangwenIdx;
+    if (!steelPatternOfSlot(slot)) return 0;
     const ItemPtr worn = gdUserItem.at(ItemPosition::ItemPosition_Legend_Equip_Begin + slot);
     const std::int64_t level = worn->value(ItemProp::Item_SteelPatternLvl);
     if (level < 1 || level > lastLevel) return 0;
-    const SteelPattern pattern = get_prop_ItemInfoIsGangwen(steelPatternOfSlot(slot), level);
-    return std::ceil(static_cast<double>(pattern.holyDamage) * 1.5);
+    for (const Value& row : gdSteelPatternData[steelPatternOfSlot(slot)]["elems"][level]["attr"].list())
+        if (row["type"].num() == prop_Holy_Damage_ToMonster) return std::ceil(row["data"].real() * 1.5);
+    return 0;
 }
 
 } // namespace

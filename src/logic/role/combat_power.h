@@ -14,6 +14,6 @@ double combatPowerOf(const Value& attribute, int job = 1); // of a row with min 
 double g_get_item_combat_num(std::int64_t sid);
 
 // The same for the item in a slot of the store; each kind is counted once. Another role begins afresh.
-inline Run<std::map<std::int64_t, double>> equipcombatindex; // by kind of item
+inline Run<std::map<std::int64_t, double>> equipcombatindex{Until::RoleReleased}; // by kind of item
 double g_default_combat_num_by_index(int idx);
 double g_find_equip_combat_by_idx(int idx); // 0 while it isn't counted

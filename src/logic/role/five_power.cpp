@@ -9,8 +9,8 @@
 int CalculationFivePowerLevel() {
     using namespace EntityProp;
     std::int64_t lowest = HeroData::getProp(attr_five_wood_lvl);
-    for (int element = attr_five_wood_lvl; element <= attr_five_metal_lvl; ++element)
-        lowest = std::min(lowest, HeroData::getProp(element));
+    for (int next = 1; next < 5; ++next) // the core decides their order
+        lowest = std::min(lowest, HeroData::getProp(attr_five_wood_lvl + next));
     return static_cast<int>(lowest);
 }
 

@@ -241,7 +241,8 @@ bool g_function_xunzhang_jihuo_shengji() {
 
     const Value next = star >= stars ? medals[level + 1]["stars"][1] : medals[level]["stars"][star + 1];
     const std::int64_t score = getProp(attr_achievement_integral);
-    return heroHasReached(next["reborn"].num(), next["lvl"].num()) && score > 0 &&
+    const std::int64_t grown = getProp(attr_reborn) * 1000 + HeroData::getLevel(); // as the medals count
+    return grown >= next["reborn"].num() * 1000 + next["lvl"].num() && score > 0 &&
            score >= next["achive"].num() && getProp(attr_money) >= next["money"].num();
 }
 

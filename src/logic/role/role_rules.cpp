@@ -33,7 +33,8 @@ constexpr const char* pickUpSwitches[] = {VLUserData::PICKITEM_CAILIAO_ON, VLUse
                                           VLUserData::PICKITEM_SHUNHUIYAO_ON, VLUserData::PICKITEM_EQUIP_ON};
 
 // What each role had chosen before its pick-up was switched off.
-Run<std::map<std::int64_t, std::vector<Value>>> chosenPickUp;
+Run<std::map<std::int64_t, std::vector<Value>>> chosenPickUp{Until::Reload};
+Run<bool> isCharge{Until::Reload};
 
 } // namespace
 
@@ -115,3 +116,6 @@ void g_fashi_reset_guaji_Skill() {
     UserData::setSubData(role, VLUserData::GUAJISKILL_DANTI2, 0);
     UserData::setSubData(role, VLUserData::GUAJISKILL_DANTI1, 1);
 }
+
+void g_isChargeIsOpen(bool isTrade) { *isCharge = isTrade; }
+bool g_isChargeGet() { return *isCharge; }

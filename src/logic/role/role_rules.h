@@ -27,3 +27,7 @@ std::optional<int> g_is_jinengBuff_buff_exist(); // the buff that the player has
 void g_isChangePickUpItem();      // picks up nothing for a while
 void g_isChangePickUpToOld();     // the player's own choices again
 void g_fashi_reset_guaji_Skill(); // a mage fights alone with the first single-target skill, not the second
+
+// A flag that only the core sets and reads.
+void g_isChargeIsOpen(bool isTrade);
+bool g_isChargeGet();

@@ -4,10 +4,12 @@
 #include "core/common_func.h"
 #include "core/log.h"
 #include "core/settings.h"
+#include "logic/runtime/not_built.h"
 #include "value/random.h"
 #include "value/run.h"
 #include "value/table_text.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <map>
 
@@ -133,18 +135,19 @@ std::map<std::string, std::function<void()>>& steps() {
     return byPath;
 }
 
+std::string fileOf(const std::string& path) { return Settings::gameFolder() + "/" + path + ".lua"; }
+
 bool load(const std::string& path) {
     const auto step = steps().find(path);
     if (step != steps().end()) {
         if (step->second) step->second();
         return true;
     }
-    const std::string file = Settings::gameFolder() + "/" + path + ".lua";
-    if (!std::filesystem::exists(file)) {
+    if (std::ranges::count(modulesNotBuilt, path) && !std::filesystem::exists(fileOf(path))) {
         Log::info("not built yet: " + path);
         return false;
     }
-    loadGlobals(file, CommonFunc::atou8);
+    loadModuleFile(path);
     return true;
 }
 
@@ -172,6 +175,8 @@ void seedByTime() { seedRandom(static_cast<std::uint64_t>(Clock::device())); }
 } // namespace
 
 StartupStep::StartupStep(const char* path, std::function<void()> run) { steps()[path] = std::move(run); }
+
+void loadModuleFile(const std::string& path) { loadGlobals(fileOf(path), CommonFunc::atou8); }
 
 void main_initganconfig() {
     load("data-a/gameconf");

@@ -3,8 +3,8 @@
 #include <functional>
 #include <string>
 
-// The core calls the first two at its start, in this order. A module that fails ends the call: the exception
-// names the file and the line.
+// The core calls the first two at its start, in this order. A module that fails or is missing ends the call:
+// the exception names the file and the line.
 void main_initganconfig();
 void main_initialize();
 
@@ -21,3 +21,5 @@ void g_release_game_data();
 struct StartupStep {
     StartupStep(const char* path, std::function<void()> run = nullptr);
 };
+
+void loadModuleFile(const std::string& path); // for a step that has table text as well

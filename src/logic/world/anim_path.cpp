@@ -75,10 +75,12 @@ const Resolvers getAnimFolderAndName = {
     {Anim::Artifact, [](int id, int) { return look("shenqi/", gdArtifactData[id]["anim"], "shenqi_011"); }},
 };
 
+Value horseModel(int id) { return id > 0 ? gdHorseModel[id] : Value(); }
+
 const Resolvers getHorseAnimFolderAndName = {
     {Anim::Horse, horse},
-    {Anim::HorseBody, [](int id, int) { return look("horse/", gdHorseModel[id]["body"], "zb_001"); }},
-    {Anim::HorseHead, [](int id, int) { return look("horse/", gdHorseModel[id]["head"], "zh_001"); }},
+    {Anim::HorseBody, [](int id, int) { return look("horse/", horseModel(id)["body"], "zb_001"); }},
+    {Anim::HorseHead, [](int id, int) { return look("horse/", horseModel(id)["head"], "zh_001"); }},
 };
 
 // These have one sheet for all they do; the others have one a state.

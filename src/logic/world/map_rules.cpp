@@ -68,11 +68,12 @@ constexpr struct {
     {1152, SceneProp::ghoul_player_id2, 30012},
 };
 
-bool hasMastered(int floor) {
+bool hasMastered(std::int64_t floor) {
     const bool upper = floor >= 50; // the floors are spread over two properties
     const std::int64_t rated =
         HeroData::getProp(upper ? EntityProp::attr_tg_evalution2_SSS : EntityProp::attr_tg_evalution1_SSS);
-    return rated >> (upper ? floor - 50 : floor) & 1;
+    const std::int64_t bit = upper ? floor - 50 : floor;
+    return bit >= 0 && bit < 64 && (rated >> bit & 1);
 }
 
 // An area takes in its corners, and of its edges those to the right and above.

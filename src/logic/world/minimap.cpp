@@ -8,48 +8,7 @@
 
 namespace {
 
-struct Markers {
-    int map;
-    std::vector<Point> at;
-};
-
-// Where monsters gather on maps whose own data doesn't say.
-const Markers t_maps_ex_data[] = {
-    {2,
-     {{106, 76},
-      {110, 56},
-      {116, 100},
-      {136, 118},
-      {134, 78},
-      {18, 118},
-      {74, 110},
-      {136, 42},
-      {98, 18},
-      {130, 32},
-      {30, 58},
-      {76, 42}}},
-    {3, {{64, 80}, {28, 84}, {46, 12}, {108, 38}, {68, 46}, {38, 110}, {64, 32}}},
-    {1005, {{112, 114}, {24, 28}, {94, 90}}},
-    {1002, {{72, 28}}},
-    {1008, {{32, 12}, {140, 12}, {42, 110}, {42, 32}}},
-    {1009, {{126, 32}, {52, 52}}},
-    {1015, {{138, 36}}},
-    {1130, {{84, 98}, {96, 38}, {38, 100}}},
-    {1143, {{40, 60}, {54, 14}, {62, 64}}},
-    {1144, {{36, 30}, {48, 20}, {58, 50}}},
-    {1145, {{120, 88}, {90, 12}, {92, 98}}},
-    {1132,
-     {{106, 54},
-      {24, 50},
-      {60, 116},
-      {54, 72},
-      {38, 72},
-      {76, 102},
-      {38, 18},
-      {136, 106},
-      {66, 14},
-      {86, 112}}},
-};
+constinit GameTable t_maps_ex_data{"t_maps_ex_data"};
 
 void addMarker(int map, const Value& marker) {
     Value row = gdMaps[map];
@@ -59,18 +18,14 @@ void addMarker(int map, const Value& marker) {
     monsters.set(monsters.length() + 1, marker);
 }
 
-Value marker(const Value& x, const Value& y) {
-    Value marker = Value::table();
-    marker.set("posx", x);
-    marker.set("posy", y);
-    return marker;
-}
-
 const StartupStep merge("script/maps_ex_data", [] {
-    for (const Markers& map : t_maps_ex_data)
-        for (const Point at : map.at) addMarker(map.map, marker(at.x, at.y));
+    loadModuleFile("script/maps_ex_data");
+    for (const auto& [map, fixed] : minimap::ordered_pairs(t_maps_ex_data))
+        for (const Value& place : fixed["monsters"].list()) addMarker(map.number(), place);
     for (const auto& [key, boss] : minimap::ordered_pairs(gdWorldMonEvent)) {
-        Value place = marker(boss["x"], boss["y"]);
+        Value place = Value::table();
+        place.set("posx", boss["x"]);
+        place.set("posy", boss["y"]);
         place.set("id", boss["bossid"]);
         place.set("showInMinMap", 1);
         addMarker(boss["mapid"].num(), place);

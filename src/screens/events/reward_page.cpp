@@ -50,6 +50,7 @@ void RewardPagePanel::showRows() {
 
 void RewardPagePanel::addRow(const RewardRow& row) {
     Widget& item = list.addItem();
+    item.setTag(row.number);
     for (const RowText& line : page.rowTexts) {
         auto& label = find<Label>(line.label, &item);
         const TextRun written = line.text(row);
@@ -107,7 +108,9 @@ void RewardPagePanel::askForStock() const {
 }
 
 void RewardPagePanel::showStock() {
-    for (const RewardRow& row : page.rewards.rows())
-        find<Label>("Label_left", list.items()[static_cast<std::size_t>(row.number - 1)].get())
-            .setNumber(row.left);
+    const std::vector<RewardRow> rows =
+        page.rewards.rows(); // the table may have changed since they were shown
+    for (const NodePtr& item : list.items())
+        if (const auto row = std::ranges::find(rows, item->tag(), &RewardRow::number); row != rows.end())
+            find<Label>("Label_left", item.get()).setNumber(row->left);
 }

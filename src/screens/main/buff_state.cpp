@@ -7,7 +7,7 @@
 namespace {
 
 constexpr std::size_t perRow = 8;
-constexpr int descriptions = 1; // a tag
+constexpr int descriptions = 1, noneDialog = 2; // tags
 constexpr float step = 46, rowHeight = 44;
 
 // The icons of the player's buffs. A touch on them tells what they do, one elsewhere closes the strip.
@@ -55,7 +55,8 @@ private:
 
     // Once, until there is a buff again.
     void tellNone() {
-        if (!std::exchange(toldNone, true)) openFloatPanel(*this, 143);
+        if (std::exchange(toldNone, true) || childByTag(noneDialog)) return;
+        openFloatPanel(*this, 143).setTag(noneDialog);
     }
 
     void toggleDescriptions() {

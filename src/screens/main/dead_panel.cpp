@@ -62,7 +62,8 @@ private:
     bool returnsToTown() const { return map == 554 || map == 555; }
 
     std::int64_t vipRevives() const {
-        return gdVIP[HeroData::getProp(EntityProp::attr_vip_level)]["revive"].num();
+        const std::int64_t level = HeroData::getProp(EntityProp::attr_vip_level);
+        return level > 0 ? gdVIP[level]["revive"].num() : 0;
     }
     std::int64_t revivesLeft() const {
         return std::max<std::int64_t>(0, vipRevives() - eventCounter(EID::freerevive).x);
@@ -83,7 +84,11 @@ private:
         freely.onTap([this] { request(Revive::Free); });
         onSpot.onTap([this] { reviveOnSpot(); });
         if (event == EID::sjbs || event == EID::yzlxc || returnsToTown()) freeCaption.setText("免费复活");
-        if (returnsToTown()) find<Image>("Image_12").setPicture("word_huianquanqu.png");
+        if (returnsToTown()) {
+            auto& word = find<Image>("Image_12");
+            word.setPicture("word_huianquanqu.png");
+            word.setVisible(true);
+        }
         if (event == EID::txdy) {
             find<Image>("Image_4").setPicture("word_title_tzsb.png");
             freely.setPosition(aloneAt);

@@ -32,16 +32,13 @@ public:
         // Too little money: the way to more of it is the answer, unless the player already stands there.
         if (kind == 20 && UserData::getSubData(HeroData::getPID(), "RechargePanelIsOpen").num() != 1) {
             g_client_errorcode_notify_with_str("你的元宝不足");
-            after(0, [this] { choose(true); });
+            choose(true); // not later: the opener may close in this very tap
         }
     }
 
     void setStr(const std::vector<Value>& texts) override {
         if (!question) return;
         question->setRuns(formatRuns(richRuns(gdTips[kind]["content"].text(), "[", "]"), texts));
-        if (kind != 153) return;
-        layout().setPosition(CanvasCentre + Point{-195, 20});
-        question->setPosition({490, 280}); // in the layout, which takes it along
     }
 
     void setText(const TextRuns& text) override {
@@ -96,7 +93,7 @@ private:
             break;
         case 178:
         case 179:
-            ask(formatRuns(rich(), ringPrice()), {495, 277}, 300, {221, 202, 170});
+            ask(withRingPrice(rich()), {495, 277}, 300, {221, 202, 170});
             break;
         default:
             ask(rich(), {500, runMarks.contains(kind) ? 300.0f : 280.0f});
@@ -114,11 +111,11 @@ private:
                 {"级", red}};
     }
 
-    std::vector<Value> ringPrice() const {
+    TextRuns withRingPrice(const TextRuns& runs) const {
         const std::int64_t level = eventCounter(EID::rxjz).y;
         const bool revives = kind == 178 && level > 0 && !HeroData::hasBuff(100635);
-        const Value row = gdArdentRing[revives ? 1 : level + 1];
-        return row.isNothing() ? std::vector<Value>{} : std::vector<Value>{row["reqgold"]};
+        const Value price = gdArdentRing[revives ? 1 : level + 1]["reqgold"];
+        return price.isNothing() ? runs : formatRuns(runs, {price});
     }
 
     void offerBoxes(const Value& select) {

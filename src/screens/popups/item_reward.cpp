@@ -11,6 +11,7 @@ namespace {
 class ItemReward final : public Screen {
 public:
     explicit ItemReward(const OpenArgs& open) : Screen(open) {
+        closeOnTouchOutside([] {}); // only its button closes it
         CommonFunc::addCover(*this);
         find<Button>("Button_QD").onTap([this] { closeSoon(*this); });
     }

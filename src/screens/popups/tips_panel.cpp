@@ -4,6 +4,8 @@
 #include "logic/colour.h"
 #include "logic/layout_fun.h"
 
+#include <algorithm>
+
 namespace {
 constexpr int fontSize = 15;
 constexpr float textWidth = 345, margin = 20;
@@ -27,6 +29,20 @@ void TipsPanel::show(std::string_view text, float width) {
 void TipsPanel::frame(Size size) {
     bubble.setSize(size);
     list.setPosition({15, size.h - margin / 2 - list.size().h});
+    keepOnCanvas();
+}
+
+void TipsPanel::keepOnCanvas() {
+    if (!isOnStage()) return;
+    const float scale = std::min(1.0f, CanvasSize.h / bubble.size().h);
+    bubble.setScale(scale);
+    const auto within = [scale](float middle, float length, float room) {
+        const float half = length * scale / 2;
+        return std::max(half, std::min(middle, room - half));
+    };
+    const Point middle = layout().toWorld(bubble.position());
+    bubble.setPosition(layout().fromWorld(
+        {within(middle.x, bubble.size().w, CanvasSize.w), within(middle.y, bubble.size().h, CanvasSize.h)}));
 }
 
 void TipsPanel::setTipsType(std::string_view text) {
@@ -42,10 +58,13 @@ void TipsPanel::setTipsTypeShort(std::string_view text) {
 void TipsPanel::setTipsTypeShortRedBag() {
     show(get_layout_string("red_envelop", "redBagTips"), 316);
     frame({316, 120});
-    bubble.setPosition({1125, 496});
+    setContenPosition({1125, 496});
 }
 
-void TipsPanel::setContenPosition(Point at) { bubble.setPosition(at); }
+void TipsPanel::setContenPosition(Point at) {
+    bubble.setPosition(at);
+    keepOnCanvas();
+}
 
 TipsPanel* showHelp(Node& parent, std::string_view text) {
     if (text.empty()) return nullptr;

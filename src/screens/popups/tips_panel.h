@@ -15,6 +15,8 @@ public:
 private:
     void show(std::string_view text, float width);
     void frame(Size size);
+    void keepOnCanvas();
+    void onOpened() override { keepOnCanvas(); }
 
     Widget& bubble = find<Widget>("Image_bkg");
     Node& list = find<Panel>("ListView_Text");

@@ -50,7 +50,10 @@ int tabWithAnUpgrade() {
 // The character window.
 class MainPanel final : public TabHub {
 public:
-    explicit MainPanel(const OpenArgs& open) : TabHub(open, character) { build(); }
+    explicit MainPanel(const OpenArgs& open) : TabHub(open, character) {
+        build();
+        ground.setVisible(tab() && tab()->number == Role); // it hears no events before it is open
+    }
 
     void onEvent(const Event& event) override {
         TabHub::onEvent(event);

@@ -1,0 +1,24 @@
+#include "host/core/core_dialog.h"
+
+#include "core/enums.h"
+#include "logic/runtime/network.h"
+#include "screens/main/float_panel.h"
+
+namespace {
+
+constexpr int teamCalls = 37, guildCalls = 48;
+
+// The player who follows a call answers it with its function.
+Choice follow(int kind) {
+    if (kind != teamCalls && kind != guildCalls) return {};
+    return [kind](bool confirmed) {
+        if (confirmed) g_send_func_msg(kind == teamCalls ? FuncProp::team_call : FuncProp::guild_call);
+    };
+}
+
+} // namespace
+
+Screen* openCoreDialog(Node& parent) {
+    const int kind = static_cast<int>(dataOfEvent("ui_open", 2).num());
+    return &openFloatPanel(parent, kind, follow(kind), {dataOfEvent("ui_open", 3)});
+}
