@@ -1,5 +1,7 @@
 #include "game.h"
 
+#include "host/sample/changes.h"
+
 #include "core/settings.h"
 #include "host/desk/way.h"
 #include "logic/world_data.h"

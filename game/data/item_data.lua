@@ -3,7 +3,9 @@ gdItems = {
 	-- exp, money and coupons; gold shows as 9, 10 or 11 by its amount
 	[1] = { name = "经验", icon = "1.png", cate = 9 },
 	[2] = { name = "金币", icon = "2.png", cate = 9, item_color = 0 },
+	[3] = { name = "元宝", icon = "3.png", cate = 9, item_color = 0 },
 	[4] = { name = "礼券", icon = "4.png", cate = 9, item_color = 0 },
+	[5] = { name = "金币", icon = "2.png", cate = 9, item_color = 0 },
 	[9] = { name = "金币", icon = "9.png", cate = 9 },
 	[10] = { name = "金币", icon = "10.png", cate = 9 },
 	[11] = { name = "金币", icon = "11.png", cate = 9 },

@@ -43,6 +43,7 @@ std::int64_t isSkillLearned(std::int64_t skill); // the level of its family that
 int getNpcID();                // the NPC that the player touched last
 std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touched, 0 when there is none
 int getcurFuncId();            // of the function notification that is being handled
+int getcurEventRemaintime();   // seconds left in the instance
 int getGuideNowState();        // 0 while no guide step runs
 bool checkIOSisInReview();
 bool NewCheckIOSisInReview(); // the second flag of the app store's review

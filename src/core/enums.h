@@ -1365,8 +1365,8 @@ inline constexpr int Item_SpecialData6 = 47;
 namespace ItemProp {
 inline constexpr int Things_money = 2;
 inline constexpr int Things_gold = 3;
-inline constexpr int Things_nobind_money = 4;
-inline constexpr int Things_coupon = 5;
+inline constexpr int Things_coupon = 4;
+inline constexpr int Things_nobind_money = 5;
 inline constexpr int Things_guanzhiexp = 6;
 inline constexpr int Things_reputation = 7;
 inline constexpr int Things_achievement = 8;

@@ -5,7 +5,8 @@
 namespace SceneFunc {
 int getCurrentMapID();
 void teleportToNpc(std::int64_t npc);
-void teleportToMap(std::int64_t map);
+void teleportToMap(std::int64_t transferId);
+void teleportToMap(std::int64_t map, int x, int y);
 void backToNormalMap();
 void openAutoAttack();
 void closeAutoAttack();

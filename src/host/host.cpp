@@ -6,12 +6,11 @@
 #include "core/settings.h"
 #include "engine/picture_file.h"
 #include "host/core/core_dialog.h"
-#include "host/desk/main_interface.h"
 #include "host/desk/menu_frame.h"
+#include "host/sample/maps.h"
+#include "host/sample/server.h"
 #include "logic/enums.h"
-#include "logic/func_data.h"
 #include "logic/main_menu.h"
-#include "logic/parse_prop.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
@@ -30,14 +29,9 @@ namespace {
 
 Host* running = nullptr;
 
-std::map<std::uint32_t, std::function<void(Host&, const Message&)>>& messageRules() {
-    static std::map<std::uint32_t, std::function<void(Host&, const Message&)>> rules;
-    return rules;
-}
-
-std::map<int, FunctionRule::Answer>& functionRules() {
-    static std::map<int, FunctionRule::Answer> rules;
-    return rules;
+std::set<std::string>& mainScreenFiles() {
+    static std::set<std::string> files;
+    return files;
 }
 
 std::vector<std::function<void(Host&)>>& samples() {
@@ -54,6 +48,14 @@ Screen* searchScreen(const Node& below, std::string_view file) {
     return nullptr;
 }
 
+void closeWhere(const Node& floor, const std::function<bool(const Screen&)>& goes) {
+    std::vector<NodeRef<Screen>> chosen; // one that closes may take others along
+    for (const NodePtr& child : floor.children())
+        if (auto* open = dynamic_cast<Screen*>(child.get()); open && goes(*open)) chosen.emplace_back(*open);
+    for (const auto& open : chosen)
+        if (open) open->close();
+}
+
 // The words that the game's pictures show, for as long as its art is missing.
 void loadPictureWords() {
     loadGlobals(Settings::gameFolder() + "/data-a/picture_words.lua");
@@ -67,17 +69,13 @@ constexpr double answerDelay = 0.15;
 
 } // namespace
 
-ServerRule::ServerRule(std::uint32_t message, std::function<void(Host&, const Message&)> answer) {
-    messageRules()[message] = std::move(answer);
-}
-
-FunctionRule::FunctionRule(int function, Answer answer) { functionRules()[function] = std::move(answer); }
+LivesOnMainScreen::LivesOnMainScreen(const char* file) { mainScreenFiles().insert(file); }
 
 SampleData::SampleData(std::function<void(Host&)> fill) { samples().push_back(std::move(fill)); }
 
 Host::Host()
-    : world(stage.root().add<Node>()), interface(stage.root().add<Node>()), screens(stage.root().add<Node>()),
-      tips(stage.root().add<Node>()), toasts(stage.root().add<Toasts>()) {
+    : world(stage.root().add<Node>()), interface(stage.root().add<Node>()), hud(stage.root().add<Node>()),
+      screens(stage.root().add<Node>()), tips(stage.root().add<Node>()), toasts(stage.root().add<Toasts>()) {
     running = this;
     stage.onFailure([](const std::string& what) { Log::error(what); });
     RunBase::startAll();
@@ -111,9 +109,7 @@ void Host::enterGame() {
     UserData::loadData();
     gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
     for (const auto& fill : samples()) fill(*this);
-    buildMainInterface(*this);
-    g_dispatcherEvent("ui_open", "Game", "", {0, 0, 0, 0, 0});
-    gdvorlen::set_data("scene", "has_enter_scene", 1);
+    arriveOnMap();
 }
 
 void Host::step(double seconds) {
@@ -121,8 +117,10 @@ void Host::step(double seconds) {
     deviceTime += seconds;
     gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
     stage.step(seconds);
-    for (secondPassed += seconds; secondPassed >= 1; secondPassed -= 1)
+    for (secondPassed += seconds; secondPassed >= 1; secondPassed -= 1) {
         g_dispatcherEvent("lgc_timer", "TimeManager", "");
+        msgChange("refreshTimeLabel");
+    }
     const auto due = std::stable_partition(pending.begin(), pending.end(),
                                            [this](const Pending& waiting) { return waiting.at > worldTime; });
     const std::vector<Pending> now(due, pending.end());
@@ -135,16 +133,7 @@ void Host::later(double seconds, Callback then) { pending.push_back({worldTime +
 void Host::receive(const Message& request) {
     sent.push_back(request);
     if (!answers) return;
-    later(answerDelay, [this, request] {
-        const auto rule = messageRules().find(request.id);
-        if (rule != messageRules().end()) return rule->second(*this, request);
-        if (request.id != Network::MsgFuncDataOperatorRequest) return;
-        const auto field = [&request](std::size_t i) { return request.fields[i].value.num(); };
-        const int function = static_cast<int>(field(0));
-        const auto functionRule = functionRules().find(function);
-        const bool known = functionRule != functionRules().end();
-        answer(function, known ? functionRule->second(*this, field(1), field(2), field(3)) : Error::Success);
-    });
+    later(answerDelay, [request] { serve(request); });
 }
 
 void Host::answer(int function, int result) {
@@ -177,17 +166,21 @@ void Host::dispatch(const std::string& name) {
 }
 
 void Host::close(const Value& screen) {
-    std::vector<NodeRef<Screen>> chosen; // one that closes may take others along
-    for (const NodePtr& child : screens.children()) {
-        auto& open = static_cast<Screen&>(*child);
-        if (open.tag() == screen.num() || open.info().file == screen.text()) chosen.emplace_back(open);
-    }
-    for (const auto& open : chosen)
-        if (open) open->close();
+    for (const Node* floor : {&screens, &hud})
+        closeWhere(*floor, [&](const Screen& open) {
+            return open.tag() == screen.num() || open.info().file == screen.text();
+        });
+}
+
+void Host::hideAll() {
+    tips.removeChildren();
+    closeWhere(screens, [](const Screen& open) { return g_check_is_hide_panel(open.tag()); });
 }
 
 Screen* Host::attach(ScreenPtr screen) {
-    return screen ? static_cast<Screen*>(&screens.addChild(std::move(screen))) : nullptr;
+    if (!screen) return nullptr;
+    Node& floor = mainScreenFiles().contains(screen->info().file) ? hud : screens;
+    return static_cast<Screen*>(&floor.addChild(std::move(screen)));
 }
 
 Screen* Host::open(const std::string& name) {
@@ -205,24 +198,9 @@ Screen* Host::touchNpc(int npc) {
     return screen("NpcMainPanel");
 }
 
-void Host::enterMap(int map) {
-    role.map = map;
-    gdvorlen::set_data("scene", "scene_id", map);
-    g_dispatcherEvent("msg_change", "HandleMessageMapTransferNotify", "", {0, 0, 0, 0, 0});
-    closeScreens();
-    buildMainInterface(*this);
-}
-
 void Host::die(const std::string& killer, bool byPlayer) {
     role.dead = true;
-    FuncHandler(FuncProp::player_relive, 0, byPlayer, 0, killer);
-}
-
-void Host::goToNpc(int npc) {
-    const int map = static_cast<int>(parse_prop::getProp_GhostMapID("gdMaps", npc, "npcs").num());
-    if (!map) return Log::info("the sample world has no NPC " + std::to_string(npc));
-    enterMap(map);
-    touchNpc(npc);
+    notifyFunction(FuncProp::player_relive, 0, byPlayer, 0, killer);
 }
 
 void Host::revive() {
@@ -233,8 +211,8 @@ void Host::revive() {
 void Host::heal() {
     role.combat[Combat::prop_HP] = role.combat[Combat::prop_HPMax];
     role.combat[Combat::prop_MP] = role.combat[Combat::prop_MPMax];
-    g_dispatcherEvent("msg_change", "HandleMessageEntityHpChangeDelayMyNotify", "", {0, 0, 0, 0, 0});
-    g_dispatcherEvent("msg_change", "HandlemessageRefreshItemUINotify", "", {0, 0, 0, 0, 0});
+    msgChange("HandleMessageEntityHpChangeDelayMyNotify");
+    msgChange("HandlemessageRefreshItemUINotify");
 }
 
 Screen* Host::openMenuWindow(int tag) {
@@ -245,14 +223,12 @@ Screen* Host::openMenuWindow(int tag) {
     return showInMenuFrame(*this, getMainPanelAddPanel(tag));
 }
 
-Screen* Host::screen(std::string_view file) const { return searchScreen(screens, file); }
+Screen* Host::screen(std::string_view file) const {
+    Screen* found = searchScreen(screens, file);
+    return found ? found : searchScreen(hud, file);
+}
 
 void Host::closeScreens() {
     tips.removeChildren();
     screens.removeChildren();
-}
-
-void setWorldData(int property, std::int64_t value, int index) {
-    gdvorlen::set_sub_data("activity", "world_int_prop_" + std::to_string(property), index, "world_prop",
-                           value);
 }

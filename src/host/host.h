@@ -24,8 +24,12 @@ public:
         int ring = 0;
         std::string stoneGrade{};
     };
+    struct Cell {
+        int x, y;
+    };
     struct Role : Person {
         int map = 2;
+        Cell cell{80, 72};
         bool dead = false;
         int npc = 0; // that the player touched last
         std::set<std::int64_t> friends{};
@@ -47,6 +51,7 @@ public:
     Stage stage;
     Node& world;     // below all screens
     Node& interface; // the core's own buttons; hidden while a full screen is open
+    Node& hud;       // the layer's screens that live on the main screen
     Node& screens;   // what the layer builds and the router hands over
     Node& tips;      // the core's own, over all screens
     Toasts& toasts;
@@ -84,15 +89,16 @@ public:
 
     Screen* open(const std::string& name); // through the router, as "ui_open" does
     Screen* touchNpc(int npc);
-    void enterMap(int map); // the screens that were open stay behind
-    void goToNpc(int npc);  // wherever it stands, and touches it
+    void enterMap(int map, Cell cell = {}); // with a hide-all, and as its MapRule says
+    void goToNpc(int npc);                  // wherever it stands, and touches it
     void die(const std::string& killer, bool byPlayer = false);
     void revive();
     void heal();                     // life and magic are full again
     Screen* openMenuWindow(int tag); // as a button of the function menu does
     Screen* attach(ScreenPtr screen);
     Screen* screen(std::string_view file) const; // open anywhere on the stage; the newest
-    void closeScreens();
+    void closeScreens();                         // but those on the main screen
+    void hideAll();                              // nor those that the layer wants kept
 
 private:
     struct Pending {
@@ -106,20 +112,12 @@ private:
     double secondPassed = 0;
 };
 
-// How the sample server answers: one rule a message or a function, in the file of its area.
-struct ServerRule {
-    ServerRule(std::uint32_t message, std::function<void(Host&, const Message&)> answer);
-};
-struct FunctionRule {
-    // Changes the stores as the server would, and returns the result code.
-    using Answer = std::function<int(Host&, std::int64_t x, std::int64_t y, std::int64_t z)>;
-    FunctionRule(int function, Answer answer);
+// A screen that goes to the main screen however it is opened, where it outlasts maps and the hide-all.
+struct LivesOnMainScreen {
+    explicit LivesOnMainScreen(const char* file);
 };
 
 // What the sample role has when it enters the game: stores filled as the core would fill them.
 struct SampleData {
     explicit SampleData(std::function<void(Host&)> fill);
 };
-
-// One of the server's world properties changes.
-void setWorldData(int property, std::int64_t value, int index = 0);

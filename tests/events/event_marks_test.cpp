@@ -1,5 +1,7 @@
 #include "game.h"
 
+#include "host/sample/changes.h"
+
 #include "logic/events/event_marks.h"
 #include "logic/events/merged_server_events.h"
 #include "logic/events/open_server_events.h"

@@ -1,5 +1,7 @@
 #include "game.h"
 
+#include "host/sample/changes.h"
+
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/shared_state.h"

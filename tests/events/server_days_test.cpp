@@ -1,5 +1,7 @@
 #include "game.h"
 
+#include "host/sample/changes.h"
+
 #include "logic/events/server_days.h"
 #include "logic/runtime/store.h"
 

@@ -1,4 +1,6 @@
 #include "game.h"
+
+#include "host/sample/changes.h"
 #include "logic/events/menu_icons.h"
 #include "logic/id_sets.h"
 #include "logic/role/hero_data.h"

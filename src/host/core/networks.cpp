@@ -21,5 +21,3 @@ void CommonFunc::syncWorldDataRequire(const std::vector<int>& properties) {
         g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "", {0, 0, 0, 0, 0});
     });
 }
-
-int CommonFunc::getcurFuncId() { return 0; }

@@ -1,17 +1,34 @@
 #include "core/scene_func.h"
 #include "core/common_func.h"
-#include "host/host.h"
+#include "host/sample/maps.h"
+#include "value/text.h"
+
+namespace {
+
+// The server moves the role, a moment later.
+void ask(std::string call, Callback granted) {
+    Host& host = Host::current();
+    host.called(std::move(call));
+    if (host.answers) host.later(0.15, std::move(granted));
+}
+
+} // namespace
 
 int SceneFunc::getCurrentMapID() { return Host::current().role.map; }
+
 void SceneFunc::teleportToNpc(std::int64_t npc) {
-    Host::current().called("teleportToNpc " + std::to_string(npc));
-    if (Host::current().answers)
-        Host::current().later(0.15, [npc] { Host::current().goToNpc(static_cast<int>(npc)); });
+    ask(format("teleportToNpc %d", npc), [npc] { Host::current().goToNpc(static_cast<int>(npc)); });
 }
-void SceneFunc::teleportToMap(std::int64_t map) {
-    Host::current().called("teleportToMap " + std::to_string(map));
+void SceneFunc::teleportToMap(std::int64_t id) {
+    ask(format("teleportToMap %d", id), [id] { transfer(static_cast<int>(id)); });
 }
-void SceneFunc::backToNormalMap() { Host::current().called("backToNormalMap"); }
+void SceneFunc::teleportToMap(std::int64_t map, int x, int y) {
+    ask(format("teleportToMap %d %d %d", map, x, y), [=] {
+        Host::current().enterMap(static_cast<int>(map), {x, y});
+    });
+}
+void SceneFunc::backToNormalMap() { ask("backToNormalMap", leaveInstance); }
+
 void SceneFunc::openAutoAttack() { Host::current().called("openAutoAttack"); }
 void SceneFunc::closeAutoAttack() { Host::current().called("closeAutoAttack"); }
 void SceneFunc::stopAutoMoving() { Host::current().called("stopAutoMoving"); }

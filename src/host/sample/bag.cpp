@@ -5,11 +5,14 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "host/host.h"
+#include "host/sample/changes.h"
 #include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/network_ids.h"
 
 #include <algorithm>
+#include <tuple>
 
 namespace {
 
@@ -24,13 +27,10 @@ std::vector<ItemPtr> held(std::int64_t sid, const CellRange& cells = bagCells) {
     return items;
 }
 
-void report(const char* what, std::initializer_list<Value> values) {
+void report(const char* what, std::initializer_list<Value> values, const char* origin = "") {
     redrawBags();
-    g_dispatcherEvent("msg_change", what, "", values);
+    if (hasEnteredGame()) g_dispatcherEvent("msg_change", what, origin, values);
 }
-
-const std::map<std::int64_t, int> purses = {{coins, EntityProp::attr_nobind_money},
-                                            {coupons, EntityProp::attr_coupon}};
 
 constexpr CellRange marketCells{ItemProp::Market_Bag_Start, ItemProp::Market_Bag_End},
     treasureCells{ItemProp::Treasure_Warehouse_Start, ItemProp::Treasure_Warehouse_End};
@@ -76,32 +76,21 @@ ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner) {
     return gdAllUserItem[idx];
 }
 
-ItemPtr giveItem(std::int64_t sid, int count) {
+ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
     const std::vector<ItemPtr> stack = held(sid);
     const bool stacks = gdItems[sid]["cate"].num() != ItemCategory::EQUIP;
     if (stacks && !stack.empty()) {
         g_set_user_item_count(stack[0]->idx, stack[0]->count + count);
-        report("HandleMessageItemUpdCountNotify", {Opcode::Op_Item, sid, count, 0, 0});
+        report("HandleMessageItemUpdCountNotify", {Opcode::Op_Item, sid, count, why, 0});
         return stack[0];
     }
     const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
     if (!cell) return {};
     ItemPtr item = placeItem({cell, sid, count});
-    report("HandleMessageItemAddNotifyEx", {Opcode::Op_Item_Create, sid, count, item->iid, 0});
+    if (bound) g_set_user_item_data(item->idx, ItemProp::Item_Bind, 1);
+    report("HandleMessageItemAddNotifyEx", {Opcode::Op_Item_Create, sid, count, item->iid, why},
+           why == Opcode::Op_Treasure_hunt ? "hunt" : "");
     return item;
-}
-
-void giveReward(const Reward& reward) {
-    const auto purse = purses.find(reward.item);
-    if (purse == purses.end()) return void(giveItem(reward.item, static_cast<int>(reward.count)));
-    HeroData::setProp(purse->second, HeroData::getProp(purse->second) + reward.count);
-    report("update_player_money", {Opcode::Op_Item, reward.item, reward.count, 0, 0});
-}
-
-bool pay(std::int64_t currency, std::int64_t price) {
-    if (HeroData::getProp(purses.at(currency)) < price) return false;
-    giveReward({currency, -price});
-    return true;
 }
 
 void takeItem(std::int64_t sid, int count) {
@@ -115,12 +104,24 @@ void takeItem(std::int64_t sid, int count) {
 
 void takeFrom(const Item& item, int count) {
     g_set_user_item_count(item.idx, item.count - count);
-    if (item.count == 0) {
-        g_user_item_rmv_by_iid(item.iid);
-        g_all_user_item_delete(item.idx);
-    }
-    report(item.count ? "HandleMessageItemUpdCountNotify" : "HandleMessageItemRmvNotify",
-           {Count_Changed, item.sid, count, Used, 0});
+    if (item.count)
+        return report("HandleMessageItemUpdCountNotify", {Count_Changed, item.sid, count, Used, 0});
+    const ItemPtr gone = gdAllUserItem[item.idx]; // keeps it readable
+    g_user_item_rmv_by_iid(gone->iid);
+    g_all_user_item_delete(gone->idx);
+    report("HandleMessageItemRmvNotify", {Count_Changed, gone->sid, count, Used, gone->position});
+    Host::current().deliver(Message(Network::MsgItemRmvNotify).int32(Used).int64(gone->iid));
+}
+
+void turnItemInto(const Item& item, std::int64_t sid, int why) {
+    g_set_user_item_sid(item.idx, sid);
+    report("HandleMessageItemUpdSidNotify", {why, item.iid, 0, 0, 0});
+}
+
+void setItemValue(const Item& item, int key, std::int64_t value, int why) {
+    g_set_user_item_data(item.idx, key, value);
+    redrawBags();
+    Host::current().deliver(Message(Network::MsgItemUpdDataNotify).int32(why).int64(item.iid));
 }
 
 void moveItem(const Item& item, int position, int why) {
@@ -152,4 +153,19 @@ int BagOperator::getEmptyPosition(int first, int number) {
     for (int position = first; position <= last; ++position)
         if (!gdUserItem.at(position) && --number <= 0) return position;
     return 0;
+}
+
+void BagOperator::sortBag(int items) {
+    const auto order = [](const ItemPtr& item) {
+        const Value row = gdItems[item->sid];
+        return std::tuple(row["cate"].num(), row["type"].num(), -row["req_level"].num(), item->sid,
+                          item->iid);
+    };
+    const CellRange cells = cellsOf(items)[0];
+    std::vector<ItemPtr> sorted = gdUserItem.items();
+    std::erase_if(sorted, [&cells](const ItemPtr& item) { return !cells.contains(item->position); });
+    std::ranges::sort(sorted, {}, order);
+    int cell = cells.first;
+    for (const ItemPtr& item : sorted) g_set_user_item_position(item->idx, cell++);
+    redrawBags();
 }

@@ -11,18 +11,18 @@ struct CellRange {
 };
 inline constexpr CellRange bagCells{ItemProp::Player_Bag_Start, ItemProp::Player_Bag_End},
     warehouseCells{301, 375};
-inline constexpr std::int64_t coins = 2, coupons = 4; // the items that stand for money
-std::vector<CellRange> cellsOf(int items);            // a member of SortBagType
-int openBagCells();                                   // the player unlocks the rest
-void redrawBags();                                    // all grids that show them
+std::vector<CellRange> cellsOf(int items); // a member of SortBagType
+int openBagCells();                        // the player unlocks the rest
+void redrawBags();                         // all grids that show them
 
 // The sample server's hand in the items. The layer hears of what is given and taken as from the core.
-ItemPtr giveItem(std::int64_t sid, int count = 1);   // onto its stack, or into the first free cell
-void giveReward(const Reward& reward);               // the same, but coins and coupons go into the purse
-bool pay(std::int64_t currency, std::int64_t price); // false when the player has less
-void takeItem(std::int64_t sid, int count = 1);      // from the bag
+// What is given goes onto its stack, or into the first free cell. Why: a member of Opcode.
+ItemPtr giveItem(std::int64_t sid, int count = 1, bool bound = false, int why = 0);
+void takeItem(std::int64_t sid, int count = 1); // from the bag
 void takeFrom(const Item& item, int count);
-void moveItem(const Item& item, int position, int why); // what lies there takes its place; why: Opcode
+void moveItem(const Item& item, int position, int why); // what lies there takes its place
+void turnItemInto(const Item& item, std::int64_t sid, int why);
+void setItemValue(const Item& item, int key, std::int64_t value, int why = 0);
 
 // Puts an item into a place without a word, as the core does when the role enters the game.
 struct PlacedItem {

@@ -1,10 +1,11 @@
-// A server on its fourth day, and how far the sample role has come in its events.
-#include "core/enums.h"
+// A server on its fourth day, how far the sample role has come in its events, and their claims.
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
-#include "host/host.h"
-#include "logic/role/hero_data.h"
+#include "host/sample/server.h"
+#include "logic/events/open_server_events.h"
 #include "logic/runtime/store.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -30,26 +31,39 @@ const SampleData ownEvents([](Host&) {
                               {attr_os_fight_recharge_cnt, 680},
                               {attr_os_fight_recharge_hasget, 1},
                               {attr_gold_used, 150},
-                              {attr_guild_id, 20001},
                               {openserver_lxcz_reward_status, 2},
                               {attr_archive_lvl_begin + 2, 2},
                               {attr_archive_lvl_begin + 3, 1}};
-    for (const auto& [property, value] : own) HeroData::setProp(property, value);
-    gdvorlen::set_data("guild", "guild_prop_" + std::to_string(GuildProp::guild_level), 2);
-
-    struct Counter {
-        int event;
-        const char* key;
-        int value;
-    };
-    constexpr Counter counters[] = {{EID::lxcz, "ex_data_x", 2},
-                                    {EID::lxcz, "ex_data_z", 1},
-                                    {EID::dbcz, "ex_data_x", 1},
-                                    {EID::richtz, "ex_data_x", 1},
-                                    {MapID::zzzl1, "ex_data_y", 3}};
-    for (const Counter& each : counters)
-        gdvorlen::set_sub_data("activity", "ex_data_list", each.event, each.key, each.value);
+    for (const auto& [property, value] : own) setProp(property, value);
+    setCounter({EID::lxcz}, 2);
+    setCounter({EID::lxcz, 'z'}, 1);
+    setCounter({EID::dbcz}, 1);
+    setCounter({EID::richtz}, 1);
+    setCounter({MapID::zzzl1, 'y'}, 3);
 });
+
+struct Claims {
+    int kind;
+    const RewardTrack& rewards;
+    int claimed; // the property that marks the rows
+};
+const Claims openServerClaims[] = {
+    {2, levelRace, attr_os_fight_lvl_hasget},          {3, heroLevelRace, attr_os_fight_hero_lvl_hasget},
+    {4, wingRace, attr_os_fight_wing_hasget},          {6, officialRanks, attr_os_fight_gjjj_hasget},
+    {7, dragonHeartRanks, attr_os_fight_lxjj_hasget},  {8, gemLevels, attr_os_fight_hsjj_hasget},
+    {9, totalRecharge, attr_os_fight_recharge_hasget}, {10, dominateRoadRace, attr_os_fight_tgjj_hasget},
+};
+
+const FunctionRule openServer{FuncProp::OpenServerActivityNew, [](const Request& asked) {
+                                  const auto claims =
+                                      std::ranges::find(openServerClaims, asked.x, &Claims::kind);
+                                  require(claims != std::end(openServerClaims), Refused::NothingToClaim);
+                                  claimRow(claims->rewards, asked.y, claims->claimed);
+                              }};
+
+const FunctionRule guild{FuncProp::hhjj_get_reward, [](const Request& asked) {
+                             claimRow(guildRace, asked.x, Counter{EID::guild_compete});
+                         }};
 
 const PagesOf sides[] = {
     {"OpenServerPanel1", "OpenServerPanel OpenRechargePanel"},

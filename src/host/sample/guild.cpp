@@ -1,8 +1,6 @@
 // The guild of the sample role and its neighbours, as the core writes them to the store.
-#include "core/enums.h"
-#include "host/host.h"
+#include "host/sample/server.h"
 #include "logic/guild/guild_data.h"
-#include "logic/role/hero_data.h"
 
 namespace {
 
@@ -50,9 +48,9 @@ const SampleData sample([](Host& host) {
     };
     for (const Member& member : members) add(member, now);
 
-    HeroData::setProp(EntityProp::attr_guild_id, guild);
-    HeroData::setProp(EntityProp::attr_guild_post, 4);
-    HeroData::setProp(EntityProp::attr_guild_contribution, 5200);
+    setProp(EntityProp::attr_guild_id, guild);
+    setProp(EntityProp::attr_guild_post, 4);
+    setProp(EntityProp::attr_guild_contribution, 5200);
     own({{"guild_name", "长风阁"},
          {"guild_rank", 2},
          {"guild_level", 3},

@@ -1,9 +1,6 @@
-// What the sample role wears, carries and keeps in the warehouse.
-#include "core/enums.h"
+// What the sample role wears, carries and keeps in the warehouse, and what the server does with it.
 #include "host/desk/way.h"
-#include "host/host.h"
-#include "host/sample/bag.h"
-#include "logic/role/hero_data.h"
+#include "host/sample/server.h"
 
 namespace {
 
@@ -29,10 +26,12 @@ const SampleData worn([](Host&) {
 
 const SampleData carried([](Host&) {
     using namespace EntityProp;
-    constexpr int own[][2] = {{attr_bagslot, 140}, {attr_bagslot_unlock_time, 95},
-                              {attr_gold, 1280},   {attr_nobind_money, 36500},
-                              {attr_coupon, 450},  {attr_privilege_2_expire_time, 99999}};
-    for (const auto& [property, value] : own) HeroData::setProp(property, value);
+    setProps({{attr_bagslot, 140},
+              {attr_bagslot_unlock_time, 95},
+              {attr_gold, 1280},
+              {attr_nobind_money, 36500},
+              {attr_coupon, 450},
+              {attr_privilege_2_expire_time, 99999}});
 
     // Cells stay free here and there, as in a bag that is in use.
     const PlacedItem items[] = {
@@ -91,6 +90,29 @@ const SampleData stored([](Host&) {
     };
     for (const PlacedItem& item : items) placeItem(item);
 });
+
+const ItemRule bagOfCoins{50102, [](const Item& bag, const Request& asked) {
+                              giveReward({coins, 10000 * asked.z});
+                              useUp(bag, asked);
+                          }};
+
+void drink(const Item& potion, const Request& asked) {
+    if (gdItems[potion.sid]["type"].num() <= 2) Host::current().heal();
+    useUp(potion, asked);
+}
+const ItemRule potions{ItemRule::Kind{ItemCategory::MEDICINE}, drink};
+
+const ServerRule moves{Network::MsgItemMovePosition, [](const Request& asked) {
+                           if (const ItemPtr item = gdUserItem.byIid(asked.x))
+                               moveItem(*item, static_cast<int>(asked.y), 0);
+                       }};
+
+const ServerRule buysBack{Network::MsgItemOperationRequestSell, [](const Request& asked) {
+                              const ItemPtr item = gdUserItem.byIid(asked.x);
+                              require(item && item->count >= asked.y, Error::NotEnoughItem);
+                              takeFrom(*item, static_cast<int>(asked.y));
+                              giveReward({coins, gdItems[item->sid]["price"].num() * asked.y});
+                          }};
 
 const Way ways[] = {
     {"BagPanel", {way::to("BagMainPanel")}},

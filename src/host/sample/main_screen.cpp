@@ -14,7 +14,7 @@ constexpr int boss = 5052, bossGhost = 900001;
 
 void meetBoss(Host& host) {
     if (!host.screen("bossinform")) openScreen("bossinform");
-    g_dispatcherEvent("msg_change", "HandleMessageMapMeetMonsterNotify", "", {bossGhost, boss, 0, 0, 0});
+    msgChange("HandleMessageMapMeetMonsterNotify", bossGhost, boss);
 }
 
 void lookAtBoss(Host& host) {

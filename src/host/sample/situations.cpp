@@ -1,9 +1,8 @@
 // What the situations change of the role itself and its server. Areas add theirs beside their own data.
 #include "core/enums.h"
 #include "host/desk/situation.h"
-#include "host/host.h"
+#include "host/sample/server.h"
 #include "logic/guild/guild_data.h"
-#include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
 
@@ -21,18 +20,17 @@ const InSituation merged(Situation::MergedServer, [](Host& host) {
 });
 
 const InSituation noGuild(Situation::NoGuild, [](Host&) {
-    for (const int property : {attr_guild_id, attr_guild_post, attr_guild_contribution})
-        HeroData::setProp(property, 0);
+    for (const int property : {attr_guild_id, attr_guild_post, attr_guild_contribution}) setProp(property, 0);
     GuildData::clear();
 });
 
 const InSituation noCompanion(Situation::NoCompanion, [](Host&) { g_user_hero_clear(); });
 
 const InSituation newRole(Situation::NewRole, [](Host& host) {
-    HeroData::setLevel(host.role.level = 1);
+    setLevel(1);
     for (const int property : {attr_money, attr_nobind_money, attr_gold, attr_coupon, attr_vip_level,
                                attr_reborn, attr_wing_level, attr_neigong_lvl, attr_neigong_exp})
-        HeroData::setProp(property, 0);
+        setProp(property, 0);
     way::in(Situation::NoGuild)(host);
     way::in(Situation::NoCompanion)(host);
 });

@@ -1,0 +1,86 @@
+#include "host/desk/street.h"
+
+#include "core/tables.h"
+#include "host/core/world.h"
+#include "logic/static_data.h"
+#include "logic/world/name_label.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr float pitch = 132, margin = 100;
+constexpr int columnsInSight = 8;
+
+struct Passer {
+    GhostName who;
+    Colour colour;
+    Callback tapped;
+};
+
+void paintWorld(Host& host) {
+    struct Band {
+        float bottom, height;
+        Colour colour;
+    };
+    constexpr Band bands[] = {{0, 260, {58, 74, 52}}, {260, 90, {72, 92, 74}}, {350, 290, {96, 118, 132}}};
+    for (const Band& band : bands) {
+        auto& ground = host.world.add<Panel>(Size{CanvasSize.w, band.height});
+        ground.setAnchor({0, 0});
+        ground.setPosition({0, band.bottom});
+        ground.setFill(band.colour);
+    }
+}
+
+// Touching an NPC opens its service, the beast wins every fight, and the other player can be looked at.
+std::vector<Passer> passers(Host& host) {
+    constexpr int beast = 5052;
+    const GhostName monster{GhostType::Monster, beast, g_get_monster_name(beast), g_get_monster_level(beast)};
+    std::vector<Passer> all = {{monster, {150, 60, 44}, [&host, name = monster.name] { host.die(name); }},
+                               {{GhostType::OtherPlayer, 0, host.viewed.name}, {70, 104, 150}, [&host] {
+                                    host.attach(loadScene("TargetRolePanel"));
+                                }}};
+    const Value map = gdMaps[host.role.map];
+    for (const Value& place : map["npcs"].list()) {
+        const int npc = static_cast<int>(place["id"].num());
+        if (gdNPC[npc]["nFunction"].length() == 0) continue;
+        all.push_back({{GhostType::Npc, npc, gdNPC[npc]["name"].text()}, {104, 92, 140}, [&host, npc] {
+                           host.touchNpc(npc);
+                       }});
+    }
+    for (const Value& gate : map["portals"].list()) {
+        const int to = static_cast<int>(gate["id"].num());
+        all.push_back({{GhostType::Npc, 0, "往" + gdMaps[to]["name"].text()}, {70, 110, 130}, [&host, to] {
+                           host.enterMap(to);
+                       }});
+    }
+    return all;
+}
+
+void addFigure(Node& street, const Passer& passer, int index) {
+    auto& figure = street.add<Panel>(Size{54, 96});
+    figure.setName(passer.who.name);
+    figure.setFill(passer.colour);
+    figure.setPosition({margin + pitch * static_cast<float>(index / 2), index % 2 ? 230.0f : 370.0f});
+    figure.onTap(passer.tapped);
+    auto& name = figure.add<Label>("", 18);
+    name.setPosition({27, 110});
+    name.setOutline(Colour{0, 0, 0});
+    getAliveGhostNameLabel(&name, {}, passer.who);
+}
+
+} // namespace
+
+void buildStreet(Host& host) {
+    host.world.removeChildren();
+    paintWorld(host);
+    const std::vector<Passer> all = passers(host);
+    const int columns = static_cast<int>(all.size() + 1) / 2;
+    auto& street = host.world.add<ScrollView>(CanvasSize, Direction::Horizontal);
+    street.setName("Street");
+    street.setAnchor({0, 0});
+    street.setInnerSize({3 * margin + pitch * static_cast<float>(columns - 1), CanvasSize.h});
+    int index = 0;
+    for (const Passer& passer : all) addFigure(street, passer, index++);
+    if (columns > columnsInSight)
+        host.world.add<Label>("< 左右拖动街道 >", 16).setPosition({CanvasCentre.x, 160});
+}

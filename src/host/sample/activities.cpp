@@ -1,0 +1,17 @@
+// The ways into activities that are no event and no NPC's service.
+#include "core/common_func.h"
+#include "host/sample/maps.h"
+#include "host/sample/server.h"
+
+namespace {
+
+void letIn(const Request&) { Host::current().enterMap(trialGround); }
+const FunctionRule temple{FuncProp::GoToLZSD, letIn}, privileges{FuncProp::GoToTQJD, letIn};
+
+const FunctionRule palace{FuncProp::GoToMYGD, [](const Request& asked) {
+                              constexpr int scroll = 51018;
+                              CommonFunc::getItemCount(scroll) ? pay(scroll) : pay(coins, 2000000);
+                              letIn(asked);
+                          }};
+
+} // namespace

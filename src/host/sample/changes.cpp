@@ -1,0 +1,226 @@
+#include "host/sample/changes.h"
+
+#include "core/common_func.h"
+#include "core/items.h"
+#include "core/tables.h"
+#include "host/host.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/reward_track.h"
+#include "logic/func_data.h"
+#include "logic/items/shop_rules.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/user_hero.h"
+#include "logic/runtime/network_ids.h"
+#include "logic/runtime/store.h"
+#include "logic/world/scene_props.h"
+#include "logic/world_data.h"
+#include "value/run.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace {
+
+using namespace EntityProp;
+
+constexpr int tokenCategory = 9; // items that stand for an amount and never lie in the bag
+
+Run<int> notifiedFunction;
+
+void tell(const char* source, const Value& value1 = 0, const Value& value2 = 0, const Value& value3 = 0,
+          const Value& value4 = 0) {
+    if (hasEnteredGame()) msgChange(source, value1, value2, value3, value4);
+}
+
+void tell(const Message& message) {
+    if (hasEnteredGame()) Host::current().deliver(message);
+}
+
+// The property of money holds the bound coins alone, but reads as all of them.
+std::int64_t stored(int property) {
+    return property == attr_money ? CommonFunc::getRoleBindMoneycnt() : HeroData::getProp(property);
+}
+
+std::int64_t valueOf(Counter counter) {
+    const EventCounter all = eventCounter(counter.event);
+    return counter.number == 'x' ? all.x : counter.number == 'y' ? all.y : all.z;
+}
+
+int purseOf(std::int64_t item) { return g_get_capital_prop_by_type(static_cast<int>(item)); }
+
+std::int64_t held(std::int64_t item) {
+    return purseOf(item) ? HeroData::getProp(purseOf(item)) : CommonFunc::getItemCount(item);
+}
+
+int shortOf(std::int64_t item) {
+    using namespace ItemProp;
+    static const std::map<std::int64_t, int> codes = {{coins, Error::NotEnoughMoney},
+                                                      {ingots, Error::NotEnoughGold},
+                                                      {coupons, 34},
+                                                      {Things_nobind_money, 2019},
+                                                      {Things_guanzhiexp, 18044},
+                                                      {Things_reputation, 2004},
+                                                      {Things_achievement, 18032},
+                                                      {Things_neigongexp, 65},
+                                                      {Things_zhenqi, 48},
+                                                      {Things_score, 38},
+                                                      {Things_stone_value, 18046}};
+    const auto code = codes.find(item);
+    return code == codes.end() ? Error::NotEnoughItem : code->second;
+}
+
+void toastAmount(std::int64_t item, std::int64_t amount, int why) {
+    tell("", Opcode::Op_Item, item, amount, why);
+}
+
+void take(std::int64_t item, std::int64_t count) {
+    if (!purseOf(item)) return takeItem(item, static_cast<int>(count));
+    const std::int64_t unbound = item == coins ? std::max<std::int64_t>(count - stored(attr_money), 0) : 0;
+    if (count > unbound) addProp(purseOf(item), unbound - count);
+    if (unbound) addProp(attr_nobind_money, -unbound);
+    toastAmount(item, -count, 0);
+}
+
+std::int64_t withTier(std::int64_t flags, std::int64_t tier) {
+    require(tier >= 1 && tier <= 64, Refused::NothingToClaim);
+    require(!isClaimed(flags, static_cast<int>(tier)), Refused::AlreadyClaimed);
+    return flags | std::int64_t{1} << (tier - 1);
+}
+
+template <class Flags> void claimRowIn(const RewardTrack& track, std::int64_t number, Flags flags) {
+    const std::vector<RewardRow> rows = track.rows();
+    const auto row = std::ranges::find(rows, number, &RewardRow::number);
+    require(row != rows.end() && row->isReached(), Refused::NothingToClaim);
+    require(!row->isClaimed, Refused::AlreadyClaimed);
+    require(!row->isSoldOut, Refused::AllGone);
+    require(BagOperator::getEmptyPosition(bagCells.first, 1), Error::Item_Player_BagisFull);
+    claimTier(flags, number);
+    if (track.stockProperty) {
+        const int handedOut = track.stockProperty + row->number - 1;
+        setWorldData(handedOut, getWorldDataX(handedOut) + 1);
+    }
+    const Value cells = row->data["reward"];
+    giveRewards(cells ? cells : row->data);
+}
+
+} // namespace
+
+bool hasEnteredGame() { return gdvorlen::get_data("scene", "has_enter_scene").num() == 1; }
+
+void pay(std::int64_t item, std::int64_t count) { pay({Reward{item, count}}); }
+
+void pay(std::initializer_list<Reward> price) {
+    std::map<std::int64_t, std::int64_t> sums;
+    for (const Reward& part : price)
+        if (part.count > 0) sums[part.item] += part.count;
+    for (const auto& [item, count] : sums) require(held(item) >= count, shortOf(item));
+    for (const auto& [item, count] : sums) take(item, count);
+}
+
+void spend(int property, std::int64_t amount, int whenShort) {
+    require(stored(property) >= amount, whenShort);
+    addProp(property, -amount);
+}
+
+void giveReward(const Reward& reward, int why) {
+    if (!reward.item || reward.count <= 0) return;
+    const int purse = reward.item == coins && !reward.bound ? attr_nobind_money : purseOf(reward.item);
+    if (purse) addProp(purse, reward.count);
+    if (purse || gdItems[reward.item]["cate"].num() == tokenCategory)
+        return toastAmount(reward.item, reward.count, why);
+    giveItem(reward.item, static_cast<int>(reward.count), reward.bound, why);
+}
+
+void giveRewards(const Value& cells, const RewardFields& fields) {
+    for (const Value& cell : cells.list()) giveReward(rewardOf(cell, fields));
+}
+
+void setProp(int property, std::int64_t value, int code) {
+    const std::int64_t change = value - stored(property);
+    HeroData::setProp(property, value);
+    tell("HandleMessageUpdPlayerPropsDataNotify", code, property, value);
+    tell(Message(Network::MsgUpdPlayerPropsDataNotify).int32(code).int16(property).int32(value));
+    if (property == attr_gold) tell("HandleMessageUpdPlayerGoldNotify", 0, ingots, change);
+    for (const int money : {attr_money, attr_nobind_money, attr_gold, attr_coupon})
+        if (property == money) tell("update_player_money");
+}
+
+void setProps(std::initializer_list<std::pair<int, std::int64_t>> values) {
+    for (const auto& [property, value] : values) setProp(property, value);
+}
+
+void addProp(int property, std::int64_t amount) { setProp(property, stored(property) + amount); }
+
+void setLevel(int level) {
+    const int gained = level - HeroData::getLevel();
+    HeroData::setLevel(Host::current().role.level = level);
+    tell("HandleMessageUpdPlayerLvlExpNotify", 0, gained);
+    tell("HandleMessageUpdPlayerLvlChangeNotify");
+}
+
+void setCompanionProp(int property, std::int64_t value) {
+    const HeroSlot slot = g_user_hero_get_idx_by_num(1);
+    if (!slot) return;
+    g_set_user_hero_exdata(*slot, property, value);
+    tell("HandleMessageSyncHeroExPropDataNotify", 0, property, value);
+}
+
+void addCompanionProp(int property, std::int64_t amount) {
+    setCompanionProp(property, g_get_user_hero_exdata(g_user_hero_get_idx_by_num(1), property) + amount);
+}
+
+void setCounter(Counter counter, std::int64_t value) {
+    gdvorlen::set_sub_data("activity", "ex_data_list", counter.event,
+                           std::string("ex_data_") + counter.number, value);
+    tell("HandleMessageSyncPlayerEventDataNotify", Error::Success, counter.event);
+}
+
+void addCounter(Counter counter, std::int64_t amount) { setCounter(counter, valueOf(counter) + amount); }
+
+void useOneOf(Counter used, std::int64_t times) {
+    require(valueOf(used) < times, Refused::NoTimesLeft);
+    addCounter(used);
+}
+
+void claimTier(int property, std::int64_t tier) { setProp(property, withTier(stored(property), tier)); }
+void claimTier(Counter counter, std::int64_t tier) { setCounter(counter, withTier(valueOf(counter), tier)); }
+void claimRow(const RewardTrack& track, std::int64_t row, int property) { claimRowIn(track, row, property); }
+void claimRow(const RewardTrack& track, std::int64_t row, Counter counter) {
+    claimRowIn(track, row, counter);
+}
+
+void setWorldData(int property, std::int64_t value, int index) {
+    gdvorlen::set_sub_data("activity", "world_int_prop_" + std::to_string(property), index, "world_prop",
+                           value);
+    tell("HandleMessageSyncWorldDataExNotify", Error::Success, property);
+}
+
+void setWorldText(int property, const std::string& text) {
+    gdvorlen::set_sub_data("activity", "world_string_prop_" + std::to_string(property), 0, "world_prop",
+                           text);
+    tell("HandleMessageSyncWorldDataExNotify", Error::Success, property);
+}
+
+void setSceneProp(int property, std::int64_t value) {
+    cb_set_scene_prop(property, value);
+    tell("HandleMessageUpdScenePropsNotify", Error::Success);
+}
+
+void setQuest(int line, const QuestState& quest, int why) {
+    const std::pair<const char*, std::int64_t> fields[] = {{"id", quest.id},        {"state", quest.state},
+                                                           {"line", line},          {"data_1", 0},
+                                                           {"data_2", quest.count}, {"data_3", quest.reward}};
+    for (const auto& [key, value] : fields)
+        gdvorlen::set_sub_data("task", "current_task_list", line, key, value);
+    tell("HandleMessageQuestUpdate", why, quest.id, quest.state);
+}
+
+void notifyFunction(int function, std::int64_t x, std::int64_t y, std::int64_t z, const std::string& text) {
+    const int outer = std::exchange(*notifiedFunction, function);
+    FuncHandler(function, x, y, z, text);
+    msgChange("HandleMessageFuncDataNotify", Error::Success, x, y, z, text);
+    tell(Message(Network::MsgFuncDataNotify).int16(function).int64(x).int64(y).int64(z).string(text));
+    *notifiedFunction = outer;
+}
+
+int CommonFunc::getcurFuncId() { return *notifiedFunction; }

@@ -1,0 +1,81 @@
+// Putting equipment on and taking it off.
+#include "core/items.h"
+#include "host/sample/server.h"
+
+namespace {
+
+constexpr int wrongJob = 219;
+
+using Strength = std::map<int, std::int64_t>; // by members of Combat
+
+void add(Strength& all, const Item& piece, int sign) {
+    for (const Value& attribute : gdItems[piece.sid]["attr"].list()) {
+        const int least = static_cast<int>(attribute["type"].num());
+        all[least] += sign * attribute["min"].num();
+        all[least + 1] += sign * attribute["max"].num();
+    }
+}
+
+// The core tells each attribute that has changed, and then that it has told them all.
+void tellStrength(Host& host, Strength& before) {
+    if (!host.screen("RoleAttributeChangePanel")) openScreen("RoleAttributeChangePanel");
+    for (const auto& [attribute, value] : host.role.combat)
+        if (before[attribute] != value) msgChange("MsgUpdPlayerCombatDataExNotify", 0, attribute, value);
+    msgChange("HandlemessageRefreshItemUINotify", 1);
+}
+
+// On, in place of what was worn there, or off.
+void dress(const Item& piece, int position) {
+    Host& host = Host::current();
+    Strength before = host.role.combat;
+    const bool on = position < 0;
+    add(host.role.combat, piece, on ? 1 : -1);
+    if (on) add(host.role.combat, *gdUserItem.at(position), -1);
+    moveItem(piece, position, Opcode::Op_EquipPutOnOff);
+    msgChange("HandleMessageEntityEquipChangeNotify");
+    tellStrength(host, before);
+}
+
+void wear(const Item& piece, const Request&) {
+    if (piece.position < 0) {
+        const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
+        require(cell, Error::Item_Player_BagisFull);
+        return dress(piece, cell);
+    }
+    const Value row = gdItems[piece.sid];
+    require(HeroData::getLevel() >= row["req_level"].num(), Error::NotEnoughLevel);
+    require(!row["class"].num() || row["class"].num() == HeroData::getJob(), wrongJob);
+    dress(piece, Items::getEquipPutOnPositionByiid(piece.iid));
+}
+const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
+
+const FunctionRule blesses{FuncProp::bless_weapon, [](const Request&) {
+                               constexpr int oil = 50154;
+                               const ItemPtr weapon = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon);
+                               require(bool(weapon), Error::NotEnoughItem);
+                               pay(oil);
+                               setItemValue(*weapon, ItemProp::Item_Lucky,
+                                            weapon->value(ItemProp::Item_Lucky) + 1);
+                           }};
+
+} // namespace
+
+int Items::getEquipPutOnPositionByiid(std::int64_t iid) {
+    using namespace ItemPosition;
+    constexpr int places[] = {0,
+                              ItemPosition_Equip_Weapon,
+                              ItemPosition_Equip_Helmet,
+                              ItemPosition_Equip_Cloth,
+                              ItemPosition_Equip_Neckless,
+                              ItemPosition_Equip_Bangle,
+                              ItemPosition_Equip_Ring,
+                              ItemPosition_Equip_Belt,
+                              ItemPosition_Equip_Shoes};
+    const Value row = gdItems[gdUserItem.byIid(iid)->sid];
+    const std::int64_t type = row["type"].num();
+    if (row["cate"].num() != ItemCategory::EQUIP || type < 1 || type >= std::ssize(places)) return 0;
+    // Two bracelets and two rings are worn: one goes where nothing is yet.
+    const int place = places[type], second = place - 1;
+    const bool isPair = place == ItemPosition_Equip_Bangle || place == ItemPosition_Equip_Ring;
+    return isPair && gdUserItem.at(place) && !gdUserItem.at(second) ? second : place;
+}

@@ -1,0 +1,145 @@
+#include "host/sample/maps.h"
+
+#include "core/common_func.h"
+#include "core/log.h"
+#include "host/desk/main_interface.h"
+#include "host/sample/server.h"
+#include "logic/parse_prop.h"
+#include "logic/runtime/router.h"
+#include "logic/runtime/store.h"
+#include "logic/world/scene_props.h"
+#include "value/find_row.h"
+#include "value/run.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr int instanceType = 2;
+
+struct Place {
+    int map = 2;
+    Host::Cell cell;
+};
+
+struct Atlas {
+    std::map<int, MapSetup> setups;
+    std::map<int, Place> transfers;
+};
+Atlas& atlas() {
+    static Atlas all;
+    return all;
+}
+
+struct Stay {
+    int number = 0; // counts the changes of map
+    double endsAt = 0;
+    bool isInstance = false;
+    std::vector<NodeRef<Screen>> shown;
+};
+Run<Stay> stay;
+Run<Place> wayBack;
+
+MapSetup setupOf(int map) {
+    const auto known = atlas().setups.find(map);
+    return known != atlas().setups.end() ? known->second : MapSetup{map};
+}
+
+void show(const std::string& name) {
+    ScreenPtr screen = getGameUIShowPanelByName(name);
+    if (!screen) screen = loadScene(name);
+    if (screen)
+        stay->shown.emplace_back(static_cast<Screen&>(Host::current().hud.addChild(std::move(screen))));
+}
+
+void leave(Host& host) {
+    if (!stay->isInstance) *wayBack = {host.role.map, host.role.cell};
+    msgChange("HandleMessageMapTransferNotify");
+    g_dispatcherEvent("ui_close", "Game", "", {0, 0, 0, 0, 0});
+    for (const auto& screen : stay->shown)
+        if (screen) screen->close();
+    host.hideAll();
+    *stay = {stay->number + 1};
+    const bool hasEntered = hasEnteredGame();
+    gdvorlen::clear_module("scene");
+    gdvorlen::set_data("scene", "has_enter_scene", hasEntered ? 1 : 0);
+}
+
+void arrive(const MapSetup& setup) {
+    Host& host = Host::current();
+    gdvorlen::set_data("scene", "scene_id", host.role.map = setup.map);
+    for (const auto& [property, value] : setup.scene) cb_set_scene_prop(property, value);
+    if (!HeroData::isInEvent(setup.event)) setProp(EntityProp::attr_event_in, setup.event);
+    stay->isInstance = setup.event || setup.seconds || gdMaps[setup.map]["type"].num() == instanceType;
+    stay->endsAt = host.worldTime + setup.seconds;
+    if (setup.seconds) whileOnMap(setup.seconds, leaveInstance);
+
+    buildMainInterface(host);
+    g_dispatcherEvent("ui_open", "Game", "", {setup.map, 0, 0, 0, 0});
+    gdvorlen::set_data("scene", "has_enter_scene", 1);
+    for (const std::string& screen : setup.screens) show(screen);
+    msgChange("HandleMessageMapSelfEnterNotify");
+    if (setup.entered) setup.entered();
+}
+
+void travel(const MapSetup& setup, Host::Cell cell = {}) {
+    leave(Host::current());
+    Host::current().role.cell = cell;
+    arrive(setup);
+}
+
+const ServerRule events{Network::MsgInstanceFunctionRequest,
+                        [](const Request& asked) { enterEvent(static_cast<int>(asked.x)); }};
+
+} // namespace
+
+MapRule::MapRule(MapSetup setup) {
+    if (!atlas().setups.emplace(setup.map, setup).second)
+        reportSecondRule("map " + std::to_string(setup.map));
+}
+
+TransferRule::TransferRule(int id, int map, Host::Cell cell) {
+    if (!atlas().transfers.emplace(id, Place{map, cell}).second)
+        reportSecondRule("transfer " + std::to_string(id));
+}
+
+void Host::enterMap(int map, Cell cell) { travel(setupOf(map), cell); }
+
+void Host::goToNpc(int npc) {
+    const int map = static_cast<int>(parse_prop::getProp_GhostMapID("gdMaps", npc, "npcs").num());
+    if (!map) return Log::info("the sample world has no NPC " + std::to_string(npc));
+    const Value place = findRow(gdMaps[map]["npcs"], {{"id", npc}}).row;
+    enterMap(map, {static_cast<int>(place["posx"].num()), static_cast<int>(place["posy"].num())});
+    touchNpc(npc);
+}
+
+void enterEvent(int event) {
+    for (const auto& [map, setup] : atlas().setups)
+        if (setup.event == event) return travel(setup);
+    travel({trialGround, event});
+}
+
+void whileOnMap(double seconds, Callback then) {
+    Host::current().later(seconds, [then, number = stay->number] {
+        if (stay->number == number) then();
+    });
+}
+
+void arriveOnMap() { arrive(setupOf(Host::current().role.map)); }
+
+void transfer(int id) {
+    const auto known = atlas().transfers.find(id);
+    if (known != atlas().transfers.end())
+        return Host::current().enterMap(known->second.map, known->second.cell);
+    if (!gdMaps[id]) return Log::info("the sample world has no transfer " + std::to_string(id));
+    Host::current().enterMap(id);
+}
+
+void leaveInstance() {
+    if (stay->isInstance) Host::current().enterMap(wayBack->map, wayBack->cell);
+}
+
+int CommonFunc::getcurEventRemaintime() {
+    return static_cast<int>(std::max(0.0, std::round(stay->endsAt - Host::current().worldTime)));
+}

@@ -1,0 +1,142 @@
+#include "host/sample/server.h"
+
+#include "core/common_func.h"
+#include "core/log.h"
+#include "host/sample/maps.h"
+#include "value/text.h"
+
+namespace {
+
+std::vector<std::string>& secondRules() {
+    static std::vector<std::string> topics;
+    return topics;
+}
+
+// Rules register before there is a log.
+const SampleData complaints([](Host&) {
+    for (const std::string& topic : secondRules()) Log::error("the sample server has two rules for " + topic);
+});
+
+template <class Answer> class Book {
+public:
+    explicit Book(const char* kindOfTopic) : kind(kindOfTopic) {}
+
+    void add(const Topic& topic, Answer answer) {
+        if (rules.emplace(topic, std::move(answer)).second) return;
+        reportSecondRule(
+            format("%s %d%s %s", kind, topic.id, topic.x ? format(" with %d", *topic.x) : "", topic.screen));
+    }
+
+    const Answer* find(std::int64_t id, std::int64_t x = 0) const {
+        const Answer* found = nullptr;
+        for (auto rule = rules.lower_bound(id); rule != rules.end() && rule->first.id == id; ++rule) {
+            const Topic& topic = rule->first;
+            if (topic.screen.empty() && topic.x.value_or(x) == x)
+                found = &rule->second; // the widest is first
+            if (!topic.screen.empty() && Host::current().screen(topic.screen)) return &rule->second;
+        }
+        return found;
+    }
+
+private:
+    const char* const kind;
+    std::map<Topic, Answer> rules;
+};
+
+struct Books {
+    Book<Rule> messages{"message"}, functions{"function"}, npcs{"NPC"};
+    Book<ItemRule::Use> items{"item"}, itemKinds{"item category"};
+};
+Books& books() {
+    static Books all;
+    return all;
+}
+
+int resultOf(const Callback& rule) {
+    try {
+        rule();
+        return Error::Success;
+    } catch (const Refusal& refusal) {
+        return refusal.code;
+    }
+}
+
+Request requestFrom(const Message& message, std::size_t first) {
+    const auto number = [&](std::size_t i) {
+        return i < message.fields.size() ? message.fields[i].value.num() : 0;
+    };
+    return {message, number(first), number(first + 1), number(first + 2)};
+}
+
+void runFunction(const Request& whole) {
+    const int function = static_cast<int>(whole.x);
+    const Request asked = requestFrom(whole.message, 1);
+    const Rule* rule = books().functions.find(function, asked.x);
+    if (!rule) Log::info(format("the sample server has no rule for function %d, and agrees", function));
+    Host::current().answer(function, rule ? resultOf([&] { (*rule)(asked); }) : Error::Success);
+}
+
+// The answer comes first for the dialog's sake, which the journey closes.
+void serveNpc(const Request& asked) {
+    constexpr const char* response = "HandleMessageClickNPCFunctionScriptResponse";
+    if (const Rule* rule = books().npcs.find(asked.x))
+        return finish(response, resultOf([&] { (*rule)(asked); }));
+    finish(response);
+    Host::current().enterMap(trialGround);
+}
+
+void useItem(const Request& asked) {
+    const int result = resultOf([&] {
+        const ItemPtr item = gdUserItem.byIid(asked.x);
+        require(item && item->count >= asked.z, Error::NotEnoughItem);
+        const Value row = gdItems[item->sid];
+        const ItemRule::Use* use = books().items.find(item->sid);
+        if (!use) use = books().itemKinds.find(row["cate"].num(), row["type"].num());
+        (use ? *use : useUp)(*item, asked);
+    });
+    finish("MsgItemOperationNotify", result, asked.x);
+}
+
+const ServerRule functions{Network::MsgFuncDataOperatorRequest, runFunction},
+    services{Network::MsgClickNPCFunctionScriptRequest, serveNpc},
+    uses{Network::MsgItemOperationRequestUse, useItem};
+
+} // namespace
+
+FunctionRule::FunctionRule(Topic function, Rule rule) { books().functions.add(function, std::move(rule)); }
+
+ServerRule::ServerRule(Topic message, Rule rule) { books().messages.add(message, std::move(rule)); }
+
+ServerRule::ServerRule(Topic message, const char* response, Rule rule)
+    : ServerRule(std::move(message),
+                 [=](const Request& asked) { finish(response, resultOf([&] { rule(asked); })); }) {}
+
+NpcRule::NpcRule(std::int64_t npc, Rule rule) { books().npcs.add(npc, std::move(rule)); }
+
+ItemRule::ItemRule(std::int64_t first, std::int64_t last, Use use) {
+    for (std::int64_t item = first; item <= last; ++item) books().items.add(item, use);
+}
+
+ItemRule::ItemRule(Kind kind, Use use) {
+    books().itemKinds.add(kind.type ? Topic(kind.category, *kind.type) : Topic(kind.category),
+                          std::move(use));
+}
+
+void useUp(const Item& item, const Request& asked) {
+    const std::int64_t buff = gdItems[item.sid]["datax"].num();
+    if (gdGenes[buff]) HeroData::updateBuff(buff, 3600, CommonFunc::getWorldTime());
+    takeFrom(item, static_cast<int>(asked.z));
+}
+
+void finish(const char* response, int result, const Value& value2, const Value& value3) {
+    g_dispatcherEvent("msg_finish", response, "", {result, value2, value3, 0, 0});
+}
+
+void serve(const Message& request) {
+    const Request asked = requestFrom(request, 0);
+    const Rule* rule = books().messages.find(request.id, asked.x);
+    if (!rule) return;
+    if (const int refused = resultOf([&] { (*rule)(asked); })) uiNotify("", "", refused);
+}
+
+void reportSecondRule(const std::string& topic) { secondRules().push_back(topic); }
