@@ -38,7 +38,7 @@ public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
     PaperDoll(const PaperDoll&) = delete;
 
-    void hear(const Event& event); // draws what has changed
+    void hear(const Event& event); // draws what has changed; its screen asks to hearAlways()
 
 private:
     void showEquipment();

@@ -21,9 +21,7 @@ namespace {
 
 void use(const Item& item) { g_dispatcherEvent("item_state_change_event", "", "", {item.iid, 0, 0, 0, 0}); }
 
-void pick(const Item& item) {
-    g_dispatcherEvent("msg_change", "MsgItemUpdPositionNotifyThrow", "", {item.idx, 0, 0, 0, 0});
-}
+void pick(const Item& item) { msgChange("MsgItemUpdPositionNotifyThrow", item.idx); }
 
 void sell(const Item& item) {
     Networks::SendMessage(Message(Network::MsgItemOperationRequestSell).int64(item.iid).int16(item.count));

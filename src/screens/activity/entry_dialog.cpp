@@ -34,7 +34,8 @@ EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
             button.tapped(*this);
             if (button.closes) leave();
         });
-    for (const EntryIcon& icon : member.icons) showItem(find<Image>(icon.widget), icon.reward);
+    for (const EntryIcon& icon : member.icons)
+        showItem(find<Image>(icon.widget), icon.reward, {.tip = member.iconTips});
 }
 
 void EntryDialogPanel::leave() {

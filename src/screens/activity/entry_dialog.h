@@ -37,6 +37,7 @@ struct EntryDialog {
     const char* travelEvent = nullptr;
     const char* travelSource = nullptr;
     std::vector<EntryIcon> icons = {};
+    int iconTips = 0;            // a member of TipsType
     bool closesOnLayout = false; // a tap on the layout itself closes it, in place of a backdrop
 };
 

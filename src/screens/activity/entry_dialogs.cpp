@@ -11,7 +11,8 @@ const std::vector<EntryDialog> dialogs = {
      .icons = {{"Image_icon1", {50261, 1, true}},
                {"Image_icon2", {1, 1}},
                {"Image_icon3", {9, 1}},
-               {"Image_icon4", {2, 1, true}}}},
+               {"Image_icon4", {2, 1, true}}},
+     .iconTips = TipsType::TAG_Tips},
     // All-server cart robbing
     {.screen = {"TipsAllJieBiaoPanel", "JieBiaoPanel", "JieBiaoPanel"},
      .buttons = {{"Button_YB", joinEvent(EID::qmjb)}},

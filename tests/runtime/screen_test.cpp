@@ -1,0 +1,231 @@
+#include "game.h"
+
+#include "host/sample/changes.h"
+#include "logic/runtime/router.h"
+#include "logic/runtime/startup.h"
+#include "screens/main/float_panel.h"
+#include "value/run.h"
+
+namespace {
+
+using Lines = std::vector<std::string>;
+Run<Lines> heard;
+
+const char* const talker = "[77] = { nFunction = { { ntype = 9, nfunc = 38 } } }";
+const char* const town = "[2] = { id = 2, npcs = { { id = 77 } } }";
+
+// A screen whose constructor is the test's.
+class Probe : public Screen {
+public:
+    using Build = std::function<void(Probe&, const OpenArgs&)>;
+    static inline Run<Build> build;
+
+    explicit Probe(const OpenArgs& open) : Screen(open, open.value(2).text()), id(open.value(1).text()) {
+        if (const Build code = std::exchange(*build, {})) code(*this, open);
+    }
+    using Screen::backdrop, Screen::closeOnTouchOutside, Screen::hearAlways, Screen::hideMainInterface,
+        Screen::onItemUse, Screen::onMessage, Screen::setTouchPriority, Screen::touches;
+
+    Widget& coverAll() {
+        auto& panel = touches().add<Panel>(Size{9000, 9000});
+        panel.setTouchable(true);
+        return panel;
+    }
+
+    const std::string id;
+};
+
+class Hearer final : public Probe {
+public:
+    using Probe::Probe;
+    void onEvent(const Event& event) override {
+        if (event.name == "test") heard->push_back(id);
+        if (event.name == "ui_open") heard->push_back(event.source + "/" + event.value(1).text());
+        if (talked && event.is("ui_open", "NPCTalkPanel")) talked();
+    }
+    void onNotification(int function, const Event& event) override {
+        heard->push_back(std::to_string(function) + " " + event.value(2).text());
+    }
+
+    Callback talked;
+};
+
+ScreenPtr probe(const char* file, Probe::Build build = {}, std::vector<Value> values = {}) {
+    static const ScreenOf<Probe> deaf{{"Deaf", "Probe"}};
+    static const ScreenOf<Hearer> hearer{{"Hearer", "Probe"}};
+    *Probe::build = std::move(build);
+    return loadScene(file, std::move(values));
+}
+
+Probe& show(Game& game, const char* file, const char* id = "", Probe::Build build = {}) {
+    return static_cast<Probe&>(*game.attach(probe(file, std::move(build), {id})));
+}
+
+bool isInside(const Node* node, const Node* around) {
+    while (node && node != around) node = node->parent();
+    return node;
+}
+
+} // namespace
+
+TEST_CASE("listeners hear the opening itself, although the screen raised another as it was built") {
+    Game game;
+    Rows npc("gdNPC", talker);
+    Rows map("gdMaps", town);
+    show(game, "Hearer");
+    game.host.touchNpc(77);
+    CHECK(*heard == Lines{"NPCTalkPanel/77", "/NpcMainPanel"});
+}
+
+TEST_CASE("a page that is built after a nested opening gets the values of its own") {
+    Game game;
+    openScreen("a window of the core", 7);
+    const Delivery delivery("ui_open");
+    openScreen("another one", 8);
+    std::int64_t asked = 0;
+    probe("Deaf", [&asked](Probe&, const OpenArgs& open) { asked = open.asked(2).num(); });
+    CHECK(asked == 7);
+}
+
+TEST_CASE("a screen that is asked for while it is being built is built once") {
+    Game game;
+    Rows npc("gdNPC", talker);
+    Rows map("gdMaps", town);
+    int builds = 0;
+    static_cast<Hearer&>(show(game, "Hearer")).talked = [&builds] {
+        if (++builds > 1) return;
+        openScreen("a window of the core");
+        openScreen("NpcMainPanel", 77);
+    };
+    game.host.touchNpc(77);
+    CHECK(builds == 1);
+}
+
+TEST_CASE("routing any other name lifts the block") {
+    Game game;
+    game.open("MainPanel");
+    CHECK_FALSE(getGameUIShowPanelByName("MainPanel"));
+    openScreen("a window of the core");
+    CHECK(getGameUIShowPanelByName("MainPanel"));
+}
+
+TEST_CASE("a screen chooses its layout, or declines and leaves nothing behind") {
+    Game game;
+    CHECK(probe("Deaf", {}, {"", "FloatPanel"})->seek("Button_QD"));
+    CHECK_FALSE(probe("Deaf", [](Probe& self, auto&) {
+        self.backdrop();
+        self.hideMainInterface();
+        self.close();
+    }));
+    CHECK(g_get_doublepanel().num() == 0);
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("a read of the wrong width is an error line") {
+    Game game;
+    show(game, "Deaf").onMessage(Network::MsgGetGiftResponse, [](MessageReader& in) { in.int32(); });
+    game.host.deliver(Message(Network::MsgGetGiftResponse).int32(1));
+    CHECK(game.takeErrors().empty());
+    game.host.deliver(Message(Network::MsgGetGiftResponse).int16(1));
+    CHECK(game.takeErrors().size() == 1);
+}
+
+TEST_CASE("a pop-up lies over its whole window and under the next, and ends with its opener") {
+    Game game;
+    Probe& window = show(game, "Deaf");
+    window.setPosition({200, 100});
+    window.setScale(0.5f);
+    window.setTouchPriority(-129);
+    auto& clip = window.add<Panel>(Size{10, 10});
+    clip.setClipping(true);
+    Node& page = clip.addChild(probe("Deaf", [](Probe& self, auto&) { openFloatPanel(self, 122); }));
+    window.coverAll();
+    const Screen* question = game.host.screen("FloatPanel");
+    CHECK(question->toWorld({10, 10}) == WindowPlace + Point{10, 10});
+    CHECK(isInside(game.host.stage.widgetAt(CanvasCentre), question));
+
+    Probe& next = show(game, "Deaf");
+    const Widget& cover = next.coverAll();
+    CHECK(isInside(game.host.stage.widgetAt(CanvasCentre), question)); // by its priority
+    next.setTouchPriority(-129);
+    CHECK(game.host.stage.widgetAt(CanvasCentre) == &cover);
+    page.remove();
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+}
+
+TEST_CASE("of one name hear the newest that listens, and those that asked to") {
+    Game game;
+    show(game, "Hearer", "always").hearAlways();
+    show(game, "Hearer", "silenced");
+    show(game, "Hearer", "newest");
+    show(game, "Hearer", "on top").hearAlways();
+    show(game, "Deaf");
+    g_dispatcherEvent("test");
+    CHECK(*heard == Lines{"always", "newest", "on top"});
+}
+
+TEST_CASE("an item's use reaches the newest screen that routes items, also under another of its name") {
+    Game game;
+    for (const char* id : {"older", "newer"})
+        show(game, "Hearer").onItemUse([id](const ItemPtr&) { heard->push_back(id); });
+    show(game, "Hearer");
+    game.use(gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon));
+    CHECK(*heard == Lines{"newer"});
+}
+
+TEST_CASE("what a screen asks for after it has entered holds at once, and is given back") {
+    Game game;
+    Probe& screen = show(game, "Deaf");
+    screen.setPosition({300, 200});
+    screen.hideMainInterface();
+    screen.hideMainInterface();
+    screen.closeOnTouchOutside();
+    CHECK(g_get_doublepanel().num() == 0);
+    screen.backdrop();
+    CHECK(g_get_doublepanel().num() == 1);
+    CHECK_FALSE(game.host.interface.isVisible());
+    game.tapOutside();
+    CHECK_FALSE(game.isOpen("Deaf"));
+    CHECK(g_get_doublepanel().num() == 0);
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("a function notification comes with its function, and other changes are none") {
+    Game game;
+    show(game, "Hearer");
+    notifyFunction(9001, 5);
+    msgChange("HandleMessagePlayerUpdGeneNotify", 0, 6);
+    CHECK(*heard == Lines{"9001 5"});
+}
+
+TEST_CASE("a change without values repeats no toast") {
+    Game game;
+    msgChange("", Opcode::Op_Item, 2, 100);
+    CHECK(game.takeNotes().size() == 1);
+    msgChange("HandleMessagePlayerUpdGeneNotify");
+    CHECK(game.takeNotes().empty());
+}
+
+TEST_CASE("state lasts for the run, until a reload or until the role is released") {
+    static Run<int> run{1}, loaded{Until::Reload, 1}, role{Until::RoleReleased, 1};
+    const auto all = [] { return std::array{*run, *loaded, *role}; };
+    Game game;
+    *run = *loaded = *role = 2;
+    reload_client_data();
+    CHECK(all() == std::array{2, 1, 2});
+    *loaded = 2;
+    g_release_game_data();
+    CHECK(all() == std::array{2, 2, 1});
+}
+
+TEST_CASE("the NPC's host goes at once with its last screen") {
+    Game game;
+    Rows npc("gdNPC", talker);
+    game.host.touchNpc(77);
+    game.tap("TianxiadiyiPanel", "Image_icon1");
+    CHECK(game.called("showItemTips 50261 bound 1"));
+    game.host.tips.removeChildren();
+    game.tap("TianxiadiyiPanel", "Button_close");
+    CHECK_FALSE(game.isOpen("NpcMainPanel"));
+    CHECK(game.host.interface.isVisible());
+}
