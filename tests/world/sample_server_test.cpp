@@ -12,15 +12,17 @@ using namespace EntityProp;
 
 constexpr int buys = 32001, arena = 32002, contest = 32003, score = 32004, stone = 41001;
 
-const FunctionRule anyTier{buys, [](const Request& asked) {
-                               pay({{coins, asked.y}, {stone, asked.z}});
-                               claimTier(Counter{contest}, asked.x);
-                           }};
-const FunctionRule lastTier{{buys, 9}, [](const Request&) { require(false, Refused::AllGone); }};
-const FunctionRule inTheBag{{buys, "BagMainPanel"}, [](const Request&) { require(false, Refused::AtLimit); }};
+const FunctionRule anyTier(buys, [](const Request& asked) {
+    pay({{coins, asked.y}, {stone, asked.z}});
+    claimTier(Counter{contest}, asked.x);
+});
+const FunctionRule lastTier({buys, 9}, [](const Request&) { require(false, Refused::AllGone); });
+const FunctionRule inTheBag({buys, "BagMainPanel"}, [](const Request&) { require(false, Refused::AtLimit); });
 
 const MapRule arenaMap{
     {.map = arena, .event = contest, .seconds = 3, .scene = {{score, 7}}, .screens = {"BuffState"}}};
+
+const LivesOnMainScreen lasting{"Listener"};
 
 int resultOfBuying(Game& game, int tier, int price, int stones) {
     game.host.answers = true;
@@ -112,11 +114,22 @@ TEST_CASE("an instance has its event, scene, time and screens until the role is 
     CHECK(game.role.map == arena);
 }
 
+TEST_CASE("a screen of the main screen outlasts a change of map and hears of it") {
+    std::vector<std::string> heard;
+    Game game;
+    game.host.attach(std::make_unique<Listener>(heard));
+    game.host.enterMap(3);
+    CHECK(heard == std::vector<std::string>{"HandleMessageMapTransferNotify", "Game", "Game",
+                                            "HandleMessageMapSelfEnterNotify"});
+    closeScreen("Listener");
+    CHECK_FALSE(game.isOpen("Listener"));
+}
+
 TEST_CASE("the last NPC of a crowded town is reached along the street") {
     Game game;
     auto& street = dynamic_cast<ScrollView&>(*game.host.world.seek("Street"));
     Node& envoy = *street.seek("特权使者");
-    street.scrollTo({std::min(street.range().x, envoy.position().x - CanvasCentre.x), 0});
+    street.scrollTo({std::min(street.range().x, envoy.position().x - 100), 0});
     game.tap(envoy);
     CHECK(game.isOpen("TipsExtrPrivilegePanel"));
 }

@@ -8,8 +8,9 @@
 
 namespace {
 
-constexpr float pitch = 132, margin = 100;
-constexpr int columnsInSight = 8;
+constexpr float pitch = 128;
+constexpr Point corner{240, 140}; // between the controls of the main screen
+constexpr Size inSight{704, 300};
 
 struct Passer {
     GhostName who;
@@ -60,7 +61,7 @@ void addFigure(Node& street, const Passer& passer, int index) {
     auto& figure = street.add<Panel>(Size{54, 96});
     figure.setName(passer.who.name);
     figure.setFill(passer.colour);
-    figure.setPosition({margin + pitch * static_cast<float>(index / 2), index % 2 ? 230.0f : 370.0f});
+    figure.setPosition({pitch * (static_cast<float>(index / 2) + 0.5f), index % 2 ? 60.0f : 210.0f});
     figure.onTap(passer.tapped);
     auto& name = figure.add<Label>("", 18);
     name.setPosition({27, 110});
@@ -75,12 +76,13 @@ void buildStreet(Host& host) {
     paintWorld(host);
     const std::vector<Passer> all = passers(host);
     const int columns = static_cast<int>(all.size() + 1) / 2;
-    auto& street = host.world.add<ScrollView>(CanvasSize, Direction::Horizontal);
+    auto& street = host.world.add<ScrollView>(inSight, Direction::Horizontal);
     street.setName("Street");
     street.setAnchor({0, 0});
-    street.setInnerSize({3 * margin + pitch * static_cast<float>(columns - 1), CanvasSize.h});
+    street.setPosition(corner);
+    street.setInnerSize({pitch * static_cast<float>(columns), inSight.h});
     int index = 0;
     for (const Passer& passer : all) addFigure(street, passer, index++);
-    if (columns > columnsInSight)
-        host.world.add<Label>("< 左右拖动街道 >", 16).setPosition({CanvasCentre.x, 160});
+    if (street.range().x > 0)
+        host.world.add<Label>("< 左右拖动街道 >", 16).setPosition(corner + Point{inSight.w / 2, -12});
 }

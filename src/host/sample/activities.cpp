@@ -8,10 +8,10 @@ namespace {
 void letIn(const Request&) { Host::current().enterMap(trialGround); }
 const FunctionRule temple{FuncProp::GoToLZSD, letIn}, privileges{FuncProp::GoToTQJD, letIn};
 
-const FunctionRule palace{FuncProp::GoToMYGD, [](const Request& asked) {
-                              constexpr int scroll = 51018;
-                              CommonFunc::getItemCount(scroll) ? pay(scroll) : pay(coins, 2000000);
-                              letIn(asked);
-                          }};
+const FunctionRule palace(FuncProp::GoToMYGD, [](const Request& asked) {
+    constexpr int scroll = 51018;
+    CommonFunc::getItemCount(scroll) ? pay(scroll) : pay(coins, 2000000);
+    letIn(asked);
+});
 
 } // namespace

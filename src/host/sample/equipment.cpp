@@ -49,14 +49,13 @@ void wear(const Item& piece, const Request&) {
 }
 const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
 
-const FunctionRule blesses{FuncProp::bless_weapon, [](const Request&) {
-                               constexpr int oil = 50154;
-                               const ItemPtr weapon = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon);
-                               require(bool(weapon), Error::NotEnoughItem);
-                               pay(oil);
-                               setItemValue(*weapon, ItemProp::Item_Lucky,
-                                            weapon->value(ItemProp::Item_Lucky) + 1);
-                           }};
+const FunctionRule blesses(FuncProp::bless_weapon, [](const Request&) {
+    constexpr int oil = 50154;
+    const ItemPtr weapon = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon);
+    require(bool(weapon), Error::NotEnoughItem);
+    pay(oil);
+    setItemValue(*weapon, ItemProp::Item_Lucky, weapon->value(ItemProp::Item_Lucky) + 1);
+});
 
 } // namespace
 

@@ -54,16 +54,15 @@ const Claims openServerClaims[] = {
     {9, totalRecharge, attr_os_fight_recharge_hasget}, {10, dominateRoadRace, attr_os_fight_tgjj_hasget},
 };
 
-const FunctionRule openServer{FuncProp::OpenServerActivityNew, [](const Request& asked) {
-                                  const auto claims =
-                                      std::ranges::find(openServerClaims, asked.x, &Claims::kind);
-                                  require(claims != std::end(openServerClaims), Refused::NothingToClaim);
-                                  claimRow(claims->rewards, asked.y, claims->claimed);
-                              }};
+const FunctionRule openServer(FuncProp::OpenServerActivityNew, [](const Request& asked) {
+    const auto claims = std::ranges::find(openServerClaims, asked.x, &Claims::kind);
+    require(claims != std::end(openServerClaims), Refused::NothingToClaim);
+    claimRow(claims->rewards, asked.y, claims->claimed);
+});
 
-const FunctionRule guild{FuncProp::hhjj_get_reward, [](const Request& asked) {
-                             claimRow(guildRace, asked.x, Counter{EID::guild_compete});
-                         }};
+const FunctionRule guild(FuncProp::hhjj_get_reward, [](const Request& asked) {
+    claimRow(guildRace, asked.x, Counter{EID::guild_compete});
+});
 
 const PagesOf sides[] = {
     {"OpenServerPanel1", "OpenServerPanel OpenRechargePanel"},

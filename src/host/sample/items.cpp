@@ -91,10 +91,10 @@ const SampleData stored([](Host&) {
     for (const PlacedItem& item : items) placeItem(item);
 });
 
-const ItemRule bagOfCoins{50102, [](const Item& bag, const Request& asked) {
-                              giveReward({coins, 10000 * asked.z});
-                              useUp(bag, asked);
-                          }};
+const ItemRule bagOfCoins(50102, [](const Item& bag, const Request& asked) {
+    giveReward({coins, 10000 * asked.z});
+    useUp(bag, asked);
+});
 
 void drink(const Item& potion, const Request& asked) {
     if (gdItems[potion.sid]["type"].num() <= 2) Host::current().heal();
@@ -102,17 +102,16 @@ void drink(const Item& potion, const Request& asked) {
 }
 const ItemRule potions{ItemRule::Kind{ItemCategory::MEDICINE}, drink};
 
-const ServerRule moves{Network::MsgItemMovePosition, [](const Request& asked) {
-                           if (const ItemPtr item = gdUserItem.byIid(asked.x))
-                               moveItem(*item, static_cast<int>(asked.y), 0);
-                       }};
+const ServerRule moves(Network::MsgItemMovePosition, [](const Request& asked) {
+    if (const ItemPtr item = gdUserItem.byIid(asked.x)) moveItem(*item, static_cast<int>(asked.y), 0);
+});
 
-const ServerRule buysBack{Network::MsgItemOperationRequestSell, [](const Request& asked) {
-                              const ItemPtr item = gdUserItem.byIid(asked.x);
-                              require(item && item->count >= asked.y, Error::NotEnoughItem);
-                              takeFrom(*item, static_cast<int>(asked.y));
-                              giveReward({coins, gdItems[item->sid]["price"].num() * asked.y});
-                          }};
+const ServerRule buysBack(Network::MsgItemOperationRequestSell, [](const Request& asked) {
+    const ItemPtr item = gdUserItem.byIid(asked.x);
+    require(item && item->count >= asked.y, Error::NotEnoughItem);
+    takeFrom(*item, static_cast<int>(asked.y));
+    giveReward({coins, gdItems[item->sid]["price"].num() * asked.y});
+});
 
 const Way ways[] = {
     {"BagPanel", {way::to("BagMainPanel")}},

@@ -2,11 +2,11 @@
 
 // All that the file of an area needs for its rules:
 //
-//     const FunctionRule raises{FuncProp::x, [](const Request& asked) {
+//     const FunctionRule raises(FuncProp::x, [](const Request& asked) {
 //         require(HeroData::getLevel() >= 40, Error::NotEnoughLevel);
 //         pay({{coins, 5000}, {51001, asked.x}});
 //         addProp(EntityProp::attr_wing_level, 1);
-//     }};
+//     });
 //
 // A rule that comes to its end has succeeded. A refusal ends it and undoes nothing: ask first, then write.
 
