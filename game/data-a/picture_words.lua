@@ -6,6 +6,10 @@ picture_words = {
 
 	-- rows of stars
 	img_item_star_sel = "☆", img_item_star = "★", img_item_star2 = "◆", img_item_star3 = "●",
+	-- the left event menu
+	SevenD1 = "第1天", SevenD2 = "第2天", SevenD3 = "第3天", SevenD4 = "第4天", SevenD5 = "第5天", SevenD6 = "第6天",
+	SevenD7 = "第7天", word_sd_qiri = "七日登录", word_sd_nextlingqu = "明日领取",
+	btn_img_kaifukuanghuan = "开服", btn_img_qmkh = "全民",
 
 	-- the character window
 	word_juese = "角色", word_juese_main = "角色", word_jineng = "技能", skill_title_word = "技能",

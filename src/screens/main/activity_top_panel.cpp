@@ -1,0 +1,160 @@
+#include "core/common_func.h"
+#include "logic/events/welfare_marks.h"
+#include "logic/main/main_entry.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
+#include "logic/shared_state.h"
+#include "logic/web_form.h"
+#include "logic/world_data.h"
+#include "screens/main/shine.h"
+#include "screens/parts/motion.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int shop = 9, unplaced = 21, island = 26; // slots
+constexpr double shineTick = 0.15;
+constexpr float awayX = 1000;
+constexpr int dimmedOpacity = 102;
+constexpr WebForm codeState{4104, "VORLEN_CODE_STATE_URL"};
+
+// How a slot shines until its first press. From then on it follows its marks.
+enum class FirstShow { Follows, Shines, KeepsShine };
+
+FirstShow firstShowOf(int slot) {
+    if (slot > 20) return FirstShow::KeepsShine;
+    return slot == 15 || slot >= 17 ? FirstShow::Shines : FirstShow::Follows;
+}
+
+// Where the icons stand, by their place among those that are shown, from 1. Rows grow to the left.
+class Rows {
+public:
+    static constexpr int inFirst = 8, inSecond = 7;
+
+    explicit Rows(const OpenQuery& query)
+        : makesRoom(!isOnCrossServer() && query.isOpen("boss_challenge")),
+          firstIsApart(makesRoom && query.isOpen("dominate_road")) {}
+
+    Point at(int place) const {
+        constexpr float step = 77;
+        const float start = makesRoom ? 945 : 1020, lowerStart = firstIsApart ? 870 : start;
+        if (place == 1 && firstIsApart) return {950, 648};
+        if (place <= inFirst) return {start - step * (place - 1), 682};
+        if (place <= inFirst + inSecond) return {lowerStart - step * (place - inFirst - 1), 611};
+        return {lowerStart - step * (place - inFirst - inSecond - 1), 540};
+    }
+
+private:
+    const bool makesRoom, firstIsApart;
+};
+
+// The icons of activities and festivals at the top of the main screen.
+class ActivityTopPanel final : public Screen {
+public:
+    explicit ActivityTopPanel(const OpenArgs& open) : Screen(open) {
+        resetFlags();
+        for (const MainEntry& entry : topBarEntries()) bind(entry);
+        refreshUI();
+        every(shineTick, [this] { testNextSlot(); });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("lgc_timer", "TimeManager") ||
+            event.is("msg_change", "HandleMessageUpdPlayerLvlChangeNotify") || tellsCodeIsClaimed(event))
+            refreshUI();
+        if (event.is("ui_open", "MiniMapLayer") || event.is("ui_open", "MiniMapLayerNoEaseBackOut")) setX(0);
+        if (event.is("ui_close", "MiniMapLayer")) setX(awayX);
+        if (event.is("ui_msg", "topActivitySetOpacityForty")) dim(true);
+        if (event.is("ui_msg", "topActivitySetOpacityFortyHundred")) dim(false);
+        if (event.is("ui_msg", "Back_UI_Hide")) setVisible(false);
+        if (event.is("ui_msg", "Back_UI_Show")) setVisible(true);
+        if (event.is("msg_finish", "HandleMessageSyncWorldDataListNotify") && !std::exchange(hasSynced, true))
+            CommonFunc::RequestSocialdata(0);
+    }
+
+private:
+    struct Slot {
+        const MainEntry& entry;
+        Button* button; // none when the layout lacks it
+        FirstShow firstShow;
+    };
+
+    void onOpened() override {
+        codeState.post({{"pid", HeroData::getPID()},
+                        {"serverid", CommonFunc::getServerId()},
+                        {"channelid", CommonFunc::getChannelID()},
+                        {"time", CommonFunc::getWorldTime()}});
+    }
+
+    static bool tellsCodeIsClaimed(const Event& event) {
+        const auto fields = codeState.reply(event);
+        return fields && !fields->empty() && Value(fields->front()).num() == 1;
+    }
+
+    static void resetFlags() {
+        SharedState& shared = *sharedState;
+        shared.g_b_isOpenShowActivityAct = shared.g_b_ishideOrshowForBaowu = true;
+        *g_firstRedPoint_rechargeSign = true;
+        shared.g_b_isOpenopenserverpale = shared.g_isOpenZX_DominateRoadPanel = false;
+        shared.isLoadingCrossServer = false;
+    }
+
+    void bind(const MainEntry& entry) {
+        auto* button = dynamic_cast<Button*>(seek(format("Button_Activity%d", entry.number)));
+        slots.push_back({entry, button, firstShowOf(entry.number)});
+        if (!button) return;
+        button->setTag(entry.number);
+        growWhenPressed(*button);
+        button->onTap([this, index = slots.size() - 1] { press(slots[index]); });
+    }
+
+    static void press(Slot& slot) {
+        if (!*slot.entry.screen) return;
+        slot.firstShow = FirstShow::Follows;
+        uiMessage("Back_UI_Hide");
+        openScreen(slot.entry.screen);
+    }
+
+    void dim(bool on) {
+        isDimmed = on;
+        refreshUI();
+    }
+
+    void refreshUI() {
+        const OpenQuery query;
+        const Rows rows(query);
+        const bool isAway = isOnCrossServer();
+        sharedState->isHideQuickItem = isAway || sharedState->isLoadingCrossServer;
+        int place = 0;
+        for (const auto& [entry, button, firstShow] : slots) {
+            if (!button) continue;
+            const bool isOffered = !isAway || entry.number == shop || entry.number == island;
+            button->setEnabled(isOffered && entry.isShown(query));
+            if (!button->isEnabled() || entry.number == unplaced) continue;
+            button->setPosition(rows.at(++place));
+            if (place <= Rows::inFirst) button->setOpacity(isDimmed && place > 4 ? dimmedOpacity : 255);
+        }
+    }
+
+    // One slot a tick, since some marks take long to tell.
+    void testNextSlot() {
+        const Slot& slot = slots[cursor];
+        cursor = (cursor + 1) % slots.size();
+        if (slot.button && slot.button->isEnabled()) refreshButtonTag(slot);
+    }
+
+    static void refreshButtonTag(const Slot& slot) {
+        const bool needShine = slot.entry.isMarked();
+        const bool isKept = slot.firstShow == FirstShow::KeepsShine && isShining(*slot.button);
+        setShining(*slot.button, needShine || isKept || slot.firstShow == FirstShow::Shines, {1, -1});
+        if (needShine) uiMessage("OpenActivityTopEffect");
+    }
+
+    std::vector<Slot> slots;
+    std::size_t cursor = 0;
+    bool isDimmed = false, hasSynced = false;
+};
+
+const ScreenOf<ActivityTopPanel> registered{"ActivityTopPanel"};
+
+} // namespace

@@ -1,0 +1,62 @@
+#include "logic/main/main_entry.h"
+#include "logic/role/user_hero.h"
+#include "logic/runtime/screen.h"
+
+namespace {
+
+constexpr int mostEntries = 4, warSoul = 5;
+constexpr float cellHeight = 45;
+
+// A short list of what the player can improve right now. A tap leads to the tab where that is done.
+class PromoteBtnPanel final : public Screen {
+public:
+    explicit PromoteBtnPanel(const OpenArgs& open) : Screen(open) {
+        layout().onTap([this] {
+            close();
+            uiMessage("Back_UI_Show");
+        });
+        const OpenQuery query;
+        for (const MainEntry& entry : promoteEntries()) {
+            if (list.items().size() == mostEntries || !entry.isShown(query)) continue;
+            const EntryMark* mark = entry.firstMark();
+            if (mark || entry.rule) addCell(entry, mark ? mark->tab : 0);
+        }
+        fitToCells();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_msg", "Back_UI_Hide")) setVisible(false);
+        if (event.is("ui_msg", "Back_UI_Show")) setVisible(true);
+    }
+
+private:
+    void addCell(const MainEntry& entry, int tab) {
+        const Widget& cell = list.addItem();
+        find<Label>("Label_5", &cell).setText(entry.look);
+        auto& button = find<Button>("Button_8", &cell);
+        button.setTag(entry.number);
+        button.onTap([this, &entry, tab] { go(entry, tab); });
+    }
+
+    void fitToCells() {
+        const float height = cellHeight * list.items().size();
+        auto& ground = find<Widget>("Image_3");
+        ground.setSize({142, height + 15});
+        list.setSize({125, height});
+        ground.setEnabled(height > 0);
+        list.setEnabled(height > 0);
+    }
+
+    void go(const MainEntry& entry, int tab) {
+        if (entry.number == warSoul && g_user_hero_get_count() == 0) return openScreen("HeroloadingPanel");
+        uiMessage("Back_UI_Hide");
+        openScreen(entry.screen, tab);
+        close();
+    }
+
+    ListView& list = find<ListView>("ListView_2");
+};
+
+const ScreenOf<PromoteBtnPanel> registered{"PromoteBtnPanel"};
+
+} // namespace

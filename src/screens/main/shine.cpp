@@ -1,0 +1,14 @@
+#include "screens/main/shine.h"
+
+#include "core/common_func.h"
+
+void setShining(Node& icon, bool shines, Point fromCentre) {
+    constexpr int effect = 4;
+    if (shines == isShining(icon)) return;
+    if (!shines) return icon.childByTag(shineTag)->remove();
+    NodePtr shine = CommonFunc::createEffectSprite(effect);
+    if (!shine) return;
+    shine->setScale(0.9f);
+    shine->setPosition(Point{icon.size().w / 2, icon.size().h / 2} + fromCentre);
+    icon.addChild(std::move(shine), 0, shineTag);
+}
