@@ -30,7 +30,8 @@ bool isGiftWaiting() { return g_get_fuli_icon_show().state == 1; }
 bool isWeChatRunning() {
     constexpr int windows[] = {prop_world_wechat_ljdl, prop_world_wechat_schb, prop_world_wechat_pttq,
                                prop_world_wechat_zlhb};
-    const auto held = std::span(windows).first(std::min(std::size(windows), gdweChatAct_kfsj.value().length()));
+    const auto held =
+        std::span(windows).first(std::min(std::size(windows), gdweChatAct_kfsj.value().length()));
     return std::ranges::any_of(held, [](int window) { return isWithin(window, getWorldTime()); });
 }
 

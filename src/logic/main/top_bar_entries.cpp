@@ -4,10 +4,10 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/event_marks.h"
 #include "logic/events/festival_events.h"
-#include "logic/events/welfare_marks.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
 #include "logic/events/seven_day_goals.h"
+#include "logic/events/welfare_marks.h"
 #include "logic/main/main_entry.h"
 #include "logic/role/hero_data.h"
 #include "logic/world_data.h"
@@ -72,7 +72,9 @@ bool hasActivityReward() {
 }
 
 bool isCityAtWar() { return eventState(EID::gcz) == 1; }
-bool hasFreeWatering() { return eventCounter(EID::yaoqianshumf).x < 3 || eventCounter(EID::yaoqianshubymf).x < 3; }
+bool hasFreeWatering() {
+    return eventCounter(EID::yaoqianshumf).x < 3 || eventCounter(EID::yaoqianshubymf).x < 3;
+}
 bool hasTreasureMap() { return CommonFunc::getItemCount(51029) > 0; }
 
 bool hasGoalReward() {
@@ -86,7 +88,8 @@ bool doesRingWait() {
     constexpr int ringBuff = 100635;
     const std::int64_t level = eventCounter(EID::rxjz).y;
     const Value next = gdArdentRing[level + 1];
-    const bool canRise = next && heroRebirthAndLevel() >= rebirthAndLevel(next["reqreborn"].num(), next["reqlvl"].num());
+    const bool canRise =
+        next && heroRebirthAndLevel() >= rebirthAndLevel(next["reqreborn"].num(), next["reqlvl"].num());
     return canRise || (level > 0 && !HeroData::hasBuff(ringBuff));
 }
 
@@ -95,7 +98,9 @@ bool canSpinLuckyWheel() {
     return spins < 8 && eventCounter(EID::xydzp).z >= gdCircleCost[spins + 1].num();
 }
 
-bool hasWeekendTier() { return eventCounter(EID::ybdzp).y & allTiers(gdLuckyDrawTimesReward.value().length()); }
+bool hasWeekendTier() {
+    return eventCounter(EID::ybdzp).y & allTiers(gdLuckyDrawTimesReward.value().length());
+}
 
 // clang-format off
 const MainEntry entries[] = {
