@@ -65,6 +65,14 @@ void loadPictureWords() {
     setPictureWords(std::move(words));
 }
 
+// An entry hides the main interface for its screen, before or after it asks for it. Without that screen
+// nobody would show it again.
+void bringBackInterface(Host& host) {
+    host.later(0, [&host] {
+        if (!host.interface.isVisible()) uiMessage("Back_UI_Show");
+    });
+}
+
 constexpr double answerDelay = 0.15;
 
 } // namespace
@@ -156,7 +164,7 @@ void Host::dispatch(const std::string& name) {
     delivering.push_back(name);
     const std::string screen = event.value(1).text();
     stage.guarded([&] {
-        if (name == "ui_open" && event.target == "GameUI") open(screen);
+        if (name == "ui_open" && event.target == "GameUI" && !open(screen)) bringBackInterface(*this);
         if (name == "ui_close" && event.target == "GameUI") close(event.value(1));
         if (event.is("ui_msg", "Back_UI_Hide")) interface.setVisible(false);
         if (event.is("ui_msg", "Back_UI_Show")) interface.setVisible(true);

@@ -21,6 +21,26 @@ private:
     }
 };
 
+// The shine of an icon tells the player something, so it can't be faint: a frame that glows and fades.
+class Shine final : public Widget {
+public:
+    Shine() {
+        setSize({82, 74});
+        run(forever(sequence({fadeTo(playSeconds, 120), fadeTo(playSeconds, 255)})));
+    }
+
+private:
+    NodePtr makeCopy() const override { return std::make_unique<Shine>(*this); }
+    void draw(Canvas& canvas) const override {
+        constexpr float stroke = 3;
+        const auto [w, h] = size();
+        canvas.plate(box(), {palette::Gold, palette::Gold, palette::Gold, stroke, 0, 56});
+        for (const Rect side : {Rect{0, 0, w, stroke}, Rect{0, h - stroke, w, stroke}, Rect{0, 0, stroke, h},
+                                Rect{w - stroke, 0, stroke, h}})
+            canvas.fill(side, {255, 226, 110});
+    }
+};
+
 // A pop-up's cover takes touches in turn with the pop-up's own widgets, and behind them.
 void cover(Node& node, Rect area) {
     std::optional<int> priority;
@@ -39,7 +59,8 @@ void cover(Node& node, Rect area) {
 } // namespace
 
 NodePtr CommonFunc::createEffectSprite(int effect, bool once) {
-    auto mark = std::make_unique<EffectMark>();
+    constexpr int iconShine = 4;
+    NodePtr mark = effect == iconShine ? NodePtr(std::make_unique<Shine>()) : std::make_unique<EffectMark>();
     mark->setName("effect_" + std::to_string(effect));
     if (once) mark->run(sequence({parallel({scaleBy(playSeconds, 3), fadeOut(playSeconds)}), removeSelf()}));
     return mark;
