@@ -23,7 +23,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/headtitile_data",
     "data/honor_data",
     "data/item_data_ex",
-    "data/item_enhhanse_data",
     "data/jyfb_data",
     "data/keys",
     "data/maps_path",
