@@ -31,6 +31,7 @@ void addCoverPart(Node& cover, Rect part); // the same for a part of it
 
 void setJumpDispatcherBackUIShowHold(bool hold); // nobody hears "Back_UI_Show" meanwhile
 
+void jumpDispatcherBackUIShowOnce();         // nobody hears the next one
 void dispatchEvent(int event);               // one of the core's own: a member of EventProtocol
 bool testspecialword(std::string_view name); // whether a player may be called so
 
@@ -40,11 +41,13 @@ std::int64_t getRoleExdata(int property); // of the viewed player: a member of E
 
 std::int64_t isSkillLearned(std::int64_t skill); // the level of its family that the player has, or 0
 
-int getNpcID();                // the NPC that the player touched last
-std::int64_t getMainQuestID(); // the quest to hand in at the NPC that was touched, 0 when there is none
-int getcurFuncId();            // of the function notification that is being handled
-int getcurEventRemaintime();   // seconds left in the instance
-int getGuideNowState();        // 0 while no guide step runs
+void gotoNpc(std::int64_t npc); // brings the player there
+int getCurrentPanelSymbol();    // what the core opens a screen on, such as a floor of the sky pass
+int getNpcID();                 // the NPC that the player touched last
+std::int64_t getMainQuestID();  // the quest to hand in at the NPC that was touched, 0 when there is none
+int getcurFuncId();             // of the function notification that is being handled
+int getcurEventRemaintime();    // seconds left in the instance
+int getGuideNowState();         // 0 while no guide step runs
 bool checkIOSisInReview();
 bool NewCheckIOSisInReview(); // the second flag of the app store's review
 int getChannelID();           // of the distribution channel

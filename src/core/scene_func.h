@@ -11,4 +11,5 @@ void backToNormalMap();
 void openAutoAttack();
 void closeAutoAttack();
 void stopAutoMoving();
+void SetRoleIDLE();
 } // namespace SceneFunc

@@ -160,7 +160,8 @@ void Host::deliver(const Message& message) {
 void Host::dispatch(const std::string& name) {
     const Delivery delivery(name);
     const Event& event = delivery.event;
-    if (hidesInterface && event.is("ui_msg", "Back_UI_Show")) return;
+    if (event.is("ui_msg", "Back_UI_Show") && (std::exchange(skipsShowingOnce, false) || hidesInterface))
+        return;
     delivering.push_back(name);
     const std::string screen = event.value(1).text();
     stage.guarded([&] {

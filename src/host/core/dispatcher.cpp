@@ -15,3 +15,5 @@ void vlnotification::addNote(const TextRuns& text, int kind) {
     Host::current().notes.push_back({text, kind});
     Host::current().toasts.show(text, kind);
 }
+void CommonFunc::jumpDispatcherBackUIShowOnce() { Host::current().skipsShowingOnce = true; }
+int CommonFunc::getCurrentPanelSymbol() { return Host::current().panelSymbol; }

@@ -33,4 +33,9 @@ void SceneFunc::openAutoAttack() { Host::current().called("openAutoAttack"); }
 void SceneFunc::closeAutoAttack() { Host::current().called("closeAutoAttack"); }
 void SceneFunc::stopAutoMoving() { Host::current().called("stopAutoMoving"); }
 
+void SceneFunc::SetRoleIDLE() { Host::current().called("SetRoleIDLE"); }
+
+void CommonFunc::gotoNpc(std::int64_t npc) {
+    ask(format("gotoNpc %d", npc), [npc] { Host::current().goToNpc(static_cast<int>(npc)); });
+}
 int CommonFunc::getNpcID() { return Host::current().role.npc; }

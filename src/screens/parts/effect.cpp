@@ -2,9 +2,16 @@
 
 #include "core/common_func.h"
 
-void addEffect(Node& to, int effect) {
+Node* addEffect(Node& to, int effect) {
     NodePtr sprite = CommonFunc::createEffectSprite(effect);
-    if (!sprite) return;
+    if (!sprite) return nullptr;
     sprite->setPosition({to.size().w / 2, to.size().h / 2});
-    to.addChild(std::move(sprite));
+    return &to.addChild(std::move(sprite));
+}
+
+Node* addButtonGlow(Node& button, float width, float height) {
+    constexpr int glowEffect = 159;
+    Node* glow = addEffect(button, glowEffect);
+    if (glow) glow->setScale(width, height);
+    return glow;
 }

@@ -2,4 +2,8 @@
 
 class Node;
 
-void addEffect(Node& to, int effect); // one of the core's, in the middle of what it adorns
+// One of the core's, in the middle of what it adorns; nothing when the core has none.
+Node* addEffect(Node& to, int effect);
+
+// The glow that draws the eye to a button.
+Node* addButtonGlow(Node& button, float width = 0.8f, float height = 1);

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "core/networks.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/network_ids.h"
+
+// What entering an instance, and sweeping one, costs.
+inline constexpr int instanceScroll = 51020, sweepToken = 51034;
+
+// Asks to enter an activity; one that has several maps is told which.
+inline Message instanceRequest(std::int64_t event, std::int64_t map = 0) {
+    return Message(Network::MsgInstanceFunctionRequest).int32(event).int32(1).int64(map).int64(0).int64(0);
+}
+
+inline void openShopForEntry(std::int64_t item = instanceScroll) {
+    constexpr int tab = 3;
+    openScreen("ShopPanel", tab, item);
+}

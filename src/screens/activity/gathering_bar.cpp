@@ -1,0 +1,58 @@
+#include "screens/activity/gathering_bar.h"
+
+#include "core/enums.h"
+#include "screens/parts/effect.h"
+
+namespace {
+
+constexpr int full = 100, firstOre = 51003, lastOre = 51007;
+
+bool bringsOre(const Event& event) {
+    const std::int64_t item = event.value(2).num();
+    return (event.is("msg_change", "HandleMessageItemAddNotifyEx") ||
+            event.is("msg_change", "HandleMessageItemUpdCountNotify")) &&
+           item >= firstOre && item <= lastOre;
+}
+
+} // namespace
+
+GatheringBar::GatheringBar(const OpenArgs& open) : Screen(open), id(open.asked(2).num()) {}
+
+void GatheringBar::start(const Pace& pace) {
+    stop(timer);
+    bar.setPercent(percent = pace.start);
+    Panel& place = find<Panel>("Panel_Effect");
+    place.removeChildren();
+    addEffect(place, pace.effect);
+    timer = every(pace.step, [this] { tick(); });
+}
+
+void GatheringBar::tick() {
+    if (percent > full) {
+        stop(timer);
+        return onStopped();
+    }
+    bar.setPercent(percent);
+    if (percent++ == full) onFull();
+}
+
+bool GatheringBar::isEndedBy(const Event& event) const {
+    if (event.is("msg_change", "HandleMessageEntityHpChangeDelayMyNotify"))
+        return isEndedByLoss(event.value(3).num());
+    if (event.is("msg_finish", "HandleMsgPlayerMineonEntityResponse"))
+        return event.value(1).num() != Error::Success;
+    return event.is("msg_change", "HandleMessagePlayerMoveNotify") ||
+           event.is("msg_change", "HandleMessageImBeAttackedDelayNotify") ||
+           event.is("msg_change", "HandleMessageMapSelfEnterNotify") ||
+           event.is("ui_notify", "UINotifyPlayerUseSkill") ||
+           event.is("msg_finish", "HandleMessagePickPlantResponse");
+}
+
+void GatheringBar::onEvent(const Event& event) {
+    if (isEndedBy(event)) return close();
+    if (id != 0 || !bringsOre(event)) return;
+    close();
+    openScreen("Actstdbprogresspanel");
+}
+
+void GatheringBar::onClosed() { uiMessage("Back_UI_Show"); }
