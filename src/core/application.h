@@ -4,4 +4,5 @@
 
 namespace Application {
 void openURL(std::string_view url); // in the phone's browser
-}
+bool isAndroid();
+} // namespace Application

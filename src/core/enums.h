@@ -1075,6 +1075,13 @@ inline constexpr int bhsh_boss4_sid = 3048;
 inline constexpr int bhsh_boss5_sid = 3049;
 inline constexpr int bhsh_boss6_sid = 3050;
 inline constexpr int bhsh_boss7_sid = 3051;
+inline constexpr int bhsh_boss1_status = 3601;
+inline constexpr int bhsh_boss2_status = 3602;
+inline constexpr int bhsh_boss3_status = 3603;
+inline constexpr int bhsh_boss4_status = 3604;
+inline constexpr int bhsh_boss5_status = 3605;
+inline constexpr int bhsh_boss6_status = 3606;
+inline constexpr int bhsh_boss7_status = 3607;
 
 // One for each boss, fighter or place
 inline constexpr int swmy_boss_dead = 3052; // and the next 19

@@ -15,4 +15,6 @@ struct FunctionNeed {
     int openDays = 0;       // of the server
 };
 FunctionNeed getFunctionOpenNeed(std::string_view key);
+
+int girlSubmitNPC(); // who takes the escort's cart
 } // namespace gdGame

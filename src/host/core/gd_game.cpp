@@ -12,4 +12,6 @@ gdGame::FunctionNeed gdGame::getFunctionOpenNeed(std::string_view key) {
                      1}; // in the sample world, what is closed opens with the next level
 }
 
+int gdGame::girlSubmitNPC() { return 2000; }
+
 int CommonFunc::getGuideNowState() { return 0; }

@@ -3,6 +3,7 @@
 #include "core/audio_func.h"
 #include "core/device_store.h"
 #include "core/log.h"
+#include "core/settings.h"
 #include "host/host.h"
 #include "value/run.h"
 
@@ -16,6 +17,7 @@ void Log::info(std::string_view line) { Host::log(line, false); }
 void Log::error(std::string_view line) { Host::log(line, true); }
 
 void Application::openURL(std::string_view url) { Host::current().called("openURL " + std::string(url)); }
+bool Application::isAndroid() { return Settings::value("VORLEN_PLATFORM") == "android"; }
 void AudioFunc::playSound(int sound) { Host::current().called("playSound " + std::to_string(sound)); }
 
 std::int64_t DeviceStore::get(std::string_view key) { return (*device)[std::string(key)]; }

@@ -5,6 +5,7 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/task_func.h"
+#include "logic/events/event_counter.h"
 #include "logic/id_sets.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
@@ -68,14 +69,6 @@ constexpr struct {
     {1152, SceneProp::ghoul_player_id2, 30012},
 };
 
-bool hasMastered(std::int64_t floor) {
-    const bool upper = floor >= 50; // the floors are spread over two properties
-    const std::int64_t rated =
-        HeroData::getProp(upper ? EntityProp::attr_tg_evalution2_SSS : EntityProp::attr_tg_evalution1_SSS);
-    const std::int64_t bit = upper ? floor - 50 : floor;
-    return bit >= 0 && bit < 64 && (rated >> bit & 1);
-}
-
 // An area takes in its corners, and of its edges those to the right and above.
 bool isInside(const std::vector<Value>& corners, double x, double y) {
     bool inside = false;
@@ -115,10 +108,17 @@ std::vector<Value> instanceMonsters(int map) {
 
 } // namespace
 
+bool hasMasteredFloor(std::int64_t floor) {
+    const bool upper = floor >= 50; // the floors are spread over two properties
+    const std::int64_t rated =
+        HeroData::getProp(upper ? EntityProp::attr_tg_evalution2_SSS : EntityProp::attr_tg_evalution1_SSS);
+    return isClaimed(rated, static_cast<int>(upper ? floor - 50 : floor) + 1);
+}
+
 int g_get_map_change_cloths_flag(int mapID, int) {
     if (towerDefence(mapID) || mapID == MapID::yxshg) return 1;
     const Value map = gdMaps[mapID];
-    if (map["special"].num() == challengeFloor) return hasMastered(map["sp_datax"].num()) ? 2 : 0;
+    if (map["special"].num() == challengeFloor) return hasMasteredFloor(map["sp_datax"].num()) ? 2 : 0;
     return mapID == MapID::lzsc;
 }
 

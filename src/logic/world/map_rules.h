@@ -8,6 +8,7 @@
 // mastered, where they are all called guardians. And what each of them wears; the wings by their level.
 int g_get_map_change_cloths_flag(int mapID, int monsterID = 0);
 Outfit g_get_map_monster_equip(int mapID, int monsterID);
+bool hasMasteredFloor(std::int64_t floor); // of the sky pass, with the top rating
 
 // On the tower-defence maps the player's own units stand among the monsters, and more can be called.
 bool g_tafang_isTargetFriendly(int mapID, int monsterID);
