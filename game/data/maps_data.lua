@@ -38,6 +38,7 @@ gdMaps = {
 	[1039] = { id = 1039, name = "通天关一关", resource = "tongtianguan", type = 2, special = 4, sp_datax = 1, eventid = 30015, hideInWorldMap = 1, monsters = { { id = 4903, posx = 20, posy = 24 } } },
 	[1040] = { id = 1040, name = "主宰之路一关", resource = "zhuzaizhilu", type = 2, eventid = 1040, lvl = 60, hideInWorldMap = 1 },
 	[1101] = { id = 1101, name = "试炼之地", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[1102] = { id = 1102, name = "天下第一擂台", resource = "shilianzhidi", type = 2, eventid = 12001, hideInWorldMap = 1 },
 }
 
 -- The icons of the world map.

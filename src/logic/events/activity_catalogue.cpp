@@ -1,14 +1,13 @@
 #include "logic/events/activity_catalogue.h"
 
-#include "core/clock.h"
 #include "core/enums.h"
 #include "core/log.h"
 #include "logic/events/server_days.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
+#include "logic/time_text.h"
 
 #include <algorithm>
-#include <chrono>
 #include <set>
 
 using namespace ActivityView;
@@ -97,9 +96,8 @@ bool isDuring(const Value& row, std::int64_t second) {
 
 // Key 0 stands for every day, and Sunday is 7.
 bool isHeldOn(const Value& dates, std::int64_t time) {
-    using namespace std::chrono;
-    const weekday today{floor<days>(sys_seconds(seconds(time + Clock::zone())))};
-    return dates[0] || dates[today.iso_encoding()];
+    const int weekday = localTime(time).weekday;
+    return dates[0] || dates[weekday ? weekday : 7];
 }
 
 Value tabOf(const char* asker, std::optional<int> view) {
