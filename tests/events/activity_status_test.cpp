@@ -112,6 +112,16 @@ TEST_CASE("the multiplier follows the cell on which the player stands") {
     CHECK(at(EID::jqbg, 36, 20).starts_with("<y当前占点倍数:g1倍"));
 }
 
+TEST_CASE("the corpse king's last minute opens the big count-down") {
+    Game game;
+    for (const int seconds : {61, 0, 60}) {
+        cb_set_scene_prop(ghoul_refresh_time, CommonFunc::getWorldTime() + seconds);
+        status(EID::swd);
+        CHECK(dataOfEvent("ui_open", 1).isText("TimeCountDownPanel") == (seconds == 60));
+    }
+    CHECK(dataOfEvent("ui_open", 2) == 60);
+}
+
 TEST_CASE("the ladder counts down a second a call, and offers a floor's first reward once") {
     Game game;
     game.load("gdYCTTData = { { firstHeroExp = 9, normalHeroExp = 2, firstItem = { { name = '丹', count = 3 } } },"
@@ -157,10 +167,9 @@ TEST_CASE("the maze remembers one player's portals") {
 TEST_CASE("the master of the ring lets the player in, and the main screen tells how the contest stands") {
     Game game;
     game.host.answers = true;
-    const auto shown = [&] { return plainText(game.host.interface.find<RichText>("status").runs()); };
-    Screen* dialog = game.host.touchNpc(2009);
-    REQUIRE(dialog);
-    game.tap(dialog->find<Button>("Button_go"));
+    const auto shown = [&] { return plainText(dynamic_cast<RichText&>(*game.host.interface.seek("status")).runs()); };
+    game.host.touchNpc(2009);
+    game.tap("TianxiadiyiPanel", "Button_go");
     game.wait(3);
     CHECK(shown().starts_with("当前玩家剩余：18/24\n"));
     CHECK(shown().find("剩余时间:00:09:5") != std::string::npos);

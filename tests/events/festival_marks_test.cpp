@@ -181,10 +181,8 @@ TEST_CASE("a worn rune counts with its special attributes while the bag has one 
     Game game;
     Rows runes("gdItems", "[7] = { cate = 7, type = 1, attr = { { type = 1 } } }");
     game.load("gdRuneSpecial = { { isjob = true, isRange = true, attr = { { type = 5 } } } }");
-    const ItemPtr worn = placeItem({-61, 7, 1});
-    worn->data.set(ItemProp::Item_Rune_Base_Data, 100);
-    worn->data.set(ItemProp::Item_SpecialIdx6, 1);
-    worn->data.set(ItemProp::Item_SpecialData6, 10);
+    using namespace ItemProp;
+    placeItem({-61, 7, 1, {{Item_Rune_Base_Data, 100}, {Item_SpecialIdx6, 1}, {Item_SpecialData6, 10}}});
     CHECK(g_getonbodysmallRune_combat(1) == 0);
     game.give(7);
     CHECK(g_getonbodysmallRune_combat(1) ==

@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr float width = 250, margin = 8;
-constexpr Point topLeft{8, 450};
+constexpr float width = 228, margin = 8;
+constexpr Point topLeft{4, 448};
 constexpr Colour inks[] = {{255, 255, 255}, {90, 230, 90}, {255, 225, 90}, {255, 80, 70}, {255, 160, 50}};
 
 std::int64_t secondsOf(std::int64_t label) {
@@ -66,7 +66,7 @@ const MainControl statusPanel([](Host& host) {
     text.setPosition({margin, margin});
     panel.every(1, [&panel, &text] {
         text.setRuns(statusText());
-        panel.setSize({width, text.size().height + 2 * margin});
+        panel.setSize({width, text.size().h + 2 * margin});
         panel.setVisible(!text.runs().empty());
     });
 });

@@ -34,6 +34,7 @@ const RewardTrack signedDayRewards{
     .needs = field("days"),
     .has = signedDays,
     .claimed = eventY(EID::gfmrqd),
+    .mostRows = 5,
 };
 
 const RewardTrack sevenDayGifts{

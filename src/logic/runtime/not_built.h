@@ -7,7 +7,6 @@
 inline constexpr std::string_view modulesNotBuilt[] = {
     "data/activity_fb_data",
     "data/activity_version_data",
-    "data/activitygift_data",
     "data/add_spirit_data",
     "data/area_checker",
     "data/attribute_data",
