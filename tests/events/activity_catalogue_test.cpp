@@ -17,7 +17,8 @@ constexpr const char* tables =
     "gdEventData = { { name = '一', npc = 101, dates = { [7] = true } }, { dates = { [0] = true } },"
     "  { name = '三', datax = 4, reborn = 1, requirelvl = 70 } }"
     "gdEventTime = { { id = 1, starttime = 100, stoptime = 200 }, { id = 2, starttime = 300, stoptime = 400,"
-    "  visable = 0 }, { id = 1, starttime = 500, stoptime = 600 }, { id = 15, starttime = 700, stoptime = 800,"
+    "  visable = 0 }, { id = 1, starttime = 500, stoptime = 600 }, { id = 15, starttime = 700, stoptime = "
+    "800,"
     "  visable = 1 } }"
     "gdEventInstance = { 9, 3 } gdEventAllDay = {} gdEventWeek = { { eid = 3 }, { eid = 8 } }"
     "gdWorldBoss = { 301 } gdMapBoss = {}";
@@ -32,7 +33,8 @@ TEST_CASE("an activity runs at each of its times, on its weekdays") {
         int activity, state;
     } cases[] = {{99, 1, 0},  {100, 1, 1},       {200, 1, 1},       {201, 1, 0},
                  {550, 1, 1}, {day + 150, 1, 0}, {day + 350, 2, 1}, {150, 3, -1}};
-    for (const auto& [time, activity, state] : cases) CHECK(g_get_activity_state(sunday + time, activity) == state);
+    for (const auto& [time, activity, state] : cases)
+        CHECK(g_get_activity_state(sunday + time, activity) == state);
     CHECK(g_get_gcz_state(day + 699) == 0);
     CHECK(g_get_gcz_state(day + 800) == 1);
     CHECK(g_get_gcz_state(day + 801) == 2);

@@ -49,7 +49,10 @@ TEST_CASE("each activity tells its progress") {
         {0, {}, {}, "<w当前未参加任何活动。>"},
         {MapID::wmt3, {}, {}, ""},
         {777, {}, {}, ""}, // of map 547
-        {EID::txdy, {{txdy_player_cnt, 3}, {txdy_player_allcnt, 9}}, {}, "<y当前玩家剩余：g3/9\n>" + timeLeft},
+        {EID::txdy,
+         {{txdy_player_cnt, 3}, {txdy_player_allcnt, 9}},
+         {},
+         "<y当前玩家剩余：g3/9\n>" + timeLeft},
         {EID::txdy, {{prepare_time, 1898300800}}, {}, "<><y       \ny     准备时间:|1>"},
         {EID::cailiao4, {{clfb_boss_sid, 1}, {clfb_boss_status, 1}}, {}, "<y消灭目标：(狼0/1)#0>" + timeLeft},
         {EID::cmd,
@@ -62,12 +65,17 @@ TEST_CASE("each activity tells its progress") {
          {{attr_jyfb_star, 1}, {attr_jyfb_exp, 40}},
          "<y当前波数:g2/5\ny消灭目标:g小怪 4/6\ny消灭目标:gBOSS 0/1\ny经验:g40/160>" + timeLeft},
         {EID::bhsh,
-         {{bhsh_shuijing_current_hp, -4}, {bhsh_boss1_sid, 1}, {bhsh_boss2_sid, 2}, {bhsh_boss2_status, 1},
+         {{bhsh_shuijing_current_hp, -4},
+          {bhsh_boss1_sid, 1},
+          {bhsh_boss2_sid, 2},
+          {bhsh_boss2_status, 1},
           {bhsh_boss4_sid, 1}},
          {{bhsh_current_score, 7}},
          "<y我的排名: g\ny我的积分: g7\ny水晶血量g(0/0)><y狼 r 已击杀><y龙 g 未击杀>" + timeLeft},
         {EID::gcz,
-         {{gcz_score_name_begin + 1, "甲"}, {gcz_score_name_begin + 20, "乙"}, {gcz_score_score_begin + 20, 5}},
+         {{gcz_score_name_begin + 1, "甲"},
+          {gcz_score_name_begin + 20, "乙"},
+          {gcz_score_score_begin + 20, 5}},
          {},
          "<o当前占领行会:g无><g占领时间:|4><g当前区域:><o攻城积分><w乙:g5><g剩余时间:|1>"},
         {EID::qmjb,
@@ -84,9 +92,10 @@ TEST_CASE("each activity tells its progress") {
          "<y累积经验：g100\ny       \ny累积内功：g0\ny       \ng         2y倍经验时间><y     剩余时间:|1>"},
     };
     Game game;
-    game.load("gdMonsters = { { name = '狼' }, { name = '龙', isBoss = 1 } } gdMaps = { [547] = { eventid = 777 } }"
-              "gdPDLGConfig = { pd_5b_exp = 100, pd_2b_exp = 200 } gdJYFBMapInfo = {"
-              "{ { monsterID = 1, cnt = 6, exp = 10 } }, [5] = { { monsterID = 2, cnt = 1, exp = 100 } } }");
+    game.load(
+        "gdMonsters = { { name = '狼' }, { name = '龙', isBoss = 1 } } gdMaps = { [547] = { eventid = 777 } }"
+        "gdPDLGConfig = { pd_5b_exp = 100, pd_2b_exp = 200 } gdJYFBMapInfo = {"
+        "{ { monsterID = 1, cnt = 6, exp = 10 } }, [5] = { { monsterID = 2, cnt = 1, exp = 100 } } }");
     for (const auto& each : cases) {
         gdvorlen::clear_module("scene");
         for (const auto& [property, value] : each.scene) cb_set_scene_prop(property, value);
@@ -124,8 +133,9 @@ TEST_CASE("the corpse king's last minute opens the big count-down") {
 
 TEST_CASE("the ladder counts down a second a call, and offers a floor's first reward once") {
     Game game;
-    game.load("gdYCTTData = { { firstHeroExp = 9, normalHeroExp = 2, firstItem = { { name = '丹', count = 3 } } },"
-              "{ req_reborn = 1, req_lvl = 80 } }");
+    game.load(
+        "gdYCTTData = { { firstHeroExp = 9, normalHeroExp = 2, firstItem = { { name = '丹', count = 3 } } },"
+        "{ req_reborn = 1, req_lvl = 80 } }");
     cb_set_scene_prop(refresh_next_monster_time, 125);
     const std::string middle = "\ny当前层数:g1\ny下层进入条件:g1转80级\ny本关奖励:\nw英雄经验:";
     CHECK(status(EID::yctt, 1) == "<y进入下一层时间:g00:02:05" + middle + "9\nw丹x3\n>" + timeLeft);
@@ -150,7 +160,8 @@ TEST_CASE("an activity without a text of its own lists the instance's bosses") {
 
 TEST_CASE("the maze remembers one player's portals") {
     Game game;
-    game.load("gdMaps = { { sp_datax = 1, portals = {} }, { sp_datax = 2, portals = {} }, { sp_datax = 3 } }");
+    game.load(
+        "gdMaps = { { sp_datax = 1, portals = {} }, { sp_datax = 2, portals = {} }, { sp_datax = 3 } }");
     const auto leave = [](int map, int portal) {
         gdvorlen::set_data("scene", "old_scene_id", map);
         HeroData::setProp(attr_enter_portal, portal);
@@ -167,7 +178,9 @@ TEST_CASE("the maze remembers one player's portals") {
 TEST_CASE("the master of the ring lets the player in, and the main screen tells how the contest stands") {
     Game game;
     game.host.answers = true;
-    const auto shown = [&] { return plainText(dynamic_cast<RichText&>(*game.host.interface.seek("status")).runs()); };
+    const auto shown = [&] {
+        return plainText(dynamic_cast<RichText&>(*game.host.interface.seek("status")).runs());
+    };
     game.host.touchNpc(2009);
     game.tap("TianxiadiyiPanel", "Button_go");
     game.wait(3);

@@ -29,7 +29,9 @@ Fact level(int value) {
     return [=] { HeroData::setLevel(value); };
 }
 Fact counter(int event, char number, std::int64_t value) {
-    return [=] { gdvorlen::set_sub_data("activity", "ex_data_list", event, std::string("ex_data_") + number, value); };
+    return [=] {
+        gdvorlen::set_sub_data("activity", "ex_data_list", event, std::string("ex_data_") + number, value);
+    };
 }
 Fact summer(std::int64_t fromNow, int slot) {
     return [=] { setWorldData(WorldProp::prop_world_summer, storedWorldTime() + fromNow, slot); };
@@ -71,16 +73,22 @@ TEST_CASE("marks of festivals, welfare and guild follow what the server tells") 
         {"a fashion",
          g_get_os_Summer_Cj,
          true,
-         {{viewed(&UnviewedPages::g_d_os_Summer_Cj)}, {hero(attr_summer_by_fashion, 2)}, {hero(attr_summer_by_fashion, 1)}}},
+         {{viewed(&UnviewedPages::g_d_os_Summer_Cj)},
+          {hero(attr_summer_by_fashion, 2)},
+          {hero(attr_summer_by_fashion, 1)}}},
         {"a notice",
          g_get_os_thanks_double,
          true,
          {{viewed(&UnviewedPages::g_d_od_thanks_double)}, {reload_client_data}}},
-        {"a box", g_get_os_Valentine_Box, true, {{hero(attr_seventh_box_is_get, 1)}, {hero(attr_seventh_box_is_get, 2)}}},
+        {"a box",
+         g_get_os_Valentine_Box,
+         true,
+         {{hero(attr_seventh_box_is_get, 1)}, {hero(attr_seventh_box_is_get, 2)}}},
         {"a spring sale",
          g_get_os_xinchun_HuanWu,
          true,
-         {{hero(happynewyear_attr_discount_gift_state, 2)}, {hero(happynewyear_attr_discount_gift_state, 5)}}},
+         {{hero(happynewyear_attr_discount_gift_state, 2)},
+          {hero(happynewyear_attr_discount_gift_state, 5)}}},
         {"double recharge",
          g_get_os_shuangshier_double,
          false,
@@ -90,7 +98,8 @@ TEST_CASE("marks of festivals, welfare and guild follow what the server tells") 
         {"spring online",
          g_get_os_xichun_online,
          false,
-         {{hero(attr_HappyNewYear_onLineReward_status, 0b101)}, {hero(attr_HappyNewYear_onLineReward_isGet, 1)}}},
+         {{hero(attr_HappyNewYear_onLineReward_status, 0b101)},
+          {hero(attr_HappyNewYear_onLineReward_isGet, 1)}}},
         {"spring recharges",
          g_get_os_xichun_chongzhi,
          false,
@@ -126,7 +135,10 @@ TEST_CASE("marks of festivals, welfare and guild follow what the server tells") 
           {hero(attr_ljczqd_ex_state_lib, 0)},
           {hero(attr_ljczqd_ex_state_lib, 1)},
           {hero(attr_ljczqd_state_lib2, (1 << 29) - 1)}}},
-        {"red packets", g_getvalue_isGuildRedbag, false, {{share(1, "别人", 4), share(2, "", 0)}, {share(1, "云中客", 5)}}},
+        {"red packets",
+         g_getvalue_isGuildRedbag,
+         false,
+         {{share(1, "别人", 4), share(2, "", 0)}, {share(1, "云中客", 5)}}},
         {"totems",
          g_getvalue_isGuildTuteng,
          false,
@@ -136,15 +148,17 @@ TEST_CASE("marks of festivals, welfare and guild follow what the server tells") 
         Game game;
         for (const char* module : {"hero", "red_envelop"}) gdvorlen::clear_module(module);
         gdvorlen::clear_sub_all("activity", "ex_data_list");
+        *g_firstRedPoint_rechargeSign = false;
         HeroData::setLevel(80);
         HeroData::setProp(attr_guild_id, 20001);
-        game.load("gdSummerAct = { [3] = { newPrice = 500 }, [8] = { newPrice = 1 } }"
-                  "gdDoubleGold = { [6] = {}, [98] = {}, [30] = {} }"
-                  "gdHappyNewYear = { OnlineTimes = { {}, {} }, lxcz = { {}, {}, {} } }"
-                  "gbLjqdgb = { { days = 2 } } gd7DaysReward = { {}, {} } gdOnlineReward = { { online = 60 } }"
-                  "gdResourceBack = { { eventid = 1, backevtid = 9 } } gdEventData = { { datax = 2 } }"
-                  "gdLjczqdrewardex = { { id = 7 } }"
-                  "gdTotem = { { maxLevel = 2, { cost = 50, reqGuildLvl = 1 }, { cost = 1, reqGuildLvl = 99 } } }");
+        game.load(
+            "gdSummerAct = { [3] = { newPrice = 500 }, [8] = { newPrice = 1 } }"
+            "gdDoubleGold = { [6] = {}, [98] = {}, [30] = {} }"
+            "gdHappyNewYear = { OnlineTimes = { {}, {} }, lxcz = { {}, {}, {} } }"
+            "gbLjqdgb = { { days = 2 } } gd7DaysReward = { {}, {} } gdOnlineReward = { { online = 60 } }"
+            "gdResourceBack = { { eventid = 1, backevtid = 9 } } gdEventData = { { datax = 2 } }"
+            "gdLjczqdrewardex = { { id = 7 } }"
+            "gdTotem = { { maxLevel = 2, { cost = 50, reqGuildLvl = 1 }, { cost = 1, reqGuildLvl = 99 } } }");
         bool expected = story.atFirst;
         CHECK_MESSAGE(story.mark() == expected, story.what);
         int number = 0;
@@ -182,6 +196,7 @@ TEST_CASE("a worn rune counts with its special attributes while the bag has one 
     Rows runes("gdItems", "[7] = { cate = 7, type = 1, attr = { { type = 1 } } }");
     game.load("gdRuneSpecial = { { isjob = true, isRange = true, attr = { { type = 5 } } } }");
     using namespace ItemProp;
+    gdUserItem.clear();
     placeItem({-61, 7, 1, {{Item_Rune_Base_Data, 100}, {Item_SpecialIdx6, 1}, {Item_SpecialData6, 10}}});
     CHECK(g_getonbodysmallRune_combat(1) == 0);
     game.give(7);

@@ -38,7 +38,8 @@ private:
     void overhear(const Event& step) override {
         if (!step.is(StatusText::event, StatusText::source)) return;
         const Value& kind = step.value(1);
-        if (kind == StatusText::start && !runs.empty() && !runs.back().text.ends_with('\n')) runs.push_back({"\n", {}});
+        if (kind == StatusText::start && !runs.empty() && !runs.back().text.ends_with('\n'))
+            runs.push_back({"\n", {}});
         if (kind == StatusText::add) runs.push_back({step.value(2).text(), inks[step.value(4).num()]});
         if (kind == StatusText::stop && step.value(2) != StatusText::noTime)
             runs.push_back({clockText(secondsOf(step.value(2).num())), inks[1]});

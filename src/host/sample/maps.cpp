@@ -4,6 +4,7 @@
 #include "core/log.h"
 #include "host/desk/main_interface.h"
 #include "host/sample/server.h"
+#include "logic/events/activity_status.h"
 #include "logic/parse_prop.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/store.h"
@@ -63,6 +64,7 @@ void leave(Host& host) {
     *stay = {stay->number + 1};
     const bool hasEntered = hasEnteredGame();
     gdvorlen::clear_module("scene");
+    gdvorlen::set_data("scene", "old_scene_id", host.role.map);
     gdvorlen::set_data("scene", "has_enter_scene", hasEntered ? 1 : 0);
 }
 
@@ -71,6 +73,7 @@ void arrive(const MapSetup& setup) {
     gdvorlen::set_data("scene", "scene_id", host.role.map = setup.map);
     for (const auto& [property, value] : setup.scene) cb_set_scene_prop(property, value);
     if (!HeroData::isInEvent(setup.event)) setProp(EntityProp::attr_event_in, setup.event);
+    g_szmg_enter_portal_add();
     stay->isInstance = setup.event || setup.seconds || gdMaps[setup.map]["type"].num() == instanceType;
     stay->endsAt = host.worldTime + setup.seconds;
     if (setup.seconds) whileOnMap(setup.seconds, leaveInstance);

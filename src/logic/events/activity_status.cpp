@@ -84,7 +84,8 @@ void valleyWaves() {
     std::int64_t minions = 0, bosses = 0, experience = 0;
     for (int wave = 1; wave <= 5; ++wave) {
         const Value row = gdJYFBMapInfo[wave][own(attr_jyfb_star)];
-        const std::int64_t count = row["cnt"].num(), kind = gdMonsters[row["monsterID"].num()]["isBoss"].num();
+        const std::int64_t count = row["cnt"].num(),
+                           kind = gdMonsters[row["monsterID"].num()]["isBoss"].num();
         if (kind == 0) minions += count;
         if (kind == 1) bosses += count;
         experience += count * row["exp"].num();
@@ -144,14 +145,15 @@ void skyLadder(std::int64_t floor) {
     const std::int64_t left = std::max<std::int64_t>(0, scene(refresh_next_monster_time));
     const bool isFirst = !isClaimed(own(attr_yctt_reward_status), static_cast<int>(floor));
     const Value rewards = gdYCTTData[floor];
-    Block text{{"进入下一层时间:", yellow},
-               {line(clockText(left)), green},
-               {"当前层数:", yellow},
-               {line(floor), green},
-               {"下层进入条件:", yellow},
-               {line(ladderRequirement(gdYCTTData[floor + 1])), green},
-               {"本关奖励:\n", yellow},
-               {format("英雄经验:%d\n", isFirst ? rewards["firstHeroExp"] : rewards["normalHeroExp"]), white}};
+    Block text{
+        {"进入下一层时间:", yellow},
+        {line(clockText(left)), green},
+        {"当前层数:", yellow},
+        {line(floor), green},
+        {"下层进入条件:", yellow},
+        {line(ladderRequirement(gdYCTTData[floor + 1])), green},
+        {"本关奖励:\n", yellow},
+        {format("英雄经验:%d\n", isFirst ? rewards["firstHeroExp"] : rewards["normalHeroExp"]), white}};
     for (const Value& item : (isFirst ? rewards["firstItem"] : rewards["normalItem"]).list())
         text.push_back({format("%sx%d\n", item["name"], item["count"]), white});
     send(text);
@@ -163,7 +165,10 @@ void crossMaze() {
     std::string taken;
     for (int floor = 1; portals.contains(floor); ++floor)
         taken += std::to_string(portals.at(floor)) + (portals.contains(floor + 1) ? "、" : "\n");
-    send({{"当前层数:", yellow}, {line(currentFloor()), green}, {"已走正确迷宫入口:\n", yellow}, {taken, green}});
+    send({{"当前层数:", yellow},
+          {line(currentFloor()), green},
+          {"已走正确迷宫入口:\n", yellow},
+          {taken, green}});
 }
 
 void guildRealm() {
@@ -188,7 +193,9 @@ void tortoiseIsland(std::initializer_list<int> monsters, int killedFlags) {
     Block text{{"消灭目标：\n", yellow}};
     int number = 0;
     for (const int monster : monsters)
-        text.push_back({monsterName(monster) + (isClaimed(scene(killedFlags), ++number) ? ": 1/1\n" : ": 0/1\n"), green});
+        text.push_back(
+            {monsterName(monster) + (isClaimed(scene(killedFlags), ++number) ? ": 1/1\n" : ": 0/1\n"),
+             green});
     text.push_back({format("当前灵力值:%d", own(attr_magic_value)), green});
     send(text);
 }
@@ -247,7 +254,8 @@ void beach() {
 
 void lastStanding() {
     if (secondsUntil(prepare_time) > 0) return send({});
-    send({{"当前玩家剩余：", yellow}, {format("%d/%d\n", scene(txdy_player_cnt), scene(txdy_player_allcnt)), green}});
+    send({{"当前玩家剩余：", yellow},
+          {format("%d/%d\n", scene(txdy_player_cnt), scene(txdy_player_allcnt)), green}});
 }
 
 void pointHolding() {
@@ -268,7 +276,10 @@ void pointHolding() {
 }
 
 Block standing(std::int64_t rank, const Value& score) {
-    return {{"我的排名: ", yellow}, {rank > 0 ? line(rank) : "\n", green}, {"我的积分: ", yellow}, {score, green}};
+    return {{"我的排名: ", yellow},
+            {rank > 0 ? line(rank) : "\n", green},
+            {"我的积分: ", yellow},
+            {score, green}};
 }
 
 void killScore() { send(standing(own(yzhc_current_rank), own(yzhc_kill_score))); }
@@ -340,13 +351,20 @@ const ActivityText texts[] = {
     {{EID::jyfb}, valleyWaves},
     {{EID::yxfyzd}, valleyWave},
     {{EID::cgdb}, treasureFloor},
-    {{EID::cailiao1, EID::cailiao2, EID::cailiao3, EID::cailiao4, EID::cailiao5, EID::cailiao6}, materialInstance},
+    {{EID::cailiao1, EID::cailiao2, EID::cailiao3, EID::cailiao4, EID::cailiao5, EID::cailiao6},
+     materialInstance},
     {{EID::yctt}, skyLadder},
     {{EID::szmg}, crossMaze},
     {{EID::bhmj}, guildRealm},
     {{EID::vipgj}, vipFloor},
-    {{EID::wxlgd}, [] { tortoiseIsland({2509, 2510, 2511, 2512, 2513}, wxlgd_five_monster_state); }},
-    {{EID::wxlgd2}, [] { tortoiseIsland({2514, 2516}, wxlgd_boss_state); }},
+    {{EID::wxlgd},
+     [] {
+         tortoiseIsland({2509, 2510, 2511, 2512, 2513}, wxlgd_five_monster_state);
+     }},
+    {{EID::wxlgd2},
+     [] {
+         tortoiseIsland({2514, 2516}, wxlgd_boss_state);
+     }},
     {{EID::cqsd}, skySanctum},
     {{EID::cbg}, skyPavilion},
     {{EID::pdlg}, camping},
@@ -369,10 +387,12 @@ bool hasNoText(int activity) {
 void sendTime(int activity) {
     constexpr IdSet untimed{EID::cangbaoge, EID::gcz, EID::vipgj, EID::cmd};
     constexpr IdSet tight{EID::pdlg, EID::szmg}, tightOnAndroid{EID::jyfb, EID::cqsd, EID::cbg};
-    if (secondsUntil(prepare_time) > 0) return send({{spacer, yellow}, {"     准备时间:", yellow}}, countDown);
+    if (secondsUntil(prepare_time) > 0)
+        return send({{spacer, yellow}, {"     准备时间:", yellow}}, countDown);
     if (untimed(activity)) return;
     Block text;
-    if (!tight(activity) && !(tightOnAndroid(activity) && Application::isAndroid())) text = {{spacer, yellow}};
+    if (!tight(activity) && !(tightOnAndroid(activity) && Application::isAndroid()))
+        text = {{spacer, yellow}};
     text.push_back({"     剩余时间:", yellow});
     send(text, countDown);
 }
@@ -384,7 +404,8 @@ bool g_pTimeCountDownPanelShow() { return vlscene::listener("TimeCountDownPanel"
 void activity_build_activity_state(int activity, std::int64_t, std::int64_t y, std::int64_t) {
     if (hasNoText(activity)) return;
     if (activity <= 0) return send({{"当前未参加任何活动。", white}});
-    const auto* text = std::ranges::find_if(texts, [=](const ActivityText& each) { return each.activities(activity); });
+    const auto* text =
+        std::ranges::find_if(texts, [=](const ActivityText& each) { return each.activities(activity); });
     if (text != std::end(texts))
         text->send(y);
     else
@@ -405,5 +426,6 @@ void g_szmg_enter_portal_add() {
     if (maze.pid != HeroData::getPID()) maze = {.pid = HeroData::getPID()};
     const Value left = gdMaps[gdvorlen::get_data("scene", "old_scene_id").num()];
     const int portal = static_cast<int>(own(attr_enter_portal));
-    if (portal && left["sp_datax"] && left["portals"]) maze.portals[static_cast<int>(left["sp_datax"].num())] = portal;
+    if (portal && left["sp_datax"] && left["portals"])
+        maze.portals[static_cast<int>(left["sp_datax"].num())] = portal;
 }
