@@ -272,3 +272,30 @@ TEST_CASE("the promote pop-up lists four things to raise at most, and leads to t
     game.tapOutside();
     CHECK_FALSE(game.isOpen(promote));
 }
+
+TEST_CASE("the war soul's entry offers a hero to a player without one, and the pop-up stays") {
+    MainScreen game;
+    game.role.closed = {"duan_zao", "equip_upgrade", "bao_wu"};
+    g_user_hero_clear();
+    game.tap(*game.promoted().at(1));
+    CHECK(lastOpened() == "HeroloadingPanel");
+    CHECK(game.isOpen(promote));
+}
+
+TEST_CASE("the top bar follows the minimap, and asks for the friends after the first world data only") {
+    MainScreen game;
+    g_dispatcherEvent("ui_close", "MiniMapLayer", "");
+    CHECK(game.icon(9).toWorld({}).x > CanvasSize.w);
+    g_dispatcherEvent("ui_open", "MiniMapLayerNoEaseBackOut", "");
+    CHECK(game.icon(9).toWorld({}).x < CanvasSize.w);
+
+    for (int sync = 0; sync < 2; ++sync) g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "");
+    CHECK(std::ranges::count(game.host.calls, "RequestSocialdata 0") == 1);
+}
+
+TEST_CASE("a boss that the tables lack has the common head") {
+    Game game;
+    const Rows boss("gdMonsters", "[77] = { anim = 'long' }");
+    CHECK(g_get_boss_head_icon(77) == "data-a/ui/unplist/boss_long.png");
+    CHECK(g_get_boss_head_icon(-1) == "data-a/ui/unplist/boss_touxiang.png");
+}

@@ -65,7 +65,7 @@ const MainControl bars([](Host& host) {
         if (!host.screen(bar)) openScreen(bar);
 });
 
-const Way toBars{"ActivityTopPanel LeftMenuPanel", {}};
+const Way toBars{"ActivityTopPanel LeftMenuPanel", {way::wait(5)}}; // until every icon has had its turn
 const Way toPromote{"PromoteBtnPanel", {way::tap("promote")}};
 
 } // namespace
