@@ -289,7 +289,8 @@ TEST_CASE("the top bar follows the minimap, and asks for the friends after the f
     g_dispatcherEvent("ui_open", "MiniMapLayerNoEaseBackOut", "");
     CHECK(game.icon(9).toWorld({}).x < CanvasSize.w);
 
-    for (int sync = 0; sync < 2; ++sync) g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "");
+    for (int sync = 0; sync < 2; ++sync)
+        g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "");
     CHECK(std::ranges::count(game.host.calls, "RequestSocialdata 0") == 1);
 }
 

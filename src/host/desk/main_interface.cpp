@@ -25,7 +25,10 @@ void addBuffButton(Host& host) {
     button.setTitleSize(16);
     button.setSize({56, 30});
     button.setPosition({290, CanvasSize.h - 28});
-    button.onTap([] { openScreen("BuffState"); });
+    button.onTap([] { // the buffs stand where the left menu does, and unfold it as they close
+        g_dispatcherEvent("ui_close", "LeftMenuRoot", "", {0, 0, 0, 0, 0});
+        openScreen("BuffState");
+    });
 }
 
 } // namespace

@@ -1,5 +1,6 @@
 // The core's menus on the main screen, at its right edge, and the layer's two bars at its top.
 #include "core/gd_game.h"
+#include "engine/palette.h"
 #include "host/desk/main_control.h"
 #include "host/desk/way.h"
 #include "host/host.h"
@@ -54,6 +55,7 @@ const MainControl windowMenu([](Host& host) {
         const MenuEntry entry = getMainPanelCheckItem(index);
         if (*entry.functionKey && !gdGame::getFunctionIsOpen(entry.functionKey)) continue;
         Button& button = addButton(host, place++, format("menu%d", entry.tag), entry.image, "");
+        button.setTitleColour(palette::Gold);
         button.onTap([&host, tag = entry.tag] { host.openMenuWindow(tag); });
     }
 });
@@ -66,6 +68,7 @@ const MainControl bars([](Host& host) {
 });
 
 const Way toBars{"ActivityTopPanel LeftMenuPanel", {way::wait(5)}}; // until every icon has had its turn
+const Way toBuffs{"BuffState", {way::tap("状态")}};
 const Way toPromote{"PromoteBtnPanel", {way::tap("promote")}};
 
 } // namespace
