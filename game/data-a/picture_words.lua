@@ -11,6 +11,9 @@ picture_words = {
 	SevenD7 = "第7天", word_sd_qiri = "七日登录", word_sd_nextlingqu = "明日领取",
 	btn_img_kaifukuanghuan = "开服", btn_img_qmkh = "全民",
 
+	-- strips of digits
+	word_jieshu = "一二三四五六七八九十",
+
 	-- the character window
 	word_juese = "角色", word_juese_main = "角色", word_jineng = "技能", skill_title_word = "技能",
 	word_neigong = "内功", word_Top_neigong = "内功", word_guangyi = "光翼", word_guangyi_title = "光翼",

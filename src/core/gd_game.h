@@ -5,6 +5,7 @@
 
 namespace gdGame {
 bool getFunctionIsOpen(std::string_view key);
+bool getHeroFunctionIsOpen(std::string_view key); // for the companion hero
 // For a player at this quest of the main line, level and rebirth.
 bool getFunctionIsOpenFast(std::string_view key, std::int64_t quest, int level, int rebirth);
 

@@ -25,6 +25,16 @@ int fittingSize(const std::string& line, int wanted, float width) {
     return needed <= width ? wanted : std::max(Smallest, static_cast<int>(wanted * width / needed));
 }
 
+// A missing strip whose words are ten glyphs, such as the numerals one to ten, lends them to the digits.
+std::string inGlyphsOf(const std::string& strip, const std::string& digits) {
+    const std::vector<std::string> glyphs = characters(wordsOf(strip));
+    if (glyphs.size() != 10) return digits;
+    std::string shown;
+    for (const char digit : digits)
+        if (digit >= '0' && digit <= '9') shown += glyphs[digit - '0'];
+    return shown;
+}
+
 } // namespace
 
 void Panel::draw(Canvas& canvas) const {
@@ -58,7 +68,8 @@ void Label::draw(Canvas& canvas) const {
 void DigitLabel::draw(Canvas& canvas) const {
     const int known = static_cast<int>(pictureSize(strip).w / digit.w);
     if (known < 10)
-        return canvas.centredText(digits, box(), static_cast<int>(digit.h), palette::Gold, &palette::Ink);
+        return canvas.centredText(inGlyphsOf(strip, digits), box(), static_cast<int>(digit.h), palette::Gold,
+                                  &palette::Ink);
     for (std::size_t i = 0; i < digits.size(); ++i) {
         const int place = digits[i] - '0';
         if (place < 0 || place >= known) continue;

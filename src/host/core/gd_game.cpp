@@ -3,6 +3,7 @@
 #include "host/host.h"
 
 bool gdGame::getFunctionIsOpen(std::string_view key) { return !Host::current().role.closed.contains(key); }
+bool gdGame::getHeroFunctionIsOpen(std::string_view key) { return getFunctionIsOpen(key); }
 bool gdGame::getFunctionIsOpenFast(std::string_view key, std::int64_t, int, int) {
     return getFunctionIsOpen(key);
 }

@@ -16,3 +16,8 @@ std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level) { return
 std::int64_t heroRebirthAndLevel() {
     return rebirthAndLevel(HeroData::getProp(EntityProp::attr_reborn), HeroData::getLevel());
 }
+
+std::int64_t levelAfterPaying(std::int64_t level, std::int64_t missingExp, const Value& expOfLevel) {
+    while (missingExp > 0 && level > 0) missingExp -= expOfLevel[--level].num();
+    return level;
+}

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <cstdint>
+#include "value/value.h"
 
 // A requirement of rebirths and a level. Tables mean it in one of two ways.
 bool heroHasReached(std::int64_t rebirths, std::int64_t level); // one rebirth more outweighs any level
@@ -9,3 +9,7 @@ bool heroHasBoth(std::int64_t rebirths, std::int64_t level);    // each by itsel
 // The first way as one number, to sort and compare by.
 std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level);
 std::int64_t heroRebirthAndLevel();
+
+// A rebirth takes the experience that is missing out of the level, one level's worth of `expOfLevel` at a
+// time. The level that is left: 0 when all of them together are too little.
+std::int64_t levelAfterPaying(std::int64_t level, std::int64_t missingExp, const Value& expOfLevel);

@@ -29,3 +29,7 @@ void showNeed(Label& left, Label& stroke, Label& right, std::int64_t held, std::
     stroke.setColour(needColour(held, needed));
     showCost(right, held, needed);
 }
+
+void showProgress(ProgressBar& bar, std::int64_t held, std::int64_t needed) {
+    bar.setPercent(needed > 0 ? 100.0 * static_cast<double>(held) / static_cast<double>(needed) : 0);
+}

@@ -11,3 +11,5 @@ void showHeld(Label& label, std::int64_t held, std::int64_t needed = 1); // "3"
 void showCost(Label& label, std::int64_t held, std::int64_t needed);     // "5"
 // "3", the stroke as the layout has it, and "5".
 void showNeed(Label& left, Label& stroke, Label& right, std::int64_t held, std::int64_t needed);
+
+void showProgress(ProgressBar& bar, std::int64_t held, std::int64_t needed); // empty when nothing is needed
