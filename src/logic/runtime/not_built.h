@@ -9,7 +9,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/activity_version_data",
     "data/add_spirit_data",
     "data/area_checker",
-    "data/attribute_data",
     "data/copynotify_data",
     "data/definition",
     "data/dynamic_data",

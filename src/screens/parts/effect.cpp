@@ -2,8 +2,8 @@
 
 #include "core/common_func.h"
 
-Node* addEffect(Node& to, int effect) {
-    NodePtr sprite = CommonFunc::createEffectSprite(effect);
+Node* addEffect(Node& to, int effect, bool once) {
+    NodePtr sprite = CommonFunc::createEffectSprite(effect, once);
     if (!sprite) return nullptr;
     sprite->setPosition({to.size().w / 2, to.size().h / 2});
     return &to.addChild(std::move(sprite));
