@@ -55,12 +55,15 @@ struct Entry {
     Key key() const { return step ? step->key : Key(number); }
 };
 
+enum class Syntax { Full, Record };
+
 class Reader {
 public:
-    Reader(std::string_view text, const std::string& fileName, const Decode& decodeBytes)
+    Reader(std::string_view text, const std::string& fileName, const Decode& decodeBytes,
+           Syntax syntax = Syntax::Full)
         : begin(text.data()), at(begin), end(begin + text.size()), file(fileName), decode(decodeBytes),
-          isEncoded(decode && !isUtf8(text)) {
-        if (text.starts_with("\xEF\xBB\xBF")) at += 3;
+          isEncoded(decode && !isUtf8(text)), isStrict(syntax == Syntax::Record) {
+        if (!isStrict && text.starts_with("\xEF\xBB\xBF")) at += 3;
         entries.reserve(text.size() / 128); // room that stays untouched costs nothing, growing does
         skipSpace();
     }
@@ -80,6 +83,13 @@ public:
         return std::move(named);
     }
 
+    Value readRecord(std::string_view name) {
+        if (!name.empty() && (readName() != name || !take('='))) fail("expected another name");
+        Value record = readTable();
+        if (at < end) fail("expected the end");
+        return record;
+    }
+
 private:
     [[noreturn]] void fail(const std::string& what) const {
         const auto line = 1 + std::count(begin, std::min(at, end), '\n');
@@ -91,7 +101,7 @@ private:
     // Whatever reads something also passes the space behind it.
     void skipSpace() {
         skipBlanks();
-        while (peek() == '-' && peek(1) == '-') skipComment();
+        while (peek() == '-' && peek(1) == '-' && !isStrict) skipComment();
     }
 
     void skipBlanks() {
@@ -139,8 +149,8 @@ private:
         const std::string_view word = isNameStart(c) ? readName() : "";
         if (word == "true") return true;
         if (word == "false") return false;
-        if (word == "nil") return {};
-        if (word == "init_table_safely") {
+        if (word == "nil" && !isStrict) return {};
+        if (word == "init_table_safely" && !isStrict) {
             expect('(');
             const Value kept = valueOf(readName());
             expect(')');
@@ -185,7 +195,7 @@ private:
             expect(']');
             expect('=');
             if (key.isText()) return Entry(follow(step, key.text()));
-            if (key == Value(key.num())) return Entry(key.num());
+            if (key == Value(key.num()) && !(isStrict && key.isReal())) return Entry(key.num());
             fail("a key is a whole number or a text");
         }
         if (isNameStart(peek())) {
@@ -246,6 +256,7 @@ private:
         const bool negative = take('-');
         if (!isDigit(peek()) && peek() != '.') fail("not a number");
         const bool hex = peek() == '0' && (peek(1) == 'x' || peek(1) == 'X');
+        if (hex && isStrict) fail("not a decimal number");
         if (hex) at += 2;
 
         std::uint64_t whole = 0;
@@ -309,6 +320,7 @@ private:
         case 'n':
             return '\n';
         case 'r':
+            if (isStrict) fail("unknown escape");
             return '\r';
         case 't':
             return '\t';
@@ -328,6 +340,7 @@ private:
     const std::string& file;
     const Decode& decode;
     const bool isEncoded; // only the whole file tells: many short GBK texts are valid UTF-8 too
+    const bool isStrict;
     int depth = 0;
     std::vector<NamedValue> named;
 
@@ -424,6 +437,14 @@ private:
 
 std::vector<NamedValue> readTableText(std::string_view text, const std::string& file, const Decode& decode) {
     return Reader(text, file, decode).readAll();
+}
+
+Value readRecord(std::string_view text, std::string_view name) {
+    try {
+        return Reader(text, "record", {}, Syntax::Record).readRecord(name);
+    } catch (const TableTextError&) {
+        return {};
+    }
 }
 
 void loadGlobals(const std::string& file, const Decode& decode) {

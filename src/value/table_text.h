@@ -24,6 +24,10 @@ struct NamedValue {
 std::vector<NamedValue> readTableText(std::string_view text, const std::string& file,
                                       const Decode& decode = {});
 
+// The narrow form in which servers describe things: one table, behind `name =` where a name is given. It has
+// no comments, no `nil`, no hexadecimal numbers and no globals. Nothing when any of it is unreadable.
+Value readRecord(std::string_view text, std::string_view name = "");
+
 // Reads a file and puts every value of it under its global name.
 void loadGlobals(const std::string& file, const Decode& decode = {});
 

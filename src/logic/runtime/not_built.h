@@ -68,7 +68,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "script/shop_data_fun",
     "script/skill_fun",
     "script/tasktips",
-    "script/team_data_fun",
     "script/userpet_fun",
 };
 // clang-format on

@@ -1,0 +1,28 @@
+#include "screens/parts/player_menu.h"
+
+#include "core/common_func.h"
+
+PlayerMenu::PlayerMenu(const OpenArgs& open, const Kind& kind) : Screen(open) {
+    if (kind.darkens) CommonFunc::addCover(*this);
+    closeOnTouchOutside();
+    layout().onTap([this] { close(); });
+    if (auto* button = dynamic_cast<Button*>(seek("Button_Close"))) button->onTap([this] { close(); });
+    for (const Action& action : kind.actions)
+        find<Widget>(action.button).onTap([this, &action] {
+            if (target.pid == 0) return;
+            action.act(target);
+            close();
+        });
+}
+
+void PlayerMenu::setTipsType(std::int64_t pid, std::string name) {
+    setSelectPid(pid);
+    target.name = std::move(name);
+    if (auto* label = dynamic_cast<Label*>(seek("Label_Player"))) label->setText(target.name);
+}
+
+PlayerMenu* showPlayerMenu(Node& opener, const std::string& file, std::int64_t pid, std::string name) {
+    auto* menu = dynamic_cast<PlayerMenu*>(addPopup(opener, file));
+    if (menu) menu->setTipsType(pid, std::move(name));
+    return menu;
+}

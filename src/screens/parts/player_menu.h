@@ -1,0 +1,32 @@
+#pragma once
+
+#include "logic/runtime/screen.h"
+
+// A menu of actions on one player. A member is a row of data: `const ScreensOf<PlayerMenu> menus{kinds};`
+// A button acts and closes the menu; while it has no player, the buttons do nothing.
+class PlayerMenu : public Screen {
+public:
+    struct Target {
+        std::int64_t pid = 0;
+        std::string name;
+    };
+    struct Action {
+        const char* button;
+        void (*act)(const Target&);
+    };
+    struct Kind {
+        ScreenInfo screen;
+        std::vector<Action> actions;
+        bool darkens = false; // what lies behind it
+    };
+
+    PlayerMenu(const OpenArgs& open, const Kind& kind);
+
+    void setTipsType(std::int64_t pid, std::string name); // "Label_Player" shows it, where the layout has one
+    void setSelectPid(std::int64_t pid) { target.pid = pid; }
+
+private:
+    Target target;
+};
+
+PlayerMenu* showPlayerMenu(Node& opener, const std::string& file, std::int64_t pid, std::string name = "");

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <algorithm>
+#include <cstdint>
+#include <vector>
+
+// A short list in the order in which its records came, with one record at most for each key.
+template <class Record, std::int64_t Record::*key> class KeyedList {
+public:
+    // What these give is good until the list changes.
+    Record* find(std::int64_t id) {
+        const auto found = std::ranges::find(records, id, key);
+        return found == records.end() ? nullptr : &*found;
+    }
+    const Record* get(std::size_t index) const { // from 1
+        return index >= 1 && index <= size() ? &records[index - 1] : nullptr;
+    }
+    template <class Test> Record* first(Test fits) {
+        const auto found = std::ranges::find_if(records, fits);
+        return found == records.end() ? nullptr : &*found;
+    }
+    const std::vector<Record>& all() const { return records; }
+    std::size_t size() const { return records.size(); }
+
+    void add(const Record& record) { // skips a key that is there
+        if (!find(record.*key)) records.push_back(record);
+    }
+    void update(const Record& record) { // skips one that is not
+        if (Record* present = find(record.*key)) *present = record;
+    }
+    void put(const Record& record) { find(record.*key) ? update(record) : add(record); }
+
+    void remove(std::int64_t id, std::int64_t Record::*field = key) { // the first only
+        if (const auto found = std::ranges::find(records, id, field); found != records.end())
+            records.erase(found);
+    }
+    void clear() { records.clear(); }
+
+    template <class Field> void sortGreatestFirst(Field Record::*field) { // equals keep their order
+        std::ranges::stable_sort(records, std::greater(), field);
+    }
+
+private:
+    std::vector<Record> records;
+};
