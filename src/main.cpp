@@ -2,6 +2,7 @@
 #include "host/desk/way.h"
 #include "host/desk/window.h"
 #include "host/host.h"
+#include "host/sample/item_offers.h"
 #include "logic/runtime/event.h"
 
 #include <filesystem>
@@ -85,6 +86,7 @@ bool drawAll(const std::string& folder, const std::vector<std::string>& screens)
 
 int play(const std::string& program) {
     Host host;
+    beginItemOffers(host);
     const bool shown = runWindow([&host](double seconds) {
         host.step(seconds);
         report(host);

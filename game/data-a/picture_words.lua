@@ -27,6 +27,14 @@ picture_words = {
 	w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
 	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",
 
+	-- skills, the shortcut bar and item pop-ups
+	skill_11 = "基本", skill_14 = "燃焰", skill_15 = "冲撞", skill_16 = "破空", skill_18 = "剑心",
+	easy_attack = "职业技能", advanced_skill_word = "效果预览", skill_word_jinjie1 = "进阶", skill_word_jinjie = "基础",
+	yszzgj3 = "已升至最高级", img_skill_bkg = " ", skill_newground = " ", skilldetailshowbg = " ", bkg_wing = " ",
+	img_hanghui_wenli = " ", skill_bkg = " ", ui_setting_value_border = " ", img_tips_bg = " ", jyby_ground = " ",
+	bg_yuneigong1 = "经验玉", bg_yuneigong2 = "内功丹", bg_yuneigong3 = "内功丹", bg_yuneigong4 = "内功丹", bg_zhanhunyu = "战魂玉",
+	["50278"] = "太阳水", ["50158"] = "随机卷", word_huishou = "回收", img_icon_zhan = "战", img_icon_fa = "法", img_icon_dao = "道",
+
 	-- another player
 	zuidiceng = " ", tuichu = "×", ui_soulstone_selectSprite = " ",
 

@@ -11,6 +11,7 @@ gdGenes = {
 	[4006] = { name = "三倍经验", icon = "buff_exp.png", groupid = 100025, data = { x = 200 }, desc = "打怪经验为[g3倍]，剩余%s" },
 	[4007] = { name = "幸运", icon = "buff_luck.png", groupid = 70102, data = { x = 60001 }, desc = "幸运提高，剩余%s" },
 	[4008] = { name = "超级幸运", icon = "buff_luck.png", groupid = 70103, data = { x = 60002 }, desc = "幸运大幅提高，剩余%s" },
+	[4505] = { name = "随身回收", icon = "0", groupid = 100505 },
 	[5001] = { name = "狂暴", icon = "buff_attack.png", groupid = 500, desc = "生命低于三成时攻击加倍" },
 	[5002] = { name = "岩甲", icon = "buff_shield.png", groupid = 500, desc = "物理防御提高50%" },
 }

@@ -32,6 +32,7 @@ gdTips = {
 	[151] = { title = "补签", content = "", button = { { name = "补签" }, { name = "取消" } } },
 	[152] = { title = "购买", content = "", button = { { name = "购买" }, { name = "取消" } } },
 	[153] = { title = "限时特惠", content = "花费[o%s]元宝购买，确定吗？", button = { { name = "购买" }, { name = "取消" } } },
+	[156] = { title = "装备回收", content = "本次回收不会获得经验，确定回收吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[158] = { title = "刷新镖车", content = "花费[o10]礼券刷新镖车，确定吗？", button = { { name = "刷新" }, { name = "取消" } } },
 	[159] = { title = "修改名字", content = "确定使用这个名字吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[160] = { title = "浇灌摇钱树", content = "花费[o20]礼券浇灌一次，确定吗？", button = { { name = "浇灌" }, { name = "取消" } } },

@@ -38,4 +38,6 @@ NodePtr showSkillEffectEx(const std::string& effect, float degrees); // for the 
 namespace CommonFunc {
 NodePtr createSkillShadow(const AnimElement& model); // a still picture of it as it is now
 NodePtr createDeadEffectSprite(Point at);            // plays once
+// Digits that roll up to an amount, on an effect.
+void createRollNumInLua(Node& effect, Point at, Size digit, std::int64_t amount, const std::string& strip);
 } // namespace CommonFunc

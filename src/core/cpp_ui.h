@@ -17,6 +17,6 @@ struct BagGrid {
 // decides.
 NodePtr createBagCellPanel(const BagGrid& grid);
 
-NodePtr createSkillPanel(int use); // a list of the player's skills; 1: to look at
+NodePtr createSkillPanel(int use); // the player's skills; 1: to look at, 2: a pick raises "data_change"
 
 } // namespace CppUI

@@ -10,5 +10,6 @@ int getEquipPutOnPositionByiid(std::int64_t iid); // where a piece of equipment 
 namespace BagOperator {
 // The empty cell of that number, from 1, in the bag that begins at this position; 0 when there are fewer.
 int getEmptyPosition(int first, int number);
+int getBagEmptyCount();  // of the cells that are unlocked
 void sortBag(int items); // a member of SortBagType
 } // namespace BagOperator

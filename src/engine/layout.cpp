@@ -120,8 +120,10 @@ void Line::changeBy(Line change) {
 }
 
 std::string_view Line::takeWord(std::string_view& rest) const {
-    const std::size_t end = std::min(rest.find(' '), rest.size());
-    const std::string_view word = rest.substr(0, end);
+    const bool isQuoted = rest.starts_with('\''); // a name with a space in it
+    if (isQuoted && rest.find('\'', 1) == rest.npos) fail("the name has no closing quote");
+    const std::size_t end = isQuoted ? rest.find('\'', 1) + 1 : std::min(rest.find(' '), rest.size());
+    const std::string_view word = isQuoted ? rest.substr(1, end - 2) : rest.substr(0, end);
     rest.remove_prefix(std::min(rest.find_first_not_of(' ', end), rest.size()));
     return word;
 }

@@ -5,6 +5,7 @@
 #include "core/vlnotification.h"
 #include "engine/palette.h"
 #include "host/core/item_tips.h"
+#include "host/desk/shortcut_bar.h"
 #include "host/sample/bag.h"
 #include "logic/enums.h"
 #include "logic/items/bag_filter.h"
@@ -12,6 +13,7 @@
 #include "logic/items/item_rules.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
+#include "logic/skills/shortcut_slot.h"
 #include "value/run.h"
 #include "value/text.h"
 
@@ -22,6 +24,10 @@ namespace {
 void use(const Item& item) { g_dispatcherEvent("item_state_change_event", "", "", {item.iid, 0, 0, 0, 0}); }
 
 void pick(const Item& item) { msgChange("MsgItemUpdPositionNotifyThrow", item.idx); }
+
+void pickShortcut(const Item& item) {
+    g_dispatcherEvent("data_change", "", "", {0, ShortcutSlot::Item, item.sid, 0, 0});
+}
 
 void sell(const Item& item) {
     Networks::SendMessage(Message(Network::MsgItemOperationRequestSell).int64(item.iid).int16(item.count));
@@ -52,7 +58,7 @@ const std::map<int, GridUse> uses = {
     {BagType::Bag_Type_Spider, {TAGType::TYPE_Recovery, {"", pick}}},
     {BagType::Bag_Type_Stone, {TAGType::Type_Stone, {"镶嵌", use}}},
     {BagType::Bag_Type_BloodStone, {TAGType::Type_BloodStone, {"使用", use}}},
-    {BagType::Bag_Type_Setting, {TAGType::Type_Setting}},
+    {BagType::Bag_Type_Setting, {TAGType::Type_Setting, {"", pickShortcut}}},
     {BagType::Bag_Type_Booth_Cell, {TAGType::TYPE_Stallsell_Bag}},
     {BagType::Bag_Type_Trade, {TAGType::TYPE_Sort_Trade_Bag}},
     {BagType::Bag_Type_Trade_bank_Cell, {TAGType::TYPE_TradeBanksell_Bag}},
@@ -201,4 +207,5 @@ void redrawBags() {
 
 void CommonFunc::dispatchEvent(int event) {
     if (event == EventProtocol::EVENT_ITEM_UPDDATE) redrawBags();
+    if (std::ranges::count(ShortcutSlot::coreEvents, event)) reloadShortcutBar();
 }

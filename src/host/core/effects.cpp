@@ -1,3 +1,4 @@
+#include "core/anim_element.h"
 #include "core/common_func.h"
 #include "engine/action.h"
 #include "engine/draw.h"
@@ -73,3 +74,15 @@ void CommonFunc::addCover(Node& node) {
 }
 
 void CommonFunc::addCoverPart(Node& node, Rect part) { cover(node, part); }
+
+void CommonFunc::createRollNumInLua(Node& effect, Point at, Size digit, std::int64_t amount,
+                                    const std::string& strip) {
+    constexpr int steps = 20;
+    effect.stopActions(); // the mark would fade before its number can be read
+    auto& number = effect.add<DigitLabel>(strip, digit);
+    number.setName("roll_number");
+    number.setPosition(at);
+    for (int step = 1; step <= steps; ++step)
+        number.after(playSeconds * step / steps,
+                     [&number, shown = amount * step / steps] { number.setNumber(shown); });
+}

@@ -7,6 +7,7 @@
 #include "host/host.h"
 #include "host/sample/changes.h"
 #include "logic/enums.h"
+#include "logic/items/bag_items.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
@@ -29,7 +30,13 @@ std::vector<ItemPtr> held(std::int64_t sid, const CellRange& cells = bagCells) {
 
 void report(const char* what, std::initializer_list<Value> values, const char* origin = "") {
     redrawBags();
-    if (hasEnteredGame()) g_dispatcherEvent("msg_change", what, origin, values);
+    if (!hasEnteredGame()) return;
+    g_dispatcherEvent("msg_change", what, origin, values);
+    g_test_bag_isfull();
+}
+
+void offerForUse(const Item& item) {
+    if (hasEnteredGame()) msgChange("QuickUseItemMessage", 0, item.idx);
 }
 
 constexpr CellRange marketCells{ItemProp::Market_Bag_Start, ItemProp::Market_Bag_End},
@@ -81,6 +88,7 @@ ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
     const bool stacks = gdItems[sid]["cate"].num() != ItemCategory::EQUIP;
     if (stacks && !stack.empty()) {
         g_set_user_item_count(stack[0]->idx, stack[0]->count + count);
+        offerForUse(*stack[0]);
         report("HandleMessageItemUpdCountNotify", {Opcode::Op_Item, sid, count, why, 0});
         return stack[0];
     }
@@ -88,6 +96,7 @@ ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
     if (!cell) return {};
     ItemPtr item = placeItem({cell, sid, count});
     if (bound) g_set_user_item_data(item->idx, ItemProp::Item_Bind, 1);
+    offerForUse(*item);
     report("HandleMessageItemAddNotifyEx", {Opcode::Op_Item_Create, sid, count, item->iid, why},
            why == Opcode::Op_Treasure_hunt ? "hunt" : "");
     return item;
@@ -154,6 +163,8 @@ int BagOperator::getEmptyPosition(int first, int number) {
         if (!gdUserItem.at(position) && --number <= 0) return position;
     return 0;
 }
+
+int BagOperator::getBagEmptyCount() { return openBagCells() - static_cast<int>(bagItems().size()); }
 
 void BagOperator::sortBag(int items) {
     const auto order = [](const ItemPtr& item) {

@@ -1,6 +1,7 @@
 // Putting equipment on and taking it off.
 #include "core/items.h"
 #include "host/sample/server.h"
+#include "logic/items/better_equipment.h"
 
 namespace {
 
@@ -32,11 +33,12 @@ void dress(const Item& piece, int position) {
     add(host.role.combat, piece, on ? 1 : -1);
     if (on) add(host.role.combat, *gdUserItem.at(position), -1);
     moveItem(piece, position, Opcode::Op_EquipPutOnOff);
+    msgChange("HandleMessageItemUpdSidNotify", Opcode::Op_EquipPutOnOff, piece.iid);
     msgChange("HandleMessageEntityEquipChangeNotify");
     tellStrength(host, before);
 }
 
-void wear(const Item& piece, const Request&) {
+void wear(const Item& piece, const Request& asked) {
     if (piece.position < 0) {
         const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
         require(cell, Error::Item_Player_BagisFull);
@@ -45,7 +47,8 @@ void wear(const Item& piece, const Request&) {
     const Value row = gdItems[piece.sid];
     require(HeroData::getLevel() >= row["req_level"].num(), Error::NotEnoughLevel);
     require(!row["class"].num() || row["class"].num() == HeroData::getJob(), wrongJob);
-    dress(piece, Items::getEquipPutOnPositionByiid(piece.iid));
+    const int second = g_get_equip_other_by_type(row["type"].num());
+    dress(piece, second && asked.y == second ? second : Items::getEquipPutOnPositionByiid(piece.iid));
 }
 const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
 

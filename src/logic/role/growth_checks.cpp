@@ -14,6 +14,7 @@
 #include "logic/role/role_rules.h"
 #include "logic/role/user_hero.h"
 #include "logic/shared_state.h"
+#include "logic/skills/skill_records.h"
 #include "logic/static_data.h"
 
 #include <algorithm>
@@ -173,11 +174,9 @@ bool g_function_jineng_shengji() {
 }
 
 bool isSkillUpgradable(std::int64_t skill) {
-    constexpr int levels = 8, breakthrough = 3000; // the last exp of a level takes a second material
     const Value row = gdSkills[skill], next = gdSkills[skill + 1];
-    if (skill % 10 >= levels || getItemCount(row["skillbook"].num()) <= 0) return false;
-    if (HeroData::getSkillExp(skill) >= row["tgtexp"].num() - breakthrough &&
-        getItemCount(row["skillbook2"].num()) < row["skillbook2_cnt"].num())
+    if (skill % 10 >= topSkillLevel || getItemCount(row["skillbook"].num()) <= 0) return false;
+    if (isInBreakthrough(skill) && getItemCount(row["skillbook2"].num()) < row["skillbook2_cnt"].num())
         return false;
     const std::int64_t level = next["reqlvl"].num(), rebirths = next["reborn"].num();
     return (level && HeroData::getLevel() >= level) || (rebirths && getProp(attr_reborn) >= rebirths);

@@ -20,7 +20,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/guide_data",
     "data/headtitile_data",
     "data/honor_data",
-    "data/item_data_ex",
     "data/jyfb_data",
     "data/keys",
     "data/maps_path",
@@ -54,7 +53,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/welfare_data",
     "data/wing_refine_data",
     "data/yqs_data",
-    "script/IconTip",
     "script/addition_fun",
     "script/chat_func",
     "script/filter_data",
@@ -66,7 +64,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "script/pvp_data_fun",
     "script/scene_fun",
     "script/shop_data_fun",
-    "script/skill_fun",
     "script/tasktips",
     "script/userpet_fun",
 };

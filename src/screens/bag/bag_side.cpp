@@ -21,11 +21,13 @@ const ScreensOf<BagSide> registered{plain};
 } // namespace
 
 BagSide::BagSide(const OpenArgs& open, const BagSideKind& member)
-    : Screen(open), own(gridOf(open)), kind(member) {
+    : Screen(open), own(member.fixedGrid.value_or(gridOf(open))), kind(member) {
     showGrid(own);
     showMoney();
     for (const char* box : kind.moneyBoxes)
-        find<Widget>(box).onTap([this] { showHelp(*this, gddescription[84]["content"].text()); });
+        find<Widget>(box).onTap(
+            [this] { showHelp(*this, gddescription[84]["content"].text(), kind.moneyHelpShift); });
+    if (kind.fixedGrid) return;
     find<Button>("Button_Sort").onTap([this] {
         BagOperator::sortBag(kind.sorts);
         if (kind.sortSound) AudioFunc::playSound(kind.sortSound);

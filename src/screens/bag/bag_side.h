@@ -12,6 +12,8 @@ struct BagSideKind {
     int sortSound = 0;                        // a member of SoundEffect
     const char* boundMoney = "";              // the label whose name differs; "": it shows no money
     std::vector<const char*> moneyBoxes = {}; // a touch tells what each money is for
+    Point moneyHelpShift = {};
+    std::optional<CppUI::BagGrid> fixedGrid = {}; // in place of the opener's; such a side has no sort button
 };
 
 class BagSide : public Screen {

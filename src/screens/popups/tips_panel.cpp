@@ -66,9 +66,11 @@ void TipsPanel::setContenPosition(Point at) {
     keepOnCanvas();
 }
 
-TipsPanel* showHelp(Node& parent, std::string_view text) {
+TipsPanel* showHelp(Node& parent, std::string_view text, Point shift) {
     if (text.empty()) return nullptr;
     auto* bubble = static_cast<TipsPanel*>(addPopup(parent, "TipsPanel"));
-    if (bubble) bubble->setTipsType(text);
+    if (!bubble) return nullptr;
+    bubble->setPosition(bubble->position() + shift);
+    bubble->setTipsType(text);
     return bubble;
 }

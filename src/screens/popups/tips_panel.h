@@ -23,4 +23,4 @@ private:
 };
 
 // Most callers show a row of `gddescription`; nothing opens without a text.
-TipsPanel* showHelp(Node& parent, std::string_view text);
+TipsPanel* showHelp(Node& parent, std::string_view text, Point shift = {});

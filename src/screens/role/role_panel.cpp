@@ -10,12 +10,13 @@ struct Section {
     const char* name;
     const char* page;
     std::vector<Value> arguments = {};
+    Point at = {};
 };
 
 const Section sections[] = {{RolePanelTab::Bag, "Bag", "CharacterPanel", {1}},
                             {RolePanelTab::Attribute, "Attribute", "CharacterPanel", {1}},
                             {RolePanelTab::Skill, "Skill", "SkillPanel"},
-                            {RolePanelTab::Recycle, "Recycle", "RecyclePanel"}};
+                            {RolePanelTab::Recycle, "Recycle", "RecyclePanel", {}, {276, -10}}};
 
 // The first page of the character window: one section, chosen by whoever opened the window.
 class RolePanel final : public Screen {
@@ -26,7 +27,8 @@ public:
         const Section* chosen = &sections[0];
         for (const Section& section : sections)
             if (section.number == asked) chosen = &section;
-        addScene(*this, chosen->page, chosen->arguments);
+        if (Screen* page = addScene(*this, chosen->page, chosen->arguments))
+            page->setPosition(page->position() + chosen->at);
         addEffect(*this, 93);
     }
 };

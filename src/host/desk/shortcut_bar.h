@@ -1,0 +1,3 @@
+#pragma once
+
+void reloadShortcutBar(); // from the saved settings, with the next frame

@@ -1,0 +1,115 @@
+// Items that offer themselves, fill up and are recycled, and what the server pays for them.
+#include "host/sample/item_offers.h"
+
+#include "core/game_data.h"
+#include "host/desk/drawer.h"
+#include "host/sample/maps.h"
+#include "host/sample/server.h"
+#include "logic/enums.h"
+#include "logic/items/bag_items.h"
+#include "logic/items/recycling.h"
+#include "logic/items/storage_items.h"
+#include "value/text.h"
+
+#include <bit>
+
+namespace {
+
+constexpr std::int64_t expItem = 1; // the item that stands for it
+constexpr int recyclingBuff = 4505, pillIsland = 4;
+
+const LivesOnMainScreen offers[] = {LivesOnMainScreen("BetterEquipItem"), LivesOnMainScreen("QuickUsePanel"),
+                                    LivesOnMainScreen("strengthjadepanel")};
+
+const SampleData recyclable([](Host& host) {
+    placeItem({45, 51003, 20});
+    HeroData::updateBuff(recyclingBuff, 30 * 86400, static_cast<std::int64_t>(host.worldTime));
+});
+
+const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpiderThorwItemResponse",
+                          [](const Request& asked) {
+                              std::vector<ItemPtr> items;
+                              for (std::int64_t i = 0; i < asked.x; ++i) {
+                                  items.push_back(bagItem(asked.field(i + 2).num()));
+                                  require(bool(items.back()), Error::NotEnoughItem);
+                              }
+                              std::int64_t worth = 0, price = 0;
+                              for (const ItemPtr& item : items) {
+                                  worth += gdItems[item->sid]["recycle_exp"].num();
+                                  price += gdItems[item->sid]["price"].num() * item->count;
+                                  takeFrom(*item, item->count);
+                              }
+                              const std::int64_t gained = recycleYield().of(worth);
+                              giveReward({expItem, gained});
+                              giveReward({coins, price});
+                              addCounter({EID::hs_jyxz}, gained);
+                          });
+
+void payOut(const Request& asked) {
+    const ItemPtr item = bagItem(asked.x);
+    const StorageItem* kind = storageItem(item->sid);
+    require(kind && item->value(kind->stored) >= capacityOf(item->sid), Refused::NothingToClaim);
+    const int price = kind->prices.at(std::countr_zero(static_cast<unsigned>(asked.y) | 8u));
+    if (asked.y == 2 && hasFreeClaim(kind->freeClaims))
+        addCounter({kind->freeClaims});
+    else if (price)
+        pay(ingots, price);
+    const std::int64_t amount = capacityOf(item->sid) * asked.y;
+    takeFrom(*item, 1);
+    if (kind->tip == IconTips::T_InternalDan) return addProp(EntityProp::attr_neigong_exp, amount);
+    giveReward({expItem, amount});
+}
+const FunctionRule claims[] = {{FuncProp::use_exp_jad, payOut},
+                               {FuncProp::use_kongfu_jad, payOut},
+                               {FuncProp::use_hero_exp_jade, payOut}};
+
+void fillPill(std::int64_t iid) {
+    const ItemPtr pill = bagItem(iid);
+    const std::int64_t capacity = capacityOf(pill->sid),
+                       stored = pill->value(ItemAttribute::Item_KongfuStore);
+    if (!pill || stored >= capacity) return openScreen("strengthjadepanel", 0);
+    setItemValue(*pill, ItemAttribute::Item_KongfuStore, stored + capacity / 10);
+    openScreen("strengthjadepanel", iid);
+    whileOnMap(1, [iid] { fillPill(iid); });
+}
+
+void trainOnIsland(Host& host) {
+    host.enterMap(pillIsland);
+    fillPill(giveItem(firstPowerPill)->iid);
+}
+
+void getFullPill(Host&) {
+    const ItemPtr pill = giveItem(firstPowerPill + 1);
+    if (pill) setItemValue(*pill, ItemAttribute::Item_KongfuStore, capacityOf(pill->sid));
+    g_icon_tip_panel_showpanel(IconTips::T_InternalDan);
+}
+
+void getNewItem(Host& host) {
+    if (!host.screen("QuickUsePanel")) openScreen("QuickUsePanel");
+    giveItem(50138, 3);
+}
+
+const DrawerRow rows[] = {{"物品", "获得可用物品", getNewItem},
+                          {"物品", "内功丹储存中", trainOnIsland, "strengthjadepanel"},
+                          {"物品", "内功丹已满", getFullPill, "TipsUseitemPanel"}};
+
+const Way ways[] = {
+    {"BetterEquipItem", {way::open("BetterEquipItem"), way::wait(1)}},
+    {"QuickUsePanel", {way::drawer("获得可用物品"), way::wait(1)}},
+    {"TipsUseitemPanel1", {way::wait(1), way::tap(format("icon_tip%d", IconTips::T_ExpJade))}},
+    {"RecyclePanel", {way::to("BagMainPanel"), way::tap("Button_break"), way::tap("Button_Throw2_1")}},
+    {"RecycleEffectPanel", {way::to("RecyclePanel"), way::tap("Button_Reward")}},
+    {"RecycleBagPanel", {way::sample("RecycleBagPanel")}}};
+
+} // namespace
+
+void beginItemOffers(Host& host) {
+    for (const char* popup : {"BetterEquipItem", "QuickUsePanel"})
+        if (!host.screen(popup)) openScreen(popup);
+}
+
+// The sample role is always two fifths through its level.
+GameData::LevelExp GameData::getRoleCurExp() {
+    const std::int64_t ofLevel = std::int64_t{1000} * HeroData::getLevel() * HeroData::getLevel();
+    return {ofLevel * 2 / 5, ofLevel};
+}

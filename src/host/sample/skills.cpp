@@ -1,0 +1,75 @@
+// The sample role's skill books, and what the server makes of them.
+#include "core/common_func.h"
+#include "host/desk/way.h"
+#include "host/sample/server.h"
+#include "logic/skills/skill_records.h"
+
+namespace {
+
+constexpr int expOfBook = 3000, Learned = 230, Raised = 231;
+
+const SampleData books([](Host&) {
+    placeItem({43, 50043, 7});
+    placeItem({44, 50053});
+});
+
+void teach(std::int64_t skill, int operation) {
+    HeroData::setSkillExp(skill, 0);
+    msgChange("HandleMessageAddSkillNotify", operation, skill);
+}
+
+// The book that fills a level raises the skill, and takes the second material with it.
+void raiseSkill(std::int64_t skill, const Item& book) {
+    const Value row = gdSkills[skill], next = gdSkills[skill + 1];
+    require(HeroData::getLevel() >= next["reqlvl"].num() &&
+                HeroData::getProp(EntityProp::attr_reborn) >= next["reborn"].num(),
+            Error::NotEnoughLevel);
+    if (const std::int64_t count = row["skillbook2_cnt"].num()) pay(row["skillbook2"].num(), count);
+    takeFrom(book, 1);
+    HeroData::clearSkill(skill);
+    teach(skill + 1, Raised);
+}
+
+void readBook(const Item& book, const Request&) {
+    const std::int64_t first = gdItems[book.sid]["datax"].num(), learned = CommonFunc::isSkillLearned(first);
+    require(learned % 10 < topSkillLevel, Refused::TopLevel);
+    require(gdItems[book.sid]["class"].num() == HeroData::getJob() &&
+                gdSkills[learned ? learned : first / 10 * 10 + 1]["skillbook"].num() == book.sid,
+            Error::NotEnoughItem);
+    if (learned && isInBreakthrough(learned)) return raiseSkill(learned, book);
+    takeFrom(book, 1);
+    if (!learned) return teach(first, Learned);
+    HeroData::setSkillExp(learned, HeroData::getSkillExp(learned) + expOfBook);
+    msgChange("HandleMessageUpdSkillExpNotify", 0, learned);
+}
+const ItemRule reads[] = {{30501, readBook}, {50043, 50048, readBook}, {50051, 50061, readBook}};
+
+const ServerRule merges(Network::MsgItemOperationRequestMerge, [](const Request& asked) {
+    const std::vector<Value> ingredients = gdItemMerge[asked.x].list();
+    require(!ingredients.empty(), Error::NotEnoughItem);
+    for (const Value& one : ingredients)
+        require(CommonFunc::getItemCount(one["id"].num()) >= one["cnt"].num(), Error::NotEnoughItem);
+    for (const Value& one : ingredients) pay(one["id"].num(), one["cnt"].num());
+    giveItem(asked.x);
+});
+
+// Any three low books, for one of the player's choice. Low are those without a recipe of their own.
+const FunctionRule exchanges(FuncProp::BookMerge, [](const Request& asked) {
+    constexpr std::size_t price = 3;
+    std::vector<std::int64_t> low;
+    for (const Key& book : gdItemMerge.value().keys())
+        if (!gdItemMerge[book][1])
+            low.insert(low.end(), CommonFunc::getItemCount(book.number()), book.number());
+    require(low.size() >= price, Error::NotEnoughItem);
+    for (std::size_t i = 0; i < price; ++i) takeItem(low[i]);
+    giveItem(asked.x);
+});
+
+const PagesOf tab{"MainPanel", "SkillPanel"};
+const Way ways[] = {{"SkillDetail", {way::to("SkillPanel")}},
+                    {"SkillUpgrade", {way::to("SkillPanel"), way::tap("Button_86")}},
+                    {"SkillBookGet", {way::to("SkillUpgrade"), way::tap("Button_86_0")}},
+                    {"SkillPanelSet", {way::to("SkillPanel"), way::tap("Button_87")}},
+                    {"BookShopenterTips", {way::to("TipsBookShopPanel"), way::tap("Button_exchange2")}}};
+
+} // namespace

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "logic/id_sets.h"
+#include "value/run.h"
+
+#include <map>
+
+// The search of the bag for equipment that is stronger than what the player wears.
+
+// Where equipment of a type is worn: bracelets and rings have two places. 0 for any other type.
+int g_get_equip_default_by_type(std::int64_t type);
+int g_get_equip_other_by_type(std::int64_t type);
+
+// Of those two places the one that a new piece should take, and the combat power that it has to beat.
+struct WeakerPiece {
+    int position;
+    double power;
+};
+WeakerPiece weakerWorn(std::int64_t type);
+bool suitsPlayer(std::int64_t sid); // by job and gender
+
+// Whether the kind of item b may stand in for a.
+bool g_check_equip_type_by_sid(std::int64_t a, std::int64_t b);
+bool g_check_equip_job_by_sid(std::int64_t a, std::int64_t b);
+bool g_check_equip_gender_by_sid(std::int64_t a, std::int64_t b);
+
+// What was offered already, as item ids by instance id. It is not offered again.
+inline Run<std::map<std::int64_t, std::int64_t>> autoReplaceEquipRole{Until::RoleReleased};
+bool g_check_already_dress(std::int64_t iid, int wearer); // true while it may still be offered
+
+// These are offered whatever the player wears, and have no combat power to show.
+inline constexpr IdSet isSpecialOffer{{60108, 60111}};
+
+struct EquipOffer {
+    static constexpr int Player = 1;
+    std::int64_t iid = 0; // 0: there is nothing to offer
+    int slot = 0, wearer = 0;
+    bool operator==(const EquipOffer&) const = default;
+};
+EquipOffer g_auto_replace_equip();
+
+// The best piece in the bag that can take the place of one that was found. A total is a level, plus 1000 for
+// each rebirth.
+std::int64_t g_find_better_equip(std::int64_t equipiid, std::int64_t roleorherototal, int roleorhero,
+                                 std::int64_t total);

@@ -1,0 +1,166 @@
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/items/recycling.h"
+#include "screens/bag/bag_side.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/double_tap.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/motion.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr const char* response = "HandleMessageSpiderThorwItemResponse";
+constexpr int noGainQuestion = 156;
+
+std::int64_t sumOf(const Key& field, bool byCount = false) {
+    std::int64_t sum = 0;
+    for (const ItemPtr& item : RecycleList::items())
+        sum += gdItems[item->sid][field].num() * (byCount ? item->count : 1);
+    return sum;
+}
+
+const char* classMark(std::int64_t sid) {
+    const std::int64_t job = gdItems[sid]["class"].num();
+    return job == 1 ? "img_icon_zhan.png" : job == 2 ? "img_icon_fa.png" : "img_icon_dao.png";
+}
+
+// The recycle list and what it would bring. It stands beside a bag grid, in a window that closes it.
+class RecyclePanel final : public Screen {
+public:
+    explicit RecyclePanel(const OpenArgs& open) : Screen(open) {
+        redraw();
+        request.onTap(recycle, [this] { askOrSend(); });
+        putInOnTap("Button_Throw1_0", RecycleList::fillWithOres);
+        putInOnTap("Button_Throw2_1", [] { RecycleList::fillWithEquipment(false); });
+        putInOnTap("Button_Throw2_0", [] { RecycleList::fillWithEquipment(true); });
+        find<Button>("Button_help").onTap([this] {
+            if (TipsPanel* help = showHelp(*this, gddescription[91]["content"].text(), {-335, -10}))
+                popIn(help->layout());
+        });
+        if (recyclesRebornEquipment()) return;
+        find<Button>("Button_Throw2_0").setEnabled(false);
+        find<Button>("Button_Throw2_1").setPosition({227, 134});
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", response)) return answered(event.value(1).num());
+        if (event.is("msg_change", "MsgItemUpdPositionNotifyThrow")) {
+            RecycleList::put(*gdAllUserItem[static_cast<int>(event.value(1).num())]);
+            return redraw();
+        }
+        if (event.is("ui_change", "ItemTakeFromRecovery")) return takeOut(std::exchange(inTip, 0));
+        if (event.name == "msg_change" && (RecycleList::dropLost() || event.source == "RecyclePutIntoMsg"))
+            redraw();
+    }
+
+private:
+    void onClosed() override { RecycleList::clear(); }
+
+    void putInOnTap(const char* button, void (*fill)()) {
+        find<Button>(button).onTap([fill] {
+            fill();
+            msgChange("RecyclePutIntoMsg");
+        });
+    }
+
+    void takeOut(std::int64_t iid) {
+        RecycleList::takeOut(iid);
+        redraw();
+    }
+
+    void redraw() {
+        for (int slot = 1; slot <= RecycleList::slots; ++slot)
+            showSlot(find<Widget>(format("Image_Item_%d", slot)), RecycleList::at(slot));
+        yield = recycleYield();
+        const std::int64_t exp = sumOf("recycle_exp"), coins = sumOf("price", true),
+                           third = sumOf("recycle_jh");
+        preview("Label_jy", exp > 0, yield.of(exp));
+        preview("Label_jb", coins > 0, coins);
+        preview("Label_xy", third > 0, third);
+        find<Label>("Label_xy_gl").setVisible(sumOf("type") > 0);
+        const bool isEmpty = RecycleList::items().empty();
+        recycle.setTouchable(!isEmpty);
+        recycle.setGrey(isEmpty);
+        auto& line = find<Label>("Label_RecycleNum");
+        line.setText(format("今日已回收:%d(之后获得%d%%收益)", yield.today, yield.percent));
+        line.setColour(yield.colour);
+        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        after(0.3, [] { uiChange("recoverymessagechangebutton"); });
+    }
+
+    void showSlot(Widget& slot, const ItemPtr& item) {
+        slot.removeChildren();
+        slot.onTap({});
+        if (!item) return;
+        if (NodePtr icon = CommonFunc::getItemIcon(item->sid, item->count)) placeIcon(slot, std::move(icon));
+        auto& mark = slot.add<Image>(classMark(item->sid));
+        mark.setSize({20, 20});
+        mark.setPosition(Point{slot.size().w / 2, slot.size().h / 2} + Point{-20, -20});
+        slot.onTap([this, iid = item->iid] {
+            taps.tap(
+                iid, [this, iid] { showTip(iid); }, [this, iid] { takeOut(iid); });
+        });
+    }
+
+    void showTip(std::int64_t iid) {
+        inTip = iid;
+        if (const ItemPtr item = gdUserItem.byIid(iid))
+            CommonFunc::showItemTipsByIndex(item->idx, TipsType::TAG_Tips_QCQX3, true);
+    }
+
+    void preview(const std::string& caption, bool shown, std::int64_t amount) {
+        auto& number = find<Label>(caption + "_num");
+        find<Label>(caption).setVisible(shown);
+        number.setVisible(shown);
+        number.setNumber(amount);
+    }
+
+    void askOrSend() {
+        const std::int64_t exp = sumOf("recycle_exp");
+        if (exp <= 0 || yield.of(exp) > 0) return send();
+        FloatPanel& question = openFloatPanel(*this, noGainQuestion, [this](bool confirmed) {
+            if (confirmed) send();
+        });
+        question.setY(question.position().y + 30);
+    }
+
+    void send() {
+        if (RecycleList::items().empty()) return redraw();
+        if (request.send(RecycleList::request(), {Reply::event("msg_finish", response)}))
+            gain = yield.of(sumOf("recycle_exp"));
+    }
+
+    void answered(std::int64_t result) {
+        const std::int64_t gained = std::exchange(gain, 0);
+        RecycleList::clear();
+        redraw();
+        if (result != Error::Success) return;
+        AudioFunc::playSound(SoundEffect::recycle);
+        if (gained > 0) openScreen("RecycleEffectPanel", gained);
+    }
+
+    RecycleYield yield{};   // as the player saw it last
+    std::int64_t gain = 0;  // worked out at sending, and shown only once the server has agreed
+    std::int64_t inTip = 0; // the item whose tip can take it out
+    DoubleTap taps{*this};
+    HeldRequest request{*this};
+    Button& recycle = find<Button>("Button_Reward");
+};
+
+const ScreenOf<RecyclePanel> registered{"RecyclePanel"};
+
+const BagSideKind bagSide[] = {
+    {.screen = "RecycleBagPanel",
+     .boundMoney = "Label_Money_4",
+     .moneyBoxes = {"Image_Info", "Image_Info_1_1", "Image_Info_1", "Image_4"},
+     .moneyHelpShift = {-360, -80},
+     .fixedGrid =
+         CppUI::BagGrid{5, 5, ItemProp::Player_Bag_End, SortBagType::Spider_Bag, BagType::Bag_Type_Spider}}};
+const ScreensOf<BagSide> beside{bagSide};
+
+} // namespace

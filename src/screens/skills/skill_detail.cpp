@@ -1,0 +1,106 @@
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/skills/skill_records.h"
+#include "logic/world_data.h"
+#include "screens/popups/tips_panel.h"
+#include "screens/skills/cast_demo.h"
+#include "screens/skills/skill_row.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int advancedStep = 4; // levels between a form and its advanced one
+
+const std::map<std::int64_t, const char*> kindNames = {
+    {SkillKind::Active, "主动技能"}, {SkillKind::Passive, "被动技能"}, {SkillKind::Toggle, "开关技能"}};
+
+// One skill, its cast, and the ways to raise it and to put it on the shortcut bar.
+class SkillDetail final : public Screen {
+public:
+    explicit SkillDetail(const OpenArgs& open) : Screen(open) {
+        show(open.value(1).num());
+        toggle.onTap([this] { showOtherForm(); });
+        toShortcuts.onTap([this] { openShortcuts(); });
+        toUpgrade.onTap([this] {
+            if (isOnCrossServer()) return g_client_errorcode_notify("error_CrossServerCantuse");
+            addPopup(*this, "SkillUpgrade", {skill});
+        });
+        find<Button>("Button_Tips").onTap([this] { showHelp(*this, gddescription[87]["content"].text()); });
+    }
+
+    void onEvent(const Event& event) override {
+        if (isSkillNotice(event)) show(event.value(2).num());
+        if (event.is("ui_change", "ShowSkillPanelMSG")) parent()->setVisible(true);
+        if (event.is("ui_change", "TransferSetSkillPanelMSG")) openShortcuts();
+    }
+
+private:
+    void show(std::int64_t shown) {
+        skill = shown;
+        advanced = skill % 10 >= firstAdvancedSkillLevel;
+        toggleWord.setPicture("skill_word_jinjie1.png");
+        toggle.setEnabled(!advanced && gdSkills[skill]["type"].num() != SkillKind::Passive);
+        find<Image>("Image_18").setVisible(!advanced);
+        describe();
+        showLearned(CommonFunc::isSkillLearned(skill) != 0);
+        restartDemo();
+    }
+
+    void describe() {
+        const Value row = gdSkills[skill];
+        const std::int64_t exp = HeroData::getSkillExp(skill), target = row["tgtexp"].num();
+        find<Label>("skillName").setText(row["name"].text());
+        showSkillIcon(find<Image>("skillimage"), skill);
+        if (const auto kind = kindNames.find(row["type"].num()); kind != kindNames.end())
+            find<Label>("skillrange_0_1").setText(kind->second);
+        find<Label>("Label_45").setNumber(row["lvl"].num());
+        find<Label>("exp1").setText(format("%d/%d", exp, target));
+        find<Label>("exp1").setColour(exp < target ? Colour{255, 0, 0} : Colour{0, 220, 0});
+        find<RichText>("skillrange").setRuns(richRuns(row["desc"].text()));
+    }
+
+    void showLearned(bool learned) {
+        const std::int64_t level = skill % 10;
+        find<Label>("Label_87").setVisible(!learned);
+        for (const char* name : {"label-20", "Label_45"}) find<Label>(name).setVisible(learned);
+        for (const char* name : {"Label_19", "exp1"})
+            find<Label>(name).setVisible(learned && level != topSkillLevel);
+        find<Image>("skillimage").setGrey(!learned);
+        toShortcuts.setEnabled(learned);
+        toUpgrade.setEnabled(learned && level <= topSkillLevel);
+    }
+
+    // Only the demo changes: the texts go on telling of the player's own level.
+    void showOtherForm() {
+        advanced = !advanced;
+        skill += advanced ? advancedStep : -advancedStep;
+        toggleWord.setPicture(advanced ? "skill_word_jinjie.png" : "skill_word_jinjie1.png");
+        restartDemo();
+    }
+
+    void restartDemo() {
+        if (demo) demo->remove();
+        demo = add<CastDemo>(skill, advanced);
+        demo->setPosition({380, 100});
+    }
+
+    void openShortcuts() {
+        openScreen("SkillPanelSet");
+        if (parent()) parent()->setVisible(false);
+    }
+
+    std::int64_t skill = 0;
+    bool advanced = false;
+    NodeRef<> demo;
+    Button& toggle = find<Button>("Button_48");
+    Image& toggleWord = find<Image>("Image_49");
+    Button& toShortcuts = find<Button>("Button_87");
+    Button& toUpgrade = find<Button>("Button_86");
+};
+
+const ScreenOf<SkillDetail> registered{"SkillDetail"};
+
+} // namespace

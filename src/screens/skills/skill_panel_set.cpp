@@ -1,0 +1,159 @@
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/skills/shortcut_slot.h"
+#include "logic/skills/skill_records.h"
+#include "logic/user_data.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/numbered.h"
+#include "screens/popups/tips_panel.h"
+#include "screens/skills/skill_row.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr std::int64_t placeableItems[] = {50278, 50158};
+constexpr int markerEffect = 4, listCells = 8;
+
+std::string itemIcon(std::int64_t item) { return "data-a/icon/" + gdItems[item]["icon"].text(); }
+bool isUnder(const Node& node, Point finger) { return node.box().contains(node.fromWorld(finger)); }
+Point middleOf(const Node& node) { return node.toWorld({node.size().w / 2, node.size().h / 2}); }
+
+// Fills the shortcut bar with skills and two supplies, by a drag or a tap. An id stands in one slot only.
+class SkillPanelSet final : public Screen {
+public:
+    explicit SkillPanelSet(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        listSkills();
+        listItems();
+        drawSlots();
+        if (NodePtr effect = CommonFunc::createEffectSprite(markerEffect)) {
+            marker = addChild(std::move(effect));
+            marker->setScale(1.3f);
+        }
+        select(ShortcutSlot::firstToFill());
+        for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
+            button({slot}).onTap([this, slot] {
+                select({slot});
+                write({slot}, ShortcutSlot::Empty, 0);
+            });
+        find<Button>("Button_86").onTap([this] {
+            for (int slot = 1; slot <= ShortcutSlot::count; ++slot) write({slot}, ShortcutSlot::Empty, 0);
+        });
+        find<Button>("Button_Tips").onTap([this] { showHelp(*this, gddescription[80]["content"].text()); });
+        // The skill list has hidden itself for this screen: either way out brings it back.
+        for (const char* name : {"Button_87_0", "Button_close"})
+            find<Button>(name).onTap([this] {
+                close();
+                uiChange("ShowSkillPanelMSG");
+            });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_change", "CloseSkillPanelSet")) close();
+    }
+
+private:
+    struct Entry {
+        ShortcutSlot::Kind kind;
+        std::int64_t id;
+        Widget* home; // its picture in the list
+    };
+
+    void onClosed() override { UserData::saveData(); }
+
+    Button& button(ShortcutSlot slot) { return find<Button>(format("Button_%d", slot.number)); }
+    Widget& holder(ShortcutSlot slot) { return find<Widget>(format("settingskill%d", slot.number)); }
+
+    void listSkills() {
+        int number = 0;
+        for (const SkillRecord& skill : placeableSkills()) {
+            auto* cell = numbered<Widget>(*this, "skill_btn%d", ++number);
+            if (!cell) return;
+            cell->setVisible(true);
+            find<Label>(format("Label_%d", number), cell).setText(gdSkills[skill.id]["name"].text());
+            auto& icon = find<Image>("skillicon", cell);
+            showSkillIcon(icon, skill.id);
+            if (!skillIcon(skill.id).empty() && gdSkills[skill.id]["type"].num() != SkillKind::Passive)
+                offer({ShortcutSlot::Skill, skill.id, &icon}, *cell).setScale(0.9f);
+        }
+    }
+
+    void listItems() {
+        int number = 0;
+        for (const std::int64_t item : placeableItems) {
+            auto& icon = find<Image>(format("itemicon%d", ++number));
+            icon.setPicture(itemIcon(item));
+            find<Label>(format("Label_item%d", number)).setText(gdItems[item]["name"].text());
+            offer({ShortcutSlot::Item, item, &icon}, icon).setVisible(false);
+        }
+    }
+
+    // A copy of the entry's picture follows the finger that began on the handle.
+    Node& offer(const Entry& entry, Widget& handle) {
+        Node& copy = addChild(entry.home->clone(), 1);
+        const Point rest = fromWorld(middleOf(*entry.home));
+        copy.setName("");
+        copy.setPosition(rest);
+        handle.onTouch([this, entry, &copy, rest](const Touch& touch) {
+            if (touch.phase == TouchPhase::Began) return;
+            const bool moves = touch.phase == TouchPhase::Moved;
+            copy.setPosition(moves ? fromWorld(touch.at) : rest);
+            copy.setVisible(moves || entry.kind == ShortcutSlot::Skill);
+            if (!moves) drop(entry, touch.at);
+        });
+        return copy;
+    }
+
+    void drop(const Entry& entry, Point finger) {
+        for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
+            if (isUnder(button({slot}), finger)) return place(entry, {slot});
+        if (entry.kind == ShortcutSlot::Item ? isUnder(*entry.home, finger) : isOnList(finger))
+            place(entry, selected);
+    }
+
+    bool isOnList(Point finger) {
+        for (int cell = 1; cell <= listCells; ++cell)
+            if (isUnder(find<Widget>(format("skill_btn%d", cell)), finger)) return true;
+        return false;
+    }
+
+    void place(const Entry& entry, ShortcutSlot into) {
+        for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
+            if (ShortcutSlot{slot}.id() == entry.id) write({slot}, ShortcutSlot::Empty, 0);
+        write(into, entry.kind, entry.id);
+    }
+
+    void write(ShortcutSlot slot, ShortcutSlot::Kind kind, std::int64_t id) {
+        slot.fill(kind, id);
+        UserData::saveData();
+        uiNotify(ShortcutSlot::notice, "", 0);
+        drawSlots();
+    }
+
+    void select(ShortcutSlot slot) {
+        selected = slot;
+        for (int other = 1; other <= ShortcutSlot::count; ++other)
+            button({other}).setFocused(other == slot.number);
+        if (marker) marker->setPosition(fromWorld(middleOf(button(slot))));
+    }
+
+    void drawSlots() {
+        for (int slot = 1; slot <= ShortcutSlot::count; ++slot) {
+            const std::int64_t id = ShortcutSlot{slot}.id();
+            const std::string picture = std::ranges::count(placeableItems, id) ? itemIcon(id) : skillIcon(id);
+            holder({slot}).removeChildren();
+            if (id == 0 || picture.empty()) continue;
+            auto icon = std::make_unique<Image>(picture);
+            icon->setSize(holder({slot}).size());
+            placeIcon(holder({slot}), std::move(icon));
+        }
+    }
+
+    ShortcutSlot selected{1};
+    NodeRef<> marker;
+};
+
+const ScreenOf<SkillPanelSet> registered{"SkillPanelSet"};
+
+} // namespace

@@ -1,0 +1,147 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/items.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/shared_state.h"
+#include "logic/skills/skill_records.h"
+#include "screens/skills/skill_row.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int rowTag = 999, noBookToast = -9009;
+constexpr double restSeconds = 0.5;
+constexpr Colour tooFew{255, 0, 0}, enough{0, 255, 255}, met{0, 255, 0};
+
+// The router opens it without a skill: it shows the first one then.
+std::int64_t askedSkill(const OpenArgs& open) {
+    if (const std::int64_t skill = open.value(1).num()) return skill;
+    const std::vector<SkillRecord> learned = raisableSkills();
+    return learned.empty() ? 0 : learned.front().id;
+}
+
+// Feeds books to one skill. The server tests the material and the requirement.
+class SkillUpgrade final : public Screen {
+public:
+    explicit SkillUpgrade(const OpenArgs& open) : Screen(open), selected(askedSkill(open)) {
+        setPosition(WindowPlace);
+        show(selected);
+        use.onTap([this] { useBook(); });
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_86_0").onTap([this] {
+            openScreen("SkillBookGet");
+            close();
+        });
+        onMessage(Network::MsgItemRmvNotify, [this](MessageReader& in) {
+            if (in.int32() == itemUsed) showBooks();
+        });
+    }
+
+    void onEvent(const Event& event) override {
+        const std::int64_t skill = event.value(2).num();
+        if (isSkillNotice(event) || (isSkillExpNotice(event) && isSameSkill(skill, selected))) show(skill);
+    }
+
+private:
+    void show(std::int64_t skill) {
+        current = skill;
+        for (const SkillRecord& learned : raisableSkills())
+            if (isSameSkill(learned.id, skill)) current = learned.id;
+        showRow();
+        showBooks();
+    }
+
+    void showRow() {
+        const bool isTop = current % 10 == topSkillLevel;
+        find<Widget>("Image_title1").setEnabled(!isTop);
+        find<Image>("Image_yszzgj").setVisible(isTop);
+        if (Node* before = childByTag(rowTag)) before->remove();
+        std::unique_ptr<Widget> made = loadWidget("SkillUpgrade1");
+        if (!made) return;
+        const Node& row = addChild(std::move(made), 0, rowTag);
+        showSkillIcon(find<Image>("skillitem", &row), current);
+        showSkillProgress(row, current);
+    }
+
+    void showBooks() {
+        book = gdSkills[current]["skillbook"].num();
+        bookIid = Items::getItemIID(book);
+        books = CommonFunc::getItemCount(book);
+        find<Label>("Label_2").setText(gdItems[book]["name"].text());
+        showCount("Label_4", books, 1);
+        use.setTitle(isInBreakthrough(current) ? "升  级" : "使  用");
+        showMaterial();
+        const Value next = gdSkills[current + 1];
+        showRequirement("%d级", HeroData::getLevel(), next["reqlvl"].num());
+        showRequirement("%d转", HeroData::getProp(EntityProp::attr_reborn), next["reborn"].num());
+    }
+
+    void showMaterial() {
+        const std::int64_t material = isInBreakthrough(current) ? gdSkills[current]["skillbook2"].num() : 0;
+        const std::int64_t needed = gdSkills[current]["skillbook2_cnt"].num();
+        find<Panel>("Panel_25").setVisible(material && needed > 0);
+        if (!material) return;
+        find<Label>("Label_2_0").setText(format("%sx%d", gdItems[material]["name"], needed));
+        showCount("Label_4_0", CommonFunc::getItemCount(material), needed);
+    }
+
+    void showCount(const char* name, std::int64_t held, std::int64_t needed) {
+        auto& label = find<Label>(name);
+        label.setNumber(held);
+        label.setColour(held < needed ? tooFew : enough);
+    }
+
+    void showRequirement(const char* pattern, std::int64_t own, std::int64_t needed) {
+        if (needed == 0) return;
+        auto& label = find<Label>("Label_6");
+        label.setText(format(pattern, needed));
+        label.setColour(own < needed ? tooFew : met);
+    }
+
+    void useBook() {
+        if (books <= 0) return uiNotify("", "", noBookToast);
+        use.setTouchable(false);
+        after(restSeconds, [this] { use.setTouchable(true); });
+        requestItemUse(bookIid, book);
+    }
+
+    const std::int64_t selected;
+    std::int64_t current = 0, book = 0, bookIid = 0, books = 0;
+    Button& use = find<Button>("Button_86");
+};
+
+// Where books come from.
+class SkillBookGet final : public Screen {
+public:
+    explicit SkillBookGet(const OpenArgs& open) : Screen(open) {
+        constexpr int demonSlayer = 12116, compositionMaster = 12106, itemsTab = 2, booksShop = 4;
+        const int level = HeroData::getLevel();
+        setPosition(WindowPlace);
+        closeOnTouchOutside();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_87_0_0").onTap([level] {
+            if (level < 70) return g_client_errorcode_notify("error_chumoquestlevelnotenough");
+            SceneFunc::teleportToNpc(demonSlayer);
+        });
+        find<Button>("Button_87").onTap([this] {
+            openScreen("ShopPanel", booksShop);
+            closeScreen("MainPanel");
+            close();
+        });
+        find<Button>("Button_90").onTap([level] {
+            if (level < 50) return g_client_errorcode_notify("error_combinequestlevelnotenough");
+            sharedState->g_dTeleportToNpcData = itemsTab;
+            SceneFunc::teleportToNpc(compositionMaster);
+        });
+    }
+};
+
+const ScreenOf<SkillUpgrade> upgrade{"SkillUpgrade"};
+const ScreenOf<SkillBookGet> sources{"SkillBookGet"};
+
+} // namespace

@@ -1,0 +1,98 @@
+#include "game.h"
+
+#include "host/desk/way.h"
+#include "logic/role/hero_data.h"
+#include "logic/skills/shortcut_slot.h"
+
+namespace {
+
+using Ids = std::vector<std::int64_t>;
+
+Ids slots() {
+    Ids ids;
+    for (int slot = 1; slot <= ShortcutSlot::count; ++slot) ids.push_back(ShortcutSlot{slot}.id());
+    return ids;
+}
+
+std::string filledOnBar(Host& host) {
+    host.step(0.1);
+    std::string filled;
+    for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
+        if (!host.interface.seek("shortcut" + std::to_string(slot))->children().empty())
+            filled += std::to_string(slot);
+    return filled;
+}
+
+void drag(Game& game, const char* from, const char* to) {
+    const auto middle = [&game](const char* name) {
+        const Widget& widget = game.widget<Widget>("SkillPanelSet", name);
+        return widget.toWorld({widget.size().w / 2, widget.size().h / 2});
+    };
+    game.host.stage.touch(TouchPhase::Began, middle(from));
+    game.host.stage.touch(TouchPhase::Moved, middle(to));
+    game.host.stage.touch(TouchPhase::Ended, middle(to));
+}
+
+} // namespace
+
+TEST_CASE("a dragged skill and a tapped item stand on the bar, also after a restart") {
+    {
+        Game game;
+        HeroData::setSkillExp(181, 1);
+        game.reach("SkillPanelSet");
+        drag(game, "skill_btn2", "Button_3");
+        drag(game, "skill_btn2", "Button_5"); // it leaves the third
+        drag(game, "skill_btn4", "Button_6"); // passive
+        drag(game, "itemicon2", "Button_86"); // nowhere
+        game.tap("SkillPanelSet", "skill_btn1");
+        game.tap("SkillPanelSet", "itemicon1"); // the marker has stayed
+        CHECK(slots() == Ids{50278, 0, 0, 0, 141, 0, 0, 0});
+        CHECK(ShortcutSlot{1}.kind() == ShortcutSlot::Item);
+        CHECK(filledOnBar(game.host) == "15");
+    }
+    Host restarted;
+    CHECK(filledOnBar(restarted) == "15");
+}
+
+TEST_CASE("a tapped slot is emptied and chosen, and all are emptied at once") {
+    Game game;
+    for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
+        ShortcutSlot{slot}.fill(ShortcutSlot::Skill, slot);
+    game.reach("SkillPanelSet");
+    game.tap("SkillPanelSet", "itemicon2");
+    game.tap("SkillPanelSet", "Button_4");
+    game.tap("SkillPanelSet", "Button_7");
+    game.tap("SkillPanelSet", "skill_btn1");
+    CHECK(slots() == Ids{50158, 2, 3, 0, 5, 6, 111, 8});
+    game.tap("SkillPanelSet", "Button_86");
+    CHECK(slots() == Ids(8));
+}
+
+TEST_CASE("both ways out of the shortcut settings bring the skill list back") {
+    for (const char* button : {"Button_87_0", "Button_close"}) {
+        Game game;
+        game.reach("SkillPanelSet");
+        CHECK_FALSE(game.isShown("SkillPanel", "ListView_64"));
+        game.tap("SkillPanelSet", button);
+        CHECK_FALSE(game.isOpen("SkillPanelSet"));
+        CHECK(game.isShown("SkillPanel", "ListView_64"));
+    }
+}
+
+TEST_CASE("the quick settings take picks from the core's lists, and allow copies") {
+    Game game;
+    const char* screen = "SettingFastPanel";
+    ShortcutSlot{1}.fill(ShortcutSlot::Skill, 141);
+    game.reach(screen);
+    game.tap(screen, "Skill_141");
+    CHECK_FALSE(game.isShown(screen, "Label_ItemLabel2"));
+    game.tap(screen, "Button_ItemBg4");
+    game.tap(screen, "Button_Bag");
+    const Widget& bag = game.widget<Widget>(screen, "Panel_Content");
+    game.host.stage.tap(bag.toWorld({78, 450})); // the first cell
+    CHECK(slots() == Ids{141, 141, 0, 50017, 0, 0, 0, 0});
+    CHECK(filledOnBar(game.host) == "124");
+    game.tap(screen, "Button_ItemBg2");
+    CHECK(ShortcutSlot{2}.kind() == ShortcutSlot::Empty);
+    CHECK(game.isShown(screen, "Label_ItemLabel2"));
+}

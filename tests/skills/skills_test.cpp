@@ -1,0 +1,206 @@
+#include "game.h"
+
+#include "core/anim_element.h"
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/shared_state.h"
+#include "logic/skills/skill_effects.h"
+#include "logic/skills/skill_records.h"
+
+namespace {
+
+using Ids = std::vector<std::int64_t>;
+using Texts = std::vector<std::string>;
+
+Ids idsOf(const std::vector<SkillRecord>& records) {
+    Ids ids;
+    for (const SkillRecord& record : records) ids.push_back(record.id);
+    return ids;
+}
+
+Node& row(Game& game, std::size_t index) {
+    return *game.widget<ListView>("SkillPanel", "ListView_64").items().at(index);
+}
+std::string textIn(const Node& node, const char* label) {
+    return dynamic_cast<Label&>(*node.seek(label)).text();
+}
+
+void learn(std::int64_t skill, std::int64_t exp = 0) {
+    HeroData::clearSkill(CommonFunc::isSkillLearned(skill));
+    HeroData::setSkillExp(skill, exp);
+    msgChange("HandleMessageAddSkillNotify", 0, skill);
+}
+
+std::vector<AnimElement*> modelsIn(const Node& node) {
+    std::vector<AnimElement*> found;
+    for (const NodePtr& child : node.children()) {
+        if (auto* model = dynamic_cast<AnimElement*>(child.get())) found.push_back(model);
+        for (AnimElement* inner : modelsIn(*child)) found.push_back(inner);
+    }
+    return found;
+}
+
+} // namespace
+
+TEST_CASE("skills are read in the order in which they open, and each reading drops its own") {
+    Game game;
+    game.load("gdPlayerSkill = { { { 211 }, { 101 }, { 570 }, { 170 }, { 221 }, { 231 } } }"
+              "gdSkills = { [211] = { reborn = 1 }, [221] = { reqlvl = 60 }, [222] = { reqlvl = 1 }, [231] = "
+              "{ reqlvl = 20 } }");
+    HeroData::clearAllSkill();
+    for (const int skill : {211, 101, 570, 170, 222}) HeroData::setSkillExp(skill, 1);
+    CHECK(idsOf(listedSkills()) == Ids{231, 222, 211});
+    CHECK(idsOf(placeableSkills()) == Ids{222, 211});
+    CHECK(idsOf(raisableSkills()) == Ids{101, 570, 222, 211});
+}
+
+TEST_CASE("a book is used: its count falls, the exp rises in the list too, and without one a toast comes") {
+    Game game;
+    game.take(50043, 999);
+    const ItemPtr books = game.give(50043, 2);
+    game.reach("SkillUpgrade");
+    game.host.answers = true;
+    CHECK(game.text("SkillUpgrade", "Button_86") == "使  用");
+    Button& use = game.widget<Button>("SkillUpgrade", "Button_86");
+    game.tap(use);
+    CHECK_FALSE(use.isTouchable());
+    CHECK(game.sent() ==
+          Message(Network::MsgItemOperationRequestUse).int64(books->iid).int32(50043).int16(1));
+    game.wait(0.6);
+    CHECK(game.text("SkillUpgrade", "Label_4") == "1");
+    CHECK(game.text("SkillUpgrade", "curexp") == "8200");
+    CHECK(textIn(row(game, 0), "curexp") == "8200");
+    game.tap(use);
+    game.wait(0.6);
+    CHECK(use.title() == "升  级");
+    CHECK_FALSE(row(game, 0).seek("Image_hongdian")->isVisible());
+    game.takeNotes();
+    game.allSent();
+    game.tap(use);
+    CHECK(game.takeNotes() == Texts{"道具不足"});
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the upgrade shows the material in the breakthrough, rebirths before levels, and the top") {
+    Game game;
+    game.reach("SkillUpgrade");
+    const std::int64_t target = gdSkills[115]["tgtexp"].num();
+    learn(115, target - 3001);
+    CHECK_FALSE(game.isShown("SkillUpgrade", "Panel_25"));
+    CHECK(game.text("SkillUpgrade", "Label_6") == "1转");
+    CHECK(game.widget<Label>("SkillUpgrade", "Label_6").colour() == Colour{255, 0, 0});
+    learn(115, target - 3000);
+    CHECK(game.isShown("SkillUpgrade", "Panel_25"));
+    CHECK(game.text("SkillUpgrade", "Label_2_0") == "技能残页x5");
+    msgChange("HandleMessageUpdSkillExpNotify", 0, 141);
+    CHECK(game.text("SkillUpgrade", "skillname") == "中级基本剑术");
+    learn(118);
+    CHECK(game.isShown("SkillUpgrade", "Image_yszzgj"));
+    CHECK_FALSE(game.isShown("SkillUpgrade", "Button_86"));
+    CHECK(textIn(row(game, 0), "curexp") == gdSkills[117]["tgtexp"].text());
+}
+
+TEST_CASE("a used item redraws the current row with its own skill, and a new skill gets its colour") {
+    Game game;
+    game.reach("SkillPanel");
+    msgChange("HandleMessageUpdSkillExpNotify", 0, 141);
+    CHECK(row(game, 0).seek("Image_hongdian")->isVisible());
+    game.take(50043, 999);
+    CHECK(textIn(row(game, 0), "skillname") == "基本剑术");
+    CHECK_FALSE(row(game, 0).seek("Image_hongdian")->isVisible());
+
+    game.tap(*row(game, 3).seek("Button_34"));
+    CHECK(game.text("SkillDetail", "skillName") == "野蛮冲撞");
+    CHECK(row(game, 3).seek("Label_88")->isVisible());
+    CHECK_FALSE(game.isShown("SkillDetail", "Button_86"));
+    learn(151);
+    CHECK_FALSE(row(game, 3).seek("Label_88")->isVisible());
+    CHECK(game.isShown("SkillDetail", "Button_86"));
+    game.enterCrossServer();
+    game.tap("SkillDetail", "Button_86");
+    CHECK(game.takeNotes().back() == "跨服期间无法进行此操作!");
+    CHECK_FALSE(game.isOpen("SkillUpgrade"));
+}
+
+TEST_CASE("the chosen skill is cast over and over, and leaves nothing to pile up") {
+    Game game;
+    const Rows skills(
+        "gdSkills",
+        "[313] = { effect_mid = 'low' }, [317] = { effect_mid = 'high' }, [345] = { direction = 1 }");
+    const auto open = [&game](int skill) -> Screen& {
+        game.host.closeScreens();
+        return *game.attach(loadScene("SkillDetail", {skill}));
+    };
+    AnimElement& caster = *modelsIn(open(111)).at(0);
+    for (int cycle = 0; cycle < 3; ++cycle) {
+        game.wait(0.1);
+        CHECK(caster.getAct() == AnimElement::Attack);
+        game.wait(0.6);
+        CHECK(caster.getAct() == AnimElement::Idle);
+        game.wait(1.9);
+    }
+    CHECK(modelsIn(open(181)).empty()); // passive
+
+    Screen& dash = open(151);
+    game.wait(0.3);
+    CHECK(modelsIn(dash).size() > 3);
+    game.wait(2.1);
+    REQUIRE(modelsIn(dash).size() == 1);
+    CHECK(modelsIn(dash)[0]->position() == Point{});
+
+    Screen& summons = open(345);
+    game.wait(2 * 2.6 + 1);
+    REQUIRE(modelsIn(summons).size() == 2);
+    CHECK(modelsIn(summons)[0]->look(AnimElement::Cloth) == 2);
+
+    Screen& talisman = open(313);
+    CHECK(modelsIn(talisman)[0]->children().size() == 1);
+    game.tap("SkillDetail", "Button_48");
+    CHECK(modelsIn(talisman)[0]->children().size() == 3);
+    CHECK(talisman.seek("high"));
+}
+
+TEST_CASE("the ways to books ask for a level") {
+    Game game;
+    HeroData::setLevel(60);
+    game.open("SkillBookGet");
+    game.tap("SkillBookGet", "Button_87_0_0");
+    CHECK(game.takeNotes() == Texts{"70级开启此功能!"});
+    CHECK_FALSE(game.called("teleportToNpc 12116"));
+    game.tap("SkillBookGet", "Button_90");
+    CHECK(game.called("teleportToNpc 12106"));
+    CHECK(sharedState->g_dTeleportToNpcData == 2);
+}
+
+TEST_CASE("books turn into a higher one until too few are left") {
+    Game game;
+    const char* shop = "BookShopenterTips";
+    game.take(50043, 999);
+    game.give(50043, 5);
+    game.reach(shop);
+    game.host.answers = true;
+    CHECK(game.text(shop, "Label_descr1") == "基本剑术X3=中级基本剑术");
+    CHECK_FALSE(game.isShown(shop, "Button_ex8"));
+    game.tap(shop, "Button_ex1");
+    CHECK(game.sent() == Message(Network::MsgItemOperationRequestMerge).int32(50044).int16(0).int16(0));
+    game.wait(0.3);
+    CHECK(CommonFunc::getItemCount(50044) == 1);
+    CHECK(game.widget<Button>(shop, "Button_ex1").isGrey());
+    game.give(50043);
+    CHECK(game.widget<Button>(shop, "Button_ex1").isTouchable());
+
+    game.tap(shop, "Button_return");
+    game.tap("TipsBookShopPanel", "Button_exchange1");
+    CHECK(game.text(shop, "Label_descr2") == "任意低级技能书X3=野蛮冲撞");
+    game.tap(shop, "Button_ex2");
+    CHECK(game.sent() == functionRequest(FuncProp::BookMerge, 50053));
+}
+
+TEST_CASE("only one family's effect lies beneath the caster") {
+    Node effect;
+    g_skill_no_direction_cast(effect, 221);
+    CHECK(effect.zOrder() == 0);
+    g_skill_no_direction_cast(effect, 231);
+    CHECK(effect.zOrder() == -1);
+}
