@@ -20,6 +20,10 @@ picture_words = {
 	word_zhuansheng = "转生", word_title_reborn = "转生", word_shenzhuang = "神装",
 	word_yq_shizhuang = "时装", word_fashion_tips = "时装", word_shiershengxiaozi = "生肖", word_shengxiao = "生肖",
 
+	-- daily activities, bosses and instances
+	activity_word = "日常活动", word_clfb = "材料副本", word_ywc = "已完成", word_yjs = "已结束", label_arrow7 = "▶",
+	word_yilingqu = "已领取", word_kelingqu = "可领取", word_S = "S", word_SS = "SS", boss_yishua = "已刷", ic_tequanboss = "特权",
+
 	-- treasures, and what a figure wears
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心", ring_1 = "婚戒", ring_2 = "婚戒",

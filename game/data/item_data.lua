@@ -10,6 +10,8 @@ gdItems = {
 	[10] = { name = "金币", icon = "10.png", cate = 9 },
 	[11] = { name = "金币", icon = "11.png", cate = 9 },
 
+	[51020] = { name = "副本卷轴", icon = "51020.png", cate = 3, item_color = 2, max_stack = 99, desc = "进入材料副本、挑战个人首领时消耗。" },
+	[51034] = { name = "扫荡令", icon = "51034.png", cate = 3, item_color = 2, max_stack = 999, desc = "扫荡一次材料副本需要15枚。" },
 	-- weapons (1), helmets (2), clothes (3), necklaces (4), bracelets (5), rings (6), belts (7), boots (8)
 	[100001] = { name = "木剑", icon = "100001.png", cate = 1, type = 1, req_level = 1, item_color = 0, anim = "w_001" },
 	[100002] = { name = "青锋剑", icon = "100002.png", cate = 1, type = 1, req_level = 30, class = 1, item_color = 1, anim = "w_002" },

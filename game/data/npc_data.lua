@@ -22,6 +22,7 @@ gdNPC = {
 	[2011] = { name = "捉猪人", anim = "npc_2011", nFunction = { { ntype = 9, nfunc = 31 } } },
 	[2020] = { name = "迷宫使者", anim = "npc_2020", nFunction = { { ntype = 9, nfunc = 20 } } },
 	[2021] = { name = "领主使者", anim = "npc_2021", nFunction = { { ntype = 9, nfunc = 21 } } },
+	[2033] = { name = "材料副本使者", anim = "npc_2033", nFunction = { { ntype = 9, nfunc = 33 } } },
 	[2036] = { name = "劫镖使者", anim = "npc_2036", nFunction = { { ntype = 9, nfunc = 36 } } },
 	[2048] = { name = "苍穹使者", anim = "npc_2048", nFunction = { { ntype = 9, nfunc = 48 } } },
 	[2049] = { name = "特权使者", anim = "npc_2049", nFunction = { { ntype = 9, nfunc = 49 } } },

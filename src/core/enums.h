@@ -413,6 +413,7 @@ inline constexpr int attr_world_happynewyear_consume_gold = 21545;
 inline constexpr int attr_qmhb_cool_time = 21546;
 inline constexpr int attr_qmhb_last_gold = 21547;
 inline constexpr int attr_qmhb_send_redmoney = 21548;
+inline constexpr int tg_best_clearance_time_begin = 27300; // and the next 99
 } // namespace EntityProp
 
 // Values of attr_pkmode.
@@ -901,7 +902,6 @@ inline constexpr int zszb = 6022;
 // One for each floor of the sky pass
 inline constexpr int tg_best_clearance_playerinfo_begin = 6023;  // and the next 199
 inline constexpr int tg_best_clearance_playermodel_begin = 6223; // and the next 199
-inline constexpr int tg_best_clearance_time_begin = 6423;        // and the next 199
 
 // Places of rankings: one for each place
 inline constexpr int prop_yqs_rank_begin = 6623;                   // and the next 49

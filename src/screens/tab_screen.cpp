@@ -17,7 +17,7 @@ void TabScreen::light(int number) {
 }
 
 void TabScreen::setLit(const Tab& tab, bool lit) {
-    tab.button->setFocused(lit);
+    tab.button->setFocused(lit != chosenTabIsUnfocused);
     if (!tab.picture.empty())
         find<Image>("Image_name", tab.button).setPicture(lit ? tab.litPicture : tab.picture);
 }

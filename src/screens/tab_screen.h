@@ -24,6 +24,8 @@ protected:
 
     virtual void tapped(int number) = 0;
 
+    bool chosenTabIsUnfocused = false; // for art that has the lit look as its plain picture
+
 private:
     struct Tab {
         int number;

@@ -79,3 +79,10 @@ Step way::drawer(std::string word) {
         tap(word)(host);
     };
 }
+
+Step way::toggle(std::string screen, std::vector<Value> values) {
+    return [=](Host& host) {
+        if (Screen* shown = host.screen(screen)) return shown->close();
+        host.attach(loadScene(screen, values));
+    };
+}

@@ -12,4 +12,6 @@ struct DrawerRow {
 
 namespace way {
 Step drawer(std::string word); // pulls it out and taps that row; "area/word" where two areas have the word
-}
+// For a screen without a close control: builds it, or takes it away again.
+Step toggle(std::string screen, std::vector<Value> values = {});
+} // namespace way

@@ -5,7 +5,8 @@
 #include "logic/runtime/network_ids.h"
 
 // What entering an instance, and sweeping one, costs.
-inline constexpr int instanceScroll = 51020, sweepToken = 51034;
+inline constexpr int instanceScroll = 51020, sweepToken = 51034, tokensOfSweep = 15;
+inline int ingotsOfSweep(std::int64_t multiple) { return multiple == 3 ? 588 : multiple == 2 ? 198 : 0; }
 
 // Asks to enter an activity; one that has several maps is told which.
 inline Message instanceRequest(std::int64_t event, std::int64_t map = 0) {

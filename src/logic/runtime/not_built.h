@@ -5,7 +5,6 @@
 // The only modules that the start-up may find missing. Whoever builds one strikes it here.
 // clang-format off
 inline constexpr std::string_view modulesNotBuilt[] = {
-    "data/activity_fb_data",
     "data/activity_version_data",
     "data/add_spirit_data",
     "data/area_checker",

@@ -2,6 +2,7 @@
 
 #include "core/audio_func.h"
 #include "core/common_func.h"
+#include "logic/activity/instances.h"
 
 EntryAction askNpc(std::int64_t npc) {
     return [npc](EntryDialogPanel& dialog) {
@@ -11,10 +12,7 @@ EntryAction askNpc(std::int64_t npc) {
 }
 
 EntryAction joinEvent(int event) {
-    return [event](EntryDialogPanel&) {
-        Networks::SendMessage(
-            Message(Network::MsgInstanceFunctionRequest).int32(event).int32(1).int64(0).int64(0).int64(0));
-    };
+    return [event](EntryDialogPanel&) { Networks::SendMessage(instanceRequest(event)); };
 }
 
 EntryAction askServer(int function, std::int64_t x) {

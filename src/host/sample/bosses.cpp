@@ -1,0 +1,66 @@
+// Which bosses live, and the lairs of the personal ones.
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/sample/maps.h"
+#include "host/sample/server.h"
+#include "logic/activity/boss_lists.h"
+#include "logic/activity/instances.h"
+#include "logic/role/rebirth_level.h"
+#include "logic/runtime/store.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int lairSeconds = 600, fightSeconds = 8;
+
+const SampleData living([](Host&) {
+    for (const int event : {301, 302, 304, 306, 308})
+        gdvorlen::set_sub_data("activity", "world_boss_list_ex", event, "world_boss_state", 1);
+    const std::int64_t now = CommonFunc::getWorldTime();
+    setCounter({1192, 'y'}, now + 1500);
+    for (const int elite : {18001, 18002, 18004}) setWorldData(elite, now + 300 * (elite - 18000), 1);
+    placeItem({96, instanceScroll, 5});
+});
+
+Value personalBoss(int event) {
+    const std::vector<Value> bosses = bossesOf({personalBosses});
+    const auto found = std::ranges::find(bosses, event, bossEvent);
+    return found == bosses.end() ? Value() : *found;
+}
+
+void enterLair(const Request& asked) {
+    const Value boss = personalBoss(static_cast<int>(asked.x));
+    require(heroHasBoth(boss["req_reborn"].num(), boss["req_lvl"].num()), Error::NotEnoughLevel);
+    require(bossReadyAt(boss) <= CommonFunc::getWorldTime(), Refused::NoTimesLeft);
+    if (boss["reqitemcnt"].num() > 0) pay(instanceScroll, boss["reqitemcnt"].num());
+    enterEvent(static_cast<int>(asked.x));
+}
+
+// The role wins by itself, after a while.
+void fight(int event) {
+    whileOnMap(fightSeconds, [event] {
+        setCounter({event, 'y'}, CommonFunc::getWorldTime() + personalBoss(event)["cooltime"].num());
+        setSceneProp(SceneProp::is_pass, 1);
+    });
+}
+
+struct Lair {
+    Lair(int map, int event)
+        : entry({Network::MsgInstanceFunctionRequest, event}, enterLair),
+          inside({.map = map,
+                  .event = event,
+                  .seconds = lairSeconds,
+                  .screens = {"PersonBossPanel"},
+                  .entered = [event] { fight(event); }}) {}
+
+    ServerRule entry;
+    MapRule inside;
+};
+const Lair lairs[] = {{1201, 1191},      {1202, 1192},      {1203, 1193},
+                      {1204, EID::bytq}, {1205, EID::hjtq}, {1206, EID::zztq}};
+
+const DrawerRow hub{"日常活动", "首领挑战", way::open("BossPanel"), "BossPanel BossInnerPanel"};
+const Way display{"PersonBossPanel", {way::open("BossPanel", 2), way::tap("Button_TeleportMap")}};
+
+} // namespace

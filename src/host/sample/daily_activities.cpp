@@ -1,0 +1,88 @@
+// The sample role's day: what runs, the active points and their chests, and the notices of single activities.
+#include "host/desk/drawer.h"
+#include "host/sample/maps.h"
+#include "host/sample/server.h"
+#include "logic/activity/active_points.h"
+#include "logic/runtime/store.h"
+
+namespace {
+
+constexpr Counter points{EID::gfmrhyd}, dailyClaims{EID::gfmrhyd, 'y'};
+constexpr Counter totalPoints{EID::ljhyd}, totalClaims{EID::ljhyd, 'y'};
+
+const SampleData today([](Host&) {
+    for (const char* running : {"event_state_1037", "event_state_1191"})
+        gdvorlen::set_data("activity", running, 1);
+    constexpr int login = 20001, materials = 20007, donation = 20016;
+    setCounter({login}, 1);
+    setCounter({login, 'y'}, 1);
+    setCounter({materials}, 1);
+    setCounter({donation}, 1200);
+    setCounter({EID::jyfb}, 1);
+    setCounter(points, 45);
+    setCounter(dailyClaims, 1);
+    setCounter(totalPoints, 620);
+});
+
+void open(const PointChest& chest, std::int64_t number, Counter claims) {
+    require(!chest.rewards.empty() && eventCounter(claims.event).x >= chest.needed, Refused::NothingToClaim);
+    claimTier(claims, number);
+    for (const Reward& reward : chest.rewards) giveReward(reward);
+}
+
+void openDailyChest(const Request& asked) {
+    open(pointChest(gdEventDailyReward[asked.x]), asked.x, dailyClaims);
+}
+
+void openTotalChest(const Request& asked) {
+    const std::vector<PointChest> chests = totalChests();
+    require(asked.x >= 1 && asked.x <= std::ssize(chests), Refused::NothingToClaim);
+    open(chests[asked.x - 1], asked.x, totalClaims);
+}
+
+void finishTask(int task) {
+    const Value row = gdEventData[task];
+    require(row["active"] && eventCounter(task).y != 1, Refused::NoTimesLeft);
+    pay(ingots, row["price"].num());
+    setCounter({task}, row["times"].num());
+    setCounter({task, 'y'}, 1);
+    addCounter(points, row["active"].num());
+    addCounter(totalPoints, row["active"].num());
+}
+
+const FunctionRule chest(FuncProp::dailyReward, openDailyChest);
+
+const FunctionRule board(pointsBoardFunction, [](const Request& asked) {
+    if (asked.y == BoardRequest::FinishTask) finishTask(static_cast<int>(asked.x));
+    if (asked.y == BoardRequest::DailyChest) openDailyChest(asked);
+    if (asked.y == BoardRequest::TotalChest) openTotalChest(asked);
+});
+
+const TransferRule toEnemies(90, 7);
+
+void announceRedPacket(Host& host) {
+    constexpr std::int64_t maleWarrior = std::int64_t{1} << 32 | 1;
+    notifyFunction(FuncProp::pd_red_begin, maleWarrior, static_cast<std::int64_t>(host.worldTime), 88,
+                   "风清扬");
+}
+
+const DrawerRow rows[] = {
+    {"日常活动", "每日必做", way::open("EveryDayActivePanel"), "EveryDayActivePanel"},
+    {"日常活动", "活动开启提示 开/关", way::toggle("HdOpenTips", {EID::jqld}), "HdOpenTips"},
+    {"日常活动", "泡点界面 开/关", way::toggle("ActivityPaodianPanel"), "ActivityPaodianPanel"},
+    {"日常活动", "泡点红包", announceRedPacket},
+    {"日常活动", "开启宝箱", way::open("Actcbgprogresspanel", 2601), "Actcbgprogresspanel"},
+};
+
+constexpr int emptyHall = 4;
+const Way ways[] = {
+    {"ActivityMainPanel RichangPanel", {way::tap("Button_Activity2")}},
+    {"ActiveDegreePanel", {way::tap("Button_Activity4")}},
+    {"AllActivitySmallPanel", {way::sample("AllActivitySmallPanel", {2, 4})}},
+    {"ActivityOpenDescPanel", {way::sample("ActivityOpenDescPanel", {EID::jqld})}},
+    {"HuodongPanel",
+     {way::open("ActivityMainPanel", emptyHall),
+      [](Host& host) { addScene(*host.screen("ActivityMainPanel"), "HuodongPanel"); }}},
+};
+
+} // namespace

@@ -1,0 +1,139 @@
+#include "logic/activity/daily_missions.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/events/activity_catalogue.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
+#include "logic/time_text.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+using enum MissionState;
+
+constexpr int soonSeconds = 360, youngServerDays = 5, contestEnded = 3, leastPurchases = 5;
+
+std::int64_t openPrestigeQuests() {
+    const std::int64_t reached = HeroData::getProp(EntityProp::attr_reborn) * 1000 + HeroData::getLevel();
+    const std::int64_t submitted = eventCounter(EID::qsweiwang).x;
+    std::int64_t open = 0;
+    for (const Key& from : gdSpecialQuest.value().keys()) {
+        if (from.isText() || from.number() < 0 || from.number() > reached) continue;
+        for (const Value& quest : gdSpecialQuest[from][QuestProp::line_Weiwang].list())
+            open += !gdQuests[quest.num()]["isguide"] &&
+                    !isClaimed(submitted, gdQuestWeiwangIdx[quest.num()].num());
+    }
+    return open;
+}
+
+bool hasBoughtAll(int event) {
+    const std::int64_t allowed = gdVIP[HeroData::getProp(EntityProp::attr_vip_level)]["buymertask"].num();
+    return eventCounter(event).z >= std::max<std::int64_t>(allowed, leastPurchases);
+}
+
+// Here Sunday has the key 7, and 0 stands for every day.
+bool isHeldToday(int event, std::int64_t now) {
+    const Value days = gdEventData[event]["dates"];
+    const int weekday = localTime(now).weekday;
+    return days[weekday ? weekday : 7] || days[0];
+}
+
+// The server tells no state of these: they always run.
+bool hasNoState(int event) { return event == EID::qschumo || event == EID::jyfb; }
+
+MissionState stateWithinHours(const Value& mission, int event) {
+    const bool ended = event == EID::txdy && eventState(event) == contestEnded;
+    if (HeroData::getProp(EntityProp::attr_reborn) < mission["reborn"].num()) return DailyMissionLevel;
+    if (HeroData::getLevel() < mission["lvl"].num()) return ended ? DailyMissionOver : DailyMissionLevel;
+    if (event == EID::qsgongxun) return hasBoughtAll(event) ? DailyMissioncnt : DailyMissionOpen;
+    if (getRemainCnt(mission) <= 0) return DailyMissioncnt;
+    return ended || (eventState(event) == 0 && !hasNoState(event)) ? DailyMissionOver : DailyMissionOpen;
+}
+
+int groupOf(MissionState state) {
+    switch (state) {
+    case DailyMissionOpen:
+        return 1;
+    case DailyMissionNotDay:
+        return 3;
+    case DailyMissioncnt:
+        return 4;
+    case DailyMissionOver:
+        return 5;
+    default:
+        return 2;
+    }
+}
+
+} // namespace
+
+std::int64_t getRemainCnt(const Value& mission) {
+    const int event = mission["evtid"].num();
+    const EventCounter counter = eventCounter(event);
+    const auto left = [](std::int64_t count) { return std::max<std::int64_t>(0, count); };
+    switch (event) {
+    case EID::jyfb:
+    case EID::qschumo:
+        return left(get_activity_data_x(event) - counter.x);
+    case EID::qsgongxun:
+    case EID::qsjingying:
+        return left(get_activity_data_x(event) + counter.z - counter.x);
+    case EID::mnhs:
+        return left(get_activity_data_y(event) + counter.z - counter.y);
+    case EID::qsweiwang:
+        return openPrestigeQuests();
+    default:
+        return mission["count"].num();
+    }
+}
+
+MissionState dailyMissionState(const Value& mission) {
+    const int event = mission["evtid"].num();
+    const std::int64_t now = CommonFunc::getWorldTime(), second = now - localMidnight(now);
+    const bool young = daysRoundedUp(serverOpenedAt(), now) <= youngServerDays;
+    if (!isHeldToday(event, now)) {
+        if (eventState(event) > 0 && !hasNoState(event)) return DailyMissionOpen;
+        return young ? DailyMissionNotOpen : DailyMissionNotDay;
+    }
+    if (const std::int64_t wait = mission["startTime"].num() - second; wait > 0)
+        return wait < soonSeconds && !young ? DailyMissionFiveOpen : DailyMissionNotOpen;
+    return second > mission["stopTime"].num() ? DailyMissionOver : stateWithinHours(mission, event);
+}
+
+bool isMissionGreyed(const Value& mission) {
+    const int event = mission["evtid"].num();
+    const std::int64_t remaining = getRemainCnt(mission);
+    if (remaining >= unlimitedCount && g_get_activity_state(CommonFunc::getWorldTime(), event) == 0)
+        return false;
+    return event == EID::qsgongxun || event == EID::qsjingying ? hasBoughtAll(event) : remaining <= 0;
+}
+
+void sortDailyMission() {
+    std::vector<std::pair<std::pair<int, std::int64_t>, Value>> ranked;
+    for (const Value& mission : gdDailyMission.value().list())
+        ranked.push_back({{groupOf(dailyMissionState(mission)), mission["startTime"].num()}, mission});
+    std::ranges::stable_sort(ranked, {}, [](const auto& row) { return row.first; });
+    Value sorted = Value::table();
+    for (const auto& row : ranked) sorted.set(sorted.length() + 1, row.second);
+    globalValue(gdDailyMission.name) = sorted;
+}
+
+std::string missionHours(const Value& mission) {
+    const Value time = mission["time"];
+    if (!time.isTable()) return time.text();
+    std::string joined;
+    for (const Key& position : time.keys()) {
+        const Value hours = time[position];
+        if (hours != 0 && !hours.text().empty()) joined += (joined.empty() ? "" : ",") + hours.text();
+    }
+    return joined;
+}
+
+std::string missionRequirement(const Value& mission) {
+    const std::int64_t rebirths = mission["reborn"].num(), level = mission["lvl"].num();
+    return rebirths > 0 ? format("%d转%d", rebirths, level) : std::to_string(level);
+}

@@ -1,0 +1,185 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/scene_func.h"
+#include "core/system_func.h"
+#include "core/tables.h"
+#include "core/task_func.h"
+#include "logic/activity/active_points.h"
+#include "logic/colour.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/time_text.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/fill_list.h"
+#include "screens/parts/item_cell.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int killEnemies = 20012, guildDonation = 20016, dominateRoad = 20017, guildActivity = 20025;
+constexpr int guildLevel = 70, mostDonation = 5000, transferToEnemies = 90;
+constexpr int chests = 5, chestGlow = 185;
+constexpr int rebuildingEvents[] = {10603, 10642};
+constexpr Point previewOffset{-110, 210};
+
+void tellNotOpen() { g_client_errorcode_notify_with_str("功能尚未开启！"); }
+
+bool isDominateRoadOpen() {
+    const std::int64_t quest = TaskFunc::getFirstMainLineTask();
+    return quest <= 0 || quest > SystemFunc::getLayoutValue("ZZZLQuestQid");
+}
+
+bool asksForRebuild(const Event& event) {
+    if (event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify"))
+        return event.value(1).num() == Error::Success &&
+               std::ranges::count(rebuildingEvents, event.value(2).num());
+    if (!event.is("msg_change", "refreshTimeLabel")) return false;
+    const LocalTime now = localTime(storedWorldTime());
+    return now.minute % 30 == 0 && now.second == 0;
+}
+
+// The day's active points, their chests, and the activities that give them, two to a row.
+class ActiveDegreePanel final : public Screen {
+public:
+    explicit ActiveDegreePanel(const OpenArgs& open) : Screen(open) {
+        openAsWindow();
+        find<Button>("Button_close").onTap([this] { close(); });
+        list.setModel(loadWidget("ActiveDegreeItem"));
+        prepare();
+        rowByRow(list, shown.size(), [this](int number) { addCell(number); });
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::dailyReward) showPoints();
+    }
+
+    void onEvent(const Event& event) override {
+        if (!asksForRebuild(event)) return;
+        prepare();
+        for (std::size_t number = 1; number <= shown.size(); ++number) addCell(number);
+    }
+
+private:
+    struct Activity {
+        int id;
+        ActivityDay day;
+    };
+
+    void prepare() {
+        const LocalTime now = localTime(storedWorldTime());
+        minute = now.hour * 60 + now.minute;
+        showPoints();
+        shown.clear();
+        for (const Value& id : gdEventTotalActivity.value().list())
+            shown.push_back({static_cast<int>(id.num()), activityDay(id.num(), minute)});
+        std::ranges::stable_sort(shown, {}, &Activity::day);
+        stopFilling(list);
+        list.clear();
+    }
+
+    void showPoints() {
+        const EventCounter today = eventCounter(EID::gfmrhyd);
+        find<DigitLabel>("AtlasLabel_num").setNumber(today.x);
+        find<ProgressBar>("ProgressBar").setPercent(today.x);
+        for (int number = 1; number <= chests; ++number) showChest(number, today);
+    }
+
+    void showChest(int number, const EventCounter& today) {
+        const PointChest chest = pointChest(gdEventDailyReward[number]);
+        const std::size_t displayed = number <= 2 ? 2 : 3;
+        if (chest.rewards.size() < displayed) return;
+        const Reward& reward = chest.rewards[displayed - 1];
+        const bool reached = today.x >= chest.needed, claimed = isClaimed(today.y, number);
+        Widget& widget = find<Widget>(format("Image_baoxiang%d", number));
+        Widget& holder = find<Widget>("Image_79", &widget);
+        holder.removeChildren();
+        if (NodePtr icon = CommonFunc::getItemIcon(reward.item, 1, reward.bound))
+            placeIcon(holder, std::move(icon));
+        if (reached && !claimed) addEffect(holder, chestGlow);
+        find<Widget>("Image_ylq", &widget).setVisible(claimed);
+        find<Label>("Label_need", &widget).setText(format("%d活跃", chest.needed));
+        widget.onTap([this, &widget, number, claimable = reached && !claimed] {
+            if (claimable) g_send_func_msg(FuncProp::dailyReward, number, 1);
+            preview(widget, number);
+        });
+    }
+
+    void preview(const Widget& chest, int number) {
+        const Point at = chest.parent()->toWorld(chest.position()) + previewOffset;
+        Value place = Value::table();
+        place.set("x", double{at.x});
+        place.set("y", double{at.y});
+        addPopup(*this, "AwardBgPanel", {place, number, "ActiveDegreePanel"});
+    }
+
+    void addCell(std::size_t number) {
+        const bool left = number % 2 == 1;
+        Node& row = left ? list.addItem() : *list.items().back();
+        Panel& right = find<Panel>("Panel_t", &row);
+        right.setVisible(!left);
+        fillCell(left ? find<Panel>("Panel_left", &row) : right, shown[number - 1],
+                 left ? "Label_51" : "Label_name");
+    }
+
+    void fillCell(Widget& cell, const Activity& activity, const char* caption) {
+        const Value row = gdEventData[activity.id];
+        find<Image>("Image_tubiao", &cell).setPicture(row["btImg"].text());
+        find<Label>("Label_active_num", &cell).setText(row["active"].text());
+        find<Label>("Label_left_jl", &cell).setText(row["desConfig"].text());
+
+        std::int64_t done = eventCounter(activity.id).x;
+        if (activity.id == guildDonation) {
+            done = std::min<std::int64_t>(done, mostDonation);
+            find<Label>(caption, &cell).setText("贡献");
+        }
+        const bool passed = activity.day == ActivityDay::Passed,
+                   finished = passed || done >= row["times"].num();
+        Label& progress = find<Label>("Label_title", &cell);
+        progress.setText(format("%d/%d", done, row["times"]));
+        if (finished) progress.setColour(*g_get_color("k"));
+        Image& stamp = find<Image>("Image_ycy", &cell);
+        stamp.setVisible(finished);
+        if (passed) stamp.setPicture("word_yjs.png");
+
+        const std::optional<std::string> opens = nextOpening(activity.id, minute);
+        Label& time = find<Label>("Label_left_time", &cell);
+        time.setVisible(opens && !finished);
+        time.setText(opens.value_or("") + "开启");
+        Button& button = find<Button>("Button_4", &cell);
+        button.setEnabled(!opens && !finished);
+        button.onTap([this, id = activity.id] { join(id); });
+    }
+
+    void join(int activity) {
+        const Value row = gdEventData[activity];
+        if ((activity == guildDonation || activity == guildActivity) && HeroData::getLevel() < guildLevel &&
+            HeroData::getProp(EntityProp::attr_reborn) <= 0)
+            return tellNotOpen();
+        if (row["npc"].num() != 0) {
+            close();
+            return SceneFunc::teleportToNpc(row["npc"].num());
+        }
+        if (const std::string screen = row["openpanel"].text(); !screen.empty()) {
+            // In this order the main screen is not restored in between. Asking the core to skip the next
+            // "Back_UI_Show" would swallow a later one whenever this screen stands over another window.
+            openScreen(screen, row["sub1"].num(), row["sub2"].num());
+            return close();
+        }
+        if (activity == killEnemies) SceneFunc::teleportToMap(transferToEnemies);
+        if (activity == dominateRoad) isDominateRoadOpen() ? openScreen("DominateRoadPanel") : tellNotOpen();
+    }
+
+    ListView& list = find<ListView>("ListView_left");
+    std::vector<Activity> shown;
+    int minute = 0; // of the day, at the last build
+};
+
+const ScreenOf<ActiveDegreePanel> registered{"ActiveDegreePanel"};
+
+} // namespace

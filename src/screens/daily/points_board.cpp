@@ -1,0 +1,260 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/system_func.h"
+#include "logic/activity/active_points.h"
+#include "logic/events/activity_catalogue.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
+#include "logic/layout_fun.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/time_text.h"
+#include "logic/user_data.h"
+#include "screens/parts/fill_list.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/questions.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+const std::vector<int> ordinaryTasks = {20007, 20021, 20022, 20023, 20008, 20005, 20006, 20004,
+                                        20035, 20016, 20009, 20015, 20024, 20011, 20018, 20012,
+                                        20013, 20014, 20019, 20017, 20010, 20003, 20002, 20001};
+const std::vector<int> rebirthTasks = {20025, 20026, 20027, 20028, 20029, 20030, 20031, 20032, 20033, 20034};
+
+constexpr int tabs = 5, allTasks = 1, categories = 4, rewardIcons = 4, fullBar = 800;
+constexpr int belowTasks = 20000, guildTask = 20017, finishQuestion = 103, joinGuildFirst = 908;
+
+bool isReborn() { return HeroData::getProp(EntityProp::attr_reborn) > 0; }
+bool isDone(int task) { return eventCounter(task).y == 1; }
+bool isUnlocked(int task) { return isReborn() || HeroData::getLevel() >= gdEventData[task]["needlvl"].num(); }
+bool hasKind(int task, int digit) {
+    return gdEventData[task]["kind"].text().find('0' + digit) != std::string::npos;
+}
+
+EventCounter todaysPoints() { return eventCounter(get_activity_id_by_id_name("gfmrhyd")); }
+std::string boardText(const char* key) { return getLayoutString("activity", key); }
+
+std::vector<int> tasksOf(int tab) {
+    std::vector<int> tasks = isReborn() ? rebirthTasks : ordinaryTasks;
+    if (tab != allTasks) std::erase_if(tasks, [tab](int task) { return !hasKind(task, tab - 1); });
+    std::ranges::stable_sort(tasks, {}, isDone);
+    return tasks;
+}
+
+int categoryOf(int task, int tab) {
+    if (tab != allTasks) return tab - 1;
+    return hasKind(task, 5) ? categories : gdEventData[task]["kind"].text()[0] - '0';
+}
+
+bool refusesWithoutGuild(int task) {
+    if (task != guildTask || HeroData::getProp(EntityProp::attr_guild_id) > 0) return false;
+    uiNotify("", "", joinGuildFirst);
+    return true;
+}
+
+void go(int task) {
+    const Value row = gdEventData[task];
+    const std::int64_t npc = row["npc"].num();
+    if (npc <= 0 && row["openpanel"].text().empty()) return;
+    if (!isUnlocked(task)) return uiNotify("", "", Error::NotEnoughLevel);
+    if (npc > 0) return CommonFunc::gotoNpc(npc);
+    if (!refusesWithoutGuild(task)) openScreen(row["openpanel"].text(), row["sub1"].num(), row["sub2"].num());
+}
+
+void reportFirstOpening() {
+    const int today = localTime(storedWorldTime()).day;
+    if (UserData::getSubData(HeroData::getPID(), "everydayactive") == today) return;
+    UserData::setSubData(HeroData::getPID(), "everydayactive", today);
+    UserData::saveData();
+    g_send_func_msg(pointsBoardFunction, 0, BoardRequest::FirstOpening);
+}
+
+// The day's tasks with their points, beside the chests of today or of all days. It follows the counters, and
+// reads no answer.
+class EveryDayActivePanel final : public Screen {
+public:
+    explicit EveryDayActivePanel(const OpenArgs& open) : Screen(open) {
+        CommonFunc::addCover(*this);
+        find<Button>("Button_close").onTap([this] {
+            uiMessage("Back_UI_Show");
+            close();
+        });
+        find<Button>("Button_tips").onTap([this] { showHelp(*this, boardText("pointouttips")); });
+        find<Button>("Button_Day").onTap([this] { switchChests(true); });
+        find<Button>("Button_Total").onTap([this] { switchChests(false); });
+        for (int number = 1; number <= tabs; ++number)
+            tabButton(number).onTap([this, number] { chooseTab(number); });
+        tasks.setModel(loadWidget("TaskactiveBoard"));
+        chooseTab(allTasks);
+        buildDailyChests();
+        showPoints();
+        buildTotalChests();
+        switchChests(true);
+    }
+
+    void onEvent(const Event& event) override {
+        if (!event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify")) return;
+        const int changed = event.value(2).num();
+        if (changed == EID::gfmrhyd) {
+            showPoints();
+            rowByRow(layout(), daily.items().size(), [this](int number) { showDailyState(number); });
+        } else if (changed == EID::ljhyd) {
+            showTotalStates();
+        } else if (changed > belowTasks) {
+            if (isDone(changed)) return listTasks();
+            if (Node* row = tasks.inner().childByTag(changed)) showCount(*row, changed);
+        }
+    }
+
+private:
+    void onOpened() override { reportFirstOpening(); }
+
+    Button& tabButton(int number) { return find<Button>(format("Button_top%d", number)); }
+
+    void chooseTab(int chosen) {
+        tab = chosen;
+        for (int number = 1; number <= tabs; ++number) {
+            tabButton(number).setBright(number != chosen);
+            tabButton(number).setTouchable(number != chosen);
+        }
+        listTasks();
+    }
+
+    void listTasks() {
+        const std::vector<int> listed = tasksOf(tab);
+        fillList(tasks, listed.size(),
+                 [this, listed](Widget& row, int number) { fillTask(row, listed[number - 1]); });
+    }
+
+    void fillTask(Widget& row, int task) {
+        const Value data = gdEventData[task];
+        row.setTag(task);
+        find<Label>("Label_taskname", &row).setText(data["name"].text());
+        find<Label>("Label_activenum", &row).setText(data["active"].text());
+        find<Label>("Label_killbossword", &row).setText(data["target"].text());
+        find<Label>("Label_explainnew", &row).setText(data["explain"].text());
+        showCount(row, task);
+        for (int category = 1; category <= categories; ++category)
+            offer(row, format("Button_explain%d", category), category == categoryOf(task, tab),
+                  [this, task] { describe(task); });
+
+        const bool done = isDone(task), unlocked = isUnlocked(task);
+        offer(row, "Button_get", !done && unlocked, [task] { go(task); });
+        offer(row, "Button_miao", !done && unlocked, [this, task] { finishAtOnce(task); });
+        find<Widget>("Button_hasget", &row).setVisible(done);
+        Label& locked = find<Label>("Label_get", &row);
+        locked.setVisible(!done && !unlocked);
+        locked.setText(data["needlvl"].text() + boardText("jikaifang"));
+    }
+
+    void offer(Node& row, const std::string& button, bool shown, Callback tapped) {
+        find<Button>(button, &row).setEnabled(shown);
+        find<Button>(button, &row).onTap(std::move(tapped));
+    }
+
+    void showCount(Node& row, int task) {
+        const std::int64_t times = gdEventData[task]["times"].num();
+        find<Label>("Label_killbossnum", &row)
+            .setText(format("(%d/%d)", isDone(task) ? times : eventCounter(task).x, times));
+    }
+
+    void describe(int task) {
+        if (task >= SystemFunc::getLayoutValue("everydayactive.willdo.begin.size") &&
+            task <= SystemFunc::getLayoutValue("everydayactive.willdo.end.size"))
+            showHelp(*this, gdEventData[task]["desc"].text());
+    }
+
+    void finishAtOnce(int task) {
+        if (refusesWithoutGuild(task)) return;
+        const std::int64_t price = gdEventData[task]["price"].num();
+        const auto finish = [task, price] {
+            if (HeroData::getProp(EntityProp::attr_gold) < price)
+                return uiNotify("", "", Error::NotEnoughGold);
+            if (!refusesWithoutGuild(task))
+                g_send_func_msg(pointsBoardFunction, task, BoardRequest::FinishTask);
+        };
+        askFirst(*this, finishQuestion, finish, {std::to_string(price)});
+    }
+
+    void showPoints() {
+        const std::int64_t points = todaysPoints().x;
+        find<ProgressBar>("ProgressBar_active").setPercent(points / (fullBar / 100));
+        find<Label>("Label_activebarnum").setText(format("%d/%d", points, fullBar));
+    }
+
+    void switchChests(bool ofToday) {
+        find<Button>("Button_Day").setFocused(ofToday);
+        find<Button>("Button_Total").setFocused(!ofToday);
+        daily.setEnabled(ofToday);
+        find<Panel>("Panel_Total").setEnabled(!ofToday);
+    }
+
+    void fillChest(Widget& row, const PointChest& chest, int number, int request, int tip) {
+        find<Label>("Label_num", &row).setNumber(chest.needed);
+        for (std::size_t i = 1; i <= rewardIcons; ++i) {
+            Widget& slot = find<Widget>(format("Button_Reward%d", i), &row);
+            slot.setEnabled(i <= chest.rewards.size());
+            if (slot.isEnabled()) showItem(slot, chest.rewards[i - 1], {.tip = tip});
+        }
+        find<Button>("Button_get", &row).onTap([=] {
+            g_send_func_msg(pointsBoardFunction, number, request);
+        });
+    }
+
+    Button& showState(Node& row, bool claimed, bool reached, const char* claimWord) {
+        find<Widget>("Image_hasget", &row).setVisible(claimed);
+        Button& claim = find<Button>("Button_get", &row);
+        claim.setEnabled(!claimed);
+        claim.setBright(reached);
+        claim.setTitle(boardText(reached ? claimWord : "weidacheng"));
+        return claim;
+    }
+
+    void buildDailyChests() {
+        daily.setModel(loadWidget("RewardItem"));
+        fillList(daily, gdEventDailyReward.value().length(), [this](Widget& row, int number) {
+            fillChest(row, pointChest(gdEventDailyReward[number]), number, BoardRequest::DailyChest,
+                      TipsType::TAG_Tips);
+            showDailyState(number);
+        });
+    }
+
+    void showDailyState(int number) {
+        const EventCounter today = todaysPoints();
+        const bool reached = today.x >= pointChest(gdEventDailyReward[number]).needed;
+        showState(*daily.items()[number - 1], reached && isClaimed(today.y, number), reached, "lignqu")
+            .setTouchable(reached);
+    }
+
+    void buildTotalChests() {
+        total.setModel(loadWidget("TotalRewardItem"));
+        int number = 0;
+        for (const PointChest& chest : ofAllDays)
+            fillChest(total.addItem(), chest, ++number, BoardRequest::TotalChest, 0);
+        showTotalStates();
+    }
+
+    // A dimmed button still asks, and the server refuses.
+    void showTotalStates() {
+        const EventCounter all = eventCounter(EID::ljhyd);
+        find<Label>("Label_TotalActive").setNumber(all.x);
+        for (std::size_t i = 0; i < ofAllDays.size(); ++i)
+            showState(*total.items()[i], isClaimed(all.y, i + 1), all.x >= ofAllDays[i].needed,
+                      "everydayloginbtnLabelStr1");
+    }
+
+    ListView& tasks = find<ListView>("ListView_activetask");
+    ListView& daily = find<ListView>("ListView_reward");
+    ListView& total = find<ListView>("ListView_TotalReward");
+    const std::vector<PointChest> ofAllDays = totalChests();
+    int tab = allTasks;
+};
+
+const ScreenOf<EveryDayActivePanel> registered{"EveryDayActivePanel"};
+
+} // namespace

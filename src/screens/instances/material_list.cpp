@@ -1,0 +1,137 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/activity/instances.h"
+#include "logic/colour.h"
+#include "logic/events/event_counter.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
+#include "logic/runtime/screen.h"
+#include "logic/static_data.h"
+#include "screens/parts/fill_list.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/numbered.h"
+#include "screens/parts/scroll_hints.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int embedded = 1, rowsInSight = 3, rowsSearched = 7, rowWithVariants = 4, sixthCell = 6;
+const std::string pictures = "data-a/ui/unplist/";
+
+// "70", or "1-70" for a rebirth and a level
+bool check_level(const std::string& required) {
+    const std::vector<std::string> parts = split(required, '-');
+    if (parts.size() < 2) return HeroData::getLevel() >= Value(required).num();
+    return heroHasBoth(Value(parts[0]).num(), Value(parts[1]).num());
+}
+
+std::int64_t entriesLeft(const Value& instance) {
+    return instance["count"].num() - eventCounter(instance["evtid"].num()).x;
+}
+
+int firstAvailable() { // from 0
+    for (int position = 0; position < rowsSearched; ++position)
+        if (entriesLeft(gdMaterialData[position + 1]) > 0) return position;
+    return 0;
+}
+
+void showReward(const Node& panel, int cell, const Value& reward) {
+    if (auto* slot = numbered<Widget>(panel, "Image_%d", cell))
+        showItem(*slot, rewardOf(reward, {.bound = "isBind"}));
+}
+
+// The material instances, side by side. As a page of the hall it has no frame; at its NPC it brings the
+// hall's.
+class CailiaoPanel final : public Screen {
+public:
+    explicit CailiaoPanel(const OpenArgs& open) : Screen(open) {
+        hideMainInterface();
+        if (open.value(1) != embedded) addFrame();
+        const std::size_t rows = gdMaterialData.value().length();
+        const Callback followScrolling = showScrollHints(list, leftArrow, find<Widget>("Image_Right"));
+        if (rows <= rowsInSight) list.onScroll({});
+        list.setModel(loadWidget("CailiaoItem"));
+        list.setVisible(false);
+        fillList(
+            list, rows, [this](Widget& row, int number) { fillRow(row, number); },
+            [this, followScrolling, first = firstAvailable()] {
+                if (first >= 2) list.scrollTo({list.range().x * std::min(1.f, 0.2f * first), 0});
+                followScrolling();
+                leftArrow.setVisible(first >= 2);
+                list.setVisible(true);
+            });
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::OneKeySaoDang && swept) refreshItem(swept);
+    }
+
+private:
+    // Only this screen closes: the NPC's host goes with the last one that it holds.
+    void addFrame() {
+        backdrop();
+        if (auto frame = loadWidget("ActivityMainPanel")) touches().addChild(std::move(frame), -1);
+        find<Image>("Image_15").setPicture("word_clfb.png");
+        find<Button>("Button_Close").onTap([this] { close(); });
+    }
+
+    void fillRow(Widget& row, int number) {
+        const Value instance = gdMaterialData[number];
+        const int event = instance["evtid"].num();
+        find<Image>("Image_Title", &row).setPicture(pictures + instance["title"].text());
+        find<Image>("Image_Icon", &row).setPicture(pictures + instance["icon"].text());
+        Label& required = find<Label>("Label_ReqLv", &row);
+        required.setText(replaceAll(instance["reqlv"].text(), "-", "转"));
+        if (!check_level(instance["reqlv"].text())) required.setColour(*g_get_color("r"));
+        find<Label>("Label_Consume", &row).setText(instance["consume"].text());
+        find<Label>("Label_Reward", &row).setText(instance["reward"].text());
+        const Value rewards = gdMaps[g_get_mapid_by_eventid(event)]["crossreward"];
+        number == rowWithVariants ? showVariants(row, rewards) : showRewards(row, rewards);
+        find<Button>("Button_Get", &row).onTap([event] {
+            Networks::SendMessage(instanceRequest(event));
+            if (CommonFunc::getItemCount(instanceScroll) < 1) openShopForEntry();
+        });
+        find<Button>("Button_Double", &row).onTap([this, event, number] {
+            swept = number;
+            addPopup(*this, "CopyCost", {event});
+        });
+        refreshItem(number);
+    }
+
+    void showRewards(Widget& row, const Value& rewards) {
+        int cell = 0;
+        for (const Value& reward : rewards.list())
+            showReward(find<Image>("Image_Icon", &row), ++cell, reward);
+    }
+
+    void showVariants(Widget& row, const Value& variants) {
+        find<Label>("Label_Desc", &row).setVisible(false);
+        Widget& panel = find<Widget>("Image_Icon_0", &row);
+        panel.setVisible(true);
+        for (int cell = 1; cell <= static_cast<int>(variants.length()) + 1; ++cell)
+            showReward(panel, cell, cell == sixthCell ? variants[1][2] : variants[cell][1]);
+    }
+
+    void refreshItem(int number) {
+        const Value instance = gdMaterialData[number];
+        const Node* row = list.items()[number - 1].get();
+        const std::int64_t left = entriesLeft(instance);
+        Label& remaining = find<Label>("Label_RemainCnt", row);
+        remaining.setText(format("%d/%d", left, instance["count"]));
+        if (left == 0) remaining.setColour(*g_get_color("r"));
+        if (left > 0 && check_level(instance["reqlv"].text())) return;
+        for (const char* part : {"Image_Kejiequ", "AtlasLabel_RemainCnt", "Image_Title", "Image_Icon",
+                                 "Button_Get", "Button_Double"}) {
+            find<Widget>(part, row).setGrey(true);
+            find<Widget>(part, row).setTouchable(false);
+        }
+    }
+
+    ListView& list = find<ListView>("ListView_Items");
+    Widget& leftArrow = find<Widget>("Image_Left");
+    int swept = 0; // the row whose sweep button was tapped last, from 1
+};
+
+const ScreenOf<CailiaoPanel> registered{{"CailiaoPanel", nullptr, "RichangPanel"}};
+
+} // namespace

@@ -1,0 +1,81 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/activity/instances.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
+#include "logic/static_data.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/questions.h"
+#include "value/text.h"
+
+namespace {
+
+struct Option {
+    int multiple;
+    const char* button;
+    const char* ingotWidgets; // their names end so
+};
+constexpr Option options[] = {
+    {1, "Button_dblq", nullptr}, {2, "Button_sblq", "yb"}, {3, "Button_sanblq", "yb1"}};
+
+// What a single, a double and a triple sweep of one material instance cost. It stays open after a sweep.
+class CopyCost final : public Screen {
+public:
+    explicit CopyCost(const OpenArgs& open) : Screen(open), map(g_get_mapid_by_eventid(open.value(1).num())) {
+        closeOnTouchOutside();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        for (const Option& option : options) {
+            Button& button = find<Button>(option.button);
+            request.onTap(button, [this, &option] { sweep(option.multiple); });
+            if (option.ingotWidgets) addButtonGlow(button);
+        }
+        initUI();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", "HandleMessageBuyItemInShopResponse") ||
+            event.is("msg_change", "update_player_money"))
+            initUI();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::OneKeySaoDang) initUI();
+    }
+
+private:
+    void initUI() {
+        scrolls = CommonFunc::getItemCount(instanceScroll);
+        tokens = CommonFunc::getItemCount(sweepToken);
+        gold = HeroData::getProp(EntityProp::attr_gold);
+        for (const Option& option : options) {
+            showPrice(format("fb%d", option.multiple), instanceScroll, scrolls, 1);
+            showPrice(format("sd%d", option.multiple), sweepToken, tokens, tokensOfSweep);
+            if (option.ingotWidgets)
+                showPrice(option.ingotWidgets, ItemProp::Things_gold, gold, ingotsOfSweep(option.multiple));
+        }
+    }
+
+    void showPrice(const std::string& widgets, std::int64_t item, std::int64_t held, std::int64_t price) {
+        showItem(find<Image>("Image_" + widgets), {item, 1});
+        showCost(find<Label>("Label_" + widgets), held, price);
+    }
+
+    void sweep(int multiple) {
+        if (scrolls < 1) return openShopForEntry();
+        if (tokens < tokensOfSweep) return g_client_errorcode_notify_with_str("扫荡令不足！");
+        if (gold < ingotsOfSweep(multiple)) return offerRecharge(*this);
+        request.send(FuncProp::OneKeySaoDang, multiple, map);
+    }
+
+    const int map;
+    HeldRequest request{*this};
+    std::int64_t scrolls = 0, tokens = 0, gold = 0;
+};
+
+const ScreenOf<CopyCost> registered{"CopyCost"};
+
+} // namespace

@@ -1,0 +1,282 @@
+#include "game.h"
+
+#include "core/common_func.h"
+#include "host/sample/changes.h"
+#include "logic/activity/boss_lists.h"
+#include "logic/activity/instances.h"
+#include "logic/activity/sky_pass.h"
+#include "logic/role/hero_data.h"
+
+namespace {
+
+using Texts = std::vector<std::string>;
+
+constexpr const char *pane = "BossInnerPanel", *floors = "TianGuanPanel", *boxBar = "Actcbgprogresspanel";
+
+Texts bossNames(Game& game) {
+    Texts names;
+    for (const NodePtr& row : game.widget<ListView>(pane, "ListView_Button").items())
+        names.push_back(dynamic_cast<Label&>(*row->seek("Label_46")).text());
+    return names;
+}
+
+void hold(Game& game, int item, int count) {
+    game.take(item, CommonFunc::getItemCount(item));
+    if (count) game.give(item, count);
+    game.takeNotes();
+}
+
+bool askedFor(const char* screen) { return eventRecord("ui_open").value(1) == screen; }
+
+Node& floorPage(Game& game, int floor) {
+    return *game.widget<PageView>(floors, "PageView_Items").inner().children()[floor];
+}
+
+bool showsClaimed(Node& page, const char* reward) {
+    return dynamic_cast<Image&>(*page.seek(reward)->seek("Image_Flag")).picture().ends_with("yilingqu.png");
+}
+
+} // namespace
+
+TEST_CASE("each kind of the boss hub shows its list") {
+    Game game;
+    game.reach("BossPanel");
+    const std::pair<const char*, Texts> kinds[] = {
+        {"Button_Personal", {"赤角蛮牛", "幽冥鬼将", "九幽噬魂魔君", "白银守卫", "黄金守卫", "至尊守卫"}},
+        {"Button_Field", {"碎岩巨人", "影洞女王", "焰心魔龙"}},
+        {"Button_Secret", {"轮回尊者"}},
+        {"Button_Elite", {"精英岩甲兽", "精英影蝠", "持灯幽魂"}},
+        {"Button_Lingxiao", {"青龙星君"}},
+        {"Button_weizhiandian", {"暗殿之主"}},
+        {"Button_lingxiaota", {"凌霄天将"}},
+        {"Button_Refresh", {"碎岩巨人", "影洞女王", "焰心魔龙", "青龙星君"}}};
+    for (const auto& [button, names] : kinds) {
+        game.tap("BossPanel", button);
+        CHECK(bossNames(game) == names);
+        CHECK_FALSE(game.widget<Button>("BossPanel", button).isFocused());
+    }
+    CHECK(game.text(pane, "Label_Map2") == "青溪村"); // the dead one between them is left out
+    CHECK_FALSE(game.isShown(pane, "Label_Map3"));
+    game.tap(pane, "Button_Teleport2");
+    CHECK(game.called("teleportToMap 1"));
+}
+
+TEST_CASE("an elite map waits for the first of its monsters") {
+    Game game;
+    game.open("BossPanel", 5);
+    const auto time = [&](int row) {
+        return dynamic_cast<Label&>(
+                   *game.widget<ListView>(pane, "ListView_Button").items()[row]->seek("map_type"))
+            .text();
+    };
+    CHECK(time(0) == "可消灭");
+    game.wait(2.1);
+    CHECK(time(2) == "00:04:58");
+}
+
+TEST_CASE("a personal boss is entered, killed and left") {
+    Game game;
+    game.host.answers = true;
+    game.open("BossPanel", 2);
+    game.tap(pane, "Button_TeleportMap");
+    CHECK(game.sent() ==
+          Message(Network::MsgInstanceFunctionRequest).int32(1191).int32(1).int64(0).int64(0).int64(0));
+    game.wait(2.3);
+    const char* display = "PersonBossPanel";
+    CHECK(game.text(display, "bz_time") == "00:09:58");
+    CHECK(game.text(display, "Label_boss") == "击杀赤角蛮牛");
+    CHECK(game.text(display, "Label_count") == "（0/1）");
+    game.wait(7);
+    CHECK(game.text(display, "Label_count") == "（1/1）");
+    game.tap(display, "Button_back");
+    CHECK_FALSE(game.called("backToNormalMap"));
+    game.tap("FloatPanel", "Button_QD");
+    game.wait(0.5);
+    CHECK(game.role.map == 2);
+    CHECK_FALSE(game.isOpen(display));
+}
+
+TEST_CASE("a personal boss can be entered when its count-down has ended") {
+    Game game;
+    setCounter({1192, 'y'}, CommonFunc::getWorldTime() + 25 * 3600);
+    game.open("BossPanel", 2, 2);
+    CHECK(game.text(pane, "Label_bossT_0") == "重生时间:01:00:00");
+    CHECK_FALSE(game.isShown(pane, "Button_TeleportMap"));
+    game.host.worldTime += 25 * 3600;
+    game.wait(1.1);
+    CHECK(game.isShown(pane, "Button_TeleportMap"));
+    CHECK_FALSE(game.isShown(pane, "Label_bossT_0"));
+}
+
+TEST_CASE("what keeps the player from a personal boss") {
+    struct Case {
+        int row, scrolls, event, privileges, level;
+        const char *note, *opens;
+    };
+    const Case cases[] = {{1, 0, 0, 0, 80, "", "ShopPanel"},
+                          {1, 0, 0, 0, 49, "", ""},
+                          {1, 1, 7, 0, 80, "活动中，无法传送", ""},
+                          {4, 0, 0, 4, 59, "特权功能60级开启", ""},
+                          {4, 0, 0, 3, 80, "尚未开通该特权", "ExtremePrivilegePanel"},
+                          {4, 0, 0, 4, 80, "", ""}};
+    for (const Case& it : cases) {
+        CAPTURE(&it - cases);
+        Game game;
+        const Rows function("gdFunctionList", "privilege = { needLevel = 60 }");
+        HeroData::setProp(EntityProp::attr_event_in, it.event);
+        HeroData::setProp(EntityProp::attr_privilege_boss, it.privileges);
+        HeroData::setLevel(it.level);
+        hold(game, instanceScroll, 0);
+        game.open("BossPanel", 2, it.row);
+        hold(game, instanceScroll, it.scrolls); // the open pane hears of them
+        game.allSent();
+        game.tap(pane, "Button_TeleportMap");
+        CHECK(game.takeNotes() == (*it.note ? Texts{it.note} : Texts{}));
+        CHECK(askedFor(*it.opens ? it.opens : "BossPanel"));
+        const bool asked =
+            std::ranges::count(game.allSent(), Network::MsgInstanceFunctionRequest, &Message::id);
+        CHECK(asked == (!*it.note && !*it.opens));
+    }
+}
+
+TEST_CASE("a boss's drops are the day's, for the player's class, up to the first unknown one") {
+    Game game;
+    game.load("gdLootsToShow = { boss = { [1] = { { z = 50017, zm = 50018 }, { z = 40005, zw = 40008 }, { f "
+              "= 40005 },"
+              "{ z = 40008 } }, [2] = { { z = 50017 } } } }"
+              "gdMonsterShowDynamic = { boss = { [2] = { { [3] = { { z = 51008 } } } } } }");
+    CHECK(bossDrops(1) == std::vector<std::int64_t>{50018, 40005});
+    CHECK(bossDrops(2) == std::vector<std::int64_t>{51008});
+}
+
+TEST_CASE("a sweep takes scroll and tokens and lowers the row's count; without tokens it is refused") {
+    Game game;
+    game.host.answers = true;
+    hold(game, instanceScroll, 2);
+    hold(game, sweepToken, 20);
+    game.reach("CopyCost");
+    game.tap("CopyCost", "Button_dblq");
+    game.tap("CopyCost", "Button_dblq");
+    CHECK(game.sent() == functionRequest(FuncProp::OneKeySaoDang, 1, 1211));
+    game.wait(0.3);
+    CHECK(CommonFunc::getItemCount(instanceScroll) == 1);
+    CHECK(CommonFunc::getItemCount(sweepToken) == 5);
+    CHECK(game.text("CailiaoPanel", "Label_RemainCnt") == "2/3");
+    game.takeNotes();
+    game.tap("CopyCost", "Button_dblq");
+    CHECK(game.takeNotes() == Texts{"扫荡令不足！"});
+    CHECK(game.allSent().empty());
+    game.tap("CopyCost", "Button_Close");
+    game.tap("CailiaoPanel", "Button_Close");
+    CHECK_FALSE(game.isOpen("NpcMainPanel"));
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("a larger sweep needs its ingots, and any a scroll") {
+    Game game;
+    game.host.answers = true;
+    hold(game, sweepToken, 15);
+    setProp(EntityProp::attr_gold, 300);
+    game.reach("CopyCost");
+    game.tap("CopyCost", "Button_sanblq");
+    CHECK(game.allSent().empty());
+    REQUIRE(game.isOpen("FloatPanel"));
+    game.host.screen("FloatPanel")->close();
+    hold(game, instanceScroll, 1);
+    game.tap("CopyCost", "Button_sblq");
+    game.wait(0.3);
+    CHECK(HeroData::getProp(EntityProp::attr_gold) == 102);
+    game.tap("CopyCost", "Button_dblq");
+    CHECK(askedFor("ShopPanel"));
+}
+
+TEST_CASE(
+    "the material list opens on the first instance with entries left, and greys what cannot be entered") {
+    Game game;
+    game.host.answers = true;
+    for (const int event : {1037, 1141, 1142}) setCounter({event}, 3);
+    game.reach("CailiaoPanel");
+    ListView& list = game.widget<ListView>("CailiaoPanel", "ListView_Items");
+    CHECK(list.offset().x == doctest::Approx(list.range().x * 0.6));
+    CHECK(game.isShown("CailiaoPanel", "Image_Left"));
+    for (const auto& [row, live] : {std::pair{2, false}, {3, true}, {4, false}})
+        CHECK(dynamic_cast<Widget&>(*list.items()[row]->seek("Button_Get")).isTouchable() == live);
+    game.tap(*list.items()[3]->seek("Button_Get"));
+    game.wait(0.3);
+    CHECK(game.role.map == 1214);
+}
+
+TEST_CASE("the sky pass turns its floors, and each claim shows on the floor that it was sent for") {
+    Game game;
+    game.host.answers = true;
+    game.reach(floors);
+    Node &first = floorPage(game, 0), &second = floorPage(game, 1);
+    CHECK(first.seek("Image_Shenjiang")->isShown());
+    CHECK(game.text(floors, "Label_Record") == "挑战记录:41秒");
+    CHECK_FALSE(game.isShown(floors, "Button_Left"));
+    CHECK_FALSE(showsClaimed(first, "Button_Reward3"));
+
+    game.host.answers = false;
+    game.tap(*first.seek("Button_Get"));
+    game.tap(floors, "Button_Right");
+    game.wait(1);
+    CHECK(second.seek("Image_Boss")->isShown());
+    CHECK_FALSE(second.seek("Button_Reward3")->seek("Image_Flag")->isShown());
+    game.tap(*second.seek("Button_Get"));
+    game.host.answers = true;
+    for (const Message& claim : game.allSent()) game.host.receive(claim);
+    game.wait(0.3);
+    CHECK(showsClaimed(first, "Button_Reward3"));
+    CHECK(showsClaimed(second, "Button_Reward2"));
+
+    game.tap(*second.seek("Button_Go"));
+    game.wait(0.3);
+    CHECK(game.role.map == 1039);
+}
+
+TEST_CASE("floors from the fiftieth on are kept in the second bank") {
+    Game game;
+    HeroData::setProp(EntityProp::attr_tg_evalution1_SS, std::int64_t{1} << 49);
+    HeroData::setProp(EntityProp::attr_tg_evalution2_SSS, 1);
+    CHECK(bestRating(49) == 2);
+    CHECK(bestRating(50) == 3);
+    CHECK(bestRating(51) == 0);
+}
+
+TEST_CASE("the bar of a treasure box opens its reward after five seconds") {
+    Game game;
+    game.open(boxBar, 2601);
+    game.wait(4.9);
+    CHECK(game.isOpen(boxBar));
+    game.wait(0.3);
+    CHECK_FALSE(game.isOpen(boxBar));
+    CHECK(askedFor("CangqiongdaoTreasureReward"));
+    CHECK(dataOfEvent("ui_open", 2) == 2601);
+    CHECK(game.called("SetRoleIDLE"));
+}
+
+TEST_CASE("what ends a gathering bar") {
+    struct Case {
+        int box;
+        const char *name, *source;
+        int value1, value2, value3;
+        bool ends;
+    };
+    const Case cases[] = {{2601, "msg_change", "HandleMessagePlayerMoveNotify", 0, 0, 0, true},
+                          {2601, "msg_change", "HandleMessageEntityHpChangeDelayMyNotify", 0, 0, 1, true},
+                          {2601, "msg_change", "HandleMessageEntityHpChangeDelayMyNotify", 0, 0, 0, false},
+                          {2601, "msg_change", "HandleMessageItemAddNotifyEx", 0, 51003, 0, false},
+                          {0, "msg_change", "HandleMessageItemAddNotifyEx", 0, 51007, 0, true},
+                          {0, "msg_change", "HandleMessageItemAddNotifyEx", 0, 51008, 0, false},
+                          {0, "msg_finish", "HandleMsgPlayerMineonEntityResponse", 0, 0, 0, false},
+                          {0, "msg_finish", "HandleMsgPlayerMineonEntityResponse", 22, 0, 0, true}};
+    for (const Case& it : cases) {
+        CAPTURE(&it - cases);
+        Game game;
+        game.open(boxBar, it.box);
+        game.wait(it.box ? 1 : 11); // a full mining bar waits
+        g_dispatcherEvent(it.name, it.source, "", {it.value1, it.value2, it.value3, 0, 0});
+        CHECK(game.isOpen(boxBar) != it.ends);
+        CHECK(askedFor("Actstdbprogresspanel") == (it.value2 == 51007));
+    }
+}

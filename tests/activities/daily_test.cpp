@@ -1,0 +1,344 @@
+#include "game.h"
+
+#include "core/tables.h"
+#include "host/sample/changes.h"
+#include "logic/activity/active_points.h"
+#include "logic/activity/daily_missions.h"
+#include "logic/activity/timed_events.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
+#include "value/text.h"
+
+namespace {
+
+using enum MissionState;
+using Texts = std::vector<std::string>;
+
+constexpr int hour = 3600;
+
+// The sample world begins on a Sunday.
+void setTimeOfDay(Game& game, int second) {
+    game.host.worldTime = game.host.deviceTime = localMidnight(storedWorldTime()) + second;
+    game.host.step(0);
+}
+
+void ageServer() { gdvorlen::set_data("activity", "world_begin_time", storedWorldTime() - 9 * 24 * hour); }
+
+const std::vector<NodePtr>& rowsOf(Game& game, const char* screen, const char* list) {
+    return game.widget<ListView>(screen, list).items();
+}
+
+Texts column(const std::vector<NodePtr>& rows, const char* label) {
+    Texts texts;
+    for (const NodePtr& row : rows) texts.push_back(dynamic_cast<Label&>(*row->seek(label)).text());
+    return texts;
+}
+
+int callsOf(Game& game, const char* call) { return std::ranges::count(game.host.calls, call); }
+
+} // namespace
+
+TEST_CASE("the hall lists the open activities first, shows the tapped one and leads to its NPC") {
+    Game game;
+    game.host.answers = true;
+    game.reach("RichangPanel");
+    const auto& rows = rowsOf(game, "RichangPanel", "ListView_ver");
+    CHECK(column(rows, "Label_Title") ==
+          Texts{"经验副本", "材料副本", "个人首领", "行会活动", "天下第一", "激情乱斗", "押镖"});
+    CHECK(column(rows, "Label_38") == Texts{"", "", "", "未开启", "未开启", "未开启", "已结束"});
+    CHECK(column(rows, "Label_Cnt")[0] == "1/3");
+    CHECK(column(rows, "Label_count")[0] == "150万");
+    CHECK_FALSE(rows[1]->seek("Label_Cnt")->isShown());
+    CHECK_FALSE(rows[3]->seek("Button_Get")->isShown());
+
+    game.tap(*rows[3]->seek("Button_Image"));
+    CHECK(game.text("RichangPanel", "Label_73_0") == "1转70");
+    CHECK_FALSE(game.isShown("RichangPanel", "Label_73"));
+    CHECK_FALSE(game.isShown("RichangPanel", "Image_item3"));
+    CHECK_FALSE(rows[0]->seek("Image_sel")->isShown());
+
+    game.tap(*rows[1]->seek("Button_Get"));
+    game.wait(0.3);
+    CHECK(game.isOpen("CailiaoPanel"));
+    CHECK_FALSE(game.isOpen("ActivityMainPanel"));
+}
+
+TEST_CASE("only a teleport that was started uses up the daily list's one") {
+    Game game;
+    game.reach("RichangPanel");
+    game.host.answers = false;
+    const auto& rows = rowsOf(game, "RichangPanel", "ListView_ver");
+    game.tap(*rows[2]->seek("Button_Get"));
+    game.tap("BossPanel", "Button_Close");
+    setProp(EntityProp::attr_event_in, EID::mnhs);
+    game.tap(*rows[0]->seek("Button_Get"));
+    CHECK(game.takeNotes() == Texts{"正在押镖中"});
+    setProp(EntityProp::attr_event_in, 0);
+    game.tap(*rows[0]->seek("Button_Get"));
+    game.tap(*rows[0]->seek("Button_Get"));
+    CHECK(callsOf(game, "teleportToNpc 2001") == 1);
+}
+
+TEST_CASE("the hall shows the page that its opening names") {
+    Game game;
+    for (const auto& [value, page] :
+         {std::pair{-1, "RichangPanel"}, {2, "CailiaoPanel"}, {3, "CailiaoPanel"}, {4, ""}}) {
+        game.open("ActivityMainPanel", value);
+        for (const std::string shown : {"RichangPanel", "CailiaoPanel"})
+            CHECK(game.isOpen(shown) == (shown == page));
+        game.tap("ActivityMainPanel", "Button_Close");
+        CHECK(game.host.interface.isVisible());
+    }
+}
+
+TEST_CASE("the state of a daily activity") {
+    struct Case {
+        int event, day, second, running;
+        bool young;
+        MissionState state;
+        int level = 1, count = 1;
+    };
+    const Case cases[] = {
+        {900, 7, 10 * hour, 1, false, DailyMissionOpen},
+        {900, 0, 11 * hour, 1, false, DailyMissionOpen},
+        {900, 7, 11 * hour + 1, 1, false, DailyMissionOver},
+        {900, 7, 10 * hour, 0, false, DailyMissionOver},
+        {900, 7, 10 * hour - 359, 0, false, DailyMissionFiveOpen},
+        {900, 7, 10 * hour - 360, 0, false, DailyMissionNotOpen},
+        {900, 7, 10 * hour - 359, 0, true, DailyMissionNotOpen},
+        {900, 1, 10 * hour, 0, false, DailyMissionNotDay},
+        {900, 1, 10 * hour, 0, true, DailyMissionNotOpen},
+        {900, 1, hour, 1, false, DailyMissionOpen},
+        {EID::jyfb, 1, 10 * hour, 1, false, DailyMissionNotDay},
+        {900, 7, 10 * hour, 1, false, DailyMissionLevel, 99},
+        {EID::txdy, 7, 10 * hour, 3, false, DailyMissionOver, 99},
+        {900, 7, 10 * hour, 1, false, DailyMissioncnt, 1, 0},
+        {EID::qsgongxun, 7, 10 * hour, 0, false, DailyMissionOpen, 1, 0},
+    };
+    for (const Case& it : cases) {
+        CAPTURE(&it - cases);
+        Game game;
+        game.load(
+            format("gdEventData = { [%d] = { dates = { [%d] = true } } } gdDailyMission = { { evtid = %d, "
+                   "startTime = 36000, stopTime = 39600, lvl = %d, count = %d } }",
+                   it.event, it.day, it.event, it.level, it.count));
+        if (!it.young) ageServer();
+        setTimeOfDay(game, it.second);
+        gdvorlen::set_data("activity", format("event_state_%d", it.event), it.running);
+        CHECK(dailyMissionState(gdDailyMission[1]) == it.state);
+    }
+}
+
+TEST_CASE("prestige quests that remain are those reached, not submitted and no guide's") {
+    Game game;
+    game.load(
+        R"(gdSpecialQuest = { [60] = { [5] = { 1, 2, 3 } }, [80] = { [5] = { 1 } }, [81] = { [5] = { 4 } } }
+                 gdQuests = { [3] = { isguide = true } } gdQuestWeiwangIdx = { 1, 2, 3, 4 }
+                 gdDailyMission = { { evtid = 10100, time = { "10:00", 0, "", "20:00" } } })");
+    setProp(EntityProp::attr_reborn, 0);
+    setCounter({EID::qsweiwang}, 0b10);
+    CHECK(getRemainCnt(gdDailyMission[1]) == 2);
+    CHECK(missionHours(gdDailyMission[1]) == "10:00,20:00");
+}
+
+TEST_CASE("an activity's popup teleports only while it can be done") {
+    constexpr int contest = 1, experience = 4;
+    for (const auto& [remaining, row, live] : {std::tuple{2, experience, true},
+                                               {0, experience, false},
+                                               {999, experience, true},
+                                               {999, contest, false},
+                                               {1, contest, true}}) {
+        Game game;
+        game.attach(loadScene("AllActivitySmallPanel", {remaining, row}));
+        CHECK(game.widget<Button>("AllActivitySmallPanel", "Button_jump").isTouchable() == live);
+        CHECK((game.text("AllActivitySmallPanel", "Label_Cnt") == "无限制") == (remaining == 999));
+    }
+}
+
+TEST_CASE("a glowing chest is claimed by a tap and gets its stamp") {
+    Game game;
+    game.host.answers = true;
+    game.reach("ActiveDegreePanel");
+    Widget& chest = game.widget<Widget>("ActiveDegreePanel", "Image_baoxiang2");
+    CHECK(chest.seek("effect_185"));
+    game.tap(chest);
+    CHECK(game.sent() == functionRequest(FuncProp::dailyReward, 2, 1));
+    game.wait(0.3);
+    CHECK(chest.seek("Image_ylq")->isShown());
+    CHECK_FALSE(chest.seek("effect_185"));
+    for (const char* other : {"Image_baoxiang2", "Image_baoxiang3"}) {
+        if (Screen* preview = game.host.screen("AwardBgPanel")) preview->close();
+        game.tap("ActiveDegreePanel", other);
+    }
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("between its windows an activity names the next one") {
+    Game game;
+    constexpr int brawl = 20009; // 12:00, 16:30 and 21:00, for half an hour each
+    struct Case {
+        int minute;
+        ActivityDay day;
+        const char* opens;
+    };
+    for (const Case& it : {Case{0, ActivityDay::Later, "12:00"},
+                           {720, ActivityDay::Running, ""},
+                           {750, ActivityDay::Later, ""},
+                           {751, ActivityDay::Later, "16:30"},
+                           {1080, ActivityDay::Later, "21:00"},
+                           {1290, ActivityDay::Passed, ""}}) {
+        CAPTURE(it.minute);
+        CHECK(activityDay(brawl, it.minute) == it.day);
+        CHECK(nextOpening(brawl, it.minute).value_or("") == it.opens);
+    }
+}
+
+TEST_CASE("the half hour rebuilds the activities at once, also while the first fill runs") {
+    Game game;
+    game.load("gdEventTotalActivity = { 20001, 20016, 20009 }");
+    setCounter({20016}, 7000);
+    setTimeOfDay(game, 12 * hour);
+    game.open("ActiveDegreePanel");
+    msgChange("refreshTimeLabel");
+    const auto& rows = rowsOf(game, "ActiveDegreePanel", "ListView_left");
+    CHECK(rows.size() == 2);
+    game.wait(0.5);
+    CHECK(column(rows, "Label_title") == Texts{"0/1", "5000/5000"});
+    CHECK_FALSE(rows[1]->seek("Panel_t")->isShown());
+    game.tap(*rows[0]->seek("Button_4"));
+    CHECK(game.called("teleportToNpc 2004"));
+    CHECK_FALSE(game.isOpen("ActiveDegreePanel"));
+}
+
+TEST_CASE("joining by a screen hands over to it") {
+    Game game;
+    game.load("gdEventTotalActivity = { 20004 }");
+    game.reach("ActiveDegreePanel");
+    game.tap("ActiveDegreePanel", "Button_4");
+    CHECK(game.isShown("BossInnerPanel", "Panel_Condition"));
+    game.tap("BossPanel", "Button_Close");
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("a task of the board is finished for ingots, moves behind the open ones, and the bar grows") {
+    Game game;
+    game.host.answers = true;
+    const char* board = "EveryDayActivePanel";
+    setProp(EntityProp::attr_reborn, 0);
+    setProp(EntityProp::attr_gold, 50);
+    game.open(board);
+    CHECK(game.sent() == functionRequest(14, 0, 3));
+    game.wait(1);
+    const auto& rows = rowsOf(game, board, "ListView_activetask");
+    REQUIRE(rows.size() == 24);
+    CHECK(game.text(board, "Label_killbossnum") == "(1/3)");
+    game.tap(board, "Button_miao");
+    CHECK(game.allSent().empty());
+    game.tap("FloatPanel", "Button_QD");
+    CHECK(game.sent() == functionRequest(14, 20007));
+    game.wait(1);
+    CHECK(rows[22]->tag() == 20007);
+    CHECK(column(rows, "Label_killbossnum")[22] == "(3/3)");
+    CHECK(game.text(board, "Label_activebarnum") == "65/800");
+    CHECK(game.widget<ProgressBar>(board, "ProgressBar_active").percent() == 8);
+
+    game.tap(board, "Button_miao");
+    game.tap("FloatPanel", "Button_QD");
+    CHECK(game.allSent().empty()); // ten ingots are left
+    game.wait(0.5);
+    game.tap(board, "Button_top4");
+    game.wait(1);
+    CHECK(column(rows, "Label_taskname") == Texts{"装备回收", "行会捐献", "捕捉金猪", "材料副本"});
+    game.tap(board, "Button_close");
+    game.open(board);
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the board's chests are claimed, those of the day and those of all days") {
+    Game game;
+    game.host.answers = true;
+    const char* board = "EveryDayActivePanel";
+    game.reach(board);
+    const auto &daily = rowsOf(game, board, "ListView_reward"),
+               &total = rowsOf(game, board, "ListView_TotalReward");
+    CHECK_FALSE(dynamic_cast<Widget&>(*daily[2]->seek("Button_get")).isTouchable());
+    game.tap(*daily[1]->seek("Button_get"));
+    CHECK(game.sent() == functionRequest(14, 2, 1));
+    game.wait(0.5);
+    CHECK(daily[1]->seek("Image_hasget")->isShown());
+    game.tap(board, "Button_Total");
+    game.tap(*total[0]->seek("Button_get"));
+    game.tap(*total[1]->seek("Button_get"));
+    CHECK(game.allSent() == std::vector{functionRequest(14, 1, 2), functionRequest(14, 2, 2)});
+    game.wait(0.3);
+    CHECK(total[0]->seek("Image_hasget")->isShown());
+    CHECK_FALSE(total[1]->seek("Image_hasget")->isShown());
+}
+
+TEST_CASE("a notice shows the slot that can be entered, or else the first") {
+    Game game;
+    game.load("gdEventTime = { { id = 7, starttime = 36000, stoptime = 37800 },"
+              "{ id = 7, starttime = 72000, stoptime = 73800, closetime = 72900 } }");
+    for (const auto& [second, text] : {std::pair{72959, "20:00-20:15"}, {72960, "10:00-10:30"}}) {
+        setTimeOfDay(game, second);
+        CHECK(currentSlotText(7) == text);
+    }
+    CHECK(currentSlotText(8) == "00:00-00:00");
+}
+
+TEST_CASE("where the notices of an activity lead") {
+    struct Case {
+        const char* screen;
+        int event, takesPartIn;
+        const char *call, *note;
+    };
+    const Case cases[] = {{"HdOpenTips", 7, 0, "teleportToNpc 5", ""},
+                          {"HdOpenTips", 7, 7, "", "您已在该场景"},
+                          {"HdOpenTips", 7, EID::mnhs, "", "正在押镖中"},
+                          {"HdOpenTips", 8, EID::mnhs, "teleportToMap 3 4 5", ""},
+                          {"HdOpenTips", EID::yzlxc, 0, "teleportToNpc 12126", ""},
+                          {"HdOpenTips", EID::gcz, 0, "", ""},
+                          {"ActivityOpenDescPanel", 7, EID::mnhs, "teleportToNpc 5", ""},
+                          {"ActivityOpenDescPanel", EID::gcz, 0, "teleportToNpc 6", ""}};
+    for (const Case& it : cases) {
+        CAPTURE(&it - cases);
+        Game game;
+        game.load("gdEventData = { [7] = { functype = 1, npc = 5 }, [15] = { functype = 1, npc = 6 },"
+                  "[8] = { functype = 2, mapid = 3, posx = 4, posy = 5 } }");
+        HeroData::setProp(EntityProp::attr_event_in, it.takesPartIn);
+        game.attach(loadScene(it.screen, {it.event}));
+        game.tap(it.screen, "Button_cs");
+        const auto call =
+            std::ranges::find_if(game.host.calls, [](auto& made) { return made.starts_with("teleport"); });
+        CHECK((call == game.host.calls.end() ? "" : *call) == it.call);
+        CHECK(game.takeNotes() == (*it.note ? Texts{it.note} : Texts{}));
+        CHECK(game.isOpen(it.screen) == (it.screen == std::string("HdOpenTips")));
+    }
+}
+
+TEST_CASE("slots that are over stand last, and going to one closes the page's holder") {
+    Game game;
+    game.load("gdEventTime = { { id = 116, starttime = 3600, stoptime = 7200 },"
+              "{ id = 115, starttime = 75600, stoptime = 81000, closetime = 76500 } }");
+    setTimeOfDay(game, 3 * hour);
+    game.reach("HuodongPanel");
+    CHECK(column(rowsOf(game, "HuodongPanel", "ListView_activity"), "Label_Time") ==
+          Texts{"21:00-22:30", "01:00-02:00"});
+    CHECK(game.text("HuodongPanel", "Label_Duration") == "1小时30分钟");
+    CHECK(game.text("HuodongPanel", "Label_EntranceTime") == "15分钟");
+    game.tap("HuodongPanel", "Button_Go");
+    CHECK(game.called("teleportToNpc 2004"));
+    CHECK_FALSE(game.isOpen("ActivityMainPanel"));
+}
+
+TEST_CASE("a red packet that is announced twice in a row opens once") {
+    Game game;
+    game.reach("ActivityPaodianPanel");
+    for (const auto& [packet, opens] : {std::pair{1, true}, {1, false}, {2, true}, {1, true}}) {
+        openScreen("");
+        notifyFunction(FuncProp::pd_red_begin, 9, packet, 88, "张三");
+        CHECK((dataOfEvent("ui_open", 1) == "PaodianRedBagPanel") == opens);
+        CHECK(dataOfEvent("ui_open", 2) == (opens ? packet : 0));
+    }
+}
