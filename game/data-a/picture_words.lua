@@ -50,7 +50,11 @@ picture_words = {
 	buff_restore = "恢复", buff_luck = "幸运", label_getiao1 = " ",
 
 	-- events
-	kfz_libao = "礼包",
+	kfz_libao = "礼包", lianxu_cz_ground = " ", kaifujiantou = "▼",
+	title_newterm = "开学盛典", title_zhongqiu = "中秋佳节", title_guoqing = "欢度国庆", title_chongyang = "重阳登高",
+	title_Halloween = "万圣狂欢", winteractivity_title = "冬日活动", ShuangDan_title = "双旦狂欢",
+	NewYearTitle = "新春盛典", Double12_titlte = "购物狂欢",
+	["w_czwq-002icon"] = "幻武", d_007icon = "时装", d_008icon = "时装", w_101 = "裂天刀", w_102 = "焚星杖", w_103 = "太虚剑",
 
 	-- attributes that have changed
 	img_attrchangename1 = "生命", img_attrchangename2 = "攻击", img_attrchangename3 = "物理防御",

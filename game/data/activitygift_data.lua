@@ -1,34 +1,190 @@
--- The festivals. timeID: by tab, the world property with its begin and its end.
+-- The festivals. For each tab: its page, its pictures while it is chosen (Nor) and while it is not (Sel), and its slot.
+-- timeID: by slot, the world property with its begin and its end.
 gdSummerActData = {
+	panelstr = { "OR_SummerTehuiPanel", "OR_SummerCjPanel", "OR_doubelexpPanel", "OR_SummerZjdPanel" },
+	btDataNor = { "sel/夏日特惠", "sel/清凉时装", "sel/双倍经验", "sel/砸金蛋" },
+	btDataSel = { "夏日特惠", "清凉时装", "双倍经验", "砸金蛋" },
+	sequenceID = { 1, 2, 3, 4 },
 	timeID = { 7871, 7872, 7870, 7869 },
+	activitytime = { { 0, 604800 }, { 0, 604800 }, { 0, 604800 }, { 0, 604800 } },
 }
 gdValentineActData = {
-	timeID = { 7873, 7873, 7870 },
+	panelstr = { "OQ_qixichestPanel", "OQ_jinzhuPanel", "OR_doubelexpPanel", "OQ_RechargeRankPanel", "OR_SummerWingPanel" },
+	btDataNor = { "sel/登录宝箱", "sel/金猪送礼", "sel/双倍经验", "sel/充值排行", "sel/光翼礼包" },
+	btDataSel = { "登录宝箱", "金猪送礼", "双倍经验", "充值排行", "光翼礼包" },
+	sequenceID = { 1, 2, 3, 4, 5 },
+	timeID = { 7873, 7873, 7870, 7873, 7872 },
 }
 gdTeachersDayActData = {
-	timeID = { 7875, 7874, 7874, 7874, 7876, 7869 },
+	panelstr = {
+		"OT_doubelexpPanel", "Com_ReRankPanel", "OT_ClothshowPanel", "Com_LjRechargePanel", "OT_WingsPanel",
+		"Com_zjdPanel", "OT_cydPanel",
+	},
+	btDataNor = {
+		"sel/双倍经验", "sel/充值排行", "sel/时装展示", "sel/累计充值", "sel/光翼特卖",
+		"sel/砸金蛋", "sel/新图预告",
+	},
+	btDataSel = {
+		"双倍经验", "充值排行", "时装展示", "累计充值", "光翼特卖",
+		"砸金蛋", "新图预告",
+	},
+	sequenceID = { 1, 3, 2, 4, 5, 6, 7 },
+	timeID = { 7875, 7874, 7874, 7874, 7876, 7869, 7874 },
 }
 gdMidAutumnData = {
+	panelstr = { "OM_caishenPanel", "OM_doubelexpPanel", "OM_ZhuzaijingpoPanel" },
+	btDataNor = { "sel/金猪送礼", "sel/双倍经验", "sel/限时特卖" },
+	btDataSel = { "金猪送礼", "双倍经验", "限时特卖" },
+	sequenceID = { 1, 2, 3 },
 	timeID = { 7877, 7878, 7877 },
 }
 gdnationalday_data = {
-	timeID = { 7880, 7879, 7882, 7881 },
+	panelstr = { "ON_LXchongzhiPanel", "ON_LjRechargePanel", "ON_ReRankPanel", "ON_ZanJinDanPanel", "ON_DoubleexpPanel" },
+	btDataNor = { "sel/连续充值", "sel/累计充值", "sel/充值排行", "sel/砸金蛋", "sel/双倍经验" },
+	btDataSel = { "连续充值", "累计充值", "充值排行", "砸金蛋", "双倍经验" },
+	sequenceID = { 2, 5, 1, 3, 4 },
+	timeID = { 7880, 7879, 7882, 7881, 7879 },
 }
 gdDouNfData = {
+	panelstr = {
+		"OD_ZanJinDanPanel", "OD_caishenPanel", "OD_DoubleexpPanel", "OD_SummerCjPanel", "OD_qixichestPanel",
+		"OD_guangyitemaiPanel",
+	},
+	btDataNor = {
+		"sel/砸金蛋", "sel/金猪送礼", "sel/双倍经验", "sel/重阳时装", "sel/登录宝箱",
+		"sel/光翼特卖",
+	},
+	btDataSel = {
+		"砸金蛋", "金猪送礼", "双倍经验", "重阳时装", "登录宝箱",
+		"光翼特卖",
+	},
+	sequenceID = { 1, 2, 3, 4, 5, 6 },
 	timeID = { 7883, 7885, 7884, 7888, 7886, 7887 },
 }
 gdHalloweenData = {
-	timeID = { 7890, 7892, 7891, 7893, 7894 },
+	panelstr = {
+		"OH_caishenPanel", "OH_ZanJinDanPanel", "OH_RechargeRankPanel", "OH_DoubleexpPanel", "OH_DenglubaoxiangPanel",
+		"OH_ZhuzaijingpoPanel", "OH_BiyuduihuanPanel",
+	},
+	btDataNor = {
+		"sel/金猪送礼", "sel/砸金蛋", "sel/充值排行", "sel/双倍经验", "sel/登录宝箱",
+		"sel/限时特卖", "sel/碧玉兑换",
+	},
+	btDataSel = {
+		"金猪送礼", "砸金蛋", "充值排行", "双倍经验", "登录宝箱",
+		"限时特卖", "碧玉兑换",
+	},
+	sequenceID = { 2, 1, 7, 3, 4, 5, 6 },
+	timeID = { 7890, 7892, 7891, 7893, 7894, 7892, 7895 },
+}
+gdHalloweenTime = {
+	{ actName = "金猪送礼" },
+	{ actName = "砸金蛋" },
+	{ actName = "充值排行" },
+	{ actName = "双倍经验" },
+	{ actName = "登录宝箱" },
+	{ actName = "限时特卖" },
+	{ actName = "碧玉兑换" },
 }
 gdThanksgivingData = {
-	timeID = { 7896, 7898, 7897, 7899, 7900 },
+	panelstr = {
+		"OG_ZaJinDanPanel", "OG_CaiShenPanel", "OG_DoubleEXP", "OG_DengLuPanel", "OG_ZheKouSel",
+		"OG_XiaoFeiRank",
+	},
+	btDataNor = {
+		"sel/砸金蛋", "sel/金猪送礼", "sel/双倍经验", "sel/登录宝箱", "sel/折扣特卖",
+		"sel/消费排行",
+	},
+	btDataSel = {
+		"砸金蛋", "金猪送礼", "双倍经验", "登录宝箱", "折扣特卖",
+		"消费排行",
+	},
+	sequenceID = { 1, 2, 3, 4, 5, 6 },
+	timeID = { 7896, 7898, 7897, 7899, 7900, 7901 },
 }
 gdDoubleElevenData = {
-	timeID = { 7903, 7905, 7902, 7902, 7902, 7902, 7902, 7902, 7902, 7906, 7902, 7902, 7904, 7902 },
+	panelstr = {
+		"OE_ZaJinDanPanel", "OG_DengLuPanel", "OE_KuangHuanPanel", "OE_DoubleCharge", "OE_ZheKouTeMaiPanel",
+		"OX_AdverPanel", "OE_RechargeRankPanel",
+	},
+	btDataNor = {
+		"sel/砸金蛋", "sel/登录宝箱", "sel/商城狂欢", "sel/双倍充值", "sel/折扣特卖",
+		"sel/新图开放", "sel/消费排行",
+	},
+	btDataSel = {
+		"砸金蛋", "登录宝箱", "商城狂欢", "双倍充值", "折扣特卖",
+		"新图开放", "消费排行",
+	},
+	sequenceID = { 1, 2, 9, 13, 10, 14, 15 },
+	timeID = { 7903, 7905, 7902, 7902, 7902, 7902, 7902, 7902, 7902, 7931, 7902, 7902, 7904, 7902, 7906 },
 }
 gdDoubledenierData = {
+	panelstr = {
+		"OK_DengLuPanel", "OK_ZaJinDanPanel", "OK_myfationPanel", "OK_myfationPanel", "OK_myfationPanel",
+		"OK_CaiShenPanel", "OK_DoubleEXP", "OK_RechargeRankPanel", "OK_XiaoFeiRank", "OK_ZheKouTeMaiPanel",
+	},
+	btDataNor = {
+		"sel/登录宝箱", "sel/砸金蛋", "sel/时装特卖", "sel/幻武特卖", "sel/称号特卖",
+		"sel/金猪送礼", "sel/双倍经验", "sel/充值排行", "sel/消费排行", "sel/折扣特卖",
+	},
+	btDataSel = {
+		"登录宝箱", "砸金蛋", "时装特卖", "幻武特卖", "称号特卖",
+		"金猪送礼", "双倍经验", "充值排行", "消费排行", "折扣特卖",
+	},
+	sequenceID = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10 },
 	timeID = { 7910, 7907, 7912, 7912, 7912, 7909, 7908, 7913, 7914, 7911 },
 }
 gdHappyNewYearData = {
+	panelstr = {
+		"OY_OnLinePanel", "OY_DoubleCharge", "OY_DengLuPanel", "OY_zajindan", "OY_myfationPanel",
+		"OY_myfationPanel", "OY_myfationPanel", "OT_LianxuChongZhiPanel", "OY_NewYearRedbag", "OY_CaiShenPanel",
+		"OY_DoubleEXP", "OY_KuangHuanPanel", "OY_ChargeRank", "OY_XiaoFeiRank",
+	},
+	btDataNor = {
+		"sel/在线奖励", "sel/双倍充值", "sel/登录宝箱", "sel/砸金蛋", "sel/时装特卖",
+		"sel/幻武特卖", "sel/称号特卖", "sel/连续充值", "sel/新春红包", "sel/金猪送礼",
+		"sel/双倍经验", "sel/商城狂欢", "sel/充值排行", "sel/消费排行",
+	},
+	btDataSel = {
+		"在线奖励", "双倍充值", "登录宝箱", "砸金蛋", "时装特卖",
+		"幻武特卖", "称号特卖", "连续充值", "新春红包", "金猪送礼",
+		"双倍经验", "商城狂欢", "充值排行", "消费排行",
+	},
+	sequenceID = { 12, 11, 1, 2, 3, 4, 5, 15, 10, 6, 7, 13, 8, 9 },
 	timeID = { 7920, 7917, 7922, 7922, 7922, 7919, 7918, 7926, 7927, 7923, 7925, 7921, 7924, 7931, 7930 },
+}
+
+-- Their rewards. Teachers' Day and National Day share the tiers of all that is recharged.
+gTeacherLJCharge = {
+	{ { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 51031, cnt = 1, isbind = true }, { type = 0, sid = 51032, cnt = 1, isbind = true }, reqLjczCnt = 500 },
+	{ { type = 0, sid = 30003, cnt = 3, isbind = true }, { type = 0, sid = 51031, cnt = 3, isbind = true }, { type = 0, sid = 51032, cnt = 3, isbind = true }, reqLjczCnt = 2000 },
+	{ { type = 0, sid = 30003, cnt = 8, isbind = true }, { type = 0, sid = 51031, cnt = 8, isbind = true }, { type = 0, sid = 51032, cnt = 8, isbind = true }, reqLjczCnt = 5000 },
+	{ { type = 0, sid = 30003, cnt = 20, isbind = true }, { type = 0, sid = 51031, cnt = 20, isbind = true }, { type = 0, sid = 51032, cnt = 20, isbind = true }, reqLjczCnt = 20000 },
+}
+gdNationaldaylxcz = {
+	{ { sid = 30003, cnt = 1, isBind = true }, { sid = 51008, cnt = 2, isBind = true } },
+	{ { sid = 30003, cnt = 2, isBind = true }, { sid = 51008, cnt = 4, isBind = true } },
+	{ { sid = 30003, cnt = 3, isBind = true }, { sid = 51008, cnt = 6, isBind = true } },
+	{ { sid = 30003, cnt = 4, isBind = true }, { sid = 51008, cnt = 8, isBind = true } },
+	{ { sid = 30003, cnt = 5, isBind = true }, { sid = 51008, cnt = 10, isBind = true } },
+}
+-- By the amount of a recharge, in cents.
+gdDoubleGold = { [600] = { getGold = 60 }, [3000] = { getGold = 300 }, [9800] = { getGold = 980 }, [19800] = { getGold = 1980 }, [64800] = { getGold = 6480 } }
+gdHappyNewYear = {
+	DoubleGold = { [600] = { getGold = 60 }, [3000] = { getGold = 300 }, [9800] = { getGold = 980 }, [19800] = { getGold = 1980 }, [64800] = { getGold = 6480 } },
+	-- requirement: minutes online.
+	OnlineTimes = {
+		{ requirement = 60, reward = { { type = 0, sid = 30042, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 5, isbind = true } } },
+		{ requirement = 90, reward = { { type = 0, sid = 30042, cnt = 2, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true } } },
+		{ requirement = 120, reward = { { type = 0, sid = 30042, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 15, isbind = true } } },
+		{ requirement = 300, reward = { { type = 0, sid = 30042, cnt = 4, isbind = true }, { type = 0, sid = 40005, cnt = 20, isbind = true } } },
+		{ requirement = 600, reward = { { type = 0, sid = 30042, cnt = 5, isbind = true }, { type = 0, sid = 40005, cnt = 25, isbind = true } } },
+	},
+	lxcz = {
+		{ { sid = 30042, cnt = 1, isBind = true }, { sid = 40005, cnt = 5, isBind = true } },
+		{ { sid = 30042, cnt = 2, isBind = true }, { sid = 40005, cnt = 10, isBind = true } },
+		{ { sid = 30042, cnt = 3, isBind = true }, { sid = 40005, cnt = 15, isBind = true } },
+		{ { sid = 30042, cnt = 4, isBind = true }, { sid = 40005, cnt = 20, isBind = true } },
+		{ { sid = 30042, cnt = 5, isBind = true }, { sid = 40005, cnt = 25, isBind = true } },
+	},
 }

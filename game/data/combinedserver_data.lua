@@ -45,3 +45,77 @@ gdMergeServerTime = {
 		{ 0, 0 }, { 0, 518400 }, { 0, 518400 }, { 0, 518400 },
 	},
 }
+
+-- Their rewards, as in gdOpenServerData. Each of the three merges has lists of its own for recharging and spending.
+gdMergeServerData = {
+	qhjj = {
+		{ { type = 0, sid = 30042, cnt = 2, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true }, total = 500, reqLvl = 20 },
+		{ { type = 0, sid = 30042, cnt = 5, isbind = true }, { type = 0, sid = 40005, cnt = 25, isbind = true }, total = 100, reqLvl = 60 },
+		{ { type = 0, sid = 30042, cnt = 10, isbind = true }, { type = 0, sid = 40005, cnt = 50, isbind = true }, total = 20, reqLvl = 120 },
+	},
+	wing = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51008, cnt = 4, isbind = true }, total = 500, reqLvl = 1 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51008, cnt = 10, isbind = true }, total = 100, reqLvl = 2 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, total = 20, reqLvl = 5 },
+	},
+	hero = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51008, cnt = 4, isbind = true }, total = 500, reqLvl = 30 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51008, cnt = 10, isbind = true }, total = 100, reqLvl = 60 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, total = 20, reqLvl = 100 },
+	},
+	zhjj = {
+		{ { type = 0, sid = 51031, cnt = 2, isbind = true }, total = 500, reqLvl = 10 },
+		{ { type = 0, sid = 51031, cnt = 5, isbind = true }, total = 100, reqLvl = 30 },
+		{ { type = 0, sid = 51031, cnt = 10, isbind = true }, total = 20, reqLvl = 60 },
+	},
+	wxjj = {
+		{ { type = 0, sid = 30042, cnt = 2, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true }, total = 500, reqLvl = 10 },
+		{ { type = 0, sid = 30042, cnt = 5, isbind = true }, { type = 0, sid = 40005, cnt = 25, isbind = true }, total = 100, reqLvl = 50 },
+		{ { type = 0, sid = 30042, cnt = 10, isbind = true }, { type = 0, sid = 40005, cnt = 50, isbind = true }, total = 20, reqLvl = 100 },
+	},
+	sqjj = {
+		{ { type = 0, sid = 51032, cnt = 2, isbind = true }, total = 500, reqLvl = 1000 },
+		{ { type = 0, sid = 51032, cnt = 5, isbind = true }, total = 100, reqLvl = 5000 },
+		{ { type = 0, sid = 51032, cnt = 10, isbind = true }, total = 20, reqLvl = 20000 },
+	},
+	ljcz1 = {
+		{ { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 51031, cnt = 1, isbind = true }, { type = 0, sid = 51032, cnt = 1, isbind = true }, reqLjczCnt = 100 },
+		{ { type = 0, sid = 30003, cnt = 3, isbind = true }, { type = 0, sid = 51031, cnt = 3, isbind = true }, { type = 0, sid = 51032, cnt = 3, isbind = true }, reqLjczCnt = 500 },
+		{ { type = 0, sid = 30003, cnt = 8, isbind = true }, { type = 0, sid = 51031, cnt = 8, isbind = true }, { type = 0, sid = 51032, cnt = 8, isbind = true }, reqLjczCnt = 2000 },
+	},
+	ljxf1 = {
+		{ { type = 0, sid = 30042, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 5, isbind = true }, reqLjczCnt = 100 },
+		{ { type = 0, sid = 30042, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 15, isbind = true }, reqLjczCnt = 1000 },
+		{ { type = 0, sid = 30042, cnt = 8, isbind = true }, { type = 0, sid = 40005, cnt = 40, isbind = true }, reqLjczCnt = 3000 },
+	},
+	lxcz1 = {
+		{ { sid = 30003, cnt = 1, isBind = true }, { sid = 51008, cnt = 2, isBind = true } },
+		{ { sid = 30003, cnt = 2, isBind = true }, { sid = 51008, cnt = 4, isBind = true } },
+		{ { sid = 30003, cnt = 3, isBind = true }, { sid = 51008, cnt = 6, isBind = true } },
+		{ { sid = 30003, cnt = 4, isBind = true }, { sid = 51008, cnt = 8, isBind = true } },
+	},
+	ljcz2 = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51008, cnt = 4, isbind = true }, reqLjczCnt = 100 },
+		{ { type = 0, sid = 30003, cnt = 6, isbind = true }, { type = 0, sid = 51008, cnt = 12, isbind = true }, reqLjczCnt = 500 },
+	},
+	ljxf2 = {
+		{ { type = 0, sid = 30042, cnt = 2, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true }, reqLjczCnt = 100 },
+		{ { type = 0, sid = 30042, cnt = 6, isbind = true }, { type = 0, sid = 40005, cnt = 30, isbind = true }, reqLjczCnt = 1000 },
+	},
+	lxcz2 = {
+		{ { sid = 30003, cnt = 1, isBind = true }, { sid = 51008, cnt = 2, isBind = true } },
+		{ { sid = 30003, cnt = 2, isBind = true }, { sid = 51008, cnt = 4, isBind = true } },
+	},
+	ljcz3 = {
+		{ { type = 0, sid = 30003, cnt = 3, isbind = true }, { type = 0, sid = 51008, cnt = 6, isbind = true }, reqLjczCnt = 100 },
+		{ { type = 0, sid = 30003, cnt = 9, isbind = true }, { type = 0, sid = 51008, cnt = 18, isbind = true }, reqLjczCnt = 500 },
+	},
+	ljxf3 = {
+		{ { type = 0, sid = 30042, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 15, isbind = true }, reqLjczCnt = 100 },
+		{ { type = 0, sid = 30042, cnt = 9, isbind = true }, { type = 0, sid = 40005, cnt = 45, isbind = true }, reqLjczCnt = 1000 },
+	},
+	lxcz3 = {
+		{ { sid = 30003, cnt = 1, isBind = true }, { sid = 51008, cnt = 2, isBind = true } },
+		{ { sid = 30003, cnt = 2, isBind = true }, { sid = 51008, cnt = 4, isBind = true } },
+	},
+}

@@ -101,6 +101,11 @@ gdOpenServerData = {
 		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51031, cnt = 5, isbind = true }, total = 100, reqHsLvl = 60 },
 		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51031, cnt = 10, isbind = true }, total = 20, reqHsLvl = 150 },
 	},
+	longhun = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51008, cnt = 4, isbind = true }, reqLvl = 10 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51008, cnt = 10, isbind = true }, reqLvl = 30 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, reqLvl = 60 },
+	},
 	ljcz = {
 		{ { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 51008, cnt = 1, isbind = true }, { type = 0, sid = 51031, cnt = 1, isbind = true }, reqLjczCnt = 100 },
 		{ { type = 0, sid = 30003, cnt = 3, isbind = true }, { type = 0, sid = 51008, cnt = 3, isbind = true }, { type = 0, sid = 51031, cnt = 3, isbind = true }, reqLjczCnt = 500 },

@@ -19,7 +19,7 @@ void TabScreen::light(int number) {
 void TabScreen::setLit(const Tab& tab, bool lit) {
     tab.button->setFocused(lit != chosenTabIsUnfocused);
     if (!tab.picture.empty())
-        find<Image>("Image_name", tab.button).setPicture(lit ? tab.litPicture : tab.picture);
+        find<Image>(tabImage, tab.button).setPicture(lit ? tab.litPicture : tab.picture);
 }
 
 void TabScreen::showRedPoint(int number, bool on) {
@@ -34,5 +34,5 @@ void TabScreen::showPage(const std::string& file, std::vector<Value> values, Poi
     if (!page) return;
     page->setPosition(at);
     shown = *page;
-    addChild(std::move(page));
+    pageHolder->addChild(std::move(page));
 }

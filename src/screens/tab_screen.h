@@ -24,7 +24,9 @@ protected:
 
     virtual void tapped(int number) = 0;
 
-    bool chosenTabIsUnfocused = false; // for art that has the lit look as its plain picture
+    bool chosenTabIsUnfocused = false;   // for art that has the lit look as its plain picture
+    const char* tabImage = "Image_name"; // where a layout calls it otherwise
+    Node* pageHolder = this;
 
 private:
     struct Tab {

@@ -42,6 +42,30 @@ private:
     }
 };
 
+// An effect that is all that a page shows of its goods: a figure of light.
+class Preview final : public Widget {
+public:
+    Preview() { setSize({160, 280}); }
+
+private:
+    NodePtr makeCopy() const override { return std::make_unique<Preview>(*this); }
+    void draw(Canvas& canvas) const override {
+        const auto part = [&canvas](Rect area, float radius) {
+            canvas.plate(area, {palette::Gold, palette::Bronze, palette::White, radius, 2, 170});
+        };
+        part({35, 0, 90, 214}, 30);  // robe
+        part({54, 218, 52, 52}, 26); // head
+        part({136, 60, 10, 190}, 4); // blade
+    }
+};
+
+NodePtr markOf(int effect) {
+    constexpr int iconShine = 4, fashionPreview = 365;
+    if (effect == iconShine) return std::make_unique<Shine>();
+    if (effect == fashionPreview) return std::make_unique<Preview>();
+    return std::make_unique<EffectMark>();
+}
+
 // A pop-up's cover takes touches in turn with the pop-up's own widgets, and behind them.
 void cover(Node& node, Rect area) {
     std::optional<int> priority;
@@ -60,8 +84,7 @@ void cover(Node& node, Rect area) {
 } // namespace
 
 NodePtr CommonFunc::createEffectSprite(int effect, bool once) {
-    constexpr int iconShine = 4;
-    NodePtr mark = effect == iconShine ? NodePtr(std::make_unique<Shine>()) : std::make_unique<EffectMark>();
+    NodePtr mark = markOf(effect);
     mark->setName("effect_" + std::to_string(effect));
     if (once) mark->run(sequence({parallel({scaleBy(playSeconds, 3), fadeOut(playSeconds)}), removeSelf()}));
     return mark;

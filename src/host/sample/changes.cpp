@@ -99,8 +99,8 @@ template <class Flags> void claimRowIn(const RewardTrack& track, std::int64_t nu
         const int handedOut = track.stockProperty + row->number - 1;
         setWorldData(handedOut, getWorldDataX(handedOut) + 1);
     }
-    const Value cells = row->data["reward"];
-    giveRewards(cells ? cells : row->data);
+    const Value cells = row->data["reward"] ? row->data["reward"] : row->data;
+    giveRewards(cells, {.bound = cells[1]["isBind"] ? "isBind" : "isbind"});
 }
 
 } // namespace

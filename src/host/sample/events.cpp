@@ -2,10 +2,12 @@
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
+#include "logic/events/merged_server_events.h"
 #include "logic/events/open_server_events.h"
 #include "logic/runtime/store.h"
 
 #include <algorithm>
+#include <span>
 
 namespace {
 
@@ -48,21 +50,68 @@ struct Claims {
     int claimed; // the property that marks the rows
 };
 const Claims openServerClaims[] = {
-    {2, levelRace, attr_os_fight_lvl_hasget},          {3, heroLevelRace, attr_os_fight_hero_lvl_hasget},
-    {4, wingRace, attr_os_fight_wing_hasget},          {6, officialRanks, attr_os_fight_gjjj_hasget},
-    {7, dragonHeartRanks, attr_os_fight_lxjj_hasget},  {8, gemLevels, attr_os_fight_hsjj_hasget},
-    {9, totalRecharge, attr_os_fight_recharge_hasget}, {10, dominateRoadRace, attr_os_fight_tgjj_hasget},
+    {2, levelRace, attr_os_fight_lvl_hasget},
+    {3, heroLevelRace, attr_os_fight_hero_lvl_hasget},
+    {4, wingRace, attr_os_fight_wing_hasget},
+    {6, officialRanks, attr_os_fight_gjjj_hasget},
+    {7, dragonHeartRanks, attr_os_fight_lxjj_hasget},
+    {8, gemLevels, attr_os_fight_hsjj_hasget},
+    {9, totalRecharge, attr_os_fight_recharge_hasget},
+    {10, dominateRoadRace, attr_os_fight_tgjj_hasget},
+    {12, mergedRecharge, attr_os_fight_recharge_hasget},
+};
+const Claims mergedRaces[] = {
+    {1, mergedEnhancementRace, attr_os_fight_qhjj_hasget}, {2, mergedWingRace, attr_os_fight_wing_hasget},
+    {3, mergedHeroRace, attr_os_fight_hero_lvl_hasget},    {4, mergedSoulRace, attr_os_fight_hsjj_hasget},
+    {5, mergedElementRace, attr_os_fight_wxjj_hasget},     {6, mergedArtifactRace, attr_os_fight_sqjj_hasget},
 };
 
-const FunctionRule openServer(FuncProp::OpenServerActivityNew, [](const Request& asked) {
-    const auto claims = std::ranges::find(openServerClaims, asked.x, &Claims::kind);
-    require(claims != std::end(openServerClaims), Refused::NothingToClaim);
-    claimRow(claims->rewards, asked.y, claims->claimed);
-});
+Rule byKind(std::span<const Claims> kinds) {
+    return [kinds](const Request& asked) {
+        const auto claims = std::ranges::find(kinds, asked.x, &Claims::kind);
+        require(claims != kinds.end(), Refused::NothingToClaim);
+        claimRow(claims->rewards, asked.y, claims->claimed);
+    };
+}
 
-const FunctionRule guild(FuncProp::hhjj_get_reward, [](const Request& asked) {
-    claimRow(guildRace, asked.x, Counter{EID::guild_compete});
-});
+Rule counted(const RewardTrack& rewards, Counter claimed) {
+    return [&rewards, claimed](const Request& asked) { claimRow(rewards, asked.x, claimed); };
+}
+
+void claimGoal(const Request& asked) {
+    claimRow(handbookGoals, asked.x, Counter{static_cast<int>(gdEventAbbr["tjjj"].num())});
+    const int goal = static_cast<int>(asked.x) - 1, handedOut = tjjj_reward_begin + goal / 3;
+    setWorldData(handedOut, getWorldData(handedOut, goal % 3) + 1, goal % 3);
+}
+
+void claimSingleRecharge(const Request& asked) {
+    const std::vector<RewardRow> tiers = singleRecharges.rows();
+    const auto tier = std::ranges::find(tiers, asked.x, &RewardRow::number);
+    require(tier != tiers.end() && tier->isReached(), Refused::NothingToClaim);
+    claimTier(Counter{EID::dbcz, 'y'}, asked.x);
+    giveRewards(singleRechargeRewards(*tier));
+}
+
+void buyFashion(const Request&) {
+    require(HeroData::getProp(attr_ms_buy_fashion) != 1, Refused::AtLimit);
+    pay(ingots, 39800);
+    setProp(attr_ms_buy_fashion, 1);
+    giveReward({50539, 1, true});
+    giveReward({HeroData::getGender() == 2 ? 50538 : 50537, 1, true});
+}
+
+const FunctionRule rules[] = {
+    {FuncProp::OpenServerActivityNew, byKind(openServerClaims)},
+    {FuncProp::hhjj_get_reward, counted(guildRace, {EID::guild_compete})},
+    {FuncProp::lxcz_get_reward, counted(dailyRecharges, {EID::lxcz, 'z'})},
+    {FuncProp::ljxf_get_reward, counted(totalSpending, {EID::ljxf, 'y'})},
+    {FuncProp::tjjj_get_reward, claimGoal},
+    {FuncProp::singleRecharge, claimSingleRecharge},
+    {FuncProp::merge_merge_activity, byKind(mergedRaces)},
+    {FuncProp::merge_lxcz_get_reward, counted(mergedDailyRecharges, {EID::lxcz, 'z'})},
+    {FuncProp::merge_ljxf_get_reward, counted(mergedSpending, {EID::ljxf, 'y'})},
+    {FuncProp::buy_fashion, buyFashion},
+};
 
 const PagesOf sides[] = {
     {"OpenServerPanel1", "OpenServerPanel OpenRechargePanel"},
@@ -70,17 +119,24 @@ const PagesOf sides[] = {
     {"OS_meiriPanel", "OpenSeverTHPanel"},
     {"OS_yiyuanPanel", "OpenSeverZKPanel"},
     {"PoolingServerPanel", "MergeServerPanel MergeRechargePanel"},
-    {"OpenServerPanel", "OS_tianguanPanel"},
-    {"OpenRechargePanel", "OS_mylevelPanel OS_wingPanel OS_herolevelPanel OS_hanghuiPanel"}};
+    {"MergeServerPanel",
+     "MS_qianghuaPanel MS_wingPanel MS_herolevelPanel MS_FiveElementsPanel MS_ArtifactPanel"},
+    {"MergeRechargePanel",
+     "MS_myLeiJiChongZhiPanel MS_myLeiJiXiaoFeiPanel MS_myLXchongzhiPanel MS_mysbjyPanel MS_myszgmPanel"},
+    {"OpenqmthPanel", "LXchongzhiPanel"},
+    {"OpenSeverTHPanel", "OS_DanbiChongzhiPanel"},
+    {"OpenSeverZKPanel", "OS_czxbPanel"},
+    {"OpenServerPanel", "OS_tianguanPanel OS_gczPanel LeiJiChongZhiPanel LeiJiXiaoFeiPanel"},
+    {"OpenRechargePanel", "OS_mylevelPanel OS_wingPanel OS_herolevelPanel OS_hanghuiPanel OS_tujianPanel"}};
 const Way merged{"PoolingServerPanel", {way::in(Situation::MergedServer), way::open("PoolingServerPanel")}};
 
 const Way carnival{"OpenServerkhPanel",
                    {way::in(Situation::MergedServer), way::open("OpenServerkhPanel", 2)}};
 
 // No column lists these pages: they are shown in the place of another one.
-Step inColumn(const char* page) {
-    return [page](Host& host) {
-        Screen& other = reach(host, "OS_mylevelPanel");
+Step inColumn(const char* page, const char* placeOf = "OS_mylevelPanel") {
+    return [=](Host& host) {
+        Screen& other = reach(host, placeOf);
         if (Screen* shown = addScene(*other.parent(), page)) shown->setPosition(other.position());
         other.close();
     };
@@ -88,6 +144,8 @@ Step inColumn(const char* page) {
 const Way unlisted[] = {{"OS_gjjjPanel", {inColumn("OS_gjjjPanel")}},
                         {"OS_lxjjPanel", {inColumn("OS_lxjjPanel")}},
                         {"OS_hsjjPanel", {inColumn("OS_hsjjPanel")}},
-                        {"OS_ljczPanel", {inColumn("OS_ljczPanel")}}};
+                        {"OS_ljczPanel", {inColumn("OS_ljczPanel")}},
+                        {"OS_longhunPanel", {inColumn("OS_longhunPanel")}},
+                        {"MS_zhuhunPanel", {inColumn("MS_zhuhunPanel", "MS_wingPanel")}}};
 
 } // namespace

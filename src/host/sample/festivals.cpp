@@ -1,16 +1,76 @@
-// All festivals run at once, each on its third day.
+// All festivals run at once, each on its third day; how far the sample role has come in them, and their
+// claims.
+#include "host/desk/way.h"
 #include "host/sample/server.h"
+#include "logic/events/event_marks.h"
+#include "logic/events/festival_events.h"
+
+#include <algorithm>
 
 namespace {
+
+using namespace EntityProp;
+using namespace WorldProp;
 
 const SampleData festivals([](Host& host) {
     constexpr std::int64_t day = 86400;
     const auto now = static_cast<std::int64_t>(host.worldTime);
-    for (int window = WorldProp::prop_world_golden_egg; window <= WorldProp::prop_world_womenday_salelegend;
-         ++window) {
+    for (int window = prop_world_golden_egg; window <= prop_world_womenday_salelegend; ++window) {
         setWorldData(window, now - 2 * day);
         setWorldData(window, now + 5 * day, 1);
     }
+    for (const int ranking :
+         {prop_world_doubledenier_rechargerankkisopen, prop_world_doubledenier_consumerankisopen,
+          prop_world_HappyNewYear_rechargerankisopen, prop_world_HappyNewYear_consumerankisopen})
+        setWorldData(ranking, 1);
 });
+
+const SampleData ownFestivals([](Host&) {
+    setProps({{attr_world_teachersday_recharge_gold, 680},
+              {attr_world_nationalday_recharge_gold, 680},
+              {nationalday_lxcz_reward_status, 2},
+              {womenday_lxcz_reward_status, 2},
+              {attr_HappyNewYear_onLineTime, 125},
+              {attr_HappyNewYear_onLineReward_status, 0b111},
+              {attr_HappyNewYear_onLineReward_isGet, 0b001}});
+    setCounter({EID::nationdaylxcz}, 2);
+    setCounter({EID::nationdaylxcz, 'z'}, 1);
+    setCounter({EID::doubleonedbcz}, 0b10);
+});
+
+template <class Flags> Rule rowOf(const RewardTrack& rewards, Flags claimed) {
+    return [&rewards, claimed](const Request& asked) { claimRow(rewards, asked.x, claimed); };
+}
+
+Rule doubledGold(const RewardTrack& rewards) {
+    return [&rewards](const Request& asked) {
+        const std::vector<RewardRow> tiers = rewards.rows();
+        const auto tier = std::ranges::find(tiers, asked.x, field("amount"));
+        require(tier != tiers.end() && tier->isReached(), Refused::NothingToClaim);
+        claimTier(Counter{EID::doubleonedbcz, 'y'}, tier->number + 1); // bit 0 belongs to no tier
+        giveReward({ingots, tier->data["getGold"].num()});
+    };
+}
+
+constexpr Counter daysClaimed{EID::nationdaylxcz, 'z'};
+
+const FunctionRule rules[] = {
+    {FuncProp::teacherday_lxcz_get_reward, rowOf(teachersDayRecharge, attr_teachersday_reward_state_lib)},
+    {FuncProp::nationalday_lxzc, rowOf(nationalDayDailyRecharges, daysClaimed)},
+    {{FuncProp::nationalday_lxzc, "ON_LjRechargePanel"},
+     rowOf(nationalDayRecharge, EntityProp::nationdaylxcz)},
+    {FuncProp::womenday_lxzc, rowOf(springDailyRecharges, daysClaimed)},
+    {FuncProp::happynewyear_getOnlinereward,
+     rowOf(springOnlineRewards, attr_HappyNewYear_onLineReward_isGet)},
+    {FuncProp::happynewyear_getdoublegold, doubledGold(springDoubleRecharge)},
+    {FuncProp::doubleeleven_getdoublegold, doubledGold(doubleTwelveDoubleRecharge)},
+};
+
+const PagesOf pages[] = {
+    {"OpenTeachersDayAct", "Com_LjRechargePanel"},
+    {"OpenNationalDayAct", "ON_LXchongzhiPanel ON_LjRechargePanel"},
+    {"OE_ShuangShiYiPanel", "OE_DoubleCharge"},
+    {"NewYearACT", "OY_OnLinePanel OY_DoubleCharge OT_LianxuChongZhiPanel"},
+};
 
 } // namespace

@@ -109,6 +109,20 @@ const RewardTrack springDailyRecharges{
     .claimed = eventZ(EID::nationdaylxcz),
 };
 
+const RewardTrack nationalDayRecharge{
+    .list = [] { return gTeacherLJCharge.value(); },
+    .needs = field("reqLjczCnt"),
+    .has = heroProp(attr_world_nationalday_recharge_gold),
+    .claimed = heroProp(EntityProp::nationdaylxcz),
+};
+
+const RewardTrack nationalDayDailyRecharges{
+    .list = [] { return gdNationaldaylxcz.value(); },
+    .needs = rowNumber,
+    .has = heroProp(nationalday_lxcz_reward_status),
+    .claimed = eventZ(EID::nationdaylxcz),
+};
+
 const EventMarks summerMarks{{
     {{checkSummerActBegin, 1}, canBuySummerOffer},
     {{checkSummerActBegin, 2}, fashion(attr_summer_by_fashion, &Page::g_d_os_Summer_Cj)},

@@ -24,6 +24,7 @@ inline Run<UnviewedPages> unviewedPages{Until::Reload};
 // A row of a double recharge also holds the key of its tier, as "amount".
 extern const RewardTrack doubleTwelveDoubleRecharge, springDoubleRecharge;
 extern const RewardTrack springOnlineRewards, springDailyRecharges;
+extern const RewardTrack nationalDayRecharge, nationalDayDailyRecharges;
 
 // National Day marks nothing.
 extern const EventMarks nationalDayMarks;

@@ -266,6 +266,17 @@ const RewardTrack diceScores{
     .claimed = eventZ(EID::richjf),
     .mostRows = 5,
 };
+const RewardTrack dragonSoulLevels{
+    .list = openServerList("longhun"),
+    .needs = field("reqLvl"),
+    .claimed = [] { return 0; },
+};
+
+Value singleRechargeRewards(const RewardRow& tier) {
+    constexpr std::int64_t lastDay = 30;
+    const Value group = gdOpenServerData["dbcz_days"][std::min(g_get_openServer_time(), lastDay)];
+    return tier.data["reward"][group.num()];
+}
 
 const EventMarks openServerMarks{
     .marks =

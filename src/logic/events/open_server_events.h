@@ -9,6 +9,9 @@ extern const RewardTrack officialRanks, dragonHeartRanks, gemLevels, handbookGoa
 extern const RewardTrack dailyRecharges, totalRecharge, totalSpending, singleRecharges;
 extern const RewardTrack everyoneVip, ownVip; // the two rewards of each row of one event
 extern const RewardTrack diceScores;
+extern const RewardTrack dragonSoulLevels; // only to look at
+
+Value singleRechargeRewards(const RewardRow& tier); // they change with the server's day
 
 extern const EventMarks openServerMarks;
 std::optional<bool> g_check_openSever_IsVisible(int event); // nothing for tabs without a red point

@@ -27,6 +27,7 @@ std::int64_t localDate(std::int64_t time) {
 std::int64_t storedWorldTime() { return gdvorlen::get_data("activity", "world_time").num(); }
 std::int64_t serverOpenedAt() { return gdvorlen::get_data("activity", "world_begin_time").num(); }
 std::int64_t serverMergedAt() { return getWorldDataX(WorldProp::prop_world_merge_time); }
+std::int64_t mergedOrOpenedAt() { return serverMergedAt() > 0 ? serverMergedAt() : serverOpenedAt(); }
 
 int g_b_isMergeCnt() {
     return static_cast<int>(std::clamp<std::int64_t>(getWorldDataX(WorldProp::prop_world_merge_cnt), 1, 3));
@@ -76,7 +77,7 @@ bool checkOpenServerIsHave(int event) {
     const std::int64_t opened = serverOpenedAt(), merged = serverMergedAt();
     if (merged > 0 && merged > opened && event == closedByMerge) return false;
     const Value window = gdOpenServerTime["activitytime"][event];
-    return isToday(merged > 0 ? merged : opened, window[1].num(), window[2].num());
+    return isToday(mergedOrOpenedAt(), window[1].num(), window[2].num());
 }
 
 bool checkMergeServerIsBegin7(int event) {

@@ -15,7 +15,8 @@ bool isToday(std::int64_t since, std::int64_t from, std::int64_t to);
 std::int64_t storedWorldTime(); // as the core last wrote it to the store
 std::int64_t serverOpenedAt();
 std::int64_t serverMergedAt(); // 0 on one that never was
-int g_b_isMergeCnt();          // the round of events that a merged server plays, 1 to 3
+std::int64_t mergedOrOpenedAt();
+int g_b_isMergeCnt(); // the round of events that a merged server plays, 1 to 3
 
 std::int64_t g_get_openServer_time(); // the running day of the server; 0 before it opens
 std::int64_t get_MergeServer_time();  // and of the merged server

@@ -101,7 +101,6 @@ HubRequest onlySide(std::int64_t value2, std::int64_t value3) {
     return {1, value3 > 0 ? value3 : std::max<std::int64_t>(value2, 0)};
 }
 
-constexpr const char* functionAnswered = "HandleMessageFuncDataOperatorResponse";
 using namespace FuncProp;
 
 const EventHub members[] = {
@@ -121,9 +120,9 @@ const EventHub members[] = {
                        {OpenServerActivityNew, lxcz_get_reward, tjhk_get_reward, ljxf_get_reward,
                         hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, FundRepay,
                         getLuckyDrawTicket, CityFund, tjjj_get_reward}},
-                      {"HandleMessageSyncWorldDataExNotify", {WorldProp::prop_world_vip_cnt}},
-                      {"HandleMessageUpdPlayerPropsDataNotify", {EntityProp::attr_os_fight_recharge_cnt}},
-                      {"HandleMessageSyncPlayerEventDataNotify", {EID::lxcz, EID::ljxf}}},
+                      {worldChanged, {WorldProp::prop_world_vip_cnt}},
+                      {playerChanged, {EntityProp::attr_os_fight_recharge_cnt}},
+                      {counterChanged, {EID::lxcz, EID::ljxf}}},
     },
     {
         .screen = {"OpenServerCHPanel"},

@@ -14,19 +14,19 @@ constexpr Point dialogAt{35, 50};
 
 } // namespace
 
-void showRewards(const Widget& row, const Value& cells, const RewardFields& fields) {
+void showRewards(const Widget& row, const Value& cells, const RewardFields& fields, SpareSlots spare) {
     for (int i = 1; auto* slot = dynamic_cast<Widget*>(row.seek("Image_item" + std::to_string(i))); ++i) {
         if (cells[i].isTable())
             showItem(*slot, rewardOf(cells[i], fields));
-        else
+        else if (spare == SpareSlots::Hidden)
             slot->setEnabled(false);
     }
 }
 
-void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows) {
+void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows, const ClaimMarks& marks) {
     auto* button = dynamic_cast<Button*>(row.seek("Button_get"));
-    Node* tooEarly = row.seek("Image_cantget");
-    Node* claimed = row.seek("Image_hasget");
+    Node* tooEarly = row.seek(marks.tooEarly);
+    Node* claimed = row.seek(marks.claimed);
     if (!button || !tooEarly || !claimed) return;
     Node* soldOut = row.seek("Image_notget"); // without this mark, what is sold out looks like any other
     const bool isOut = soldOut && reward.isSoldOut && !reward.isClaimed && !reward.isClaimable;
@@ -41,10 +41,14 @@ void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glo
     if (glows) addEffect(*button, claimGlow);
 }
 
-void askToBuy(Node& page, std::int64_t price, Callback buy, int question, Poor told) {
-    if (!hasGold(price, told)) return;
+Screen& confirmPurchase(Node& page, std::int64_t price, Callback buy, int question) {
     const auto answered = [buy = std::move(buy)](bool confirmed) {
         if (confirmed) buy();
     };
-    openFloatPanel(page, question, answered, {price}).setPosition(page.toWorld(dialogAt));
+    return openFloatPanel(page, question, answered, {price});
+}
+
+void askToBuy(Node& page, std::int64_t price, Callback buy, int question, Poor told) {
+    if (hasGold(price, told))
+        confirmPurchase(page, price, std::move(buy), question).setPosition(page.toWorld(dialogAt));
 }

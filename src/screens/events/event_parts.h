@@ -8,12 +8,21 @@
 
 // What the pages of events are put together from. The names of the widgets are those of their layouts.
 
-// Rewards in the slots "Image_item1" and on. A slot without a cell is switched off.
-void showRewards(const Widget& row, const Value& cells, const RewardFields& fields = {});
+// Rewards in the slots "Image_item1" and on.
+enum class SpareSlots { Hidden, Empty };
+void showRewards(const Widget& row, const Value& cells, const RewardFields& fields = {},
+                 SpareSlots spare = SpareSlots::Hidden);
 
 // "Button_get" where a row can be claimed, else the mark that tells why not.
 using Claim = std::function<void(Point finger)>;
-void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows = true);
+struct ClaimMarks {
+    const char *tooEarly = "Image_cantget", *claimed = "Image_hasget";
+};
+void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows = true,
+               const ClaimMarks& marks = {});
 
-// Asks whether to buy, when the player can pay.
-void askToBuy(Node& page, std::int64_t price, Callback buy, int question = 153, Poor told = Poor::IsTold);
+// Asks whether to buy; `askToBuy` only when the player can pay.
+inline constexpr int purchaseQuestion = 153;
+Screen& confirmPurchase(Node& page, std::int64_t price, Callback buy, int question = purchaseQuestion);
+void askToBuy(Node& page, std::int64_t price, Callback buy, int question = purchaseQuestion,
+              Poor told = Poor::IsTold);

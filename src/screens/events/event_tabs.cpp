@@ -2,6 +2,7 @@
 
 #include "core/audio_func.h"
 #include "core/enums.h"
+#include "logic/events/festival_events.h"
 #include "screens/parts/scroll_hints.h"
 
 namespace {
@@ -19,8 +20,10 @@ bool holds(bool (*test)()) { return !test || test(); }
 
 EventTabsPanel::EventTabsPanel(const OpenArgs& open, const EventTabs& member)
     : TabScreen(open), member(member), asked(askedTab(open)) {
-    // In a hub, the hub's own button closes all of it.
-    find<Panel>("Panel_ground").setVisible(open.event.value(1).isText(member.screen.file));
+    if (member.frame)
+        openAsFrame(open);
+    else // in a hub, the hub's own button closes all of it
+        find<Panel>("Panel_ground").setVisible(open.event.value(1).isText(member.screen.file));
     find<Button>("Button_close").onTap([this] { close(); });
     build();
     if (list.items().size() <= 8) return; // they are all in sight
@@ -28,6 +31,16 @@ EventTabsPanel::EventTabsPanel(const OpenArgs& open, const EventTabs& member)
     showScrollHints(list, up, down);
     up.setVisible(true); // both, until the player scrolls
     down.setVisible(true);
+}
+
+void EventTabsPanel::openAsFrame(const OpenArgs& open) {
+    const EventFrame& frame = *member.frame;
+    backdrop();
+    hideMainInterface();
+    tabImage = frame.tabImage;
+    if (frame.pageHolder) pageHolder = &find<Panel>(frame.pageHolder);
+    seeksReward =
+        !frame.value2KeepsFirst || !open.asked(1).isText(member.screen.file) || open.asked(2).num() == 0;
 }
 
 void EventTabsPanel::build() {
@@ -45,15 +58,27 @@ void EventTabsPanel::build() {
 
 void EventTabsPanel::findTabs() {
     tabs.clear();
-    const Value pages = member.table["panelstr"], windows = member.table["activitytime"];
+    const Value pages = member.table["panelstr"];
     for (int position = 1; position <= static_cast<int>(pages.length()); ++position) {
         const EventTab tab{position, eventAt(position), pages[position].text()};
-        const EventPage* page = pageOf(tab);
-        const Value window = windows[tab.event];
-        if (page && holds(page->isOpen) && !window.isNothing() && member.isRunning(window))
-            tabs.push_back(tab);
+        if (runs(tab)) tabs.push_back(tab);
     }
 }
+
+bool EventTabsPanel::runs(const EventTab& tab) const {
+    const EventPage* page = pageOf(tab);
+    if (!page || !holds(page->isOpen)) return false;
+    const auto windowIn = [&](const char* rows) { return member.table[rows][tab.event]; };
+    return std::ranges::none_of(member.windows, &Value::isNothing, windowIn) &&
+           (page->isAlwaysShown || member.isRunning(windowIn(member.windows.front())));
+}
+
+bool EventTabsPanel::hasButton(const EventTab& tab) const {
+    if (member.frame && member.frame->hasTab && !member.frame->hasTab(tab)) return false;
+    return holds(pageOf(tab)->hasTab);
+}
+
+bool EventTabsPanel::canOpen(const EventTab& tab) const { return !member.frame || hasButton(tab); }
 
 int EventTabsPanel::eventAt(int position) const {
     return static_cast<int>(member.table["sequenceID"][position].num());
@@ -61,21 +86,30 @@ int EventTabsPanel::eventAt(int position) const {
 
 const EventPage* EventTabsPanel::pageOf(const EventTab& tab) const {
     const auto page = std::ranges::find(member.pages, tab.page, &EventPage::file);
-    return page == member.pages.end() ? nullptr : &*page;
+    static constexpr EventPage anyOther{""};
+    return page != member.pages.end() ? &*page : member.showsAnyPage ? &anyOther : nullptr;
 }
 
 void EventTabsPanel::chooseFirst() {
     if (const int tab = std::exchange(asked, 0)) {
         first = tab;
-    } else if (const int tab = firstWithReward()) {
+    } else if (const int tab = seeksReward ? firstWithReward() : 0) {
         first = tab;
-    } else if (first == 0 && !tabs.empty()) {
-        first = tabs.front().position;
+    } else if (first == 0) {
+        first = fallback();
     }
 }
 
 int EventTabsPanel::firstWithReward() const {
-    const auto tab = std::ranges::find_if(tabs, [this](const EventTab& one) { return hasReward(one.event); });
+    const auto tab = std::ranges::find_if(
+        tabs, [this](const EventTab& one) { return canOpen(one) && hasReward(one.event); });
+    return tab == tabs.end() ? 0 : tab->position;
+}
+
+int EventTabsPanel::fallback() const {
+    const std::size_t place = member.frame ? member.frame->fallsBackOn : 0;
+    if (place > 0 && place <= tabs.size()) return tabs[place - 1].position;
+    const auto tab = std::ranges::find_if(tabs, [this](const EventTab& one) { return canOpen(one); });
     return tab == tabs.end() ? 0 : tab->position;
 }
 
@@ -90,7 +124,7 @@ float EventTabsPanel::fillColumn() {
     list.clear();
     std::size_t place = 0;
     for (const EventTab& tab : tabs) {
-        if (!holds(pageOf(tab)->hasTab)) continue;
+        if (!hasButton(tab)) continue;
         addTab(tab.position, list.addItem(), picture("btDataSel", tab), picture("btDataNor", tab));
         if (tab.position == first) place = list.items().size();
     }
@@ -99,11 +133,22 @@ float EventTabsPanel::fillColumn() {
 
 void EventTabsPanel::tapped(int position) {
     const auto tab = std::ranges::find(tabs, position, &EventTab::position);
-    if (position == current || tab == tabs.end()) return;
+    if (position == current || tab == tabs.end() || !canOpen(*tab)) return;
     current = position;
     light(position);
-    showPage(tab->page, {}, member.pageAt(*tab));
+    if (tab->page.empty()) return;
+    const EventPage& rules = *pageOf(*tab);
+    std::vector<Value> values;
+    if (rules.getsPosition) values.emplace_back(position);
+    showPage(rules.builtAs ? rules.builtAs : tab->page, std::move(values),
+             member.pageAt ? member.pageAt(*tab) : Point{});
     AudioFunc::playSound(SoundEffect::book);
+    if (rules.unviewed) *unviewedPages.*rules.unviewed = false;
+    if (rules.unviewed || rules.putsOut || (member.frame && member.frame->everyPagePutsOut)) putOut(position);
+}
+
+void EventTabsPanel::putOut(int position) {
+    if (!hasReward(eventAt(position))) showRedPoint(position, false);
 }
 
 void EventTabsPanel::refresh(int position) {
@@ -112,10 +157,18 @@ void EventTabsPanel::refresh(int position) {
 }
 
 void EventTabsPanel::onEvent(const Event& event) {
+    const auto named = [this](int tab) { return tab == EventRefresh::OpenTab ? current : tab; };
+    if (const auto request = member.frame ? member.frame->request : std::nullopt;
+        request && event.is(request->name, request->source)) {
+        asked = named(request->tab);
+        return build();
+    }
     for (const EventRefresh& news : member.refreshes) {
         if (!news.isAfter(event)) continue;
-        if (news.tab != EventRefresh::AllTabs)
-            refresh(news.tab == EventRefresh::OpenTab ? current : news.tab);
+        if (news.onlyPutsOut)
+            putOut(named(news.tab));
+        else if (news.tab != EventRefresh::AllTabs)
+            refresh(named(news.tab));
         else
             for (const EventTab& tab : tabs) refresh(tab.position);
     }

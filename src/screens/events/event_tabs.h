@@ -7,7 +7,10 @@
 #include <optional>
 
 // A column of tabs, one for each event that runs now, and beside it the page of one of them. The game's table
-// names the events and their pages; each screen of this kind shows those pages that it knows.
+// names the events and their pages. The column is a side of a hub, or the frame of a festival: a window of
+// its own, whose art stands in its layout.
+
+struct UnviewedPages;
 
 struct EventTab {
     int position; // in the table, from 1: openers ask for a tab by it
@@ -18,16 +21,42 @@ struct EventTab {
 struct EventPage {
     const char* file;
     bool (*isOpen)() = nullptr; // asked besides the window of its event
-    bool (*hasTab)() = nullptr; // without a tab it still opens for who asks for it
+    bool (*hasTab)() = nullptr; // in a hub, a page without a tab still opens for who asks for it
+    bool isAlwaysShown = false; // also outside its window
+
+    bool UnviewedPages::*unviewed = nullptr; // cleared as it opens
+    bool putsOut = false;                    // opening it puts out a red point that has lost its reason
+    bool getsPosition = false;               // of its tab, as its value
+    const char* builtAs = nullptr;           // another screen stands in its place
+};
+
+// An event after which the column is built anew, and the tab that it opens then.
+struct TabRequest {
+    const char *name, *source;
+    int tab = EventRefresh::OpenTab;
+};
+
+// What a column needs to be a window of its own.
+struct EventFrame {
+    const char *list = "ListView_btn", *tabImage = "image_item";
+    const char* pageHolder = "layer_point"; // none: the frame itself
+    bool (*hasTab)(const EventTab& tab) = nullptr;
+    std::size_t fallsBackOn = 0;   // a place among the tabs that run, from 1; 0: the first with a button
+    bool value2KeepsFirst = false; // opened with one, it doesn't go to a red point
+    bool everyPagePutsOut = false;
+    std::optional<TabRequest> request = {};
 };
 
 struct EventTabs {
     ScreenInfo screen;
     const GameTable& table;
     std::vector<EventPage> pages;
-    bool (*isRunning)(const Value& window); // its row in "activitytime"
-    std::optional<bool> (*hasReward)(int event);
-    Point (*pageAt)(const EventTab& tab);
+    bool showsAnyPage = false; // else only these
+
+    std::vector<const char*> windows = {"activitytime"}; // an event needs a row in each of these lists
+    bool (*isRunning)(const Value& window);              // by its row in the first
+    std::function<std::optional<bool>(int event)> hasReward;
+    Point (*pageAt)(const EventTab& tab) = nullptr;
 
     // Functions that claim. When one leaves nothing on the open tab, that tab loses its red point; with
     // `movesOn` the column is built anew, and opens the first tab that has something left.
@@ -37,6 +66,8 @@ struct EventTabs {
 
     std::vector<EventRefresh> refreshes = {};
     bool keepsRedPoints = false; // a refresh only adds some
+
+    std::optional<EventFrame> frame = {};
 };
 
 class EventTabsPanel final : public TabScreen {
@@ -47,23 +78,30 @@ public:
     void onAnswer(int function, int result) override;
 
 private:
+    void openAsFrame(const OpenArgs& open);
     void build();
     void findTabs();
     void chooseFirst();
     float fillColumn();
     void tapped(int position) override;
     void refresh(int position);
+    void putOut(int position);
     void lookAfterClaim();
 
     int eventAt(int position) const;
     const EventPage* pageOf(const EventTab& tab) const;
+    bool runs(const EventTab& tab) const;
+    bool hasButton(const EventTab& tab) const;
+    bool canOpen(const EventTab& tab) const;
     bool hasReward(int event) const;
     int firstWithReward() const; // 0 for none
+    int fallback() const;
 
     const EventTabs& member;
-    ListView& list = find<ListView>("ListView_btn");
+    ListView& list = find<ListView>(member.frame ? member.frame->list : "ListView_btn");
     std::vector<EventTab> tabs; // of the events that run
     int asked;
+    bool seeksReward = true;
     int first = 0;   // the tab that a build opens; a tap leaves it
     int current = 0; // the tab whose page is open
 };

@@ -13,18 +13,18 @@ namespace {
 
 using namespace FuncProp;
 
-std::int64_t begin() { return serverMergedAt() > 0 ? serverMergedAt() : serverOpenedAt(); }
-
 // A race stays in the column when it is over: its page tells who won.
 bool hasBegun(const Value&) {
     using Seconds = std::numeric_limits<std::int64_t>;
-    return isToday(begin(), Seconds::min(), Seconds::max());
+    return isToday(mergedOrOpenedAt(), Seconds::min(), Seconds::max());
 }
 // Its last day counts, too.
-bool isRunning(const Value& window) { return isToday(begin(), window[1].num(), window[2].num() + 1); }
+bool isRunning(const Value& window) {
+    return isToday(mergedOrOpenedAt(), window[1].num(), window[2].num() + 1);
+}
 
 bool isFirstMerge() { return g_b_isMergeCnt() == 1; }
-bool isFirstDay() { return CommonFunc::getWorldTime() < localMidnight(begin()) + 86399; }
+bool isFirstDay() { return CommonFunc::getWorldTime() < localMidnight(mergedOrOpenedAt()) + 86399; }
 bool isFashionLeft() { return isFirstMerge() && HeroData::getProp(EntityProp::attr_ms_buy_fashion) != 1; }
 bool showsRechargeRank() {
     return isFirstMerge() && getWorldDataX(WorldProp::prop_world_rechargerankkisopen) == 1;
@@ -68,9 +68,9 @@ const EventTabs members[] = {
             },
         .claims = {OpenServerActivityNew, merge_ljxf_get_reward, merge_lxcz_get_reward, ljxf_get_reward,
                    get_openserver_rank_data, all_player_vip, buy_fashion, get_egg_score_reward},
-        .refreshes = {{"HandleMessageUpdPlayerPropsDataNotify",
+        .refreshes = {{playerChanged,
                        {EntityProp::attr_os_fight_recharge_cnt, EntityProp::attr_golden_egg_score}},
-                      {"HandleMessageSyncPlayerEventDataNotify", {EID::lxcz, EID::ljxf}},
+                      {counterChanged, {EID::lxcz, EID::ljxf}},
                       {"is_refresh_point_bsfpHFPanel", {}, EventRefresh::OpenTab}},
     },
 };

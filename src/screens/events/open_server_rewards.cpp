@@ -1,5 +1,7 @@
 // The races and milestones of a server's first days.
+#include "core/common_func.h"
 #include "core/enums.h"
+#include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/events/open_server_events.h"
 #include "logic/role/hero_data.h"
@@ -14,16 +16,6 @@ std::string countedAboveZero(std::int64_t number, const char* unit) {
     return number > 0 ? counted(number, unit) : "";
 }
 
-std::function<std::string()> ownCount(const RewardTrack& rewards, const char* unit) {
-    return [&rewards, unit] { return counted(std::max<std::int64_t>(0, rewards.has()), unit); };
-}
-
-RowText needs(const char* unit) {
-    return {"Label_condition", [unit](const RewardRow& row) {
-                return TextRun{countedAboveZero(row.needs, unit), {}};
-            }};
-}
-
 std::string ownLevel() {
     const std::int64_t rebirths = HeroData::getProp(EntityProp::attr_reborn);
     return (rebirths > 0 ? format("[%d转]", rebirths) : "") + counted(HeroData::getLevel(), "级");
@@ -34,8 +26,6 @@ TextRun neededLevel(const RewardRow& row) {
                 countedAboveZero(row.data["reqLvl"].num(), "级"),
             {}};
 }
-
-TextRun stockLeft(const RewardRow& row) { return {std::to_string(row.left), {}}; }
 
 TextRun neededGuild(const RewardRow& row) { return {counted(row.needs, "级行会"), {}}; }
 
@@ -59,19 +49,53 @@ TextRun rechargeProgress(const RewardRow& row) {
             g_get_color(row.isReached() ? "g" : "r")};
 }
 
+bool asksForNothing(const RewardRow& goal) {
+    return goal.data["reqlevel"].isNothing() && goal.data["reqquality"].isNothing();
+}
+
+// Such a goal lights no red point, but can be claimed.
+void grantEmptyGoals(RewardTrack& goals) {
+    goals.hasForRow = [cards = goals.hasForRow](const RewardRow& goal) {
+        return asksForNothing(goal) ? goal.needs : cards(goal);
+    };
+}
+
+TextRun goalName(const RewardRow& goal) { return {goal.data["name"].text(), {}}; }
+TextRun goalQuota(const RewardRow& goal) { return {std::to_string(goal.left), g_get_color("g")}; }
+
+TextRun goalProgress(const RewardRow& goal) {
+    if (asksForNothing(goal)) return {format("0/%d", goal.needs), g_get_color("r")};
+    return {format("%d/%d", std::min(goal.has, goal.needs), goal.needs),
+            g_get_color(goal.isReached() ? "g" : "r")};
+}
+
+// Its count-down leaves the begin of its window out, and stops with the last second that it has shown.
+EventTime handbookTime() {
+    const std::vector<Value> pages = gdOpenServerTime["panelstr"].list();
+    const auto position = std::ranges::find(pages, Value("OS_tujianPanel")) - pages.begin() + 1;
+    EventTime time = openServerWindow(static_cast<int>(position))();
+    const std::int64_t end = serverOpenedAt() + gdOpenServerTime["activitytime"][position][2].num() - 1;
+    time.left = [end, shown = std::int64_t{0}]() mutable {
+        if (const std::int64_t left = end - CommonFunc::getWorldTime(); left > 0) shown = left;
+        return shown;
+    };
+    return time;
+}
+
 // Every player who reaches a milestone has it, as long as the server's stock lasts.
-RewardPage milestones(const char* screen, const RewardTrack& rewards, int kind, EventDays days,
+RewardPage milestones(const char* screen, const RewardTrack& rewards, int kind, int firstDay, int lastDay,
                       const char* picture = nullptr) {
     return {.screen = screen,
             .rewards = rewards,
             .function = FuncProp::OpenServerActivityNew,
             .kind = kind,
-            .days = days,
+            .time = {daysFrom(serverOpenedAt, firstDay, lastDay), "Label_acttime1"},
+            .row = "OS_item",
+            .order = RowOrder::AsListed,
             .rowTexts = {needs("阶")},
             .title = picture ? rankPicture(picture) : nullptr,
             .fields = {.bound = ""},
             .stock = Stock::Live,
-            .claimableFirst = false,
             .glows = false};
 }
 
@@ -80,60 +104,78 @@ const std::vector<RewardPage> pages = {
      .rewards = levelRace,
      .function = FuncProp::OpenServerActivityNew,
      .kind = 2,
-     .countDown = "Label_21_0_0",
+     .time = {daysFrom(serverOpenedAt), "Label_acttime1", "Label_21_0_0"},
      .texts = {{"Label_14_0_0", ownLevel}},
-     .row = nullptr,
      .rowTexts = {{"Label_condition", neededLevel}, {"Label_left", stockLeft}},
      .stock = Stock::WithRows},
     {.screen = "OS_herolevelPanel",
      .rewards = heroLevelRace,
      .function = FuncProp::OpenServerActivityNew,
      .kind = 3,
-     .days = {.first = 2},
-     .countDown = "Label_21_0_0",
+     .time = {daysFrom(serverOpenedAt, 2), "Label_acttime1", "Label_21_0_0"},
      .texts = {{"Label_14_0_0_0", ownCount(heroLevelRace, "阶")}},
+     .row = "OS_item",
      .rowTexts = {needs("阶")},
      .stock = Stock::WithRows},
     {.screen = "OS_wingPanel",
      .rewards = wingRace,
      .function = FuncProp::OpenServerActivityNew,
      .kind = 4,
-     .days = {.first = 3},
-     .countDown = "Label_21_0",
+     .time = {daysFrom(serverOpenedAt, 3), "Label_acttime1", "Label_21_0"},
      .texts = {{"Label_14_0", ownCount(wingRace, "阶")}},
+     .row = "OS_item",
      .rowTexts = {{"Label_condition", neededWings}},
      .title = wingsPicture},
     {.screen = "OS_tianguanPanel",
      .rewards = dominateRoadRace,
      .function = FuncProp::OpenServerActivityNew,
      .kind = 10,
-     .dates = "Label_22",
-     .countDown = "Label_21",
+     .time = {daysFrom(serverOpenedAt), "Label_22", "Label_21"},
      .texts = {{"Label_14", ownCount(dominateRoadRace, "星")}},
+     .row = "OS_item",
      .rowTexts = {needs("星")}},
     {.screen = "OS_hanghuiPanel",
      .rewards = guildRace,
      .function = FuncProp::hhjj_get_reward,
-     .days = {.event = 18},
-     .dates = "Label_22",
-     .countDown = "Label_21",
+     .time = {openServerWindow(18), "Label_22", "Label_21"},
      .counters = {{"Label_14", ownCount(guildRace, "级")}},
-     .row = nullptr,
      .rowTexts = {{"Label_condition_0", neededGuild}},
-     .cells = "reward",
+     .cells = cellsIn("reward"),
      .fields = {.bound = "isBind"}},
-    milestones("OS_gjjjPanel", officialRanks, 6, {3, 5}, "guanyin"),
-    milestones("OS_lxjjPanel", dragonHeartRanks, 7, {4, 6}, "longxin"),
-    milestones("OS_hsjjPanel", gemLevels, 8, {5, 7}),
+    {.screen = "OS_tujianPanel",
+     .rewards = handbookGoals,
+     .ownRules = grantEmptyGoals,
+     .function = FuncProp::tjjj_get_reward,
+     .flight = std::nullopt,
+     .time = {handbookTime, "Label_acttime1", "Label_21"},
+     .order = RowOrder::SoldOutLast,
+     .rowTexts = {{"Label_condition", goalName}, {"Label_31", goalProgress}, {"Label_left", goalQuota}},
+     .cells = cellsIn("reward"),
+     .fields = {.bound = "isBind"}},
+    milestones("OS_gjjjPanel", officialRanks, 6, 3, 5, "guanyin"),
+    milestones("OS_lxjjPanel", dragonHeartRanks, 7, 4, 6, "longxin"),
+    milestones("OS_hsjjPanel", gemLevels, 8, 5, 7),
     {.screen = "OS_ljczPanel",
      .rewards = totalRecharge,
      .function = FuncProp::OpenServerActivityNew,
      .kind = 9,
+     .row = "OS_item",
+     .order = RowOrder::AsListed,
      .rowTexts = {{"Label_left", rechargeProgress}},
      .title = [](const RewardRow&) { return getImagePath("i_20410.png"); },
      .fields = {.bound = ""},
-     .claimableFirst = false,
      .glows = false},
+    {.screen = "OS_longhunPanel",
+     .rewards = dragonSoulLevels,
+     .time = {},
+     .row = "OS_item",
+     .order = RowOrder::AsListed,
+     .rowTexts = {needs("级"),
+                  {"Label_left",
+                   [](const RewardRow&) {
+                       return TextRun{"1000", {}};
+                   }}},
+     .fields = {.bound = ""}},
 };
 
 const ScreensOf<RewardPagePanel> registered{pages};

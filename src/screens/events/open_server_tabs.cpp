@@ -23,11 +23,6 @@ Point byEvent(const EventTab& tab) {
 }
 Point byPage(const EventTab& tab) { return tab.page == "ON_ConsumptionRankPanel" ? Point{370, 63} : left; }
 
-constexpr const char* functionAnswered = "HandleMessageFuncDataOperatorResponse";
-constexpr const char* worldChanged = "HandleMessageSyncWorldDataExNotify";
-constexpr const char* playerChanged = "HandleMessageUpdPlayerPropsDataNotify";
-constexpr const char* counterChanged = "HandleMessageSyncPlayerEventDataNotify";
-
 using namespace FuncProp;
 
 constexpr int cardItem = 51052, cardTab = 28; // exchanges cards, on the tab at this position

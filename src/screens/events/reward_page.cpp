@@ -2,114 +2,132 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/tables.h"
-#include "logic/events/server_days.h"
-#include "logic/runtime/network.h"
 #include "screens/parts/flying_items.h"
 
 #include <algorithm>
 #include <numeric>
 
+namespace {
+
+int placeOf(const RewardRow& row, RowOrder order) {
+    if (order == RowOrder::AsListed || order == RowOrder::ScrolledToClaim) return 0;
+    if (row.isClaimed) return 2;
+    if (order == RowOrder::SoldOutLast && row.isSoldOut) return 3;
+    return order == RowOrder::ClaimedLast || row.isReached() ? 0 : 1;
+}
+
+} // namespace
+
+std::function<std::string()> ownCount(const RewardTrack& rewards, const char* unit) {
+    return [&rewards, unit] { return std::to_string(std::max<std::int64_t>(0, rewards.has())) + unit; };
+}
+
+RowText needs(const char* unit) {
+    return {"Label_condition", [unit](const RewardRow& row) {
+                return TextRun{row.needs > 0 ? std::to_string(row.needs) + unit : "", {}};
+            }};
+}
+
+TextRun stockLeft(const RewardRow& row) { return {std::to_string(row.left), {}}; }
+
+RowCells cellsIn(const char* field) {
+    return [field](const RewardRow& row) { return row.data[field]; };
+}
+
 RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
-    : Screen(open), page(member) {
+    : EventPageScreen(open), page(member) {
+    if (page.ownRules) page.ownRules(track);
     if (page.row) list.setModel(loadWidget(page.row));
-    showDays();
-    for (const PageText& line : page.texts) find<Label>(line.label).setText(line.text());
+    showTime(page.time);
+    write(page.texts);
+    bind(page.buttons);
     showRows();
     if (page.stock == Stock::Live) askForStock();
 }
 
-// The dates are whole days; the count-down ends as long after the opening second as they do after its
-// midnight.
-void RewardPagePanel::showDays() {
-    const EventDays& days = page.days;
-    std::int64_t start = serverOpenedAt(), length = days.last * 86400;
-    if (days.event) {
-        const Value window = gdOpenServerTime["activitytime"][days.event];
-        start += window[1].num();
-        length = window[2].num();
-    }
-    const std::int64_t midnight = localMidnight(start);
-    if (start > 0)
-        find<Label>(page.dates).setText(dates(midnight + (days.first - 1) * 86400, midnight + length - 1));
-    if (page.countDown) countDown(find<Label>(page.countDown), untilEnd(start + length - 1));
-}
-
 void RewardPagePanel::showRows() {
-    std::vector<RewardRow> rows = page.rewards.rows();
-    const auto place = [](const RewardRow& row) { return row.isClaimed ? 2 : row.isReached() ? 0 : 1; };
-    if (page.claimableFirst) std::ranges::stable_sort(rows, {}, place);
+    std::vector<RewardRow> rows = track.rows();
+    std::ranges::stable_sort(rows, {}, [this](const RewardRow& row) { return placeOf(row, page.order); });
 
     const Point seen = list.offset();
     list.clear();
     for (const RewardRow& row : rows) addRow(row);
     list.scrollTo(seen);
-    for (const PageText& line : page.counters) find<Label>(line.label).setText(line.text());
+    if (page.order == RowOrder::ScrolledToClaim) scrollToClaim(rows);
+    write(page.counters);
     if (page.stock == Stock::WithRows) askForStock();
 }
 
 void RewardPagePanel::addRow(const RewardRow& row) {
     Widget& item = list.addItem();
     item.setTag(row.number);
-    for (const RowText& line : page.rowTexts) {
-        auto& label = find<Label>(line.label, &item);
-        const TextRun written = line.text(row);
-        label.setText(written.text);
-        if (written.colour) label.setColour(*written.colour);
-    }
+    for (const RowText& line : page.rowTexts) write(line.label, line.text(row), &item);
     const std::string title = page.title ? page.title(row) : "";
     if (!title.empty()) find<Image>("Image_title", &item).setPicture(title);
-    showRewards(item, cellsOf(row), page.fields);
+    showRewards(item, cellsOf(row), page.fields, page.spareSlots);
+    if (!page.function) return;
     showClaim(
-        item, row, [this, number = row.number](Point finger) { claim(number, finger); }, page.glows);
+        item, row, [this, row](Point finger) { claim(row, finger); }, page.glows, page.marks);
 }
 
-Value RewardPagePanel::cellsOf(const RewardRow& row) const {
-    return page.cells ? row.data[page.cells] : row.data;
+void RewardPagePanel::scrollToClaim(const std::vector<RewardRow>& rows) {
+    constexpr int inSight = 3;
+    const auto row = std::ranges::find_if(rows, &RewardRow::isClaimable);
+    if (row == rows.end() || row->number <= inSight) return;
+    list.scrollTo({0, list.range().y * static_cast<float>(row->number) / static_cast<float>(rows.size())});
 }
 
-void RewardPagePanel::claim(int row, Point finger) {
-    tapped = row;
+Value RewardPagePanel::cellsOf(const RewardRow& row) const { return page.cells ? page.cells(row) : row.data; }
+
+void RewardPagePanel::claim(const RewardRow& row, Point finger) {
+    if (page.waitsForAnswer && !request.hold({Reply::function(page.function)})) return;
+    tapped = row.number;
     tappedAt = finger;
+    const std::int64_t key = page.key ? row.data[page.key].num() : row.number;
     if (page.kind)
-        g_send_func_msg(page.function, page.kind, row);
+        g_send_func_msg(page.function, page.kind, key);
     else
-        g_send_func_msg(page.function, row);
+        g_send_func_msg(page.function, key);
 }
 
 void RewardPagePanel::onAnswer(int function, int result) {
-    if (function != page.function) return;
-    if (result == Error::Success) flyClaimed();
+    if (function != page.function || page.redraw == Redraw::OnlyOnNews) return;
+    const bool succeeded = result == Error::Success;
+    if (!succeeded && page.redraw == Redraw::OnSuccess) return;
+    if (succeeded && page.flight) flyClaimed();
     showRows();
     if (page.stock == Stock::Live) showStock();
 }
 
 // Other pages claim with the same function: only the row's own mark tells that this claim succeeded.
 void RewardPagePanel::flyClaimed() {
-    const std::vector<RewardRow> rows = page.rewards.rows();
+    const std::vector<RewardRow> rows = track.rows();
     const auto row = std::ranges::find(rows, tapped, &RewardRow::number);
     if (row == rows.end() || !row->isClaimed) return;
     tapped = 0;
     std::vector<Reward> rewards;
     for (const Value& cell : cellsOf(*row).list()) rewards.push_back(rewardOf(cell, page.fields));
-    constexpr Point toFirstItem{-652, -45}; // the rewards stand to the left of the claim button
-    flyItems(*this, rewards, {.from = tappedAt + toFirstItem, .owner = &holderOf(*this)});
+    flyItems(
+        *this, rewards,
+        {.from = tappedAt + page.flight->fromFinger, .step = page.flight->step, .owner = &holderOf(*this)});
 }
 
 void RewardPagePanel::onEvent(const Event& event) {
-    if (page.stock == Stock::Live && event.is("msg_finish", "HandleMessageSyncWorldDataListNotify"))
-        showStock();
+    const bool followsStock = page.stock == Stock::Live || page.stock == Stock::Unasked;
+    if (followsStock && event.is("msg_finish", "HandleMessageSyncWorldDataListNotify")) showStock();
+    if (event.name != "msg_change") return;
+    if (std::ranges::any_of(page.news, [&event](const EventRefresh& news) { return news.isAfter(event); }))
+        showRows();
 }
 
 void RewardPagePanel::askForStock() const {
-    std::vector<int> properties(page.rewards.list().length());
-    std::iota(properties.begin(), properties.end(), page.rewards.stockProperty);
+    std::vector<int> properties(track.list().length());
+    std::iota(properties.begin(), properties.end(), track.stockProperty);
     if (!properties.empty()) CommonFunc::syncWorldDataRequire(properties);
 }
 
 void RewardPagePanel::showStock() {
-    const std::vector<RewardRow> rows =
-        page.rewards.rows(); // the table may have changed since they were shown
+    const std::vector<RewardRow> rows = track.rows(); // the table may have changed since they were shown
     for (const NodePtr& item : list.items())
         if (const auto row = std::ranges::find(rows, item->tag(), &RewardRow::number); row != rows.end())
             find<Label>("Label_left", item.get()).setNumber(row->left);

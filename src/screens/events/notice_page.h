@@ -1,0 +1,19 @@
+#pragma once
+
+#include "screens/events/event_page.h"
+
+// A page that announces an event: its art, its time, and buttons that lead to it. It hears nothing. Its
+// layout includes NoticePage.
+struct NoticePage {
+    ScreenInfo screen;                  // without a layout the page stays empty
+    const char* mergedLayout = nullptr; // in place of that one on a server that has merged
+    PageTime time = {};
+    std::vector<PageText> texts = {};
+    std::vector<PageButton> buttons = {};
+    std::vector<Showpiece> showpieces = {};
+};
+
+class NoticePagePanel final : public EventPageScreen {
+public:
+    NoticePagePanel(const OpenArgs& open, const NoticePage& member);
+};
