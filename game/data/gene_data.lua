@@ -14,4 +14,13 @@ gdGenes = {
 	[4505] = { name = "随身回收", icon = "0", groupid = 100505 },
 	[5001] = { name = "狂暴", icon = "buff_attack.png", groupid = 500, desc = "生命低于三成时攻击加倍" },
 	[5002] = { name = "岩甲", icon = "buff_shield.png", groupid = 500, desc = "物理防御提高50%" },
+	[6001] = { name = "羽护", icon = "gene_guard.png", groupid = 6001, desc = "英雄受到的伤害减少百分之三。" },
+	[6002] = { name = "风刃", icon = "gene_attack.png", groupid = 6002, desc = "英雄攻击时有几率追加一击。" },
+	[6003] = { name = "涅槃", icon = "gene_life.png", groupid = 6003, desc = "英雄濒死时恢复三成生命。" },
+	[6101] = { name = "健体", icon = "gene_life.png", groupid = 6101, data = { y = 1 }, desc = "战魂的生命提高[g500]点。" },
+	[6102] = { name = "猛击", icon = "gene_attack.png", groupid = 6102, data = { y = 2 }, desc = "战魂的攻击提高[g40]点。" },
+	[6103] = { name = "护甲", icon = "gene_guard.png", groupid = 6103, data = { y = 2 }, desc = "战魂的防御提高[g30]点。" },
+	[6104] = { name = "嗜血", icon = "gene_life.png", groupid = 6104, data = { y = 3 }, desc = "战魂攻击时吸取生命。" },
+	[6105] = { name = "灭世", icon = "gene_attack.png", groupid = 6105, data = { y = 4 }, desc = "战魂攻击时有几率造成双倍伤害。" },
+	[100603] = { name = "战魂合体", icon = "gene_attack.png", groupid = 100603, desc = "与战魂合为一体。" },
 }

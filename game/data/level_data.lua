@@ -6,9 +6,9 @@ gdNeiGongUpgrade = {
 }
 -- By job and rebirths so far.
 gdRoleReborn = {
-	{ [0] = { req_lvl = 80, req_xiuwei = 1000 }, { req_lvl = 85, req_xiuwei = 3000 }, { req_lvl = 90 } },
-	{ [0] = { req_lvl = 80, req_xiuwei = 1000 }, { req_lvl = 85, req_xiuwei = 3000 }, { req_lvl = 90 } },
-	{ [0] = { req_lvl = 80, req_xiuwei = 1000 }, { req_lvl = 85, req_xiuwei = 3000 }, { req_lvl = 90 } },
+	{ [0] = { req_lvl = 80, req_xiuwei = 1000 }, { reborn = 1, req_lvl = 85, req_xiuwei = 3000 }, { reborn = 2, req_lvl = 90 } },
+	{ [0] = { req_lvl = 80, req_xiuwei = 1000 }, { reborn = 1, req_lvl = 85, req_xiuwei = 3000 }, { reborn = 2, req_lvl = 90 } },
+	{ [0] = { req_lvl = 80, req_xiuwei = 1000 }, { reborn = 1, req_lvl = 85, req_xiuwei = 3000 }, { reborn = 2, req_lvl = 90 } },
 }
 -- By level: the experience that leads to the next.
 gdlevelupexp = {

@@ -4,7 +4,8 @@
 
 namespace Items {
 std::int64_t getItemIID(std::int64_t item);       // instance id of a held item, 0 when the bag has none
-int getEquipPutOnPositionByiid(std::int64_t iid); // where a piece of equipment goes; 0 for other items
+// Where a piece of equipment goes, on the player or on the companion hero; 0 for other items.
+int getEquipPutOnPositionByiid(std::int64_t iid, bool onHero = false);
 } // namespace Items
 
 namespace BagOperator {

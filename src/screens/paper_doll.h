@@ -30,6 +30,7 @@ struct Wearer {
     bool showsInfusions = false; // of soul and spirit
     std::function<void(const Item&)> tell = showTipOfViewed;
     bool takesOff = false; // by a double tap; one tap then tells a little later
+    bool showsBound = false;
 };
 
 // The worn equipment on the boards of a layout, and the figure in the middle.

@@ -39,7 +39,7 @@ void TabHub::open(int number) {
     light(number);
     if (*tab.title) find<Image>(hub.title).setPicture(std::string(tab.title) + ".png");
     showPage(tab.page, tab.arguments, hub.pageAt);
-    AudioFunc::playSound(SoundEffect::book);
+    if (!hub.isSilent) AudioFunc::playSound(SoundEffect::book);
 }
 
 void TabHub::refreshRedPoints() {

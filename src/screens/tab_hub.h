@@ -26,6 +26,7 @@ struct Hub {
     // When the red points are looked at again.
     std::vector<int> functions = {};       // after an answer to one of these
     std::vector<const char*> sources = {}; // after a "msg_change" or "msg_finish" from one of these
+    bool isSilent = false;                 // turning to a tab makes no sound
 };
 
 class TabHub : public TabScreen {

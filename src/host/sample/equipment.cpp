@@ -1,5 +1,6 @@
 // Putting equipment on and taking it off.
 #include "core/items.h"
+#include "host/sample/companion.h"
 #include "host/sample/server.h"
 #include "logic/items/better_equipment.h"
 
@@ -39,6 +40,9 @@ void dress(const Item& piece, int position) {
 }
 
 void wear(const Item& piece, const Request& asked) {
+    const int place = piece.position < 0 ? piece.position : static_cast<int>(asked.y);
+    if (place <= ItemProp::Hero_Equip_pos_Weapon && place >= ItemProp::Hero_Equip_pos_Shoes)
+        return dressCompanion(piece, place);
     if (piece.position < 0) {
         const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
         require(cell, Error::Item_Player_BagisFull);
@@ -62,7 +66,7 @@ const FunctionRule blesses(FuncProp::bless_weapon, [](const Request&) {
 
 } // namespace
 
-int Items::getEquipPutOnPositionByiid(std::int64_t iid) {
+int Items::getEquipPutOnPositionByiid(std::int64_t iid, bool onHero) {
     using namespace ItemPosition;
     constexpr int places[] = {0,
                               ItemPosition_Equip_Weapon,
@@ -77,7 +81,7 @@ int Items::getEquipPutOnPositionByiid(std::int64_t iid) {
     const std::int64_t type = row["type"].num();
     if (row["cate"].num() != ItemCategory::EQUIP || type < 1 || type >= std::ssize(places)) return 0;
     // Two bracelets and two rings are worn: one goes where nothing is yet.
-    const int place = places[type], second = place - 1;
-    const bool isPair = place == ItemPosition_Equip_Bangle || place == ItemPosition_Equip_Ring;
+    const int place = places[type] + (onHero ? ItemProp::Hero_Equip_pos_null : 0), second = place - 1;
+    const bool isPair = places[type] == ItemPosition_Equip_Bangle || places[type] == ItemPosition_Equip_Ring;
     return isPair && gdUserItem.at(place) && !gdUserItem.at(second) ? second : place;
 }

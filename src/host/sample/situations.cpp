@@ -3,7 +3,6 @@
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
 #include "logic/guild/guild_data.h"
-#include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
 
 namespace {
@@ -23,8 +22,6 @@ const InSituation noGuild(Situation::NoGuild, [](Host&) {
     for (const int property : {attr_guild_id, attr_guild_post, attr_guild_contribution}) setProp(property, 0);
     GuildData::clear();
 });
-
-const InSituation noCompanion(Situation::NoCompanion, [](Host&) { g_user_hero_clear(); });
 
 const InSituation newRole(Situation::NewRole, [](Host& host) {
     setLevel(1);

@@ -48,7 +48,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/tejie",
     "data/timed_task_data",
     "data/totem_data",
-    "data/warsoul_data",
     "data/welfare_data",
     "data/wing_refine_data",
     "data/yqs_data",

@@ -55,7 +55,8 @@ public:
         Networks::SendMessage(Message(Network::MsgOpenShopRequest)
                                   .int32(suppliesShop)
                                   .int32(g_shop_item_getVision(suppliesShop)));
-        if (Screen* figure = addScene(*this, "CharacterPanel", {0, 1}, -1))
+        const bool isBesideCompanion = open.value(7).num() == 2; // which must stay in sight
+        if (Screen* figure = isBesideCompanion ? nullptr : addScene(*this, "CharacterPanel", {0, 1}, -1))
             figure->setPosition({-50, 0}); // no tabs stand beside it here
         const bool sells = own.items == SortBagType::Self_Bag && own.use == BagType::Bag_Type_Carryshop;
         find<Button>("Button_Sort").setVisible(!sells);

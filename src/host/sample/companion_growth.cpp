@@ -1,0 +1,181 @@
+// How the sample server raises the companion. Where two windows send the same function, it answers in the way
+// of the one that is open.
+#include "core/common_func.h"
+#include "host/sample/server.h"
+#include "logic/companions/war_soul.h"
+#include "value/random.h"
+
+namespace {
+
+using namespace EntityProp;
+
+constexpr int tooLittleSoul = 25, tooLittleQi = 48, tooLittleCultivation = 68, tooLittleExp = 78, tooFewPills = 263,
+              talentHeld = 2011, levelTooLow = 10201, tooLittleMagic = 18013;
+
+std::int64_t held(int property) { return companion()->exdata[property]; }
+int slot() { return g_user_hero_get_idx_by_num(1).value_or(0); }
+
+void strengthen() {
+    addCompanionProp(attr_combat_data_num, 120);
+    msgChange("HandleMessageUpdHeroCombatNotify");
+}
+
+void addExp(std::int64_t exp) {
+    g_set_user_hero_exp(slot(), companion()->exp + exp);
+    msgChange("HandleMessageUpdHeroLvlExpNotify");
+}
+
+void raiseLevel() {
+    addCompanionProp(attr_jingmai_level);
+    g_set_user_hero_lvl(slot(), static_cast<int>(stageOfLevel(held(attr_jingmai_level))));
+    msgChange("HandleMessageUpdHeroLvlExpNotify");
+    strengthen();
+}
+
+std::int64_t buy(std::int64_t pill) { // returns what it gives
+    pay(ingots, gdItems[pill]["shopprice"].num());
+    return gdItems[pill]["datax"].num();
+}
+
+const FunctionRule trains(FuncProp::jingmai_upgrade_onekey, [](const Request&) {
+    const Value needed = gdWSUpdateStar[held(attr_jingmai_level) + 1];
+    require(bool(needed), Refused::TopLevel);
+    require(companion()->exp >= needed.num(), tooLittleExp);
+    addExp(-needed.num());
+    raiseLevel();
+});
+
+const FunctionRule lightsStar({FuncProp::jingmai_upgrade_onekey, "JingmaiPanel"}, [](const Request&) {
+    const Value step = gdMeridianLv[held(attr_jingmai_level)];
+    require(bool(gdMeridianLv[held(attr_jingmai_level) + 1]), Refused::TopLevel);
+    require(HeroData::getProp(attr_zhenqi) >= step["needpower"].num(), tooLittleQi);
+    pay(coins, step["needmoney"].num());
+    addProp(attr_zhenqi, -step["needpower"].num());
+    addProp(attr_blessing, 6000);
+    raiseLevel();
+});
+
+const FunctionRule exchangesBlessing(FuncProp::exchange_zhenqi, [](const Request&) {
+    spend(attr_blessing, 100000, Error::NotEnoughItem);
+    addProp(attr_zhenqi, 2000);
+});
+
+const FunctionRule sellsQi(FuncProp::buy_and_use_zhanqidan,
+                           [](const Request& asked) { addProp(attr_zhenqi, buy(asked.x)); });
+
+const FunctionRule switchesSkill(FuncProp::on_off_hero_skill, [](const Request& asked) {
+    setCompanionProp(attr_hero_skill_forbid, (held(attr_hero_skill_forbid) & ~(1 << asked.x)) | asked.y << asked.x);
+});
+
+const FunctionRule imprints(FuncProp::soul_upgrade, [](const Request&) {
+    require(held(attr_soul_level) < gdSoulPower["maxLv"].num(), Refused::TopLevel);
+    spend(attr_soul_power_cnt, gdSoulPower[held(attr_soul_level)]["needSoulCnt"].num(), tooLittleSoul);
+    addCompanionProp(attr_soul_level);
+    strengthen();
+});
+
+const FunctionRule advancesWings(FuncProp::hero_upgrade_wings, [](const Request&) {
+    const Value next = gdHeroWings[held(attr_wing_level) + 1];
+    require(bool(next), Refused::TopLevel);
+    pay(coins, next["gold"].num());
+    addCompanionProp(attr_wing_exp, 60);
+    if (held(attr_wing_exp) < next["exp"].num()) return;
+    setCompanionProp(attr_wing_exp, 0);
+    addCompanionProp(attr_wing_level);
+    setCompanionProp(attr_wing_model, next["rank"].num());
+    strengthen();
+});
+
+const FunctionRule savesTalents(FuncProp::genius_activate, [](const Request& asked) {
+    const Value talents = gdGeniusData[companion()->job][asked.x];
+    const int saved = attr_genius_point_start + static_cast<int>(asked.x) - 1;
+    std::int64_t price = 0, open = 0;
+    for (int i = 1; i <= talents["maxCnt"].num(); ++i) {
+        const bool was = isClaimed(held(saved), i), is = isClaimed(asked.y, i);
+        if (was != is) price += talents[i]["reqpower"].num() / (is ? 1 : -2);
+        open += is;
+    }
+    spend(attr_magic_power, price, tooLittleMagic);
+    setCompanionProp(saved, asked.y);
+    if (open >= talents["canopencnt"].num() && held(attr_genius_level) <= asked.x)
+        setCompanionProp(attr_genius_level, asked.x + 1);
+});
+
+const FunctionRule isReborn(FuncProp::hero_reborn, [](const Request&) {
+    const std::int64_t needed = gdHeroRebornData[companion()->job][held(attr_reborn)]["reqxw"].num();
+    require(held(attr_reborn) < gdHeroRebornData["maxReborn"].num(), Refused::TopLevel);
+    require(held(attr_xiuwei_value) >= needed, tooLittleCultivation);
+    addCompanionProp(attr_xiuwei_value, -needed);
+    addCompanionProp(attr_reborn);
+    strengthen();
+});
+
+const FunctionRule exchangesExp(FuncProp::hero_exchange_xiuwei, [](const Request&) {
+    const Value rate = gdHeroXWExchange[companion()->lvl];
+    require(eventCounter(EID::hdhxw).x < gdHeroXWExchange["exchangeCnt"].num(), Refused::NoTimesLeft);
+    require(companion()->exp >= rate["needExp"].num(), tooLittleExp);
+    pay(coins, rate["needMoney"].num());
+    addCounter({EID::hdhxw});
+    addExp(-rate["needExp"].num());
+    addCompanionProp(attr_xiuwei_value, rate["getPower"].num());
+});
+
+const FunctionRule sellsPill(FuncProp::buy_and_use_xiuweidan, [](const Request& asked) {
+    if (asked.x == 50139 || asked.x == 50140) return addExp(buy(asked.x));
+    addCompanionProp(attr_xiuwei_value, buy(asked.x));
+});
+
+// The record changes before the pills go: the page redraws on the bag's notice.
+const FunctionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& asked) {
+    const std::int64_t cost = gdWSUpdAptitude[held(attr_hero_apt_lvl)]["apt_cost"].num();
+    const Value next = gdWSUpdAptitude[held(attr_hero_apt_lvl) + 1];
+    require(bool(next), Refused::TopLevel);
+    require(held(attr_jingmai_level) >= next["need_ws_lvl"].num(), levelTooLow);
+    require(CommonFunc::getItemCount(asked.x) >= cost, tooFewPills);
+    addCompanionProp(attr_hero_aptitude, 50 * cost);
+    if (held(attr_hero_aptitude) >= next["apt_exp"].num()) {
+        addCompanionProp(attr_hero_aptitude, -next["apt_exp"].num());
+        addCompanionProp(attr_hero_apt_lvl);
+        const int filled = filledTalentSlots();
+        if (next["add_talent"])
+            setCompanionProp(attr_hero_tslot_beg + filled, gdWSTalentViewList[filled + 1]["gene_id"].num());
+        strengthen();
+    }
+    pay(asked.x, cost);
+});
+
+bool isHeld(std::int64_t talent) {
+    for (int i = 1; i <= TalentSlots; ++i)
+        if (talentIn(i) == talent) return true;
+    return false;
+}
+
+const FunctionRule washesTalent(FuncProp::hero_clear, [](const Request&) {
+    pay(WashingPill);
+    std::vector<Value> fresh = gdWSTalentViewList.value().list();
+    std::erase_if(fresh, [](const Value& row) { return isHeld(row["gene_id"].num()); });
+    const Value drawn = fresh.at(randomBetween(0, static_cast<int>(fresh.size()) - 1));
+    setCompanionProp(attr_hero_save_talent, drawn["gene_id"].num());
+});
+
+const FunctionRule washesValues({FuncProp::hero_clear, "ZhanhunXilianPanel"}, [](const Request& asked) {
+    pay(asked.x ? ingots : coins, asked.x ? 10 : 20000);
+    for (const BaseValue& value : warSoulBaseValues)
+        if (value.washed) setCompanionProp(value.washed, randomBetween(0, asked.x ? 60 : 30));
+});
+
+const FunctionRule placesWashed(FuncProp::hero_clear_ok, [](const Request& asked) {
+    require(!isHeld(asked.y), talentHeld);
+    setCompanionProp(attr_hero_tslot_beg + static_cast<int>(asked.x), asked.y);
+    setCompanionProp(attr_hero_save_talent, 0);
+});
+
+const FunctionRule placesBook(FuncProp::ws_select_slot, [](const Request& asked) {
+    const std::int64_t talent = gdItems[asked.y]["datax"].num();
+    require(!isHeld(talent), talentHeld);
+    require(CommonFunc::getItemCount(asked.y) > 0, Error::NotEnoughItem);
+    setCompanionProp(attr_hero_tslot_beg + static_cast<int>(asked.x), talent);
+    pay(asked.y);
+});
+
+} // namespace

@@ -1,0 +1,109 @@
+#include "screens/companions/companion_page.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/log.h"
+#include "core/system_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "screens/parts/effect.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+struct StageLook {
+    int model; // an effect
+    const char* name;
+};
+constexpr StageLook stageLooks[] = {
+    {160, "zhanhun_jinjia.png"},        {231, "zhanhun_zhouguang.png"},    {232, "zhanhun_yanlin.png"},
+    {233, "zhanhun_liexiaozhanhun.png"}, {234, "zhanhun_tianmo.png"},       {235, "zhanhun_molinzhanhun.png"},
+    {236, "zhanhun_wuliang.png"},       {237, "zhanhun_jinfazhanhun.png"}, {238, "zhanhun_nixue.png"},
+    {239, "zhanhun_zidianzhanhun.png"}, {393, "zhanhun_bingyuzhanhun.png"}};
+
+StageLook lookOf(int stage) {
+    return stage >= 1 && stage <= std::ssize(stageLooks) ? stageLooks[stage - 1] : StageLook{0, ""};
+}
+
+} // namespace
+
+bool CompanionPage::hasHero() const {
+    if (!hero) Log::error(info().file + " get hero data failed !");
+    return bool(hero);
+}
+
+void CompanionPage::setPicture(std::string_view image, const std::string& file) {
+    find<Image>(image).setPicture(loosePicture(file));
+}
+
+void CompanionPage::offerHelp(std::string_view button, int row) {
+    find<Button>(button).onTap([this, row] { showHelp(*this, gddescription[row]["content"].text()); });
+}
+
+WarSoulPage::WarSoulPage(const OpenArgs& open) : CompanionPage(open) { setPosition(WindowPlace); }
+
+void WarSoulPage::closeWindow() {
+    auto* hub = dynamic_cast<Screen*>(parent());
+    if (hub && hub->info().file == "ZhanhunMainPanel") return hub->close(); // which shows the main interface
+    close();
+    uiMessage("Back_UI_Show");
+}
+
+void WarSoulPage::showModel() {
+    auto& stand = find<Widget>("Panel_model");
+    stand.removeChildren();
+    if (const int model = lookOf(hero->lvl).model) addEffect(stand, model);
+}
+
+void WarSoulPage::showStageName() { find<Image>("Image_70").setPicture(lookOf(hero->lvl).name); }
+
+void WarSoulPage::showStarPoints() {
+    const std::int64_t lit = starOfLevel(heroValue(EntityProp::attr_jingmai_level));
+    for (int i = 1; i <= StarsInStage; ++i) nth<Widget>("point", i).setVisible(i <= lit);
+}
+
+void WarSoulPage::showJointSkill() {
+    find<Image>("Image_84").setPicture(jointSkill().icon);
+    find<RichText>("Text_skill").setRuns(richRuns(gdSkills[jointSkill().id]["desc"].text()));
+}
+
+void WarSoulPage::showCombatPower() {
+    find<DigitLabel>("combat_number").setNumber(heroValue(EntityProp::attr_combat_data_num));
+}
+
+std::string loosePicture(const std::string& file) { return "data-a/ui/unplist/" + file; }
+std::string iconOf(const Value& row) { return "data-a/icon/" + row["icon"].text(); }
+
+std::string skillPicture(std::int64_t skill) {
+    const Value icon = gdSkills[skill]["icon"];
+    if (icon.isText("0")) return "";
+    if (skill >= 201 && skill <= 209) return "skill_rongyanzhihuo_dis.png";
+    return "skill_" + (icon ? icon.text() : "0") + ".png";
+}
+
+void setUsable(Widget& button, bool usable) {
+    button.setTouchable(usable);
+    button.setGrey(!usable);
+}
+
+void darkenBehind(Screen& screen) {
+    const auto part = [](int i) {
+        return static_cast<std::uint8_t>(SystemFunc::getLayoutValue(format("ui_basepanel_cover_value%d", i)));
+    };
+    auto& cover = screen.layout().parent()->add<Panel>(Size{CanvasSize.w * 3, CanvasSize.h * 3});
+    cover.setZOrder(-1);
+    cover.setFill(Colour{part(1), part(2), part(3)}, part(4));
+    CommonFunc::addCover(cover);
+}
+
+bool isBagNotice(const Event& event) {
+    return event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
+           event.is("msg_change", "HandleMessageItemRmvNotify");
+}
+
+void showPillCount(Label& label, std::int64_t item, std::int64_t needed) {
+    const int held = CommonFunc::getItemCount(item);
+    label.setText(format("%d/%d", held, needed));
+    label.setColour(held >= needed ? Enough : Short);
+}

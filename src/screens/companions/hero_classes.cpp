@@ -1,0 +1,227 @@
+// Where the companion's class is chosen, for the first time and anew.
+#include "core/anim_element.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/companions/companion_page.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+enum Job { Warrior = 1, Mage, Taoist };
+
+struct HeroClass {
+    const char *name, *icon, *word;
+    int weapon, cloth; // the cloth of a man; that of a woman is the next
+};
+const HeroClass& classOf(int job) {
+    static constexpr HeroClass classes[] = {{"战神", "zhan", "word_zhanshen.png", 100030, 100031},
+                                            {"法神", "fa", "word_fashen.png", 120030, 110031},
+                                            {"道尊", "dao", "word_daozun.png", 110030, 120031}};
+    return classes[std::clamp<int>(job, Warrior, Taoist) - 1];
+}
+
+bool isHeroFemale() { return HeroData::getGender() == 1; } // always of the other gender than the player
+
+// Three classes side by side, one of them selected.
+class ClassList : public CompanionPage {
+protected:
+    struct Look {
+        const char *item, *word, *mark; // the layout of an item, and two of its images
+    };
+
+    ClassList(const OpenArgs& open, Look look) : CompanionPage(open), look(look) {
+        darkenBehind(*this);
+        list.setModel(loadWidget(look.item));
+        find<Button>("Button_exit").onTap([this] { leave(); });
+    }
+
+    Widget& addClass(int job) {
+        Widget& item = list.addItem();
+        item.setTag(job);
+        find<Image>("Image_icon", &item)
+            .setPicture(loosePicture(format("img_%s_%s.png", classOf(job).icon, isHeroFemale() ? "nv" : "nan")));
+        find<Image>(look.word, &item).setPicture(loosePicture(classOf(job).word));
+        item.onTap([this, job] { select(job); });
+        return item;
+    }
+
+    virtual void select(int job) {
+        picked = job;
+        for (const NodePtr& item : list.items()) {
+            static_cast<Widget&>(*item).setFocused(item->tag() == job);
+            find<Widget>(look.mark, item.get()).setVisible(item->tag() == job);
+        }
+    }
+
+    void leave() {
+        close();
+        uiMessage("Back_UI_Show");
+    }
+
+    int picked = 0;
+
+private:
+    const Look look;
+    ListView& list = find<ListView>("ListView");
+};
+
+struct JointAttack {
+    int lowerJob, higherJob;
+    const char* cast;
+    std::vector<const char*> hits;
+};
+const JointAttack jointAttacks[] = {
+    {Warrior, Warrior, "e_959", {}},             {Warrior, Mage, "e_947", {"e_948", "e_949"}},
+    {Warrior, Taoist, "e_945", {"e_946"}},       {Mage, Mage, "e_942", {"e_943", "e_944"}},
+    {Mage, Taoist, "e_938", {"e_940", "e_950"}}, {Taoist, Taoist, "e_936", {"e_951", "e_937"}}};
+
+// What a player without a companion sees in place of its window. The pick never reaches the server.
+class SelectHeroPanel final : public ClassList {
+public:
+    explicit SelectHeroPanel(const OpenArgs& open) : ClassList(open, {"SelectHeroItem", "Image_n", "Image_select"}) {
+        player = &stand("Panel_player", createAnimElement(), playerFaces);
+        player->setCloth(CommonFunc::getDressId(HeroModelType::Type_Cloth));
+        if (const auto wings = CommonFunc::getDressId(HeroModelType::Type_Wing)) player->setWing(wings);
+        player->setWeapon(CommonFunc::getDressId(HeroModelType::Type_Weapon));
+        for (const int job : {Taoist, Mage, Warrior}) addClass(job);
+        select(Taoist);
+        find<Button>("Button_se").onTap([this] {
+            openScreen("HeroloadingPanel", Taoist + 1 - picked); // its place in the list
+            leave();
+        });
+        demonstrate();
+        every(roundSeconds, [this] { demonstrate(); });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_close", "GuideSelectHero")) close();
+    }
+
+private:
+    static constexpr int playerFaces = 3, heroFaces = 1, monsterFaces = 5;
+    static constexpr double roundSeconds = 2.6, castSeconds = 0.3, hitSeconds = 1;
+
+    AnimElement& stand(const char* place, std::unique_ptr<AnimElement> model, int direction) {
+        auto& ground = find<Widget>(place);
+        ground.removeChildren();
+        model->setAct(AnimElement::Idle, direction);
+        return static_cast<AnimElement&>(ground.addChild(std::move(model)));
+    }
+
+    void select(int job) override {
+        ClassList::select(job);
+        partner = &stand("Panel_hero", createAnimElement(), heroFaces);
+        partner->setCloth(classOf(job).cloth + isHeroFemale());
+        partner->setWeapon(classOf(job).weapon);
+        const int skill = HeroPunchSkillType[playerJob][job];
+        auto& icon = find<Image>("Image_skill");
+        icon.setPicture(format("skill_%s.png", gdSkills[skill]["icon"]));
+        icon.onTap([this, skill] {
+            if (Screen* tip = addPopup(*this, "GoldSkillAddPanel", {skill})) tip->setPosition({180, 0});
+        });
+    }
+
+    const JointAttack& attack() const {
+        return *std::ranges::find_if(jointAttacks, [this](const JointAttack& pair) {
+            return pair.lowerJob == std::min(playerJob, picked) && pair.higherJob == std::max(playerJob, picked);
+        });
+    }
+
+    void strike(AnimElement& model, int job, int direction) {
+        model.setAct(job == Warrior ? AnimElement::Attack : AnimElement::Magic, direction);
+        const bool isAimed = attack().higherJob == Warrior;
+        (isAimed ? showSkillEffectDirection : showSkillEffectNoDirection)(model, attack().cast);
+    }
+
+    void demonstrate() {
+        NodeRef<AnimElement> monster;
+        if (auto model = createAnimElementEx(1, AnimElement::Monster)) {
+            model->setCloth(1);
+            monster = stand("Panel_monster", std::move(model), monsterFaces);
+        }
+        strike(*player, playerJob, playerFaces);
+        strike(*partner, picked, heroFaces);
+        after(castSeconds, [this, monster] {
+            player->setAct(AnimElement::Idle, playerFaces);
+            partner->setAct(AnimElement::Idle, heroFaces);
+            if (!monster) return;
+            for (const char* hit : attack().hits) showSkillEffectNoDirection(*monster, hit);
+        });
+        after(castSeconds + hitSeconds, [this, monster] {
+            if (!monster) return;
+            const Point at = monster->parent()->position();
+            if (NodePtr death = CommonFunc::createDeadEffectSprite(at))
+                find<Widget>("Panel_stage").addChild(std::move(death), -static_cast<int>(at.y));
+            monster->remove();
+        });
+    }
+
+    const int playerJob = std::clamp<int>(HeroData::getJob(), Warrior, Taoist);
+    AnimElement *player = nullptr, *partner = nullptr;
+};
+
+// Two seconds of a bar, and then the server is asked for the companion.
+class HeroloadingPanel final : public Screen {
+public:
+    explicit HeroloadingPanel(const OpenArgs& open) : Screen(open) {
+        darkenBehind(*this);
+        every(0.02, [this, filled = 0]() mutable {
+            if (filled <= 100) return find<ProgressBar>("ProgressBar_load").setPercent(filled++);
+            g_send_func_msg(FuncProp::Hero_Select, Taoist); // whatever was picked
+            close();
+        });
+    }
+};
+
+class HeroTransferPanel final : public ClassList {
+public:
+    explicit HeroTransferPanel(const OpenArgs& open) : ClassList(open, {"HeroTransferItem", "Image_job", "Image_sel"}) {
+        for (const int job : {Warrior, Mage, Taoist}) {
+            Widget& item = addClass(job);
+            find<Widget>("Image_dqzy", &item).setVisible(job == hero->job);
+            for (const char* picture : {"Image_icon", "Image_job"}) find<Image>(picture, &item).setGrey(job == hero->job);
+        }
+        select(hero->job == Warrior ? Mage : Warrior);
+        find<Button>("Button_ch").onTap([this] {
+            addPopup(*this, "HeroTransferTips",
+                     {classOf(hero->job).name, classOf(picked).name, FuncProp::change_hero_job, picked});
+        });
+    }
+
+private:
+    void select(int job) override {
+        if (job != hero->job) ClassList::select(job);
+    }
+};
+
+// Its values: the names of both classes, the function, and the new job.
+class HeroTransferTips final : public Screen {
+public:
+    explicit HeroTransferTips(const OpenArgs& open) : Screen(open) {
+        find<Label>("Label_Con2").setText(open.value(1).text());
+        find<Label>("Label_Con4").setText(open.value(2).text());
+        find<Button>("Button_QD").onTap([this, function = open.value(3).num(), job = open.value(4).num()] {
+            g_send_func_msg(static_cast<int>(function), job);
+            auto* opener = dynamic_cast<Screen*>(parent());
+            (opener ? opener : this)->close();
+        });
+        for (const char* button : {"Button_QX", "Button_Close"})
+            find<Button>(button).onTap([this] {
+                close();
+                uiMessage("Back_UI_Show");
+            });
+    }
+};
+
+const ScreenOf<SelectHeroPanel> choice{"SelectHeroPanel"};
+const ScreenOf<HeroloadingPanel> loading{{"HeroloadingPanel", nullptr, "ZhanhunOpenPanel"}};
+const ScreenOf<HeroTransferPanel> transfer{"HeroTransferPanel"};
+const ScreenOf<HeroTransferTips> question{"HeroTransferTips"};
+
+} // namespace

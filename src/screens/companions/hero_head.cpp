@@ -1,0 +1,110 @@
+#include "core/enums.h"
+#include "core/game_data.h"
+#include "core/tables.h"
+#include "logic/runtime/network.h"
+#include "screens/companions/companion_page.h"
+#include "screens/parts/needs.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double sweepTick = 0.1, sweepStep = 0.17; // full after a minute
+
+std::string headOf(const UserHero& hero) {
+    constexpr const char* jobs[] = {"zhanshi", "fashi", "daoshi"};
+    return format("bg_%s_%s", jobs[std::clamp(hero.job, 1, 3) - 1], hero.gender == 2 ? "nv" : "nan");
+}
+
+// The companion on the main screen: its head, its life, and the switch between assault and tank.
+class HeroHeadUIPanel final : public CompanionPage {
+public:
+    explicit HeroHeadUIPanel(const OpenArgs& open) : CompanionPage(open) {
+        if (!hero) return;
+        head.setPicture(headOf(*hero));
+        mode.onTap([this] { switchMode(); });
+        update();
+    }
+
+    void onEvent(const Event& event) override {
+        for (const char* source : {"HandleMessageHeroHpChangeNotify", "HandleMessageHeroHpChangeDelayNotify",
+                                   "HandleMessageEntityHpChangeDelayNotify"})
+            if (event.is("msg_change", source)) update();
+        if (event.is("lgc_timer", "TimeManager")) update();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function != FuncProp::change_hero_job || !hero) return;
+        head.setPicture(headOf(*hero));
+        update();
+    }
+
+private:
+    // The server never tells the mode: the switch shows what was asked for last.
+    void switchMode() {
+        tanks = !tanks;
+        g_send_func_msg(FuncProp::Hero_Model_Change, tanks);
+        const std::string word = tanks ? "btn_word_kangguai" : "btn_word_qianggong";
+        mode.setPictures(word + ".png", word + "_sel.png");
+    }
+
+    void update() {
+        if (!hero) return;
+        const std::int64_t life = hero->cbtdata[Combat::prop_HP], most = hero->cbtdata[Combat::prop_HPMax];
+        find<Label>("Label_level").setNumber(hero->lvl);
+        find<DigitLabel>("AtlasLabel").setNumber(heroValue(EntityProp::attr_combat_data_num));
+        showProgress(find<ProgressBar>("ProgressBar_HP"), life, most);
+        find<Label>("Label_HP").setText(format("%d/%d", life, most));
+        showProgress(find<ProgressBar>("ProgressBar_Exp"), hero->exp,
+                     std::max<std::int64_t>(gdlevelupexp[hero->lvl].num(), 1));
+        showFate(GameData::getCombatData(Combat::prop_HP) > 0, life > 0);
+    }
+
+    void showFate(bool playerLives, bool heroLives) {
+        if (playerLives && (!playerAlive || (!heroLives && heroAlive))) {
+            heroAlive = false;
+            playerAlive = true;
+            greyCopy.setVisible(false);
+            head.setVisible(false);
+            startSweep();
+        } else if (playerLives && heroLives && !heroAlive) {
+            heroAlive = true;
+            stopSweep();
+            head.setVisible(true);
+            greyCopy.setVisible(false);
+        } else if (!playerLives && playerAlive) {
+            playerAlive = false;
+            stopSweep();
+            greyCopy.setPicture(head.picture());
+            greyCopy.setVisible(true);
+        }
+    }
+
+    void startSweep() {
+        stopSweep();
+        auto& fill = head.parent()->add<ProgressBar>(head.picture(), Fill::Radial);
+        fill.setName("sweep");
+        fill.setSize(greyCopy.size());
+        fill.setScale(greyCopy.scale().x);
+        fill.setPosition(head.position());
+        fill.setGrey(true);
+        fill.setPercent(0);
+        fill.every(sweepTick, [&fill, ticks = 0]() mutable { fill.setPercent(sweepStep * ticks++); });
+        sweep = fill;
+    }
+
+    void stopSweep() {
+        if (sweep) sweep->remove();
+    }
+
+    Image& head = find<Image>("Image_head");
+    Image& greyCopy = find<Image>("Image_grey");
+    Button& mode = find<Button>("Button_se");
+    NodeRef<> sweep;
+    bool tanks = false, heroAlive = true, playerAlive = true; // as they are shown
+};
+
+const ScreenOf<HeroHeadUIPanel> registered{"HeroHeadUIPanel"};
+
+} // namespace

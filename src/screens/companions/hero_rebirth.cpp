@@ -1,0 +1,163 @@
+#include "core/audio_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "core/vlnotification.h"
+#include "engine/action.h"
+#include "logic/colour.h"
+#include "logic/enums.h"
+#include "logic/events/event_counter.h"
+#include "logic/role/rebirth_level.h"
+#include "logic/runtime/network.h"
+#include "screens/companions/companion_page.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "value/random.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace EntityProp;
+
+constexpr int attributeRows = 8, exchangeOpensAt = 81;
+
+struct StarFlight {
+    Point from, to;
+};
+constexpr StarFlight fromExchange{{760, 320}, {340, 80}};
+
+struct Pill {
+    std::int64_t item;
+    StarFlight flight;
+};
+constexpr Pill pills[] = {{50145, {{900, 160}, {340, 80}}}, {50146, {{900, 60}, {340, 60}}}};
+
+std::string valueText(const Value& entry) {
+    if (!entry) return "无";
+    return entry["data"] ? entry["data"].text() : format("%d-%d", entry["min"], entry["max"]);
+}
+
+float drawn(int least, int most) { return static_cast<float>(randomBetween(least, most)); }
+
+// The companion's rebirth, and three ways to the cultivation that it takes.
+class ZhuanshengPanel final : public CompanionPage {
+public:
+    explicit ZhuanshengPanel(const OpenArgs& open) : CompanionPage(open) {
+        if (!hasHero()) return;
+        refreshLeft();
+        refreshRight();
+        for (int i = 1; i <= std::ssize(pills); ++i) offer(pills[i - 1], nth<Widget>("Image_XWD", i));
+        rebirth.onTap([this] { ask(FuncProp::hero_reborn, 0, fromExchange); });
+        exchange.onTap([this] { ask(FuncProp::hero_exchange_xiuwei, 0, fromExchange); });
+        offerHelp("Button_Tips", 79);
+    }
+
+    void onAnswer(int function, int result) override {
+        if (!hero || result != Error::Success) return;
+        if (function == FuncProp::hero_reborn) {
+            refreshLeft();
+            AudioFunc::playSound(SoundEffect::shengji);
+        } else if (function == FuncProp::hero_exchange_xiuwei) {
+            flyStars();
+            refreshRight();
+            refreshXW();
+            vlnotification::addNote({{format("消耗%d经验", spent), {}}}, noteType::NORMAL);
+        } else if (function == FuncProp::buy_and_use_xiuweidan) {
+            flyStars();
+            refreshXW();
+            AudioFunc::playSound(SoundEffect::huodejinbi);
+        }
+    }
+
+private:
+    std::int64_t rebirths() const { return heroValue(attr_reborn); }
+
+    void offer(const Pill& pill, Widget& cell) {
+        const Value row = gdItems[pill.item];
+        showItem(find<Widget>("Image_Icon", &cell), {pill.item, 1}, {.tip = TipsType::TAG_Tips});
+        auto& name = find<Label>("Label_ItemName", &cell);
+        name.setText(row["name"].text());
+        name.setColour(g_get_color(format("itemname%d", row["item_color"])).value_or(Colour{}));
+        find<Label>("Label_Price", &cell).setNumber(row["shopprice"].num());
+        find<Button>("Button_Buy", &cell).onTap([this, &pill] {
+            ask(FuncProp::buy_and_use_xiuweidan, pill.item, pill.flight);
+        });
+    }
+
+    void ask(int function, std::int64_t item, StarFlight stars) {
+        spent = gdHeroXWExchange[hero->lvl]["needExp"].num();
+        flight = stars;
+        g_send_func_msg(function, item);
+    }
+
+    void refreshLeft() {
+        const bool isOver = rebirths() >= gdHeroRebornData["maxReborn"].num();
+        find<Label>("Label_RebornLv").setText(format("%d转", rebirths()));
+        find<Label>("Label_NextRebornLv").setText(isOver ? "无" : format("%d转", rebirths() + 1));
+        const Value rows = gdHeroRebornData[hero->job];
+        for (int i = 1; i <= attributeRows; ++i) {
+            nth<Label>("Label_CurValue", i).setText(valueText(rows[rebirths()]["attr"][i]));
+            nth<Label>("Label_NextValue", i).setText(valueText(rows[rebirths() + 1]["attr"][i]));
+        }
+        showRequirement(isOver);
+        refreshXW();
+    }
+
+    // It is the player's table, read with the companion's job.
+    void showRequirement(bool isOver) {
+        const Value now = gdRoleReborn[hero->job][rebirths()], next = gdRoleReborn[hero->job][rebirths() + 1];
+        const std::int64_t level = std::max<std::int64_t>(now["req_lvl"].num(), hero->lvl);
+        auto& needed = find<Label>("Label_CurReborn");
+        needed.setText(format("%d转%d级", now["reborn"], level));
+        needed.setColour(*g_get_color(rebirths() < now["reborn"].num() || hero->lvl < level ? "r" : "g"));
+        const std::int64_t left = levelAfterPaying(level, now["req_exp"].num() - hero->exp, gdHeroLvExp.value());
+        find<Label>("Label_NextReborn").setText(isOver ? "无" : format("%d转%d级", next["reborn"], left));
+    }
+
+    void refreshXW() {
+        const std::int64_t held = heroValue(attr_xiuwei_value);
+        const std::int64_t needed = gdHeroRebornData[hero->job][rebirths()]["reqxw"].num();
+        showProgress(find<ProgressBar>("ProgressBar_Xiuwei"), held, needed);
+        find<Label>("Label_XWValue").setText(format("%d/%d", held, needed));
+        setUsable(rebirth, held >= needed);
+    }
+
+    void refreshRight() {
+        int line = 0;
+        for (const char* field : {"needExp", "needMoney", "getPower"})
+            nth<Label>("Label_ReqValue", ++line).setNumber(gdHeroXWExchange[hero->lvl][field].num());
+        const std::int64_t left = gdHeroXWExchange["exchangeCnt"].num() - eventCounter(EID::hdhxw).x;
+        showHeld(find<Label>("Label_Times"), left);
+        if (hero->lvl < exchangeOpensAt || left <= 0) setUsable(exchange, false); // until the page opens anew
+    }
+
+    void flyStars() {
+        constexpr int stars = 19, lastTick = 61;
+        AudioFunc::playSound(SoundEffect::duihuan);
+        stop(starTimer);
+        starTimer = every(0.01, [this, tick = 0]() mutable {
+            if (++tick <= stars) addStar();
+            if (tick < lastTick) return;
+            sky.removeChildren();
+            stop(starTimer);
+        });
+    }
+
+    void addStar() {
+        auto& star = sky.add<Image>(loosePicture("effect_xingxing.png"));
+        star.setPosition(flight.from + Point{drawn(10, 50), 0});
+        star.run(::moveTo(1, flight.to + Point{drawn(10, 50), drawn(20, 60)}));
+    }
+
+    Button& rebirth = find<Button>("Button_Reborn");
+    Button& exchange = find<Button>("Button_Exchange");
+    Node& sky = layout().add<Node>();
+    std::int64_t spent = 0; // experience, as it stood at the last press
+    StarFlight flight = fromExchange;
+    int starTimer = 0;
+};
+
+const ScreenOf<ZhuanshengPanel> registered{"ZhuanshengPanel"};
+
+} // namespace

@@ -1,0 +1,49 @@
+// The pills that the companion's pages sell.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/companions/war_soul.h"
+#include "logic/items/shop_goods.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/quick_buy.h"
+
+namespace {
+
+QuickOffer boughtAndUsed(int function, std::vector<std::int64_t> items) {
+    return {.items = std::move(items),
+            .buy = [function](Screen&, std::int64_t item, int) { g_send_func_msg(function, item); },
+            .functions = {function}};
+}
+
+QuickOffer trueQiPills(const OpenArgs&) {
+    QuickOffer offer = boughtAndUsed(FuncProp::buy_and_use_zhanqidan, {50147, 50148, 50149});
+    offer.moneySource = "";
+    offer.coloursNames = offer.rechargeClosesMain = false;
+    return offer;
+}
+
+QuickOffer cultivationPills(const OpenArgs& open) {
+    return boughtAndUsed(FuncProp::buy_and_use_xiuweidan, itemsIn(open.value(1)));
+}
+
+// Bought in the shop, at a price of its own. The first value, a kind of purchase, means nothing.
+QuickOffer aptitudeMaterial(const OpenArgs& open) {
+    constexpr int shop = 1;
+    Networks::SendMessage(Message(Network::MsgOpenShopRequest).int32(shop).int32(g_shop_item_getVision(shop)));
+    const std::int64_t price = open.value(2).num() == AptitudePill ? 100 : 198;
+    return {.items = {open.value(2).num()},
+            .buy =
+                [price](Screen& popup, std::int64_t item, int) {
+                    if (canPayGold(popup, price)) CommonFunc::showNumberKeyBoard(1, shop, price, item);
+                },
+            .moneySource = "update_player_money",
+            .price = price,
+            .caption = "购买"};
+}
+
+const QuickBuyKind kinds[] = {{{"Jinmaibuy", nullptr, "BaoWuoBuyPanel"}, trueQiPills},
+                              {"WarSoulBuyPanel", cultivationPills},
+                              {"WarSoulXLBuyPanel", aptitudeMaterial}};
+const ScreensOf<QuickBuy> registered{kinds};
+
+} // namespace

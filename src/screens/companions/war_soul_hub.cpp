@@ -1,0 +1,64 @@
+#include "core/audio_func.h"
+#include "core/enums.h"
+#include "core/gd_game.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/growth_checks.h"
+#include "screens/companions/companion_page.h"
+#include "screens/tab_screen.h"
+
+namespace {
+
+enum Tab { Training = 1, Aptitude };
+
+int firstTab(std::int64_t asked) {
+    if (asked == Training || asked == Aptitude) return static_cast<int>(asked);
+    return !g_function_zhanhun_jihuo_shengji() && g_function_zhanhun_xilian_shengji() ? Aptitude : Training;
+}
+
+class ZhanhunMainPanel final : public TabScreen {
+public:
+    explicit ZhanhunMainPanel(const OpenArgs& open) : TabScreen(open), first(firstTab(open.asked(2).num())) {
+        setPosition(WindowPlace);
+        openAsWindow();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        addTab(Training, find<Button>("Button_left1"), "word_zhanhun_yeqian.png", "word_zhanhun_yeqian_sel.png");
+        addTab(Aptitude, find<Button>("Button_left2"), "word_xilian_yeqian.png", "word_xilian_yeqian_sel.png");
+        show(first);
+        refreshRedPoint();
+    }
+
+    void onEvent(const Event& event) override {
+        if (isBagNotice(event)) refreshRedPoint();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::Hero_Select) show(first);
+        if (function == FuncProp::Hero_Select || function == FuncProp::jingmai_upgrade_onekey) refreshRedPoint();
+    }
+
+private:
+    // Only the button asks whether the aptitude is open; an opener that names the tab gets it.
+    void tapped(int tab) override {
+        AudioFunc::playSound(SoundEffect::book);
+        if (tab == Training || gdGame::getFunctionIsOpen("ws_aptitude")) return show(tab);
+        g_client_errorcode_notify("error_warsoulopenlevel");
+        light(Training);
+    }
+
+    void show(int tab) {
+        light(tab);
+        showPage(tab == Training ? "ZhanhunTrainPanel" : "ZhanhunXLPanel");
+        if (page()) page()->setTag(10 * tab);
+    }
+
+    void refreshRedPoint() {
+        showRedPoint(Training, g_function_zhanhun_jihuo_shengji());
+        showRedPoint(Aptitude, g_function_zhanhun_xilian_shengji());
+    }
+
+    const int first;
+};
+
+const ScreenOf<ZhanhunMainPanel> registered{"ZhanhunMainPanel"};
+
+} // namespace

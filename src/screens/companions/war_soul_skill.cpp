@@ -1,0 +1,75 @@
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/role/hero_data.h"
+#include "screens/companions/companion_page.h"
+#include "screens/parts/flying_items.h"
+#include "screens/popups/tips_panel.h"
+
+namespace {
+
+std::string field(std::int64_t skill, const char* name) {
+    const Value value = gdSkills[skill][name];
+    return value ? value.text() : "0";
+}
+
+// One level of a skill and what the next one asks. Its values: the skill, and whether it is a plain view that
+// a touch closes. The router gives none, and gets such a view of the player's joint skill.
+class WarSoulSkillDetail final : public Screen {
+public:
+    explicit WarSoulSkillDetail(const OpenArgs& open)
+        : Screen(open), skill(open.value(1) ? open.value(1).num() : jointSkill().id) {
+        setPosition(WindowPlace);
+        const bool isPlain = open.value(2) || !open.value(1);
+        if (isPlain) layout().onTap([this] { close(); });
+        find<Widget>("Panel_buttons").setEnabled(!isPlain);
+        find<Button>("Button_87").onTap([this] { openShortcuts(); });
+        find<Button>("Button_86").onTap([this] { addPopup(*this, "SkillUpgrade", {skill}); });
+        find<Button>("Button_Tips").onTap([this] {
+            if (auto* help = dynamic_cast<TipsPanel*>(addPopup(*this, "TipsPanel")))
+                help->setTipsTypeShort(gddescription[87]["content"].text());
+        });
+        refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_change", "ShowSkillPanelMSG")) holderOf(*this).setVisible(true);
+        if (event.is("ui_change", "TransferSetSkillPanelMSG")) openShortcuts();
+        if (!event.is("msg_change", "HandleMessageAddSkillNotify")) return;
+        skill = event.value(2).num();
+        refresh();
+    }
+
+private:
+    void openShortcuts() {
+        openScreen("SkillPanelSet");
+        holderOf(*this).setVisible(false);
+    }
+
+    void refresh() {
+        for (const auto& [label, name] : {std::pair{"skillName", "name"}, {"skilllvl", "lvl"}, {"skillcost", "mana"},
+                                          {"skillrange", "range"}, {"exp2", "tgtexp"}})
+            find<Label>(label).setText(field(skill, name));
+        find<Label>("nextlvl").setText(field(skill + 1, "lvl"));
+        find<Label>("reqlvl").setText(field(skill + 1, "reqlvl"));
+        find<Label>("exp1").setNumber(HeroData::getSkillExp(skill));
+        if (const std::string icon = skillPicture(skill); !icon.empty()) find<Image>("skillimage").setPicture(icon);
+        constexpr const char* kinds[] = {"主动技能", "被动技能", "开关技能"};
+        const std::int64_t kind = gdSkills[skill]["type"].num();
+        if (kind >= 1 && kind <= std::ssize(kinds)) find<Label>("skilltype").setText(kinds[kind - 1]);
+        find<RichText>("skillintro").setRuns(richRuns("技能说明：" + field(skill, "desc")));
+        find<RichText>("Label_16").setRuns(richRuns("技能特效：" + field(skill, "illustration")));
+        find<RichText>("Label_20").setRuns(richRuns("技能特效：" + field(skill + 1, "illustration")));
+        mark({"reqlvl", "Label_18"}, HeroData::getLevel() >= gdSkills[skill + 1]["reqlvl"].num());
+        mark({"exp1", "exp2", "Label_19", "Label_25"}, HeroData::getSkillExp(skill) >= gdSkills[skill]["tgtexp"].num());
+    }
+
+    void mark(std::initializer_list<const char*> labels, bool isMet) {
+        for (const char* label : labels) find<Label>(label).setColour(isMet ? Colour{0, 220, 0} : Short);
+    }
+
+    std::int64_t skill;
+};
+
+const ScreenOf<WarSoulSkillDetail> registered{"zhanhundetail"};
+
+} // namespace

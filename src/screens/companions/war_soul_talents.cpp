@@ -1,0 +1,164 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/notices/client_error.h"
+#include "screens/companions/companion_page.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/tip.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int worseTalentQuestion = 157, washAwayQuestion = 162, leaveQuestion = 168;
+constexpr int noSlotOpen = 2010, pendingEffect = 185, purple = 3;
+
+std::int64_t gradeOf(std::int64_t talent) { return gdGenes[talent]["data"]["y"].num(); }
+
+// A talent that was washed, or that a book teaches, waits here until the player puts it into a slot.
+class ZhanhuntianfuPanel final : public CompanionPage {
+public:
+    explicit ZhanhuntianfuPanel(const OpenArgs& open)
+        : CompanionPage(open), pending(open.asked(2).num()), book(open.asked(3).num()) {
+        setPosition(WindowPlace);
+        request.onTap(find<Button>("Button_confrim_0"), [this] { replace(); });
+        request.onTap(find<Button>("Button_confrim_0_0"), [this] { wash(); });
+        for (const char* button : {"Button_confrim_0_1", "Button_close"}) find<Button>(button).onTap([this] { leave(); });
+        waiting.onTap([this] { describe(pending); });
+        addEffect(waiting, pendingEffect);
+        auto& pill = find<Image>("Image_33");
+        pill.setPicture(iconOf(gdItems[WashingPill]));
+        pill.onTap([] { CommonFunc::showItemTips(WashingPill, false, TipsType::TAG_Tips); });
+        find<Label>("Label_37_2_3").setText(gdItems[WashingPill]["name"].text());
+        refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (isBagNotice(event)) refresh();
+    }
+
+    void onAnswer(int function, int result) override {
+        const bool washed = function == FuncProp::hero_clear;
+        const bool placed = function == FuncProp::hero_clear_ok || function == FuncProp::ws_select_slot;
+        if (result != Error::Success || !(washed || placed)) return;
+        pending = washed ? heroValue(EntityProp::attr_hero_save_talent) : 0;
+        book = 0;
+        refresh();
+    }
+
+private:
+    void refresh() {
+        for (int slot = 1; slot <= TalentSlots; ++slot) showSlot(slot);
+        waiting.setEnabled(pending != 0);
+        if (pending) waiting.setPicture(iconOf(gdGenes[pending]));
+        showPillCount(find<Label>("Label_38_0_2_4"), WashingPill, 1);
+        hindrance = whyNoWashing();
+    }
+
+    void showSlot(int slot) {
+        const std::int64_t talent = talentIn(slot);
+        find<Widget>("Image_kuang", &nth<Widget>("Image_box", slot)).setVisible(talent && slot == selected);
+        auto& icon = nth<Image>("Image_", slot);
+        icon.setPicture(talent ? iconOf(gdGenes[talent]) : "zhanhun_lock.png");
+        if (!talent) return;
+        icon.onTap([this, slot, talent] {
+            selected = slot;
+            for (int each = 1; each <= TalentSlots; ++each) showSlot(each);
+            describe(talent);
+        });
+    }
+
+    void describe(std::int64_t talent) { addPopup(*this, "ZhanhunjinengPanel", {talent}); }
+
+    FloatPanel& ask(int question, Callback act, const std::vector<Value>& texts = {}) {
+        const auto onChoice = [act = std::move(act)](bool confirmed) {
+            if (confirmed) act();
+        };
+        FloatPanel& dialog = openFloatPanel(*this, question, onChoice, texts);
+        dialog.setPosition({130, question == leaveQuestion ? 95.0f : 105.0f});
+        return dialog;
+    }
+
+    void replace() {
+        if (!pending) return;
+        if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
+        if (filledTalentSlots() == 0) return uiNotify("", "", noSlotOpen);
+        const auto place = [this] {
+            request.send(book ? FuncProp::ws_select_slot : FuncProp::hero_clear_ok, selected - 1, book ? book : pending);
+        };
+        if (gradeOf(pending) >= gradeOf(talentIn(selected))) return place();
+        ask(worseTalentQuestion, place);
+    }
+
+    void wash() {
+        if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
+        if (CommonFunc::getItemCount(WashingPill) < 1) return g_client_errorcode_notify("error_warsoul_talent_notenough");
+        const auto send = [this] { request.send(FuncProp::hero_clear); };
+        if (gradeOf(pending) < purple) return send();
+        ask(washAwayQuestion, send, {gradeOf(pending) == purple ? "紫色" : "橙色"});
+    }
+
+    void leave() {
+        if (!pending) return close();
+        ask(leaveQuestion, [this] { close(); }).setisneedcolse(false);
+    }
+
+    std::int64_t pending, book; // 0 for none
+    int selected = 1;
+    std::string hindrance; // as it was last shown
+    HeldRequest request{*this};
+    Image& waiting = find<Image>("Image_0");
+};
+
+Colour colourOf(const Value& listed) {
+    return g_get_color(format("itemname%d", listed["color"])).value_or(Colour{});
+}
+
+class TalentTip : public Tip {
+protected:
+    struct Widgets {
+        const char *icon, *name, *text;
+    };
+
+    explicit TalentTip(const OpenArgs& open) : Tip(open) { setPosition(WindowPlace); }
+
+    void show(const Node& in, Widgets widgets, std::int64_t talent, Colour colour) {
+        const Value gene = gdGenes[talent];
+        if (gene) find<Image>(widgets.icon, &in).setPicture(iconOf(gene));
+        auto& name = find<Label>(widgets.name, &in);
+        name.setText(gene["name"].text());
+        name.setColour(colour);
+        find<RichText>(widgets.text, &in).setRuns(richRuns(gene["desc"].text()));
+    }
+};
+
+class ZhanhunjinengPanel final : public TalentTip {
+public:
+    explicit ZhanhunjinengPanel(const OpenArgs& open) : TalentTip(open) {
+        Value listed; // the last row that names it
+        for (const Value& row : gdWSTalentViewList.value().list())
+            if (row["gene_id"] == open.value(1)) listed = row;
+        show(layout(), {"Image_74", "Label_41", "Label_43"}, open.value(1).num(), colourOf(listed));
+    }
+};
+
+// Every talent that there is.
+class ZHjinengPanel final : public TalentTip {
+public:
+    explicit ZHjinengPanel(const OpenArgs& open) : TalentTip(open) {
+        auto& list = find<ListView>("ListView_9");
+        for (const Value& listed : gdWSTalentViewList.value().list()) {
+            Widget& row = list.addItem();
+            row.onTap([this] { close(); });
+            show(row, {"Image_10", "Label_5", "Label_7"}, listed["gene_id"].num(), colourOf(listed));
+        }
+    }
+};
+
+const ScreenOf<ZhanhuntianfuPanel> slots{"ZhanhuntianfuPanel"};
+const ScreenOf<ZhanhunjinengPanel> detail{"ZhanhunjinengPanel"};
+const ScreenOf<ZHjinengPanel> catalogue{"ZHjinengPanel"};
+
+} // namespace

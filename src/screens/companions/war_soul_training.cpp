@@ -1,0 +1,167 @@
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/companions/companion_page.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/quick_buy.h"
+#include "screens/parts/tip.h"
+#include "value/text.h"
+
+#include <cmath>
+
+namespace {
+
+using namespace EntityProp;
+
+constexpr int topLevel = 110, lastStage = 15;
+constexpr int pointEffect = 168, readyEffect = 159, barEffect = 172, stageEffect = 272;
+
+bool isInHotSpring() { return HeroData::getProp(attr_event_in) == EID::pdlg; }
+
+// The war soul's level and stage, and whether it fights or rests.
+class ZhanhunTrainPanel final : public WarSoulPage {
+public:
+    explicit ZhanhunTrainPanel(const OpenArgs& open) : WarSoulPage(open) {
+        countRest();
+        showRest();
+        find<Button>("Button_Close_1").onTap([this] { closeWindow(); });
+        showJointSkill();
+        raise.onTap([] {
+            if (const std::string why = whyNoTraining(); !why.empty()) return g_client_errorcode_notify(why);
+            g_send_func_msg(FuncProp::jingmai_upgrade_onekey);
+        });
+        if (!hasHero()) return;
+        for (int i = 1; i <= StarsInStage; ++i) addEffect(nth<Widget>("point", i), pointEffect);
+        addEffect(find<Widget>("Panel_ready"), readyEffect);
+        addEffect(find<Widget>("Panel_barReady"), barEffect);
+        find<Button>("Button_72").onTap([this] { addPopup(*this, "ZhanhunAttributePanel"); });
+        find<Button>("Button_buy").onTap([this] { addPopup(*this, "WarSoulBuyPanel", {itemList({50139, 50140})}); });
+        offerHelp("Button_help_0", 92);
+        part.onTap([] { g_send_func_msg(FuncProp::ws_cancel_merge); });
+        fight.onTap([this] {
+            if (isInHotSpring()) return g_client_errorcode_notify("error_warsoulcannot_fight");
+            g_send_func_msg(FuncProp::ws_fight_sleep, !rests());
+        });
+        refresh();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (!hero) return;
+        const bool raised = function == FuncProp::jingmai_upgrade_onekey || function == FuncProp::Hero_Select;
+        if (raised && result == Error::Success) celebrate();
+        if (function == FuncProp::ws_fight_sleep) countRest();
+        if (raised || function == FuncProp::ws_fight_sleep || function == FuncProp::ws_cancel_merge ||
+            function == FuncProp::buy_and_use_xiuweidan)
+            refresh();
+    }
+
+private:
+    std::int64_t level() const { return heroValue(attr_jingmai_level); }
+    bool rests() const { return heroValue(attr_hero_sleep) == 1; }
+
+    void countRest() {
+        restEnds = HeroData::getProp(attr_hero_sleep_cd);
+        stop(restTimer);
+        restTimer = every(1, [this] { showRest(); });
+    }
+
+    void showRest() {
+        const std::int64_t left = restEnds - CommonFunc::getWorldTime();
+        auto& label = find<Label>("Label_56");
+        label.setVisible(left >= 0);
+        if (left < 0) return stop(restTimer);
+        label.setText(format("休息中:%d秒", left));
+    }
+
+    void celebrate() {
+        AudioFunc::playSound(SoundEffect::shengjie);
+        if (hero->lvl == lastStage) raise.setEnabled(false);
+        if (hero->lvl <= stage || burst) return;
+        Node* effect = addEffect(layout(), stageEffect, true);
+        if (!effect) return;
+        burst = *effect;
+        effect->after(1, [effect] { effect->remove(); });
+    }
+
+    void refresh() {
+        stage = hero->lvl;
+        find<Widget>("Image_yszzgj").setVisible(level() >= topLevel);
+        find<Widget>("Panel_66").setEnabled(level() < topLevel);
+        showModel();
+        showStageName();
+        showExp();
+        showGains();
+        showStarPoints();
+        showStage();
+        showCombatPower();
+        double bonus = 0;
+        for (const BaseValue& value : warSoulBaseValues) bonus += gdWSBaseData[level()][value.field].real() * 0.1;
+        find<Label>("Label_83").setNumber(static_cast<std::int64_t>(std::ceil(bonus)));
+        setUsable(part, isWarSoulMerged() && !isInHotSpring());
+        setUsable(fight, !isWarSoulMerged() && !isWarSoulDead());
+        find<Label>("Label_52").setText(rests() ? "出  战" : "休  息");
+    }
+
+    void showExp() {
+        const Value next = gdWSUpdateStar[level() + 1];
+        const std::int64_t needed = (next ? next : gdWSUpdateStar[level()]).num();
+        find<Label>("Label_Exp").setText(format("%d/%d", hero->exp, needed));
+        auto& bar = find<ProgressBar>("ProgressBar");
+        showProgress(bar, hero->exp, needed);
+        if (hero->exp > needed) bar.setPercent(100);
+        for (const char* glow : {"Panel_ready", "Panel_barReady"})
+            find<Widget>(glow).setVisible(next && hero->exp >= needed && hero->exp != 0);
+    }
+
+    void showGains() {
+        auto& list = find<ListView>("ListView_Attributes");
+        list.clear();
+        for (const BaseValue& value : warSoulBaseValues) {
+            const std::int64_t now = gdWSBaseData[level()][value.field].num();
+            const std::int64_t gain = gdWSBaseData[level() + 1][value.field].num() - now;
+            if (gain <= 0) continue;
+            Widget& row = list.addItem();
+            find<Label>("Attributename", &row).setText(value.name);
+            find<Label>("nub1", &row).setNumber(now);
+            find<Label>("nub2", &row).setNumber(gain);
+        }
+    }
+
+    // The strip of these digits begins with the numeral one, and ends with ten.
+    void showStage() {
+        find<DigitLabel>("AtlasLabel_69").setNumber(std::clamp(stage - 1, 0, 9));
+        auto& ones = find<DigitLabel>("AtlasLabel_69_0");
+        ones.setVisible(stage > 10);
+        if (stage > 10) ones.setNumber(stage % 10 - 1);
+    }
+
+    Button& raise = find<Button>("Button_up");
+    Button& fight = find<Button>("Button_fight");
+    Button& part = find<Button>("Button_56"); // ends the merge
+    int stage = 0;                            // that is shown
+    NodeRef<> burst;
+    std::int64_t restEnds = 0;
+    int restTimer = 0;
+};
+
+class ZhanhunAttributePanel final : public Tip {
+public:
+    explicit ZhanhunAttributePanel(const OpenArgs& open) : Tip(open) {
+        using namespace Combat;
+        setPosition(WindowPlace);
+        int line = 0;
+        for (const int value : {prop_HPMax, prop_PATK_Min, prop_PATK_Max, prop_PDEF_Min, prop_PDEF_Max, prop_MDEF_Min,
+                                prop_MDEF_Max, prop_HPR, prop_Hit})
+            find<Label>(format("Label_attribute%d", ++line)).setNumber(companion()->cbtdata[value]);
+    }
+};
+
+const ScreenOf<ZhanhunTrainPanel> page{"ZhanhunTrainPanel"};
+const ScreenOf<ZhanhunAttributePanel> attributes{"ZhanhunAttributePanel"};
+
+} // namespace
