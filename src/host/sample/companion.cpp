@@ -160,7 +160,7 @@ const Way ways[] = {
     {"SkillItemTips", {to("GuangyiPanel"), tap("Image_skill")}},
     {"TianfuAttrTip", {to("TianfuPanel"), tap("Button_TotalAttr")}},
     {"ZhanhunMainPanel ZhanhunTrainPanel", {tap("function20")}},
-    {"ZhanhunXLPanel", {to("ZhanhunMainPanel"), giveMaterials, tap("Button_left2")}},
+    {"ZhanhunXLPanel", {to("ZhanhunMainPanel"), giveMaterials, way::wait(6), tap("Button_left2")}},
     {"ZhanhunAttributePanel", {to("ZhanhunTrainPanel"), tap("Button_72")}},
     {"WarSoulBuyPanel", {to("ZhanhunTrainPanel"), tap("Button_buy")}},
     {"ZhanhunTips", {to("ZhanhunXLPanel"), tap("Button_79")}},

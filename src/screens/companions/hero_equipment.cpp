@@ -18,6 +18,7 @@ namespace {
 
 using namespace EntityProp;
 
+constexpr int glowEffect = 4, functionClosed = 44;
 constexpr const char* soulImprint = "hero_ling_hun_ke_yin";
 
 std::string modelOfCompanion(int layer) {
@@ -79,10 +80,11 @@ private:
     void offerSoulImprint() {
         auto& button = find<Button>("Button_Linghunkeyin");
         if (!gdGame::getFunctionIsOpen(soulImprint)) return button.setEnabled(false);
-        glow = addEffect(button, 4);
+        glow = addEffect(button, glowEffect);
+        if (glow) glow->setScale(1.6f, 0.7f); // to the shape of the button
         button.onTap([this] {
             if (!gdGame::getFunctionIsOpen(soulImprint))
-                return g_dispatcherEvent("ui_notify", "", "", {44, soulImprint});
+                return g_dispatcherEvent("ui_notify", "", "", {functionClosed, soulImprint});
             addPopup(*this, "SoulPanel");
         });
     }

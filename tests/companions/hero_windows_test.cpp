@@ -1,0 +1,325 @@
+#include "game.h"
+
+#include "host/sample/changes.h"
+#include "logic/companions/war_soul.h"
+#include "logic/role/hero_data.h"
+#include "value/text.h"
+
+using namespace EntityProp;
+
+namespace {
+
+constexpr const char *hub = "HeroMainPanel", *head = "HeroHeadUIPanel";
+
+std::int64_t held(int property) { return companion()->exdata[property]; }
+std::string picture(Game& game, const char* screen, const char* image) {
+    return game.widget<Image>(screen, image).picture();
+}
+std::string shownPage(Game& game) {
+    for (const char* page : {"YingxiongPanel", "JingmaiPanel", "GuangyiPanel", "ZhuanshengPanel", "TianfuPanel"})
+        if (game.isOpen(page)) return page;
+    return "";
+}
+std::string redPoints(Game& game) {
+    std::string points;
+    for (const NodePtr& tab : game.widget<ListView>(hub, "ListView_PanelList").items())
+        points += tab->seek("red_point")->isVisible() ? '*' : '-';
+    return points;
+}
+void tapServed(Game& game, const char* screen, const char* button, double seconds = 1) {
+    game.host.answers = true;
+    game.tap(screen, button);
+    game.wait(seconds);
+}
+
+} // namespace
+
+TEST_CASE("a player without a companion chooses one, and the bar asks for it once") {
+    Game game;
+    game.reach("SelectHeroPanel");
+    CHECK_FALSE(game.isOpen(head));
+    game.wait(3); // a whole round of the demonstration
+    game.tap(*game.widget<ListView>("SelectHeroPanel", "ListView").items()[1]);
+    game.tap("SelectHeroPanel", "Button_se");
+    CHECK(eventRecord("ui_open").value(2).num() == 2);
+    game.host.answers = true;
+    game.wait(1.9);
+    CHECK(game.isOpen("HeroloadingPanel"));
+    game.wait(2);
+    CHECK(std::ranges::count(game.allSent(), functionRequest(FuncProp::Hero_Select, 3)) == 1);
+    CHECK(game.isOpen(head));
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("the head shows the companion on every map, and switches its mode") {
+    Game game;
+    game.host.enterMap(game.role.map);
+    CHECK(game.text(head, "Label_level") + " " + game.text(head, "Label_HP") + " " + game.text(head, "AtlasLabel") ==
+          "2 6200/7400 18640");
+    game.allSent();
+    for (const int tanks : {1, 0, 1}) {
+        game.tap(head, "Button_se");
+        CHECK(game.sent() == functionRequest(FuncProp::Hero_Model_Change, tanks));
+    }
+    g_set_user_hero_cbtdata(1, Combat::prop_HPMax, 0);
+    game.wait(1.1);
+    CHECK(game.widget<ProgressBar>(head, "ProgressBar_HP").percent() == 0);
+}
+
+TEST_CASE("a dead companion is swept in grey, and revived by one request") {
+    Game game;
+    constexpr const char* dialog = "WarSoulConfirmPanel";
+    game.reach(dialog);
+    const int left = std::stoi(game.text(dialog, "AtlasLabel_36"));
+    game.wait(10);
+    CHECK(std::stoi(game.text(dialog, "AtlasLabel_36")) == left - 10);
+    CHECK(game.widget<ProgressBar>(head, "sweep").percent() == doctest::Approx(1.7 * (190 - left)).epsilon(0.15));
+    CHECK_FALSE(game.isShown(head, "Image_head"));
+    game.allSent();
+    game.host.answers = true;
+    game.tap(dialog, "Button_QD");
+    game.tap(dialog, "Button_QD");
+    CHECK(game.sent() == functionRequest(FuncProp::palyer_hero_revive));
+    game.wait(1);
+    CHECK_FALSE(game.isOpen(dialog));
+    CHECK(game.isShown(head, "Image_head"));
+    CHECK_FALSE(game.host.screen(head)->seek("sweep"));
+
+    game.role.combat[Combat::prop_HP] = 0;
+    game.wait(1.1);
+    CHECK(game.isShown(head, "Image_grey"));
+    game.host.heal();
+    game.wait(2.2);
+    CHECK_FALSE(game.isShown(head, "Image_grey"));
+    CHECK(game.isShown(head, "Image_head"));
+}
+
+TEST_CASE("the job card offers the two other classes, and the head shows the new one") {
+    Game game;
+    game.reach("HeroTransferPanel");
+    const auto& classes = game.widget<ListView>("HeroTransferPanel", "ListView").items();
+    game.tap(*classes[2]);
+    game.tap(*classes[1]); // its own
+    game.tap("HeroTransferPanel", "Button_ch");
+    CHECK(game.text("HeroTransferTips", "Label_Con2") + game.text("HeroTransferTips", "Label_Con4") == "法神道尊");
+    tapServed(game, "HeroTransferTips", "Button_QD");
+    CHECK_FALSE(game.isOpen("HeroTransferPanel"));
+    CHECK(picture(game, head, "Image_head") == "bg_daoshi_nv.png");
+}
+
+TEST_CASE("the hub opens at a position among its shown tabs, or where something can be raised") {
+    struct Case {
+        int asked, qi, rebirths;
+        const char* closed;
+        std::string page, points;
+    };
+    for (const Case& is : std::vector<Case>{{0, 240, 1, "", "JingmaiPanel", "-*-*-"},
+                                            {1, 239, 1, "", "ZhuanshengPanel", "---*-"},
+                                            {1, 0, 1, "hero_zhuan_sheng", "YingxiongPanel", "----"},
+                                            {0, 0, 3, "", "YingxiongPanel", "-----"}, // past the table's end
+                                            {4, 240, 1, "hero_guang_yi", "TianfuPanel", "-**-"},
+                                            {5, 0, 1, "hero_guang_yi", "", "--*-"}}) {
+        CAPTURE(is.page);
+        Game game;
+        game.role.closed = {is.closed};
+        setProp(attr_zhenqi, is.qi);
+        setCompanionProp(attr_reborn, is.rebirths);
+        setCompanionProp(attr_xiuwei_value, 5000);
+        game.open(hub, is.asked);
+        CHECK(shownPage(game) == is.page);
+        CHECK(redPoints(game) == is.points);
+    }
+}
+
+TEST_CASE("the soul's red point wants more than the next level's row") {
+    Game game;
+    setLevel(85);
+    setProp(attr_soul_power_cnt, 450);
+    game.reach(hub);
+    CHECK(redPoints(game)[0] == '-');
+    setProp(attr_soul_power_cnt, 451);
+    game.succeed(FuncProp::soul_upgrade);
+    CHECK(redPoints(game)[0] == '*');
+}
+
+TEST_CASE("the companion is undressed by a double tap, dressed from the bag, and imprinted") {
+    Game game;
+    constexpr const char* page = "YingxiongPanel";
+    game.reach(page);
+    const ItemPtr weapon = gdUserItem.at(ItemProp::Hero_Equip_pos_Weapon);
+    const auto own = game.role.combat;
+    game.tap(page, "Image_Weapon");
+    tapServed(game, page, "Image_Weapon");
+    CHECK(weapon->position > 0);
+    CHECK(game.text("YingxiongAttrPanel", "Label_AttackValue") != "210-480");
+    CHECK_FALSE(game.widget<Widget>(page, "Panel_figure").children()[0]->childByTag(1));
+
+    game.tap(page, "Button_view2");
+    CHECK(game.isOpen("BagPanel"));
+    CHECK_FALSE(game.isOpen("CharacterPanel"));
+    game.use(weapon);
+    game.wait(1);
+    CHECK(weapon->position == ItemProp::Hero_Equip_pos_Weapon);
+    CHECK(game.role.combat == own);
+
+    game.tap(page, "Button_Linghunkeyin");
+    tapServed(game, "SoulPanel", "Button_Soul");
+    CHECK(game.text("SoulPanel", "Label_SoulLv") == "灵魂刻印 LV.7");
+    CHECK(game.text(page, "Label_LinghunLv") == "Lv:7");
+}
+
+TEST_CASE("the soul imprint rounds each entry, and ends at its top") {
+    Game game;
+    Rows items("gdItems", "[101180] = { attr = { { type = 7, min = 3, max = 3 }, { type = 7, min = 3, max = 4 }, "
+                          "{ type = 7, min = 50 } } }, [102070] = {}, [104070] = {}, [106060] = {}, [108070] = {}");
+    setCompanionProp(attr_soul_level, 10); // half as much again
+    game.attach(loadScene("SoulPanel"));
+    CHECK(game.text("SoulPanel", "Label_AttrValue1") == "10-11");
+    CHECK(game.text("SoulPanel", "Label_NextAttrAdd") + game.text("SoulPanel", "Label_NextAttrValue3") == "+MAXMAX");
+}
+
+TEST_CASE("one press lights the meridians to the end of the stage, and grants its skills") {
+    Game game;
+    constexpr const char* page = "JingmaiPanel";
+    game.reach(page);
+    const auto needs = [&](int slot) {
+        Node& row = *game.widget<ListView>(page, "ListView_right").items().at(slot - 1);
+        return static_cast<Label*>(row.seek("Label_upneed"))->text() + static_cast<Label*>(row.seek("Label_rightlv"))->text();
+    };
+    game.wait(0.5);
+    CHECK(needs(2) + needs(5) == "升级需求：2阶7级激活需求：2阶10级");
+    tapServed(game, page, "Button_onekeyactive", 5);
+    CHECK(held(attr_jingmai_level) == 20);
+    CHECK(std::ranges::count(game.host.calls, format("playSound %d", SoundEffect::jingmai)) == 6);
+    CHECK(picture(game, page, "Image_num2") + picture(game, page, "Image_jmstar1") == "word_num3.pngbg_jingmaismall_sel.png");
+    CHECK(needs(2) + needs(5) == "升级需求：无升级需求：无");
+
+    const std::int64_t qi = HeroData::getProp(attr_zhenqi);
+    tapServed(game, page, "Image_kuang"); // the blessing has filled meanwhile
+    CHECK(game.text(page, "Label_ownzhenqi") == std::to_string(qi + 2000));
+    game.tap(page, "Button_getzhenqi");
+    tapServed(game, "Jinmaibuy", "Button_buy_use");
+    CHECK(game.text(page, "Label_ownzhenqi") == std::to_string(qi + 2500));
+    CHECK(game.text("Jinmaibuy", "Label_yuanbao") == std::to_string(HeroData::getProp(attr_gold)));
+    game.tap("Jinmaibuy", "Button_exit");
+
+    auto& toggle = static_cast<Image&>(*game.widget<ListView>(page, "ListView_right").items()[1]->seek("Image_open"));
+    game.tap(toggle);
+    game.wait(1);
+    CHECK(held(attr_hero_skill_forbid) == 4);
+    CHECK(toggle.picture() == "btn_jinmaihero.png");
+}
+
+TEST_CASE("the meridians' chain goes on only after a success that it asked for") {
+    Game game;
+    constexpr int step = FuncProp::jingmai_upgrade_onekey;
+    game.reach("JingmaiPanel");
+    const auto press = [&] { game.tap("JingmaiPanel", "Button_onekeyactive"); };
+    game.succeed(step);
+    CHECK(game.allSent().empty());
+    press();
+    press();
+    CHECK(game.sent() == functionRequest(step));
+    game.succeed(step); // without a level
+    CHECK(game.sent() == functionRequest(step));
+    game.refuse(step, Error::NotEnoughMoney);
+    CHECK(game.allSent().empty());
+
+    setProps({{attr_money, 0}, {attr_nobind_money, 900000}});
+    press();
+    CHECK(game.sent() == functionRequest(step));
+    game.succeed(step);
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the wings advance by themselves to their next stage, and stop at a refusal") {
+    Game game;
+    constexpr const char* page = "HeroWingJJPanel";
+    game.reach(page);
+    game.tap(page, "Button_zdpy");
+    CHECK(game.sent() == functionRequest(FuncProp::hero_upgrade_wings));
+    game.refuse(FuncProp::hero_upgrade_wings, Error::NotEnoughMoney);
+    CHECK(game.allSent().empty());
+
+    tapServed(game, page, "Button_zdpy", 10);
+    CHECK(held(attr_wing_level) == 6);
+    CHECK(held(attr_wing_exp) == 0);
+    CHECK(picture(game, page, "Image_zdpy") == "word_zdpy.png");
+    CHECK(game.called(format("playSound %d", SoundEffect::shengji)));
+    const auto& skills = game.widget<ListView>(page, "ListView_skill").items();
+    const auto isGrey = [&](int i) { return static_cast<Widget*>(skills[i]->seek("Image_skill"))->isGrey(); };
+    CHECK((skills.size() == 6 && !isGrey(1) && isGrey(2)));
+
+    setCompanionProp(attr_wing_level, 11);
+    game.succeed(FuncProp::hero_upgrade_wings);
+    CHECK_FALSE(game.isShown(page, "Button_kspy"));
+}
+
+TEST_CASE("talents are opened along their tree, saved, and give half of their price back") {
+    Game game;
+    constexpr const char* page = "TianfuPanel";
+    game.reach(page);
+    const auto toggle = [&](int talent, const char* button) {
+        game.tap(page, format("Image_P%d", talent));
+        game.tap(page, button);
+    };
+    game.tap(page, "Button_Left");
+    CHECK_FALSE(game.isShown(page, "Button_Minus")); // two others need it
+    toggle(2, "Button_Minus");
+    toggle(3, "Button_Minus");
+    toggle(1, "Button_Minus");
+    CHECK(game.text(page, "Label_ReqMagicTitle") + game.text(page, "Label_ReqMagic") == "本次修改将返回天赋魔力：27.5");
+
+    game.tap(page, "Button_Right");
+    game.tap(page, "Image_P5");
+    CHECK_FALSE(game.isShown(page, "Button_Add"));
+    CHECK(game.text(page, "Label_AttrToHero") == "受到全职业伤害减少3%");
+    for (const int talent : {1, 3, 5}) toggle(talent, "Button_Add");
+    setProp(attr_magic_power, 129);
+    game.tap(page, "Button_keep");
+    CHECK(game.takeNotes().back() == "天赋魔力不足!");
+    CHECK(game.allSent().empty());
+
+    setProp(attr_magic_power, 130);
+    game.tap(page, "Button_keep");
+    CHECK(game.sent() == functionRequest(FuncProp::genius_activate, 2, 0b10101));
+    game.refuse(FuncProp::genius_activate, Error::NotEnoughLevel);
+    CHECK(picture(game, page, "Image_level").ends_with("_2.png"));
+    for (const int talent : {1, 3, 5}) toggle(talent, "Button_Add");
+    tapServed(game, page, "Button_keep");
+    CHECK(picture(game, page, "Image_level").ends_with("_3.png"));
+    CHECK(game.text(page, "Label_Magic") == "0");
+    game.tap(page, "Button_Left");
+    game.tap(page, "Button_Left");
+    game.tap(page, "Image_P2");
+    CHECK_FALSE(game.isShown(page, "Button_Minus")); // the next level has talents now
+}
+
+TEST_CASE("a pill fills the cultivation bar, and the companion is reborn") {
+    Game game;
+    constexpr const char* page = "ZhuanshengPanel";
+    game.reach(page);
+    CHECK_FALSE(game.widget<Button>(page, "Button_Reborn").isTouchable());
+    game.host.answers = true;
+    game.tap(*game.widget<Widget>(page, "Image_XWD2").seek("Button_Buy"));
+    game.wait(3);
+    CHECK(game.text(page, "Label_XWValue") == "5400/5000");
+    tapServed(game, page, "Button_Reborn");
+    CHECK(game.text(page, "Label_RebornLv") + game.text(page, "Label_NextRebornLv") + game.text(page, "Label_NextValue1") == "2转无无");
+}
+
+TEST_CASE("the rebirth foretells the level that is left, and tells of experience only when it was spent") {
+    Game game;
+    constexpr const char* page = "ZhuanshengPanel";
+    game.load("gdRoleReborn = { {}, { { reborn = 1, req_lvl = 80, req_exp = 1300 }, { reborn = 2 } } }"
+              "gdHeroLvExp = { [80] = 600, [79] = 500, [78] = 400 }");
+    g_set_user_hero_lvl(1, 81);
+    game.reach(page);
+    CHECK(game.text(page, "Label_NextReborn") == "2转79级");
+    game.tap(page, "Button_Exchange");
+    game.refuse(FuncProp::hero_exchange_xiuwei, Error::NotEnoughMoney);
+    CHECK(std::ranges::count(game.takeNotes(), "消耗500000经验") == 0);
+    CHECK_FALSE(game.called(format("playSound %d", SoundEffect::duihuan)));
+    game.succeed(FuncProp::hero_exchange_xiuwei);
+    CHECK(std::ranges::count(game.takeNotes(), "消耗500000经验") == 1);
+}

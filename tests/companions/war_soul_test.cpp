@@ -1,0 +1,204 @@
+#include "game.h"
+
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/sample/changes.h"
+#include "logic/companions/war_soul.h"
+#include "logic/role/hero_data.h"
+#include "value/text.h"
+
+using namespace EntityProp;
+
+namespace {
+
+constexpr const char *hub = "ZhanhunMainPanel", *training = "ZhanhunTrainPanel", *aptitude = "ZhanhunXLPanel",
+                     *talents = "ZhanhuntianfuPanel";
+constexpr const char *replace = "Button_confrim_0", *wash = "Button_confrim_0_0";
+
+void press(Game& game, const char* screen, const char* button) {
+    game.tap(screen, button);
+    game.wait(1);
+}
+
+void chooseSlot(Game& game, const char* slot) {
+    game.tap(talents, slot);
+    game.tapOutside(); // its description
+}
+
+} // namespace
+
+TEST_CASE("the war soul gains a level, and rests for a counted time") {
+    Game game;
+    game.reach(training);
+    game.tap(training, "Button_up");
+    game.refuse(FuncProp::jingmai_upgrade_onekey, Refused::NotEnoughExp);
+    CHECK_FALSE(game.called(format("playSound %d", SoundEffect::shengjie)));
+
+    game.host.answers = true;
+    press(game, training, "Button_up");
+    CHECK(game.called(format("playSound %d", SoundEffect::shengjie)));
+    CHECK(game.text(training, "Label_Exp") == "50/160");
+    CHECK((game.isShown(training, "point5") && !game.isShown(training, "point6")));
+    CHECK_FALSE(game.isShown(hub, "red_point"));
+    game.tap(training, "Button_buy");
+    press(game, "WarSoulBuyPanel", "Button_buy_use");
+    CHECK(game.text(training, "Label_Exp") == "150/160");
+    game.tap("WarSoulBuyPanel", "Button_exit");
+
+    press(game, training, "Button_fight");
+    game.wait(10);
+    CHECK(game.text(training, "Label_52") == "出  战");
+    CHECK(game.text(training, "Label_56").starts_with("休息中:"));
+    CHECK(std::stoi(game.text(training, "Label_56").substr(10)) == doctest::Approx(19.5).epsilon(0.05));
+    game.wait(22);
+    CHECK_FALSE(game.isShown(training, "Label_56"));
+    game.tap(training, "Button_Close_1");
+    CHECK((!game.isOpen(hub) && game.host.interface.isVisible()));
+}
+
+TEST_CASE("stages are written in numerals that begin with one, and only eleven have a name") {
+    for (const auto& [stage, shown] : std::map<int, std::string>{
+             {0, "0 "}, {10, "9 zhanhun_zidianzhanhun.png"}, {11, "90 zhanhun_bingyuzhanhun.png"}, {12, "91 "}}) {
+        Game game;
+        g_set_user_hero_lvl(1, stage);
+        game.open(training);
+        const std::string ones = game.isShown(training, "AtlasLabel_69_0") ? game.text(training, "AtlasLabel_69_0") : "";
+        CHECK(game.text(training, "AtlasLabel_69") + ones + " " + game.widget<Image>(training, "Image_70").picture() == shown);
+    }
+}
+
+TEST_CASE("a merged or dead war soul is not raised") {
+    Game game;
+    way::drawer("战魂合体")(game.host);
+    game.reach(training);
+    game.tap(training, "Button_up");
+    game.tap(hub, "Button_left2");
+    game.tap(aptitude, "Button_30_0");
+    CHECK(game.takeNotes() == std::vector<std::string>{"战魂合体期间无法升级！", "战魂合体期间无法洗炼！"});
+    CHECK(game.allSent().empty());
+
+    game.tap(hub, "Button_left1");
+    CHECK_FALSE(game.widget<Button>(training, "Button_fight").isTouchable());
+    game.host.answers = true;
+    press(game, training, "Button_56");
+    CHECK(game.widget<Button>(training, "Button_fight").isTouchable());
+    g_set_user_hero_cbtdata(1, Combat::prop_HP, 0);
+    game.tap(training, "Button_up");
+    CHECK(game.takeNotes().back() == "战魂已死亡，无法升级！");
+}
+
+TEST_CASE("an opener gets the aptitude tab that its button refuses") {
+    Game game;
+    game.role.closed = {"ws_aptitude"};
+    game.open(hub, 2);
+    game.tap(hub, "Button_left2");
+    CHECK(game.takeNotes() == std::vector<std::string>{"功能暂未开启!"});
+    CHECK((game.isOpen(aptitude) && game.widget<Button>(hub, "Button_left1").isFocused()));
+}
+
+TEST_CASE("pills fill the aptitude's bar and open a slot") {
+    Game game;
+    game.reach(aptitude);
+    game.host.answers = true;
+    press(game, aptitude, "Button_30_0");
+    CHECK(game.text(aptitude, "Label_Exp") == "450/600");
+    CHECK(game.text(aptitude, "Label_38_1_2") == "进度条满后开启第三个天赋槽");
+    press(game, aptitude, "Button_30_0");
+    press(game, aptitude, "Button_30_0");
+    CHECK(game.text(aptitude, "Label_Exp") + " " + game.text(aptitude, "Label_bonus_now") == "50/800 7.5%");
+    CHECK_FALSE(game.isShown(aptitude, "Label_des3"));
+    CHECK_FALSE(game.isShown(aptitude, "Label_38_1_2"));
+
+    Rows next("gdWSUpdAptitude", "[4] = { need_ws_lvl = 30 }");
+    msgChange("update_player_money");
+    CHECK(game.text(aptitude, "Label_17_0") == "3阶10星");
+    CHECK(game.widget<ProgressBar>(aptitude, "ProgressBar").percent() == 0);
+}
+
+TEST_CASE("materials cost their own price, and too little gold buys nothing") {
+    Game game;
+    game.reach("ZhanhunTips");
+    game.tap("ZhanhunTips", "Button_5");
+    CHECK(game.sent().id == Network::MsgOpenShopRequest);
+    CHECK(game.text("WarSoulXLBuyPanel", "Label_price") == "198");
+    setProp(attr_gold, 197);
+    game.tap("WarSoulXLBuyPanel", "Button_buy_use");
+    CHECK(game.takeNotes().back() == "你的元宝不足");
+    CHECK(eventRecord("ui_open").value(1).text() == "RechargePanel");
+}
+
+TEST_CASE("a washed talent goes into the chosen slot, whatever the bag tells meanwhile") {
+    Game game;
+    game.reach(talents);
+    game.host.answers = true;
+    chooseSlot(game, "Image_2");
+    press(game, talents, wash);
+    const std::int64_t washed = companion()->exdata[attr_hero_save_talent];
+    press(game, talents, replace);
+    CHECK((washed && talentIn(2) == washed && talentIn(1) == 6101));
+    CHECK_FALSE(game.isShown(talents, "Image_0"));
+    game.tap(talents, "Button_close");
+    CHECK_FALSE(game.isOpen(talents));
+}
+
+TEST_CASE("a book's talent outlasts refusals, and is not given up unasked") {
+    Game game;
+    constexpr int book = 50264, purple = 6104;
+    setCompanionProp(attr_hero_tslot_beg, 6105); // a better one
+    game.give(WashingPill);
+    game.open("BagMainPanel");
+    game.use(game.give(book));
+    game.allSent();
+    const auto confirm = [&](const char* button) {
+        game.tap(talents, button);
+        CHECK(game.allSent().empty());
+        press(game, "FloatPanel", "Button_QD");
+    };
+    confirm(wash);
+    game.tap(talents, wash);
+    CHECK(game.sent() == functionRequest(FuncProp::hero_clear));
+    game.refuse(FuncProp::hero_clear, Error::NotEnoughItem);
+    confirm(replace);
+    CHECK(game.sent() == functionRequest(FuncProp::ws_select_slot, 0, book));
+    game.refuse(FuncProp::ws_select_slot, 2011);
+
+    confirm(wash);
+    setCompanionProp(attr_hero_save_talent, purple);
+    game.succeed(FuncProp::hero_clear);
+    game.allSent();
+    chooseSlot(game, "Image_2");
+    for (int tries = 0; tries < 2; ++tries) {
+        game.tap(talents, replace);
+        CHECK(game.sent() == functionRequest(FuncProp::hero_clear_ok, 1, purple));
+        game.refuse(FuncProp::hero_clear_ok, 2011);
+    }
+    confirm("Button_close");
+    CHECK_FALSE(game.isOpen(talents));
+}
+
+TEST_CASE("washing shows each value as it was, and what the wash changed") {
+    Game game;
+    constexpr const char* page = "ZhanhunXilianPanel";
+    setCompanionProp(attr_hero_clear_hp, 100);
+    game.reach(page);
+    const auto life = [&] { return game.text(page, "nub1") + " " + game.text(page, "nub2"); };
+    CHECK(life() == "6300 0");
+    game.host.answers = true;
+    press(game, page, "Button_up");
+    CHECK(life() == format("6300 %d", 100 - companion()->exdata[attr_hero_clear_hp]));
+    CHECK(game.widget<Image>(page, "arrow").picture() == "zhanli_down.png");
+    game.succeed(FuncProp::soul_upgrade);
+    CHECK(life() == format("%d 0", 6200 + companion()->exdata[attr_hero_clear_hp]));
+}
+
+TEST_CASE("the revive's price stays at the last row, and the server's word closes the dialog") {
+    Game game;
+    constexpr const char* dialog = "WarSoulConfirmPanel";
+    setCompanionProp(attr_hero_revive, 7);
+    setProp(attr_hero_dead_time, CommonFunc::getWorldTime() - 500);
+    game.open(dialog);
+    CHECK(game.text(dialog, "Text_Content") + game.text(dialog, "AtlasLabel_36") == "花费20元宝立即复活战魂吗？0");
+    g_dispatcherEvent("msg_finish", "HandleMessageCommonResponse", "", {171});
+    game.wait(0.3);
+    CHECK_FALSE(game.isOpen(dialog));
+}
