@@ -63,10 +63,10 @@ gdOpenServerData = {
 		{ { type = 0, sid = 30042, cnt = 20, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, { type = 1, z = 100003, f = 110003, d = 120001, cnt = 1, isbind = true }, total = 20, reqReborn = 3, reqLvl = 0 },
 	},
 	herolevel = {
-		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51031, cnt = 2, isbind = true }, total = 500, reqHeroLvl = 30 },
-		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51031, cnt = 5, isbind = true }, total = 300, reqHeroLvl = 60 },
-		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51031, cnt = 10, isbind = true }, total = 100, reqHeroLvl = 80 },
-		{ { type = 0, sid = 30003, cnt = 20, isbind = true }, { type = 0, sid = 51031, cnt = 20, isbind = true }, total = 20, reqHeroLvl = 100 },
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51031, cnt = 2, isbind = true }, total = 500, reqHeroLvl = 2 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51031, cnt = 5, isbind = true }, total = 300, reqHeroLvl = 4 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51031, cnt = 10, isbind = true }, total = 100, reqHeroLvl = 6 },
+		{ { type = 0, sid = 30003, cnt = 20, isbind = true }, { type = 0, sid = 51031, cnt = 20, isbind = true }, total = 20, reqHeroLvl = 8 },
 	},
 	wing = {
 		{ { type = 0, sid = 51008, cnt = 5, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true }, total = 300, reqLvl = 1 },

@@ -88,7 +88,8 @@ void PaperDoll::show(std::size_t slot) {
     if (!board) return;
     if (Node* before = board->childByTag(iconTag)) before->remove();
     const ItemPtr item = wearer.items.at(position);
-    NodePtr icon = CommonFunc::getItemIcon(item->sid, 1, wearer.showsBound && item->value(ItemProp::Item_Bind) == 1);
+    NodePtr icon =
+        CommonFunc::getItemIcon(item->sid, 1, wearer.showsBound && item->value(ItemProp::Item_Bind) == 1);
     if (Node* empty = board->seek("Image_equip")) empty->setVisible(!icon);
     board->onTap(icon ? Callback([this, position] { tap(position); }) : Callback());
     if (!icon) return;

@@ -57,13 +57,18 @@ TEST_CASE("the war soul gains a level, and rests for a counted time") {
 }
 
 TEST_CASE("stages are written in numerals that begin with one, and only eleven have a name") {
-    for (const auto& [stage, shown] : std::map<int, std::string>{
-             {0, "0 "}, {10, "9 zhanhun_zidianzhanhun.png"}, {11, "90 zhanhun_bingyuzhanhun.png"}, {12, "91 "}}) {
+    for (const auto& [stage, shown] : std::map<int, std::string>{{0, "0 "},
+                                                                 {10, "9 zhanhun_zidianzhanhun.png"},
+                                                                 {11, "90 zhanhun_bingyuzhanhun.png"},
+                                                                 {12, "91 "}}) {
         Game game;
         g_set_user_hero_lvl(1, stage);
         game.open(training);
-        const std::string ones = game.isShown(training, "AtlasLabel_69_0") ? game.text(training, "AtlasLabel_69_0") : "";
-        CHECK(game.text(training, "AtlasLabel_69") + ones + " " + game.widget<Image>(training, "Image_70").picture() == shown);
+        const std::string ones =
+            game.isShown(training, "AtlasLabel_69_0") ? game.text(training, "AtlasLabel_69_0") : "";
+        CHECK(game.text(training, "AtlasLabel_69") + ones + " " +
+                  game.widget<Image>(training, "Image_70").picture() ==
+              shown);
     }
 }
 
@@ -197,7 +202,8 @@ TEST_CASE("the revive's price stays at the last row, and the server's word close
     setCompanionProp(attr_hero_revive, 7);
     setProp(attr_hero_dead_time, CommonFunc::getWorldTime() - 500);
     game.open(dialog);
-    CHECK(game.text(dialog, "Text_Content") + game.text(dialog, "AtlasLabel_36") == "花费20元宝立即复活战魂吗？0");
+    CHECK(game.text(dialog, "Text_Content") + game.text(dialog, "AtlasLabel_36") ==
+          "花费20元宝立即复活战魂吗？0");
     g_dispatcherEvent("msg_finish", "HandleMessageCommonResponse", "", {171});
     game.wait(0.3);
     CHECK_FALSE(game.isOpen(dialog));

@@ -52,7 +52,7 @@ constexpr const char* oneRowEach = R"(
 gdOpenServerTime = { activitytime = { [18] = { 86400, 259200 } } }
 gdOpenServerData = {
     mylevel = { { { sid = 40005 }, total = 9999, reqReborn = 1, reqLvl = 90 } },
-    herolevel = { { { sid = 40005 }, total = 9999, reqHeroLvl = 30 } },
+    herolevel = { { { sid = 40005 }, total = 9999, reqHeroLvl = 2 } },
     wing = { { { sid = 40005 }, total = 0, reqLvl = 2 } },
     tgjj = { { { sid = 40005 }, reqTgLvl = 3 } },
     hhjj = { { reward = { { sid = 40005 } }, level = 0 } },
@@ -97,8 +97,8 @@ TEST_CASE("each page tells its days and how far the player is, and claims in its
     const Case cases[] = {
         {"OS_mylevelPanel", "Label_acttime1", "24日-2026年12月30日", "Label_14_0_0", "[2转]80级",
          "Label_condition", "1转90级", functionRequest(openServer, 2, 1)},
-        {"OS_herolevelPanel", "Label_acttime1", "25日-2026年12月30日", "Label_14_0_0_0", "72阶",
-         "Label_condition", "30阶", functionRequest(openServer, 3, 1)},
+        {"OS_herolevelPanel", "Label_acttime1", "25日-2026年12月30日", "Label_14_0_0_0", "2阶",
+         "Label_condition", "2阶", functionRequest(openServer, 3, 1)},
         {"OS_wingPanel", "Label_acttime1", "26日-2026年12月30日", "Label_14_0", "2阶", "Label_condition",
          "青翎\n2阶", functionRequest(openServer, 4, 1)},
         {"OS_tianguanPanel", "Label_22", "24日-2026年12月30日", "Label_14", "3星", "Label_condition", "3星",

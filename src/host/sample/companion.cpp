@@ -38,16 +38,24 @@ const SampleData grown([](Host&) {
     create(2);
     g_set_user_hero_lvl(slot, 2);
     g_set_user_hero_exp(slot, 200);
-    constexpr int extra[][2] = {{attr_combat_data_num, 18640},   {attr_reborn, 1},
-                                {attr_xiuwei_value, 3200},       {attr_jingmai_level, 14},
-                                {attr_soul_level, 6},            {attr_wing_level, 3},
-                                {attr_wing_exp, 120},            {attr_wing_model, 1},
-                                {attr_player_weapon, 101180},    {attr_genius_level, 2},
-                                {attr_genius_point_start, 0b111}, {attr_hero_apt_lvl, 2},
-                                {attr_hero_aptitude, 350},       {attr_hero_tslot_beg, 6101},
+    constexpr int extra[][2] = {{attr_combat_data_num, 18640},
+                                {attr_reborn, 1},
+                                {attr_xiuwei_value, 3200},
+                                {attr_jingmai_level, 14},
+                                {attr_soul_level, 6},
+                                {attr_wing_level, 3},
+                                {attr_wing_exp, 120},
+                                {attr_wing_model, 1},
+                                {attr_player_weapon, 101180},
+                                {attr_genius_level, 2},
+                                {attr_genius_point_start, 0b111},
+                                {attr_hero_apt_lvl, 2},
+                                {attr_hero_aptitude, 350},
+                                {attr_hero_tslot_beg, 6101},
                                 {attr_hero_tslot_beg + 1, 6102}};
     for (const auto& [key, value] : extra) g_set_user_hero_exdata(slot, key, value);
-    setProps({{attr_zhenqi, 2600}, {attr_blessing, 64000}, {attr_soul_power_cnt, 900}, {attr_magic_power, 260}});
+    setProps(
+        {{attr_zhenqi, 2600}, {attr_blessing, 64000}, {attr_soul_power_cnt, 900}, {attr_magic_power, 260}});
 
     using namespace ItemPosition;
     constexpr int worn[][2] = {{ItemPosition_Equip_Weapon, 101180},

@@ -9,8 +9,8 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int tooLittleSoul = 25, tooLittleQi = 48, tooLittleCultivation = 68, tooLittleExp = 78, tooFewPills = 263,
-              talentHeld = 2011, levelTooLow = 10201, tooLittleMagic = 18013;
+constexpr int tooLittleSoul = 25, tooLittleQi = 48, tooLittleCultivation = 68, tooLittleExp = 78,
+              tooFewPills = 263, talentHeld = 2011, levelTooLow = 10201, tooLittleMagic = 18013;
 
 std::int64_t held(int property) { return companion()->exdata[property]; }
 int slot() { return g_user_hero_get_idx_by_num(1).value_or(0); }
@@ -64,7 +64,8 @@ const FunctionRule sellsQi(FuncProp::buy_and_use_zhanqidan,
                            [](const Request& asked) { addProp(attr_zhenqi, buy(asked.x)); });
 
 const FunctionRule switchesSkill(FuncProp::on_off_hero_skill, [](const Request& asked) {
-    setCompanionProp(attr_hero_skill_forbid, (held(attr_hero_skill_forbid) & ~(1 << asked.x)) | asked.y << asked.x);
+    setCompanionProp(attr_hero_skill_forbid,
+                     (held(attr_hero_skill_forbid) & ~(1 << asked.x)) | asked.y << asked.x);
 });
 
 const FunctionRule imprints(FuncProp::soul_upgrade, [](const Request&) {

@@ -17,10 +17,10 @@ struct StageLook {
     const char* name;
 };
 constexpr StageLook stageLooks[] = {
-    {160, "zhanhun_jinjia.png"},        {231, "zhanhun_zhouguang.png"},    {232, "zhanhun_yanlin.png"},
+    {160, "zhanhun_jinjia.png"},         {231, "zhanhun_zhouguang.png"},    {232, "zhanhun_yanlin.png"},
     {233, "zhanhun_liexiaozhanhun.png"}, {234, "zhanhun_tianmo.png"},       {235, "zhanhun_molinzhanhun.png"},
-    {236, "zhanhun_wuliang.png"},       {237, "zhanhun_jinfazhanhun.png"}, {238, "zhanhun_nixue.png"},
-    {239, "zhanhun_zidianzhanhun.png"}, {393, "zhanhun_bingyuzhanhun.png"}};
+    {236, "zhanhun_wuliang.png"},        {237, "zhanhun_jinfazhanhun.png"}, {238, "zhanhun_nixue.png"},
+    {239, "zhanhun_zidianzhanhun.png"},  {393, "zhanhun_bingyuzhanhun.png"}};
 
 StageLook lookOf(int stage) {
     return stage >= 1 && stage <= std::ssize(stageLooks) ? stageLooks[stage - 1] : StageLook{0, ""};

@@ -6,9 +6,9 @@
 // The windows of the companion hero and their pages.
 //
 // "HeroMainPanel" and "ZhanhunMainPanel" raise the same record. They read two requests in different ways, and
-// the server answers each: `jingmai_upgrade_onekey` costs true qi and coins on the meridians and experience in
-// the training; `hero_clear` washes attributes or a talent. Each red point keeps its own rule, also where its
-// page counts otherwise.
+// the server answers each: `jingmai_upgrade_onekey` costs true qi and coins on the meridians and experience
+// in the training; `hero_clear` washes attributes or a talent. Each red point keeps its own rule, also where
+// its page counts otherwise.
 class CompanionPage : public Screen {
 protected:
     using Screen::Screen;

@@ -45,7 +45,8 @@ protected:
         Widget& item = list.addItem();
         item.setTag(job);
         find<Image>("Image_icon", &item)
-            .setPicture(loosePicture(format("img_%s_%s.png", classOf(job).icon, isHeroFemale() ? "nv" : "nan")));
+            .setPicture(
+                loosePicture(format("img_%s_%s.png", classOf(job).icon, isHeroFemale() ? "nv" : "nan")));
         find<Image>(look.word, &item).setPicture(loosePicture(classOf(job).word));
         item.onTap([this, job] { select(job); });
         return item;
@@ -76,15 +77,18 @@ struct JointAttack {
     const char* cast;
     std::vector<const char*> hits;
 };
-const JointAttack jointAttacks[] = {
-    {Warrior, Warrior, "e_959", {}},             {Warrior, Mage, "e_947", {"e_948", "e_949"}},
-    {Warrior, Taoist, "e_945", {"e_946"}},       {Mage, Mage, "e_942", {"e_943", "e_944"}},
-    {Mage, Taoist, "e_938", {"e_940", "e_950"}}, {Taoist, Taoist, "e_936", {"e_951", "e_937"}}};
+const JointAttack jointAttacks[] = {{Warrior, Warrior, "e_959", {}},
+                                    {Warrior, Mage, "e_947", {"e_948", "e_949"}},
+                                    {Warrior, Taoist, "e_945", {"e_946"}},
+                                    {Mage, Mage, "e_942", {"e_943", "e_944"}},
+                                    {Mage, Taoist, "e_938", {"e_940", "e_950"}},
+                                    {Taoist, Taoist, "e_936", {"e_951", "e_937"}}};
 
 // What a player without a companion sees in place of its window. The pick never reaches the server.
 class SelectHeroPanel final : public ClassList {
 public:
-    explicit SelectHeroPanel(const OpenArgs& open) : ClassList(open, {"SelectHeroItem", "Image_n", "Image_select"}) {
+    explicit SelectHeroPanel(const OpenArgs& open)
+        : ClassList(open, {"SelectHeroItem", "Image_n", "Image_select"}) {
         player = &stand("Panel_player", createAnimElement(), playerFaces);
         player->setCloth(CommonFunc::getDressId(HeroModelType::Type_Cloth));
         if (const auto wings = CommonFunc::getDressId(HeroModelType::Type_Wing)) player->setWing(wings);
@@ -129,7 +133,8 @@ private:
 
     const JointAttack& attack() const {
         return *std::ranges::find_if(jointAttacks, [this](const JointAttack& pair) {
-            return pair.lowerJob == std::min(playerJob, picked) && pair.higherJob == std::max(playerJob, picked);
+            return pair.lowerJob == std::min(playerJob, picked) &&
+                   pair.higherJob == std::max(playerJob, picked);
         });
     }
 
@@ -181,11 +186,13 @@ public:
 
 class HeroTransferPanel final : public ClassList {
 public:
-    explicit HeroTransferPanel(const OpenArgs& open) : ClassList(open, {"HeroTransferItem", "Image_job", "Image_sel"}) {
+    explicit HeroTransferPanel(const OpenArgs& open)
+        : ClassList(open, {"HeroTransferItem", "Image_job", "Image_sel"}) {
         for (const int job : {Warrior, Mage, Taoist}) {
             Widget& item = addClass(job);
             find<Widget>("Image_dqzy", &item).setVisible(job == hero->job);
-            for (const char* picture : {"Image_icon", "Image_job"}) find<Image>(picture, &item).setGrey(job == hero->job);
+            for (const char* picture : {"Image_icon", "Image_job"})
+                find<Image>(picture, &item).setGrey(job == hero->job);
         }
         select(hero->job == Warrior ? Mage : Warrior);
         find<Button>("Button_ch").onTap([this] {

@@ -27,14 +27,19 @@ std::string modelOfCompanion(int layer) {
     const std::int64_t cloth = hero->exdata[attr_player_cloth];
     if (layer == HeroModelType::Type_Cloth) return model(cloth ? cloth : -1);
     if (layer == HeroModelType::Type_Shield) return "";
-    const std::int64_t look = hero->exdata[layer == HeroModelType::Type_Wing ? attr_wing_model : attr_player_weapon];
+    const std::int64_t look =
+        hero->exdata[layer == HeroModelType::Type_Wing ? attr_wing_model : attr_player_weapon];
     return look > 0 ? model(look) : "";
 }
 
 Wearer companionAsWearer() {
     std::vector<EquipSlot> slots = roleSlots();
     for (EquipSlot& slot : slots) slot.position += ItemProp::Hero_Equip_pos_null;
-    return {.slots = slots, .model = modelOfCompanion, .tell = showTipOfOwn, .takesOff = true, .showsBound = true};
+    return {.slots = slots,
+            .model = modelOfCompanion,
+            .tell = showTipOfOwn,
+            .takesOff = true,
+            .showsBound = true};
 }
 
 void putOn(const ItemPtr& item) {
@@ -53,7 +58,8 @@ public:
         doll.emplace(layout(), find<Widget>("Panel_figure"), companionAsWearer());
         showSoulLevel();
         showCombatPower();
-        constexpr const char* names[] = {"word_nuyanzhanshi.png", "word_leitingfashi.png", "word_tianzundaoshi.png"};
+        constexpr const char* names[] = {"word_nuyanzhanshi.png", "word_leitingfashi.png",
+                                         "word_tianzundaoshi.png"};
         setPicture("Image_Name", names[std::clamp(hero->job, 1, 3) - 1]);
         for (const View view : {Attributes, Bag}) {
             const std::string word = view == Bag ? "word_beibao" : "word_shuxing";
@@ -93,14 +99,17 @@ private:
         find<Button>(button).onTap([this, popup] { addPopup(*this, popup, {hero->job, true}); });
     }
 
-    void showCombatPower() { find<DigitLabel>("AtlasLabel_Combat").setNumber(heroValue(attr_combat_data_num)); }
+    void showCombatPower() {
+        find<DigitLabel>("AtlasLabel_Combat").setNumber(heroValue(attr_combat_data_num));
+    }
 
     void showSoulLevel() {
         const std::int64_t level = heroValue(attr_soul_level);
         find<Label>("Label_LinghunLv").setText(format("Lv:%d", level));
         if (glow)
             glow->setVisible(level < gdSoulPower["maxLv"].num() &&
-                             HeroData::getProp(attr_soul_power_cnt) >= gdSoulPower[level]["needSoulCnt"].num());
+                             HeroData::getProp(attr_soul_power_cnt) >=
+                                 gdSoulPower[level]["needSoulCnt"].num());
     }
 
     Button& switchOf(View view) { return nth<Button>("Button_view", view); }
@@ -109,9 +118,10 @@ private:
         if (switchOf(view).isFocused()) return;
         for (const View each : {Attributes, Bag}) switchOf(each).setFocused(each == view);
         if (side) side->close();
-        Screen* opened = view == Bag ? addScene(*this, "BagPanel",
-                                                {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Hero_Bag, 0, 2})
-                                     : addScene(*this, "YingxiongAttrPanel");
+        Screen* opened = view == Bag
+                             ? addScene(*this, "BagPanel",
+                                        {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Hero_Bag, 0, 2})
+                             : addScene(*this, "YingxiongAttrPanel");
         side = opened ? NodeRef(*opened) : NodeRef<Screen>();
         AudioFunc::playSound(SoundEffect::uichange);
     }
@@ -121,7 +131,9 @@ private:
     NodeRef<Screen> side;
 };
 
-int attackOf(int job) { return job == 1 ? Combat::prop_PATK : job == 2 ? Combat::prop_MATK : Combat::prop_TATK; }
+int attackOf(int job) {
+    return job == 1 ? Combat::prop_PATK : job == 2 ? Combat::prop_MATK : Combat::prop_TATK;
+}
 
 class YingxiongAttrPanel final : public CompanionPage {
 public:
@@ -186,11 +198,13 @@ private:
         const std::int64_t level = heroValue(attr_soul_level);
         find<Label>("Label_SoulLv").setText(format("灵魂刻印 LV.%d", level));
         find<Label>("Label_SoulPower")
-            .setText(format("%d/%d", HeroData::getProp(attr_soul_power_cnt), gdSoulPower[level]["needSoulCnt"]));
+            .setText(
+                format("%d/%d", HeroData::getProp(attr_soul_power_cnt), gdSoulPower[level]["needSoulCnt"]));
         showColumn("Label_", level, false);
         showColumn("Label_Next", level + 1, level >= gdSoulPower["maxLv"].num());
         constexpr const char* titles[] = {"物理攻击：", "魔法攻击：", "道术攻击："};
-        for (const int i : {1, 2}) nth<Label>("Label_AttackTitle", i).setText(titles[std::clamp(hero->job, 1, 3) - 1]);
+        for (const int i : {1, 2})
+            nth<Label>("Label_AttackTitle", i).setText(titles[std::clamp(hero->job, 1, 3) - 1]);
     }
 
     void showColumn(const std::string& labels, std::int64_t level, bool isPastTop) {
@@ -198,12 +212,15 @@ private:
         find<Label>(labels + "AttrAdd").setText(isPastTop ? "+MAX" : "+" + Value(percent).text() + "%");
         int line = 0;
         for (const int type : {attackOf(hero->job), Combat::prop_PDEF, Combat::prop_MDEF})
-            nth<Label>(labels + "AttrValue", ++line).setText(isPastTop ? "MAX" : wornRange(type, 1 + percent / 100));
+            nth<Label>(labels + "AttrValue", ++line)
+                .setText(isPastTop ? "MAX" : wornRange(type, 1 + percent / 100));
     }
 
     // Each entry is rounded by itself.
     static std::string wornRange(int type, double factor) {
-        const auto raised = [factor](const Value& base) { return static_cast<std::int64_t>(base.real() * factor + 0.5); };
+        const auto raised = [factor](const Value& base) {
+            return static_cast<std::int64_t>(base.real() * factor + 0.5);
+        };
         std::int64_t least = 0, most = 0;
         for (int place = ItemProp::Hero_Equip_pos_Weapon; place >= ItemProp::Hero_Equip_pos_Shoes; --place)
             for (const Value& entry : gdItems[gdUserItem.at(place)->sid]["attr"].list()) {

@@ -31,20 +31,22 @@ bool canRaiseMeridians() {
 bool canBeReborn() {
     const UserHeroPtr hero = companion();
     const Value step = gdHeroRebornData[hero->job][hero->exdata[attr_reborn]];
-    return step && hero->exdata[attr_xiuwei_value] >= step["reqxw"].num() && hero->lvl >= step["reqlvl"].num();
+    return step && hero->exdata[attr_xiuwei_value] >= step["reqxw"].num() &&
+           hero->lvl >= step["reqlvl"].num();
 }
 
-const Hub heroHub{.screen = "HeroMainPanel",
-                  .tabs = {{Equipment, "YingxiongPanel", "", "word_yingxiong", "", canRaiseSoul},
-                           {Meridians, "JingmaiPanel", "", "word_jingmai", "", canRaiseMeridians},
-                           {Wings, "GuangyiPanel", "hero_guang_yi", "word_guangyi"},
-                           {Rebirth, "ZhuanshengPanel", "hero_zhuan_sheng", "word_zhuansheng", "", canBeReborn},
-                           {Talents, "TianfuPanel", "hero_tian_fu", "word_tianfu"}},
-                  .list = "ListView_PanelList",
-                  .closeButton = "Button_Close",
-                  .functions = {FuncProp::jingmai_upgrade_onekey, FuncProp::exchange_zhenqi, FuncProp::hero_reborn,
-                                FuncProp::hero_exchange_xiuwei, FuncProp::soul_upgrade},
-                  .isSilent = true};
+const Hub heroHub{
+    .screen = "HeroMainPanel",
+    .tabs = {{Equipment, "YingxiongPanel", "", "word_yingxiong", "", canRaiseSoul},
+             {Meridians, "JingmaiPanel", "", "word_jingmai", "", canRaiseMeridians},
+             {Wings, "GuangyiPanel", "hero_guang_yi", "word_guangyi"},
+             {Rebirth, "ZhuanshengPanel", "hero_zhuan_sheng", "word_zhuansheng", "", canBeReborn},
+             {Talents, "TianfuPanel", "hero_tian_fu", "word_tianfu"}},
+    .list = "ListView_PanelList",
+    .closeButton = "Button_Close",
+    .functions = {FuncProp::jingmai_upgrade_onekey, FuncProp::exchange_zhenqi, FuncProp::hero_reborn,
+                  FuncProp::hero_exchange_xiuwei, FuncProp::soul_upgrade},
+    .isSilent = true};
 
 class HeroMainPanel final : public TabHub {
 public:
@@ -65,7 +67,8 @@ private:
             if (isListed(tab)) numbers.push_back(tab.number);
         if (asked > 1) return asked <= std::ssize(numbers) ? numbers[asked - 1] : 0;
         const int better = openPanelCanUp();
-        return CommonFunc::getGuideNowState() == 0 && std::ranges::count(numbers, better) ? better : Equipment;
+        return CommonFunc::getGuideNowState() == 0 && std::ranges::count(numbers, better) ? better
+                                                                                          : Equipment;
     }
 
     static int openPanelCanUp() {

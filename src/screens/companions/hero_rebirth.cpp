@@ -111,7 +111,8 @@ private:
         auto& needed = find<Label>("Label_CurReborn");
         needed.setText(format("%d转%d级", now["reborn"], level));
         needed.setColour(*g_get_color(rebirths() < now["reborn"].num() || hero->lvl < level ? "r" : "g"));
-        const std::int64_t left = levelAfterPaying(level, now["req_exp"].num() - hero->exp, gdHeroLvExp.value());
+        const std::int64_t left =
+            levelAfterPaying(level, now["req_exp"].num() - hero->exp, gdHeroLvExp.value());
         find<Label>("Label_NextReborn").setText(isOver ? "无" : format("%d转%d级", next["reborn"], left));
     }
 

@@ -65,7 +65,8 @@ std::string effectOf(const Value& talent) {
     const int type = static_cast<int>(entries[1]["type"].num());
     std::string name = gdAttrName[type].text();
     if (entries.length() > 1) {
-        if (type == prop_zd_reduce || type == prop_fd_reduce || type == prop_dd_reduce) name = "受到全职业伤害减少";
+        if (type == prop_zd_reduce || type == prop_fd_reduce || type == prop_dd_reduce)
+            name = "受到全职业伤害减少";
         if (type == prop_zd_add || type == prop_fd_add || type == prop_dd_add) name = "对全职业伤害增加";
     }
     return name + amountText(type, entries[1]["data"].real(), "+");
@@ -82,7 +83,8 @@ public:
         find<Button>("Button_keep").onTap([this] { save(); });
         find<Button>("Button_Left").onTap([this] { turnBy(-1); });
         find<Button>("Button_Right").onTap([this] { turnBy(1); });
-        for (const char* button : {"Button_Add", "Button_Minus"}) find<Button>(button).onTap([this] { toggle(); });
+        for (const char* button : {"Button_Add", "Button_Minus"})
+            find<Button>(button).onTap([this] { toggle(); });
         refreshLevel(pending.level);
     }
 
@@ -104,7 +106,8 @@ private:
         find<Label>("Label_Magic").setNumber(HeroData::getProp(attr_magic_power));
         showCount();
         setPicture("Image_level", format("word_tianfuchong_%d.png", level));
-        for (const auto& [name, leadsOn] : {std::pair{"Button_Left", level > 1}, {"Button_Right", level < highestOpenLevel()}}) {
+        for (const auto& [name, leadsOn] :
+             {std::pair{"Button_Left", level > 1}, {"Button_Right", level < highestOpenLevel()}}) {
             find<Button>(name).setTouchable(leadsOn);
             find<Button>(name).setFocused(!leadsOn);
         }
@@ -135,7 +138,8 @@ private:
         line.setZOrder(-1);
         line.setPosition({std::floor((from.x + to.x) / 2), std::floor((from.y + to.y) / 2)});
         line.setScale(1, std::hypot(way.x, way.y) / lineLength);
-        line.setRotation(90 + (way.x == 0 ? 90 : std::atan(-way.y / way.x) * 180 / std::numbers::pi_v<float>));
+        line.setRotation(90 +
+                         (way.x == 0 ? 90 : std::atan(-way.y / way.x) * 180 / std::numbers::pi_v<float>));
     }
 
     void showPoint(int talent) {
@@ -157,8 +161,10 @@ private:
         refreshAMBtn();
         find<Widget>("Panel_Attr").setEnabled(true);
         find<Label>("Label_TFName").setText(row["name"].text());
-        for (const char* label : {"Label_AttrToHero", "Label_AttrToRole"}) find<Label>(label).setText(effectOf(row));
-        for (const char* label : {"Label_ToRole", "Label_AttrToRole"}) find<Label>(label).setVisible(helpsPlayer(row));
+        for (const char* label : {"Label_AttrToHero", "Label_AttrToRole"})
+            find<Label>(label).setText(effectOf(row));
+        for (const char* label : {"Label_ToRole", "Label_AttrToRole"})
+            find<Label>(label).setVisible(helpsPlayer(row));
     }
 
     // A level is settled once the next one has an open talent.
@@ -179,12 +185,14 @@ private:
         showPoint(selected);
         showCount();
         find<Widget>("Panel_Other").setEnabled(magic != 0);
-        find<Label>("Label_ReqMagicTitle").setText(magic > 0 ? "本次修改将消耗天赋魔力：" : "本次修改将返回天赋魔力：");
+        find<Label>("Label_ReqMagicTitle")
+            .setText(magic > 0 ? "本次修改将消耗天赋魔力：" : "本次修改将返回天赋魔力：");
         price.setText(Value(std::abs(magic)).text());
     }
 
     void save() {
-        if (static_cast<double>(HeroData::getProp(attr_magic_power)) < magic) return uiNotify("", "", tooLittleMagic);
+        if (static_cast<double>(HeroData::getProp(attr_magic_power)) < magic)
+            return uiNotify("", "", tooLittleMagic);
         g_send_func_msg(FuncProp::genius_activate, pending.level, pending.mask);
         price.setText("0");
     }
@@ -224,7 +232,8 @@ private:
     using Totals = std::map<int, double>;
 
     static void sum(Totals& totals, const Value& talent) {
-        for (const Value& entry : talent["attr"].list()) totals[static_cast<int>(entry["type"].num())] += entry["data"].real();
+        for (const Value& entry : talent["attr"].list())
+            totals[static_cast<int>(entry["type"].num())] += entry["data"].real();
     }
 
     float list(const char* under, const Totals& totals) { // returns the height of its rows
@@ -232,7 +241,8 @@ private:
         float height = 0;
         for (const auto& [type, total] : totals) {
             height += title.size().h + 5;
-            auto& row = title.parent()->add<Label>(gdAttrName[type].text() + ":" + amountText(type, total, ""), 15);
+            auto& row =
+                title.parent()->add<Label>(gdAttrName[type].text() + ":" + amountText(type, total, ""), 15);
             row.setAnchor(title.anchor());
             row.setPosition(title.position() - Point{0, height});
         }

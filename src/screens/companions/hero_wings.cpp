@@ -25,7 +25,9 @@ std::int64_t stageAt(std::int64_t level) { return gdHeroWings[level]["rank"].num
 // The frame of the wing page. Its second tab, the collection, leads nowhere.
 class GuangyiPanel final : public Screen {
 public:
-    explicit GuangyiPanel(const OpenArgs& open) : Screen(open) { addScene(*this, "HeroWingJJPanel", {}, -1, 44); }
+    explicit GuangyiPanel(const OpenArgs& open) : Screen(open) {
+        addScene(*this, "HeroWingJJPanel", {}, -1, 44);
+    }
 };
 
 class HeroWingJJPanel final : public CompanionPage {
@@ -76,7 +78,8 @@ private:
     }
 
     void showSide(WingAdvance::Side side, std::int64_t at) {
-        const auto lines = attributeLines(gdHeroWings[at]["attrs"], hero->job, {.shortNames = true, .asStored = true});
+        const auto lines =
+            attributeLines(gdHeroWings[at]["attrs"], hero->job, {.shortNames = true, .asStored = true});
         if (lines.empty()) return;
         view.showLines(side, lines);
         find<Image>("Image_num", &nth<Widget>("Image_bg_level", side))
@@ -122,8 +125,8 @@ private:
 
     WingAdvance view{layout(), loosePicture("img_wing_bkg.jpg")};
     ListView& skills = find<ListView>("ListView_skill");
-    bool runs = false;             // by itself, as long as the wings stay in the stage
-    std::int64_t start = level();  // of this level
+    bool runs = false;                   // by itself, as long as the wings stay in the stage
+    std::int64_t start = level();        // of this level
     std::optional<std::int64_t> starred; // the level whose stars are shown
 };
 

@@ -151,11 +151,12 @@ private:
             totals.set(static_cast<int>(entry["type"].num()), entry["data"].num());
         const int attack = prop_PATK + 2 * (hero->job - 1);
         int line = 0;
-        for (const int type : {prop_HPMax, prop_PDEF, prop_Hit, prop_Crit, prop_HPR, attack, prop_MDEF, prop_RCrit,
-                               prop_Dodge, prop_MPR}) {
+        for (const int type : {prop_HPMax, prop_PDEF, prop_Hit, prop_Crit, prop_HPR, attack, prop_MDEF,
+                               prop_RCrit, prop_Dodge, prop_MPR}) {
             auto& label = nth<Label>("Label_left", ++line);
             if (level() > 0 && !totals.contains(type)) continue;
-            const bool isRange = (type == attack || type == prop_PDEF || type == prop_MDEF) && totals[type + 1] > 0;
+            const bool isRange =
+                (type == attack || type == prop_PDEF || type == prop_MDEF) && totals[type + 1] > 0;
             label.setText(format(isRange ? "%d-%d" : "%d", totals[type], totals[type + 1]));
         }
     }
@@ -197,7 +198,8 @@ private:
         if (slot == 1) return toggle.setVisible(false);
         toggle.setPicture(isOff(slot) != isLocked ? switchedOff : switchedOn);
         if (isLocked && !isOff(slot)) {
-            for (const char* label : {"Label_skilllvl", "Label_skilllvlname"}) find<Label>(label, &row).setVisible(false);
+            for (const char* label : {"Label_skilllvl", "Label_skilllvlname"})
+                find<Label>(label, &row).setVisible(false);
             return find<Label>("Label_upneed", &row).setText("激活需求：");
         }
         toggle.onTap([this, slot] {
@@ -229,7 +231,8 @@ private:
     void setTipsType(std::int64_t level) {
         const Value row = gdMeridianData[companion()->job][level], step = gdMeridianLv[level];
         if (!row || !step) return close();
-        find<Label>("Label_jinmainame").setText(format("%d阶经脉：%d级", stageOfLevel(level), starOfLevel(level)));
+        find<Label>("Label_jinmainame")
+            .setText(format("%d阶经脉：%d级", stageOfLevel(level), starOfLevel(level)));
         find<Label>("Label_prop5").setNumber(step["needpower"].num());
         find<Label>("Label_prop6").setNumber(step["needmoney"].num());
         for (int i = 1; i <= 4; ++i) showAttribute(i, row["attr"][i]);
@@ -242,7 +245,8 @@ private:
 
     void showAttribute(int line, const Value& entry) {
         if (!entry["type"]) return;
-        auto &name = find<Label>(format("Label_up%d", line)), &value = find<Label>(format("Label_prop%d", line));
+        auto &name = find<Label>(format("Label_up%d", line)),
+             &value = find<Label>(format("Label_prop%d", line));
         name.setText(attr_type_to_name[entry["type"].num()].text() + ":");
         value.setText(entry["data"].text());
         value.setX(name.position().x + name.size().w);

@@ -29,7 +29,8 @@ QuickOffer cultivationPills(const OpenArgs& open) {
 // Bought in the shop, at a price of its own. The first value, a kind of purchase, means nothing.
 QuickOffer aptitudeMaterial(const OpenArgs& open) {
     constexpr int shop = 1;
-    Networks::SendMessage(Message(Network::MsgOpenShopRequest).int32(shop).int32(g_shop_item_getVision(shop)));
+    Networks::SendMessage(
+        Message(Network::MsgOpenShopRequest).int32(shop).int32(g_shop_item_getVision(shop)));
     const std::int64_t price = open.value(2).num() == AptitudePill ? 100 : 198;
     return {.items = {open.value(2).num()},
             .buy =

@@ -58,7 +58,8 @@ public:
         if (event.is("msg_change", "update_player_money")) refresh();
         if (!isBagNotice(event)) return;
         if (heroValue(attr_hero_apt_lvl) > level) addEffect(layout(), levelEffect, true);
-        if (const int now = filledTalentSlots(); now > filled) addEffect(nth<Image>("Image_skill", now), slotEffect, true);
+        if (const int now = filledTalentSlots(); now > filled)
+            addEffect(nth<Image>("Image_skill", now), slotEffect, true);
         refresh();
     }
 
@@ -124,7 +125,8 @@ private:
         const std::int64_t talent = talentIn(slot);
         auto& icon = nth<Image>("Image_skill", slot);
         icon.setPicture(talent ? iconOf(gdGenes[talent]) : "zhanhun_lock.png");
-        icon.onTap(talent ? Callback([this, talent] { addPopup(*this, "ZhanhunjinengPanel", {talent}); }) : Callback());
+        icon.onTap(talent ? Callback([this, talent] { addPopup(*this, "ZhanhunjinengPanel", {talent}); })
+                          : Callback());
         for (const char* label : {"Label_des", "Label_des1"}) nth<Label>(label, slot).setVisible(!talent);
     }
 
@@ -148,8 +150,8 @@ public:
         const auto buy = [this](std::int64_t pill) {
             return [this, pill] { addPopup(*this, "WarSoulXLBuyPanel", {4, pill}); };
         };
-        const Callback ways[] = {goToNpc(12109), openWelfare, goToScreen("TreasureHuntPanel"), buy(AptitudePill),
-                                 buy(WashingPill)};
+        const Callback ways[] = {goToNpc(12109), openWelfare, goToScreen("TreasureHuntPanel"),
+                                 buy(AptitudePill), buy(WashingPill)};
         int number = 0;
         for (const Callback& way : ways) find<Button>(format("Button_%d", ++number)).onTap(way);
     }

@@ -21,8 +21,10 @@ public:
         setPosition(WindowPlace);
         openAsWindow();
         find<Button>("Button_Close").onTap([this] { close(); });
-        addTab(Training, find<Button>("Button_left1"), "word_zhanhun_yeqian.png", "word_zhanhun_yeqian_sel.png");
-        addTab(Aptitude, find<Button>("Button_left2"), "word_xilian_yeqian.png", "word_xilian_yeqian_sel.png");
+        addTab(Training, find<Button>("Button_left1"), "word_zhanhun_yeqian.png",
+               "word_zhanhun_yeqian_sel.png");
+        addTab(Aptitude, find<Button>("Button_left2"), "word_xilian_yeqian.png",
+               "word_xilian_yeqian_sel.png");
         show(first);
         refreshRedPoint();
     }
@@ -33,7 +35,8 @@ public:
 
     void onAnswer(int function, int) override {
         if (function == FuncProp::Hero_Select) show(first);
-        if (function == FuncProp::Hero_Select || function == FuncProp::jingmai_upgrade_onekey) refreshRedPoint();
+        if (function == FuncProp::Hero_Select || function == FuncProp::jingmai_upgrade_onekey)
+            refreshRedPoint();
     }
 
 private:

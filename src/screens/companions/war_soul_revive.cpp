@@ -41,19 +41,21 @@ private:
     void countDown() {
         const std::int64_t died = HeroData::getProp(EntityProp::attr_hero_dead_time);
         if (died == 0) return;
-        const std::int64_t ends = std::min(died, CommonFunc::getWorldTime()) + reviveSeconds;
-        const auto show = [this, ends] {
-            const std::int64_t left = std::max<std::int64_t>(0, ends - CommonFunc::getWorldTime());
-            find<DigitLabel>("AtlasLabel_36").setNumber(left);
+        auto& digits = find<DigitLabel>("AtlasLabel_36");
+        auto left =
+            std::clamp<std::int64_t>(died + reviveSeconds - CommonFunc::getWorldTime(), 0, reviveSeconds);
+        digits.setNumber(left);
+        if (left == 0) return;
+        timer = every(1, [this, &digits, left]() mutable {
+            digits.setNumber(--left);
             if (left == 0) stop(timer);
-        };
-        timer = every(1, show);
-        show();
+        });
     }
 
     void ask(const Value& dialog, const Value& price) {
         find<Label>("Label_Title").setText(dialog["title"].text());
-        find<RichText>("Text_Content").setRuns(formatRuns(richRuns(dialog["content"].text()), {price.text()}));
+        find<RichText>("Text_Content")
+            .setRuns(formatRuns(richRuns(dialog["content"].text()), {price.text()}));
         for (const int i : {1, 2}) {
             auto& box = nth<CheckBox>("CheckBox_Block", i);
             box.setVisible(dialog["select"][i].isTable());

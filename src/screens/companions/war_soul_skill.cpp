@@ -46,13 +46,17 @@ private:
     }
 
     void refresh() {
-        for (const auto& [label, name] : {std::pair{"skillName", "name"}, {"skilllvl", "lvl"}, {"skillcost", "mana"},
-                                          {"skillrange", "range"}, {"exp2", "tgtexp"}})
+        for (const auto& [label, name] : {std::pair{"skillName", "name"},
+                                          {"skilllvl", "lvl"},
+                                          {"skillcost", "mana"},
+                                          {"skillrange", "range"},
+                                          {"exp2", "tgtexp"}})
             find<Label>(label).setText(field(skill, name));
         find<Label>("nextlvl").setText(field(skill + 1, "lvl"));
         find<Label>("reqlvl").setText(field(skill + 1, "reqlvl"));
         find<Label>("exp1").setNumber(HeroData::getSkillExp(skill));
-        if (const std::string icon = skillPicture(skill); !icon.empty()) find<Image>("skillimage").setPicture(icon);
+        if (const std::string icon = skillPicture(skill); !icon.empty())
+            find<Image>("skillimage").setPicture(icon);
         constexpr const char* kinds[] = {"主动技能", "被动技能", "开关技能"};
         const std::int64_t kind = gdSkills[skill]["type"].num();
         if (kind >= 1 && kind <= std::ssize(kinds)) find<Label>("skilltype").setText(kinds[kind - 1]);
@@ -60,7 +64,8 @@ private:
         find<RichText>("Label_16").setRuns(richRuns("技能特效：" + field(skill, "illustration")));
         find<RichText>("Label_20").setRuns(richRuns("技能特效：" + field(skill + 1, "illustration")));
         mark({"reqlvl", "Label_18"}, HeroData::getLevel() >= gdSkills[skill + 1]["reqlvl"].num());
-        mark({"exp1", "exp2", "Label_19", "Label_25"}, HeroData::getSkillExp(skill) >= gdSkills[skill]["tgtexp"].num());
+        mark({"exp1", "exp2", "Label_19", "Label_25"},
+             HeroData::getSkillExp(skill) >= gdSkills[skill]["tgtexp"].num());
     }
 
     void mark(std::initializer_list<const char*> labels, bool isMet) {

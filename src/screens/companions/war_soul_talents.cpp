@@ -25,7 +25,8 @@ public:
         setPosition(WindowPlace);
         request.onTap(find<Button>("Button_confrim_0"), [this] { replace(); });
         request.onTap(find<Button>("Button_confrim_0_0"), [this] { wash(); });
-        for (const char* button : {"Button_confrim_0_1", "Button_close"}) find<Button>(button).onTap([this] { leave(); });
+        for (const char* button : {"Button_confrim_0_1", "Button_close"})
+            find<Button>(button).onTap([this] { leave(); });
         waiting.onTap([this] { describe(pending); });
         addEffect(waiting, pendingEffect);
         auto& pill = find<Image>("Image_33");
@@ -86,7 +87,8 @@ private:
         if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
         if (filledTalentSlots() == 0) return uiNotify("", "", noSlotOpen);
         const auto place = [this] {
-            request.send(book ? FuncProp::ws_select_slot : FuncProp::hero_clear_ok, selected - 1, book ? book : pending);
+            request.send(book ? FuncProp::ws_select_slot : FuncProp::hero_clear_ok, selected - 1,
+                         book ? book : pending);
         };
         if (gradeOf(pending) >= gradeOf(talentIn(selected))) return place();
         ask(worseTalentQuestion, place);
@@ -94,7 +96,8 @@ private:
 
     void wash() {
         if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
-        if (CommonFunc::getItemCount(WashingPill) < 1) return g_client_errorcode_notify("error_warsoul_talent_notenough");
+        if (CommonFunc::getItemCount(WashingPill) < 1)
+            return g_client_errorcode_notify("error_warsoul_talent_notenough");
         const auto send = [this] { request.send(FuncProp::hero_clear); };
         if (gradeOf(pending) < purple) return send();
         ask(washAwayQuestion, send, {gradeOf(pending) == purple ? "紫色" : "橙色"});

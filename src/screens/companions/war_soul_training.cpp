@@ -40,7 +40,9 @@ public:
         addEffect(find<Widget>("Panel_ready"), readyEffect);
         addEffect(find<Widget>("Panel_barReady"), barEffect);
         find<Button>("Button_72").onTap([this] { addPopup(*this, "ZhanhunAttributePanel"); });
-        find<Button>("Button_buy").onTap([this] { addPopup(*this, "WarSoulBuyPanel", {itemList({50139, 50140})}); });
+        find<Button>("Button_buy").onTap([this] {
+            addPopup(*this, "WarSoulBuyPanel", {itemList({50139, 50140})});
+        });
         offerHelp("Button_help_0", 92);
         part.onTap([] { g_send_func_msg(FuncProp::ws_cancel_merge); });
         fight.onTap([this] {
@@ -65,17 +67,19 @@ private:
     bool rests() const { return heroValue(attr_hero_sleep) == 1; }
 
     void countRest() {
-        restEnds = HeroData::getProp(attr_hero_sleep_cd);
+        restLeft = HeroData::getProp(attr_hero_sleep_cd) - CommonFunc::getWorldTime();
         stop(restTimer);
-        restTimer = every(1, [this] { showRest(); });
+        restTimer = every(1, [this] {
+            --restLeft;
+            showRest();
+        });
     }
 
     void showRest() {
-        const std::int64_t left = restEnds - CommonFunc::getWorldTime();
         auto& label = find<Label>("Label_56");
-        label.setVisible(left >= 0);
-        if (left < 0) return stop(restTimer);
-        label.setText(format("休息中:%d秒", left));
+        label.setVisible(restLeft >= 0);
+        if (restLeft < 0) return stop(restTimer);
+        label.setText(format("休息中:%d秒", restLeft));
     }
 
     void celebrate() {
@@ -100,7 +104,8 @@ private:
         showStage();
         showCombatPower();
         double bonus = 0;
-        for (const BaseValue& value : warSoulBaseValues) bonus += gdWSBaseData[level()][value.field].real() * 0.1;
+        for (const BaseValue& value : warSoulBaseValues)
+            bonus += gdWSBaseData[level()][value.field].real() * 0.1;
         find<Label>("Label_83").setNumber(static_cast<std::int64_t>(std::ceil(bonus)));
         setUsable(part, isWarSoulMerged() && !isInHotSpring());
         setUsable(fight, !isWarSoulMerged() && !isWarSoulDead());
@@ -145,7 +150,7 @@ private:
     Button& part = find<Button>("Button_56"); // ends the merge
     int stage = 0;                            // that is shown
     NodeRef<> burst;
-    std::int64_t restEnds = 0;
+    std::int64_t restLeft = 0;
     int restTimer = 0;
 };
 
@@ -155,8 +160,8 @@ public:
         using namespace Combat;
         setPosition(WindowPlace);
         int line = 0;
-        for (const int value : {prop_HPMax, prop_PATK_Min, prop_PATK_Max, prop_PDEF_Min, prop_PDEF_Max, prop_MDEF_Min,
-                                prop_MDEF_Max, prop_HPR, prop_Hit})
+        for (const int value : {prop_HPMax, prop_PATK_Min, prop_PATK_Max, prop_PDEF_Min, prop_PDEF_Max,
+                                prop_MDEF_Min, prop_MDEF_Max, prop_HPR, prop_Hit})
             find<Label>(format("Label_attribute%d", ++line)).setNumber(companion()->cbtdata[value]);
     }
 };
