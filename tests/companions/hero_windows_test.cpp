@@ -210,6 +210,9 @@ TEST_CASE("one press lights the meridians to the end of the stage, and grants it
     CHECK(game.text(page, "Label_ownzhenqi") == std::to_string(qi + 2500));
     CHECK(game.text("Jinmaibuy", "Label_yuanbao") == std::to_string(HeroData::getProp(attr_gold)));
     game.tap("Jinmaibuy", "Button_exit");
+    game.tap(page, "Image_skill");
+    CHECK(game.text("SkillDetail", "skillName") == "基础战技");
+    game.tapOutside();
 
     auto& toggle =
         static_cast<Image&>(*game.widget<ListView>(page, "ListView_right").items()[1]->seek("Image_open"));

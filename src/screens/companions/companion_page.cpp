@@ -87,7 +87,7 @@ void setUsable(Widget& button, bool usable) {
     button.setGrey(!usable);
 }
 
-void darkenBehind(Screen& screen) {
+Panel& darkenBehind(Screen& screen) {
     const auto part = [](int i) {
         return static_cast<std::uint8_t>(SystemFunc::getLayoutValue(format("ui_basepanel_cover_value%d", i)));
     };
@@ -95,6 +95,7 @@ void darkenBehind(Screen& screen) {
     cover.setZOrder(-1);
     cover.setFill(Colour{part(1), part(2), part(3)}, part(4));
     CommonFunc::addCover(cover);
+    return cover;
 }
 
 bool isBagNotice(const Event& event) {

@@ -44,7 +44,7 @@ std::string iconOf(const Value& row);         // of an item or a gene
 std::string skillPicture(std::int64_t skill); // "" for a skill that says it has none
 
 void setUsable(Widget& button, bool usable); // else grey, and deaf to taps
-void darkenBehind(Screen& screen);           // no touch reaches what lies there
+Panel& darkenBehind(Screen& screen);         // no touch reaches what lies there
 bool isBagNotice(const Event& event);        // a count has changed, or an item has gone
 
 // Pure red and green, for what is short and what is enough.

@@ -184,13 +184,19 @@ private:
         if (const std::string picture = skillPicture(slot.skill); skill["icon"] && !picture.empty()) {
             auto& icon = find<Image>("Image_skill", &row);
             icon.setPicture(picture);
-            icon.onTap([this, id = slot.skill] { addPopup(*this, "SkillDetail", {id}); });
+            icon.onTap([this, id = slot.skill] { describe(id); });
         }
         const bool isLocked = number > 2 && level() < slot.unlockLevel;
         const std::int64_t needed = isLocked ? slot.unlockLevel : slot.nextLevel;
         find<Label>("Label_rightlv", &row)
             .setText(needed ? format("%d阶%d级", stageOfLevel(needed), starOfLevel(needed)) : "无");
         showSwitch(row, number, isLocked);
+    }
+
+    // Elsewhere the detail is a page, so it has no way out of its own.
+    void describe(std::int64_t skill) {
+        if (Screen* detail = addPopup(*this, "SkillDetail", {skill}))
+            darkenBehind(*detail).onTap([detail] { detail->close(); });
     }
 
     void showSwitch(Widget& row, int slot, bool isLocked) {
