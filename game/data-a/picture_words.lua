@@ -72,6 +72,13 @@ picture_words = {
 	-- another player
 	zuidiceng = " ", tuichu = "×", ui_soulstone_selectSprite = " ",
 
+	-- quests and NPCs
+	bg_star = "★", bg_star_sel = "☆", word_yiwancheng = "已完成", word_jingxingzhong = "进行中", word_qianwangrenwu = "前往任务",
+	word_jieshourenwu = "接受任务", word_wanchengrenwu = "完成任务", img_wmicon = "威名", bkg_weiwangrenwu = " ", Mian_bg = " ",
+	word_title_recover = "装备回收", bg_rune = " ", xiuxianshilian = "修仙试练", cailiaofuben = "材料副本",
+	word_timed_task_70 = "70级", word_timed_task_1z = "一转", word_timed_task_3z = "三转", word_timed_task_go_to = "前往",
+	word_timed_task_pull_down = "领取", bg_dabeijing = " ", bg_timed_task = " ",
+
 	-- death
 	word_title_swts = "死亡提示", word_title_tzsb = "挑战失败", word_yuandifuhuo = "原地复活", word_huianquanqu = "回安全区",
 

@@ -1,6 +1,6 @@
 -- The maps of the sample world. type: 0 town, 1 field, 2 instance. Places are tiles.
 gdMaps = {
-	[1] = { id = 1, name = "青溪村", resource = "qingxicun", type = 0, sound = "music_xinshoucun", worldorder = 1, area = { 1 }, portals = { { id = 2, srcx = 88, srcy = 40, tgtx = 12, tgty = 60 } }, npcs = { { id = 101, posx = 30, posy = 34 }, { id = 102, posx = 42, posy = 30 } }, monsters = { { id = 201, posx = 60, posy = 52, showInMinMap = 1 }, { id = 202, posx = 74, posy = 48, showInMinMap = 1 } } },
+	[1] = { id = 1, name = "青溪村", resource = "qingxicun", type = 0, sound = "music_xinshoucun", worldorder = 1, area = { 1 }, portals = { { id = 2, srcx = 88, srcy = 40, tgtx = 12, tgty = 60 } }, npcs = { { id = 101, posx = 30, posy = 34 }, { id = 102, posx = 42, posy = 30 }, { id = 12127, posx = 20, posy = 44 }, { id = 53, posx = 26, posy = 44 }, { id = 52, posx = 32, posy = 44 }, { id = 12116, posx = 38, posy = 44 }, { id = 113, posx = 44, posy = 44 }, { id = 112, posx = 50, posy = 44 }, { id = 133, posx = 56, posy = 44 }, { id = 145, posx = 62, posy = 44 } }, monsters = { { id = 201, posx = 60, posy = 52, showInMinMap = 1 }, { id = 202, posx = 74, posy = 48, showInMinMap = 1 } } },
 	[2] = { id = 2, name = "落霞城", resource = "luoxiacheng", type = 0, sound = "music_tucheng", worldorder = 2, area = { 2, 3 }, portals = { { id = 1, srcx = 10, srcy = 62, tgtx = 86, tgty = 42 }, { id = 1001, srcx = 150, srcy = 96, tgtx = 8, tgty = 20, tag = 1 }, { id = 7, srcx = 80, srcy = 150, tgtx = 40, tgty = 10 } }, npcs = {
 		{ id = 2000, posx = 30, posy = 60 },
 		{ id = 2001, posx = 38, posy = 63 },
@@ -32,6 +32,19 @@ gdMaps = {
 	[3] = { id = 3, name = "荒石岭", resource = "huangshiling", type = 1, worldorder = 3, lvl = 20, mine = 1, portals = { { id = 2, srcx = 5, srcy = 50, tgtx = 140, tgty = 90 } }, monsters = { { id = 203, posx = 40, posy = 44, showInMinMap = 1 }, { id = 3206, posx = 90, posy = 70, showInMinMap = 1 } } },
 	[4] = { id = 4, name = "盘龙岛", resource = "panlongdao", type = 2, hideInWorldMap = 1, eventid = 30002 },
 	[7] = { id = 7, name = "龙城", resource = "longcheng", type = 1, sound = "music_wangcheng", worldorder = 4, pkred = 0, npcs = { { id = 106, posx = 44, posy = 52 } }, monsters = { { id = 2168, posx = 60, posy = 60 } } },
+	[8] = { id = 8, name = "沙城", resource = "field8", type = 1, lvl = 40, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[90] = { id = 90, name = "幻魔虫洞", resource = "field90", type = 1, lvl = 45, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[93] = { id = 93, name = "千佛洞", resource = "field93", type = 1, lvl = 65, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[96] = { id = 96, name = "青丘狐山", resource = "field96", type = 1, lvl = 55, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[97] = { id = 97, name = "时光之漠", resource = "field97", type = 1, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[98] = { id = 98, name = "冰封峡谷", resource = "field98", type = 1, reborn = 4, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[101] = { id = 101, name = "共工水库", resource = "field101", type = 1, lvl = 75, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[104] = { id = 104, name = "黄金地宫", resource = "field104", type = 1, lvl = 85, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[107] = { id = 107, name = "熔岩之心", resource = "field107", type = 1, reborn = 3, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[110] = { id = 110, name = "鬼谷迷宫", resource = "field110", type = 1, reborn = 2, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[113] = { id = 113, name = "机械禁地", resource = "field113", type = 1, reborn = 5, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[116] = { id = 116, name = "诛仙魔境", resource = "field116", type = 1, reborn = 6, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[120] = { id = 120, name = "练功场", resource = "field120", type = 1, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[1001] = { id = 1001, name = "幽影洞一层", resource = "youyingdong1", type = 1, worldorder = 5, lvl = 30, portals = { { id = 2, srcx = 6, srcy = 18, tgtx = 148, tgty = 94 }, { id = 1002, srcx = 90, srcy = 88, tgtx = 10, tgty = 12 } }, npcs = { { id = 107, posx = 14, posy = 22 } }, monsters = { { id = 204, posx = 40, posy = 36, showInMinMap = 1 }, { id = 204, posx = 72, posy = 60, showInMinMap = 1 }, { id = 4105, posx = 82, posy = 80, showInMinMap = 1 } } },
 	[1002] = { id = 1002, name = "幽影洞二层", resource = "youyingdong2", type = 1, worldorder = 6, lvl = 45, portals = { { id = 1001, srcx = 8, srcy = 10, tgtx = 88, tgty = 86 } }, monsters = { { id = 205, posx = 52, posy = 40, showInMinMap = 1 } } },
 	[1005] = { id = 1005, name = "焰心谷", resource = "yanxingu", type = 1, worldorder = 7, reborn = 1, lvl = 80, monsters = { { id = 5052, posx = 60, posy = 64, showInMinMap = 1 } } },

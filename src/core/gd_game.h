@@ -18,4 +18,6 @@ struct FunctionNeed {
 FunctionNeed getFunctionOpenNeed(std::string_view key);
 
 int girlSubmitNPC(); // who takes the escort's cart
+
+std::int64_t getItemRepairMoney(std::int64_t item, std::int64_t durability);
 } // namespace gdGame

@@ -6,6 +6,7 @@
 #include "core/settings.h"
 #include "engine/picture_file.h"
 #include "host/core/core_dialog.h"
+#include "host/core/npc_dialog.h"
 #include "host/desk/menu_frame.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
@@ -203,6 +204,7 @@ Screen* Host::open(const std::string& name) {
 
 Screen* Host::touchNpc(int npc) {
     role.npc = npc;
+    if (showPlainNpcDialog(tips, npc)) return nullptr;
     openScreen("NpcMainPanel", npc);
     return screen("NpcMainPanel");
 }

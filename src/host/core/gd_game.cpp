@@ -16,3 +16,5 @@ gdGame::FunctionNeed gdGame::getFunctionOpenNeed(std::string_view key) {
 int gdGame::girlSubmitNPC() { return 2000; }
 
 int CommonFunc::getGuideNowState() { return 0; }
+
+std::int64_t gdGame::getItemRepairMoney(std::int64_t, std::int64_t) { return 0; } // nothing wears out here

@@ -3,7 +3,29 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "host/sample/quests.h"
+#include "host/host.h"
 #include "logic/world/quest_data.h"
+#include "value/text.h"
+
+namespace {
+
+void setOut(const char* call, std::int64_t quest) {
+    Host& host = Host::current();
+    host.called(format("%s %d", call, quest));
+    if (host.answers) host.later(0.15, [quest] { travelForQuest(quest); });
+}
+
+} // namespace
+
+void CommonFunc::dealwithQuest(std::int64_t quest) { setOut("dealwithQuest", quest); }
+void CommonFunc::goDoingTask(std::int64_t quest) { setOut("goDoingTask", quest); }
+void CommonFunc::setCurrentDoingTaskForLua(int line) {
+    Host::current().called(format("setCurrentDoingTaskForLua %d", line));
+}
+void CommonFunc::setQuestDoingForLua(bool doing) {
+    Host::current().called(format("setQuestDoingForLua %d", doing ? 1 : 0));
+}
 
 std::int64_t TaskFunc::getFirstMainLineTask() { return getMainLineQuest().id; }
 

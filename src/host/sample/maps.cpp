@@ -8,6 +8,7 @@
 #include "logic/parse_prop.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/store.h"
+#include "logic/world/instance_rules.h"
 #include "logic/world/scene_props.h"
 #include "value/find_row.h"
 #include "value/run.h"
@@ -87,9 +88,11 @@ void arrive(const MapSetup& setup) {
 }
 
 void travel(const MapSetup& setup, Host::Cell cell = {}) {
+    const int mapLeft = Host::current().role.map;
     leave(Host::current());
     Host::current().role.cell = cell;
     arrive(setup);
+    g_open_tgt_panel(mapLeft);
 }
 
 const ServerRule events{Network::MsgInstanceFunctionRequest,

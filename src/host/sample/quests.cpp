@@ -1,33 +1,167 @@
-// The sample role's quests, and the NPCs that it talks to.
-#include "host/desk/way.h"
+// The sample role's quests, and what the server does with them.
+#include "host/sample/quests.h"
+
+#include "host/desk/drawer.h"
 #include "host/sample/server.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/runtime/store.h"
 #include "logic/world/quest_data.h"
 
+using namespace QuestProp;
+
 namespace {
 
-using namespace QuestProp;
+constexpr int questAccepted = 601; // an operation
+constexpr int noSuchQuest = 503, starsFull = 505, wrongState = 506, prestigeRuns = 513, noQuestsLeft = 514,
+              prestigeDone = 515;
+constexpr int topStar = 10;
+
+std::int64_t starsOf(std::int64_t quest) {
+    return std::max<std::int64_t>(gdvorlen::get_sub_data("task_exdata", "task_exdata", quest, "star_num").num(), 1);
+}
+void setStars(std::int64_t quest, int stars) {
+    gdvorlen::set_sub_data("task_exdata", "task_exdata", quest, "star_num", stars);
+}
 
 const SampleData quests([](Host&) {
     setQuest(line_Main, {1010, state_Finished, 30});
     setQuest(line_Gongxun, {2003, state_Available, 0, 3});
-    setQuest(line_Chumo, {4002, state_NotFinished, 35, 12});
+    setQuest(line_Jingying, {2101, state_Available, 0, 101});
+    setQuest(line_Weiwang, {2300, state_Available});
+    setQuest(line_Chumo, {4002, state_NotFinished, 35, 305});
     setQuest(line_Branch, {6001, state_Finished, 1});
-    gdvorlen::set_sub_data("task_exdata", "task_exdata", 2003, "star_num", 3);
+    setStars(2003, 3);
 });
 
-const ServerRule clicks{Network::MsgClickNPCRequest, "HandleMessageClickNPCResponse", [](const Request&) {}};
-
-// The main line goes on with a quest that stays open.
-void handInMainQuest(const Request&) {
-    const std::int64_t quest = getMainLineQuest().id;
-    setQuest(line_Main, {quest, state_Finished}, Opcode::Op_Quest_Submit);
-    for (const Value& entry : gdQuests[quest]["reward"].list()) giveReward(questReward(entry));
-    setQuest(line_Main, {1030, state_NotFinished}, 0);
+QuestState questOn(std::int64_t line) {
+    const auto [id, entry] = getFirstQuest(line);
+    return {id, static_cast<int>(entry["state"].num()), entry["data_2"].num(), entry["data_3"].num()};
 }
-const ServerRule handsIn{
-    {Network::MsgQuestSubmitRequest, line_Main}, "HandleMessageQuestSubmitResponse", handInMainQuest};
 
-const Way talk{"NpcMainPanel NpcPanel", {way::npc(2000)}};
+void reachGoal(int line) {
+    const QuestState quest = questOn(line);
+    setQuest(line, {quest.id, state_Finished, gdQuests[quest.id]["target_datay"].num(), quest.reward},
+             Opcode::Op_Quest_Finish);
+}
+
+void accept(const Request& asked) {
+    const QuestState quest = questOn(asked.x);
+    if (asked.x == line_Weiwang) {
+        require(gdQuestWeiwangIdx[asked.y].isNumber(), noSuchQuest);
+        require(quest.state == state_Available || quest.state == state_Submited, prestigeRuns);
+        require(!isPrestigeQuestDone(asked.y), prestigeDone);
+    } else {
+        require(quest.id == asked.y, noSuchQuest);
+        require(quest.state == state_Available, wrongState);
+        require(!questLine(asked.x).event || questCounts(asked.x).left() > 0, noQuestsLeft);
+    }
+    setQuest(static_cast<int>(asked.x), {asked.y, state_NotFinished, 0, quest.reward}, questAccepted);
+}
+
+void rewardBoardQuest(const QuestState& quest, std::int64_t times) {
+    const Value row = gdReward[quest.reward];
+    const double factor = static_cast<double>(times) * rewardByStars[starsOf(quest.id) - 1];
+    for (const Value& part : row["basereward"].list())
+        giveReward({part["type"].num(), static_cast<std::int64_t>(part["count"].real() * factor)});
+    for (const Value& set : row["reward"].list()) giveReward(questReward(set));
+}
+
+// A board offers the same quest again. The main line goes on to the prestige line, and ends there.
+void complete(int line, std::int64_t times) {
+    const QuestState quest = questOn(line);
+    setQuest(line, {quest.id, state_Submited}, Opcode::Op_Quest_Submit);
+    for (const Value& entry : gdQuests[quest.id]["reward"].list()) giveReward(questReward(entry));
+    if (line == line_Main && quest.id != questIntoPrestige) {
+        setQuest(line_Main, {questIntoPrestige, state_NotFinished}, 0);
+    } else if (line == line_Weiwang) {
+        claimTier(Counter{EID::qsweiwang}, gdQuestWeiwangIdx[quest.id].num());
+        if (g_get_quest_state(questIntoPrestige) == state_NotFinished) reachGoal(line_Main);
+    } else if (line < line_Max && questLine(line).event) {
+        rewardBoardQuest(quest, times);
+        addCounter({questLine(line).event});
+        setStars(quest.id, 1);
+        setQuest(line, {quest.id, state_Available, 0, quest.reward}, 0);
+    }
+}
+
+void handIn(const Request& asked) {
+    require(questOn(asked.x).state == state_Finished, wrongState);
+    if (asked.y == 2) pay(coins, 50000);
+    if (asked.y == 3) pay(ingots, 20);
+    complete(static_cast<int>(asked.x), std::max<std::int64_t>(asked.y, 1));
+}
+
+void finishQuickly(const Request& asked) {
+    require(questOn(asked.x).state == state_NotFinished, wrongState);
+    pay(ingots, 50);
+    complete(static_cast<int>(asked.x), 3);
+}
+
+void buyCount(const Request& asked) {
+    require(questCounts(asked.x).bought < questBuyLimit(), Refused::AtLimit);
+    pay(ingots, 98);
+    addCounter({questLine(asked.x).event, 'z'});
+}
+
+// Up and down, but always on to the tenth.
+void refreshStars(const Request& asked) {
+    constexpr char response[] = "HandleMessageDailyQuestRefreshStarResponse";
+    constexpr int next[topStar - 1] = {2, 3, 5, 7, 4, 8, 6, 9, topStar};
+    try {
+        require(starsOf(asked.y) < topStar, starsFull);
+        pay(coins, 10000);
+    } catch (const Refusal& refusal) {
+        msgChange(response, refusal.code);
+        throw;
+    }
+    setStars(asked.y, next[starsOf(asked.y) - 1]);
+    msgChange(response, Error::Success);
+}
+
+// Boxes go in their order, whichever one was tapped.
+void openBox(const Request&) {
+    require(eventCounter(EID::qsweiwang).y < unlockedPrestigeBoxes(), Refused::NothingToClaim);
+    addCounter({EID::qsweiwang, 'y'});
+    giveReward({coins, 20000, true});
+}
+
+const ServerRule clicks{Network::MsgClickNPCRequest, "HandleMessageClickNPCResponse", [](const Request&) {}},
+    accepts{Network::MsgQuestAcceptRequest, "HandleMessageQuestAcceptResponse", accept},
+    handsIn{Network::MsgQuestSubmitRequest, "HandleMessageQuestSubmitResponse", handIn},
+    finishes{Network::MsgQuestQuickFinishRequest, "HandleMessageQuestQuickFinishResponse", finishQuickly},
+    sells{Network::MsgQuestBuyCountRequest, "HandleMessageQuestBuyCountResponse", buyCount},
+    refreshes{Network::MsgDailyQuestRefreshStarRequest, refreshStars};
+const FunctionRule boxes(FuncProp::get_Weiwang_Reward, openBox);
+
+Step waitForLevel(int quest) {
+    return [quest](Host&) {
+        setQuest(line_Main, {quest, state_Available}, 0);
+        openScreen("MainLineExpApproachTip");
+    };
+}
+
+void describeQuest(Host& host) {
+    if (Screen* open = host.screen("TaskDescPanel")) return open->close();
+    host.attach(loadScene("TaskDescPanel", {g_get_questid_by_line(line_Chumo)}));
+}
+
+const DrawerRow rows[] = {{"任务", "主线等级不足(一)", waitForLevel(760), "MainLineExpApproachTip"},
+                          {"任务", "主线等级不足(二)", waitForLevel(790)},
+                          {"任务", "任务说明 开/关", describeQuest, "TaskDescPanel"}};
+
+const Way ways[] = {
+    {"NpcMainPanel NpcPanel", {way::npc(2000)}},
+    {"BranchQuestTips", {way::tap("quest16")}},
+    {"CangqiongQuestPanel",
+     {[](Host&) { setQuest(line_CangQiong, {2471, state_Available, 0, 305}, 0); }, way::npc(15001)}}};
 
 } // namespace
+
+void travelForQuest(std::int64_t quest) {
+    const QuestProgress own = g_get_quest_data_ex(quest);
+    const Value row = gdQuests[quest];
+    if (own.state != state_NotFinished)
+        return Host::current().goToNpc(static_cast<int>(row[own.state == state_Finished ? "npc_tgt" : "npc_src"].num()));
+    if (row["type"] == type_MonsterKillInMap) Host::current().enterMap(static_cast<int>(row["target_datax"].num()));
+    reachGoal(static_cast<int>(own.line));
+}

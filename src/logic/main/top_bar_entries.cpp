@@ -9,6 +9,7 @@
 #include "logic/events/seven_day_goals.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/main/main_entry.h"
+#include "logic/quests/exp_refining.h"
 #include "logic/role/hero_data.h"
 #include "logic/world_data.h"
 
@@ -51,11 +52,6 @@ bool isDailyRechargeLeft() {
     const EventCounter today = eventCounter(EID::gfmrsc);
     if (allTiers(tiers.length()) & ~today.y) return true;
     return today.x < tiers[tiers.length()]["req"].num() && OpenQuery().isOpen("shou_chong");
-}
-
-bool canRefineExp() {
-    constexpr int period = 3 * 86400, timesADay = 5;
-    return storedWorldTime() - serverOpenedAt() <= period && eventCounter(EID::pjylz).x < timesADay;
 }
 
 bool isSignInLeft() { return getProp(attr_ljczqd_days) < 60 || g_get_rechargeSign_state(); }
@@ -117,7 +113,7 @@ const MainEntry entries[] = {
     {10, "TreasureHuntPanel", "long_zu_bao_zang", isTreasureHuntReleased, {hasTreasureMap}},
     {11, "FirstchargePanel", "shou_chong", isFirstChargeLeft, {always}},
     {12, "EverydayRechargePanel", "", isDailyRechargeLeft, {always}},
-    {13, "ExpRefinePanel", "jing_yan_lian_zhi", canRefineExp, {canRefineExp}},
+    {13, "ExpRefinePanel", "jing_yan_lian_zhi", hasExpRefiningsLeft, {hasExpRefiningsLeft}},
     {14, "MagicalRingPanel", "blood_ring", nullptr, {doesRingWait}},
     {15, "OS_xinyunzhuanpanPanel", "Prepaid_phone_dial", nullptr, {canSpinLuckyWheel}},
     {16, "OS_ZhuanpanPanel", "Weekend_big_turntable", g_check_is_weekend, {hasWeekendTier, g_get_os_canget_ybzp}},

@@ -32,7 +32,7 @@ void tellResult(const Event& event) {
 // Changes from these begin with a result or an item's place, not with an operation.
 constexpr std::string_view withoutOperation[] = {
     "HandleMessageFuncDataOperatorResponse", "HandleMessageFuncDataNotify", "MsgItemUpdPositionNotifyThrow",
-    "TradeBankSellPanel", "refreshTimeLabel"};
+    "HandleMessageDailyQuestRefreshStarResponse", "TradeBankSellPanel", "refreshTimeLabel"};
 
 void tellChange(const Event& event) {
     if (event.source == "MSGHttpPostFormRet") return show(webErrorToast(event.value(2).num()));

@@ -1,0 +1,109 @@
+// The core's tracker: an entry for each quest line, in the layer's words and order. A tap leads on.
+#include "core/scene_func.h"
+#include "core/task_func.h"
+#include "host/desk/main_control.h"
+#include "host/host.h"
+#include "logic/quests/quest_lines.h"
+#include "logic/quests/quest_rules.h"
+#include "logic/quests/tracker_texts.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/overhearer.h"
+#include "logic/world/quest_data.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+using namespace QuestProp;
+
+namespace {
+
+constexpr Size room{228, 330};
+constexpr Point topLeft{4, 448};
+constexpr float margin = 6;
+constexpr Colour inks[] = {{255, 255, 255}, {90, 230, 90},   {255, 225, 90},
+                           {255, 80, 70},   {160, 160, 160}, {255, 160, 50}};
+
+void leadOn(int line) {
+    const std::int64_t quest = g_get_questid_by_line(line);
+    if (line < line_Max) {
+        if (!g_is_task_do_something(quest)) CommonFunc::dealwithQuest(g_get_special_quest_change_id(quest));
+    } else if (const int npc = g_get_special_quest_npcid(line)) {
+        SceneFunc::teleportToNpc(npc);
+    } else {
+        g_special_quest_handle(line);
+    }
+}
+
+// It names nobody and nothing that the sample world lacks.
+bool isListed(int line) {
+    const std::int64_t quest = g_get_questid_by_line(line);
+    const Value row = gdQuests[quest];
+    if (quest && !row) return false;
+    for (const std::int64_t npc : {row["npc_src"].num(), row["npc_tgt"].num(), std::int64_t{questLine(line).npc}})
+        if (npc && !gdNPC[npc]) return false;
+    return line < line_Max ? g_special_taskpanel_item_priority(line).has_value() : g_special_taskpanel_is_show(line);
+}
+
+class Tracker final : public ListView, Overhearer {
+public:
+    Tracker() : ListView(room) {
+        setName("Tracker");
+        setAnchor({0, 1});
+        setPosition(topLeft);
+        setGap(2);
+        fill();
+        every(0, [this] {
+            if (isStale) fill();
+        });
+    }
+
+private:
+    void overhear(std::uint32_t) override {}
+    void overhear(const Event& event) override {
+        constexpr std::string_view changes[] = {
+            "HandleMessageQuestUpdate", "HandleMessageSyncPlayerEventDataNotify",
+            "HandleMessageUpdPlayerLvlChangeNotify", "HandleMessageUpdPlayerPropsDataNotify"};
+        if (event.name == "msg_change" && std::ranges::count(changes, event.source)) isStale = true;
+        if (!event.is("lua_change", TrackerText::tracker)) return;
+        const bool isState = event.value(1) == TrackerText::addState;
+        if (isState || event.value(1) == TrackerText::addText)
+            words.push_back({(isState ? " " : "") + event.value(2).text(), inks[event.value(4).num()]});
+    }
+
+    void fill() {
+        isStale = false;
+        clear();
+        setVisible(HeroData::getProp(EntityProp::attr_event_in) <= 0); // an activity's status stands here
+        std::vector<int> lines;
+        for (int line = line_Main; line < line_End; ++line)
+            if (isListed(line)) lines.push_back(line);
+        std::ranges::stable_sort(lines, {}, g_special_taskpanel_item_priority);
+        for (const int line : lines) addEntry(line);
+    }
+
+    void addEntry(int line) {
+        const auto [quest, record] = getFirstQuest(line);
+        const auto build = line < line_Max ? cb_build_task_desc : cb_build_task_desc_ex;
+        words.clear();
+        build(line, static_cast<int>(quest), static_cast<int>(record["state"].num()), record["data_1"].num(),
+              record["data_2"].num(), record["data_3"].num(), static_cast<int>(items().size()));
+        if (words.empty()) return;
+        auto entry = std::make_unique<Panel>();
+        auto& text = entry->add<RichText>(words, 16, room.w - margin);
+        text.setName("text");
+        text.setAnchor({0, 0});
+        text.setPosition({0, margin});
+        entry->setName(format("quest%d", line));
+        entry->setSize({room.w, text.size().h + 2 * margin});
+        entry->setFill(Colour{0, 0, 0}, 150);
+        entry->onTap([line] { leadOn(line); });
+        addItem(std::move(entry));
+    }
+
+    TextRuns words; // of the entry that is being built
+    bool isStale = false;
+};
+
+const MainControl tracker([](Host& host) { host.interface.add<Tracker>(); });
+
+} // namespace

@@ -1,0 +1,53 @@
+// Where the teleporters lead, and the timed tasks.
+#include "core/common_func.h"
+#include "host/desk/main_control.h"
+#include "host/desk/way.h"
+#include "host/sample/server.h"
+#include "logic/role/rebirth_level.h"
+
+namespace {
+
+void admitTo(int map) {
+    require(heroHasReached(gdMaps[map]["reborn"].num(), gdMaps[map]["lvl"].num()), Error::NotEnoughLevel);
+}
+
+const NpcRule regions(113, [](const Request& asked) {
+    constexpr int maps[] = {2, 3, 8, 1, 90, 96, 93, 101, 97, 104, 110, 107, 98, 113, 116};
+    require(asked.y >= 1 && asked.y <= std::ssize(maps), Error::FeaturesNotYetOpen);
+    admitTo(maps[asked.y - 1]);
+    Host::current().enterMap(maps[asked.y - 1]);
+});
+
+// The training grounds share one map.
+const NpcRule grounds(112, [](const Request& asked) {
+    constexpr int trainingGround = 120;
+    const Value land = gdfwzdItems[asked.y];
+    require(heroHasReached(land["needlv"].num(), 0), Error::NotEnoughLevel);
+    const std::vector<Value> toll = land["items"].list();
+    for (const Value& item : toll)
+        require(CommonFunc::getItemCount(item["type"].num()) >= item["count"].num(), Error::NotEnoughItem);
+    for (const Value& item : toll) pay(item["type"].num(), item["count"].num());
+    Host::current().enterMap(trainingGround);
+});
+
+const SampleData timedTask([](Host&) {
+    setProp(EntityProp::timed_task_0_70, CommonFunc::getWorldTime() + 36 * 3600);
+});
+
+const FunctionRule runes(FuncProp::xsrw, [](const Request& asked) {
+    const Value goal = gdTimedTask[asked.x][asked.y];
+    require(goal && HeroData::getProp(static_cast<int>(goal["prop"].num())) >= goal["times"].num(),
+            Refused::NothingToClaim);
+    claimTier(static_cast<int>(goal["getprop"].num()), 1);
+    giveReward({goal["itemID"].num(), 1, true});
+});
+
+const LivesOnMainScreen staying{"timedtaskbtnpanel"};
+const MainControl button([](Host& host) {
+    if (!host.screen("timedtaskbtnpanel")) openScreen("timedtaskbtnpanel");
+});
+
+const Way ways[] = {{"timedtaskpanel", {way::tap("Button_timed_task")}},
+                    {"NPCWarehouseBagPanel", {way::to("NPCWarehousePanel")}}};
+
+} // namespace

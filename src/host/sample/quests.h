@@ -1,0 +1,6 @@
+#pragma once
+
+#include <cstdint>
+
+// To the NPC who gives or takes a quest, or to its goal: in the sample world that reaches it.
+void travelForQuest(std::int64_t quest);

@@ -1,0 +1,32 @@
+#include "logic/quests/exp_refining.h"
+
+#include "core/enums.h"
+#include "core/gd_game.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
+#include "value/text.h"
+
+bool hasExpRefiningsLeft() {
+    constexpr int period = 3 * 86400, times = 5;
+    return storedWorldTime() - serverOpenedAt() <= period && eventCounter(EID::pjylz).x < times;
+}
+
+bool g_get_expPanel_isOpen(std::int64_t quest) {
+    const int rebirths = static_cast<int>(HeroData::getProp(EntityProp::attr_reborn));
+    return hasExpRefiningsLeft() &&
+           gdGame::getFunctionIsOpenFast(expRefiningKey, quest, HeroData::getLevel(), rebirths);
+}
+
+bool g_get_expBall_show(std::int64_t quest) {
+    const std::vector<std::string> mark = split(gdQuestExp[quest]["data"].text(), '-');
+    return mark.size() >= 2 && g_get_expPanel_isOpen(quest) &&
+           !heroHasReached(Value(mark[0]).num(), Value(mark[1]).num());
+}
+
+bool g_get_expBall_DataList(std::int64_t quest) { return bool(gdQuestExp[quest]); }
+bool g_get_expBall_SpecialQusetToOpenByLeftScene(std::int64_t quest) {
+    return gdQuestExp[quest]["ScpOpen"].num() > 0;
+}

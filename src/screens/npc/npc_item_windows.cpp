@@ -1,0 +1,36 @@
+// The warehouse and the recycling as NPCs offer them: a frame round two screens of the bag's.
+#include "core/enums.h"
+#include "screens/bag/bag_side.h"
+
+namespace {
+
+class NpcWarehouse final : public Screen {
+public:
+    explicit NpcWarehouse(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        find<Button>("Button_close").onTap([this] { close(); });
+        addScene(*this, "WarehousePanel");
+        addScene(*this, "NPCWarehouseBagPanel",
+                 {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_NPCBag, 0});
+    }
+};
+
+class NpcRecycling final : public Screen {
+public:
+    explicit NpcRecycling(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        addScene(*this, "RecycleBagPanel");
+        addScene(*this, "RecyclePanel");
+    }
+};
+
+const BagSideKind besideWarehouse[] = {{.screen = "NPCWarehouseBagPanel",
+                                        .boundMoney = "Label_Money_4",
+                                        .moneyBoxes = {"Image_Info", "Image_Info_0", "Image_Info_1", "Image_4"}}};
+
+const ScreenOf<NpcWarehouse> warehouse{"NPCWarehousePanel"};
+const ScreensOf<BagSide> bag{besideWarehouse};
+const ScreenOf<NpcRecycling> recycling{"NPCRecoverPanel"};
+
+} // namespace

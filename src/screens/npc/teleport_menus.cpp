@@ -1,0 +1,129 @@
+// The client only shows what a place asks for. The server checks it and moves the player.
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/rune_wheel.h"
+#include "value/text.h"
+
+#include <numeric>
+
+namespace {
+
+std::int64_t rebirths() { return HeroData::getProp(EntityProp::attr_reborn); }
+
+class TeleportMenu : public Screen {
+protected:
+    // The service has an NPC of its own, whichever one the player touched.
+    TeleportMenu(const OpenArgs& open, int serviceNpc) : Screen(open), npc(serviceNpc) {
+        backdrop();
+        find<Button>("Button_exit").onTap([this] { close(); });
+    }
+
+    Button& button(int option) { return find<Button>(format("Button_transfer%d", option)); }
+    Label& caption(int option) { return find<Label>(format("Label_%d", option)); }
+    void ask(int option) const {
+        Networks::SendMessage(Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(option));
+    }
+
+private:
+    const int npc;
+};
+
+struct Region {
+    const char* name;
+    int map;
+};
+constexpr int towns = 4; // the first ones, which ask for nothing
+constexpr Region regions[] = {{"王城", 2},       {"土城", 3},       {"沙城", 8},       {"新手村", 1},
+                              {"幻魔虫洞", 90},  {"青丘狐山", 96},  {"千佛洞", 93},    {"共工水库", 101},
+                              {"时光之漠", 97},  {"黄金地宫", 104}, {"鬼谷迷宫", 110}, {"熔岩之心", 107},
+                              {"冰封峡谷", 98},  {"机械禁地", 113}, {"诛仙魔境", 116}};
+
+class RegionTransfer final : public TeleportMenu {
+public:
+    explicit RegionTransfer(const OpenArgs& open) : TeleportMenu(open, 113) {
+        int option = 0;
+        for (const Region& region : regions) show(++option, region);
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageMapTransferNotify")) AudioFunc::playSound(SoundEffect::transmit);
+    }
+
+private:
+    void show(int option, const Region& region) {
+        button(option).onTap([this, option] { ask(option); });
+        auto& need = find<Label>(format("level_%d", option));
+        need.setVisible(option > towns);
+        const Value map = gdMaps[region.map];
+        if (!map) return;
+        const std::int64_t reborn = map["reborn"].num(), level = map["lvl"].num();
+        caption(option).setText(region.name);
+        need.setText(reborn > 0 ? format("(%d转)", reborn) : format("(%d级)", level));
+        if (reborn > 0 ? rebirths() >= reborn : HeroData::getLevel() >= level) return;
+        for (Label* label : {&caption(option), &need}) label->setColour({255, 0, 0});
+    }
+};
+
+constexpr const char* grounds[] = {
+    "练功场",           "失落遗迹(1转以下)", "黄石山脉(1转以下)", "恐怖石窟(1转以下)", "极地冰岩(1-2转)",
+    "黑暗魔窟(1-2转)",  "困魔山脉(1-2转)",   "破坏龙洞(3-4转)",   "狂风之地(3-4转)",   "恶魔之境(5-6转)",
+    "封魔之地(6转以上)", "烈焰熔岩(4转以上)", "雪域之门(6转以上)"};
+constexpr int firstRuneLand = 12, firstRune = 55000, entryItems = 4;
+
+// The training grounds. The last two first show the runes to be won there, and what it takes to enter.
+class RuneLandTransfer final : public TeleportMenu {
+public:
+    explicit RuneLandTransfer(const OpenArgs& open) : TeleportMenu(open, 112) {
+        for (int option = 1; option <= std::ssize(grounds); ++option) {
+            caption(option).setText(grounds[option - 1]);
+            button(option).onTap([this, option] { option < firstRuneLand ? go(option) : showLand(option); });
+        }
+        find<Button>("Button_2").onTap([this] { showList(true); });
+        showList(true);
+    }
+
+private:
+    static Colour colourOf(bool isMet) { return isMet ? Colour{0, 220, 0} : Colour{220, 0, 0}; }
+
+    void go(int option) {
+        ask(option);
+        close();
+    }
+
+    void showList(bool shown) {
+        find<Widget>("Panel_1").setEnabled(shown);
+        find<Widget>("Panel_2").setEnabled(!shown);
+    }
+
+    void showLand(int option) {
+        const Value land = gdfwzdItems[option];
+        showList(false);
+        WheelRunes runes;
+        std::iota(runes.begin(), runes.end(), firstRune + (land["runerank"].num() - 1) * std::ssize(runes));
+        showRuneWheel(find<Widget>("Image_44"), runes, TipsType::TAG_Tips_XX);
+        find<Label>("Label_min").setText(format("%d转以上", land["needlv"]));
+        auto& own = find<Label>("Label_cur");
+        own.setText(format("%d转", rebirths()));
+        own.setColour(colourOf(rebirths() >= land["needlv"].num()));
+        for (int i = 1; i <= entryItems; ++i) showEntryItem(i, land["items"][i]);
+        find<Button>("Button_1").onTap([this, option] { go(option); });
+    }
+
+    void showEntryItem(int row, const Value& item) {
+        const std::int64_t id = item["type"].num(), held = CommonFunc::getItemCount(id);
+        find<Label>(format("Label_d%d", row)).setText(id ? item["name"].text() : "");
+        auto& count = find<Label>(format("Label_z%d", row));
+        count.setText(id ? format("(%d/%d)", held, item["count"]) : "");
+        count.setColour(colourOf(held >= item["count"].num()));
+    }
+};
+
+const ScreenOf<RegionTransfer> region{"RegionTransferPanel"};
+const ScreenOf<RuneLandTransfer> runeLand{"RuneLandTransferPanel"};
+
+} // namespace

@@ -1,0 +1,23 @@
+#include "screens/parts/rune_wheel.h"
+
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/numbered.h"
+#include "screens/parts/wheel.h"
+
+void showRuneWheel(Widget& wheel, const WheelRunes& runes, int tip) {
+    constexpr int glow = 133;
+    int slice = 0;
+    for (const std::int64_t rune : runes) {
+        auto* image = numbered<Image>(wheel, "Image_Rune%d", ++slice);
+        if (!image) continue;
+        image->setEnabled(rune != 0);
+        if (rune) image->setPicture("data-a/ui/unplist/" + gdItems[rune]["pic"].text());
+    }
+    if (!wheel.kept("glows")) addEffect(wheel, glow);
+    wheel.keep("glows", true);
+    onSliceTap(wheel, [runes, tip](int picked) {
+        if (runes[picked - 1]) CommonFunc::showItemTips(runes[picked - 1], false, tip);
+    });
+}

@@ -1,0 +1,62 @@
+#include "screens/quests/bought_count_board.h"
+
+#include "core/enums.h"
+#include "core/tables.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/numbered.h"
+
+Value BoughtCountBoard::rewardRow() const { return gdReward[quest.reward]; }
+
+std::int64_t BoughtCountBoard::purchasesLeft() const {
+    return questBuyLimit(kind.leastBuyLimit) - questCounts(line).bought;
+}
+
+void BoughtCountBoard::showRewardCells() {
+    int number = 0;
+    for (const Value& reward : rewardRow()["basereward"].list())
+        if (auto* cell = numbered<Widget>(layout(), "Image_Icon%d", ++number))
+            showItem(*cell, {reward["type"].num(), 1});
+}
+
+bool BoughtCountBoard::showHalf(const char* layoutName) {
+    if (half) half->remove();
+    if (std::unique_ptr<Widget> widgets = loadWidget(layoutName)) half = layout().addChild(std::move(widgets));
+    return bool(half);
+}
+
+void BoughtCountBoard::showRightHalf() {
+    if (quest.id <= 0 || quest.state != QuestProp::state_Finished) return showTaskHalf();
+    if (!showHalf(kind.handInHalf)) return;
+    for (int times = 1; times <= 3; ++times)
+        handingIn.onTap(find<Button>(format("Button_Times%d", times)), [this, times] { onHandIn(times); });
+}
+
+void BoughtCountBoard::showTaskHalf() {
+    if (!showHalf(kind.taskHalf)) return;
+    offered = Task::Accept;
+    find<Button>("Button_Task").onTap([this] { onTask(offered); });
+    fillTaskHalf();
+}
+
+void BoughtCountBoard::offer(Task task) {
+    offered = task;
+    auto& button = find<Button>("Button_Task");
+    find<Label>(kind.caption, &button)
+        .setText(task == Task::Accept   ? "接受任务"
+                 : task == Task::Travel ? "前往任务"
+                                        : "购买任务");
+    // Without any limit it is left to the server to say no.
+    const bool soldOut = task == Task::Buy && purchasesLeft() <= 0 && questBuyLimit(kind.leastBuyLimit) != 0;
+    button.setTouchable(!soldOut);
+    button.setGrey(soldOut);
+}
+
+void BoughtCountBoard::showCounts(bool ofPurchases) {
+    find<Label>("Label_CntTitle").setText(ofPurchases ? "今日可购买次数:" : "今日剩余任务次数:");
+    find<Label>("Label_BuyCount").setNumber(ofPurchases ? purchasesLeft() : questCounts(line).left());
+}
+
+bool BoughtCountBoard::buy() {
+    return buying.send(Message(Network::MsgQuestBuyCountRequest).int16(line),
+                       {Reply::event("msg_finish", bought)});
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "logic/quests/quest_lines.h"
+#include "screens/quests/quest_board.h"
+
+// A board with a number of quests a day, and more for sale. The rewards stand at the left. The right half has
+// the task button, or three ways to hand in when the board opens on a finished quest.
+class BoughtCountBoard : public QuestBoard {
+protected:
+    struct Kind {
+        int line;
+        std::int64_t leastBuyLimit;
+        const char *taskHalf, *handInHalf; // layouts
+        const char* caption;               // the label in the task button
+    };
+    enum class Task { Accept, Travel, Buy };
+    static constexpr char bought[] = "HandleMessageQuestBuyCountResponse";
+
+    BoughtCountBoard(const OpenArgs& open, const Kind& kind) : QuestBoard(open, kind.line), kind(kind) {}
+
+    void showRewardCells();
+    void showRightHalf();
+    void showTaskHalf();
+    void offer(Task task);
+    void showCounts(bool ofPurchases);
+    bool buy(); // false while the last purchase is unanswered
+
+    Value rewardRow() const;
+    std::int64_t purchasesLeft() const;
+
+    virtual void fillTaskHalf() = 0;
+    virtual void onTask(Task task) = 0;
+    virtual void onHandIn(int times) = 0;
+
+    Quest quest;
+
+private:
+    bool showHalf(const char* layoutName);
+
+    const Kind kind;
+    HeldRequest buying{*this};
+    Task offered = Task::Accept;
+    NodeRef<> half;
+};

@@ -1,0 +1,51 @@
+#include "logic/role/hero_data.h"
+#include "logic/world/quest_data.h"
+#include "screens/parts/held_request.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/numbered.h"
+
+namespace {
+
+constexpr int questByClass = 10001; // lists the rewards of all classes
+constexpr char answer[] = "HandleMessageQuestSubmitResponse";
+
+// The rewards of a finished branch quest, which is handed in here.
+class BranchQuestTips final : public Screen {
+public:
+    explicit BranchQuestTips(const OpenArgs& open) : Screen(open) {
+        const std::int64_t line = open.asked(2).num() > 0 ? open.asked(2).num() : QuestProp::line_Branch;
+        layout().onTap([this] { close(); });
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_GetReward").onTap([this, line] {
+            request.send(Message(Network::MsgQuestSubmitRequest).int16(line).int16(0), {});
+        });
+        showRewards(g_get_questid_by_line(line));
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", answer) || event.is("ui_notify", answer)) close();
+    }
+
+private:
+    void onClosed() override { uiMessage("Back_UI_Show"); }
+
+    void showRewards(std::int64_t quest) {
+        int number = 0;
+        for (const Value& entry : gdQuests[quest]["reward"].list()) {
+            const bool isSet = entry["type"].num() == 0;
+            const Value job = entry["profession"];
+            if (!isSet && quest == questByClass && job && job.num() != HeroData::getJob()) continue;
+            Reward reward = questReward(entry);
+            if (isSet) reward.bound = false;
+            if (auto* cell = numbered<Widget>(layout(), "Image_IconBkg%d", ++number))
+                showItem(*cell, reward, {.tip = TipsType::TAG_Tips});
+        }
+    }
+
+    HeldRequest request{*this};
+};
+
+const ScreenOf<BranchQuestTips> registered{"BranchQuestTips"};
+
+} // namespace

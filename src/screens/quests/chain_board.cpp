@@ -1,0 +1,118 @@
+#include "core/audio_func.h"
+#include "logic/colour.h"
+#include "logic/quests/quest_lines.h"
+#include "logic/role/hero_data.h"
+#include "logic/static_data.h"
+#include "screens/quests/quest_board.h"
+
+using namespace QuestProp;
+
+namespace {
+
+constexpr int leastLevel = 70, usualReward = 305;
+constexpr int chainLength = 5; // whatever the event's row says
+
+struct Chain {
+    ScreenInfo screen;
+    int line;
+    int preview; // the quest that is shown to who cannot have one
+    const char* story;
+    const char* lastReward = nullptr; // the cell of what the day's last quest adds
+    bool previewsWhenSpent = false, hidesHintAsItCloses = false;
+};
+
+const Chain chains[] = {
+    {.screen = "ChuMoPanel", .line = line_Chumo, .preview = 2401, .story = "Label_18", .hidesHintAsItCloses = true},
+    {.screen = "CangqiongQuestPanel",
+     .line = line_CangQiong,
+     .preview = 2471,
+     .story = "Label_18_1",
+     .lastReward = "Image_Icon3",
+     .previewsWhenSpent = true},
+};
+
+std::string inTenThousands(const Value& count) {
+    return count.num() > 1000 ? Value(count.real() / 10000).text() + "万" : count.text();
+}
+
+void hideHint() { uiMessage("hideChumoWeakGuid"); }
+
+// A board with one chain of quests a day, and nothing to buy.
+class ChainBoard final : public QuestBoard {
+public:
+    ChainBoard(const OpenArgs& open, const Chain& member) : QuestBoard(open, member.line), chain(member) {
+        claim.onTap([this] { sendHandIn(1); });
+        refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", accepted) || event.is("msg_finish", handedIn)) refresh();
+    }
+
+private:
+    void onClosed() override {
+        if (chain.hidesHintAsItCloses) hideHint();
+    }
+
+    void refresh() {
+        const QuestCounts counts = questCounts(line);
+        const std::int64_t left = counts.free - counts.used;
+        const bool tooLow = HeroData::getLevel() < leastLevel;
+        quest = questOnLine();
+        if (tooLow || (left == 0 && chain.previewsWhenSpent)) quest.id = chain.preview;
+        showRewards(gdReward[quest.reward ? quest.reward : usualReward], left == 1);
+        if (counts.used == chainLength) {
+            go.setGrey(true);
+            go.setTouchable(false);
+        }
+        levelLocked |= tooLow;
+        showButtons(tooLow ? state_Available : quest.state);
+        auto& remaining = find<Label>("Label_RemainCnt");
+        remaining.setNumber(left);
+        if (left == 0) remaining.setColour(*g_get_color("r"));
+        find<Label>(chain.story).setText(gdQuests[quest.id]["des"].text());
+    }
+
+    void showRewards(const Value& row, bool isLast) {
+        const int own = byJobAndGender(HeroData::getJob(), HeroData::getGender());
+        const Value premium = gdRewardEx[row["reward"][1]["name"].text()]["reward"][own];
+        showCounted(find<Widget>("Image_Icon1"), premium["type"].num(), true, premium["count"].text());
+        const Value base = row["basereward"][row["basereward"].length()];
+        showCounted(find<Widget>("Image_Icon2"), base["type"].num(), false, inTenThousands(base["count"]));
+        if (!chain.lastReward) return;
+        const Value last = row["finalReward"][1];
+        auto& cell = find<Widget>(chain.lastReward);
+        cell.setEnabled(isLast && last);
+        showCounted(cell, last["type"].num(), true, inTenThousands(last["count"]));
+    }
+
+    void showButtons(std::int64_t state) {
+        if (state == state_Submited) return;
+        go.setEnabled(state != state_Finished);
+        claim.setEnabled(state == state_Finished);
+        if (state == state_Finished) return claim.setTitle("领取奖励");
+        go.setTitle(state == state_Available ? "接受任务" : "前往任务");
+        go.onTap([this, state] { state == state_Available ? acceptTapped() : travel(); });
+    }
+
+    void acceptTapped() {
+        if (levelLocked) return refuseForLevel();
+        hideHint();
+        accept(quest.id);
+    }
+
+    void travel() {
+        travelTo(quest.id);
+        AudioFunc::playSound(SoundEffect::transmit);
+    }
+
+    const Chain& chain;
+    Button& go = find<Button>("Button_Teleport");
+    Button& claim = find<Button>("Button_56");
+    Quest quest;
+    bool levelLocked = false;
+};
+
+const ScreensOf<ChainBoard> registered{chains};
+
+} // namespace

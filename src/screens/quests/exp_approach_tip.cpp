@@ -1,0 +1,62 @@
+#include "core/gd_game.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "core/task_func.h"
+#include "logic/quests/exp_refining.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/effect.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int meritNpc = 12127;
+
+struct Advice {
+    int quest;
+    const char* panel;
+    const char *picture, *npc; // of the first way when no experience can be refined; a key of the layout table
+    const char* thirdWay;
+};
+constexpr Advice advices[] = {{760, "Panel_1", "xiuxianshilian", "xiulianshilianNPCID", "BossPanel"},
+                              {790, "Panel_2", "cailiaofuben", "CaiLiaoFuBenNPCID", "DominateRoadPanel"}};
+
+// Three ways to gain the levels that a main quest waits for. For any other quest it doesn't open.
+class ExpApproachTip final : public Screen {
+public:
+    explicit ExpApproachTip(const OpenArgs& open) : Screen(open) {
+        const auto advice = std::ranges::find(advices, TaskFunc::getFirstMainLineTask(), &Advice::quest);
+        if (advice == std::end(advices)) {
+            close();
+            return;
+        }
+        layout().onTap([this] { close(); });
+        for (const Advice& any : advices) find<Widget>(any.panel).setEnabled(&any == advice);
+        offer(*advice);
+    }
+
+private:
+    bool canRefine() const { return hadRefinings && gdGame::getFunctionIsOpen(expRefiningKey); }
+
+    void offer(const Advice& advice) {
+        const Widget* panel = &find<Widget>(advice.panel);
+        auto& first = find<Button>("Button_1", panel);
+        if (canRefine()) {
+            addButtonGlow(first, 1.1f);
+        } else {
+            first.setPictures(format("%s.png", advice.picture), format("%s_sel.png", advice.picture));
+        }
+        first.onTap([this, &advice] {
+            canRefine() ? openScreen("ExpRefinePanel") : SceneFunc::teleportToNpc(::layout[advice.npc].num());
+        });
+        find<Button>("Button_2", panel).onTap([] { SceneFunc::teleportToNpc(meritNpc); });
+        find<Button>("Button_3", panel).onTap([&advice] { openScreen(advice.thirdWay); });
+    }
+
+    const bool hadRefinings = hasExpRefiningsLeft();
+};
+
+const ScreenOf<ExpApproachTip> registered{"MainLineExpApproachTip"};
+
+} // namespace

@@ -1,0 +1,253 @@
+#include "core/audio_func.h"
+#include "screens/parts/effect.h"
+#include "logic/colour.h"
+#include "logic/notices/client_error.h"
+#include "logic/layout_fun.h"
+#include "logic/quests/quest_rules.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
+#include "logic/user_data.h"
+#include "logic/world/quest_data.h"
+#include "screens/parts/numbered.h"
+#include "screens/parts/stars.h"
+#include "screens/quests/bought_count_board.h"
+
+#include <algorithm>
+
+using namespace QuestProp;
+
+namespace {
+
+constexpr int leastLevel = 50, topStar = 10, refreshPrice = 10000;
+constexpr int starGained = 104, starLost = 107; // effects
+constexpr int stillRefreshing = 19101;
+constexpr char tutorialDone[] = "guidToGongXunSign";
+
+bool canPayRefresh() { return HeroData::getProp(EntityProp::attr_money) >= refreshPrice; }
+bool hasDoneTutorial() { return UserData::getSubData(HeroData::getPID(), tutorialDone).num() != 0; }
+
+void endTutorial() {
+    if (hasDoneTutorial()) return;
+    UserData::setSubData(HeroData::getPID(), tutorialDone, 1);
+    UserData::saveData();
+}
+
+bool isOnMainLine() {
+    const std::int64_t quest = getMainLineQuest().id;
+    return quest > 0 && g_get_quest_state(quest) != state_Submited;
+}
+
+void showHint(const char* hint) {
+    uiMessage(hint);
+    uiMessage("Back_UI_Hide");
+}
+void hideHint() { uiMessage("hideGongXunWeakGuid"); }
+
+// Merit quests. Their stars, which the player may refresh before accepting, multiply the rewards.
+class MeritBoard final : public BoughtCountBoard {
+public:
+    explicit MeritBoard(const OpenArgs& open)
+        : BoughtCountBoard(open, {line_Gongxun, 0, "GongXunRightPanel1", "GongXunRightPanel2", "Label_26"}) {
+        readQuest();
+        showRewardCells();
+        showRewardCounts();
+        showRightHalf();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageDailyQuestRefreshStarResponse"))
+            return starsRefreshed(event.value(1).num() == Error::Success);
+        if (event.is("ui_msg", "showGongXunWeakGuid") && needsStarHint())
+            after(0.1, [] { showHint("showRefreshStarInGongXun"); });
+        if (succeeded(event, accepted)) {
+            readQuest();
+            showTask();
+        }
+        const bool wasQuick = succeeded(event, finishedQuickly), wasHandedIn = succeeded(event, handedIn);
+        if (wasQuick || succeeded(event, bought)) {
+            readQuest();
+            showStarRow();
+            if (wasQuick) lightStars(starsShown.emplace(1));
+            showRewardCounts();
+            showTask();
+        }
+        if (wasHandedIn) {
+            readQuest();
+            showRewardCounts();
+            showTaskHalf();
+        }
+        if ((wasQuick || wasHandedIn) && needsStarHint()) showHint("showRefreshStarInGongXun");
+    }
+
+private:
+    void onClosed() override { hideHint(); }
+
+    void readQuest() {
+        quest = questOnLine();
+        if (quest.reward <= 0 || HeroData::getLevel() < leastLevel) quest = {2000, quest.state, 2};
+        showLastReward();
+    }
+
+    // The last free quest of the day gives more. Its item stands in the field of the name.
+    void showLastReward() {
+        const QuestCounts counts = questCounts(line);
+        const Value reward = rewardRow()["finalReward"][1];
+        auto& cell = find<Widget>("Image_Icon3");
+        cell.setVisible(counts.bought == 0 && counts.left() == 1 && reward);
+        if (cell.isVisible() && cell.children().empty())
+            showCounted(cell, reward["name"].num(), true, reward["count"].text());
+    }
+
+    void showRewardCounts() {
+        int number = 0;
+        for (const Value& reward : rewardRow()["basereward"].list())
+            if (auto* label = numbered<Label>(layout(), "Label_Count%d", ++number))
+                label->setText(Value(reward["count"].real() * rewardByStars[stars() - 1]).text());
+    }
+
+    void fillTaskHalf() override {
+        refreshButton = find<Button>("Button_Auto");
+        refreshButton->onTap([this, tooLow = HeroData::getLevel() < leastLevel] {
+            tooLow ? refuseForLevel() : refreshTapped();
+        });
+        find<Button>("Button_Promoted").onTap([this] {
+            hideHint();
+            openScreen("BaoWuoUIPanel", 3);
+            stopRefreshing();
+        });
+        find<Button>("Button_OneKey").onTap([this] {
+            endTutorial();
+            finishQuickly();
+            stopRefreshing();
+        });
+        showTask();
+        showStarRow();
+    }
+
+    void showTask() {
+        if (!refreshButton) return;
+        const QuestCounts counts = questCounts(line);
+        const bool runs = quest.state == state_NotFinished, isSpent = counts.left() <= 0;
+        find<Button>("Button_OneKey").setEnabled(runs);
+        refreshButton->setTouchable(!runs);
+        refreshButton->setFocused(runs);
+        find<Label>("Label_Desc").setVisible(false);
+        showCountsOfDay(isSpent);
+        offer(runs ? Task::Travel : isSpent ? Task::Buy : Task::Accept);
+        if (runs) find<Label>("Label_Title").setText("一键完成消耗:");
+        if (!runs && isSpent) showStarRow();
+        auto& intro = find<RichText>("Rich_Intro");
+        intro.setRuns(richRuns(::layout[!runs && isSpent ? "str_achievementDes2" : "str_achievementDes"].text()));
+        intro.setVisible(runs || (isSpent && (quest.state != state_Available || counts.used >= counts.free)));
+    }
+
+    void showCountsOfDay(bool isSpent) {
+        showCounts(isSpent);
+        auto& count = find<Label>("Label_BuyCount");
+        count.setVisible(!isSpent || HeroData::getProp(EntityProp::attr_vip_level) != 0);
+        find<Label>("Label_CntTitle").setVisible(count.isVisible());
+        if (isSpent) count.setColour(*g_get_color(purchasesLeft() == 0 ? "r" : "g"));
+    }
+
+    void onTask(Task task) override {
+        if (task == Task::Accept) return acceptTapped();
+        if (task == Task::Buy && !buy()) return;
+        if (task == Task::Travel) travelTo(quest.id);
+        stopRefreshing();
+        if (task == Task::Travel) AudioFunc::playSound(SoundEffect::transmit);
+    }
+
+    void acceptTapped() {
+        if (HeroData::getLevel() < leastLevel) return refuseForLevel();
+        if (refreshing) return uiNotify("", "", stillRefreshing);
+        hideHint();
+        accept(quest.id);
+    }
+
+    void onHandIn(int times) override {
+        endTutorial();
+        hideHint();
+        sendHandIn(times);
+    }
+
+    bool needsStarHint() const {
+        return isOnMainLine() && g_check_gongxun_is_exist() && refreshButton && refreshButton->isTouchable();
+    }
+
+    int stars() const {
+        const Value stored = gdvorlen::get_sub_data("task_exdata", "task_exdata", quest.id, "star_num");
+        return static_cast<int>(std::clamp<std::int64_t>(stored.num(), 1, topStar));
+    }
+
+    void lightStars(int lit) { showStars(layout(), "Image_Star%d", lit, {"bg_star.png", "bg_star_sel.png"}); }
+
+    void showStarRow() {
+        if (!refreshButton) return;
+        const int now = stars(), before = starsShown.value_or(now);
+        starsShown = now;
+        lightStars(now);
+        find<Label>("Label_Star")
+            .setText(getLayoutString("common", format("num%d", now)) + getLayoutString("common", "star"));
+        stop(flashing);
+        for (int star = now + 1; star <= before; ++star) flash(star, starLost);
+        if (now <= before) return;
+        flashing = every(0.05, [this, now, star = before]() mutable {
+            flash(++star, starGained);
+            if (star >= now) stop(flashing);
+        });
+    }
+
+    void flash(int star, int effect) {
+        if (Node* image = numbered(layout(), "Image_Star%d", star)) addEffect(*image, effect, true);
+    }
+
+    void refreshTapped() {
+        const std::int64_t left = questCounts(line).left();
+        if (refreshing) return stopRefreshing();
+        if (stars() == topStar) return g_client_errorcode_notify_with_str("星级已满");
+        if (!canPayRefresh()) return askForStars(); // the server tells what is short
+        if (left > 0) return startRefreshing();
+        if (left == 0) g_client_errorcode_notify_with_str("今日次数已用完");
+    }
+
+    // One request at a time: those under way would go on spending after the tenth star has come.
+    void startRefreshing() {
+        awaitsStars = false;
+        refreshing = every(gdQuests[quest.id]["isguide"] ? 0.01 : 1, [this] {
+            if (!std::exchange(awaitsStars, true)) askForStars();
+        });
+        find<Label>("Label_26", refreshButton.get()).setText("停止");
+    }
+
+    void stopRefreshing() {
+        if (!refreshing) return;
+        stop(*std::exchange(refreshing, std::nullopt));
+        if (refreshButton) find<Label>("Label_26", refreshButton.get()).setText("自动刷新");
+    }
+
+    void askForStars() const {
+        Networks::SendMessage(Message(Network::MsgDailyQuestRefreshStarRequest).int16(line).int16(quest.id));
+    }
+
+    void starsRefreshed(bool granted) {
+        awaitsStars = false;
+        if (granted) {
+            readQuest();
+            showStarRow();
+            showRewardCounts();
+            if (canPayRefresh() && stars() < topStar) return;
+        }
+        stopRefreshing();
+        if (!hasDoneTutorial() && quest.state == state_Available && isOnMainLine())
+            showHint("showContinueToGuidGongXun");
+    }
+
+    NodeRef<Button> refreshButton; // none while the quest can be handed in
+    std::optional<int> starsShown, refreshing;
+    int flashing = 0;
+    bool awaitsStars = false;
+};
+
+const ScreenOf<MeritBoard> registered{"GongXunPanel"};
+
+} // namespace

@@ -1,0 +1,55 @@
+#include "screens/quests/quest_board.h"
+
+#include "core/task_func.h"
+#include "logic/notices/client_error.h"
+#include "logic/world/quest_data.h"
+#include "screens/parts/item_cell.h"
+
+QuestBoard::QuestBoard(const OpenArgs& open, int questLine) : Screen(open), line(questLine) {
+    backdrop();
+    find<Button>("Button_Close").onTap([this] { close(); });
+}
+
+QuestBoard::Quest QuestBoard::questOnLine() const {
+    const QuestOnLine own = getFirstQuest(line);
+    return {own.id, own.entry["state"].num(), own.entry["data_3"].num()};
+}
+
+bool QuestBoard::succeeded(const Event& event, const char* answer) {
+    return event.is("msg_finish", answer) && event.value(1).num() == Error::Success;
+}
+
+void QuestBoard::accept(std::int64_t quest) const {
+    Networks::SendMessage(Message(Network::MsgQuestAcceptRequest).int16(line).int16(quest));
+}
+
+void QuestBoard::finishQuickly() const {
+    Networks::SendMessage(Message(Network::MsgQuestQuickFinishRequest).int16(line));
+}
+
+Message QuestBoard::handIn(int times) const {
+    return Message(Network::MsgQuestSubmitRequest).int16(line).int16(times);
+}
+
+void QuestBoard::sendHandIn(int times) {
+    handingIn.send(handIn(times), {Reply::event("msg_finish", handedIn), Reply::event("ui_notify", handedIn)});
+}
+
+void QuestBoard::travelTo(std::int64_t quest) const {
+    CommonFunc::setCurrentDoingTaskForLua(line);
+    CommonFunc::setQuestDoingForLua(true);
+    CommonFunc::goDoingTask(quest);
+}
+
+void QuestBoard::showCounted(Widget& cell, std::int64_t item, bool bound, const std::string& count) {
+    cell.removeChildren();
+    if (!item) return;
+    showItem(cell, {item, 1, bound});
+    auto& label = cell.add<Label>(count, 20);
+    label.setName("count");
+    label.setOutline(Colour{0, 0, 0});
+    label.setAnchor({1, 0});
+    label.setPosition({cell.size().w - 4, 0});
+}
+
+void QuestBoard::refuseForLevel() { g_client_errorcode_notify_with_str("您的等级不足！"); }
