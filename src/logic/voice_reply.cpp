@@ -5,16 +5,6 @@
 
 namespace {
 
-Value recordIn(std::string_view reply) {
-    try {
-        for (const NamedValue& named : readTableText(reply, "voice reply"))
-            if (named.name == "VoiceResponse") return named.value;
-    } catch (const TableTextError&) {
-        // the service may answer anything
-    }
-    return {};
-}
-
 void keep(const char* key, const Value& value) {
     gdvorlen::set_sub_data("voicoresponse", "baseinfo", 1, key, value);
 }
@@ -32,7 +22,7 @@ void keepSpeaker(const std::string& address) {
 } // namespace
 
 int g_parse_sound_record_info(std::string_view reply) {
-    const Value record = recordIn(reply);
+    const Value record = readRecord(reply, "VoiceResponse");
     if (!record.isTable()) return 0;
     for (const char* key : {"status", "result", "downUrl"}) keep(key, record[key] ? record[key] : "");
     keepSpeaker(record["downUrl"].text());

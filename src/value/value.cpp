@@ -135,7 +135,9 @@ std::string Value::text() const {
     if (type == Type::Whole) return std::to_string(data.whole);
     if (!isReal()) return "";
     char buffer[32];
-    return {buffer, std::to_chars(buffer, buffer + sizeof buffer, data.real).ptr};
+    char* const end = buffer + sizeof buffer;
+    const auto plain = std::to_chars(buffer, end, data.real, std::chars_format::fixed); // never "3e+05"
+    return {buffer, plain.ec == std::errc{} ? plain.ptr : std::to_chars(buffer, end, data.real).ptr};
 }
 
 const Value& Value::at(const Key& key) const {

@@ -115,10 +115,10 @@ std::string filled(const std::string& text, const Values& values) {
 }
 
 void closeEliteTemple() {
-    constexpr char row[] = R"(row = {
+    constexpr char row[] = R"row(row = {
         id = 1294, name = "[g(新)]冥魂神殿[y（精英副本）][g（1转35级装备副本）] (X1)", anim = 0, hideInWorldMap = 1, lvl = 20,
         nFunction = { [4] = { nfunc = "129", ntype = 7, numid = 4, show = 1 } },
-        text = { { color = "w", content = "客户端版本太低，无法进入，请升级到9版本" } } })";
+        text = { { color = "w", content = "客户端版本太低，无法进入，请升级到9版本" } } })row";
     Value(gdNPC.value()).set(eliteTemple, readTableText(row, "NPC 1294").front().value);
 }
 

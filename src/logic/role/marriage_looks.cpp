@@ -1,7 +1,7 @@
 #include "logic/role/marriage_looks.h"
 
 #include "core/clock.h"
-#include "core/social_func.h"
+#include "core/marriage.h"
 #include "value/text.h"
 
 namespace {

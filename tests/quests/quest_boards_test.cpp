@@ -1,0 +1,247 @@
+#include "game.h"
+
+#include "host/desk/way.h"
+#include "host/sample/server.h"
+#include "logic/quests/quest_lines.h"
+#include "logic/runtime/store.h"
+#include "logic/world/quest_data.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+using namespace QuestProp;
+
+namespace {
+
+constexpr char merit[] = "GongXunPanel", elite[] = "JingYingPanel", prestige[] = "WeiWangPanel",
+               demons[] = "ChuMoPanel";
+
+struct Player : Game {
+    Player() {
+        host.answers = true;
+        setProps({{EntityProp::attr_gold, 1000}, {EntityProp::attr_reborn, 0}});
+    }
+    void press(const char* screen, const char* button) {
+        tap(screen, button);
+        wait(0.5);
+    }
+    void follow(int line) {
+        way::tap(format("quest%d", line))(host);
+        wait(0.5);
+    }
+    void visit(int line) {
+        host.goToNpc(questLine(line).npc);
+        wait(0.5);
+    }
+    // Of the lines that the sample role has quests on.
+    std::vector<std::string> tracker() {
+        std::vector<std::string> entries;
+        for (const NodePtr& entry : dynamic_cast<ListView&>(*host.interface.seek("Tracker")).items())
+            if (g_get_questid_by_line(std::stoi(entry->name().substr(5))))
+                entries.push_back(plainText(dynamic_cast<RichText&>(*entry->seek("text")).runs()));
+        return entries;
+    }
+    std::ptrdiff_t count(std::uint32_t request) {
+        return std::ranges::count(allSent(), request, &Message::id);
+    }
+    std::string caption(const char* screen) {
+        return dynamic_cast<Label&>(*widget<Button>(screen, "Button_Task").children().front()).text();
+    }
+};
+
+} // namespace
+
+TEST_CASE_FIXTURE(Player, "the tracker lists the lines in their order, and a branch quest is claimed from it") {
+    CHECK(tracker() == std::vector<std::string>{" 主线·洞中蝠影 完成\n 提交:城门老兵", " 支线·结交盟友 完成\n 加入一个行会(1/1)",
+                                                " 每日·深入幽影洞 可接\n 接取:功勋使者(0/10)",
+                                                " 技能·除魔卫道 进行中\n 消灭焰心谷中的魔物(35/100)"});
+    follow(line_Branch);
+    CHECK_FALSE(widget<Widget>("BranchQuestTips", "Image_IconBkg3").children().empty());
+    allSent();
+    tap("BranchQuestTips", "Button_GetReward");
+    tap("BranchQuestTips", "Button_GetReward");
+    CHECK(sent() == Message(Network::MsgQuestSubmitRequest).int16(line_Branch).int16(0));
+    wait(0.5);
+    CHECK_FALSE(isOpen("BranchQuestTips"));
+    CHECK(host.interface.isVisible());
+    CHECK(tracker().size() == 3);
+}
+
+TEST_CASE_FIXTURE(Player, "a merit quest is refreshed to ten stars, taken, done and handed in") {
+    follow(line_Gongxun);
+    CHECK(text(merit, "Label_Star") == "三星");
+    CHECK(text(merit, "Label_Count1") == "90000");
+    tap(merit, "Button_Auto");
+    wait(1.5);
+    CHECK(text(merit, "Label_Star") == "五星");
+    takeNotes();
+    tap(merit, "Button_Task");
+    CHECK(takeNotes() == std::vector<std::string>{"正在刷新星级！"});
+    tap(merit, "Button_Auto");
+    wait(3);
+    CHECK(text(merit, "Label_Star") == "五星");
+    tap(merit, "Button_Auto");
+    wait(12);
+    CHECK(text(merit, "Label_Star") == "十星");
+    CHECK(text(merit, "Label_Count1") == "300000");
+    CHECK(count(Network::MsgDailyQuestRefreshStarRequest) == 7);
+    press(merit, "Button_Task");
+    CHECK_FALSE(widget<Button>(merit, "Button_Auto").isTouchable());
+    press(merit, "Button_Task");
+    CHECK(role.map == 1002);
+    follow(line_Gongxun);
+    press(merit, "Button_Times1");
+    CHECK(text(merit, "Label_BuyCount") == "9");
+    CHECK(caption(merit) == "接受任务");
+}
+
+TEST_CASE_FIXTURE(Player, "the fast star refresh waits for each answer, and pays for none after the tenth star") {
+    const Rows quests("gdQuests", "[2003] = { isguide = true, npc_src = 12127 }");
+    visit(line_Gongxun);
+    tap(merit, "Button_Auto");
+    wait(4);
+    CHECK(text(merit, "Label_Star") == "十星");
+    CHECK(count(Network::MsgDailyQuestRefreshStarRequest) == 7);
+}
+
+TEST_CASE_FIXTURE(Player, "short of money a tap asks for stars once, and the refusal is told") {
+    setProps({{EntityProp::attr_money, 9999}, {EntityProp::attr_nobind_money, 0}});
+    visit(line_Gongxun);
+    takeNotes();
+    tap(merit, "Button_Auto");
+    wait(3);
+    CHECK(count(Network::MsgDailyQuestRefreshStarRequest) == 1);
+    CHECK(takeNotes().size() == 1);
+}
+
+TEST_CASE_FIXTURE(Player, "the day's last merit quest shows its gift, and further ones are bought one at a time") {
+    setCounter({EID::qsgongxun}, 9);
+    visit(line_Gongxun);
+    CHECK(isShown(merit, "Image_Icon3"));
+    press(merit, "Button_Task");
+    press(merit, "Button_OneKey");
+    CHECK_FALSE(isShown(merit, "Image_Icon3"));
+    CHECK(caption(merit) == "购买任务");
+    tap(merit, "Button_Task");
+    press(merit, "Button_Task");
+    CHECK(count(Network::MsgQuestBuyCountRequest) == 1);
+    CHECK(caption(merit) == "接受任务");
+}
+
+TEST_CASE("a refused hand-in, told in either way, lets the player try again") {
+    const std::tuple<int, const char*, const char*> boards[] = {{line_Gongxun, merit, "Button_Times2"},
+                                                                {line_Chumo, demons, "Button_56"}};
+    for (const auto& [line, board, button] : boards)
+        for (const char* event : {"msg_finish", "ui_notify"}) {
+            Game game;
+            setQuest(line, {g_get_questid_by_line(line), state_Finished, 0, 3});
+            game.reach(board);
+            game.tap(board, button);
+            game.tap(board, button);
+            CHECK(game.sent().id == Network::MsgQuestSubmitRequest);
+            g_dispatcherEvent(event, "HandleMessageQuestSubmitResponse", "", {Error::NotEnoughMoney, 0, 0, 0, 0});
+            game.tap(board, button);
+            CHECK(game.sent().id == Network::MsgQuestSubmitRequest);
+        }
+}
+
+TEST_CASE("below its level a board refuses by itself") {
+    const std::tuple<int, const char*, const char*> cases[] = {
+        {49, merit, "Button_Task"}, {49, merit, "Button_Auto"}, {69, demons, "Button_Teleport"}};
+    for (const auto& [level, board, button] : cases) {
+        Game game;
+        setProp(EntityProp::attr_reborn, 0);
+        setLevel(level);
+        game.reach(board);
+        game.tap(board, button);
+        CHECK(game.takeNotes() == std::vector<std::string>{"您的等级不足！"});
+        CHECK(game.allSent().empty());
+    }
+}
+
+TEST_CASE_FIXTURE(Player, "the elite board gives a quest and takes it back, and sells up to its limit") {
+    visit(line_Jingying);
+    press(elite, "Button_Task");
+    CHECK(text(elite, "Label_Desc") == "消耗50元宝得3倍奖励");
+    press(elite, "Button_Task");
+    CHECK_FALSE(isOpen(elite));
+    setCounter({EID::qsjingying, 'z'}, questBuyLimit());
+    setCounter({EID::qsjingying}, questCounts(line_Jingying).total() - 1);
+    visit(line_Jingying);
+    press(elite, "Button_Times3");
+    CHECK(text(elite, "Label_CntTitle") == "今日可购买次数:");
+    CHECK(text(elite, "Label_BuyCount") == "0");
+    CHECK_FALSE(widget<Button>(elite, "Button_Task").isTouchable());
+}
+
+TEST_CASE_FIXTURE(Player, "a prestige quest that is handed in greys its row and unlocks a box") {
+    visit(line_Weiwang);
+    CHECK(text(prestige, "Label_Reward") == "120万经验  50威望");
+    tap(prestige, "Image_Item2");
+    press(prestige, "Button_Task");
+    CHECK(g_get_quest_state(2301) == state_NotFinished);
+    press(prestige, "Button_Task");
+    visit(line_Weiwang);
+    CHECK(text(prestige, "Label_TaskTarget") == "40/40");
+    CHECK_FALSE(widget<Widget>(prestige, "Button_GetExReward1").isTouchable());
+    press(prestige, "Button_Task");
+    CHECK(widget<Widget>(prestige, "Image_Item2").isGrey());
+    CHECK_FALSE(widget<Widget>(prestige, "Button_GetExReward2").isTouchable());
+    press(prestige, "Button_GetExReward1");
+    CHECK(isShown(prestige, "Image_HasGet"));
+    tap(prestige, "Button_GoWM");
+    CHECK(eventRecord("ui_open").value(2) == 3);
+}
+
+TEST_CASE_FIXTURE(Player, "while the main line introduces prestige, the board lists the guide's quest alone") {
+    setQuest(line_Main, {1030, state_NotFinished});
+    wait(0.1);
+    follow(line_Main);
+    CHECK(text(prestige, "Label_TaskTitle") == "初露锋芒");
+    CHECK_FALSE(isShown(prestige, "Image_Item2"));
+}
+
+TEST_CASE_FIXTURE(Player, "the demon-slaying board takes a quest back and gives the next, five a day") {
+    setCounter({EID::qschumo}, 3);
+    for (const char* left : {"1", "0"}) {
+        follow(line_Chumo);
+        follow(line_Chumo);
+        CHECK(dynamic_cast<Label&>(*widget<Widget>(demons, "Image_Icon2").seek("count")).text() == "8.5万");
+        press(demons, "Button_56");
+        CHECK(text(demons, "Label_RemainCnt") == left);
+        if (*left == '0') break;
+        press(demons, "Button_Teleport");
+        CHECK(text(demons, "Button_Teleport") == "前往任务");
+        press(demons, "Button_Close");
+    }
+    CHECK_FALSE(widget<Button>(demons, "Button_Teleport").isTouchable());
+}
+
+TEST_CASE("the island's board shows a third reward with the day's last quest") {
+    for (const int used : {3, 4}) {
+        Game game;
+        setCounter({EID::qscangqiong}, used);
+        game.reach("CangqiongQuestPanel");
+        CHECK(game.isShown("CangqiongQuestPanel", "Image_Icon3") == (used == 4));
+    }
+}
+
+TEST_CASE("a quest's description follows its line") {
+    Game game;
+    game.reach("TaskDescPanel");
+    CHECK(game.text("TaskDescPanel", "Rich_Desc") == "消灭焰心谷中的魔物(35/100)");
+    setQuest(line_Chumo, {0, state_Submited});
+    CHECK(game.text("TaskDescPanel", "Rich_Desc") == "(0/0)");
+}
+
+TEST_CASE("the tip for a main quest that waits offers refining only while it can be had") {
+    for (const int refined : {4, 5}) {
+        Game game;
+        gdvorlen::set_data("activity", "world_begin_time", static_cast<std::int64_t>(game.host.worldTime));
+        setCounter({EID::pjylz}, refined);
+        game.reach("MainLineExpApproachTip");
+        game.tap("MainLineExpApproachTip", "Button_1");
+        CHECK(game.called("teleportToNpc 11128") == (refined == 5));
+        CHECK((eventRecord("ui_open").value(1) == "ExpRefinePanel") == (refined == 4));
+    }
+}
