@@ -39,7 +39,8 @@ TEST_CASE("a statue's dialog stays open, and shows the best player of its gender
     game.host.touchNpc(145);
     way::tap("查看")(game.host);
     CHECK(game.takeNotes() == std::vector<std::string>{"暂无第一男法师。"});
-    const int best[][3] = {{WorldProp::prop_first_fs_data, 71, 2}, {WorldProp::prop_first_other_fs_data, 72, 1}};
+    const int best[][3] = {{WorldProp::prop_first_fs_data, 71, 2},
+                           {WorldProp::prop_first_other_fs_data, 72, 1}};
     for (const auto& [property, player, gender] : best) {
         setWorldData(property, player);
         setWorldData(property, gender, 3);
@@ -56,8 +57,8 @@ TEST_CASE("the region teleport shows what is out of reach in red, and the server
     Game game;
     setProp(EntityProp::attr_reborn, 2);
     game.reach("RegionTransferPanel");
-    for (const auto& [option, need, isRed] : {std::tuple{9, "(80级)", false}, {10, "(85级)", true},
-                                              {11, "(2转)", false}, {12, "(3转)", true}}) {
+    for (const auto& [option, need, isRed] :
+         {std::tuple{9, "(80级)", false}, {10, "(85级)", true}, {11, "(2转)", false}, {12, "(3转)", true}}) {
         const auto& label = game.widget<Label>("RegionTransferPanel", format("level_%d", option));
         CHECK(label.text() == need);
         CHECK((label.colour() == Colour{255, 0, 0}) == isRed);
@@ -105,7 +106,8 @@ TEST_CASE("at the warehouse keeper's an item moves across") {
 
 TEST_CASE("a timed task glows until its reached goals are claimed, and ends with its time") {
     Game game;
-    const Rows tasks("gdTimedTask", R"({ { desc = "杀敌", prop = 29101, times = 2, getprop = 29102, itemID = 55000 },
+    const Rows tasks("gdTimedTask",
+                     R"({ { desc = "杀敌", prop = 29101, times = 2, getprop = 29102, itemID = 55000 },
                                          { desc = "拜访", prop = 29103, times = 1, itemID = 55001, npcID = 52 } })");
     setProp(EntityProp::timed_task_0_70, CommonFunc::getWorldTime() + 100 * 3600);
     CHECK_FALSE(game.isShown(button, "Panel_Glow"));

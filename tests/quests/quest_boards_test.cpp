@@ -51,8 +51,10 @@ struct Player : Game {
 
 } // namespace
 
-TEST_CASE_FIXTURE(Player, "the tracker lists the lines in their order, and a branch quest is claimed from it") {
-    CHECK(tracker() == std::vector<std::string>{" 主线·洞中蝠影 完成\n 提交:城门老兵", " 支线·结交盟友 完成\n 加入一个行会(1/1)",
+TEST_CASE_FIXTURE(Player,
+                  "the tracker lists the lines in their order, and a branch quest is claimed from it") {
+    CHECK(tracker() == std::vector<std::string>{" 主线·洞中蝠影 完成\n 提交:城门老兵",
+                                                " 支线·结交盟友 完成\n 加入一个行会(1/1)",
                                                 " 每日·深入幽影洞 可接\n 接取:功勋使者(0/10)",
                                                 " 技能·除魔卫道 进行中\n 消灭焰心谷中的魔物(35/100)"});
     follow(line_Branch);
@@ -95,7 +97,8 @@ TEST_CASE_FIXTURE(Player, "a merit quest is refreshed to ten stars, taken, done 
     CHECK(caption(merit) == "接受任务");
 }
 
-TEST_CASE_FIXTURE(Player, "the fast star refresh waits for each answer, and pays for none after the tenth star") {
+TEST_CASE_FIXTURE(Player,
+                  "the fast star refresh waits for each answer, and pays for none after the tenth star") {
     const Rows quests("gdQuests", "[2003] = { isguide = true, npc_src = 12127 }");
     visit(line_Gongxun);
     tap(merit, "Button_Auto");
@@ -114,7 +117,8 @@ TEST_CASE_FIXTURE(Player, "short of money a tap asks for stars once, and the ref
     CHECK(takeNotes().size() == 1);
 }
 
-TEST_CASE_FIXTURE(Player, "the day's last merit quest shows its gift, and further ones are bought one at a time") {
+TEST_CASE_FIXTURE(Player,
+                  "the day's last merit quest shows its gift, and further ones are bought one at a time") {
     setCounter({EID::qsgongxun}, 9);
     visit(line_Gongxun);
     CHECK(isShown(merit, "Image_Icon3"));
@@ -139,7 +143,8 @@ TEST_CASE("a refused hand-in, told in either way, lets the player try again") {
             game.tap(board, button);
             game.tap(board, button);
             CHECK(game.sent().id == Network::MsgQuestSubmitRequest);
-            g_dispatcherEvent(event, "HandleMessageQuestSubmitResponse", "", {Error::NotEnoughMoney, 0, 0, 0, 0});
+            g_dispatcherEvent(event, "HandleMessageQuestSubmitResponse", "",
+                              {Error::NotEnoughMoney, 0, 0, 0, 0});
             game.tap(board, button);
             CHECK(game.sent().id == Network::MsgQuestSubmitRequest);
         }
@@ -193,7 +198,8 @@ TEST_CASE_FIXTURE(Player, "a prestige quest that is handed in greys its row and 
     CHECK(eventRecord("ui_open").value(2) == 3);
 }
 
-TEST_CASE_FIXTURE(Player, "while the main line introduces prestige, the board lists the guide's quest alone") {
+TEST_CASE_FIXTURE(Player,
+                  "while the main line introduces prestige, the board lists the guide's quest alone") {
     setQuest(line_Main, {1030, state_NotFinished});
     wait(0.1);
     follow(line_Main);

@@ -39,7 +39,8 @@ std::string built(TrackerBuilder* build, int line, int quest, int state, int cou
 
 struct World {
     Game game;
-    Rows quests{"gdQuests", R"([1] = { name = "甲", target_content = "杀", target_datay = 5, npc_src = 9, npc_tgt = 9 },
+    Rows quests{"gdQuests",
+                R"([1] = { name = "甲", target_content = "杀", target_datay = 5, npc_src = 9, npc_tgt = 9 },
         [2] = { name = "乙", req_reborn = 1 }, [3] = { name = "丙", req_lvl = 90 }, [660] = { name = "丁", target_content = "走" })"};
     Rows npcs{"gdNPC", R"([9] = { name = "翁" }, [55] = { name = "梯" }, [11128] = { name = "仙" })"};
     Rows events{"gdEventData", format("[%d] = { datax = 3 }, [%d] = { datax = 2 }", EID::jyfb, EID::yctt)};
@@ -68,7 +69,8 @@ TEST_CASE_FIXTURE(World, "the builders tell each state of a quest in its words a
         {cb_build_task_desc, line_Main, 0, 1, 0, "<w任务内容为空。|>0"},
         {cb_build_task_desc, line_Main, 1, 0, 0, ""},
         {cb_build_task_desc, line_Jingying, 1, 3, 0, ""},
-        {cb_build_appoint_task_desc, line_Jingying, 1, 3, 2, "~<~o 精英·|o甲|y{进行中}|w\n|~w 杀|~w(2/5)|~>4"},
+        {cb_build_appoint_task_desc, line_Jingying, 1, 3, 2,
+         "~<~o 精英·|o甲|y{进行中}|w\n|~w 杀|~w(2/5)|~>4"},
         {cb_build_task_desc_ex, line_Exp, 0, 0, 0, "<o 经验·|o修仙试练|g{可接}|w\n|w 仙|w(0/3)|>11"},
         {cb_build_appoint_task_desc_ex, line_Exp, 0, 0, 0, "~<~o 经验·|~w修仙试练：|~y仙|~y(0/3)|~>11"},
         {cb_build_task_desc_ex, line_Hero, 0, 0, 0, ""},
@@ -77,7 +79,8 @@ TEST_CASE_FIXTURE(World, "the builders tell each state of a quest in its words a
         {cb_build_task_desc_ex, line_Branch, 3, 1, 0, "<o 支线·|o丙|r(90级可接)|w\n|>16"},
         {cb_build_task_desc_ex, line_BranchSecond, 1, 3, 7, "<o 支线·|o甲|y{进行中}|w\n|w 杀|w(1/1)|>17"},
         {cb_build_task_desc_ex, line_Branch, 1, 0, 0, ""}};
-    for (const Case& one : cases) CHECK(built(one.build, one.line, one.quest, one.state, one.count) == one.steps);
+    for (const Case& one : cases)
+        CHECK(built(one.build, one.line, one.quest, one.state, one.count) == one.steps);
 }
 
 TEST_CASE_FIXTURE(World, "the merit entry turns from taking to buying, and goes when nothing can be bought") {
@@ -102,7 +105,8 @@ TEST_CASE_FIXTURE(World, "the dominate road shows the first floor whose reward w
     for (int floor = 0; floor < 12; ++floor) setCounter({EID::zzzl1 + floor, 'z'}, floor != 9);
     CHECK(built(cb_build_task_desc_ex, line_zzzZX, 0, 0).ends_with("g{完成}|w\n|w 任务进度|w(1-10)|>15"));
     setCounter({EID::zzzl1 + 9, 'z'}, 1);
-    CHECK(built(cb_build_task_desc_ex, line_zzzZX, 0, 0).ends_with("r{1转70级可接}|w\n|w 任务进度|w(2-3)|>15"));
+    CHECK(
+        built(cb_build_task_desc_ex, line_zzzZX, 0, 0).ends_with("r{1转70级可接}|w\n|w 任务进度|w(2-3)|>15"));
     g_special_quest_handle(line_zzzZX);
     CHECK(eventRecord("ui_open").value(1) == "DominateRoadPanel");
 }
@@ -121,11 +125,12 @@ TEST_CASE_FIXTURE(World, "lines rise above the main line while that is idle") {
         int mainQuest, line, quest, state, used, bought, order;
     };
     constexpr int busy = 1, idle = 3;
-    const Case cases[] = {{busy, line_Gongxun, 660, 2, 0, 0, 1102},  {idle, line_Gongxun, 660, 2, 0, 0, 802},
-                          {busy, line_Gongxun, 660, 1, 10, 1, 2001}, {idle, line_Gongxun, 660, 3, 10, 0, 803},
-                          {idle, line_Gongxun, 660, 1, 10, 0, 9001}, {busy, line_Jingying, 660, 1, 0, 0, 4001},
-                          {busy, line_Jingying, 660, 1, 10, 1, 10001}, {busy, line_Jingying, 3, 1, 0, 0, 10001},
-                          {idle, line_Chumo, 660, 3, 0, 0, 7003},    {busy, line_Guild, 660, 3, 0, 0, 0}};
+    const Case cases[] = {
+        {busy, line_Gongxun, 660, 2, 0, 0, 1102},    {idle, line_Gongxun, 660, 2, 0, 0, 802},
+        {busy, line_Gongxun, 660, 1, 10, 1, 2001},   {idle, line_Gongxun, 660, 3, 10, 0, 803},
+        {idle, line_Gongxun, 660, 1, 10, 0, 9001},   {busy, line_Jingying, 660, 1, 0, 0, 4001},
+        {busy, line_Jingying, 660, 1, 10, 1, 10001}, {busy, line_Jingying, 3, 1, 0, 0, 10001},
+        {idle, line_Chumo, 660, 3, 0, 0, 7003},      {busy, line_Guild, 660, 3, 0, 0, 0}};
     for (const Case& one : cases) {
         setQuest(line_Main, {one.mainQuest, state_Available});
         setQuest(one.line, {one.quest, one.state});

@@ -1,13 +1,12 @@
 #include "game.h"
 
 #include "host/sample/changes.h"
+#include "logic/activity/sky_pass.h"
 #include "logic/role/marriage_looks.h"
 #include "logic/runtime/store.h"
 #include "logic/shared_state.h"
 #include "logic/voice_reply.h"
 #include "logic/world/instance_rules.h"
-
-#include <algorithm>
 
 TEST_CASE("a wedding shows for ten minutes, and in a title") {
     Game game;
@@ -20,7 +19,9 @@ TEST_CASE("a wedding shows for ten minutes, and in a title") {
 
 TEST_CASE("the voice service's reply is read as data") {
     Game game;
-    const auto kept = [](const char* key) { return gdvorlen::get_sub_data("voicoresponse", "baseinfo", 1, key); };
+    const auto kept = [](const char* key) {
+        return gdvorlen::get_sub_data("voicoresponse", "baseinfo", 1, key);
+    };
     CHECK(g_parse_sound_record_info("VoiceResponse = os.exit()") == 0);
     CHECK(kept("status").isNothing());
     CHECK(g_parse_sound_record_info(R"(VoiceResponse = { status = 1, downUrl = "a.pcm" })") == 1);

@@ -3,8 +3,8 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "host/sample/quests.h"
 #include "host/host.h"
+#include "host/sample/quests.h"
 #include "logic/world/quest_data.h"
 #include "value/text.h"
 

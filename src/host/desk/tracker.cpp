@@ -39,9 +39,11 @@ bool isListed(int line) {
     const std::int64_t quest = g_get_questid_by_line(line);
     const Value row = gdQuests[quest];
     if (quest && !row) return false;
-    for (const std::int64_t npc : {row["npc_src"].num(), row["npc_tgt"].num(), std::int64_t{questLine(line).npc}})
+    for (const std::int64_t npc :
+         {row["npc_src"].num(), row["npc_tgt"].num(), std::int64_t{questLine(line).npc}})
         if (npc && !gdNPC[npc]) return false;
-    return line < line_Max ? g_special_taskpanel_item_priority(line).has_value() : g_special_taskpanel_is_show(line);
+    return line < line_Max ? g_special_taskpanel_item_priority(line).has_value()
+                           : g_special_taskpanel_is_show(line);
 }
 
 class Tracker final : public ListView, Overhearer {

@@ -47,9 +47,10 @@ const MainControl button([](Host& host) {
     if (!host.screen("timedtaskbtnpanel")) openScreen("timedtaskbtnpanel");
     Screen* shown = host.screen("timedtaskbtnpanel");
     if (!shown) return;
-    host.interface.add<Node>().every(0, [&host, own = NodeRef(*shown)] { // it hides with the core's own buttons
-        if (own) own->setEnabled(host.interface.isVisible());
-    });
+    host.interface.add<Node>().every(0,
+                                     [&host, own = NodeRef(*shown)] { // it hides with the core's own buttons
+                                         if (own) own->setEnabled(host.interface.isVisible());
+                                     });
 });
 
 const Way ways[] = {{"timedtaskpanel", {way::tap("Button_timed_task")}},

@@ -17,7 +17,8 @@ constexpr int noSuchQuest = 503, starsFull = 505, wrongState = 506, prestigeRuns
 constexpr int topStar = 10;
 
 std::int64_t starsOf(std::int64_t quest) {
-    return std::max<std::int64_t>(gdvorlen::get_sub_data("task_exdata", "task_exdata", quest, "star_num").num(), 1);
+    return std::max<std::int64_t>(
+        gdvorlen::get_sub_data("task_exdata", "task_exdata", quest, "star_num").num(), 1);
 }
 void setStars(std::int64_t quest, int stars) {
     gdvorlen::set_sub_data("task_exdata", "task_exdata", quest, "star_num", stars);
@@ -149,11 +150,13 @@ const DrawerRow rows[] = {{"任务", "主线等级不足(一)", waitForLevel(760
                           {"任务", "主线等级不足(二)", waitForLevel(790)},
                           {"任务", "任务说明 开/关", describeQuest, "TaskDescPanel"}};
 
-const Way ways[] = {
-    {"NpcMainPanel NpcPanel", {way::npc(2000)}},
-    {"BranchQuestTips", {way::tap("quest16")}},
-    {"CangqiongQuestPanel",
-     {[](Host&) { setQuest(line_CangQiong, {2471, state_Available, 0, 305}, 0); }, way::npc(15001)}}};
+const Way ways[] = {{"NpcMainPanel NpcPanel", {way::npc(2000)}},
+                    {"BranchQuestTips", {way::tap("quest16")}},
+                    {"CangqiongQuestPanel",
+                     {[](Host&) {
+                          setQuest(line_CangQiong, {2471, state_Available, 0, 305}, 0);
+                      },
+                      way::npc(15001)}}};
 
 } // namespace
 
@@ -161,7 +164,9 @@ void travelForQuest(std::int64_t quest) {
     const QuestProgress own = g_get_quest_data_ex(quest);
     const Value row = gdQuests[quest];
     if (own.state != state_NotFinished)
-        return Host::current().goToNpc(static_cast<int>(row[own.state == state_Finished ? "npc_tgt" : "npc_src"].num()));
-    if (row["type"] == type_MonsterKillInMap) Host::current().enterMap(static_cast<int>(row["target_datax"].num()));
+        return Host::current().goToNpc(
+            static_cast<int>(row[own.state == state_Finished ? "npc_tgt" : "npc_src"].num()));
+    if (row["type"] == type_MonsterKillInMap)
+        Host::current().enterMap(static_cast<int>(row["target_datax"].num()));
     reachGoal(static_cast<int>(own.line));
 }

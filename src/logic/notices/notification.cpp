@@ -30,9 +30,12 @@ void tellResult(const Event& event) {
 }
 
 // Changes from these begin with a result or an item's place, not with an operation.
-constexpr std::string_view withoutOperation[] = {
-    "HandleMessageFuncDataOperatorResponse", "HandleMessageFuncDataNotify", "MsgItemUpdPositionNotifyThrow",
-    "HandleMessageDailyQuestRefreshStarResponse", "TradeBankSellPanel", "refreshTimeLabel"};
+constexpr std::string_view withoutOperation[] = {"HandleMessageFuncDataOperatorResponse",
+                                                 "HandleMessageFuncDataNotify",
+                                                 "MsgItemUpdPositionNotifyThrow",
+                                                 "HandleMessageDailyQuestRefreshStarResponse",
+                                                 "TradeBankSellPanel",
+                                                 "refreshTimeLabel"};
 
 void tellChange(const Event& event) {
     if (event.source == "MSGHttpPostFormRet") return show(webErrorToast(event.value(2).num()));

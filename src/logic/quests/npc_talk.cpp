@@ -37,8 +37,8 @@ Value activity(const char* key, const Value& unset = 0) {
     return orElse(gdvorlen::get_data("activity", key), unset);
 }
 Value worldText(int property) {
-    return orElse(gdvorlen::get_sub_data("activity", format("world_string_prop_%d", property), 0, "world_prop"),
-                  "无");
+    return orElse(
+        gdvorlen::get_sub_data("activity", format("world_string_prop_%d", property), 0, "world_prop"), "无");
 }
 
 std::string againstPlan() {
@@ -56,22 +56,35 @@ Values talkValues(std::int64_t npc) {
     switch (npc) {
     case 53:
     case 5303:
-    case 14301: return {1, 2};
-    case 133: return {rebirths(), HeroData::getProp(EntityProp::attr_rebornrqeitem)};
-    case 178: return {activity("zhu_mo_jie_zhen_0"), activity("zhu_mo_jie_zhen_1", "未刷新"), eventCounter(22).x};
-    case 184: return {activity("qi_fu_shu_0"), activity("qi_fu_shu_1"), activity("qi_fu_shu_2")};
-    case 1313: return {worldText(zszb)};
-    case 1332: return {(rebirths() + 1) * 1000, (rebirths() + 1) * 1000000};
+    case 14301:
+        return {1, 2};
+    case 133:
+        return {rebirths(), HeroData::getProp(EntityProp::attr_rebornrqeitem)};
+    case 178:
+        return {activity("zhu_mo_jie_zhen_0"), activity("zhu_mo_jie_zhen_1", "未刷新"), eventCounter(22).x};
+    case 184:
+        return {activity("qi_fu_shu_0"), activity("qi_fu_shu_1"), activity("qi_fu_shu_2")};
+    case 1313:
+        return {worldText(zszb)};
+    case 1332:
+        return {(rebirths() + 1) * 1000, (rebirths() + 1) * 1000000};
     case 1431:
         return {getWorldDataX(mobai_bishi_count), getWorldDataY(mobai_bishi_count),
                 worldText(city_master_player), worldText(city_master_guild)};
-    case 1433: return {getWorldDataX(mobai_bishi_count), getWorldDataY(mobai_bishi_count)};
-    case 1434: return {getWorldDataX(mobai_money_count)};
-    case 1793: return {eventCounter(EID::qfxzqfz).x};
-    case 1794: return {worldText(qfxz_rank)};
-    case 13111: return {worldText(ysjdc_rank)};
-    case 20831: return {againstPlan()};
-    default: return {};
+    case 1433:
+        return {getWorldDataX(mobai_bishi_count), getWorldDataY(mobai_bishi_count)};
+    case 1434:
+        return {getWorldDataX(mobai_money_count)};
+    case 1793:
+        return {eventCounter(EID::qfxzqfz).x};
+    case 1794:
+        return {worldText(qfxz_rank)};
+    case 13111:
+        return {worldText(ysjdc_rank)};
+    case 20831:
+        return {againstPlan()};
+    default:
+        return {};
     }
 }
 
@@ -84,9 +97,10 @@ Values atonement() {
 Values titleValues(std::int64_t npc) {
     using namespace EID;
     static const std::map<std::int64_t, std::vector<int>> instances = {
-        {1261, {jwxg}}, {1262, {gzlm}}, {1263, {mymy}},   {1264, {ygkd}},     {1265, {hscbd}}, {1271, {embhs}},
-        {1272, {ymsm}}, {1273, {hjhd}}, {1274, {mjfy}},   {1275, {syjj}},     {1291, {bwlb}},  {1292, {tdxm}},
-        {1293, {sdmy}}, {1294, {mhsd}}, {414, {tf, lhg}}, {4141, {tdsl, lhg}}};
+        {1261, {jwxg}},  {1262, {gzlm}},  {1263, {mymy}},   {1264, {ygkd}},
+        {1265, {hscbd}}, {1271, {embhs}}, {1272, {ymsm}},   {1273, {hjhd}},
+        {1274, {mjfy}},  {1275, {syjj}},  {1291, {bwlb}},   {1292, {tdxm}},
+        {1293, {sdmy}},  {1294, {mhsd}},  {414, {tf, lhg}}, {4141, {tdsl, lhg}}};
     if (const auto found = instances.find(npc); found != instances.end()) {
         Values entries;
         for (const int event : found->second) entries.emplace_back(getInstanceTimesString(event));
@@ -145,14 +159,22 @@ void lookAt(const Statue& statue) {
 std::string screenOfFunction(std::int64_t npc, const Value& data) {
     if (IdSet{106, 117, 164, 216, 5301}(npc)) return "NPCbagPanel";
     switch (npc) {
-    case 53: return "EmigratedPanel";
-    case 107: return "ConvoyBeautyPanel";
-    case 178: return "SpiderPanel";
-    case 192: return data == 1 ? "EquipDecomposePanel" : "";
-    case 434: return data.isNothing() ? "" : format("jiehunerciqueding%d", data);
-    case 1431: return "WorshipPanel";
-    case 2083: return data == 4 ? "MatchupsPanel" : "";
-    default: return "";
+    case 53:
+        return "EmigratedPanel";
+    case 107:
+        return "ConvoyBeautyPanel";
+    case 178:
+        return "SpiderPanel";
+    case 192:
+        return data == 1 ? "EquipDecomposePanel" : "";
+    case 434:
+        return data.isNothing() ? "" : format("jiehunerciqueding%d", data);
+    case 1431:
+        return "WorshipPanel";
+    case 2083:
+        return data == 4 ? "MatchupsPanel" : "";
+    default:
+        return "";
     }
 }
 

@@ -20,7 +20,9 @@ Runs daily(const QuestLine& line) { return {eventCounter(line.event).x, dailyCou
 Runs climbs(const QuestLine& line) {
     return {std::max<std::int64_t>(eventCounter(line.event).y, 0), dailyCount(line.event)};
 }
-Runs floors(const QuestLine& line) { return {claimedFloors(), eventCounter(line.event).x > 0 ? maxzzzLLV : 0}; }
+Runs floors(const QuestLine& line) {
+    return {claimedFloors(), eventCounter(line.event).x > 0 ? maxzzzLLV : 0};
+}
 Runs five(const QuestLine& line) { return {eventCounter(line.event).x, 5}; }
 Runs one(const QuestLine&) { return {0, 1}; }
 
@@ -76,7 +78,9 @@ bool isBeforePrestige() {
     return quest >= 1 && quest < questIntoPrestige;
 }
 
-bool reachesLevelOf(std::int64_t quest) { return passesGate(static_cast<int>(gdQuests[quest]["req_lvl"].num())); }
+bool reachesLevelOf(std::int64_t quest) {
+    return passesGate(static_cast<int>(gdQuests[quest]["req_lvl"].num()));
+}
 bool waitsForLevel(std::int64_t quest, std::int64_t state) {
     return state == state_Available && !reachesLevelOf(quest);
 }

@@ -45,7 +45,7 @@ std::int64_t claimedFloors(); // of the dominate road: from the first up to one 
 
 std::vector<std::int64_t> prestigeQuests(); // those up to the player's level
 bool isPrestigeQuestDone(std::int64_t quest);
-std::int64_t unlockedPrestigeBoxes(); // one for each quest done today, but for the guide's
+std::int64_t unlockedPrestigeBoxes();                   // one for each quest done today, but for the guide's
 inline constexpr std::int64_t questIntoPrestige = 1030; // of the main line
 
 // Whether a line can be worked on now, and whether the main line's quest can be taken up.

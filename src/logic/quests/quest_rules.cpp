@@ -26,7 +26,8 @@ Value tipOf(std::int64_t quest, int index) { return gdQuests[quest]["MoreInfo"][
 QuestOnLine awaitedBy(std::int64_t quest) {
     const QuestProgress own = g_get_quest_data_ex(quest);
     const auto detour = std::ranges::find(tTaskSpecial, quest, &QuestDetour::quest);
-    if (own.line != line_Main || own.state != state_NotFinished || detour == std::end(tTaskSpecial)) return {};
+    if (own.line != line_Main || own.state != state_NotFinished || detour == std::end(tTaskSpecial))
+        return {};
     return getFirstQuest(detour->line);
 }
 
@@ -62,18 +63,13 @@ void leadToGoal(const Value& quest) {
         const char* screen;
         int page = 0;
     };
-    constexpr Window windows[] = {{type_Join_Guild, "GuildPanel"},
-                                  {type_GuildDonate, "GuildPanel", 3},
-                                  {type_StrongEquip, "ForgeButtonPanel"},
-                                  {type_HeroLvlUp, "ZhanhunMainPanel", 1},
-                                  {type_HeroXiLian, "ZhanhunMainPanel", 2},
-                                  {type_RoleReborn, "MainPanel", 5},
-                                  {type_SkillLvlUp, "MainPanel", 2},
-                                  {type_MergeStone, "ForgeButtonPanel", 8},
-                                  {type_StoneInsert, "ForgeButtonPanel", 8},
-                                  {type_ShopBuy, "ShopPanel", 4},
-                                  {type_TreasureHunt, "TreasureHuntPanel"},
-                                  {type_FiveLvlUp, "FivePanel"}};
+    constexpr Window windows[] = {
+        {type_Join_Guild, "GuildPanel"},           {type_GuildDonate, "GuildPanel", 3},
+        {type_StrongEquip, "ForgeButtonPanel"},    {type_HeroLvlUp, "ZhanhunMainPanel", 1},
+        {type_HeroXiLian, "ZhanhunMainPanel", 2},  {type_RoleReborn, "MainPanel", 5},
+        {type_SkillLvlUp, "MainPanel", 2},         {type_MergeStone, "ForgeButtonPanel", 8},
+        {type_StoneInsert, "ForgeButtonPanel", 8}, {type_ShopBuy, "ShopPanel", 4},
+        {type_TreasureHunt, "TreasureHuntPanel"},  {type_FiveLvlUp, "FivePanel"}};
     constexpr IdSet onMap{type_KillBossMonsterInMap, type_GoToMap, type_CommonMonsterKillInMap};
     const std::int64_t goal = quest["type"].num(), target = quest["target_datax"].num();
     if (goal == type_AttrChange) return leadToProperty(target);

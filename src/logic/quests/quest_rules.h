@@ -26,7 +26,7 @@ std::string g_get_task_show_tips_text(std::int64_t quest, int index); // "NA" fo
 QuestTip g_get_task_show_tips_data(std::int64_t quest, int index);
 
 bool g_check_gongxun_is_exist(std::int64_t quest = 0);
-bool g_get_is_special_questid(std::int64_t quest, std::int64_t state);        // it takes the step of handing in
+bool g_get_is_special_questid(std::int64_t quest, std::int64_t state); // it takes the step of handing in
 bool is_special_questid_and_scene_to_limit_main_task_tip(std::int64_t scene); // no hand points at the tracker
 bool g_guid_special_npc_req_show_npc_panel(std::int64_t npc);
 bool g_get_req_auto_attack_in_map_and_qid(std::int64_t quest, std::int64_t map);

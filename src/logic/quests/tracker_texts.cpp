@@ -50,15 +50,16 @@ std::string npcOf(const Entry& entry) { return cb_get_npc_name(questLine(entry.l
 bool isBranch(int line) { return line == line_Branch || line == line_BranchSecond; }
 
 bool isOutOfReach(const Entry& entry) {
-    return entry.state == state_Available &&
-           rebirthAndLevel(rebirths(), questLevel()) <
-               rebirthAndLevel(g_get_quest_require_reborn(entry.quest), g_get_quest_require_level(entry.quest));
+    return entry.state == state_Available && rebirthAndLevel(rebirths(), questLevel()) <
+                                                 rebirthAndLevel(g_get_quest_require_reborn(entry.quest),
+                                                                 g_get_quest_require_level(entry.quest));
 }
 
 std::string stateWord(const Entry& entry) {
     if (entry.state == state_Finished) return "完成";
     if (entry.state != state_Available) return entry.state == state_NotFinished ? "进行中" : "";
-    const int reborn = g_get_quest_require_reborn(entry.quest), level = g_get_quest_require_level(entry.quest);
+    const int reborn = g_get_quest_require_reborn(entry.quest),
+              level = g_get_quest_require_level(entry.quest);
     if (reborn <= 0 && questLevel() < level) return format("(%d级可接)", level);
     return rebirths() < reborn ? format("(%d转可接)", reborn) : "可接";
 }
@@ -71,7 +72,8 @@ bool sayNameAndState(const Entry& entry, bool withState) {
         return false;
     }
     const bool canAct = entry.state == state_Available || entry.state == state_Finished;
-    if (withState) sayState(entry.state == state_Available ? "可接" : stateWord(entry), canAct ? green : yellow);
+    if (withState)
+        sayState(entry.state == state_Available ? "可接" : stateWord(entry), canAct ? green : yellow);
     say("\n");
     return true;
 }
@@ -139,7 +141,10 @@ void sayFloor() {
 
 // Of the lines whose runs begin at an NPC.
 const char* titleOf(int line) {
-    return line == line_Exp ? "修仙试练" : line == line_Chumo ? "除魔任务" : line == line_Hero ? "勇闯天梯" : nullptr;
+    return line == line_Exp     ? "修仙试练"
+           : line == line_Chumo ? "除魔任务"
+           : line == line_Hero  ? "勇闯天梯"
+                                : nullptr;
 }
 
 void sayRuns(const Entry& entry) {

@@ -25,9 +25,10 @@ public:
     }
 };
 
-const BagSideKind besideWarehouse[] = {{.screen = "NPCWarehouseBagPanel",
-                                        .boundMoney = "Label_Money_4",
-                                        .moneyBoxes = {"Image_Info", "Image_Info_0", "Image_Info_1", "Image_4"}}};
+const BagSideKind besideWarehouse[] = {
+    {.screen = "NPCWarehouseBagPanel",
+     .boundMoney = "Label_Money_4",
+     .moneyBoxes = {"Image_Info", "Image_Info_0", "Image_Info_1", "Image_4"}}};
 
 const ScreenOf<NpcWarehouse> warehouse{"NPCWarehousePanel"};
 const ScreensOf<BagSide> bag{besideWarehouse};

@@ -38,10 +38,10 @@ struct Region {
     int map;
 };
 constexpr int towns = 4; // the first ones, which ask for nothing
-constexpr Region regions[] = {{"王城", 2},       {"土城", 3},       {"沙城", 8},       {"新手村", 1},
-                              {"幻魔虫洞", 90},  {"青丘狐山", 96},  {"千佛洞", 93},    {"共工水库", 101},
-                              {"时光之漠", 97},  {"黄金地宫", 104}, {"鬼谷迷宫", 110}, {"熔岩之心", 107},
-                              {"冰封峡谷", 98},  {"机械禁地", 113}, {"诛仙魔境", 116}};
+constexpr Region regions[] = {{"王城", 2},      {"土城", 3},       {"沙城", 8},       {"新手村", 1},
+                              {"幻魔虫洞", 90}, {"青丘狐山", 96},  {"千佛洞", 93},    {"共工水库", 101},
+                              {"时光之漠", 97}, {"黄金地宫", 104}, {"鬼谷迷宫", 110}, {"熔岩之心", 107},
+                              {"冰封峡谷", 98}, {"机械禁地", 113}, {"诛仙魔境", 116}};
 
 class RegionTransfer final : public TeleportMenu {
 public:
@@ -51,7 +51,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageMapTransferNotify")) AudioFunc::playSound(SoundEffect::transmit);
+        if (event.is("msg_change", "HandleMessageMapTransferNotify"))
+            AudioFunc::playSound(SoundEffect::transmit);
     }
 
 private:
@@ -70,9 +71,10 @@ private:
 };
 
 constexpr const char* grounds[] = {
-    "练功场",           "失落遗迹(1转以下)", "黄石山脉(1转以下)", "恐怖石窟(1转以下)", "极地冰岩(1-2转)",
-    "黑暗魔窟(1-2转)",  "困魔山脉(1-2转)",   "破坏龙洞(3-4转)",   "狂风之地(3-4转)",   "恶魔之境(5-6转)",
-    "封魔之地(6转以上)", "烈焰熔岩(4转以上)", "雪域之门(6转以上)"};
+    "练功场",           "失落遗迹(1转以下)", "黄石山脉(1转以下)", "恐怖石窟(1转以下)",
+    "极地冰岩(1-2转)",  "黑暗魔窟(1-2转)",   "困魔山脉(1-2转)",   "破坏龙洞(3-4转)",
+    "狂风之地(3-4转)",  "恶魔之境(5-6转)",   "封魔之地(6转以上)", "烈焰熔岩(4转以上)",
+    "雪域之门(6转以上)"};
 constexpr int firstRuneLand = 12, firstRune = 55000, entryItems = 4;
 
 // The training grounds. The last two first show the runes to be won there, and what it takes to enter.

@@ -20,7 +20,8 @@ void BoughtCountBoard::showRewardCells() {
 
 bool BoughtCountBoard::showHalf(const char* layoutName) {
     if (half) half->remove();
-    if (std::unique_ptr<Widget> widgets = loadWidget(layoutName)) half = layout().addChild(std::move(widgets));
+    if (std::unique_ptr<Widget> widgets = loadWidget(layoutName))
+        half = layout().addChild(std::move(widgets));
     return bool(half);
 }
 

@@ -1,7 +1,7 @@
 #include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
 #include "logic/world/quest_data.h"
 #include "screens/parts/held_request.h"
-#include "logic/runtime/screen.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
 

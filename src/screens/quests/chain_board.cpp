@@ -22,7 +22,11 @@ struct Chain {
 };
 
 const Chain chains[] = {
-    {.screen = "ChuMoPanel", .line = line_Chumo, .preview = 2401, .story = "Label_18", .hidesHintAsItCloses = true},
+    {.screen = "ChuMoPanel",
+     .line = line_Chumo,
+     .preview = 2401,
+     .story = "Label_18",
+     .hidesHintAsItCloses = true},
     {.screen = "CangqiongQuestPanel",
      .line = line_CangQiong,
      .preview = 2471,

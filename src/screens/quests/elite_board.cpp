@@ -23,7 +23,8 @@ void openTalents() {
 class EliteBoard final : public BoughtCountBoard {
 public:
     explicit EliteBoard(const OpenArgs& open)
-        : BoughtCountBoard(open, {line_Jingying, 5, "JingYingRightPanel1", "JingYingRightPanel2", "Label_16"}) {
+        : BoughtCountBoard(open,
+                           {line_Jingying, 5, "JingYingRightPanel1", "JingYingRightPanel2", "Label_16"}) {
         readQuest();
         showRewardCells();
         int number = 0;

@@ -16,7 +16,8 @@ constexpr int meritNpc = 12127;
 struct Advice {
     int quest;
     const char* panel;
-    const char *picture, *npc; // of the first way when no experience can be refined; a key of the layout table
+    const char *picture,
+        *npc; // of the first way when no experience can be refined; a key of the layout table
     const char* thirdWay;
 };
 constexpr Advice advices[] = {{760, "Panel_1", "xiuxianshilian", "xiulianshilianNPCID", "BossPanel"},

@@ -1,13 +1,13 @@
 #include "core/audio_func.h"
-#include "screens/parts/effect.h"
 #include "logic/colour.h"
-#include "logic/notices/client_error.h"
 #include "logic/layout_fun.h"
+#include "logic/notices/client_error.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/user_data.h"
 #include "logic/world/quest_data.h"
+#include "screens/parts/effect.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/stars.h"
 #include "screens/quests/bought_count_board.h"
@@ -137,7 +137,8 @@ private:
         if (runs) find<Label>("Label_Title").setText("一键完成消耗:");
         if (!runs && isSpent) showStarRow();
         auto& intro = find<RichText>("Rich_Intro");
-        intro.setRuns(richRuns(::layout[!runs && isSpent ? "str_achievementDes2" : "str_achievementDes"].text()));
+        intro.setRuns(
+            richRuns(::layout[!runs && isSpent ? "str_achievementDes2" : "str_achievementDes"].text()));
         intro.setVisible(runs || (isSpent && (quest.state != state_Available || counts.used >= counts.free)));
     }
 

@@ -122,7 +122,9 @@ private:
         for (const char* name : {"Label_TaskName1", "Label_TaskName2"})
             find<Label>(name).setText(gdQuests[id]["target_content"].text());
         const std::int64_t goal = gdQuests[id]["target_datay"].num();
-        const std::int64_t done = state == state_Submited ? goal : isUnderWay(state) ? g_get_quest_data_ex(id).y : 0;
+        const std::int64_t done = state == state_Submited ? goal
+                                  : isUnderWay(state)     ? g_get_quest_data_ex(id).y
+                                                          : 0;
         find<Label>("Label_TaskTarget").setText(format("%d/%d", done, goal));
         find<Label>("Label_Reward").setText(rewardText());
         find<Label>("Label_Consume").setVisible(state == state_NotFinished);

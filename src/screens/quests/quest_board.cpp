@@ -32,7 +32,8 @@ Message QuestBoard::handIn(int times) const {
 }
 
 void QuestBoard::sendHandIn(int times) {
-    handingIn.send(handIn(times), {Reply::event("msg_finish", handedIn), Reply::event("ui_notify", handedIn)});
+    handingIn.send(handIn(times),
+                   {Reply::event("msg_finish", handedIn), Reply::event("ui_notify", handedIn)});
 }
 
 void QuestBoard::travelTo(std::int64_t quest) const {

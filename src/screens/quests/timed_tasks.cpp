@@ -1,5 +1,5 @@
-// A timed task is up to eight goals, each for one rune of a set. The server starts one at level 70, and at the
-// first and the third rebirth.
+// A timed task is up to eight goals, each for one rune of a set. The server starts one at level 70, and at
+// the first and the third rebirth.
 #include "core/common_func.h"
 #include "core/scene_func.h"
 #include "logic/events/server_days.h"
@@ -70,7 +70,8 @@ public:
 
     void onEvent(const Event& event) override {
         const auto endsWith = [&event](const TaskKind& kind) { return event.value(2).num() == kind.end; };
-        if (advances(event, task) || (event.is("msg_change", propertyChanged) && std::ranges::any_of(kinds, endsWith)))
+        if (advances(event, task) ||
+            (event.is("msg_change", propertyChanged) && std::ranges::any_of(kinds, endsWith)))
             refresh();
     }
 
@@ -105,7 +106,8 @@ void goFor(const Value& goal) {
 
 class TimedTaskWindow final : public Screen {
 public:
-    explicit TimedTaskWindow(const OpenArgs& open) : Screen(open), task(static_cast<int>(open.asked(2).num())) {
+    explicit TimedTaskWindow(const OpenArgs& open)
+        : Screen(open), task(static_cast<int>(open.asked(2).num())) {
         if (task < 1 || task > taskCount) {
             close();
             return;
@@ -148,7 +150,8 @@ private:
         find<ProgressBar>("ProgressBar_72").setPercent(100.0 * static_cast<double>(reached) / goalCount);
         find<Label>("Label_73").setText(format("%d/%d", reached, goalCount));
         countDown(
-            find<Label>("Label_time"), [this] { return secondsLeft(task); }, spacedClock, [this] { close(); });
+            find<Label>("Label_time"), [this] { return secondsLeft(task); }, spacedClock,
+            [this] { close(); });
     }
 
     void showGoal(int number, const Goal& goal) {
