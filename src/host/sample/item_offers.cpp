@@ -99,7 +99,7 @@ const Way ways[] = {
     {"TipsUseitemPanel1", {way::wait(1), way::tap(format("icon_tip%d", IconTips::T_ExpJade))}},
     {"RecyclePanel", {way::to("BagMainPanel"), way::tap("Button_break"), way::tap("Button_Throw2_1")}},
     {"RecycleEffectPanel", {way::to("RecyclePanel"), way::tap("Button_Reward")}},
-    {"RecycleBagPanel", {way::sample("RecycleBagPanel")}}};
+    {"RecycleBagPanel", {way::to("NPCRecoverPanel")}}};
 
 } // namespace
 
