@@ -1,4 +1,4 @@
-#include "game.h"
+#include "page.h"
 
 #include "host/sample/changes.h"
 
@@ -11,41 +11,6 @@ using namespace EntityProp;
 namespace {
 
 constexpr int openServer = FuncProp::OpenServerActivityNew;
-
-// A page where its container puts it. The sample server opened on the 24th at 10:00.
-struct Page {
-    Page(Game& game, const char* file) : game(game), file(file) {
-        game.attach(loadScene(file))->setPosition({283, 38});
-    }
-
-    auto flying() {
-        return std::ranges::count(game.host.screen(file)->children(), "FlyingItem", &Node::name);
-    }
-
-    Node& row(std::size_t place) {
-        return *game.widget<ListView>(file, "ListView_detail").items().at(place - 1);
-    }
-    std::string text(std::size_t place, const char* label) {
-        return dynamic_cast<Label&>(*row(place).seek(label)).text();
-    }
-    void claim(std::size_t place) { game.tap(*row(place).seek("Button_get")); }
-
-    // Each row's text, and what stands where it is claimed.
-    std::string rows(const char* label = "Label_condition") {
-        std::string all;
-        for (const NodePtr& row : game.widget<ListView>(file, "ListView_detail").items()) {
-            all += dynamic_cast<Label&>(*row->seek(label)).text();
-            for (const char* mark : {"Button_get", "Image_cantget", "Image_hasget", "Image_notget"})
-                if (const Node* shown = row->seek(mark); shown && shown->isShown())
-                    all += std::string(" ") + mark;
-            all += "\n";
-        }
-        return all;
-    }
-
-    Game& game;
-    const char* const file;
-};
 
 // One row for each page, which the player has reached.
 constexpr const char* oneRowEach = R"(
