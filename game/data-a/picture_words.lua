@@ -88,6 +88,7 @@ picture_words = {
 
 	-- events
 	kfz_libao = "礼包", lianxu_cz_ground = " ", kaifujiantou = "▼",
+	bg_term_leiji = " ", bg_guoqing_lianxuchongzhi = " ", OY_lianxu = " ",
 	title_newterm = "开学盛典", title_zhongqiu = "中秋佳节", title_guoqing = "欢度国庆", title_chongyang = "重阳登高",
 	title_Halloween = "万圣狂欢", winteractivity_title = "冬日活动", ShuangDan_title = "双旦狂欢",
 	NewYearTitle = "新春盛典", Double12_titlte = "购物狂欢",

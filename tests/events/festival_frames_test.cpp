@@ -23,7 +23,8 @@ bool has(const std::string& tabs, const char* tab) { return tabs.find(tab) != st
 
 } // namespace
 
-TEST_CASE("each festival's icon opens its frame on the first red point, and closing it brings the bars back") {
+TEST_CASE(
+    "each festival's icon opens its frame on the first red point, and closing it brings the bars back") {
     struct Case {
         int icon;
         const char *frame, *tabs;
@@ -37,8 +38,11 @@ TEST_CASE("each festival's icon opens its frame on the first red point, and clos
         {27, "OpenHalloween", "[金猪送礼] 砸金蛋 双倍经验! 登录宝箱! 限时特卖! 碧玉兑换"},
         {28, "OE_ShuangShiYiPanel", "[砸金蛋]! 登录宝箱! 商城狂欢! 双倍充值! 折扣特卖 新图开放!"},
         {29, "GanEnJie", "砸金蛋 [金猪送礼] 双倍经验! 登录宝箱! 折扣特卖!"},
-        {30, "ShuangDanKuangHuan", "[登录宝箱]! 砸金蛋! 时装特卖! 幻武特卖! 称号特卖! 金猪送礼 双倍经验 充值排行 消费排行 折扣特卖!"},
-        {31, newYear, "[在线奖励]! 双倍充值! 登录宝箱! 砸金蛋! 时装特卖! 幻武特卖! 称号特卖! 连续充值! 新春红包! 金猪送礼 双倍经验 商城狂欢 充值排行 消费排行"},
+        {30, "ShuangDanKuangHuan",
+         "[登录宝箱]! 砸金蛋! 时装特卖! 幻武特卖! 称号特卖! 金猪送礼 双倍经验 充值排行 消费排行 折扣特卖!"},
+        {31, newYear,
+         "[在线奖励]! 双倍充值! 登录宝箱! 砸金蛋! 时装特卖! 幻武特卖! 称号特卖! 连续充值! 新春红包! 金猪送礼 "
+         "双倍经验 商城狂欢 充值排行 消费排行"},
     };
     for (const Case& is : cases) {
         CAPTURE(is.frame);
@@ -62,7 +66,8 @@ TEST_CASE("which tabs a frame has") {
     Game game;
     SUBCASE("a window counts from its first second, and not in its last one; the carnival stays") {
         setWorldData(prop_world_doubleeleven_kickegg, storedWorldTime());
-        for (const int window : {prop_world_doubleeleven, prop_world_doubleeleven_loginbox}) endWindow(window);
+        for (const int window : {prop_world_doubleeleven, prop_world_doubleeleven_loginbox})
+            endWindow(window);
         playServerDay(8);
         game.open("OE_ShuangShiYiPanel");
         CHECK(tabsOf(game, "OE_ShuangShiYiPanel") == "[砸金蛋]! 商城狂欢 双倍充值! 折扣特卖 消费排行");
@@ -96,7 +101,9 @@ TEST_CASE("which tabs a frame has") {
 TEST_CASE("without a red point Thanksgiving opens its second tab") {
     Game game;
     *unviewedPages = {.g_d_od_thanks_JinZhu = false, .g_d_od_thanks_double = false};
-    setProps({{attr_golden_egg_score, 0}, {attr_thanksgiving_box_is_get, 1}, {thanksgiving_attr_soul_gift_state, 1}});
+    setProps({{attr_golden_egg_score, 0},
+              {attr_thanksgiving_box_is_get, 1},
+              {thanksgiving_attr_soul_gift_state, 1}});
     endWindow(prop_world_thanksgiving_piggift);
     playServerDay(16);
     game.open("GanEnJie");
@@ -114,7 +121,8 @@ TEST_CASE("a page that was seen loses its red point for good") {
     CHECK(unviewedPages->g_d_os_Summer_doubelExp); // the same page, in another festival
 }
 
-TEST_CASE("a page asks for the second tab; where that is over the page stays, and a tapped tab is lit all the same") {
+TEST_CASE("a page asks for the second tab; where that is over the page stays, and a tapped tab is lit all "
+          "the same") {
     constexpr const char* frame = "OpenTeachersDayAct";
     Game game;
     game.reach("Com_LjRechargePanel");
@@ -162,7 +170,8 @@ TEST_CASE("news of a counter only puts the open tab's red point out; news of a p
     CHECK(has(tabsOf(game, newYear), "[双倍充值]!"));
 }
 
-TEST_CASE("in the New Year frame each claimed row shows so, and a red point goes with its tab's last reward") {
+TEST_CASE(
+    "in the New Year frame each claimed row shows so, and a red point goes with its tab's last reward") {
     Game game;
     game.host.answers = true;
     game.tap("ActivityTopPanel", "Button_Activity31");

@@ -34,7 +34,8 @@ TEST_CASE("a merged server has five races, whose claims fly and lower the stock,
     CHECK(page.text(3, "Label_left") == "403");
 
     game.tap("PoolingServerPanel", "Button_records4");
-    CHECK(tabsOf(game, "MergeRechargePanel").starts_with("[累计充值]! 累计消费! 连续充值! 龙城争霸 充值寻宝 双倍经验 时装购买"));
+    CHECK(tabsOf(game, "MergeRechargePanel")
+              .starts_with("[累计充值]! 累计消费! 连续充值! 龙城争霸 充值寻宝 双倍经验 时装购买"));
 }
 
 TEST_CASE("races") {
@@ -73,7 +74,10 @@ TEST_CASE("the fashion asks for its price whatever the player has, and stays on 
     game.host.answers = true;
     const auto buy = [&game] {
         game.tap(fashion, "Button_15_0");
-        CHECK(game.text("FloatPanel", "Label_Content").find("39800") != std::string::npos);
+        std::string question;
+        for (const NodePtr& part : game.host.screen("FloatPanel")->layout().children())
+            if (const auto* words = dynamic_cast<RichText*>(part.get())) question += plainText(words->runs());
+        CHECK(question == "花费39800元宝购买，确定吗？");
         game.tap("FloatPanel", "Button_QD");
         game.wait(0.5);
         CHECK(game.sent() == functionRequest(FuncProp::buy_fashion));
@@ -104,7 +108,8 @@ TEST_CASE("the treasure notice counts down, and leads to the hunt from its level
     constexpr const char* notice = "OS_czxbPanel";
     Game game;
     const auto go = [&game](int level) {
-        const Rows needs("gdFunctionList", "long_zu_bao_zang = { needLevel = " + std::to_string(level) + " }");
+        const Rows needs("gdFunctionList",
+                         "long_zu_bao_zang = { needLevel = " + std::to_string(level) + " }");
         game.tap(notice, "Button_20");
         const Event asked = eventRecord("ui_open");
         return asked.value(1).text() + " " + asked.value(2).text() + " " + asked.value(3).text();
@@ -115,7 +120,8 @@ TEST_CASE("the treasure notice counts down, and leads to the hunt from its level
         const std::string left = game.text(notice, "Label_21");
         game.wait(2);
         CHECK(game.text(notice, "Label_21") != left);
-        for (const char* stand : {"Image_5", "Image_3", "Image_6"}) CHECK(game.widget<Panel>(notice, stand).children().size() == 1);
+        for (const char* stand : {"Image_5", "Image_3", "Image_6"})
+            CHECK(game.widget<Panel>(notice, stand).children().size() == 1);
         CHECK(!go(81).starts_with("TreasureHuntPanel"));
         CHECK(game.takeNotes() == std::vector<std::string>{"等级不足，81级开启!"});
         CHECK(go(80) == "TreasureHuntPanel 3 5");

@@ -7,8 +7,8 @@
 
 #include <algorithm>
 
-// A page of an event where its container puts it. The sample server opened on the 24th at 10:00, and now it is
-// the first second of the 27th.
+// A page of an event where its container puts it. The sample server opened on the 24th at 10:00, and now it
+// is the first second of the 27th.
 struct Page {
     Page(Game& game, const char* file) : game(game), file(file) {
         if (!game.isOpen(file)) game.attach(loadScene(file))->setPosition({283, 38});
@@ -41,8 +41,10 @@ struct Page {
         std::string all;
         for (const NodePtr& row : list().items()) {
             all += textOf(row->seek(label));
-            for (const char* mark : {"Button_get", "Image_cantget", "Image_hasget", "Image_notget", "Ig_NoOver", "Ig_Over"})
-                if (const Node* shown = row->seek(mark); shown && shown->isShown()) all += std::string(" ") + mark;
+            for (const char* mark :
+                 {"Button_get", "Image_cantget", "Image_hasget", "Image_notget", "Ig_NoOver", "Ig_Over"})
+                if (const Node* shown = row->seek(mark); shown && shown->isShown())
+                    all += std::string(" ") + mark;
             all += "\n";
         }
         return all;

@@ -18,7 +18,8 @@ TEST_CASE("each list tells its time and claims in its own way; rewards fly only 
     constexpr const char* opened = "2026年12月24日-2026年12月30日23时59分59秒";
     constexpr const char* merged = "2026年12月27日-2027年1月2日23时59分59秒";
     constexpr const char* festival = "2026年12月25日-2027年1月1日0时0分0秒";
-    constexpr const char *ofOpened = "4天9小时59分59秒", *ofMerged = "6天23小时59分59秒", *ofFestival = "5天0小时0分0秒";
+    constexpr const char *ofOpened = "4天9小时59分59秒", *ofMerged = "6天23小时59分59秒",
+                         *ofFestival = "5天0小时0分0秒";
     struct Case {
         const char* file;
         const char *dates, *countDown, *left;
@@ -112,7 +113,8 @@ TEST_CASE("a spending page sends one claim until it is answered") {
 
 TEST_CASE("a single recharge gives the day's rewards, and goes to the end once it is claimed") {
     Game game;
-    gdvorlen::set_data("activity", "world_begin_time", static_cast<std::int64_t>(game.host.worldTime) - 20 * 86400);
+    gdvorlen::set_data("activity", "world_begin_time",
+                       static_cast<std::int64_t>(game.host.worldTime) - 20 * 86400);
     game.reach("OS_DanbiChongzhiPanel");
     Page page(game, "OS_DanbiChongzhiPanel");
     game.host.answers = true;

@@ -22,6 +22,7 @@ bool isRunning(const Value& window) {
 template <int property> bool isSwitchedOn() { return getWorldDataX(property) == 1; }
 template <int day> bool isAfterDay() { return calendarDay(serverOpenedAt(), storedWorldTime()) > day; }
 
+// By its position in the table: among the shown tabs, a hidden one would cost another page its button.
 bool hasHalloweenTab(const EventTab& tab) {
     return isAfterDay<7>() || !gdHalloweenTime[tab.position]["actName"].isText("充值排行");
 }
@@ -35,6 +36,7 @@ EventPage puttingOut(const char* page) { return {.file = page, .putsOut = true};
 
 constexpr TabRequest clothShowGoesOn{"msg_change", "openClothshowPag", 2};
 constexpr TabRequest jadeGearIsWanted{"msg_change", "openDesignatedPag", 2};
+// The recharge screen says this as it closes, whoever opened it.
 constexpr TabRequest afterRecharge(int tab = EventRefresh::OpenTab) {
     return {"ui_msg", "OE_ShuangShiYiPanel", tab};
 }
