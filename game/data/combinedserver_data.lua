@@ -59,9 +59,9 @@ gdMergeServerData = {
 		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, total = 20, reqLvl = 5 },
 	},
 	hero = {
-		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51008, cnt = 4, isbind = true }, total = 500, reqLvl = 30 },
-		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51008, cnt = 10, isbind = true }, total = 100, reqLvl = 60 },
-		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, total = 20, reqLvl = 100 },
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 51008, cnt = 4, isbind = true }, total = 500, reqLvl = 1 },
+		{ { type = 0, sid = 30003, cnt = 5, isbind = true }, { type = 0, sid = 51008, cnt = 10, isbind = true }, total = 100, reqLvl = 2 },
+		{ { type = 0, sid = 30003, cnt = 10, isbind = true }, { type = 0, sid = 51008, cnt = 20, isbind = true }, total = 20, reqLvl = 6 },
 	},
 	zhjj = {
 		{ { type = 0, sid = 51031, cnt = 2, isbind = true }, total = 500, reqLvl = 10 },

@@ -45,7 +45,7 @@ TEST_CASE(
          "双倍经验 商城狂欢 充值排行 消费排行"},
     };
     for (const Case& is : cases) {
-        CAPTURE(is.frame);
+        CAPTURE(std::string(is.frame));
         Game game;
         game.load("gdSummerAct = { [3] = { newPrice = 1 } }");
         setProp(attr_golden_egg_score, 0);

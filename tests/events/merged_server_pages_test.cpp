@@ -30,7 +30,7 @@ TEST_CASE("a merged server has five races, whose claims fly and lower the stock,
     page.claim(1);
     game.wait(0.5);
     CHECK(page.flying() == 2);
-    CHECK(page.rows() == "60阶 Button_get\n100阶 Image_cantget\n30阶 Image_hasget\n");
+    CHECK(page.rows() == "2阶 Button_get\n6阶 Image_cantget\n1阶 Image_hasget\n");
     CHECK(page.text(3, "Label_left") == "403");
 
     game.tap("PoolingServerPanel", "Button_records4");

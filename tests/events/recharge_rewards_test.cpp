@@ -43,7 +43,7 @@ TEST_CASE("each list tells its time and claims in its own way; rewards fly only 
         {"OY_DoubleCharge", nullptr, "Label_36", ofFestival, happynewyear_getdoublegold, 600, 0, false},
     };
     for (const Case& is : cases) {
-        CAPTURE(is.file);
+        CAPTURE(std::string(is.file));
         Game game;
         if (is.dates == merged) merge(game);
         setProp(attr_gold_used, 200);
