@@ -140,6 +140,61 @@ gdOpenServerData = {
 		{ name = "拥有2张紫色图鉴", reqquality = 3, reqcnt = 2, rewardcnt = 50, reward = { { sid = 30042, cnt = 3, isBind = true } } },
 		{ name = "拥有5张5级图鉴", reqlevel = 5, reqcnt = 5, rewardcnt = 10, reward = { { sid = 30042, cnt = 8, isBind = true } } },
 	},
+	-- Packs, each a ladder of gift items.
+	tehui = {
+		{ name = "主宰特惠礼包", rewards = { { sid = 53104, gold = 188 }, { sid = 53102, gold = 388 }, { sid = 53103, gold = 888 } } },
+		{ name = "光翼特惠礼包", rewards = { { sid = 53105, gold = 208 }, { sid = 53102, gold = 408 }, { sid = 53103, gold = 888 } } },
+		{ name = "强化特惠礼包", rewards = { { sid = 53106, gold = 228 }, { sid = 53102, gold = 428 }, { sid = 53103, gold = 888 } } },
+		{ name = "神装特惠礼包", rewards = { { sid = 53107, gold = 248 }, { sid = 53102, gold = 448 }, { sid = 53103, gold = 888 } } },
+		{ name = "战魂特惠礼包", rewards = { { sid = 53108, gold = 268 }, { sid = 53102, gold = 468 }, { sid = 53103, gold = 888 } } },
+		{ name = "火石特惠礼包", rewards = { { sid = 53109, gold = 288 }, { sid = 53102, gold = 488 }, { sid = 53103, gold = 888 } } },
+	},
+	-- Limited offers: os_items by the day of the first week, items by the weekday after it.
+	xsth = {
+		{
+			os_items = { BgPic = "xsth_word", { sid = 30003, cnt = 5, isBind = true, oldprice = 180, nowprice = 60 }, { sid = 40005, cnt = 20, oldprice = 240, nowprice = 80 }, { sid = 51008, cnt = 5, oldprice = 297, nowprice = 99 } },
+			items = { BgPic = "xsth_word", { sid = 30042, cnt = 2, isBind = true, oldprice = 360, nowprice = 120 }, { sid = 51031, cnt = 5, oldprice = 450, nowprice = 150 }, { sid = 50261, cnt = 3, oldprice = 270, nowprice = 90 } },
+		},
+		{
+			os_items = { BgPic = "xsth_word", { sid = 40005, cnt = 20, isBind = true, oldprice = 240, nowprice = 80 }, { sid = 51008, cnt = 5, oldprice = 297, nowprice = 99 }, { sid = 30042, cnt = 2, oldprice = 360, nowprice = 120 } },
+			items = { BgPic = "xsth_word", { sid = 51031, cnt = 5, isBind = true, oldprice = 450, nowprice = 150 }, { sid = 50261, cnt = 3, oldprice = 270, nowprice = 90 }, { sid = 51032, cnt = 5, oldprice = 450, nowprice = 150 } },
+		},
+		{
+			os_items = { BgPic = "xsth_word", { sid = 51008, cnt = 5, isBind = true, oldprice = 297, nowprice = 99 }, { sid = 30042, cnt = 2, oldprice = 360, nowprice = 120 }, { sid = 51031, cnt = 5, oldprice = 450, nowprice = 150 } },
+			items = { BgPic = "xsth_word", { sid = 50261, cnt = 3, isBind = true, oldprice = 270, nowprice = 90 }, { sid = 51032, cnt = 5, oldprice = 450, nowprice = 150 }, { sid = 50127, cnt = 1, oldprice = 300, nowprice = 100 } },
+		},
+		{
+			os_items = { BgPic = "xsth_word", { sid = 30042, cnt = 2, isBind = true, oldprice = 360, nowprice = 120 }, { sid = 51031, cnt = 5, oldprice = 450, nowprice = 150 }, { sid = 50261, cnt = 3, oldprice = 270, nowprice = 90 } },
+			items = { BgPic = "xsth_word", { sid = 51032, cnt = 5, isBind = true, oldprice = 450, nowprice = 150 }, { sid = 50127, cnt = 1, oldprice = 300, nowprice = 100 }, { sid = 30003, cnt = 5, oldprice = 180, nowprice = 60 } },
+		},
+		{
+			os_items = { BgPic = "xsth_word", { sid = 51031, cnt = 5, isBind = true, oldprice = 450, nowprice = 150 }, { sid = 50261, cnt = 3, oldprice = 270, nowprice = 90 }, { sid = 51032, cnt = 5, oldprice = 450, nowprice = 150 } },
+			items = { BgPic = "xsth_word", { sid = 50127, cnt = 1, isBind = true, oldprice = 300, nowprice = 100 }, { sid = 30003, cnt = 5, oldprice = 180, nowprice = 60 }, { sid = 40005, cnt = 20, oldprice = 240, nowprice = 80 } },
+		},
+		{
+			os_items = { BgPic = "xsth_word", { sid = 50261, cnt = 3, isBind = true, oldprice = 270, nowprice = 90 }, { sid = 51032, cnt = 5, oldprice = 450, nowprice = 150 }, { sid = 50127, cnt = 1, oldprice = 300, nowprice = 100 } },
+			items = { BgPic = "xsth_word", { sid = 30003, cnt = 5, isBind = true, oldprice = 180, nowprice = 60 }, { sid = 40005, cnt = 20, oldprice = 240, nowprice = 80 }, { sid = 51008, cnt = 5, oldprice = 297, nowprice = 99 } },
+		},
+		{
+			os_items = { BgPic = "xsth_word", { sid = 51032, cnt = 5, isBind = true, oldprice = 450, nowprice = 150 }, { sid = 50127, cnt = 1, oldprice = 300, nowprice = 100 }, { sid = 30003, cnt = 5, oldprice = 180, nowprice = 60 } },
+			items = { BgPic = "xsth_word", { sid = 40005, cnt = 20, isBind = true, oldprice = 240, nowprice = 80 }, { sid = 51008, cnt = 5, oldprice = 297, nowprice = 99 }, { sid = 30042, cnt = 2, oldprice = 360, nowprice = 120 } },
+		},
+	},
+	everyoneboss = {
+		{ { type = 0, sid = 30003, cnt = 2, isbind = true }, { type = 0, sid = 40005, cnt = 5, isbind = true }, { type = 0, sid = 51009, cnt = 1 } },
+		{ { type = 0, sid = 30003, cnt = 4, isbind = true }, { type = 0, sid = 51008, cnt = 10, isbind = true }, { type = 0, sid = 51009, cnt = 2 } },
+		{ { type = 0, sid = 30003, cnt = 6, isbind = true }, { type = 0, sid = 51031, cnt = 15, isbind = true }, { type = 0, sid = 51009, cnt = 3 } },
+		{ { type = 0, sid = 30003, cnt = 8, isbind = true }, { type = 0, sid = 51032, cnt = 20, isbind = true }, { type = 0, sid = 51009, cnt = 4 } },
+	},
+	dayily_recharge = {
+		{ giftid = 53101, rewards = { { sid = 30003, cnt = 1, isbind = 1 }, { sid = 51008, cnt = 2 } } },
+		{ giftid = 53101, rewards = { { sid = 30003, cnt = 2, isbind = 1 }, { sid = 51008, cnt = 4 } } },
+		{ giftid = 53101, rewards = { { sid = 30003, cnt = 3, isbind = 1 }, { sid = 51008, cnt = 6 } } },
+		{ giftid = 53102, rewards = { { sid = 30003, cnt = 4, isbind = 1 }, { sid = 51008, cnt = 8 } } },
+		{ giftid = 53102, rewards = { { sid = 30003, cnt = 5, isbind = 1 }, { sid = 51008, cnt = 10 } } },
+		{ giftid = 53102, rewards = { { sid = 30003, cnt = 6, isbind = 1 }, { sid = 51008, cnt = 12 } } },
+		{ giftid = 53103, rewards = { { sid = 30003, cnt = 7, isbind = 1 }, { sid = 51008, cnt = 14 } } },
+	},
 	tjhk = {
 		{ { { sid = 30003, cnt = 1, isBind = true } }, { { sid = 30003, cnt = 3, isBind = true } }, { { sid = 30003, cnt = 6, isBind = true } } },
 		{ { { sid = 51031, cnt = 1, isBind = true } }, { { sid = 51031, cnt = 3, isBind = true } }, { { sid = 51031, cnt = 6, isBind = true } } },
@@ -157,6 +212,11 @@ gdOpenServerData = {
 
 -- The daily recharge, in bands up to a day of the server. A tier asks for today's amount and gives a pack.
 gdMRCZ = {
-	{ reqdays = 7, rewards = { { req = 60, sid = 50102 }, { req = 300, sid = 40081 } } },
-	{ reqdays = 30, rewards = { { req = 60, sid = 50102 }, { req = 300, sid = 40081 }, { req = 980, sid = 40081 } } },
+	{ reqdays = 7, rewards = { { req = 6000, sid = 53101 }, { req = 30000, sid = 53102 }, { req = 100000, sid = 53103 } } },
+	{ reqdays = 30, rewards = { { req = 10000, sid = 53102 }, { req = 100000, sid = 53103 } } },
+}
+
+-- The bosses that everyone may kill for a reward, four to a group.
+gdQMBossIDByIdx = {
+	203, 205, 3206, 4105, 205, 3206, 4105, 4903, 3206, 4105, 4903, 5052, 4903, 5052, 5401, 5408,
 }

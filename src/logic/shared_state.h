@@ -49,6 +49,9 @@ struct SharedState {
 
     int g_nShowMainIndex = 0; // the tab on which the character window opens next; 0 for none
 
+    // The page of the specials opens next on the pack of equipment, or on that of wings.
+    bool g_is_need_turn_to_tehui_equip = false, g_is_need_turn_to_tehui_shengyu = false;
+
     // Whether the player has opened the hub of each family of events. Until then its entry shines.
     bool g_b_isOpenopenserverpale = false;
     bool g_b_isOpenQMKHPanel = false;

@@ -50,7 +50,5 @@ void HttpPostFunc::sendHttpPostForm(std::string_view names, std::string_view val
 
 std::string CommonFunc::ParseHttpResponse(int, std::string_view body) { return std::string(body); }
 
-bool CommonFunc::NewCheckIOSisInReview() { return false; }
-int CommonFunc::getChannelID() { return 3; }
 int CommonFunc::getServerId() { return 17; }
 void CommonFunc::RequestSocialdata(int list) { Host::current().called(format("RequestSocialdata %d", list)); }

@@ -30,8 +30,7 @@ const SampleData carried([](Host&) {
               {attr_bagslot_unlock_time, 95},
               {attr_gold, 1280},
               {attr_nobind_money, 36500},
-              {attr_coupon, 450},
-              {attr_privilege_2_expire_time, 99999}});
+              {attr_coupon, 450}});
 
     // Cells stay free here and there, as in a bag that is in use.
     const PlacedItem items[] = {

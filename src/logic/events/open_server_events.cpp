@@ -1,4 +1,5 @@
 #include "logic/events/open_server_events.h"
+#include "logic/money/offers.h"
 
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -25,7 +26,6 @@ namespace {
 using std::ranges::any_of;
 using std::views::iota;
 
-constexpr int firstInstalment = 11401, endOfInstalments = 11411; // of the growth fund
 constexpr int wheelTicket = 51046, cardTicket = 51052, firstZodiacCard = 51053, endOfZodiacCards = 51065;
 
 std::function<Value()> openServerList(const char* key) { return listIn(gdOpenServerData, key); }
@@ -78,23 +78,14 @@ std::int64_t goalsHandedOut(const RewardRow& goal) {
 }
 
 bool isPackLeft() {
-    constexpr int packs[] = {attr_os_fight_tehui_hasget1, attr_os_fight_tehui_hasget2,
-                             attr_os_fight_tehui_hasget3, attr_os_fight_tehui_hasget4,
-                             attr_os_fight_tehui_hasget5, attr_os_fight_tehui_hasget6};
     const auto levels = iota(1, static_cast<int>(gdOpenServerData["tehui"][1]["rewards"].size()) + 1);
-    return any_of(packs, [&](int pack) {
-        return any_of(levels, [&](int level) { return !isClaimed(HeroData::getProp(pack), level); });
+    return any_of(iota(1, packCount + 1), [&](int pack) {
+        return any_of(levels,
+                      [&](int level) { return !isClaimed(HeroData::getProp(packProperty(pack)), level); });
     });
 }
 
-// Four bosses make a group.
-bool isBossGroupWaiting() {
-    const std::int64_t killed = HeroData::getProp(attr_os_fight_boss_canget);
-    const std::int64_t claimed = HeroData::getProp(attr_os_fight_boss_hasget);
-    return any_of(iota(1, 5), [=](int group) {
-        return (killed >> 4 * (group - 1) & 0xf) == 0xf && !isClaimed(claimed, group);
-    });
-}
+bool isBossGroupWaiting() { return waitingBossGroup() != 0; }
 
 bool isLevelGiftWaiting() {
     const std::int64_t taken = HeroData::getProp(attr_get_graduation_gift);
@@ -111,13 +102,7 @@ bool hasWheelTicket() {
     return HeroData::getProp(attr_tickets_number) > 0 || CommonFunc::getItemCount(wheelTicket) > 0;
 }
 
-bool isInstalmentWaiting() {
-    return any_of(iota(firstInstalment, endOfInstalments), [](int id) {
-        const EventCounter fund = eventCounter(id);
-        const Value row = gdFundData[id];
-        return fund.y <= 0 && fund.x > 0 && heroHasReached(row["reqreborn"].num(), row["reqlvl"].num());
-    });
-}
+bool isInstalmentWaiting() { return any_of(fundInstalments(), &Instalment::isClaimable); }
 
 bool isMysteriousShopOpen() {
     return gdGame::getFunctionIsOpenFast("mysterious_shop", getMainLineQuest().id, HeroData::getLevel(),
@@ -311,9 +296,7 @@ const EventMarks openServerMarks{
 
 std::optional<bool> g_check_openSever_IsVisible(int event) { return openServerMarks.ofTab(event); }
 
-bool g_get_os_jjfl_topBtShow() {
-    return any_of(iota(firstInstalment, endOfInstalments), [](int id) { return eventCounter(id).y <= 0; });
-}
+bool g_get_os_jjfl_topBtShow() { return !std::ranges::all_of(fundInstalments(), &Instalment::isClaimed); }
 
 std::int64_t dominateRoadStars() {
     std::int64_t stars = 0;

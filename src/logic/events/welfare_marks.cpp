@@ -1,4 +1,5 @@
 #include "logic/events/welfare_marks.h"
+#include "logic/money/offers.h"
 
 #include "core/enums.h"
 #include "core/tables.h"
@@ -94,9 +95,7 @@ bool g_get_rechargeSign_state() {
 }
 
 bool g_is_getHasBuyPrivilege(int card) {
-    constexpr int lastDays[] = {attr_privilege_1_expire_time, attr_privilege_2_expire_time,
-                                attr_privilege_3_expire_time};
-    if (card < 1 || card > std::ssize(lastDays)) return false;
-    const std::int64_t lastDay = HeroData::getProp(lastDays[card - 1]);
-    return lastDay != 0 && localMidnight(storedWorldTime()) / 86400 <= lastDay;
+    const int end = privilegeEndProperty(card);
+    const std::int64_t lastDay = end ? HeroData::getProp(end) : 0;
+    return lastDay != 0 && privilegeDay() <= lastDay;
 }

@@ -9,6 +9,7 @@
 #include "logic/events/seven_day_goals.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/main/main_entry.h"
+#include "logic/money/offers.h"
 #include "logic/quests/exp_refining.h"
 #include "logic/role/hero_data.h"
 #include "logic/world_data.h"
@@ -43,12 +44,7 @@ bool isFirstChargeLeft() {
 }
 
 bool isDailyRechargeLeft() {
-    const std::int64_t day = g_get_openServer_time();
-    Value tiers;
-    for (const Value& band : gdMRCZ.value().list()) {
-        tiers = band["rewards"];
-        if (band["reqdays"].num() >= day) break;
-    }
+    const Value tiers = dailyRechargeTiers();
     const EventCounter today = eventCounter(EID::gfmrsc);
     if (allTiers(tiers.length()) & ~today.y) return true;
     return today.x < tiers[tiers.length()]["req"].num() && OpenQuery().isOpen("shou_chong");

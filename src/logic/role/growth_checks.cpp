@@ -268,14 +268,17 @@ bool g_function_zhanhun_xilian_shengji() {
            getItemCount(aptitudePill) >= row["apt_cost"].num();
 }
 
+GrowthRewards growthRewards(int track) {
+    if (track < 1 || track > std::ssize(rewardedGrowths)) return {};
+    const auto [property, treasure, event] = rewardedGrowths[track - 1];
+    const std::int64_t level = getProp(property);
+    return {treasure ? (*treasure)[level]["rank"].num() : level, eventCounter(event).x, treasure, event};
+}
+
 bool g_function_tjhk_lingqu_OsActivity(int track) {
-    if (track < 1 || track > 5) return false;
-    const RewardedGrowth& growth = rewardedGrowths[track - 1];
-    const std::int64_t level = getProp(growth.level);
-    const std::int64_t reached = growth.treasure ? (*growth.treasure)[level]["rank"].num() : level;
-    const std::int64_t claimed = eventCounter(growth.event).x;
-    return any_of(gdOpenServerData["tjhk"][track].keys(), [=](const Key& tier) {
-        return tier.number() <= reached && !isClaimed(claimed, static_cast<int>(tier.number()));
+    const GrowthRewards growth = growthRewards(track);
+    return any_of(gdOpenServerData["tjhk"][track].keys(), [&](const Key& tier) {
+        return tier.number() <= growth.reached && !isClaimed(growth.claimed, static_cast<int>(tier.number()));
     });
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "value/global.h"
+
 #include <cstdint>
 
 // Whether the player can do something for their growth now: a red point then marks the way there.
@@ -39,5 +41,11 @@ bool g_function_zhanhun_jihuo_shengji(); // activate it, or win its next star
 bool g_function_zhanhun_xilian_shengji();
 
 // The open-server rewards for growing: 1 shield, 2 blood jade, 3 dragon heart, 4 achievement medal, 5 wings.
+struct GrowthRewards {
+    std::int64_t reached = 0, claimed = 0; // the highest tier, and the flags of all
+    const GameTable* treasure = nullptr;   // whose ranks are the tiers
+    int event = 0;                         // whose counter holds the flags
+};
+GrowthRewards growthRewards(int track);
 bool g_function_tjhk_lingqu_OsActivity(int track);
 bool g_function_tjhk_lingqu_OsActivity_all(); // of 1 to 4, while the event runs

@@ -110,7 +110,7 @@ void Screen::backdrop(Callback tapped) {
     addModalLayers(1);
 }
 
-void Screen::openAsWindow(Callback tappedOutside) {
+void Screen::darkCover() {
     Panel& cover = coverCanvas(-2);
     const auto part = [](int i) {
         return SystemFunc::getLayoutValue("ui_basepanel_cover_value" + std::to_string(i));
@@ -118,6 +118,10 @@ void Screen::openAsWindow(Callback tappedOutside) {
     const auto channel = [&part](int i) { return static_cast<std::uint8_t>(part(i)); };
     cover.setFill(Colour{channel(1), channel(2), channel(3)}, static_cast<int>(part(4)));
     CommonFunc::addCover(cover);
+}
+
+void Screen::openAsWindow(Callback tappedOutside) {
+    darkCover();
     backdrop(std::move(tappedOutside));
     playWindowSounds();
     hideMainInterface();

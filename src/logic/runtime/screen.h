@@ -67,7 +67,8 @@ protected:
     void backdrop(Callback tapped = {});            // the same, and it counts as a modal layer
     void hideMainInterface();                       // for as long as the screen is open
     void playWindowSounds();                        // as it opens and closes
-    void openAsWindow(Callback tapped = {});        // all of these, and a dark cover behind
+    void darkCover();                               // over all that lies behind it
+    void openAsWindow(Callback tapped = {});        // all of these
     void addModalLayers(int count);                 // beyond the one of the backdrop
     void setTouchPriority(int priority) {
         layer->priority = priority;

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/numbered.h"
 
 #include <algorithm>
 
@@ -23,6 +24,15 @@ void showItem(Widget& slot, const Reward& reward, const ItemCell& cell) {
     placeIcon(slot, std::move(icon));
     if (cell.glows) addGlow(slot, reward.item);
     slot.onTap([reward, mode = cell.tip] { CommonFunc::showItemTips(reward.item, reward.bound, mode); });
+}
+
+void showItems(const Node& root, std::string_view slots, const std::vector<Reward>& items,
+               const ItemCell& cell) {
+    for (int k = 1; auto* slot = numbered<Widget>(root, slots, k); ++k) {
+        slot->removeChildren();
+        if (k <= std::ssize(items)) showItem(*slot, items[k - 1], cell);
+        slot->setVisible(!slot->children().empty());
+    }
 }
 
 Node& placeIcon(Widget& board, NodePtr icon) {

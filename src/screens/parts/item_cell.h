@@ -12,5 +12,9 @@ struct ItemCell {
 // leaves the slot as it is.
 void showItem(Widget& slot, const Reward& reward, const ItemCell& cell = {});
 
+// The same for all numbered slots of a layout, such as "Image_item%d". A slot without an item is hidden.
+void showItems(const Node& root, std::string_view slots, const std::vector<Reward>& items,
+               const ItemCell& cell = {});
+
 // An icon in the middle of a board, as large as the board allows, above what else is on it.
 Node& placeIcon(Widget& board, NodePtr icon);

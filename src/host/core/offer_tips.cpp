@@ -1,0 +1,15 @@
+#include "core/offer_tips.h"
+
+#include "core/common_func.h"
+#include "host/host.h"
+#include "value/text.h"
+
+void CommonFunc::showItemTipsAndSetProps(std::int64_t item, bool bound, int mode, int key, int value) {
+    Host::current().called(format("showItemTipsAndSetProps %d %d %d", item, key, value));
+    showItemTips(item, bound, mode);
+}
+
+void CommonFunc::JieSuanShowItemTips(std::int64_t item, bool bound, int mode) {
+    Host::current().called(format("JieSuanShowItemTips %d", item));
+    showItemTips(item, bound, mode);
+}

@@ -1,0 +1,121 @@
+// The offers and rewards of a new server, and the mysterious shop.
+#include "logic/money/offers.h"
+#include "host/core/payment.h"
+#include "host/desk/drawer.h"
+#include "host/sample/server.h"
+#include "logic/items/shop_rules.h"
+#include "logic/role/growth_checks.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+constexpr int shopSlots = 9;
+
+// Each refresh moves the goods on by some rows.
+void stockShop(std::int64_t refreshes) {
+    const auto goods = static_cast<std::int64_t>(gdMysterious.value().length());
+    for (int slot = 0; slot < shopSlots; ++slot)
+        setProp(attr_mystery_shop_item_idx_begin + slot, (slot + 5 * refreshes) % goods + 1);
+    setProp(attr_mystery_shop_buystate, 0);
+}
+
+// The role has killed the first group of bosses, and half of the second.
+const SampleData stocked([](Host&) {
+    stockShop(0);
+    setProp(attr_os_fight_boss_canget, 0b0101'1111);
+});
+
+const FunctionRule buysGood(FuncProp::mystery_shop_buy, [](const Request& asked) {
+    const int slot = static_cast<int>(asked.x);
+    require(slot >= 1 && slot <= shopSlots && !isClaimed(getProp(attr_mystery_shop_buystate), slot),
+            Refused::AllGone);
+    const Value good = gdMysterious[getProp(attr_mystery_shop_item_idx_begin + slot - 1)];
+    pay(good["newbuytype"].num(), g_isNeedDiscount() ? (good["new"].num() + 1) / 2 : good["new"].num());
+    claimTier(attr_mystery_shop_buystate, slot);
+    giveReward(rewardOf(good, {.bound = "bind"}));
+});
+
+const FunctionRule refreshesShop(FuncProp::mystery_shop_refresh, [](const Request&) {
+    const std::int64_t number = eventCounter(EID::smsd).x + 1;
+    pay(ingots, gdMysterious["needgold"][std::min<std::int64_t>(number, 20)].num());
+    stockShop(number);
+    addCounter({EID::smsd});
+});
+
+const FunctionRule packs({FuncProp::OpenServerActivityNew, 1}, [](const Request& asked) {
+    const int pack = static_cast<int>(asked.y);
+    const PackTier tier = currentPackTier(pack);
+    require(tier.data && !tier.isBought, Refused::AllGone);
+    pay(ingots, tier.data["gold"].num());
+    claimTier(packProperty(pack), tier.number);
+    for (const Reward& reward : g_gift_pack_table(tier.data["sid"].num())) giveReward(reward);
+});
+
+const FunctionRule bosses({FuncProp::OpenServerActivityNew, 5}, [](const Request& asked) {
+    require(isBossGroupComplete(static_cast<int>(asked.y)), Refused::NothingToClaim);
+    claimTier(attr_os_fight_boss_hasget, asked.y);
+    giveRewards(gdOpenServerData["everyoneboss"][asked.y]);
+});
+
+const FunctionRule limited({FuncProp::OpenServerActivityNew, 11}, [](const Request& asked) {
+    const LimitedOffers today = limitedOffers();
+    const Value offer = today.offers[asked.z];
+    require(asked.y == today.day && offer && !isLimitedOfferBought(static_cast<int>(asked.z)),
+            Refused::AllGone);
+    pay(ingots, offer["nowprice"].num());
+    setCounter({EID::xsth, "xyz"[asked.z - 1]}, 1);
+    giveReward(rewardOf(offer, {.bound = "isBind"}));
+});
+
+const FunctionRule levelGifts(FuncProp::get_graduation_gift, [](const Request& asked) {
+    constexpr int firstBox = 50192;
+    require(HeroData::getLevel() >= 70, Error::NotEnoughLevel);
+    claimTier(attr_get_graduation_gift, asked.x);
+    giveReward({firstBox + asked.x - 1, 1, true});
+});
+
+const FunctionRule rebates(FuncProp::tjhk_get_reward, [](const Request& asked) {
+    const GrowthRewards growth = growthRewards(static_cast<int>(asked.x));
+    const Value cells = gdOpenServerData["tjhk"][asked.x][asked.y];
+    require(cells && asked.y <= growth.reached, Refused::NothingToClaim);
+    claimTier(Counter{growth.event}, asked.y);
+    giveRewards(cells, {.bound = "isBind"});
+});
+
+const OnPayment fund([](std::int64_t amount) {
+    if (amount != fundPrice) return;
+    setCounter({fundRecord}, 1);
+    for (const Instalment& one : fundInstalments()) setCounter({fundRecord + one.number}, 1);
+    Host::current().answer(FuncProp::CityFund);
+});
+
+const FunctionRule instalments(FuncProp::FundRepay, [](const Request& asked) {
+    const std::vector<Instalment> all = fundInstalments();
+    const auto one = std::ranges::find(all, asked.x - fundRecord, &Instalment::number);
+    require(one != all.end() && one->isClaimable(), Refused::NothingToClaim);
+    setCounter({fundRecord + one->number, 'y'}, 1);
+    giveReward({ingots, one->amount});
+});
+
+const FunctionRule deal(FuncProp::dayily_recharge_get_reward, [](const Request&) {
+    require(getProp(attr_dayily_recharge) > 0, Refused::NothingToClaim);
+    claimTier(attr_dayily_recharge_hasget, 1);
+    giveRewards(dailyDeal()["rewards"]);
+});
+
+const DrawerRow shop{"充值", "神秘商店", way::open("mysteriousshop"), "mysteriousshop"};
+
+const PagesOf pages[] = {
+    {"OpenSeverTHPanel", "OS_tehuiPanel OS_xianshitehui OS_smsdPanel OS_jijinfanliPanel"},
+    {"OpenSeverZKPanel", "OS_mrthPanel"},
+    {"OpenServerPanel", "OS_everyonebossPanel"},
+    {"OpenqmthPanel", "OS_tjhkPanel"}};
+const Way dialogs[] = {
+    {"mysteriousshopbuy", {way::to("mysteriousshop"), way::tap("Image_icon"), way::wait(0.4)}},
+    {"mysteriousshoptip", {way::to("mysteriousshop"), way::tap("Button_refresh"), way::wait(0.4)}}};
+
+} // namespace

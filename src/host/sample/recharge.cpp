@@ -1,0 +1,165 @@
+// What real money buys in the sample world, and the gifts, VIP levels and privileges that follow from it.
+#include "core/common_func.h"
+#include "host/core/payment.h"
+#include "host/desk/drawer.h"
+#include "host/sample/server.h"
+#include "logic/events/welfare_marks.h"
+#include "logic/layout_fun.h"
+#include "logic/money/offers.h"
+#include "logic/money/vip.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+constexpr int daysSold = 30, goldCard = 3, trialCard = 53120, noblesReward = 30003;
+
+void givePack(std::int64_t item) {
+    for (const Reward& reward : g_gift_pack_table(item)) giveReward(reward);
+}
+
+// The month card has no bonus, and the role holds the privilege of the warehouse.
+const SampleData customer([](Host& host) {
+    setProp(attr_first_hasHansel_gold, 1);
+    setProp(attr_privilege_2_expire_time, static_cast<std::int64_t>(host.worldTime) / 86400 + daysSold - 1);
+});
+
+void giveCard(int card) {
+    setProps({{attr_privilege_expire_time, CommonFunc::getWorldTime() + daysSold * 86400},
+              {attr_months_card_type, card},
+              {attr_months_card_rest_days, daysSold},
+              {attr_months_card_reward, getProp(attr_months_card_reward) | 1 << (card - 1)}});
+}
+
+// The first purchase of a tier brings its ingots twice.
+void giveTier(int tier, std::int64_t gold) {
+    const bool first = !isClaimed(getProp(attr_first_hasHansel_gold), tier);
+    giveReward({ingots, first ? 2 * gold : gold});
+    if (first) claimTier(attr_first_hasHansel_gold, tier);
+}
+
+// No two things cost the same, so the amount tells what was bought.
+const OnPayment goods([](std::int64_t amount) {
+    const std::vector<std::int64_t> tiers = rechargeTiers();
+    const auto tier = std::ranges::find(tiers, amount * ingotsForOne);
+    if (tier != tiers.end()) giveTier(static_cast<int>(tier - tiers.begin()) + 1, *tier);
+    if (amount == get_layout_int("vip", "rechangeMonthCard1")) giveReward({ingots, amount * ingotsForOne});
+    for (const int card : {1, 2})
+        if (amount == gdPrivilegeBuy[card]["price"].num()) giveCard(card);
+});
+
+const OnPayment totals([](std::int64_t amount) {
+    const std::int64_t gold = amount * ingotsForOne, total = getProp(attr_recharge_money) + gold;
+    std::int64_t level = getProp(attr_vip_level);
+    while (gdVIP[level + 1] && gdVIP[level + 1]["money"].num() <= total) ++level;
+    setProp(attr_vip_level, level);
+    addProp(attr_dayily_recharge, gold);
+    addProp(attr_os_fight_recharge_cnt, gold);
+    addCounter({EID::gfmrsc}, gold);
+    setProp(attr_recharge_money, total); // last: screens redraw on this one
+});
+
+Rule firstGift(std::int64_t item, std::int64_t needs, int claimed) {
+    return [=](const Request&) {
+        require(getProp(attr_recharge_money) >= needs, Refused::NothingToClaim);
+        claimTier(claimed, 1);
+        givePack(item);
+    };
+}
+const FunctionRule firstGifts[] = {
+    {FuncProp::first_recharge_gift, firstGift(53026, 10000, attr_recharge_gift)},
+    {FuncProp::first_recharge_gift2, firstGift(70022, 20000, attr_recharge_gift2)}};
+
+const FunctionRule dailyGift(FuncProp::MRSC, [](const Request& asked) {
+    const Value tier = dailyRechargeTiers()[asked.x];
+    require(tier && eventCounter(EID::gfmrsc).x >= tier["req"].num(), Refused::NothingToClaim);
+    claimTier(Counter{EID::gfmrsc, 'y'}, asked.x);
+    givePack(tier["sid"].num());
+});
+
+const ServerRule vipGift({Network::MsgGetGiftRequest, 1}, "MsgGetGiftResponse", [](const Request& asked) {
+    require(asked.y >= 1 && asked.y <= vipProgress().level, Error::NotEnoughVipLevel);
+    claimTier(attr_recharge_gift, asked.y + 1);
+    givePack(gdVIP[asked.y]["vipgifts"].num());
+});
+
+const ItemRule trial(trialCard, [](const Item& card, const Request&) {
+    takeFrom(card, 1);
+    setProp(attr_vip_level, std::max(vipProgress().level, 1));
+});
+
+void prolong(int privilege) {
+    const int end = privilegeEndProperty(privilege);
+    setProp(end, std::max(getProp(end), privilegeDay() - 1) + daysSold);
+}
+
+// x: 3 the card for gold, 1 all noble privileges, 0 the one in y.
+const FunctionRule buysPrivilege(FuncProp::privilege_buy, [](const Request& asked) {
+    constexpr int all[] = {1, 2, 3};
+    if (asked.x == goldCard) {
+        pay(ingots, gdPrivilegeBuy[goldCard]["price"].num());
+        return giveCard(goldCard);
+    }
+    if (asked.x == 1) {
+        const bool again = std::ranges::all_of(all, g_is_getHasBuyPrivilege);
+        pay(ingots, gdPrivilegeBuy[1][again ? "group_second_price" : "group_new_price"].num());
+        for (const int privilege : all) prolong(privilege);
+        return;
+    }
+    const int privilege = static_cast<int>(asked.y);
+    require(privilegeEndProperty(privilege) != 0, Refused::NothingToClaim);
+    pay(ingots,
+        gdPrivilegeBuy[privilege][g_is_getHasBuyPrivilege(privilege) ? "new_price" : "old_price"].num());
+    prolong(privilege);
+});
+
+// The request doesn't tell a card from a noble privilege: the rewards of both of that number are handed out.
+const FunctionRule rewardsPrivilege(FuncProp::privilege_reward, [](const Request& asked) {
+    const int number = static_cast<int>(asked.x);
+    const std::int64_t cards = getProp(attr_months_card_reward);
+    const bool ofCard = isClaimed(cards, number);
+    const bool ofNoble = g_is_getHasBuyPrivilege(number) && !isClaimed(eventCounter(EID::mrpgift).x, number);
+    require(ofCard || ofNoble, Refused::NothingToClaim);
+    if (ofCard) {
+        setProp(attr_months_card_reward, cards - g_get_stateByLshift(cards, number));
+        giveReward({coupons, 100 * (4 - number)});
+    }
+    if (ofNoble) {
+        claimTier(Counter{EID::mrpgift}, number);
+        giveReward({noblesReward, 1, true});
+    }
+});
+
+void offerTrialCard(Host&) {
+    giveItem(trialCard);
+    openScreen("VIPExperienceCardPanel", trialCard);
+}
+
+const DrawerRow rows[] = {
+    {"充值", "至尊特权", way::open("ExtremePrivilegePanel"), "ExtremePrivilegePanel"},
+    {"充值", "贵族特权", way::open("GuiZuPrivilegePanel"), "GuiZuPrivilegePanel"},
+    {"充值", "VIP体验卡", offerTrialCard, "VIPExperienceCardPanel"},
+    {"充值", "VIP体验通知", way::open("VipTiYanPanel"), "VipTiYanPanel"},
+};
+
+void showComparison(Host& host) {
+    Screen& page = reach(host, "VIPWelfarePanel");
+    addScene(*page.parent(), "VIPPrivilegeDownPanel");
+    page.close();
+}
+
+const Way ways[] = {
+    {"FirstchargePanel", {way::tap("Button_Activity11")}},
+    {"EverydayRechargePanel", {way::tap("Button_Activity12")}},
+    {"RechargePanel", {way::open("RechargePanel"), way::wait(0.4)}},
+    {"VIPTopPanel VIPWelfarePanel", {way::to("RechargePanel"), way::tap("Button_privilege")}},
+    {"VIPPrivilegeDownPanel", {showComparison, way::wait(0.4)}},
+    {"VIPRechargePanel", {way::sample("VIPRechargePanel")}},
+    {"VipPanel", {way::sample("VipPanel"), way::wait(0.4)}},
+    {"VipPrivilegePanel", {way::to("VipPanel"), way::tap("Button_privilege"), way::wait(0.4)}},
+};
+
+} // namespace

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+// How far the player's recharges have come towards the next VIP level. The server raises the level.
+struct VipProgress {
+    int level, top;
+    std::int64_t recharged; // in ingots
+
+    bool isTop() const { return level >= top; }
+    int next() const { return isTop() ? top : level + 1; }
+    std::int64_t needed() const;               // in all, for the next level
+    std::int64_t missingFor(int target) const; // 0 for a level that doesn't exist
+    double percent() const;
+    std::string text() const; // "6000/10000"
+};
+VipProgress vipProgress();
+
+// Each level has one gift.
+bool isVipGiftClaimed(int level);
+bool isVipGiftWaiting(int level, int reached);
+void claimVipGift(int level); // the answer is "msg_finish" from "MsgGetGiftResponse"

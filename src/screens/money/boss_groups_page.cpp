@@ -1,0 +1,107 @@
+#include "core/enums.h"
+#include "core/gd_game.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/events/server_days.h"
+#include "logic/money/offers.h"
+#include "logic/notices/client_error.h"
+#include "logic/runtime/network.h"
+#include "screens/events/event_parts.h"
+#include "screens/parts/flying_items.h"
+#include "value/text.h"
+
+#include <algorithm>
+#include <set>
+
+namespace {
+
+constexpr int bossKind = 5, lastSecond = 7 * 86400 - 1;
+constexpr int groupBehindNpcs = 3;
+constexpr int npcs[bossesInGroup] = {12108, 12111, 12102, 12102};
+constexpr Flight flight{.from = {251, 112}, .step = 100};
+
+std::vector<Reward> rewardsOf(int group) {
+    std::vector<Reward> rewards;
+    for (const Value& cell : gdOpenServerData["everyoneboss"][group].list())
+        rewards.push_back(rewardOf(cell));
+    return rewards;
+}
+
+// Sixteen bosses in groups of four, with a reward for each group that the player has killed.
+class BossGroupsPage final : public Screen {
+public:
+    explicit BossGroupsPage(const OpenArgs& open) : Screen(open) {
+        const std::int64_t opened = serverOpenedAt();
+        if (opened > 0)
+            find<Label>("Label_acttime1").setText(dates(opened, localMidnight(opened) + lastSecond));
+        countDown(find<Label>("Label_acttime1_0"), untilEnd(opened + lastSecond));
+        claim.onTap([this] {
+            if (!isBossGroupClaimed(group)) asked.insert(group);
+            g_send_func_msg(FuncProp::OpenServerActivityNew, bossKind, group);
+        });
+        go.onTap([this] { goToBosses(); });
+        showGroup(std::max(waitingBossGroup(), 1));
+    }
+
+    // Other pages share the function, and the player may have turned to another group meanwhile.
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::OpenServerActivityNew) return;
+        for (int claimed = 1; claimed <= bossGroups && result == Error::Success; ++claimed)
+            if (isBossGroupClaimed(claimed) && asked.erase(claimed))
+                flyItems(*this, rewardsOf(claimed), flight);
+        showClaim();
+    }
+
+private:
+    void showGroup(int number) {
+        group = number;
+        showArrow(find<Widget>("Image_jiantouleft"), group - 1);
+        showArrow(find<Widget>("Image_jiantouright"), group + 1);
+        for (int position = 1; position <= bossesInGroup; ++position) showBoss(position);
+        showItems(layout(), "Image_item%d", rewardsOf(group));
+        showClaim();
+    }
+
+    void showArrow(Widget& arrow, int to) {
+        const bool exists = to >= 1 && to <= bossGroups;
+        arrow.setTouchable(exists);
+        arrow.setGrey(!exists);
+        arrow.onTap([this, to] { showGroup(to); });
+    }
+
+    void showBoss(int position) {
+        const int number = (group - 1) * bossesInGroup + position;
+        find<Label>(format("Label_boss%d", position))
+            .setText(gdMonsters[gdQMBossIDByIdx[number].num()]["name"].text());
+        find<Widget>(format("Image_killed%d", position)).setVisible(isBossKilled(group, position));
+        auto& head = find<Image>(format("Image_head%d", position));
+        head.setPicture(format("data-a/ui/unplist/boss_head%d.png", number));
+        head.onTap([this, position, &head] {
+            selected = position;
+            find<Widget>("Image_select").setPosition(head.parent()->position() + Point{0, 3});
+        });
+    }
+
+    void showClaim() {
+        const bool claimed = isBossGroupClaimed(group), complete = isBossGroupComplete(group);
+        find<Widget>("Image_hasget").setVisible(claimed);
+        claim.setEnabled(!claimed && complete);
+        go.setEnabled(!claimed && !complete);
+    }
+
+    void goToBosses() const {
+        if (!gdGame::getFunctionIsOpen("boss_challenge"))
+            return g_client_errorcode_notify("error_warsoulopenlevel");
+        if (group == groupBehindNpcs) return SceneFunc::teleportToNpc(npcs[selected - 1]);
+        openScreen("BossPanel");
+    }
+
+    int group = 1, selected = 1;
+    std::set<int> asked; // groups whose rewards are still to fly
+    Button& claim = find<Button>("Button_get");
+    Button& go = find<Button>("Button_cantget");
+};
+
+const ScreenOf<BossGroupsPage> registered{"OS_everyonebossPanel"};
+
+} // namespace

@@ -1,0 +1,75 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/events/server_days.h"
+#include "logic/money/offers.h"
+#include "logic/role/hero_data.h"
+#include "screens/events/event_parts.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+
+namespace {
+
+using namespace EntityProp;
+
+constexpr int day = 86400, lastSecond = 7 * day - 1;
+constexpr int rechargeQuestion = 161, pictureGlow = 181;
+
+// A gift a day for a player who has recharged on that day.
+class DailyDealPage final : public Screen {
+public:
+    explicit DailyDealPage(const OpenArgs& open) : Screen(open) {
+        const std::int64_t begin = dailyDealBegin();
+        if (begin > 0) find<Label>("Label_16").setText(dates(begin, localMidnight(begin) + lastSecond));
+        countDown(find<Label>("Label_15"), untilEnd(begin + lastSecond));
+        addEffect(find<Image>("Image_2"), pictureGlow);
+        showGift(dailyDeal());
+        request.onTap(button, [this] { claim(); });
+        redraw();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") &&
+            event.value(2).num() == attr_recharge_money)
+            redraw();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::dayily_recharge_get_reward && result == Error::Success) redraw();
+    }
+
+private:
+    void showGift(const Value& deal) {
+        find<Button>("Button_icon").onTap([gift = deal["giftid"].num()] {
+            CommonFunc::showItemTips(gift, true, TipsType::TAG_Tips);
+        });
+        std::vector<Reward> items;
+        for (const Value& cell : deal["rewards"].list())
+            items.push_back({cell["sid"].num(), cell["cnt"].num(), cell["isbind"].num() == 1});
+        showItems(layout(), "Image_icon%d", items, {.tip = TipsType::TAG_Tips});
+    }
+
+    void redraw() {
+        recharged = HeroData::getProp(attr_dayily_recharge) > 0;
+        const bool claimed = HeroData::getProp(attr_dayily_recharge_hasget) > 0;
+        button.setTouchable(!claimed);
+        button.setGrey(claimed);
+        find<Widget>("Image_Buytime").setVisible(recharged && !claimed);
+        find<Widget>("Image_ReFreshtime").setVisible(recharged && claimed);
+        const std::int64_t midnight = localMidnight(CommonFunc::getWorldTime()) + day;
+        for (const char* name : {"Label_Buytime", "Label_ReFreshtime"})
+            countDown(find<Label>(name), until(midnight), clockText);
+    }
+
+    void claim() {
+        if (!recharged) return askFirst(*this, rechargeQuestion, [] { openScreen("RechargePanel"); });
+        request.send(FuncProp::dayily_recharge_get_reward);
+    }
+
+    bool recharged = false;
+    Button& button = find<Button>("Button_20");
+    HeldRequest request{*this};
+};
+
+const ScreenOf<DailyDealPage> registered{"OS_mrthPanel"};
+
+} // namespace

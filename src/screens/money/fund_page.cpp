@@ -1,0 +1,90 @@
+#include "core/enums.h"
+#include "logic/colour.h"
+#include "logic/money/offers.h"
+#include "logic/money/purchase.h"
+#include "logic/notices/client_error.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/effect.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int multiplier = 10, instalmentCount = 10, claimGlow = 159;
+
+int placeOf(const Instalment& one) { return one.isClaimable() ? 0 : one.isOpen && one.isClaimed ? 2 : 1; }
+
+// The growth fund: bought once for real money, and paid back as the player grows.
+class FundPage final : public Screen {
+public:
+    explicit FundPage(const OpenArgs& open) : Screen(open) {
+        find<DigitLabel>("AtlasLabel_Money").setNumber(fundPrice);
+        find<DigitLabel>("AtlasLabel_BeiShu").setNumber(multiplier);
+        buy.onTap([this] {
+            if (isFundBought()) return g_client_errorcode_notify_with_str("您已购买过基金！");
+            purchase.start(fundPrice);
+        });
+        redraw();
+    }
+
+    void onEvent(const Event& event) override {
+        purchase.hear(event);
+        const std::int64_t changed = event.value(2).num();
+        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") &&
+            changed == EntityProp::attr_recharge_money)
+            showButton();
+        if (event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") && changed >= fundRecord &&
+            changed <= fundRecord + instalmentCount)
+            redraw();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function != FuncProp::FundRepay && function != FuncProp::CityFund) return;
+        if (claiming || purchase.awaitsOrder()) redraw();
+        claiming = false;
+    }
+
+private:
+    void showButton() {
+        buy.setTouchable(!isFundBought());
+        if (isFundBought()) buy.setPictures("once_btn_lignqu.png", "once_btn_lignqu.png");
+    }
+
+    void redraw() {
+        showButton();
+        std::vector<Instalment> instalments = fundInstalments();
+        std::ranges::stable_sort(instalments, {}, placeOf);
+        auto& list = find<ListView>("ListViewF");
+        list.clear();
+        for (const Instalment& one : instalments) showRow(list.addItem(), one);
+        find<Label>("Label_29")
+            .setText(format("%d天", std::ranges::count_if(instalments, &Instalment::isOpen)));
+    }
+
+    void showRow(const Widget& row, const Instalment& one) {
+        find<Image>("Image_Day", &row).setPicture(format("jijinfanli%d.png", one.number));
+        find<Label>("Label_Yb", &row).setNumber(one.amount);
+        auto& needs = find<Label>("Label_30", &row);
+        needs.setText(one.rebirths > 0 ? format("%d转%d级", one.rebirths, one.level)
+                                       : format("%d级", one.level));
+        needs.setColour(*g_get_color(one.isReached ? "g" : "r"));
+        find<Widget>("Ig_Over", &row).setVisible(one.isClaimed);
+        find<Widget>("Ig_NoOver", &row).setVisible(!one.isClaimed && !one.isClaimable());
+        auto& claim = find<Button>("Button_get", &row);
+        claim.setEnabled(one.isClaimable());
+        addEffect(claim, claimGlow);
+        claim.onTap([this, id = fundRecord + one.number] {
+            claiming = true;
+            g_send_func_msg(FuncProp::FundRepay, id);
+        });
+    }
+
+    bool claiming = false;
+    Button& buy = find<Button>("Button_18");
+    Purchase purchase{*this};
+};
+
+const ScreenOf<FundPage> registered{"OS_jijinfanliPanel"};
+
+} // namespace

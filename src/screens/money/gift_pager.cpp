@@ -1,0 +1,79 @@
+#include "screens/money/gift_pager.h"
+
+#include "core/layout_func.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/numbered.h"
+
+namespace {
+
+constexpr int buttonGlow = 249, itemGlow = 250;
+
+void addMarks(Widget& slot, const Reward& item) {
+    if (item.count > 1) {
+        auto& count = slot.add<Label>(std::to_string(item.count), 20);
+        count.setAnchor({1, 0});
+        count.setPosition({slot.size().w - 4, 0});
+    }
+    if (item.bound) {
+        auto& lock = slot.add<Image>("btn_img_suoguang.png");
+        lock.setSize({30, 30});
+        lock.setScale(0.7f);
+        lock.setPosition({12, 12});
+    }
+    addEffect(slot, itemGlow);
+}
+
+} // namespace
+
+GiftPager::GiftPager(const OpenArgs& open) : Screen(open) {
+    openAsWindow();
+    find<Button>("Button_close").onTap([this] { close(); });
+    left.onTap([this] { turnTo(shownPage - 1, pageCount); });
+    right.onTap([this] { turnTo(shownPage + 1, pageCount); });
+    button.onTap([this] { state == Gift::NotEarned ? goToRecharge() : claim(); });
+    addEffect(button, buttonGlow);
+}
+
+void GiftPager::turnTo(int page, int pages) {
+    shownPage = page;
+    pageCount = pages;
+    left.setEnabled(page > 1);
+    right.setEnabled(page < pages);
+    drawPage();
+}
+
+void GiftPager::showButton(Gift gift) {
+    state = gift;
+    button.setEnabled(gift != Gift::Claimed);
+    const std::string picture = gift == Gift::NotEarned ? "btn_first_charge" : "btn_first_lingqu";
+    button.setPictures(picture + ".png", picture + "_sel.png");
+}
+
+std::vector<Widget*> GiftPager::showItems(const std::vector<Reward>& items, void (*showTip)(const Reward&)) {
+    std::vector<Widget*> filled;
+    for (int k = 1; auto* slot = numbered<Widget>(layout(), "Image_reward%d", k); ++k) {
+        const Reward item = k <= std::ssize(items) ? items[k - 1] : Reward{};
+        NodePtr icon = gdItems[item.item] ? LayoutFunc::getItemIcon(item.item) : nullptr;
+        slot->removeChildren();
+        slot->setVisible(icon != nullptr);
+        if (!icon) continue;
+        placeIcon(*slot, std::move(icon));
+        addMarks(*slot, item);
+        slot->onTap([item, showTip] { showTip(item); });
+        filled.push_back(slot);
+    }
+    return filled;
+}
+
+std::vector<Reward> GiftPager::entriesOf(std::int64_t giftItem) {
+    const int job = HeroData::getJob();
+    const char* ofJob = job == 1 ? "z" : job == 2 ? "f" : "d";
+    std::vector<Reward> items;
+    for (const Value& entry : gdGiftPacks[gdItems[giftItem]["gift"].num()]["items"].list())
+        items.push_back({entry[entry["type"].num() == 1 ? ofJob : "iid"].num(), entry["count"].num(),
+                         entry["isBind"].num() >= 1});
+    return items;
+}

@@ -1,0 +1,82 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/events/server_days.h"
+#include "logic/money/offers.h"
+#include "logic/runtime/network.h"
+#include "screens/events/event_parts.h"
+#include "screens/parts/effect.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int offersKind = 11, offersADay = 3, question = 180, itemGlow = 250;
+constexpr int endOfOffers = 86400 - 10; // seconds after midnight
+
+// Three cheap items a day. A new day shows with the next redraw.
+class LimitedOffersPage final : public Screen {
+public:
+    explicit LimitedOffersPage(const OpenArgs& open) : Screen(open) {
+        for (int offer = 1; offer <= offersADay; ++offer)
+            addEffect(find<Image>("Image_6", frameOf(offer)), itemGlow);
+        redraw();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageUpdPlayerGoldNotify")) redraw();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::OpenServerActivityNew) redraw();
+    }
+
+private:
+    Widget* frameOf(int offer) { return &find<Widget>(format("kuang%d", offer)); }
+
+    void redraw() {
+        const auto [day, offers] = limitedOffers();
+        countDown(find<Label>("Label_8"), until(localMidnight(CommonFunc::getWorldTime()) + endOfOffers),
+                  clockText);
+        const std::string picture = offers["BgPic"].text();
+        find<Image>("Image_48").setPicture(picture + ".png");
+        find<Image>("Image_49").setPicture(picture + "_1.png");
+        find<Image>("Image_50").setPicture(picture + "_2.png");
+        for (int offer = 1; offer <= offersADay; ++offer) {
+            showGoods(frameOf(offer), offers[offer]);
+            showButton(day, offer, offers[offer]["nowprice"].num());
+        }
+    }
+
+    void showGoods(const Widget* frame, const Value& offer) {
+        const std::int64_t item = offer["sid"].num();
+        const bool bound = bool(offer["isBind"]);
+        find<Label>("Label_55", frame).setText(gdItems[item]["name"].text());
+        find<Label>("Label_59", frame).setText(offer["oldprice"].text());
+        find<Label>("Label_60", frame).setText(offer["nowprice"].text());
+        auto& icon = find<Image>("Image_6", frame);
+        icon.setPicture("data-a/icon/" + gdItems[item]["icon"].text());
+        icon.onTap([item, bound] { CommonFunc::showItemTips(item, bound); });
+        find<Image>("Image_lock", frame).setVisible(bound);
+        auto& count = find<DigitLabel>("Label_cnt", frame);
+        count.setNumber(offer["cnt"].num());
+        count.setVisible(offer["cnt"].num() > 1);
+        find<Image>("Image_9", frame)
+            .setPicture(offer["iconPic"] ? offer["iconPic"].text() : "xsth_xiangou.png");
+    }
+
+    // The request names the day whose price the player was asked about.
+    void showButton(int day, int offer, std::int64_t price) {
+        const bool bought = isLimitedOfferBought(offer);
+        find<Widget>("Image_hasGet", frameOf(offer)).setVisible(bought);
+        auto& button = find<Button>("Button_buy", frameOf(offer));
+        button.setEnabled(!bought);
+        const Callback buy = [=] {
+            g_send_func_msg(FuncProp::OpenServerActivityNew, offersKind, day, offer);
+        };
+        button.onTap([this, price, buy] { askToBuy(*this, price, buy, question); });
+    }
+};
+
+const ScreenOf<LimitedOffersPage> registered{"OS_xianshitehui"};
+
+} // namespace

@@ -1,0 +1,98 @@
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/money/offers.h"
+#include "logic/role/hero_data.h"
+#include "logic/shared_state.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/scroll_hints.h"
+#include "value/text.h"
+
+#include <utility>
+
+namespace {
+
+constexpr int packsKind = 1, question = 153;
+constexpr int masterPack = 1, wingPack = 2, equipmentPack = 4;
+constexpr Point dialogAt{35, 50};
+
+struct Pack {
+    const char* title;
+    const char* picture; // its name within those of the strip and the icon
+};
+constexpr Pack packs[packCount] = {{"主宰礼包", "zhuzai"},  {"光翼礼包", "shengyu"},
+                                   {"强化礼包", "zhizun"},  {"神装礼包", "shenzhuang"},
+                                   {"战魂礼包", "zhanhun"}, {"火石礼包", "huoshi"}};
+
+std::string iconOf(int pack) {
+    const int job = HeroData::getJob();
+    const std::string ofJob = pack == masterPack && job > 1 ? std::to_string(job - 1) : "";
+    return format("data-a/ui/unplist/ic_%s%s.png", packs[pack - 1].picture, ofJob);
+}
+
+int takeAskedPack() {
+    const bool equipment = std::exchange(sharedState->g_is_need_turn_to_tehui_equip, false);
+    const bool wings = std::exchange(sharedState->g_is_need_turn_to_tehui_shengyu, false);
+    return wings ? wingPack : equipment ? equipmentPack : masterPack;
+}
+
+// Six packs in a strip. The request names no tier: the server sells the first that is not bought.
+class PacksPage final : public Screen {
+public:
+    explicit PacksPage(const OpenArgs& open) : Screen(open) {
+        for (int pack = 1; pack <= packCount; ++pack) addEntry(pack);
+        const Callback follow = showScrollHints(strip, find<Widget>("Image_36"), find<Widget>("Image_36_0"));
+        if (selected == equipmentPack) strip.scrollTo(strip.range());
+        follow();
+        addEffect(buy, Effect::effect_begin_trip);
+        request.onTap(buy, [this] { askToBuy(); });
+        refresh();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::OpenServerActivityNew) refresh();
+    }
+
+private:
+    void addEntry(int pack) {
+        Widget& entry = strip.addItem();
+        entry.setName(format("Image_pack%d", pack));
+        find<Image>("Image_35", &entry)
+            .setPicture(format("data-a/ui/unplist/tehui_%s.jpg", packs[pack - 1].picture));
+        entry.onTap([this, pack] {
+            if (std::exchange(selected, pack) != pack) refresh();
+        });
+    }
+
+    void refresh() {
+        const PackTier tier = currentPackTier(selected);
+        find<Label>("Label_31").setText(packs[selected - 1].title);
+        find<Image>("Image_c5").setPicture(iconOf(selected));
+        find<DigitLabel>("AtlasLabel_32").setNumber(tier.data["gold"].num());
+        find<Label>("Label_description4").setText(gdOpenServerData["tehui"][selected]["name"].text());
+        for (int pack = 1; pack <= packCount; ++pack)
+            find<Widget>("Image_34", strip.items()[pack - 1].get()).setVisible(pack == selected);
+        showItems(layout(), "Image_item%d", g_gift_pack_table(tier.data["sid"].num()));
+        buy.setEnabled(!tier.isBought);
+        find<Widget>("Image_bought").setVisible(tier.isBought);
+    }
+
+    void askToBuy() {
+        const auto answered = [this, pack = selected](bool confirmed) {
+            if (confirmed) request.send(FuncProp::OpenServerActivityNew, packsKind, pack);
+        };
+        const Value price = currentPackTier(selected).data["gold"];
+        openFloatPanel(*this, question, answered, {price}).setPosition(toWorld(dialogAt));
+    }
+
+    int selected = takeAskedPack();
+    ListView& strip = find<ListView>("ListView_23");
+    Button& buy = find<Button>("Button_buy");
+    HeldRequest request{*this};
+};
+
+const ScreenOf<PacksPage> registered{"OS_tehuiPanel"};
+
+} // namespace

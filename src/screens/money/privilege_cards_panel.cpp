@@ -1,0 +1,131 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/events/event_counter.h"
+#include "logic/money/purchase.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/events/event_refresh.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/questions.h"
+#include "value/text.h"
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+constexpr int cards = 3, goldCard = 3, goldCardQuestion = 183;
+constexpr int bestCardGlow = 346, claimGlow = 159;
+constexpr const char* grounds[cards] = {"bg_vip_zhizun.png", "bg_vip_huangjin.png", "bg_vip_baiyin.png"};
+
+const EventRefresh cardChanged{"HandleMessageUpdPlayerPropsDataNotify",
+                               {attr_months_card_type, attr_months_card_rest_days, attr_months_card_reward}};
+
+std::int64_t priceOf(int card) { return gdPrivilegeBuy[card]["price"].num(); }
+
+const char* attackPicture(int job) {
+    return job == 1 ? "word_wuligongji.png" : job == 2 ? "word_fashugongji.png" : "word_daoshugongji.png";
+}
+
+std::string lastDayText(std::int64_t left) {
+    if (left >= 3600) return format("%02d小时%02d分钟", left / 3600, left / 60 % 60);
+    return left >= 60 ? format("%02d分钟%02d秒", left / 60, left % 60) : format("%02d秒", left);
+}
+
+// Three cards with a daily reward each: two for real money, the third for gold.
+class ExtremePrivilegePanel final : public Screen {
+public:
+    explicit ExtremePrivilegePanel(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        playWindowSounds();
+        hideMainInterface();
+        find<Button>("Button_exit").onTap([this] { close(); });
+        for (int card = 1; card <= cards; ++card) showCard(card);
+        for (int card = 1; card <= cards && gdPrivilegeDesc[card]; ++card) describe(card);
+        redraw();
+        countLastDay();
+    }
+
+    void onEvent(const Event& event) override {
+        purchase.hear(event);
+        if (cardChanged.isAfter(event) || event.is("msg_change", "HandleMessageUpdPlayerGoldNotify"))
+            redraw();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::privilege_buy || function == FuncProp::privilege_reward) redraw();
+    }
+
+private:
+    void showCard(int card) {
+        auto& ground = find<Image>(format("Image_bg%d", card));
+        ground.setPicture(std::string("data-a/ui/unplist/") + grounds[card - 1]);
+        if (card == 1)
+            if (Node* glow = addEffect(ground, bestCardGlow)) glow->setScale(2);
+        const Value figures = gdPrivilegeAttr[HeroData::getJob()][card]["attr"];
+        find<Image>("Image_attack", &ground).setPicture(attackPicture(HeroData::getJob()));
+        find<Label>("Label_first", &ground).setText(figures[1]["data"].text());
+        find<Label>("Label_range", &ground).setText(format("%d-%d", figures[2]["data"], figures[3]["data"]));
+        find<DigitLabel>(format("AtlasLabel_%d", card)).setNumber(priceOf(card));
+    }
+
+    void describe(int card) {
+        auto& list = find<ListView>(format("ListView_richText%d", card));
+        for (const Value& line : gdPrivilegeDesc[card].list())
+            find<RichText>("Rich_line", &list.addItem()).setRuns(richRuns(line.text()));
+    }
+
+    void redraw() {
+        const std::int64_t held = getProp(attr_months_card_type);
+        for (int card = 1; card <= cards; ++card) showButton(card, held);
+        type.setText(held == 0 ? "未购买" : gdPrivilege[held]["name"].text());
+        days.setText(format("%d天", getProp(attr_months_card_rest_days)));
+    }
+
+    void showButton(int card, std::int64_t held) {
+        auto& button = find<Button>(format("Button_buy%d", card));
+        const bool waits = isClaimed(getProp(attr_months_card_reward), card);
+        button.removeChildren();
+        button.setPictures(waits ? "word_lijilingqu.png" : "word_lijigoimai.png");
+        button.setEnabled(waits || card != goldCard || (held != 1 && held != 2));
+        if (waits) addEffect(button, claimGlow);
+        button.onTap([this, card, waits] {
+            if (waits)
+                claims[card - 1].send(FuncProp::privilege_reward, card);
+            else
+                buy(card);
+        });
+    }
+
+    void buy(int card) {
+        if (card != goldCard) return purchase.start(priceOf(card));
+        if (canPayGold(*this, priceOf(card)))
+            askFirst(*this, goldCardQuestion, [] { g_send_func_msg(FuncProp::privilege_buy, goldCard); });
+    }
+
+    void countLastDay() {
+        const std::int64_t end = getProp(attr_privilege_expire_time);
+        if (end < CommonFunc::getWorldTime()) return;
+        counting = every(1, [this, end] {
+            const std::int64_t left = end - CommonFunc::getWorldTime();
+            if (left >= 86400) return;
+            if (left > 0) return days.setText(lastDayText(left));
+            days.setText("0天");
+            type.setText("未购买");
+            stop(counting);
+        });
+    }
+
+    Label& type = find<Label>("Label_type");
+    Label& days = find<Label>("Label_days");
+    int counting = 0;
+    Purchase purchase{*this};
+    HeldRequest claims[cards] = {HeldRequest{*this}, HeldRequest{*this}, HeldRequest{*this}};
+};
+
+const ScreenOf<ExtremePrivilegePanel> registered{"ExtremePrivilegePanel"};
+
+} // namespace

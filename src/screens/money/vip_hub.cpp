@@ -1,0 +1,82 @@
+#include "core/enums.h"
+#include "logic/colour.h"
+#include "logic/layout_fun.h"
+#include "logic/world_data.h"
+#include "screens/money/vip_parts.h"
+#include "screens/parts/effect.h"
+#include "screens/tab_screen.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int rechargeGlow = 162;
+constexpr const char* pages[] = {"VIPWelfarePanel", "VIPPrivilegeDownPanel"};
+
+std::optional<std::string> fullAt(bool top) { return top ? std::optional("MAX/MAX") : std::nullopt; }
+
+// The player's VIP level as it was when the hub opened, over the page of the levels' gifts.
+class VIPTopPanel final : public TabScreen {
+public:
+    explicit VIPTopPanel(const OpenArgs& open) : TabScreen(open) {
+        darkCover();
+        backdrop();
+        hideMainInterface();
+        for (const char* name : {"Button_close", "Button_back"})
+            find<Button>(name).onTap([this] { close(); });
+        addEffect(recharge, rechargeGlow);
+        recharge.onTap([this] {
+            openScreen("RechargePanel");
+            close();
+        });
+        showProgress(vipProgress());
+        showVipCount();
+        addTab(1, find<Button>("Button_left")); // the right one has no action, so nothing shows its page
+        tapped(1);
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", "HandleMessageSyncWorldDataListNotify")) showVipCount();
+    }
+
+private:
+    void tapped(int number) override {
+        light(number);
+        for (Widget* tab : tabButtons()) tab->setTouchable(!tab->isFocused());
+        showPage(pages[number - 1]);
+    }
+
+    void showProgress(const VipProgress& vip) {
+        find<DigitLabel>("AtlasLabel_level").setNumber(vip.level);
+        find<DigitLabel>("AtlasLabel_small").setNumber(std::min(vip.level, vip.top));
+        showVipBar(layout(), vip, fullAt(vip.isTop()));
+        showNextVipLevel(layout(), vip,
+                         vip.isTop() ? std::optional(richRuns("[j已达最高等级]")) : std::nullopt);
+        if (vip.isTop()) recharge.setPictures("btn_chongzhi1.png", "btn_chongzhi1_sel.png");
+    }
+
+    void showVipCount() {
+        find<RichText>("Rich_count")
+            .setRuns(formatRuns(richRuns(getLayoutString("common", "VIPdescripition")),
+                                {getWorldDataX(WorldProp::prop_world_vip_cnt)}));
+    }
+
+    Button& recharge = find<Button>("Button_recharge");
+};
+
+// The progress alone. Its top level is fixed, whatever the table holds.
+class VIPRechargePanel final : public Screen {
+public:
+    explicit VIPRechargePanel(const OpenArgs& open) : Screen(open) {
+        constexpr int top = 12;
+        const VipProgress vip = vipProgress();
+        showVipBar(layout(), vip, fullAt(vip.level >= top));
+        find<RichText>("Rich_recharge").setRuns(stillToRecharge(vip.missingFor(vip.level + 1)));
+        find<RichText>("Rich_level").setRuns(nobleLevel(std::min(vip.level + 1, top)));
+    }
+};
+
+const ScreenOf<VIPTopPanel> hub{"VIPTopPanel"};
+const ScreenOf<VIPRechargePanel> progress{"VIPRechargePanel"};
+
+} // namespace

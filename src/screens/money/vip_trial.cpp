@@ -1,0 +1,68 @@
+// Two small screens with which the core leads a player to the VIP hub.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/items.h"
+#include "core/tables.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/effect.h"
+
+namespace {
+
+constexpr int aheadOfOthers = -129;
+
+// Using the card is the only way out, and it does so by itself: the card is meant to be tried.
+class VIPExperienceCardPanel final : public Screen {
+public:
+    explicit VIPExperienceCardPanel(const OpenArgs& open) : Screen(open), card(open.asked(2).num()) {
+        constexpr double usedAfter = 4;
+        if (!gdItems[card]) {
+            close();
+            return;
+        }
+        setTouchPriority(aheadOfOthers);
+        auto& icon = find<Image>("Image_icon");
+        icon.setPicture("data-a/icon/" + gdItems[card]["icon"].text());
+        icon.onTap([this] { showTip(); });
+        find<Widget>("Panel_Root").onTap([this] { use(); });
+        after(usedAfter, [this] { use(); });
+    }
+
+private:
+    void showTip() const {
+        if (const ItemPtr item = gdUserItem.byIid(Items::getItemIID(card)))
+            CommonFunc::showItemTipsByIndex(item->idx, TipsType::TAG_Tips);
+    }
+
+    void use() {
+        if (!isOnStage()) return;
+        requestItemUse(Items::getItemIID(card));
+        close();
+        openScreen("VIPTopPanel");
+    }
+
+    const std::int64_t card;
+};
+
+class VipTiYanPanel final : public Screen {
+public:
+    explicit VipTiYanPanel(const OpenArgs& open) : Screen(open) {
+        constexpr int jumpGlow = 159;
+        setTouchPriority(aheadOfOthers);
+        backdrop();
+        playWindowSounds();
+        hideMainInterface();
+        find<Button>("Button_close").onTap([this] { close(); });
+        auto& jump = find<Button>("Button_jump");
+        if (Node* glow = addEffect(jump, jumpGlow)) glow->setScale(1.35f, 1.1f);
+        jump.onTap([this] {
+            openScreen("VIPTopPanel");
+            close();
+        });
+    }
+};
+
+const ScreenOf<VIPExperienceCardPanel> prompt{"VIPExperienceCardPanel"};
+const ScreenOf<VipTiYanPanel> notice{"VipTiYanPanel"};
+
+} // namespace

@@ -1,0 +1,221 @@
+#include "customer.h"
+
+#include "logic/events/server_days.h"
+#include "logic/money/offers.h"
+#include "logic/shared_state.h"
+
+using namespace EntityProp;
+using FuncProp::OpenServerActivityNew;
+
+TEST_CASE("a confirmed pack shows its next tier, and takes no tap until its answer") {
+    Customer game;
+    constexpr const char* page = "OS_tehuiPanel";
+    game.reach(page);
+    game.press(page, "Image_pack2");
+    game.press(page, "Button_buy");
+    game.confirm();
+    CHECK(game.sent() == functionRequest(OpenServerActivityNew, 1, 2));
+    game.press(page, "Button_buy");
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+    game.refuse(OpenServerActivityNew, Error::NotEnoughGold);
+
+    game.host.answers = true;
+    game.press(page, "Button_buy");
+    game.confirm();
+    CHECK(game.widget<DigitLabel>(page, "AtlasLabel_32").text() == "408");
+    setProp(attr_os_fight_tehui_hasget2, 0b111);
+    game.succeed(OpenServerActivityNew);
+    CHECK(game.isShown(page, "Image_bought"));
+    CHECK_FALSE(game.isShown(page, "Button_buy"));
+}
+
+TEST_CASE("a jump to a pack counts once, and the wings win") {
+    Customer game;
+    sharedState->g_is_need_turn_to_tehui_equip = sharedState->g_is_need_turn_to_tehui_shengyu = true;
+    for (const char* title : {"光翼礼包", "主宰礼包"}) {
+        game.attach(loadScene("OS_tehuiPanel"));
+        CHECK(game.text("OS_tehuiPanel", "Label_31") == title);
+    }
+}
+
+TEST_CASE("a limited offer is marked as bought, and sold again on a new day") {
+    Customer game;
+    constexpr const char* page = "OS_xianshitehui";
+    game.reach(page);
+    game.host.answers = true;
+    game.press(game.part(page, "kuang2", "Button_buy"));
+    game.confirm();
+    CHECK(game.sent() == functionRequest(OpenServerActivityNew, 11, 3, 2));
+    CHECK(game.part(page, "kuang2", "Image_hasGet").isShown());
+
+    game.host.worldTime += 7 * 86400; // a Sunday again, after the first week
+    setCounter({EID::xsth, 'y'}, 0);
+    addProp(attr_gold, 1);
+    game.press(game.part(page, "kuang2", "Button_buy"));
+    game.confirm();
+    CHECK(game.sent() == functionRequest(OpenServerActivityNew, 11, 7, 2));
+}
+
+TEST_CASE("the mysterious shop sells and is refreshed, as a window and as a page") {
+    for (const auto& [shop, buys] :
+         {std::pair{"mysteriousshop", "Image_icon"}, {"OS_smsdPanel", "Button_buy_2"}}) {
+        Customer game;
+        game.reach(shop);
+        game.host.answers = true;
+        CHECK(game.isShown(shop, "Image_item_5") == (shop == std::string("mysteriousshop")));
+        game.press(game.part(shop, "Image_item_2", buys));
+        game.press("mysteriousshopbuy", "Button_confirm");
+        CHECK(game.sent() == functionRequest(FuncProp::mystery_shop_buy, 2));
+        CHECK(game.part(shop, "Image_item_2", "Image_non").isShown());
+        game.press(shop, "Button_refresh");
+        game.press("mysteriousshoptip", "Button_confirm");
+        CHECK(game.sent() == functionRequest(FuncProp::mystery_shop_refresh, 1));
+        CHECK_FALSE(game.part(shop, "Image_item_2", "Image_non").isShown());
+        CHECK(game.text(shop, "Label_Gold") == std::to_string(game.gold()));
+    }
+}
+
+TEST_CASE("in a discount the page and the dialog tell half the price, and the window the whole") {
+    for (const auto& [shop, listed] : {std::pair{"mysteriousshop", "99"}, {"OS_smsdPanel", "50"}}) {
+        Customer game;
+        setWorldData(WorldProp::prop_world_doubleeleven, INT32_MAX, 1);
+        Screen& opened = game.reach(shop);
+        CHECK(dynamic_cast<Label&>(*game.part(shop, "Image_item_3", "Image_price_2").seek("Label_price"))
+                  .text() == listed);
+        addPopup(opened, "mysteriousshopbuy", {3, 3, 0});
+        CHECK(game.text("mysteriousshopbuy", "Label_price") == "50");
+    }
+}
+
+TEST_CASE("the shop's dialogs send nothing for a good that has gone, or without their values") {
+    Customer game;
+    game.reach("mysteriousshopbuy");
+    setProp(attr_mystery_shop_item_idx_begin, 7);
+    game.press("mysteriousshopbuy", "Button_confirm");
+    CHECK_FALSE(game.isOpen("mysteriousshopbuy"));
+    CHECK(game.allSent().empty());
+    CHECK_FALSE(game.open("mysteriousshopbuy"));
+    CHECK_FALSE(game.open("mysteriousshoptip"));
+}
+
+TEST_CASE("the shop counts down to its next renewal, but not while it is empty") {
+    Customer game;
+    constexpr const char* shop = "OS_smsdPanel";
+    game.reach(shop);
+    const auto redrawAt = [&, midnight = localMidnight(std::int64_t(game.host.worldTime))](int second) {
+        game.host.worldTime = static_cast<double>(midnight + second);
+        game.succeed(FuncProp::mystery_shop_refresh);
+        return game.text(shop, "Label_time");
+    };
+    CHECK(redrawAt(6 * 3600 - 1) == "00:00:01");
+    CHECK(redrawAt(6 * 3600) == "06:00:00");
+    CHECK(redrawAt(18 * 3600) == "12:00:00");
+    setProp(attr_mystery_shop_item_idx_end, 0);
+    redrawAt(0);
+    game.wait(2);
+    CHECK(game.text(shop, "Label_time") == "00:00:00");
+    CHECK_FALSE(game.isShown(shop, "Image_item_1"));
+    setProp(attr_mystery_shop_item_idx_end, 1);
+    redrawAt(0);
+    CHECK(game.isShown(shop, "Image_item_1"));
+}
+
+TEST_CASE("the fund is bought and pays an instalment, which goes to the end") {
+    Customer game;
+    constexpr const char* page = "OS_jijinfanliPanel";
+    game.reach(page);
+    game.host.answers = true;
+    game.press(page, "Button_18");
+    CHECK_FALSE(game.widget<Button>(page, "Button_18").isTouchable());
+    const std::int64_t before = game.gold();
+    game.press(page, "Button_get");
+    CHECK(game.gold() == before + 88);
+    CHECK(game.row(page, "ListViewF", 10).seek("Ig_Over")->isVisible());
+}
+
+TEST_CASE("a claim of the fund is no order, and ends none") {
+    Customer game;
+    constexpr const char* page = "OS_jijinfanliPanel";
+    setCounter({fundRecord + 1}, 1);
+    game.reach(page);
+    game.tap(page, "Button_get");
+    game.replyToOrder();
+    game.tap(page, "Button_18");
+    game.succeed(FuncProp::FundRepay);
+    game.replyToOrder();
+    CHECK(game.payments() ==
+          Customer::Calls{"ParseOrderInfo", "GetUMOrderID 88", "ParseOrderInfo", "recharge 88"});
+}
+
+TEST_CASE("the rewards of the claimed boss group fly once, after its success") {
+    Customer game;
+    constexpr const char* page = "OS_everyonebossPanel";
+    game.reach(page);
+    game.tap(page, "Button_get");
+    game.refuse(OpenServerActivityNew, Error::Item_Player_BagisFull);
+    game.succeed(OpenServerActivityNew); // of another page
+    CHECK(game.flying(page) == 0);
+    game.host.answers = true;
+    game.press(page, "Button_get");
+    game.succeed(OpenServerActivityNew);
+    CHECK(game.flying(page) == 3);
+    CHECK(game.isShown(page, "Image_hasget"));
+
+    game.tap(page, "Image_head2");
+    game.tap(page, "Image_jiantouright");
+    game.tap(page, "Image_jiantouright");
+    game.tap(page, "Button_cantget");
+    CHECK(game.called("teleportToNpc 12111"));
+}
+
+TEST_CASE("level gifts are claimed one at a time, and fly only after a success") {
+    Customer game;
+    constexpr const char* page = "OS_bhlbPanel";
+    setProp(attr_get_graduation_gift, 0b111);
+    game.reach(page);
+    game.tap(page, "Button_accept");
+    game.tap(page, "Button_accept");
+    CHECK(game.sent() == functionRequest(FuncProp::get_graduation_gift, 4));
+    game.refuse(FuncProp::get_graduation_gift, Error::NotEnoughGold);
+    CHECK(game.flying(page) == 0);
+    game.host.answers = true;
+    game.press(page, "Button_accept");
+    CHECK(game.sent() == functionRequest(FuncProp::get_graduation_gift, 5));
+    game.succeed(FuncProp::get_graduation_gift);
+    CHECK(game.flying(page) == 1);
+    game.wait(3);
+    CHECK(game.text(page, "Label_packname") == "高级神盾礼包");
+}
+
+TEST_CASE("the daily deal asks for a recharge first, and is claimed once after it") {
+    Customer game;
+    constexpr const char* page = "OS_mrthPanel";
+    game.reach(page);
+    game.host.answers = true;
+    game.press(page, "Button_20");
+    game.confirm();
+    game.press(game.tier(2));
+    game.press("RechargePanel", "Button_close");
+    game.tap(page, "Button_20");
+    game.succeed(FuncProp::MRSC);
+    game.press(page, "Button_20");
+    CHECK(game.sent() == functionRequest(FuncProp::dayily_recharge_get_reward));
+    game.succeed(FuncProp::MRSC);
+    CHECK_FALSE(game.widget<Button>(page, "Button_20").isTouchable());
+    CHECK(game.isShown(page, "Image_ReFreshtime"));
+}
+
+TEST_CASE("the rebates move on to the track that has a reward") {
+    Customer game;
+    constexpr const char* page = "OS_tjhkPanel";
+    setProps({{attr_treasure_lv_shield, 0},
+              {attr_treasure_lv_bloodjade, 1},
+              {attr_treasure_lv_dragonsoul, 0},
+              {attr_achievement_medal_level, 2}});
+    game.reach(page);
+    game.host.answers = true;
+    for (const auto& [track, tier] : {std::pair{2, 1}, {4, 1}, {4, 2}}) {
+        game.press(page, "Button_get");
+        CHECK(game.sent() == functionRequest(FuncProp::tjhk_get_reward, track, tier));
+    }
+}

@@ -1,0 +1,213 @@
+#include "customer.h"
+
+#include "core/common_func.h"
+#include "core/device_store.h"
+
+using namespace EntityProp;
+using Calls = Customer::Calls;
+
+namespace {
+constexpr int monthCard = 1, sixYuan = 2, tenYuan = 3;
+constexpr const char *recharge = "RechargePanel", *cards = "ExtremePrivilegePanel";
+} // namespace
+
+TEST_CASE("a first recharge brings ingots, VIP progress, the first gift and a daily one") {
+    Customer game;
+    game.reach("FirstchargePanel");
+    game.press("FirstchargePanel", "Button_pay");
+    game.host.answers = true;
+    const std::int64_t before = game.gold();
+    game.press(game.tier(tenYuan));
+    CHECK(game.payments() == Calls{"GetUMOrderID 10", "ParseOrderInfo", "recharge 10"});
+    CHECK(game.gold() == before + 20000);
+    CHECK(game.text(recharge, "Label_progress") == "10000/30000");
+    CHECK_FALSE(game.tier(tenYuan, "Image_bonus").isShown());
+    CHECK(game.tier(sixYuan, "Image_bonus").isShown());
+    game.press(recharge, "Button_close");
+
+    game.reach("FirstchargePanel");
+    game.press("FirstchargePanel", "Button_pay");
+    CHECK_FALSE(game.isShown("FirstchargePanel", "Button_right")); // the second gift
+    game.press("FirstchargePanel", "Button_left");
+    CHECK(game.isShown("FirstchargePanel", "Image_taken"));
+    game.press("FirstchargePanel", "Button_close");
+
+    game.reach("EverydayRechargePanel");
+    game.press("EverydayRechargePanel", "Button_pay");
+    CHECK(game.flying("EverydayRechargePanel") == 3);
+    CHECK(game.widget<DigitLabel>("EverydayRechargePanel", "AtlasLabel_missing").text() == "20000");
+}
+
+TEST_CASE("a mere recharge makes no daily reward fly, and the last claim closes the screen") {
+    Customer game;
+    game.reach("EverydayRechargePanel");
+    setCounter({EID::gfmrsc}, 100000);
+    CHECK(game.flying("EverydayRechargePanel") == 0);
+    setCounter({EID::gfmrsc, 'y'}, 0b100); // not the shown one
+    CHECK(game.flying("EverydayRechargePanel") == 5);
+    setCounter({EID::gfmrsc, 'y'}, 0b111);
+    CHECK_FALSE(game.isOpen("EverydayRechargePanel"));
+}
+
+TEST_CASE("the client has one order out, and pays it once at its own price") {
+    Customer game;
+    game.reach(cards);
+    game.tap(cards, "Button_buy1");
+    game.tap(cards, "Button_buy2");
+    game.open(recharge);
+    game.wait(0.5);
+    game.tap(game.tier(sixYuan));
+    CHECK(game.takeNotes() == Calls{"请勿频繁点击", "请勿频繁点击"});
+    msgChange("MSGHttpPostFormRet", 4105, 0, "order=1");
+    game.replyToOrder();
+    game.replyToOrder();
+    CHECK(game.payments() == Calls{"GetUMOrderID 198", "ParseOrderInfo", "recharge 198", "ParseOrderInfo"});
+    CHECK(DeviceStore::get("UMRechargeValue") == 198);
+
+    // The stray reply has left its status behind.
+    game.tap(game.tier(sixYuan));
+    game.replyToOrder("");
+    game.tap(game.tier(monthCard));
+    game.replyToOrder();
+    CHECK(game.payments() ==
+          Calls{"GetUMOrderID 6", "ParseOrderInfo", "GetUMOrderID 25", "ParseOrderInfo", "recharge 25"});
+}
+
+TEST_CASE("an order ends with its screen") {
+    Customer game;
+    game.reach(cards);
+    game.open(recharge);
+    game.wait(0.5);
+    game.tap(game.tier(sixYuan));
+    game.tap(recharge, "Button_close");
+    game.replyToOrder();
+    game.tap(cards, "Button_buy2");
+    CHECK(game.payments() == Calls{"GetUMOrderID 6", "ParseOrderInfo", "GetUMOrderID 68"});
+}
+
+TEST_CASE("the lock is freed five seconds after its own payment, not after an earlier one") {
+    Customer game;
+    game.reach(recharge);
+    const auto startsOrder = [&] {
+        game.payments();
+        game.tap(game.tier(sixYuan));
+        return !game.payments().empty();
+    };
+    REQUIRE(startsOrder());
+    game.replyToOrder();
+    game.wait(3);
+    uiNotify("Non-purchaseNotify", "", 0);
+    REQUIRE(startsOrder());
+    game.replyToOrder();
+    game.wait(3);
+    CHECK_FALSE(startsOrder());
+    game.wait(2.1);
+    CHECK(startsOrder());
+}
+
+TEST_CASE("the channel decides whether and how the recharge screen sells") {
+    const struct {
+        Till channel;
+        int tier;
+        Calls calls;
+    } cases[] = {{{.sells = false}, sixYuan, {}},
+                 {{.channel = 11030}, monthCard, {"recharge 25"}},
+                 {{.monthCardState = 2}, monthCard, {}}};
+    for (const auto& is : cases) {
+        Customer game;
+        *till = is.channel;
+        game.reach(recharge);
+        game.tap(game.tier(is.tier));
+        game.tap(game.tier(is.tier));
+        CHECK(game.payments() == is.calls);
+    }
+}
+
+TEST_CASE("the top level has its own texts on each screen") {
+    Customer game;
+    setProps({{attr_vip_level, 12}, {attr_recharge_money, 100000001}});
+    game.reach(recharge);
+    CHECK(game.text(recharge, "Label_progress") == "100000001/MAX");
+    CHECK(game.isShown(recharge, "Label_top"));
+    game.press(recharge, "Button_privilege");
+    CHECK(game.text("VIPTopPanel", "Label_progress") == "MAX/MAX");
+    CHECK_FALSE(game.isShown("VIPTopPanel", "Image_next"));
+}
+
+TEST_CASE("VIP gifts are claimed from the highest down, and stamped") {
+    Customer game;
+    setProps({{attr_vip_level, 5}, {attr_recharge_gift, 0b010110}});
+    game.reach("VIPWelfarePanel");
+    game.host.answers = true;
+    for (const int level : {5, 3}) {
+        game.press("VIPWelfarePanel", "Button_claim");
+        CHECK(game.sent() == Message(Network::MsgGetGiftRequest).int16(1).int16(level));
+    }
+    CHECK(game.isShown("VIPWelfarePanel", "Image_stamp"));
+    CHECK(game.widget<DigitLabel>("VIPWelfarePanel", "AtlasLabel_gift").text() == "5");
+}
+
+TEST_CASE("the single page claims a level's gift once") {
+    Customer game;
+    setProp(attr_vip_level, 2);
+    game.reach("VipPanel");
+    game.host.answers = true;
+    game.press("VipPanel", "Button_claim");
+    CHECK(HeroData::getProp(attr_recharge_gift) == 0b100);
+    CHECK_FALSE(game.widget<Button>("VipPanel", "Button_claim").isTouchable());
+}
+
+TEST_CASE("the trial card is used once, on a tap or by itself") {
+    for (const bool taps : {true, false}) {
+        Customer game;
+        game.reach("VIPExperienceCardPanel");
+        if (taps) game.host.stage.tap({420, 320});
+        CHECK(game.isOpen("VIPTopPanel") == taps);
+        game.wait(4.1);
+        CHECK(game.sent().id == Network::MsgItemOperationRequestUse);
+        CHECK(game.isOpen("VIPTopPanel"));
+    }
+}
+
+TEST_CASE("privilege cards are bought for gold and for money, and hand out their rewards") {
+    Customer game;
+    game.reach(cards);
+    game.host.answers = true;
+    setProp(attr_gold, 1000);
+    game.press(cards, "Button_buy3");
+    game.confirm();
+    CHECK(game.sent() == functionRequest(FuncProp::privilege_buy, 3));
+    game.press(cards, "Button_buy2");
+    CHECK(game.text(cards, "Label_type") == "黄金特权");
+    CHECK(game.text(cards, "Label_days") == "30天");
+    game.press(cards, "Button_buy3");
+    CHECK(game.sent() == functionRequest(FuncProp::privilege_reward, 3));
+    CHECK_FALSE(game.isShown(cards, "Button_buy3")); // a better card is held
+}
+
+TEST_CASE("a card's last day is counted down") {
+    Customer game;
+    setProps({{attr_months_card_type, 1}, {attr_privilege_expire_time, CommonFunc::getWorldTime() + 100}});
+    game.reach(cards);
+    game.wait(1.1);
+    CHECK(game.text(cards, "Label_days").starts_with("01分钟"));
+    game.wait(100);
+    CHECK(game.text(cards, "Label_type") == "未购买");
+}
+
+TEST_CASE("noble privileges are bought singly and together, and claimed once a day") {
+    Customer game;
+    constexpr const char* nobles = "GuiZuPrivilegePanel";
+    game.reach(nobles);
+    game.host.answers = true;
+    game.press(game.part(nobles, "Panel_Privilege1", "Button_Buy"));
+    game.confirm();
+    CHECK(game.sent() == functionRequest(FuncProp::privilege_buy, 0, 1));
+    CHECK(game.text(nobles, "Label_days") == "剩余30天");
+    game.press(nobles, "Button_Claim");
+    CHECK_FALSE(game.widget<Button>(nobles, "Button_Claim").isTouchable());
+    CHECK(game.text(nobles, "Label_groupPrice") == "980");
+    game.press(nobles, "Button_Group");
+    game.confirm();
+    CHECK(game.text(nobles, "Label_groupPrice") == "880");
+}
