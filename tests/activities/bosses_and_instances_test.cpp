@@ -182,6 +182,8 @@ TEST_CASE("a larger sweep needs its ingots, and any a scroll") {
     CHECK(game.allSent().empty());
     REQUIRE(game.isOpen("FloatPanel"));
     game.host.screen("FloatPanel")->close();
+    REQUIRE(game.isOpen("RechargePanel"));
+    game.host.screen("RechargePanel")->close();
     hold(game, instanceScroll, 1);
     game.tap("CopyCost", "Button_sblq");
     game.wait(0.3);
