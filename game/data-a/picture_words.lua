@@ -54,6 +54,17 @@ picture_words = {
 	zhanhun_wuliang = "无量战魂", zhanhun_jinfazhanhun = "金发战魂", zhanhun_nixue = "逆血战魂", zhanhun_zidianzhanhun = "紫电战魂",
 	zhanhun_bingyuzhanhun = "冰狱战魂",
 
+	-- the forge
+	word_qianghua = "强化", word_hecheng = "合成", word_zhuzao = "铸造", word_zhuhun = "注魂", word_chuancheng = "传承",
+	word_fuling = "附灵", word_zhuanyi = "转移", word_baoshi = "宝石", word_jszb = "角色装备", word_yxzb = "英雄装备",
+	img_icon_wuqi = "武器", img_icon_toukui = "头盔", img_icon_yifu = "衣服", img_icon_xianglian = "项链",
+	img_icon_shouzhuo = "手镯", img_icon_jiezhi = "戒指", img_icon_yaodai = "腰带", img_icon_xiezi = "鞋子",
+	jingtiekuang = "锻造锤", xuantiekuang = "玄铁矿", ["51042"] = "精炼石", yszzgj2 = "已升至最高级", label_jiaqiang = "→",
+	img_hunshi1 = "攻", img_hunshi2 = "防", img_hunshi3 = "御", img_hunshi4 = "命", img_hunshi5 = "准", img_hunshi6 = "暴",
+	word_stage_1 = "一阶", word_stage_2 = "二阶", word_stage_3 = "三阶", img_diamond = "◆", img_diamond_dis = "◇",
+	word_chenggonglv = "0123456789%", img_qianghuabg1 = " ", bag_background2 = " ", img_hunshi_bkg = " ", bs_xq_bg = " ",
+	bs_hc_bg = " ", img_hecheng_bkg = " ", img_hecheng_bkg1 = " ", hcds_ground = " ", bg_cjhc = " ",
+
 	-- treasures, and what a figure wears
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心", ring_1 = "婚戒", ring_2 = "婚戒",

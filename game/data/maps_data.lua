@@ -19,6 +19,7 @@ gdMaps = {
 		{ id = 104, posx = 86, posy = 74 },
 		{ id = 105, posx = 92, posy = 70 },
 		{ id = 12106, posx = 70, posy = 82 },
+		{ id = 2106, posx = 62, posy = 82 },
 		{ id = 143, posx = 80, posy = 90 },
 		{ id = 144, posx = 76, posy = 88 },
 		{ id = 24, posx = 30, posy = 100 },

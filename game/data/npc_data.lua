@@ -32,6 +32,7 @@ gdNPC = {
 	[2036] = { name = "劫镖使者", anim = "npc_2036", nFunction = { { ntype = 9, nfunc = 36 } } },
 	[2048] = { name = "苍穹使者", anim = "npc_2048", nFunction = { { ntype = 9, nfunc = 48 } } },
 	[2049] = { name = "特权使者", anim = "npc_2049", nFunction = { { ntype = 9, nfunc = 49 } } },
+	[2106] = { name = "神炉", anim = "npc_2106", nFunction = { { ntype = 9, nfunc = 6 } } },
 	[11122] = { name = "装备回收商", anim = "npc_102", nFunction = { { ntype = 9, nfunc = 27 } } },
 	[11125] = { name = "仓库管理员", anim = "npc_003", nFunction = { { ntype = 9, nfunc = 25 } } },
 	[11127] = { name = "玛雅祭司", anim = "npc_2005", nFunction = { { ntype = 9, nfunc = 14 } } },

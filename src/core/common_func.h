@@ -2,6 +2,8 @@
 
 #include "engine/node.h"
 
+#include <optional>
+
 namespace CommonFunc {
 std::string atou8(std::string_view gbk);
 std::string u8toa(std::string_view utf8);
@@ -18,6 +20,22 @@ int getItemCountWithPos(std::int64_t item, int first, int last);                
 NodePtr getItemIcon(std::int64_t item, std::int64_t count = 1, bool bound = false); // nothing for no item
 void showItemTips(std::int64_t item, bool bound = false, int mode = 0); // what it offers, as below
 void showItemTipsByIndex(int idx, int mode, bool own = true); // what it offers to do: a member of TipsType
+// The tip of what a composition would make, with the levels that it takes over.
+struct CarriedLevels {
+    std::int64_t soul = 0, spirit = 0, luck = 0;
+    int spiritSource = 0; // the slot of the piece that gives the spirit
+};
+void showItemTipsBySidSoul(std::int64_t item, int mode, bool own, const CarriedLevels& levels);
+int getItemCountSpl(std::int64_t item); // those that may be converted; it may be below 0
+
+std::optional<int> getStoneList(int entry); // the slots of the strengthening stones that are chosen, from 0
+struct BagStone {
+    static constexpr int countTag = 12345678; // of the digits on the icon
+    NodePtr icon;                             // none where no strengthening stone lies
+    int idx = 0, count = 0;
+};
+BagStone getStoneItemByPos(int position);
+
 std::int64_t getRoleBindMoneycnt();
 // The quantity keyboard, which buys items in a shop; the purchase and its answer are the core's. It begins at
 // `count`, which is 1 for every caller.

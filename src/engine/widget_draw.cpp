@@ -25,13 +25,13 @@ int fittingSize(const std::string& line, int wanted, float width) {
     return needed <= width ? wanted : std::max(Smallest, static_cast<int>(wanted * width / needed));
 }
 
-// A missing strip whose words are ten glyphs, such as the numerals one to ten, lends them to the digits.
+// A missing strip whose words are its glyphs, such as the numerals one to ten, lends them to the digits.
 std::string inGlyphsOf(const std::string& strip, const std::string& digits) {
     const std::vector<std::string> glyphs = characters(wordsOf(strip));
-    if (glyphs.size() != 10) return digits;
+    if (glyphs.size() < 10) return digits;
     std::string shown;
     for (const char digit : digits)
-        if (digit >= '0' && digit <= '9') shown += glyphs[digit - '0'];
+        if (digit >= '0' && digit - '0' < std::ssize(glyphs)) shown += glyphs[digit - '0'];
     return shown;
 }
 

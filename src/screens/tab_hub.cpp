@@ -43,6 +43,7 @@ void TabHub::open(int number) {
 }
 
 void TabHub::refreshRedPoints() {
+    if (hub.scan) hub.scan();
     for (const HubTab* tab : listed) showRedPoint(tab->number, tab->hasMore && tab->hasMore());
 }
 

@@ -27,6 +27,7 @@ struct Hub {
     std::vector<int> functions = {};       // after an answer to one of these
     std::vector<const char*> sources = {}; // after a "msg_change" or "msg_finish" from one of these
     bool isSilent = false;                 // turning to a tab makes no sound
+    void (*scan)() = nullptr;              // first makes the answers of the tabs exact
 };
 
 class TabHub : public TabScreen {

@@ -11,6 +11,7 @@
 #include "logic/items/bag_filter.h"
 #include "logic/items/item_marks.h"
 #include "logic/items/item_rules.h"
+#include "logic/items/useritem_fun.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
 #include "logic/skills/shortcut_slot.h"
@@ -27,6 +28,10 @@ void pick(const Item& item) { msgChange("MsgItemUpdPositionNotifyThrow", item.id
 
 void pickShortcut(const Item& item) {
     g_dispatcherEvent("data_change", "", "", {0, ShortcutSlot::Item, item.sid, 0, 0});
+}
+
+void refineAll(const Item& gems) {
+    g_dispatcherEvent("ui_change", "GemStoneHCALLPutIn", "", {gems.idx, gems.count, 0, 0, 0});
 }
 
 void sell(const Item& item) {
@@ -46,7 +51,7 @@ ItemOffer move(const char* word, const CellRange& store, int whenFull) {
 // one touch does it, else the item's tip offers it.
 struct GridUse {
     int view = 0; // 0 shows all, each item in its own cell
-    ItemOffer offer{"", {}};
+    ItemOffer offer{"", {}}, second{"", {}};
 };
 
 const std::map<int, GridUse> uses = {
@@ -74,7 +79,8 @@ const std::map<int, GridUse> uses = {
     {BagType::Bag_Type_Zodiac_Bag, {TAGType::Type_Zodiac, {"佩戴", raises("GemStonePutIn")}}},
     {BagType::Bag_Type_Zodiac_HC_Bag, {TAGType::Type_Zodiac_Com, {"放入", raises("ItemThrow")}}},
     {BagType::Bag_Type_Gemstone_Bag, {TAGType::Type_Gemstone_Bag, {"镶嵌", raises("GemStonePutIn")}}},
-    {BagType::Bag_Type_Gemstone_HC_Bag, {TAGType::Type_Gemstone_Bag, {"放入", raises("GemStoneHCPutIn")}}},
+    {BagType::Bag_Type_Gemstone_HC_Bag,
+     {TAGType::Type_Gemstone_Bag, {"放入", raises("GemStoneHCPutIn")}, {"全部放入", refineAll}}},
 };
 
 GridUse useOf(int bagType) {
@@ -148,7 +154,8 @@ private:
         if (!item) return;
         cell.addChild(iconOf(item)).setPosition({cellSize / 2, cellSize / 2});
         cell.onTap([this, item] {
-            if (*purpose.offer.word || !purpose.offer.act) return showTip(item, purpose.offer);
+            if (*purpose.offer.word || !purpose.offer.act)
+                return showTip(item, purpose.offer, purpose.second);
             purpose.offer.act(*item);
         });
     }
@@ -158,6 +165,10 @@ private:
         if (!icon) return std::make_unique<Label>(std::to_string(item->sid), 14); // of newer data than ours
         g_add_word_img_to_item_icon(*icon, item->sid);
         g_add_characteristic_to_item(*icon, item->idx, grid.use);
+        if (grid.use == BagType::Bag_Type_Gemstone_Bag &&
+            g_is_add_stone_up_flag_png(static_cast<int>(item->sid),
+                                       static_cast<int>(g_get_user_item_type(item->idx).num())))
+            icon->add<Label>("↑", 16).setPosition({66, 64});
         return icon;
     }
 

@@ -7,6 +7,7 @@
 #include "host/host.h"
 #include "host/sample/bag.h"
 #include "logic/colour.h"
+#include "logic/role/attribute_lines.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
 #include "logic/static_data.h"
@@ -37,9 +38,13 @@ TextRuns describe(const Value& row, const Item& item) {
         addLine(text, format("需要：%d级", row["req_level"]));
     if (const std::int64_t level = item.value(ItemAttribute::Item_EnhanceLevel))
         addLine(text, format("强化：+%d", level), palette::Green);
-    for (const Value& attribute : row["attr"].list())
-        if (const Value name = gdAttrRangeName[attribute["type"].num()])
-            addLine(text, format("%s：%d-%d", name, attribute["min"], attribute["max"]));
+    for (const auto& [key, line] : {std::pair<int, const char*>{ItemProp::Item_Lucky, "幸运：+%d"},
+                                    {ItemProp::Item_SoulLevel, "注魂：%d级"},
+                                    {ItemProp::Item_SpiritLevel, "附灵：%d级"}})
+        if (item.value(key)) addLine(text, format(line, item.value(key)), palette::Green);
+    for (const AttributeLine& line :
+         attributeLines(row["attr"], Host::current().role.job, {.withCommon = true}))
+        if (!line.name.empty()) addLine(text, line.name + "：" + line.value);
     if (const Value words = row["desc"]) addLine(text, "\n" + words.text(), palette::Sand);
     return text;
 }
@@ -92,8 +97,33 @@ std::function<void(const Item&)> raises(const char* change) {
     return [change](const Item& item) { g_dispatcherEvent("ui_change", change, "", {item.idx, 0, 0, 0, 0}); };
 }
 
-void showTip(const ItemPtr& item, const ItemOffer& offer) {
+void showTip(const ItemPtr& item, const ItemOffer& offer, const ItemOffer& second) {
     open(gdItems[item->sid], *item, offer.word, [item, act = offer.act] { act(*item); });
+    Node& tips = Host::current().tips;
+    Node* first = tips.seek("Button_Offer");
+    if (!first || !second.act) return;
+    auto& other = static_cast<Button&>(first->parent()->addChild(first->clone()));
+    other.setName("Button_SecondOffer");
+    other.setTitle(second.word);
+    other.onTap([&tips, item, act = second.act] {
+        tips.removeChildren();
+        act(*item);
+    });
+    for (Node* button : {first, static_cast<Node*>(&other)}) {
+        button->setSize({150, button->size().h});
+        button->setX(button->position().x + (button == first ? -82 : 82));
+    }
+}
+
+void CommonFunc::showItemTipsBySidSoul(std::int64_t sid, int, bool, const CarriedLevels& levels) {
+    Host::current().called(format("showItemTipsBySidSoul %d %d %d %d %d", sid, levels.soul, levels.spirit,
+                                  levels.luck, levels.spiritSource));
+    Item item{};
+    item.sid = sid;
+    item.data.set(ItemProp::Item_SoulLevel, levels.soul);
+    item.data.set(ItemProp::Item_SpiritLevel, levels.spirit);
+    item.data.set(ItemProp::Item_Lucky, levels.luck);
+    open(gdItems[sid], item, "", {});
 }
 
 void CommonFunc::showItemTips(std::int64_t sid, bool bound, int mode) {

@@ -9,6 +9,6 @@ struct ItemOffer {
     const char* word;
     std::function<void(const Item&)> act;
 };
-void showTip(const ItemPtr& item, const ItemOffer& offer);
+void showTip(const ItemPtr& item, const ItemOffer& offer, const ItemOffer& second = {"", {}});
 
 std::function<void(const Item&)> raises(const char* change); // "ui_change" with the item's slot

@@ -56,14 +56,6 @@ void wear(const Item& piece, const Request& asked) {
 }
 const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
 
-const FunctionRule blesses(FuncProp::bless_weapon, [](const Request&) {
-    constexpr int oil = 50154;
-    const ItemPtr weapon = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon);
-    require(bool(weapon), Error::NotEnoughItem);
-    pay(oil);
-    setItemValue(*weapon, ItemProp::Item_Lucky, weapon->value(ItemProp::Item_Lucky) + 1);
-});
-
 } // namespace
 
 int Items::getEquipPutOnPositionByiid(std::int64_t iid, bool onHero) {

@@ -5,29 +5,13 @@
 #include "core/layout_func.h"
 #include "core/tables.h"
 #include "logic/enums.h"
-#include "logic/events/event_counter.h"
+#include "logic/items/gems.h"
 #include "logic/items/item_rules.h"
 #include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
 #include "logic/user_data.h"
 
 namespace {
-
-// The pieces in the order in which they begin to take gems, by the place of their first gem. Slot i lies
-// i - 1 below it and takes gems of type i.
-constexpr int gemGroups[] = {
-    ItemPosition::Weapon_stone_begin,   ItemPosition::Cloth_stone_begin,
-    ItemPosition::Bangle_stone_begin,   ItemPosition::Ring_stone_begin,
-    ItemPosition::Belt_stone_begin,     ItemPosition::Helmet_stone_begin,
-    ItemPosition::Neckless_stone_begin, ItemPosition::Bangle_Two_stone_begin,
-    ItemPosition::Ring_Two_stone_begin, ItemPosition::Shoes_stone_begin,
-};
-
-bool takesGems(int group) {
-    const Value needs = gdGemStoneData[group];
-    const std::int64_t level = HeroData::getProp(EntityProp::attr_reborn) * 1000 + HeroData::getLevel();
-    return level >= needs["level"].num() && eventCounter(EID::zzzl).x >= needs["zzzl"].num();
-}
 
 bool beats(const Value& item, int position, const char* field) {
     const ItemPtr held = gdUserItem.at(position);
@@ -38,20 +22,8 @@ bool beats(const Value& item, int position, const char* field) {
 
 bool improves(const Value& item, int group) {
     const int type = item["type"].num();
-    return item["cate"].num() == ItemCategory::STONE && type >= 1 && type <= 6 &&
-           beats(item, gemGroups[group - 1] - (type - 1), "level");
-}
-
-// The scan holds a gem against one of its own type, in whichever slot that sits.
-bool improvesInScan(const Value& item, int group) {
-    if (item["cate"].num() != ItemCategory::STONE) return false;
-    for (int slot = 1; slot <= 6; ++slot) {
-        const int position = gemGroups[group - 1] - (slot - 1);
-        const ItemPtr held = gdUserItem.at(position);
-        const std::int64_t type = held ? gdItems[held->sid]["type"].num() : slot;
-        if (item["type"].num() == type && beats(item, position, "level")) return true;
-    }
-    return false;
+    return item["cate"].num() == ItemCategory::STONE && type >= 1 && type <= GemSockets &&
+           beats(item, gemPosition(group, type), "level");
 }
 
 int jobOfGem(int category, int type) {
@@ -95,7 +67,7 @@ bool g_is_add_stone_up_flag_png(int sid, int type) {
 
 bool g_is_add_bag_stone_up_flag_png(int sid) {
     if (!gdGame::getFunctionIsOpen("equip_baoshi")) return false;
-    for (int group = 1; group <= 10 && takesGems(group); ++group)
+    for (int group = 1; group <= GemGears && takesGems(group); ++group)
         if (improves(gdItems[sid], group)) return true;
     return false;
 }
@@ -107,12 +79,6 @@ bool g_is_add_bag_shengxiaomedal_up_flag_png(int sid) {
 }
 
 bool g_is_stone_up_part() {
-    const int group = gemScan->group;
-    if (!gdGame::getFunctionIsOpen("equip_baoshi") || !takesGems(group)) return false;
-    for (const ItemPtr& item : gdUserItem.items()) {
-        const bool inBag =
-            item->position >= ItemProp::Player_Bag_Start && item->position <= ItemProp::Player_Bag_End;
-        if (inBag && improvesInScan(gdItems[item->sid], group)) return true;
-    }
-    return false;
+    return gdGame::getFunctionIsOpen("equip_baoshi") && takesGems(gemScan->group) &&
+           canImproveGear(gemScan->group);
 }

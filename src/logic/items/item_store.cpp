@@ -13,6 +13,7 @@ namespace {
 struct Slot {
     std::shared_ptr<Item> item;
     int owner = 0;
+    int reserved = 0; // taken off its count by a screen, since the core last set that
 };
 Run<std::map<int, Slot>> slots;
 
@@ -82,9 +83,27 @@ void g_set_user_item_iid(int idx, std::int64_t value) { write(idx, &Item::iid, v
 void g_set_user_item_sid(int idx, std::int64_t value) { write(idx, &Item::sid, value); }
 void g_set_user_item_pid(int idx, std::int64_t value) { write(idx, &Item::pid, value); }
 void g_set_user_item_position(int idx, int value) { write(idx, &Item::position, value); }
-void g_set_user_item_count(int idx, int value) { write(idx, &Item::count, value); }
+void g_set_user_item_count(int idx, int value) {
+    write(idx, &Item::count, value);
+    if (itemIn(idx)) slots->at(idx).reserved = 0;
+}
 void g_set_user_item_data(int idx, int key, std::int64_t value) {
     if (const auto item = itemIn(idx)) item->data.set(key, value);
+}
+
+bool reserveOneItem(std::int64_t iid) {
+    const ItemPtr item = gdUserItem.byIid(iid);
+    if (item->count <= 0) return false;
+    write(item->idx, &Item::count, item->count - 1);
+    ++slots->at(item->idx).reserved;
+    return true;
+}
+
+void returnOneItem(std::int64_t iid) {
+    const ItemPtr item = gdUserItem.byIid(iid);
+    if (!item || slots->at(item->idx).reserved == 0) return;
+    write(item->idx, &Item::count, item->count + 1);
+    --slots->at(item->idx).reserved;
 }
 
 Value g_get_user_item_data(int idx, int key) {

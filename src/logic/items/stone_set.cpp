@@ -9,6 +9,9 @@
 
 namespace {
 
+int layers() { return static_cast<int>(gdStoneAttribute.value().length()); }
+std::int64_t needed(int layer) { return gdStoneAttribute[layer]["reqcnt"].num(); }
+
 // A stone asks for a good enough piece, unless the piece is of a higher rebirth.
 bool fits(const Value& stone, const Value& piece) {
     return piece["rebornlvl"].num() > stone["need_equip_reborn"].num() ||
@@ -33,11 +36,14 @@ int checkSecond(int layer, bool isSelf) {
     return count;
 }
 
+int stoneLayersReached(bool isSelf) {
+    int reached = 0;
+    while (reached < layers() && checkSecond(reached + 1, isSelf) >= needed(reached + 1)) ++reached;
+    return reached;
+}
+
 StoneSet getStoneDescLevel(bool isSelf) {
-    const int layers = static_cast<int>(gdStoneAttribute.value().length());
-    const auto needed = [](int layer) { return gdStoneAttribute[layer]["reqcnt"].num(); };
-    int next = 1;
-    while (next < layers && checkSecond(next, isSelf) >= needed(next)) ++next;
+    const int next = std::min(stoneLayersReached(isSelf) + 1, layers());
     const Value name = gdStoneAttribute[next]["name"];
     return {name ? name.text() : "0", std::min<std::int64_t>(checkSecond(next, isSelf), needed(next)),
             needed(next)};

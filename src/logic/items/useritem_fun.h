@@ -3,8 +3,7 @@
 #include "core/enums.h"
 #include "logic/items/item_store.h"
 
-// The item store as the core knows it, by slot. Our own code reads it through item_store.h; where a screen
-// shows fewer in a stack than there are, it sets the count here.
+// The item store as the core knows it, by slot. Our own code reads it through item_store.h.
 void g_all_user_item_create(int idx);
 void g_all_user_item_delete(int idx);
 
@@ -14,6 +13,11 @@ void g_set_user_item_pid(int idx, std::int64_t value);
 void g_set_user_item_position(int idx, int value);
 void g_set_user_item_count(int idx, int value);
 void g_set_user_item_data(int idx, int key, std::int64_t value);
+
+// For a screen that shows fewer in a stack than there are. A count that the core sets meanwhile holds:
+// nothing is returned onto it.
+bool reserveOneItem(std::int64_t iid); // false when none is left
+void returnOneItem(std::int64_t iid);
 
 inline std::int64_t g_get_user_item_iid(int idx) { return gdAllUserItem[idx]->iid; }
 inline std::int64_t g_get_user_item_sid(int idx) { return gdAllUserItem[idx]->sid; }

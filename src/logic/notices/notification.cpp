@@ -34,6 +34,7 @@ constexpr std::string_view withoutOperation[] = {"HandleMessageFuncDataOperatorR
                                                  "HandleMessageFuncDataNotify",
                                                  "MsgItemUpdPositionNotifyThrow",
                                                  "HandleMessageDailyQuestRefreshStarResponse",
+                                                 "HandleMessageItemUpdSidNotify",
                                                  "TradeBankSellPanel",
                                                  "refreshTimeLabel"};
 

@@ -12,7 +12,7 @@ bool isRange(const Value& entry) {
 }
 
 std::string valueText(const Value& entry, int type, AttributeStyle style) {
-    if (style.alwaysRange || isRange(entry)) return format("%d-%d", entry["min"], entry["max"]);
+    if (style.alwaysRange || isRange(entry)) return format("%d%s%d", entry["min"], style.dash, entry["max"]);
     if (style.asStored || !g_get_attr_is_percent(type)) return entry["data"].text();
     return Value(entry["data"].real() / 100).text() + "%";
 }

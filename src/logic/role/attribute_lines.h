@@ -16,6 +16,7 @@ struct AttributeStyle {
     bool asStored = false;    // 150 stays "150" also where the type is a percentage
     bool alwaysRange = false; // "data" is not read
     bool withCommon = false;  // entries of job 0 count for every job
+    const char* dash = "-";   // within a range
 };
 
 AttributeLine attributeLine(const Value& entry, AttributeStyle style = {});

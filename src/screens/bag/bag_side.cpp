@@ -6,6 +6,7 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "screens/parts/grid_place.h"
 #include "screens/popups/tips_panel.h"
 
 namespace {
@@ -38,11 +39,7 @@ void BagSide::onEvent(const Event& event) {
     if (event.is("msg_change", "update_player_money")) showMoney();
 }
 
-void BagSide::showGrid(const CppUI::BagGrid& grid) {
-    auto& place = find<Panel>("Panel_Grid");
-    place.removeChildren();
-    place.addChild(CppUI::createBagCellPanel(grid)).setPosition({place.size().w / 2, place.size().h / 2});
-}
+void BagSide::showGrid(const CppUI::BagGrid& grid) { showBagGrid(find<Panel>("Panel_Grid"), grid); }
 
 void BagSide::showMoney() {
     if (!*kind.boundMoney) return;

@@ -1,5 +1,6 @@
 #include "screens/parts/attributes.h"
 
+#include "logic/colour.h"
 #include "screens/parts/numbered.h"
 
 void showAttributes(const Node& root, const AttributeLabels& labels,
@@ -25,4 +26,15 @@ TextRuns attributeRuns(const std::vector<AttributeLine>& lines, std::optional<Co
         runs.push_back({line.value, value});
     }
     return runs;
+}
+
+void showSummary(Widget& area, const std::vector<AttributeLine>& lines) {
+    constexpr float rows = 5;
+    area.removeChildren();
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        auto& text = area.add<RichText>(attributeRuns({lines[i]}, {}, g_get_color("e"), ":"), 20);
+        text.setAnchor({0, 1});
+        text.setPosition(
+            {i % 2 ? area.size().w / 2 : 0, area.size().h * (1 - static_cast<float>(i / 2) / rows)});
+    }
 }

@@ -18,3 +18,7 @@ void showAttributes(const Node& root, const AttributeLabels& labels, const std::
 // The same for a rich text, one below the other. Without a colour they have the text's own.
 TextRuns attributeRuns(const std::vector<AttributeLine>& lines, std::optional<Colour> name = {},
                        std::optional<Colour> value = {}, const std::string& colon = "：");
+
+// The lines of attributeSummary in two columns, row by row from the top of an area, in place of the last
+// ones.
+void showSummary(Widget& area, const std::vector<AttributeLine>& lines);

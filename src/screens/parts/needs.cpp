@@ -5,6 +5,10 @@
 
 Colour needColour(std::int64_t held, std::int64_t needed) { return *g_get_color(held >= needed ? "g" : "r"); }
 
+Colour needColour(std::int64_t held, std::int64_t needed, Colour enough) {
+    return held >= needed ? enough : needColour(held, needed);
+}
+
 TextRun needRun(std::int64_t held, std::int64_t needed) {
     return {format("%d/%d", held, needed), needColour(held, needed)};
 }

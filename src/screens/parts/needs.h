@@ -4,7 +4,8 @@
 
 // What the player holds against what is needed: green when it is enough, else red.
 Colour needColour(std::int64_t held, std::int64_t needed);
-TextRun needRun(std::int64_t held, std::int64_t needed); // "3/5", for a rich text
+Colour needColour(std::int64_t held, std::int64_t needed, Colour enough); // with a green of its own
+TextRun needRun(std::int64_t held, std::int64_t needed);                  // "3/5", for a rich text
 
 void showNeed(Label& label, std::int64_t held, std::int64_t needed);     // "3/5"
 void showHeld(Label& label, std::int64_t held, std::int64_t needed = 1); // "3"

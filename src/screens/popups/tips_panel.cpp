@@ -1,6 +1,7 @@
 #include "screens/popups/tips_panel.h"
 
 #include "core/common_func.h"
+#include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/layout_fun.h"
 
@@ -74,3 +75,15 @@ TipsPanel* showHelp(Node& parent, std::string_view text, Point shift) {
     bubble->setTipsType(text);
     return bubble;
 }
+
+void offerHelp(Widget& button, Node& screen, int row) {
+    button.onTap([&screen, row] { showHelp(screen, gddescription[row]["content"].text()); });
+}
+
+static void fillHelp(TipsPanel* panel, int row, Point at) {
+    if (!panel) return;
+    panel->setTipsType(gddescription[row]["content"].text());
+    panel->setContenPosition(at);
+}
+void setSzHelpDesc(TipsPanel* panel) { fillHelp(panel, 45, {80, 540}); }
+void setSWDTipsDesc(TipsPanel* panel) { fillHelp(panel, 119, {220, 465}); }

@@ -24,3 +24,8 @@ private:
 
 // Most callers show a row of `gddescription`; nothing opens without a text.
 TipsPanel* showHelp(Node& parent, std::string_view text, Point shift = {});
+void offerHelp(Widget& button, Node& screen, int row); // on each tap
+
+// The helps of looks and of special weapons, each at a place of its own.
+void setSzHelpDesc(TipsPanel* panel);
+void setSWDTipsDesc(TipsPanel* panel);

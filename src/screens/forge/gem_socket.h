@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/common_func.h"
+#include "core/layout_func.h"
+#include "logic/items/item_store.h"
+#include "screens/parts/item_cell.h"
+
+// A gem on a socket's button, with the tip that takes it out. Without a gem the socket takes no touch.
+inline void showGem(Widget& socket, const ItemPtr& gem, int tip) {
+    socket.removeChildren();
+    socket.setTouchable(bool(gem));
+    if (NodePtr icon = LayoutFunc::getItemIcon(gem->sid)) placeIcon(socket, std::move(icon));
+    socket.onTap([gem, tip] { CommonFunc::showItemTipsByIndex(gem->idx, tip); });
+}

@@ -1,0 +1,119 @@
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/items/gems.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/notices/client_error.h"
+#include "logic/runtime/network.h"
+#include "screens/forge/gem_socket.h"
+#include "screens/parts/needs.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int refiningStone = 51042;
+constexpr std::size_t fewest = 3, most = 5;
+constexpr const char* rates[most + 1] = {"0", "0", "0", "50:", "75:", "100:"}; // the strip has "%" behind "9"
+
+// Three to five equal gems make a better one, the more the surer.
+class GemstoneHCPanel final : public Screen {
+public:
+    explicit GemstoneHCPanel(const OpenArgs& open) : Screen(open) {
+        offerHelp(find<Button>("Button_35"), *this, 115);
+        find<Widget>("Image_11").onTap([] { CommonFunc::showItemTips(refiningStone); });
+        merge.onTap([this] { send(); });
+        returnRefiningGems();
+        initUI();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_change", "refreshHCPanel")) initUI();
+        if (event.is("msg_finish", "MsgUpgradeStoneResponse")) {
+            returnRefiningGems();
+            showChange();
+        }
+        const ItemPtr gem = gdAllUserItem[static_cast<int>(event.value(1).num())];
+        if (!gem) return;
+        if (event.is("ui_change", "GemStoneHCPutIn")) {
+            putIn(*gem, 1);
+            showChange();
+        }
+        if (event.is("ui_change", "GemStoneHCALLPutIn") && putIn(*gem, event.value(2).num())) showChange();
+        if (event.is("ui_change", "GemStoneHCTakeout")) takeOut(*gem);
+    }
+
+private:
+    void onClosed() override { returnRefiningGems(); }
+
+    ItemPtr gemIn(std::size_t slot) const {
+        return slot < gems.size() ? gdUserItem.byIid(gems[slot]) : ItemPtr();
+    }
+
+    // One of another kind replaces them all. False when the slots are full.
+    bool putIn(const Item& gem, std::int64_t count) {
+        if (gemIn(0)->sid != gem.sid) returnRefiningGems();
+        if (gems.size() == most) {
+            g_client_errorcode_notify_with_str("插槽已满，无法投入宝石!");
+            return false;
+        }
+        for (; count > 0 && gems.size() < most && reserveOneItem(gem.iid); --count) gems.push_back(gem.iid);
+        return true;
+    }
+
+    void takeOut(const Item& gem) {
+        if (const auto found = std::ranges::find(gems, gem.iid); found != gems.end()) {
+            gems.erase(found);
+            returnOneItem(gem.iid);
+        }
+        showChange();
+    }
+
+    void showChange() {
+        initUI();
+        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+    }
+
+    void initUI() {
+        for (std::size_t slot = 0; slot < most; ++slot)
+            showGem(find<Button>(format("Button_HC%d", slot + 1)), gemIn(slot),
+                    TipsType::TAG_Tips_HC_STONE_RESET);
+
+        const Value recipe = gdRefinedStoneData[gdItems[gemIn(0)->sid]["level"].num()];
+        const bool canMerge = gems.size() >= fewest && gemIn(0) && recipe;
+        find<Widget>("Image_712").setVisible(gems.size() >= fewest);
+        auto& rate = find<DigitLabel>("AtlasLabel_713");
+        rate.setText(rates[gems.size()]);
+        rate.setVisible(canMerge);
+        merge.setGrey(!canMerge);
+        merge.setTouchable(canMerge);
+
+        useStones.setTicked(false);
+        for (const char* name : {"CheckBox_replace", "Label_ybdt", "Label_716", "Image_11"})
+            find<Widget>(name).setVisible(canMerge && gems.size() < most);
+        const std::int64_t held = CommonFunc::getItemCount(refiningStone), needed = recipe["reqcnt"].num();
+        showNeed(find<Label>("Label_716"), held, needed);
+        hasStones = held >= needed;
+    }
+
+    // The slots show the gems until the answer, but they are back in their stacks: a second tap finds none.
+    void send() {
+        if (gems.size() < fewest) return;
+        if (useStones.isTicked() && !hasStones) return g_client_errorcode_notify_with_str("宝石精炼石不足!");
+        Message request(Network::MsgUpgradeStoneRequest);
+        request.int16(useStones.isTicked());
+        for (std::size_t slot = 0; slot < most; ++slot) request.int64(slot < gems.size() ? gems[slot] : 0);
+        returnRefiningGems();
+        Networks::SendMessage(request);
+    }
+
+    std::vector<std::int64_t>& gems = *special_in_HC_left_pos_item_iid;
+    CheckBox& useStones = find<CheckBox>("CheckBox_replace");
+    Button& merge = find<Button>("Button_hc");
+    bool hasStones = false;
+};
+
+const ScreenOf<GemstoneHCPanel> registered{{"GemstoneHCPanel", "XiangQianPanel", "XiangQianPanel"}};
+
+} // namespace

@@ -1,0 +1,93 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "screens/forge/slot_page.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+enum Side { Left, Right };
+constexpr Colour enough{41, 190, 26};
+
+// The result keeps the better levels of the two. Among equals the spirit is that of the later piece.
+CommonFunc::CarriedLevels carriedBy(const Item& earlier, const Item& later) {
+    using namespace ItemProp;
+    const auto best = [&](int key) { return std::max(earlier.value(key), later.value(key)); };
+    const std::int64_t spirit = best(Item_SpiritLevel);
+    const Item& source = later.value(Item_SpiritLevel) == spirit ? later : earlier;
+    return {best(Item_SoulLevel), spirit, best(Item_Lucky), spirit ? source.idx : 0};
+}
+
+// Two equal holy pieces make the next of their line.
+class HolyEquipmentPanel final : public SlotPage {
+public:
+    explicit HolyEquipmentPanel(const OpenArgs& open)
+        : SlotPage(open, composingEvents, {{"Image_item1", leftMark}, {"Image_item2", rightMark}}) {
+        showGrid(SortBagType::Self_Role_Hero_Bag, BagType::Bag_Type_HolyEquipCom, ItemProp::Player_Bag_End);
+        offerHelp(find<Button>("Button_help"), *this, 120);
+        request.onTap(find<Button>("Button_equip_comb"), [this] { compose(); });
+        colourLevel(1);
+    }
+
+    void onEvent(const Event& event) override {
+        SlotPage::onEvent(event);
+        hearItemTurned(event);
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::holyequip_compose) emptyAll();
+    }
+
+private:
+    bool isFull() const { return piece(Left) && piece(Right); }
+
+    void putIn(const ItemPtr& picked) override {
+        if (isFull()) return g_client_errorcode_notify_with_str("装备已满，请合成");
+        const ItemPtr other = piece(Left) ? piece(Left) : piece(Right);
+        if (other == picked) return;
+        if (other && other->sid != picked->sid) return g_client_errorcode_notify_with_str("请放入相同装备");
+        fill(piece(Left) ? Right : Left, picked);
+        if (other) showResult(picked->sid, carriedBy(*other, *picked));
+    }
+
+    void onChanged() override {
+        clearBoard(preview);
+        if (!piece(Left) && !piece(Right)) colourLevel(1);
+    }
+
+    void showResult(std::int64_t item, const CommonFunc::CarriedLevels& carried) {
+        const std::int64_t rebirths = gdItems[item]["rebornlvl"].num() - 1;
+        level.setText(format("角色%d转", rebirths));
+        colourLevel(rebirths);
+
+        const std::int64_t result = gdHolyequipUpgrade[item]["dstequipsid"].num();
+        showItem(preview, {result, 1});
+        preview.onTap([=] { CommonFunc::showItemTipsBySidSoul(result, TipsType::TAG_Tips, true, carried); });
+    }
+
+    void colourLevel(std::int64_t rebirths) {
+        level.setColour(needColour(HeroData::getProp(EntityProp::attr_reborn), rebirths, enough));
+    }
+
+    void compose() {
+        if (!isFull()) return g_client_errorcode_notify_with_str("请放入装备");
+        request.send(FuncProp::holyequip_compose, piece(Left)->iid, piece(Right)->iid);
+    }
+
+    Widget& preview = find<Widget>("Image_item_bg");
+    Label& level = find<Label>("Label_level");
+    HeldRequest request{*this};
+};
+
+const ScreenOf<HolyEquipmentPanel> registered{"HolyEquipmentPanel"};
+
+} // namespace

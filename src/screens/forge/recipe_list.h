@@ -1,0 +1,55 @@
+#pragma once
+
+#include "logic/items/reward.h"
+#include "logic/runtime/screen.h"
+
+// Sections with their entries on the left, and on the right the cards of the chosen entry's recipes. Sections
+// and entries count from 1.
+class RecipeList : public Screen {
+protected:
+    struct Section {
+        const char* title; // "" keeps that of its model
+        const char* model;
+        std::vector<const char*> entries;
+    };
+    struct Recipe {
+        Reward made;
+        std::string madeName, usedName;
+        std::int64_t held, needed;
+        Message request;
+        const char* verb = ""; // on its button; "" keeps the layout's
+    };
+    static Recipe recipe(const Reward& made, std::int64_t used, std::int64_t needed, Message request,
+                         const char* verb = "");
+
+    // Where taps lock, a card's button takes no second one until the cards are drawn again.
+    enum class Taps { Lock, AllSend };
+    RecipeList(const OpenArgs& open, const std::vector<Section>& sections, const char* grid, Taps taps,
+               int help);
+
+    virtual void show(int section, int entry) = 0;
+    virtual int firstEntry(int) { return 1; } // of a section that opens
+
+    void openSection(int number); // it moves to the end of the list
+    void redraw();
+    void showRecipes(const std::vector<Recipe>& recipes, std::size_t mostCards = SIZE_MAX);
+    int section() const { return opened; }
+
+    static bool isItemGain(const Event& event);    // or a change of a count
+    static bool isItemTraffic(const Event& event); // that, the market, or the answer to an item's operation
+
+    ScrollView& grid;
+
+private:
+    Widget& addRow(const char* model);
+    void addSection(int number);
+    void choose(int entry);
+    void fill(Widget& card, const Recipe& recipe);
+
+    const std::vector<Section>& sections;
+    const Taps taps;
+    ListView& list = find<ListView>("ScrollView_type");
+    Widget& models = find<Widget>("Panel_Models");
+    std::vector<Widget*> entries;
+    int opened = 0, chosen = 0;
+};

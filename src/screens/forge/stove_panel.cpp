@@ -1,0 +1,137 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/events/server_days.h"
+#include "logic/role/character.h"
+#include "logic/runtime/network.h"
+#include "screens/main/float_panel.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int blessingOil = 50154, oilBought = 100, riskyLuck = 6, blessAnyway = 128;
+constexpr int notOpenYet = 18052;
+constexpr std::int64_t exchangesOpenAfter = 10 * 86400;
+constexpr Colour lacking{255, 222, 181};
+
+// Lists 1 and 2 are exchanges. From 3 on each band of rebirths has six: two for each job.
+constexpr int eternalGems = 2, firstHolyList = 3, listsOfBand = 6;
+
+std::string listName(int list) {
+    constexpr const char* jobs[] = {"战士", "法师", "道士"};
+    if (list < firstHolyList) return list == eternalGems ? "永恒宝石" : "永恒装备";
+    const int holy = list - firstHolyList;
+    return format("[%s] 神圣-%d转装备", jobs[holy % 3], 2 + holy / listsOfBand * 2);
+}
+
+std::int64_t luckOf(bool companion) { return Character(companion).worn(1)->value(ItemProp::Item_Lucky); }
+
+// Blesses weapons, and makes eternal and holy equipment.
+class StovePanel final : public Screen {
+public:
+    explicit StovePanel(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_RoleLucky").onTap([this] { bless(false); });
+        find<Button>("Button_HeroLucky").onTap([this] { bless(true); });
+        find<Button>("Button_BuyItem").onTap([] { g_send_func_msg(FuncProp::buy_bless_oil, oilBought); });
+        for (int choice = 1; choice <= 4; ++choice)
+            find<Button>(format("Button_Merge%d", choice), &home).onTap([this, choice] { choose(choice); });
+        for (int i = 0; i < 2 * listsOfBand; ++i)
+            find<Button>(format("Button_Merge%d", i + 1), &holy).onTap([this, i] {
+                showList(firstListShown + i);
+            });
+        find<Button>("Button_Return", &holy).onTap([this] { turnTo(home); });
+        find<Button>("Button_Return", &recipes).onTap([this] { turnTo(list < firstHolyList ? home : holy); });
+        offerHelp(find<Button>("Button_Tips"), *this, 53);
+        offerHelp(find<Button>("Button_Tips_2"), *this, 56);
+        offerHelp(find<Button>("Button_Tips_3"), *this, 55);
+        turnTo(home);
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::bless_weapon || function == FuncProp::buy_bless_oil) refreshLucky();
+        if (function == FuncProp::stove_merge) fillRecipes();
+    }
+
+private:
+    void turnTo(Widget& shown) {
+        for (Widget* panel : {&home, &holy, &recipes}) panel->setEnabled(panel == &shown);
+        if (&shown == &home) refreshLucky();
+    }
+
+    void refreshLucky() {
+        find<Label>("Label_RoleLucky").setNumber(luckOf(false));
+        find<Label>("Label_HeroLucky").setNumber(luckOf(true));
+        find<Label>("Label_ZhuFuCnt").setNumber(CommonFunc::getItemCount(blessingOil));
+    }
+
+    void bless(bool companion) {
+        const auto send = [companion] { g_send_func_msg(FuncProp::bless_weapon, companion ? 2 : 1); };
+        if (luckOf(companion) < riskyLuck) return send();
+        if (question) return;
+        question = openFloatPanel(*this, blessAnyway,
+                                  [send](bool confirmed) { confirmed ? send() : uiMessage("Back_UI_Show"); });
+    }
+
+    void choose(int choice) {
+        if (choice < firstHolyList) {
+            if (storedWorldTime() - serverOpenedAt() < exchangesOpenAfter)
+                return uiNotify("", "", notOpenYet);
+            return showList(choice);
+        }
+        const bool isHigh = choice == 4;
+        firstListShown = firstHolyList + (isHigh ? 2 * listsOfBand : 0);
+        find<Label>("Label_Name", &holy).setText(format("神圣-%d转装备合成", isHigh ? 6 : 2));
+        find<Label>("Label_Name2", &holy).setText(format("神圣-%d转装备合成", isHigh ? 8 : 4));
+        turnTo(holy);
+    }
+
+    void showList(int number) {
+        list = number;
+        find<Label>("Label_Name", &recipes).setText(listName(list));
+        find<Button>("Button_Tips_3").setVisible(list < firstHolyList);
+        fillRecipes();
+        rows.scrollTo({0, 0});
+        turnTo(recipes);
+    }
+
+    void fillRecipes() {
+        const Point scrolled = rows.offset();
+        rows.clear();
+        for (const Value& recipe : gdStoveMerge.value().list())
+            if (recipe["cate"].num() == list) fill(rows.addItem(), recipe);
+        rows.scrollTo(scrolled);
+    }
+
+    void fill(Widget& row, const Value& recipe) {
+        const std::int64_t material = recipe["materialID"].num(), needed = recipe["materialCnt"].num();
+        const auto label = [&](const char* name) -> Label& { return find<Label>(name, &row); };
+        label("Label_Material").setText(gdItems[material]["name"].text());
+        label("Label_Cnt").setText(format("x%d =", needed));
+        label("Label_Target").setText(gdItems[recipe["mergeID"].num()]["name"].text());
+        label("Label_MergeCnt").setText(format("x%d", recipe["mergeCnt"]));
+        if (list == eternalGems) label("Label_MergeCnt").setVisible(true);
+        if (list < firstHolyList) label("Label_Merge").setText("兑换");
+        find<Button>("Button_Merge", &row).onTap([id = recipe["id"].num()] {
+            g_send_func_msg(FuncProp::stove_merge, id);
+        });
+        if (CommonFunc::getItemCountWithPos(material, ItemProp::Role_Bag_Start, ItemProp::Player_Bag_End) >=
+            needed)
+            return;
+        for (const char* name :
+             {"Label_Material", "Label_Cnt", "Label_Target", "Label_MergeCnt", "Label_Merge"})
+            label(name).setColour(lacking);
+    }
+
+    Widget &home = find<Widget>("Panel_Main"), &holy = find<Widget>("Panel_Second"),
+           &recipes = find<Widget>("Panel_Third");
+    ListView& rows = find<ListView>("ListView_45");
+    NodeRef<FloatPanel> question;
+    int firstListShown = firstHolyList, list = 0;
+};
+
+const ScreenOf<StovePanel> registered{"StovePanel"};
+
+} // namespace

@@ -1,0 +1,206 @@
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "engine/action.h"
+#include "logic/role/character.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
+#include "screens/forge/worn_slots.h"
+#include "screens/parts/attributes.h"
+#include "screens/parts/auto_repeat.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/motion.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/stars.h"
+#include "screens/parts/ways_to_get.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int firstOre = 51001, secondOre = 51002;
+constexpr int slotGroups[WornSlots] = {1, 2, 3, 4, 5, 5, 6, 6, 7, 8};
+constexpr int levelChangedEffect = 1, levelRoseEffect = 173, bigGainEffect = 310;
+constexpr Colour enough{67, 157, 1};
+enum Sender { ByHand = 0, ByRepeat = 1 };
+
+std::int64_t topLevel() { return static_cast<std::int64_t>(gdEquipEnhance.value().length()) + 1; }
+
+bool isStep(const Value& function) {
+    return function.num() == FuncProp::equip_enhance || function.num() == FuncProp::hero_equip_enhance;
+}
+
+// Raises the slots of the player (value 1) or of the companion (0). What falls short is only red: the server
+// decides.
+class StrengthenPanel final : public Screen {
+public:
+    explicit StrengthenPanel(const OpenArgs& open) : Screen(open), who(open.value(1) == Value(0)) {
+        find<Button>("Button_qh").onTap([this] {
+            if (isAtTop()) return;
+            repeat.stop();
+            send(ByHand);
+        });
+        replace.onChange([this](bool) { repeat.stop(); });
+        offerHelp(find<Button>("Button_help"), *this, 50);
+        find<Button>("Button_qh_top")
+            .onTap(openOver(*this, "ShowStrengthenSuiteInfoPanel", {who.job(), who.isCompanion()}));
+        for (const auto& [picture, ore] : {std::pair{"Image_stone", firstOre}, {"Image_stone2", secondOre}})
+            find<Image>(picture).onTap(
+                [item = ore] { CommonFunc::showItemTips(item, false, TipsType::TAG_Tips); });
+        offerOre();
+
+        for (int slot = 1; slot <= WornSlots; ++slot) showLevel(slots[slot], who.enhanceLevel(slot));
+        choose(1);
+        expBefore = exp();
+    }
+
+    void onEvent(const Event& event) override {
+        const bool succeeded = event.value(1).num() == Error::Success;
+        if (event.is("msg_change", "HandleMessageFuncDataOperatorResponse") && isStep(event.value(2))) {
+            answer.release();
+            if (succeeded) showStep();
+        }
+        if (event.is("msg_finish", "MsgFuncDataOperatorResponse") && isStep(event.value(2)) && !succeeded)
+            repeat.stop();
+        const bool counted = event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
+                             event.is("msg_change", "HandleMessageItemAddNotifyEx");
+        if (counted && event.value(2).num() == firstOre) refreshAll();
+    }
+
+private:
+    std::int64_t level() const { return who.enhanceLevel(slots.chosen()); }
+    std::int64_t exp() const { return who.enhanceExp(slots.chosen()); }
+    bool isAtTop() const { return level() >= topLevel(); }
+
+    void offerOre() {
+        constexpr int eliteTab = 5;
+        const auto buy = [this] {
+            repeat.stop();
+            openScreen("ShopPanel", 1, firstOre);
+        };
+        auto& more = find<Button>("Button_69");
+        g_AdjustSelecteImageToPress(more, "shenshi_huoqu.png");
+        offerWays(more, *this,
+                  {{"全民挖矿", 70, goToNpc(12108)},
+                   {"材料副本", 69, goToNpc(11130)},
+                   {"激战BOSS", 50, goToScreen("BossPanel")},
+                   {"精英掉落", 50, goToScreen("BossPanel", eliteTab)},
+                   {"商城购买", 0, buy},
+                   mysteriousShopWay([this] { repeat.stop(); })});
+    }
+
+    void choose(int slot) {
+        if (answer.isHeld()) return;
+        repeat.stop();
+        slots.choose(slot);
+        levelSeen = levelReached = level();
+        refreshAll();
+    }
+
+    // Steps don't wait for each other. Only the choice of another slot waits for the answer.
+    void send(Sender sender) {
+        answer.release();
+        answer.hold(
+            {Reply::function(FuncProp::equip_enhance), Reply::function(FuncProp::hero_equip_enhance)});
+        g_send_func_msg(who.isCompanion() ? FuncProp::hero_equip_enhance : FuncProp::equip_enhance,
+                        wornPosition(slots.chosen()), replace.isTicked(), sender);
+    }
+
+    void showStep() {
+        if (std::exchange(levelSeen, level()) != level()) addEffect(slots.centre(), levelChangedEffect, true);
+        refreshAll();
+        if (level() > 0) showGain();
+        AudioFunc::playSound(SoundEffect::shengjie);
+    }
+
+    void showGain() {
+        const std::int64_t gain = exp() - std::exchange(expBefore, exp());
+        if (level() <= levelReached) {
+            if (gain > gdEquipEnhance[level() - 1]["addexpmax"].num()) addEffect(bar, bigGainEffect, true);
+            return;
+        }
+        levelReached = level();
+        if (Node* effect = rising ? nullptr : addEffect(slots.centre(), levelRoseEffect, true)) {
+            rising = *effect;
+            effect->run(sequence({delay(1), removeSelf()}));
+        }
+    }
+
+    void refreshAll() {
+        showLevel(slots[slots.chosen()], level());
+        showLevel(slots.centre(), level());
+        showSide(1, level());
+        showSide(11, level() + 1);
+        showStarsOfLevel(layout(), "Image_star%d", level());
+
+        const Value step = gdEquipEnhance[level()];
+        showExp(step["reqExp"].num());
+        showMaterial(find<Widget>("Image_meterial_bg"), "", step["reqItemId"].num(),
+                     step["reqItemCnt"].num());
+        auto& second = find<Widget>("Panel_132");
+        second.setVisible(step["reqItemCnt2"].num() > 0);
+        showMaterial(second, "2", step["reqItemId2"].num(), step["reqItemCnt2"].num());
+        auto& coins = find<Label>("Label_gold");
+        coins.setNumber(step["reqGold"].num());
+        coins.setColour(needColour(HeroData::getProp(EntityProp::attr_money), step["reqGold"].num(), enough));
+    }
+
+    void showLevel(Widget& slot, std::int64_t shown) {
+        auto& number = find<Label>("Label_num", &slot);
+        number.setText(format("+%d", shown));
+        number.setVisible(shown > 0);
+    }
+
+    void showSide(int firstRow, std::int64_t shown) {
+        const bool isBeyondTop = shown == topLevel() + 1;
+        const Value entries =
+            gdEquipEnhanceValue[slotGroups[slots.chosen() - 1]][shown - isBeyondTop]["attr"];
+        const auto lines = attributeLines(entries, who.job(), {.alwaysRange = true, .withCommon = true});
+        showAttributes(layout(),
+                       {.name = "Image_attribute%d/Label_name",
+                        .value = "Image_attribute%d/Label_attr",
+                        .first = firstRow,
+                        .shownWith = {"Image_attribute%d", "Image_arrow_top%d"}},
+                       isBeyondTop ? atMax(lines) : lines);
+        if (!lines.empty()) showTop(isBeyondTop);
+    }
+
+    void showTop(bool isTop) {
+        for (const char* name : {"CheckBox_replace", "Image_meterial_bg", "Image_gold_bg", "Button_qh",
+                                 "Button_zdqh", "Image_bar_bg", "Label_qhxh", "Label_ybdt"})
+            find<Widget>(name).setEnabled(!isTop);
+        find<Widget>("Image_top").setVisible(isTop);
+    }
+
+    void showExp(std::int64_t needed) {
+        bar.setPercent(needed ? 100.0 * static_cast<double>(exp()) / static_cast<double>(needed) : 100);
+        find<Label>("Label_left", bar.parent()).setText(needed ? std::to_string(exp()) : "MAX");
+        find<Label>("Label_right", bar.parent()).setText(needed ? std::to_string(needed) : "MAX");
+    }
+
+    void showMaterial(Widget& area, const std::string& suffix, std::int64_t item, std::int64_t needed) {
+        const auto label = [&](const char* name) -> Label& { return find<Label>(name + suffix, &area); };
+        const int held = CommonFunc::getItemCount(item);
+        label("Label_left").setNumber(held);
+        label("Label_right").setNumber(needed);
+        for (const char* name : {"Label_left", "Label_mid", "Label_right"})
+            label(name).setColour(needColour(held, needed, enough));
+    }
+
+    const Character who;
+    SlotRing slots{layout(), [this](int slot) { choose(slot); }};
+    CheckBox& replace = find<CheckBox>("CheckBox_replace");
+    ProgressBar& bar = find<ProgressBar>("ProgressBar");
+    AutoRepeat repeat{find<Button>("Button_zdqh"), [this] { send(ByRepeat); }, [this] { return !isAtTop(); }};
+    HeldRequest answer{*this};
+
+    std::int64_t levelSeen = 0, levelReached = 0; // of the chosen slot: after the last step, and the highest
+    std::int64_t expBefore = 0;                   // after the last step, of whichever slot
+    NodeRef<> rising;
+};
+
+const ScreenOf<StrengthenPanel> registered{"StrengthenPanel"};
+
+} // namespace

@@ -1,0 +1,70 @@
+#include "screens/forge/tier_popup.h"
+
+#include "logic/colour.h"
+#include "screens/parts/attributes.h"
+#include "screens/parts/numbered.h"
+
+#include <algorithm>
+
+namespace {
+
+// It grows to both sides, and what is in it keeps to its top.
+void grow(Node& board, float by) {
+    board.setSize({board.size().w, board.size().h + by});
+    for (const NodePtr& child : board.children()) child->setY(child->position().y + by);
+}
+
+} // namespace
+
+void TierPopup::addHeading(const std::string& text) {
+    addLine({{" ", {}}}, TierColour::heading, 6);
+    addLine({{text, {}}}, TierColour::heading, 18);
+}
+
+void TierPopup::addAttributes(const std::vector<AttributeLine>& lines, bool reached) {
+    for (const AttributeLine& line : lines)
+        addLine({{line.name + ":", reached ? g_get_color("m") : std::nullopt}, {line.value, {}}},
+                reached ? TierColour::reached : TierColour::unreached);
+}
+
+void TierPopup::addLine(TextRuns text, Colour plain, int fontSize) {
+    constexpr float gap = 6;
+    auto& lines = find<Widget>("Panel_root");
+    auto& line = lines.add<RichText>(std::move(text), fontSize, lines.size().w);
+    line.setDefaultColour(plain);
+    line.setAnchor({0, 1});
+    const float height = line.size().h + gap;
+    grow(lines, height);
+    grow(layout(), height);
+}
+
+void SlotTierPopup::addTier(const std::string& rowLayout, const std::string& title, const SlotTier& tier) {
+    auto* list = dynamic_cast<ListView*>(seek("ListView"));
+    auto made = loadWidget(rowLayout);
+    if (!list || !made) return;
+    auto& heading = find<Label>("Label_title", made.get());
+    heading.setText(title);
+    heading.setVisible(!title.empty());
+    if (title.empty()) made->setSize({made->size().w, made->size().h - heading.size().h});
+    Widget& row = list->addItem(std::move(made));
+
+    for (int slot = 1; slot <= std::ssize(tier.isMet); ++slot)
+        if (!tier.isMet[slot - 1])
+            find<Label>(format("Label_equip%d", slot), &row).setColour(TierColour::unreached);
+    const auto count = std::ranges::count(tier.isMet, true);
+    find<Label>("Label_num", &row).setText(tier.name.empty() ? "" : format("%s(%d/10)", tier.name, count));
+
+    showAttributes(row, {.name = "Label_attr%d", .value = "Label_attr%d/attr_name", .colon = ": "},
+                   tier.lines);
+    for (int i = 1; auto* name = numbered(row, "Label_attr%d", i); ++i)
+        if (count < std::ssize(tier.isMet))
+            for (Node* label : {name, name->seek("attr_name")}) label->setColour(TierColour::unreached);
+}
+
+void SlotTierPopup::setListHeight(float height) {
+    auto* list = dynamic_cast<ListView*>(seek("ListView"));
+    if (!list) return;
+    grow(layout(), height - list->size().h);
+    list->setSize({list->size().w, height});
+    list->onTap([this] { close(); });
+}

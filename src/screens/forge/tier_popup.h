@@ -1,0 +1,36 @@
+#pragma once
+
+#include "logic/role/attribute_lines.h"
+#include "screens/parts/tip.h"
+
+// Pop-ups that show the tier of a set bonus that is reached above the next one.
+namespace TierColour {
+inline constexpr Colour heading{21, 250, 0}, reached{255, 242, 224}, unreached{128, 128, 128};
+}
+
+// On the layout "GemStoneSuitAttribute": lines of text on a board that grows with them, below the title
+// "Label_dec1" and the line of "Label_dec" and "Label_dec_1".
+class TierPopup : public Tip {
+protected:
+    using Tip::Tip;
+
+    void addHeading(const std::string& text);
+    void addAttributes(const std::vector<AttributeLine>& lines, bool reached);
+    void addLine(TextRuns text, Colour plain, int fontSize = 16);
+};
+
+// With the captions of the ten slots, which tell where a tier is still missed.
+struct SlotTier {
+    std::string name;
+    std::array<bool, 10> isMet{};
+    std::vector<AttributeLine> lines{};
+};
+
+class SlotTierPopup : public Tip {
+protected:
+    using Tip::Tip;
+
+    // A row of that layout in the frame's list. Without a title the rest moves up.
+    void addTier(const std::string& rowLayout, const std::string& title, const SlotTier& tier);
+    void setListHeight(float height); // the frame follows
+};

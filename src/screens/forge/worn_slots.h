@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/widget.h"
+
+// The ten slots of the layout "WornSlots", of which one is chosen and stands in the middle as well.
+class SlotRing {
+public:
+    SlotRing(Node& layout, const std::function<void(int slot)>& tapped);
+
+    void choose(int slot);
+    int chosen() const { return current; }
+
+    Widget& operator[](int slot) const;
+    Widget& centre() const;
+
+private:
+    Node& layout;
+    int current = 1;
+};

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "core/common_func.h"
+#include "game.h"
+#include "logic/role/hero_data.h"
+
+using Texts = std::vector<std::string>;
+
+// The first cell of a screen's bag grid that shows this word, such as an item's name.
+inline Node* cellWith(Node& node, const std::string& word) {
+    if (auto* label = dynamic_cast<Label*>(&node); label && label->text() == word)
+        return node.parent()->parent();
+    for (const NodePtr& child : node.children())
+        if (Node* found = cellWith(*child, word)) return found;
+    return nullptr;
+}
+inline Node* gridCell(Game& game, const char* screen, const std::string& word) {
+    return cellWith(game.widget<Widget>(screen, "Panel_Grid"), word);
+}
+inline void pick(Game& game, const char* screen, const std::string& word) {
+    Node* cell = gridCell(game, screen, word);
+    REQUIRE_MESSAGE(cell, word << " is not in the grid");
+    game.tap(*cell);
+}
+inline void acceptTip(Game& game, const char* offer = "Button_Offer") {
+    Node* button = game.host.tips.seek(offer);
+    REQUIRE(button);
+    game.tap(*button);
+}
+
+// All that can be read below a node, each text with a bar behind it.
+inline std::string wordsIn(const Node& node) {
+    if (!node.isVisible() || !node.isEnabled()) return "";
+    std::string words;
+    if (auto* label = dynamic_cast<const Label*>(&node)) words = label->text() + "|";
+    if (auto* rich = dynamic_cast<const RichText*>(&node)) words = plainText(rich->runs()) + "|";
+    for (const NodePtr& child : node.children()) words += wordsIn(*child);
+    return words;
+}
+inline bool shows(Game& game, const char* screen, const std::string& words) {
+    REQUIRE(game.isOpen(screen));
+    return wordsIn(*game.host.screen(screen)).find(words) != std::string::npos;
+}
+
+// With the sample server answering.
+inline void play(Game& game, const char* screen, const char* widget) {
+    game.host.answers = true;
+    game.tap(screen, widget);
+    game.wait(0.4);
+}

@@ -1,0 +1,102 @@
+#include "forge.h"
+
+#include "host/sample/changes.h"
+#include "logic/items/gems.h"
+#include "logic/items/useritem_fun.h"
+
+namespace {
+
+constexpr const char *inlay = "GemstonePanel", *refine = "GemstoneHCPanel";
+constexpr int ruby = 41001, betterRuby = 41002; // the sample has 8 and 2
+
+void putIn(Game& game, const char* gem, const char* offer = "Button_Offer") {
+    pick(game, inlay, gem);
+    acceptTip(game, offer);
+}
+
+} // namespace
+
+TEST_CASE("a socket takes the best gem, and the summary and the suit follow") {
+    Game game;
+    game.reach(inlay);
+    CHECK(wordsIn(game.widget<Widget>(inlay, "Label_com")) == "物理防御:4-10|准确:12|暴击:6|");
+    play(game, inlay, "Button_stone1");
+    CHECK(gdUserItem.at(gemPosition(1, 1))->sid == betterRuby);
+    CHECK(shows(game, inlay, "生命上限:200|物理防御"));
+    CHECK(game.widget<ProgressBar>(inlay, "ProgressBar_1").percent() == doctest::Approx(100.0 / 3));
+
+    game.tap(inlay, "Button_suit");
+    CHECK(shows(game, "GemStoneSuitAttribute", "全身宝石达到5级|(8/5)|生命上限:250|物理攻击:10-20|"));
+    CHECK(shows(game, "GemStoneSuitAttribute", "全身宝石达到12级(8/12)|生命上限:600|"));
+    game.tapOutside();
+
+    game.tap(inlay, "Button_stone1");
+    acceptTip(game);
+    game.wait(0.4);
+    CHECK(CommonFunc::getItemCount(betterRuby) == 2);
+    CHECK(!shows(game, inlay, "生命上限"));
+}
+
+TEST_CASE("a locked gear tells its condition") {
+    Game game;
+    game.reach(inlay);
+    game.tap(inlay, "Button_pos7");
+    HeroData::setLevel(60);
+    HeroData::setProp(EntityProp::attr_reborn, 1); // it is drawn open, but a tap asks for the level
+    game.tap(inlay, "Button_pos2");
+    CHECK(game.takeNotes() ==
+          Texts{"开启条件:角色等级1转80级,主宰之路20关", "开启条件:角色等级65级,主宰之路0关"});
+}
+
+TEST_CASE("gems are bought on the core's keyboard") {
+    Game game;
+    game.reach(inlay);
+    game.tap(inlay, "Button_right1");
+    game.tap(inlay, "Button_buy");
+    CHECK(game.called("showNumberKeyBoard 1 20 10 41001"));
+    game.host.answers = true;
+    acceptTip(game, "Key_OK");
+    game.wait(0.4);
+    CHECK(CommonFunc::getItemCount(ruby) == 9);
+}
+
+TEST_CASE("three equal gems are refined once, and the answer empties the slots") {
+    Game game;
+    game.reach(refine);
+    const std::int64_t stack = bestBagGem(1)->iid;
+    putIn(game, "二级红玉");
+    for (int i = 0; i < 3; ++i) putIn(game, "一级红玉"); // they replace the other kind
+    CHECK(gdUserItem.byIid(stack)->count == 2);
+    CHECK(CommonFunc::getItemCount(ruby) == 5);
+    CHECK(game.text(refine, "AtlasLabel_713") == "50:");
+
+    const std::int64_t iid = special_in_HC_left_pos_item_iid->front();
+    game.tap(refine, "CheckBox_replace");
+    game.host.answers = true;
+    game.tap(refine, "Button_hc");
+    game.tap(refine, "Button_hc");
+    CHECK(
+        game.sent() ==
+        Message(Network::MsgUpgradeStoneRequest).int16(1).int64(iid).int64(iid).int64(iid).int64(0).int64(0));
+    game.wait(0.4);
+    CHECK(CommonFunc::getItemCount(ruby) == 5);
+    CHECK(CommonFunc::getItemCount(betterRuby) == 3);
+    CHECK(game.widget<Button>(refine, "Button_HC1").children().empty());
+}
+
+TEST_CASE("gems return to their stack on every way out, unless the server has counted it anew") {
+    for (const char* way : {"Button_xq", "Button_right1"})
+        for (const bool counted : {false, true}) {
+            Game game;
+            game.reach(refine);
+            putIn(game, "一级红玉", "Button_SecondOffer");
+            CHECK(game.text(refine, "AtlasLabel_713") == "100:");
+            CHECK(!game.isShown(refine, "CheckBox_replace"));
+            putIn(game, "一级红玉");
+            CHECK(game.takeNotes() == Texts{"插槽已满，无法投入宝石!"});
+            if (counted)
+                g_set_user_item_count(gdUserItem.byIid(special_in_HC_left_pos_item_iid->front())->idx, 3);
+            game.tap(inlay, way);
+            CHECK(CommonFunc::getItemCount(ruby) == (counted ? 3 : 8));
+        }
+}
