@@ -5,8 +5,8 @@ gdStoneAttribute = {
 }
 -- What a slot asks for before it takes stones, by its position.
 gdSoulStoneEquipCondition = {
-	[-1] = { req = { lv = 60, reborn = 0 } },
-	[-2] = { req = { lv = 62, reborn = 0 } },
+	[-1] = { req = { lv = 1, reborn = 0 } },
+	[-2] = { req = { lv = 2, reborn = 0 } },
 	[-3] = { req = { lv = 65, reborn = 0 } },
 	[-4] = { req = { lv = 68, reborn = 0 } },
 	[-5] = { req = { lv = 70, reborn = 0 } },

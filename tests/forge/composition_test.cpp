@@ -128,6 +128,7 @@ TEST_CASE("fragments, books and materials") {
     CHECK(game.sent() == functionRequest(FuncProp::material_merge, 51031, 1));
 
     tapEntry(game, goods, "神器碎片");
+    game.takeNotes();
     game.tap(goods, "Button_HC");
     CHECK(game.takeNotes() == Texts{"请输入合成个数！"});
     game.widget<TextField>(goods, "Label_count").type("5");
