@@ -159,10 +159,10 @@ private:
             gdEquipEnhanceValue[slotGroups[slots.chosen() - 1]][shown - isBeyondTop]["attr"];
         const auto lines = attributeLines(entries, who.job(), {.alwaysRange = true, .withCommon = true});
         showAttributes(layout(),
-                       {.name = "Image_attribute%d/Label_name",
-                        .value = "Image_attribute%d/Label_attr",
+                       {.name = "Image_ attribute%d/Label_name",
+                        .value = "Image_ attribute%d/Label_attr",
                         .first = firstRow,
-                        .shownWith = {"Image_attribute%d", "Image_arrow_top%d"}},
+                        .shownWith = {"Image_ attribute%d", "Image_arrow_top%d"}},
                        isBeyondTop ? atMax(lines) : lines);
         if (!lines.empty()) showTop(isBeyondTop);
     }
