@@ -4,6 +4,14 @@ picture_words = {
 	juese = "角色", pet = "宠物", shenbing = "神兵", zuoqi = "坐骑", qianghua = "强化", hecheng = "合成",
 	hanghui = "行会", shejiao = "社交", shezhi = "设置",
 
+	-- friends, teams and marriage
+	word_socialtitle = "社交", word_btn_haoyou = "好友", word_btn_haoyou_sel = "好友", word_blacklist = "黑名单",
+	word_blacklist_sel = "黑名单", word_addfriend = "添加好友", word_addenemy = "添加黑名单",
+	team_nanzhanshi = "男战士", team_nvzhanshi = "女战士", team_nanfashi = "男法师", team_nvfashi = "女法师",
+	team_nandaoshi = "男道士", team_nvdaoshi = "女道士",
+	zstx_nan = "战", zstx_nv = "战", fstx_nan = "法", fstx_nv = "法", dstx_nan = "道", dstx_nv = "道",
+	label_xin = "★", label_xin_dis = "☆", ring_1 = "婚戒", ring_2 = "婚戒",
+
 	-- rows of stars
 	img_item_star_sel = "☆", img_item_star = "★", img_item_star2 = "◆", img_item_star3 = "●",
 	-- the left event menu

@@ -137,6 +137,7 @@ gdItems = {
 	[51032] = { name = "铸造石", icon = "51032.png", cate = 3, item_color = 3, desc = "铸造装备的材料。" },
 	[51052] = { name = "特惠礼券", icon = "51052.png", cate = 3, item_color = 4, canuse = 1, desc = "用于兑换特惠礼品。" },
 	[51068] = { name = "合成图谱", icon = "51068.png", cate = 3, item_color = 4, canuse = 1, desc = "记载着合成的秘方。" },
+	[51090] = { name = "同心结", icon = "51090.png", cate = 3, item_color = 3, max_stack = 99, desc = "升级婚戒的材料。" },
 	[53026] = { name = "首充礼包", icon = "53026.png", cate = 3, item_color = 3, gift = 300, desc = "打开后获得其中的物品。" },
 	[53101] = { name = "小份补给包", icon = "53101.png", cate = 3, item_color = 3, gift = 302, desc = "打开后获得其中的物品。" },
 	[53102] = { name = "中份补给包", icon = "53102.png", cate = 3, item_color = 3, gift = 303, desc = "打开后获得其中的物品。" },

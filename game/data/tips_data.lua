@@ -44,6 +44,7 @@ gdTips = {
 	[162] = { title = "洗炼天赋", content = "待放入的是[o%s]天赋，确定重新洗炼吗？", button = { { name = "洗炼" }, { name = "取消" } } },
 	[164] = { title = "玛雅神殿", content = "没有玛雅卷轴，花费[o200万]金币进入，确定吗？", button = { { name = "进入" }, { name = "取消" } } },
 	[168] = { title = "关闭", content = "还有天赋没有放入，确定关闭吗？", button = { { name = "关闭" }, { name = "取消" } } },
+	[170] = { title = "行会禁地", content = "确定带领队伍进入[g行会禁地]吗？", button = { { name = "进入" }, { name = "取消" } } },
 	[172] = { title = "浇灌摇钱树", content = "花费[o20]元宝快速浇灌，确定吗？", button = { { name = "浇灌" }, { name = "取消" } } },
 	[175] = { title = "战魂复活", content = "花费[o%s]金币立即复活战魂吗？", button = { { name = "复活" }, { name = "取消" } } },
 	[176] = { title = "战魂复活", content = "花费[o%s]元宝立即复活战魂吗？", button = { { name = "复活" }, { name = "取消" } } },

@@ -356,9 +356,9 @@ layout = {
 	-- teams: a recruit call names its sender by id and ends with a link, which the leader's id and "]" close
 	team_panel_team_zhuan = "转",
 	team_panel_sendword_chat_text1 = "玩家",
-	team_panel_sendword_chat_text2 = "招募队友，前往副本(",
+	team_panel_sendword_chat_text2 = "招募队友，前往[scene:",
 	team_panel_sendword_chat_text3 = "招募队友，欢迎各路英雄加入！[team:",
-	team_panel_sendword_chat_text4 = ")，速来！[team:",
+	team_panel_sendword_chat_text4 = "]，速来！[team:",
 	team_panel_sendword_chat_text5 = " [team:",
 
 	-- guilds: members, the guild browser, the warehouse

@@ -25,7 +25,7 @@ constexpr struct {
     {1, "show_monstername show_itemname show_bagwarm"},
     {0, "show_my_guild_player show_my_social_player"},
 
-    // Chat channels that are shown, and those whose voice messages play by themselves: -1 for off.
+    // Chat channels that are shown, and those whose voice messages play by themselves: -1 for on.
     {-1, "chat_type_system chat_type_world chat_type_nearby chat_type_group chat_type_guild"},
     {-1, "chat_type_private chat_type_horn"},
     {-1, "no_auto_play_voice_bh no_auto_play_voice_zd no_auto_play_voice_sj no_auto_play_voice_sl"},

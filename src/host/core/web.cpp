@@ -51,4 +51,3 @@ void HttpPostFunc::sendHttpPostForm(std::string_view names, std::string_view val
 std::string CommonFunc::ParseHttpResponse(int, std::string_view body) { return std::string(body); }
 
 int CommonFunc::getServerId() { return 17; }
-void CommonFunc::RequestSocialdata(int list) { Host::current().called(format("RequestSocialdata %d", list)); }

@@ -5,6 +5,7 @@
 #include "logic/colour.h"
 #include "logic/items/stone_set.h"
 #include "logic/layout_fun.h"
+#include "logic/people/wedding_ring.h"
 #include "logic/static_data.h"
 #include "screens/paper_doll.h"
 #include "screens/parts/effect.h"
@@ -64,11 +65,7 @@ std::vector<Value> haloBonuses() {
 }
 
 std::vector<Value> ringBonuses(int level) {
-    std::int64_t least = 0, most = 0;
-    for (const Value& row : gdRingUpgrade[level]["attr"].list()) {
-        if (row["type"].num() == Combat::prop_Physical_Attack) least += row["data"].num();
-        if (row["type"].num() == Combat::prop_Physical_Attack + 1) most += row["data"].num();
-    }
+    const auto [least, most] = ringAttack(level);
     return {least, most};
 }
 

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "logic/items/reward.h"
+
+// A mail comes into the sample role's mailbox, as the newest. Gives its id.
+std::int64_t sendMail(const std::string& sender, const std::string& title, const std::string& content,
+                      const std::vector<Reward>& attachments = {}, int hoursAgo = 0);

@@ -1,0 +1,43 @@
+#include "host/sample/players.h"
+
+#include "host/desk/way.h"
+#include "host/host.h"
+
+#include <algorithm>
+
+namespace {
+
+// Name, gender, job, level, combat power, guild, id, online, rebirths.
+const SamplePlayer players[] = {
+    {"沧海一粟", 1, 2, 84, 52400, "长风阁", 100860004, true, 1}, {"听雪", 2, 3, 82, 47100, "长风阁", 100860009, false, 1},
+    {"山间月", 2, 1, 76, 21800, "长风阁", 100860031, false, 0},  {"苏晚晴", 2, 3, 79, 33500, "", 100860101, true, 0},
+    {"惊鸿", 1, 1, 88, 80200, "破晓", 100860102, true, 2},       {"陌上花", 2, 2, 72, 18900, "归云庄", 100860103, true, 0},
+    {"白衣渡江", 1, 3, 68, 14300, "", 100860104, false, 0},      {"一剑霜寒", 1, 1, 81, 39800, "破晓", 100860105, true, 1},
+    {"南风知意", 2, 2, 65, 12600, "", 100860106, true, 0},       {"青石巷", 1, 2, 74, 20500, "归云庄", 100860107, false, 0},
+    {"半盏流年", 2, 3, 70, 16400, "听雨楼", 100860108, true, 0}, {"踏歌行", 1, 1, 77, 27700, "", 100860109, true, 0},
+    {"竹里馆", 1, 3, 66, 13100, "", 100860110, true, 0},         {"落日孤烟", 1, 2, 83, 45900, "破晓", 100860111, true, 1},
+    {"小桥流水", 2, 1, 61, 9800, "", 100860112, true, 0},        {"夜未央", 2, 2, 75, 24200, "听雨楼", 100860113, true, 0},
+    {"醉卧沙场", 1, 1, 80, 36100, "破晓", 100860114, true, 0},   {"北辰", 1, 3, 73, 19600, "", 100860115, true, 0},
+    {"拾光", 2, 3, 69, 15000, "", 100860116, true, 0},           {"陆青衫", 2, 2, 83, 41260, "听雨楼", 100860231, true, 1},
+};
+constexpr std::size_t friendsOfRole = 12;
+
+const SampleData friends([](Host& host) {
+    for (const SamplePlayer& player : samplePlayers().first(friendsOfRole)) host.role.friends.insert(player.pid);
+});
+
+const Way friendMenu{"SocialtipsPanel", {way::to("SocialPanel"), way::tap("Image_midboard2")}};
+const Way blacklistMenu{"EnemytipsPanel",
+                        {way::to("SocialtipsPanel"), way::tap("Button_6"), way::tap("Button_right2"),
+                         way::tap("Image_midboard1")}};
+const Way byName{"AddFriend", {way::sample("AddFriend", {1})}};
+
+} // namespace
+
+std::span<const SamplePlayer> samplePlayers() { return players; }
+
+const SamplePlayer* findPlayer(std::int64_t pid, const std::string& name) {
+    const auto* found = std::ranges::find_if(
+        players, [&](const SamplePlayer& player) { return pid ? player.pid == pid : player.name == name; });
+    return found == std::end(players) ? nullptr : found;
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "core/social_func.h"
+
+#include <span>
+
+// The other players of the sample server.
+using SamplePlayer = CommonFunc::Relation;
+std::span<const SamplePlayer> samplePlayers();
+const SamplePlayer* findPlayer(std::int64_t pid, const std::string& name = ""); // by name when the id is 0

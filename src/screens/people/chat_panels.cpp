@@ -1,0 +1,64 @@
+// What stands beside the core's chat window.
+#include "core/enums.h"
+#include "logic/layout_fun.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
+#include "logic/user_data.h"
+
+namespace {
+
+using namespace VLUserData;
+
+// By box. A ticked one is stored as -1, a cleared one as its number.
+constexpr const char* settings[] = {CHAT_TYPE_SYSTEM,      CHAT_TYPE_WORLD,       CHAT_TYPE_NEARBY,
+                                    CHAT_TYPE_GROUP,       CHAT_TYPE_GUILD,       CHAT_TYPE_PRIVATE,
+                                    CHAT_TYPE_HORN,        NO_AUTO_PLAY_VOICE_SJ, NO_AUTO_PLAY_VOICE_BH,
+                                    NO_AUTO_PLAY_VOICE_ZD, NO_AUTO_PLAY_VOICE_SL};
+
+class ChatSettingPanel final : public Screen {
+public:
+    explicit ChatSettingPanel(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        int number = 0;
+        for (const char* key : settings) offer(++number, key);
+    }
+
+private:
+    void offer(int number, const char* key) {
+        const auto stored = [key] { return UserData::getSubData(HeroData::getPID(), key); };
+        auto& box = find<CheckBox>("CheckBox_" + std::to_string(number));
+        box.setTicked(stored() && stored().num() <= 0);
+        box.onChange([=, &box](bool) {
+            box.setTicked(stored().num() > 0);
+            UserData::setSubData(HeroData::getPID(), key, box.isTicked() ? -1 : number);
+            UserData::saveData();
+        });
+    }
+
+    void onClosed() override { uiMessage("Back_UI_Show"); }
+};
+
+// The server has no request for a report: the name goes nowhere.
+class ChatReportPanel final : public Screen {
+public:
+    explicit ChatReportPanel(const OpenArgs& open) : Screen(open) {
+        name.setPlaceholder(getLayoutString("common", "playerName"));
+        name.setMaxLength(8);
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_Confirm").onTap([this] {
+            if (name.text().empty()) return uiNotify("", "", NameMissing);
+            uiNotify("", "", Reported);
+            close();
+        });
+    }
+
+private:
+    enum Notice { Reported = 11040, NameMissing = 11041 };
+    TextField& name = find<TextField>("TextField_Input");
+};
+
+const ScreenOf<ChatSettingPanel> chatSettings{"ChatSettingPanel"};
+const ScreenOf<ChatReportPanel> report{"ChatReportPanel"};
+
+} // namespace

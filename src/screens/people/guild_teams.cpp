@@ -1,0 +1,184 @@
+// The teams with which a guild enters its forbidden land: the list of those nearby, and the player's own.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "core/vlnotification.h"
+#include "logic/enums.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/row_selection.h"
+#include "screens/people/team_rows.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+using Networks::SendMessage;
+
+constexpr int firstFloor = 1147, lastFloor = 1150;
+constexpr int guildKind = 1, helpText = 117, entryQuestion = 170;
+constexpr double secondsBetweenInvitations = 10;
+
+constexpr auto refuse = g_client_errorcode_notify_with_str;
+
+// The router opens these, and the guild's activities do as pop-ups: they stand in one place either way.
+class GuildTeamScreen : public Screen {
+protected:
+    explicit GuildTeamScreen(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        CommonFunc::addCover(*this);
+        backdrop();
+        playWindowSounds();
+    }
+
+    static bool changesMap(const Event& event) { return event.is("msg_change", "HandleMessageMapSelfEnterNotify"); }
+    void onClosed() override { uiMessage("Back_UI_Show"); }
+};
+
+class GuildJDmainPanel final : public GuildTeamScreen {
+public:
+    explicit GuildJDmainPanel(const OpenArgs& open) : GuildTeamScreen(open) {}
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", "HandleMessageNearTeamResponse")) build();
+        if (changesMap(event)) close();
+    }
+
+    void onAnswer(int function, int result) override {
+        const bool created = function == FuncProp::MJTZ_Create_Team && std::exchange(creating, false);
+        if ((created || function == FuncProp::guild_team_result) && result == Error::Success) showOwnTeam();
+    }
+
+private:
+    void onOpened() override { SendMessage(Message(Network::MsgNearTeamRequest).int32(guildKind)); }
+
+    void build() {
+        const std::vector<NearbyTeam> teams = nearbyTeamsSmallestFirst();
+        if (content) content->remove();
+        std::unique_ptr<Widget> widgets = loadWidget(teams.empty() ? "Guild_JDPanel" : "Guild_JD1Panel");
+        if (!widgets) return;
+        content = touches().addChild(std::move(widgets));
+        offerButtons(g_team_data_size() > 0, g_Get_Myteam_isGuild());
+        for (const NearbyTeam& team : teams) fill(find<ListView>("ListView_52").addItem(), team);
+        if (teams.empty())
+            find<Button>("Button_36_0").onTap([this] { showHelp(*this, gddescription[helpText]["content"].text()); });
+    }
+
+    void offerButtons(bool inTeam, bool ofGuild) {
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_1").onTap([=, this] {
+            if (inTeam) return refuse(ofGuild ? "您已在队列中！" : "请先退出普通队伍！");
+            creating = true;
+            g_send_func_msg(FuncProp::MJTZ_Create_Team, guildKind);
+        });
+        find<Button>("Button_2").onTap([=, this] {
+            if (!inTeam) return refuse("请先创建行会队伍！");
+            ofGuild ? showOwnTeam() : refuse("请先退出普通队伍！");
+        });
+    }
+
+    void fill(Widget& row, const NearbyTeam& team) {
+        constexpr const char* jobs[] = {"zs", "fs", "ds"};
+        find<Label>("Label_54", &row).setText(team.name);
+        showHeadCount(find<Label>("Label_56", &row), team.membercnt);
+        if (team.job >= 1 && team.job <= 3 && (team.gender == 1 || team.gender == 2))
+            find<Image>("Image_58", &row)
+                .setPicture(format("%stx_%s.png", jobs[team.job - 1], team.gender == 1 ? "nan" : "nv"));
+        find<Button>("Button_57", &row).onTap([leader = team.pid] {
+            g_send_func_msg(FuncProp::guild_team_result, 1, leader); // as if accepting that one's invitation
+        });
+    }
+
+    void showOwnTeam() {
+        Node& opener = *parent();
+        isFloating() ? addPopup(opener, "GuildJDteamPanel") : addScene(opener, "GuildJDteamPanel");
+        close();
+    }
+
+    NodeRef<> content;
+    bool creating = false;
+};
+
+class GuildJDteamPanel final : public GuildTeamScreen {
+public:
+    explicit GuildJDteamPanel(const OpenArgs& open) : GuildTeamScreen(open) {
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_ExitTeam").onTap([] { SendMessage(Message(Network::MsgTeamQuitRequest)); });
+        find<Button>("Button_Setting").onTap([this] { kick(); });
+        find<Button>("Button_invite").onTap([this] { invite(); });
+        find<Button>("Button_enter").onTap([this] { askToEnter(); });
+        draw();
+    }
+
+    void onEvent(const Event& event) override {
+        using namespace TeamOpcode;
+        const std::int64_t code = event.value(1).num();
+        if (changesMap(event) || (event.is("msg_finish", "HandleMessageTeamQuitResponse") && code == Error::Success))
+            return close();
+        if (!isTeamNotice(event) || code < team_add_member || code > team_set_leader) return;
+        code == team_del_member && g_team_data_size() == 0 ? close() : draw();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::guild_team_invite && result == Error::Success)
+            vlnotification::addNote({{"你已发送邀请到行会频道!", {}}}, noteType::CENTER_TIP_GREEN);
+    }
+
+private:
+    void onClosed() override {
+        g_dispatcherEvent("ui_msg", "CloseGuildJDteamPanel", "");
+        GuildTeamScreen::onClosed();
+    }
+
+    void draw() {
+        for (const char* button : {"Button_Setting", "Button_invite", "Button_enter"})
+            find<Button>(button).setVisible(g_team_data_isleader(HeroData::getPID()));
+        find<Label>("Label_count").setText(format("%d/%d", g_team_data_size(), teamPlaces));
+        list.clear();
+        selected = 0; // whoever it was may have left
+        if (g_Get_Myteam_isGuild())
+            for (const TeamMember& member : gdTeamData->all()) addRow(member);
+    }
+
+    void addRow(const TeamMember& member) {
+        Widget& row = list.addItem();
+        showTeamMember(row, member);
+        selection.offer(row, [this, pid = member.pid] { selected = pid; });
+        if (list.items().size() != 2) return; // the first after the leader
+        selection.select(row);
+        selected = member.pid;
+    }
+
+    void kick() const {
+        const int map = SceneFunc::getCurrentMapID();
+        if (map >= firstFloor && map <= lastFloor) return refuse("行会禁地副本中不允许此操作");
+        SendMessage(Message(Network::MsgTeamKickPlayerRequest).int64(selected));
+    }
+
+    void invite() {
+        if (std::exchange(hasJustInvited, true)) return refuse("邀请速度过快，请10s后再次点击！");
+        g_send_func_msg(FuncProp::guild_team_invite, 1);
+        after(secondsBetweenInvitations, [this] { hasJustInvited = false; });
+    }
+
+    void askToEnter() {
+        openFloatPanel(*this, entryQuestion, [this](bool confirmed) {
+            if (!confirmed) return;
+            g_send_func_msg(FuncProp::guild_team_enter_scene);
+            close();
+        });
+    }
+
+    ListView& list = find<ListView>("ListView_Team");
+    RowSelection selection;
+    std::int64_t selected = 0;
+    bool hasJustInvited = false;
+};
+
+const ScreenOf<GuildJDmainPanel> teams{{"GuildJDmainPanel", nullptr, ""}};
+const ScreenOf<GuildJDteamPanel> ownTeam{{"GuildJDteamPanel", nullptr, "Guild_JD2Panel"}};
+
+} // namespace

@@ -1,0 +1,214 @@
+#include "logic/colour.h"
+#include "logic/events/server_days.h"
+#include "logic/people/mailbox.h"
+#include "logic/runtime/screen.h"
+#include "logic/time_text.h"
+#include "screens/parts/fill_list.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/row_selection.h"
+#include "value/text.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+enum Notice { TooFast = 18029, AttachmentsLeft = 18030 };
+
+constexpr Colour readInk{122, 112, 109}, unreadInk{27, 159, 15}, bodyInk{254, 236, 180};
+constexpr int bodyLetters = 20;
+constexpr float bodyWidth = 520;
+constexpr Size cellSize{83, 73};
+constexpr std::int64_t cellsInSight = 5;
+constexpr double day = 86400;
+
+constexpr const char *plainRow = "data-a/ui/unplist/mail_tips_sel.jpg", // their names are the wrong way round
+    *selectedRow = "data-a/ui/unplist/mail_tips.jpg";
+
+bool isRefusal(const Event& event, const char* source) {
+    return event.is("msg_finish", source) && event.value(1).num() != 0;
+}
+
+class MailPanel final : public Screen {
+public:
+    explicit MailPanel(const OpenArgs& open) : Screen(open) {
+        openAsWindow();
+        find<Button>("Button_exit").onTap([this] { close(); });
+        find<Button>("Button_qbsc").onTap([this] { deleteAll(); });
+        find<Button>("Button_yjlq").onTap([this] {
+            if (wasComplete) Networks::SendMessage(Message(Network::MsgOneKeyRcvMailItemReq));
+        });
+        request.onTap(action, [this] { takeOrDelete(); });
+        request.onSilence([this] { freeAction(); });
+        list.setModel(loadWidget("MailListItem"));
+        body.setModel(loadWidget("RichTextItem"));
+        strip.setModel(loadWidget("MailAttachmentItem"));
+        build();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageMailDeleteNotify")) deletionAnswered(true);
+        if (isRefusal(event, "HandleMessageDeleteMailAck")) deletionAnswered(false);
+        for (const char* taking : {"HandleMessageRcvMailItemAck", "HandleMessageOneKeyRcvMailItemAck"})
+            if (event.is("msg_change", taking) || isRefusal(event, taking)) takingAnswered();
+    }
+
+private:
+    struct Row {
+        Widget* widget;
+        Mail mail;
+    };
+
+    void build() {
+        const std::vector<Mail> mails = mailsOldestFirst();
+        rows.clear();
+        shown.reset();
+        action.setVisible(!mails.empty());
+        if (mails.empty()) return showNoMail();
+        busy = true;
+        fillList(list, mails.size(), [this, mails](Widget& row, int number) {
+            fill(rows.emplace_back(Row{&row, mails[mails.size() - number]}));
+            if (number == 1) select(rows.front());
+            if (rows.size() < mails.size()) return;
+            busy = false;
+            wasComplete = true;
+        });
+    }
+
+    void showNoMail() {
+        stopFilling(list);
+        for (ListView* each : {&list, &body, &strip}) each->clear();
+        for (Label* each : {&sender, &sentAt, &title}) each->setText("");
+    }
+
+    void fill(const Row& row) {
+        const Mail& mail = row.mail;
+        const double daysLeft = std::floor(double(mail["deadline"].num() - storedWorldTime()) / day);
+        label(row, 1).setText(mail["title"].text());
+        label(row, 2).setText("(未读)");
+        label(row, 2).setColour(unreadInk);
+        label(row, 4).setText(mail["sender"].text());
+        label(row, 6).setText(format("%d天", static_cast<std::int64_t>(daysLeft)));
+        showMark(row, mail.attachments() > 0);
+        if (mail["readed"] == 1) showRead(row);
+        row.widget->onTap([this, row] { select(row); });
+    }
+
+    Label& label(const Row& row, int number) { return find<Label>(format("Label_%d", number), row.widget); }
+    void showMark(const Row& row, bool on) { find<Widget>("Image_70", row.widget).setVisible(on); }
+
+    void showRead(const Row& row) {
+        label(row, 2).setText("(已读)");
+        for (int number = 1; number <= 6; ++number) label(row, number).setColour(readInk);
+    }
+
+    void showFocus(const Row& row, bool on) {
+        find<Image>("Image_bg", row.widget).setPicture(on ? selectedRow : plainRow);
+        row.widget->setFocused(on);
+    }
+
+    void select(const Row& row) {
+        if (shown && shown->widget == row.widget) return;
+        if (shown) showFocus(*shown, false);
+        shown = row;
+        Networks::SendMessage(Message(Network::MsgMarkMailReadedReq).int64(row.mail.id));
+        showFocus(row, true);
+        selection.select(*row.widget);
+        showRead(row);
+        sender.setText(row.mail["sender"].text());
+        sentAt.setText(stampText(row.mail["createtime"].num()));
+        title.setText(row.mail["title"].text());
+        showBody(row.mail["content"].text());
+        showAttachments();
+    }
+
+    void showBody(const std::string& words) {
+        measure.setText(words);
+        const float height = measure.size().h * 1.25f;
+        body.clear();
+        Widget& row = body.addItem();
+        row.setSize({bodyWidth, height});
+        auto& text = row.add<RichText>(richRuns(words), bodyLetters, bodyWidth);
+        text.setName("body");
+        text.setDefaultColour(bodyInk);
+        text.setAnchor({0, 1});
+        text.setPosition({0, height});
+        body.layOut();
+    }
+
+    void showAttachments() {
+        const std::int64_t count = shown->mail.attachments();
+        takes = count > 0;
+        action.setTitle(takes ? "提 取" : "删 除");
+        showMark(*shown, takes);
+        strip.clear();
+        strip.setSize({cellSize.w * float(std::clamp<std::int64_t>(count, 0, cellsInSight)), cellSize.h});
+        for (std::int64_t position = 1; position <= count; ++position) {
+            const Reward held = shown->mail.attachment(position).value_or(Reward{});
+            Widget& cell = strip.addItem();
+            cell.setVisible(held.item != 0);
+            held.item ? showItem(find<Widget>("Image_icon", &cell), held) : showMark(*shown, false);
+        }
+    }
+
+    void takeOrDelete() {
+        if (!shown) return;
+        if (!takes && busy) return uiNotify("", "", TooFast);
+        action.setBright(false);
+        request.send(Message(takes ? Network::MsgRcvMailItemReq : Network::MsgDeleteMailReq).int64(shown->mail.id),
+                     {});
+    }
+
+    void freeAction() {
+        request.release();
+        action.setBright(true);
+    }
+
+    void deleteAll() {
+        const std::vector<Mail> mails = mailsOldestFirst();
+        std::size_t sent = 0;
+        for (const Mail& mail : mails) {
+            if (!mail.isSurelyEmpty()) continue;
+            Networks::SendMessage(Message(Network::MsgDeleteMailReq).int64(mail.id));
+            ++sent;
+        }
+        if (sent < mails.size()) uiNotify("", "", AttachmentsLeft);
+        if (sent == 0) return;
+        busy = true;
+        deletionsAwaited = sent;
+    }
+
+    void deletionAnswered(bool deleted) {
+        freeAction();
+        const bool endsDeleteAll = deletionsAwaited > 0 && --deletionsAwaited == 0;
+        if (endsDeleteAll) busy = false;
+        if (!busy && (deleted || endsDeleteAll)) build();
+    }
+
+    void takingAnswered() {
+        freeAction();
+        if (shown) showAttachments();
+        for (const Row& row : rows) showMark(row, row.mail.attachments() > 0);
+    }
+
+    // Found before there are rows, whose labels have the same names.
+    Label &sender = find<Label>("Label_1"), &sentAt = find<Label>("Label_2"), &title = find<Label>("Label_3"),
+          &measure = find<Label>("Label_4");
+    ListView &list = find<ListView>("ListView"), &body = find<ListView>("ListView_content"),
+             &strip = find<ListView>("ListView_attach");
+    Button& action = find<Button>("Button_dl");
+    HeldRequest request{*this};
+    RowSelection selection{"Image_select"};
+
+    std::vector<Row> rows;
+    std::optional<Row> shown;
+    bool takes = false; // what the action button does, as it was drawn
+    bool busy = false;  // with the list, or with a delete-all
+    bool wasComplete = false;
+    std::size_t deletionsAwaited = 0;
+};
+
+const ScreenOf<MailPanel> registered{"MailPanel"};
+
+} // namespace

@@ -1,0 +1,21 @@
+#pragma once
+
+// What the lists of the team screens share.
+
+#include "engine/widget.h"
+#include "logic/people/team_data.h"
+#include "logic/runtime/event.h"
+
+void showTeamMember(const Node& row, const TeamMember& member); // on a copy of the layout TeamMemberRow
+void showHeadCount(Label& label, int members);                  // "3/6", red when it is full
+
+// A player in a list of names; one whose job is not known has 0.
+struct ListedPlayer {
+    std::int64_t pid;
+    std::string name;
+    int reborn, level, job;
+};
+void showListedPlayer(const Node& row, const ListedPlayer& player);
+
+std::string rebirthAndLevel(int reborn, int level); // "0转65级"
+bool isTeamNotice(const Event& event);              // the member list has changed
