@@ -49,5 +49,3 @@ NodePtr CommonFunc::getItemIcon(std::int64_t item, std::int64_t count, bool boun
     if (bound) icon->add<Label>("绑", 13).setPosition({12, 12});
     return icon;
 }
-
-std::int64_t Items::getItemSID(std::int64_t iid) { return gdUserItem.byIid(iid)->sid; }

@@ -150,6 +150,8 @@ int CommonFunc::getItemCountWithPos(std::int64_t item, int first, int last) {
     return count;
 }
 
+std::int64_t Items::getItemSID(std::int64_t iid) { return gdUserItem.byIid(iid)->sid; }
+
 std::int64_t Items::getItemIID(std::int64_t item) {
     const std::vector<ItemPtr> items = held(item);
     return items.empty() ? 0 : items[0]->iid;

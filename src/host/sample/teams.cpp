@@ -175,7 +175,7 @@ const DrawerRow rows[] = {
 
 const Way ownTeam{"TeamPanel", {teamOfThree, way::to("TeamMainPanel")}};
 const Way nearby{"TeamNearPanel", {way::to("TeamMainPanel"), way::tap("Button_NearTeam")}};
-const Way member{"TeamCaptainFunction", {way::to("TeamPanel"), way::tap("苏晚晴")}};
+const Way member{"TeamCaptainFunction", {way::to("TeamPanel"), way::tap("Image_Model")}};
 const Way invitation{"TeamCaptainInvite", {way::to("TeamPanel"), way::tap("Button_58")}};
 const Way settings{"TeamCaptainSet", {way::to("TeamPanel"), way::tap("Button_Setting")}};
 const Way guildTeam{"GuildJDteamPanel", {way::to("GuildJDmainPanel"), way::tap("Button_1"), way::tap("Button_invite"), way::wait(1)}};

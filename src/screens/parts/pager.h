@@ -7,7 +7,7 @@
 // The pages of a list: two buttons that turn them, and a label "2/5". There is always one page.
 //
 //     Pager pager{find<Widget>("Button_down1"), find<Widget>("Button_down2"), find<Label>("Label_page"), 8,
-//                 [this] { draw(); }};
+//                 [this] { redraw(); }};
 //     pager.setRows(teams.size());
 //     for (const Team& team : pager.onPage(teams)) …
 class Pager {

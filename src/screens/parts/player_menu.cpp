@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 
 PlayerMenu::PlayerMenu(const OpenArgs& open, const Kind& kind) : Screen(open) {
-    if (kind.darkens) CommonFunc::addCover(*this);
+    if (kind.isCover) CommonFunc::addCover(*this);
     closeOnTouchOutside();
     layout().onTap([this] { close(); });
     if (auto* button = dynamic_cast<Button*>(seek("Button_Close"))) button->onTap([this] { close(); });

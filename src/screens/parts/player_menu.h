@@ -17,7 +17,7 @@ public:
     struct Kind {
         ScreenInfo screen;
         std::vector<Action> actions;
-        bool darkens = false; // what lies behind it
+        bool isCover = false; // the core keeps all touches from what lies behind it
     };
 
     PlayerMenu(const OpenArgs& open, const Kind& kind);

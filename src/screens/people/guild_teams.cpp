@@ -1,5 +1,4 @@
 // The teams with which a guild enters its forbidden land: the list of those nearby, and the player's own.
-#include "core/common_func.h"
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
@@ -29,13 +28,10 @@ class GuildTeamScreen : public Screen {
 protected:
     explicit GuildTeamScreen(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
-        CommonFunc::addCover(*this);
-        backdrop();
-        playWindowSounds();
+        openAsWindow();
     }
 
     static bool changesMap(const Event& event) { return event.is("msg_change", "HandleMessageMapSelfEnterNotify"); }
-    void onClosed() override { uiMessage("Back_UI_Show"); }
 };
 
 class GuildJDmainPanel final : public GuildTeamScreen {
@@ -110,7 +106,8 @@ public:
         find<Button>("Button_Setting").onTap([this] { kick(); });
         find<Button>("Button_invite").onTap([this] { invite(); });
         find<Button>("Button_enter").onTap([this] { askToEnter(); });
-        draw();
+        add<Farewell>();
+        redraw();
     }
 
     void onEvent(const Event& event) override {
@@ -119,7 +116,7 @@ public:
         if (changesMap(event) || (event.is("msg_finish", "HandleMessageTeamQuitResponse") && code == Error::Success))
             return close();
         if (!isTeamNotice(event) || code < team_add_member || code > team_set_leader) return;
-        code == team_del_member && g_team_data_size() == 0 ? close() : draw();
+        code == team_del_member && g_team_data_size() == 0 ? close() : redraw();
     }
 
     void onAnswer(int function, int result) override {
@@ -128,12 +125,12 @@ public:
     }
 
 private:
-    void onClosed() override {
-        g_dispatcherEvent("ui_msg", "CloseGuildJDteamPanel", "");
-        GuildTeamScreen::onClosed();
-    }
+    // A child leaves before its screen does, so this is heard before the main interface is back.
+    struct Farewell final : Node {
+        void onExit() override { uiMessage("CloseGuildJDteamPanel"); }
+    };
 
-    void draw() {
+    void redraw() {
         for (const char* button : {"Button_Setting", "Button_invite", "Button_enter"})
             find<Button>(button).setVisible(g_team_data_isleader(HeroData::getPID()));
         find<Label>("Label_count").setText(format("%d/%d", g_team_data_size(), teamPlaces));

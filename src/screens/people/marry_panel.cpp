@@ -51,9 +51,9 @@ public:
             .setText(format(getLayoutString("common", "marryTime"), wedding.year, wedding.month, wedding.day));
         upgrade.onTap([this] { request.send(FuncProp::upgrade_ring); });
         onMessage(Network::MsgFuncDataOperatorResponse, [this](MessageReader& in) {
-            if (in.int16() == FuncProp::upgrade_ring && in.int16() == Error::Success) draw();
+            if (in.int16() == FuncProp::upgrade_ring && in.int16() == Error::Success) redraw();
         });
-        draw();
+        redraw();
     }
 
 private:
@@ -64,7 +64,7 @@ private:
         find<Label>(format("Label_Name%d", side)).setText(name);
     }
 
-    void draw() {
+    void redraw() {
         const std::int64_t stored = HeroData::getProp(attr_ring_level), level = stored ? stored : 1;
         const Value row = gdRingUpgrade[level];
         if (!row) return Log::error(format("gdRingUpgrade has no level %d", level));

@@ -46,7 +46,7 @@ public:
     void onEvent(const Event& event) override {
         if (!event.is("ui_notify", "HandleMessageRelationListResponse")) return;
         read();
-        draw();
+        redraw();
     }
 
 private:
@@ -73,7 +73,7 @@ private:
         pager.stayWithinPages();
     }
 
-    void draw() {
+    void redraw() {
         find<Label>("Label_addlabel").setText(chosen->addWords);
         selection.clear();
         const auto page = pager.onPage(people);
@@ -108,7 +108,7 @@ private:
     Button &friendsTab = find<Button>("Button_right1"), &blacklistTab = find<Button>("Button_right2");
     RowSelection selection;
     Pager pager{find<Widget>("Button_down1"), find<Widget>("Button_down2"), find<Label>("Label_page"),
-                rowsPerPage, [this] { draw(); }};
+                rowsPerPage, [this] { redraw(); }};
 };
 
 // Value 1 is 1 for a friend, anything else for the blacklist.

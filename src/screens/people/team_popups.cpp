@@ -21,7 +21,7 @@ class TeamCaptainApply final : public Tip {
 public:
     explicit TeamCaptainApply(const OpenArgs& open) : Tip(open) {
         hideMainInterface();
-        draw();
+        redraw();
     }
 
     // A refusal uses the application up too.
@@ -31,14 +31,14 @@ public:
             g_team_apply_data_remove(decided.front());
             decided.pop_front();
         }
-        g_team_apply_data_size() > 0 ? draw() : close();
+        g_team_apply_data_size() > 0 ? redraw() : close();
     }
 
 private:
     enum Decision { Agree = 1, Refuse = 2 };
     static constexpr int nobodyChosen = 948;
 
-    void draw() {
+    void redraw() {
         fillList(list, g_team_apply_data_size(), [this, all = gdTeamApplyData->all()](Widget& row, int number) {
             const TeamApplication& one = all[number - 1];
             showListedPlayer(row, {one.pid, one.name, one.reborn, one.level, one.job});
@@ -70,7 +70,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("ui_notify", "HandleMessageRelationListResponse")) draw();
+        if (event.is("ui_notify", "HandleMessageRelationListResponse")) redraw();
     }
 
 private:
@@ -83,7 +83,7 @@ private:
         button(tab).setFocused(false);
         button(tab = chosen).setFocused(true);
         if (tab == Nearby) TeamDataFunc::getNearbyGhostData();
-        if (tab != Friends) return draw();
+        if (tab != Friends) return redraw();
         stopFilling(list);
         list.clear();
         SendMessage(Message(Network::MsgRelationListRequest).int8(0));
@@ -100,7 +100,7 @@ private:
         return listed;
     }
 
-    void draw() {
+    void redraw() {
         const std::vector<ListedPlayer> all = players();
         pager.setRows(all.size());
         fillList(list, pager.onPage(all).size(), [this, all, before = pager.rowsBefore()](Widget& row, int number) {
@@ -122,7 +122,7 @@ private:
     ListView& list = find<ListView>("ListView_Name");
     RowSelection selection;
     Pager pager{find<Widget>("Button_down1"), find<Widget>("Button_down2"), find<Label>("Label_page"), 6,
-                [this] { draw(); }};
+                [this] { redraw(); }};
 };
 
 // The server holds the two switches. The saved choice is told to it anew at each opening, and only then does

@@ -1,5 +1,4 @@
 // The team window and its two tabs: the player's own team, and those nearby.
-#include "core/common_func.h"
 #include "core/enums.h"
 #include "core/team_data_func.h"
 #include "logic/layout_fun.h"
@@ -20,9 +19,7 @@ using Networks::SendMessage;
 class TeamMainPanel final : public TabScreen {
 public:
     explicit TeamMainPanel(const OpenArgs& open) : TabScreen(open) {
-        CommonFunc::addCover(*this);
-        backdrop();
-        hideMainInterface();
+        openAsWindow();
         find<Button>("Button_close").onTap([this] { close(); });
         addTab(MyTeam, find<Button>("Button_MyTeam"));
         addTab(Nearby, find<Button>("Button_NearTeam"));
@@ -60,11 +57,11 @@ public:
         create.onTap(createTeam);
         quit.onTap([] { SendMessage(Message(Network::MsgTeamQuitRequest)); });
         settings.onTap([this] { addPopup(*this, "TeamCaptainSet"); });
-        draw();
+        redraw();
     }
 
     void onEvent(const Event& event) override {
-        if (isTeamNotice(event) || event.is("msg_change", "HandleMessageUpdPlayerLvlExpNotify")) draw();
+        if (isTeamNotice(event) || event.is("msg_change", "HandleMessageUpdPlayerLvlExpNotify")) redraw();
         if (event.is("msg_finish", "HandleMessageTeamQuitResponse") && event.value(1).num() == Error::Success)
             forgetTeam();
         if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") &&
@@ -77,10 +74,10 @@ public:
 private:
     void forgetTeam() {
         g_team_data_clear();
-        draw();
+        redraw();
     }
 
-    void draw() {
+    void redraw() {
         const bool inTeam = hasTeamId() && !g_Get_Myteam_isGuild(); // a guild team has screens of its own
         g_team_data_sort();
         list.clear();
@@ -124,7 +121,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "HandleMessageNearTeamResponse")) draw();
+        if (event.is("msg_finish", "HandleMessageNearTeamResponse")) redraw();
     }
 
 private:
@@ -132,7 +129,7 @@ private:
     void onOpened() override { ask(); }
     void onClosed() override { g_nearby_team_data_clear(); }
 
-    void draw() {
+    void redraw() {
         const std::vector<NearbyTeam> teams = nearbyTeamsSmallestFirst();
         list.clear();
         pager.setRows(teams.size());
@@ -162,7 +159,7 @@ private:
     ListView& list = find<ListView>("ListView_NearTeam");
     RowSelection selection;
     Pager pager{find<Widget>("Button_down1"), find<Widget>("Button_down2"), find<Label>("Label_page"), 8,
-                [this] { draw(); }};
+                [this] { redraw(); }};
 };
 
 // Whether the player may is for the server to say.
@@ -173,7 +170,7 @@ template <std::uint32_t request> void askAbout(const PlayerMenu::Target& member)
 const PlayerMenu::Kind menus[] = {{.screen = "TeamCaptainFunction",
                                    .actions = {{"btn_Transfer", askAbout<Network::MsgTeamSetLeaderRequest>},
                                                {"btn_KickOut", askAbout<Network::MsgTeamKickPlayerRequest>}},
-                                   .darkens = true}};
+                                   .isCover = true}};
 
 const ScreenOf<TeamMainPanel> window{"TeamMainPanel"};
 const ScreenOf<TeamPanel> myTeam{"TeamPanel"};

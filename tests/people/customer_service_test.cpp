@@ -1,0 +1,58 @@
+#include "core/customer_service.h"
+#include "people.h"
+
+namespace {
+
+constexpr char form[] = "CustomerServicePanel", list[] = "MyQuestionPanel", detail[] = "QuestionDetailPanel";
+
+void reply(int request, const char* body, int error = 0) { msgChange("MSGHttpPostFormRet", request, error, body); }
+Texts titles(Game& game) { return columnOf(game, list, "ListView_Questions", "Label_Title"); }
+
+} // namespace
+
+TEST_CASE("a question is submitted and stands in the list, where an older one has its answer") {
+    Game game;
+    game.reach(form);
+    game.host.answers = true;
+    game.widget<TextField>(form, "TextField_Title").type("甲|乙");
+    game.widget<TextField>(form, "TextField_Content").type("C");
+    game.tap(form, "Button_Submit");
+    CHECK(game.called("CSSubmitQuestion 0|甲｜乙|2026-12-27||C"));
+    game.wait(0.5);
+    CHECK(wasTold(game, "提交成功!"));
+    CHECK(!game.isOpen(form));
+    CHECK(titles(game) == Texts{"充值没有到账", "甲｜乙"});
+    for (const int row : {1, 2}) {
+        game.tap(*rowOf(game, list, "ListView_Questions", row).seek("Button_Check"));
+        game.wait(0.3);
+        CHECK(game.text(detail, "Label_Reply").empty() == (row == 2));
+        CHECK(game.text(detail, "Label_DealTime") == (row == 1 ? "2026-12-26" : ""));
+        game.tap(detail, "Button_QD");
+    }
+    reply(4097, "Response = { code = 0, data = { { qid = 1, title = 'a', status = 0 } } }");
+    CHECK(titles(game) == Texts{"a"});
+}
+
+TEST_CASE("the form takes five pictures and no forbidden word, and stays after a failure") {
+    Game game;
+    game.reach(form);
+    for (const char* path : {"/a.1/b_1.png", "c.jpg", "d.jpg", "e.jpg", "/图片", "g.jpg"})
+        g_dispatcherEvent("lgc_platform", HttpPostFunc::pickedPicture, path);
+    CHECK(game.text(form, "Label_ImgAddress") == "b_1.png;c.jpg;d.jpg;e.jpg;图片;");
+    CHECK(wasTold(game, "上传图片不能超过5张!"));
+    game.tap(form, "Button_Submit");
+    CHECK(game.called("CSSubmitQuestion 0||2026-12-27|| /a.1/b_1.png|c.jpg|d.jpg|e.jpg|/图片"));
+    CHECK(game.isShown(form, "checker"));
+    reply(100, "");
+    CHECK(!game.isShown(form, "checker"));
+    reply(4098, "Response = { code = 0 }", 7);
+    CHECK(game.takeNotes() == Texts{"连接失败!"});
+    for (const char* body : {"Response = { code = 1 }", "Response = {}", "Other = { code = 0 }", "<html>"}) {
+        reply(4098, body);
+        CHECK(game.takeNotes() == Texts{"提交失败!"});
+    }
+    game.widget<TextField>(form, "TextField_Content").type("出售外挂");
+    game.tap(form, "Button_Submit");
+    CHECK(wasTold(game, "文字中含有敏感词！"));
+    CHECK(!game.isShown(form, "checker"));
+}

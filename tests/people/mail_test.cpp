@@ -1,0 +1,102 @@
+#include "core/common_func.h"
+#include "host/sample/mail.h"
+#include "logic/people/mailbox.h"
+#include "logic/runtime/store.h"
+#include "people.h"
+
+namespace {
+
+constexpr char mail[] = "MailPanel";
+
+Texts titles(Game& game) { return columnOf(game, mail, "ListView", "Label_1"); }
+Message deletion(std::int64_t id) { return Message(Network::MsgDeleteMailReq).int64(id); }
+
+void openMailbox(Game& game) {
+    game.open(mail);
+    game.wait(0.3);
+    game.allSent();
+}
+
+} // namespace
+
+TEST_CASE("the newest mail is read and emptied, and delete-all keeps what holds something") {
+    Game game;
+    const int before = CommonFunc::getItemCount(51009);
+    game.reach(mail);
+    game.host.answers = true;
+    CHECK(game.text(mail, "Label_3") == "维护补偿");
+    CHECK(columnOf(game, mail, "ListView", "Label_2") == Texts{"(已读)", "(未读)", "(未读)", "(已读)"});
+    CHECK(columnOf(game, mail, "ListView", "Label_6").front() == "14天");
+    game.tap(mail, "Button_dl");
+    game.tap(mail, "Button_dl");
+    CHECK(game.sent().id == Network::MsgRcvMailItemReq);
+    game.wait(0.3);
+    CHECK(CommonFunc::getItemCount(51009) == before + 2);
+    CHECK(game.text(mail, "Button_dl") == "删 除");
+
+    game.tap(mail, "Button_qbsc");
+    CHECK(wasTold(game, "邮件有附件，请尽快提取！"));
+    game.tap(mail, "Button_dl");
+    CHECK(wasTold(game, "邮件操作过快！！"));
+    game.wait(0.5);
+    CHECK(titles(game) == Texts{"新婚贺礼"});
+
+    for (const char* button : {"Button_yjlq", "Button_dl"}) {
+        game.tap(mail, button);
+        game.wait(0.3);
+    }
+    CHECK(titles(game).empty());
+    CHECK(!game.isShown(mail, "Button_dl"));
+}
+
+TEST_CASE("delete-all deletes only mails that are known to be empty") {
+    Game game;
+    gdvorlen::clear_module("mail");
+    sendMail("a", "partly taken", "", {{0, 0}, {50017, 1}});
+    const std::int64_t taken = sendMail("a", "taken", "", {{0, 0}, {0, 0}});
+    gdvorlen::set_sub_data("mail", "mailitem", sendMail("a", "unreadable", "", {{0, 0}}), "1", "{sid=");
+    gdvorlen::clear_sub_data("mail", "mailitem", sendMail("a", "missing", "", {{0, 0}}));
+    openMailbox(game);
+    game.tap(mail, "Button_qbsc");
+    CHECK(game.sent() == deletion(taken));
+}
+
+TEST_CASE("a refusal or silence leaves the mailbox usable") {
+    Game game;
+    gdvorlen::clear_module("mail");
+    const std::int64_t older = sendMail("a", "older", ""), newer = sendMail("a", "newer", "");
+    openMailbox(game);
+    game.tap(mail, "Button_dl");
+    finish("HandleMessageDeleteMailAck", 1402);
+    game.tap(mail, "Button_dl");
+    game.wait(10.5);
+    CHECK(game.widget<Button>(mail, "Button_dl").isBright());
+    CHECK(game.allSent() == std::vector{deletion(newer), deletion(newer)});
+
+    game.tap(mail, "Button_qbsc");
+    gdvorlen::clear_sub_data("mail", "maillist", older);
+    msgChange("HandleMessageMailDeleteNotify");
+    finish("HandleMessageDeleteMailAck");
+    CHECK(titles(game).size() == 2); // one answer is still awaited
+    finish("HandleMessageDeleteMailAck", 1402);
+    game.wait(0.3);
+    CHECK(titles(game) == Texts{"newer"});
+}
+
+TEST_CASE("an attachment's description is a strict record, and leaves nothing of the last one") {
+    Game game;
+    const auto stored = [](const char* part, const char* key) {
+        return gdvorlen::get_sub_data("mailiteminfo", part, 1, key);
+    };
+    CHECK(g_parse_mail_item_info("{ sid=1; sid=7, bind=1, exdata={ [3]=-1.5e1, a='\\65', b={} }, }") == 1);
+    CHECK(gdvorlen::get_sub_size("mailiteminfo", "exdata") == 3);
+    CHECK(stored("exdata", "type") == 3);
+    CHECK(stored("exdata", "value") == -15);
+    for (const char* unreadable : {"", "5", "{sid=1", "{sid=1} x", "{sid=nil}", "{sid=0x10}", "{sid=1 --\n}",
+                                   "{exdata=init_table_safely(gdItems)}", "{[1.0]=2}", "a={}"})
+        CHECK_MESSAGE(g_parse_mail_item_info(unreadable) == 0, std::string(unreadable));
+    CHECK(stored("baseinfo", "sid") == 7);
+    CHECK(g_parse_mail_item_info("{sid=8}") == 1);
+    CHECK(stored("baseinfo", "bind") == 0);
+    CHECK(gdvorlen::get_sub_size("mailiteminfo", "exdata") == 0);
+}

@@ -1,0 +1,55 @@
+#include "core/common_func.h"
+#include "people.h"
+
+using namespace EntityProp;
+
+namespace {
+constexpr char marry[] = "MarryPanel", prompt[] = "RingConveyTipsPanel";
+}
+
+TEST_CASE("an upgrade of the ring lights a star and takes its cost") {
+    Game game;
+    game.reach(marry);
+    game.host.answers = true;
+    const std::int64_t money = HeroData::getProp(attr_money);
+    CHECK(game.text(marry, "Label_Name1") == "云中客");
+    CHECK(game.text(marry, "Label_Name2") == "苏晚晴");
+    CHECK(game.widget<Image>(marry, "Image_Star4").picture() == "label_xin_dis.png");
+    game.tap(marry, "Button_Upgrade");
+    game.wait(0.3);
+    CHECK(game.text(marry, "Label_Level") == "0阶4星");
+    CHECK(game.widget<Image>(marry, "Image_Star4").picture() == "label_xin.png");
+    CHECK(game.text(marry, "Label_ItemReq1") == "3/2");
+    CHECK(game.text(marry, "Label_NextAttr2") == "185");
+    CHECK(HeroData::getProp(attr_money) == money - 6000);
+    game.tap(marry, "Button_Upgrade");
+    game.wait(0.3);
+    CHECK(!game.widget<Button>(marry, "Button_Upgrade").isTouchable());
+}
+
+TEST_CASE("there is no upgrade at the highest level, nor without a marriage") {
+    Game game;
+    setProp(attr_ring_level, 12);
+    game.attach(loadScene(marry));
+    CHECK(game.text(marry, "Label_Level") == "1阶2星");
+    CHECK(game.text(marry, "Label_NextAttr1") == "MAX");
+    CHECK(!game.isShown(marry, "Button_Upgrade"));
+    setProps({{attr_marry_time, 0}, {attr_ring_level, 1}});
+    game.attach(loadScene(marry));
+    CHECK(game.isShown(marry, "Image_NoMarry"));
+    CHECK(!game.isShown(marry, "Button_Upgrade"));
+}
+
+TEST_CASE("the way to the partner opens ten minutes after the last time") {
+    Game game;
+    setProp(attr_ring_convey_time, CommonFunc::getWorldTime() - 597);
+    game.attach(loadScene(prompt));
+    game.wait(1.1);
+    CHECK(game.text(prompt, "Button_Convey") == "传送(0分2秒)");
+    CHECK(!game.widget<Button>(prompt, "Button_Convey").isTouchable());
+    game.wait(2);
+    game.allSent();
+    game.tap(prompt, "Button_Convey");
+    CHECK(game.sent() == functionRequest(FuncProp::convey_couple));
+    CHECK(!game.isOpen(prompt));
+}
