@@ -11,7 +11,6 @@ picture_words = {
 	team_nandaoshi = "男道士", team_nvdaoshi = "女道士",
 	zstx_nan = "战", zstx_nv = "战", fstx_nan = "法", fstx_nv = "法", dstx_nan = "道", dstx_nv = "道",
 	label_xin = "★", label_xin_dis = "☆", ring_1 = "婚戒", ring_2 = "婚戒",
-	mail_tips = "", mail_tips_sel = "", bg_team_item = "", team_ground_ground = "", team_ground_grounddark = "",
 
 	-- rows of stars
 	img_item_star_sel = "☆", img_item_star = "★", img_item_star2 = "◆", img_item_star3 = "●",
@@ -77,7 +76,6 @@ picture_words = {
 	-- treasures, and what a figure wears
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心", ring_1 = "婚戒", ring_2 = "婚戒",
-	mail_tips = "", mail_tips_sel = "", bg_team_item = "", team_ground_ground = "", team_ground_grounddark = "",
 	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_005 = "逐日", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
 	w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
 	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",

@@ -3,7 +3,7 @@
 #include <cstdint>
 
 namespace Items {
-std::int64_t getItemSID(std::int64_t iid);        // what a held item is; 0 for any other
+std::int64_t getItemSID(std::int64_t iid);  // what a held item is; 0 for any other
 std::int64_t getItemIID(std::int64_t item); // instance id of a held item, 0 when the bag has none
 // Where a piece of equipment goes, on the player or on the companion hero; 0 for other items.
 int getEquipPutOnPositionByiid(std::int64_t iid, bool onHero = false);

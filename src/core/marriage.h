@@ -12,4 +12,4 @@ struct Partner {
 namespace CommonFunc {
 bool isMarried();
 Partner getMarryObjectInfo(); // the player's spouse; without one it has no name
-}
+} // namespace CommonFunc

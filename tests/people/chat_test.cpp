@@ -12,7 +12,8 @@ struct Steps final : Overhearer {
     void overhear(std::uint32_t) override {}
     void overhear(const Event& step) override {
         const auto shown = [&](int i) { return step.value(i).isNothing() ? "-" : step.value(i).text(); };
-        if (step.name == "lua_change") all.push_back(format("%s:%s,%s,%s", shown(1), shown(3), shown(4), shown(5)));
+        if (step.name == "lua_change")
+            all.push_back(format("%s:%s,%s,%s", shown(1), shown(3), shown(4), shown(5)));
     }
     std::string joined(std::size_t skipFirst = 0, std::size_t skipLast = 0) const {
         std::string text;

@@ -5,7 +5,9 @@ namespace {
 
 constexpr char form[] = "CustomerServicePanel", list[] = "MyQuestionPanel", detail[] = "QuestionDetailPanel";
 
-void reply(int request, const char* body, int error = 0) { msgChange("MSGHttpPostFormRet", request, error, body); }
+void reply(int request, const char* body, int error = 0) {
+    msgChange("MSGHttpPostFormRet", request, error, body);
+}
 Texts titles(Game& game) { return columnOf(game, list, "ListView_Questions", "Label_Title"); }
 
 } // namespace

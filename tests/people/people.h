@@ -17,7 +17,9 @@ inline Texts columnOf(Game& game, const char* screen, const char* list, const ch
     return texts;
 }
 
-inline bool wasTold(Game& game, const std::string& text) { return std::ranges::count(game.takeNotes(), text); }
+inline bool wasTold(Game& game, const std::string& text) {
+    return std::ranges::count(game.takeNotes(), text);
+}
 
 inline std::string chatBox(Game& game) {
     game.wait(0.5);

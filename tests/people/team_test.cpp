@@ -48,8 +48,9 @@ TEST_CASE("a change of leader clears the old one, whichever word comes first") {
 
 TEST_CASE("maps qualify by rebirth and level, the highest id first") {
     Game game;
-    game.load("gdMaps = { { id = 5, special = 3, lvl = 65 }, { id = 7, special = 3, reborn = 1, lvl = 2 },"
-              "{ id = 6, special = 3 }, { id = 8, special = 2, lvl = 70 }, { id = 9, special = 2, lvl = 50 } }");
+    game.load(
+        "gdMaps = { { id = 5, special = 3, lvl = 65 }, { id = 7, special = 3, reborn = 1, lvl = 2 },"
+        "{ id = 6, special = 3 }, { id = 8, special = 2, lvl = 70 }, { id = 9, special = 2, lvl = 50 } }");
     g_copy_of_team_data_add();
     g_treasure_house_data_add();
     CHECK(g_copy_of_team_data_get(0, 64).size() == 1);
@@ -137,7 +138,8 @@ TEST_CASE("a call for members appears in the chat with its link") {
     CHECK(columnOf(game, notice, "ListView_Item", "Label_Name") == Texts{"0转75级", "0转65级"});
     game.tap(rowOf(game, notice, "ListView_Item", 2));
     play(game, notice, "Button_2");
-    CHECK(game.called("sendWordChatText 玩家100860017招募队友，前往[scene:1122]，速来！[team:100860017,1122]"));
+    CHECK(
+        game.called("sendWordChatText 玩家100860017招募队友，前往[scene:1122]，速来！[team:100860017,1122]"));
     CHECK(chatBox(game).ends_with("前往赤月巢穴，速来！“加入”"));
 }
 
@@ -146,13 +148,16 @@ TEST_CASE("what a leader may post depends on level and rebirth") {
         Game game;
         game.attach(loadScene(notice, {7, reborn, level}));
         for (const char* button : {"Button_1", "Button_2", "Button_3", "Button_4"}) game.tap(notice, button);
-        CHECK(std::ranges::count_if(game.host.calls, [](auto& call) { return call.starts_with("sendWord"); }) == posted);
+        CHECK(std::ranges::count_if(game.host.calls,
+                                    [](auto& call) { return call.starts_with("sendWord"); }) == posted);
     }
 }
 
 TEST_CASE("a team setting sends its own switch, and the next opening both") {
     Game game;
-    const auto config = [](int property, int on) { return functionRequest(FuncProp::TeamConfig, property, on); };
+    const auto config = [](int property, int on) {
+        return functionRequest(FuncProp::TeamConfig, property, on);
+    };
     setProp(attr_team_auto_refuse, 1);
     game.reach(settings);
     game.tap(settings, "CheckBox_1");

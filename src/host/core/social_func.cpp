@@ -17,7 +17,9 @@ constexpr int nobodyOfThatName = 1202, alreadyBlacklisted = 1233;
 Run<std::set<std::int64_t>> blacklisted;
 Run<std::map<int, std::vector<Relation>>> fetched; // by list, as the server last told them
 
-std::set<std::int64_t>& idsOn(int list) { return list == Blacklist ? *blacklisted : Host::current().role.friends; }
+std::set<std::int64_t>& idsOn(int list) {
+    return list == Blacklist ? *blacklisted : Host::current().role.friends;
+}
 
 void note(const char* call, std::int64_t player, const std::string& name = "") {
     Host::current().called(call + (" " + std::to_string(player)) + (name.empty() ? "" : " " + name));

@@ -45,7 +45,8 @@ TextRuns runsOf(const Chat::Step& step) {
         {ItemLink, "item"},       {MapLink, "scene"},         {NpcLink, "npc"},
         {MonsterLink, "monster"}, {ActivityLink, "activity"}, {PositionLink, "position"}};
     const std::int64_t opcode = step[0].num(), channel = step[1].num();
-    if (opcode == ChannelTag) return {{format("[%s]", channels[channel - 1].word), ink(format("channel%d", channel))}};
+    if (opcode == ChannelTag)
+        return {{format("[%s]", channels[channel - 1].word), ink(format("channel%d", channel))}};
     if (opcode == JoinTeam) return {{step[2].text(), ink("team")}};
     if (opcode == VipMark) return {{replaceAll(step[2].text(), "vip", " V"), ink("activity")}};
     if (opcode == RichLabel) return richRuns(step[2].text(), "{", "}");
@@ -69,7 +70,8 @@ private:
 TextRuns shownLines() {
     TextRuns all;
     for (const Line& line : *lines) {
-        if (UserData::getSubData(Host::current().role.id, channels[line.channel - 1].setting).num() > 0) continue;
+        if (UserData::getSubData(Host::current().role.id, channels[line.channel - 1].setting).num() > 0)
+            continue;
         if (!all.empty()) all.push_back({"\n", {}});
         all.insert(all.end(), line.runs.begin(), line.runs.end());
     }

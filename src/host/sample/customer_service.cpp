@@ -31,7 +31,8 @@ void reply(int request, const Value& data) {
     record.set("code", 0);
     record.set("data", data);
     const std::string text = writeTableText("Response", record);
-    const std::string body = CommonFunc::u8toa(text.substr(text.find('\n') + 1)); // without a file's first line
+    const std::string body =
+        CommonFunc::u8toa(text.substr(text.find('\n') + 1)); // without a file's first line
     host.later(0.15, [=] { msgChange("MSGHttpPostFormRet", request, 0, body); });
 }
 

@@ -32,7 +32,8 @@ void take(const Mail& mail) {
     write(mail, "attachment", 0);
 }
 
-const ServerRule reads(Network::MsgMarkMailReadedReq, [](const Request& asked) { write(named(asked), "readed", 1); });
+const ServerRule reads(Network::MsgMarkMailReadedReq,
+                       [](const Request& asked) { write(named(asked), "readed", 1); });
 
 const ServerRule takes(Network::MsgRcvMailItemReq, "HandleMessageRcvMailItemAck", [](const Request& asked) {
     require(named(asked).attachments() > 0, alreadyTaken);
@@ -40,11 +41,12 @@ const ServerRule takes(Network::MsgRcvMailItemReq, "HandleMessageRcvMailItemAck"
     msgChange("HandleMessageRcvMailItemAck");
 });
 
-const ServerRule takesAll(Network::MsgOneKeyRcvMailItemReq, "HandleMessageOneKeyRcvMailItemAck", [](const Request&) {
-    for (const Mail& mail : mailsOldestFirst())
-        if (mail.attachments() > 0) take(mail);
-    msgChange("HandleMessageOneKeyRcvMailItemAck");
-});
+const ServerRule takesAll(Network::MsgOneKeyRcvMailItemReq, "HandleMessageOneKeyRcvMailItemAck",
+                          [](const Request&) {
+                              for (const Mail& mail : mailsOldestFirst())
+                                  if (mail.attachments() > 0) take(mail);
+                              msgChange("HandleMessageOneKeyRcvMailItemAck");
+                          });
 
 const ServerRule deletes(Network::MsgDeleteMailReq, "HandleMessageDeleteMailAck", [](const Request& asked) {
     const Mail mail = named(asked);
@@ -56,7 +58,8 @@ const SampleData mailbox([](Host&) {
     write({sendMail("系统", "欢迎来到落霞城", "愿你在这里结识新的伙伴。", {}, 200)}, "readed", 1);
     sendMail("月老", "新婚贺礼", "愿二位永结同心。[g同心结]可以用来升级婚戒。", {{51090, 10}}, 70);
     sendMail("沧海一粟", "今晚集合", "今晚八点在行会大厅集合，一起去[g行会禁地]。", {}, 20);
-    sendMail("系统", "维护补偿", "亲爱的玩家：\n服务器已于今晨维护完毕，感谢你的耐心等待。请收下这份[g补偿]，祝你游戏愉快！",
+    sendMail("系统", "维护补偿",
+             "亲爱的玩家：\n服务器已于今晨维护完毕，感谢你的耐心等待。请收下这份[g补偿]，祝你游戏愉快！",
              {{50017, 20, true}, {51009, 2}, {60001, 1}}, 2);
 });
 

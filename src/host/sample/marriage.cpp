@@ -17,7 +17,9 @@ constexpr int knot = 51090, partnersMap = 7;
 const SampleData wedding([](Host&) {
     setProps({{attr_marry_time, CommonFunc::getWorldTime() - 3 * day}, {attr_ring_level, 3}});
 });
-const InSituation single(Situation::NewRole, [](Host&) { setProps({{attr_marry_time, 0}, {attr_ring_level, 0}}); });
+const InSituation single(Situation::NewRole, [](Host&) {
+    setProps({{attr_marry_time, 0}, {attr_ring_level, 0}});
+});
 
 const FunctionRule upgrades(FuncProp::upgrade_ring, [](const Request&) {
     const std::int64_t level = std::max<std::int64_t>(1, HeroData::getProp(attr_ring_level));

@@ -13,7 +13,14 @@ namespace {
 using namespace TeamOpcode;
 using EntityProp::attr_team_id;
 
-enum Refusals { OfOneself = 800, HasTeam = 803, TeamIsFull = 804, AlreadyInTeam = 805, NotLeader = 806, NoTeam = 808 };
+enum Refusals {
+    OfOneself = 800,
+    HasTeam = 803,
+    TeamIsFull = 804,
+    AlreadyInTeam = 805,
+    NotLeader = 806,
+    NoTeam = 808
+};
 constexpr int teamId = 7001, forbiddenLand = 1147;
 constexpr int headCounts[] = {4, 2, 6, 1, 3, 5, 2, 4, 3}; // of the teams nearby
 
@@ -33,7 +40,8 @@ SamplePlayer self() {
 }
 
 void enlist(const SamplePlayer& one, int leads = 0) {
-    g_team_data_update({one.pid, one.name, 1, leads, one.job, one.gender, one.reborn, one.level, one.combat, role().map});
+    g_team_data_update(
+        {one.pid, one.name, 1, leads, one.job, one.gender, one.reborn, one.level, one.combat, role().map});
 }
 
 void admit(const SamplePlayer& player) {
@@ -70,8 +78,10 @@ TeamMember otherMember(std::int64_t pid) {
     return *gdTeamData->find(pid);
 }
 
-const FunctionRule creates(FuncProp::MJTZ_Create_Team, [](const Request& asked) { enterTeam(self(), asked.x == 1); });
-const FunctionRule switches(FuncProp::TeamConfig, [](const Request& asked) { setProp(int(asked.x), asked.y); });
+const FunctionRule creates(FuncProp::MJTZ_Create_Team,
+                           [](const Request& asked) { enterTeam(self(), asked.x == 1); });
+const FunctionRule switches(FuncProp::TeamConfig,
+                            [](const Request& asked) { setProp(int(asked.x), asked.y); });
 
 const ServerRule quits(Network::MsgTeamQuitRequest, "HandleMessageTeamQuitResponse", [](const Request&) {
     require(hasTeam(), NoTeam);
@@ -82,40 +92,49 @@ const ServerRule quits(Network::MsgTeamQuitRequest, "HandleMessageTeamQuitRespon
     msgChange("HandleMessageTeamInfoRmvNotify", team_exit);
 });
 
-const ServerRule kicks(Network::MsgTeamKickPlayerRequest, "HandleMessageTeamKickPlayerResponse", [](const Request& asked) {
-    const TeamMember member = otherMember(asked.x);
-    g_team_data_remove(member.pid);
-    msgChange("HandleMessageTeamInfoRmvNotify", team_del_member, member.name, member.pid);
-});
+const ServerRule
+    kicks(Network::MsgTeamKickPlayerRequest, "HandleMessageTeamKickPlayerResponse", [](const Request& asked) {
+        const TeamMember member = otherMember(asked.x);
+        g_team_data_remove(member.pid);
+        msgChange("HandleMessageTeamInfoRmvNotify", team_del_member, member.name, member.pid);
+    });
 
-const ServerRule handsOver(Network::MsgTeamSetLeaderRequest, "HandleMessageTeamSetLeaderResponse", [](const Request& asked) {
-    TeamMember member = otherMember(asked.x);
-    member.teamleader = 1;
-    g_team_data_reset_leader(member.pid, 0);
-    g_team_data_update(member);
-    msgChange("HandleMessageTeamInfoUpdNotifyEx", team_set_leader, member.name, member.pid);
-});
+const ServerRule handsOver(Network::MsgTeamSetLeaderRequest, "HandleMessageTeamSetLeaderResponse",
+                           [](const Request& asked) {
+                               TeamMember member = otherMember(asked.x);
+                               member.teamleader = 1;
+                               g_team_data_reset_leader(member.pid, 0);
+                               g_team_data_update(member);
+                               msgChange("HandleMessageTeamInfoUpdNotifyEx", team_set_leader, member.name,
+                                         member.pid);
+                           });
 
-const ServerRule invites(Network::MsgTeamInviteRequest, "HandleMessageTeamInviteResponse", [](const Request& asked) {
-    require(!g_team_data_isexist(asked.x), HasTeam);
-    require(g_team_data_size() < teamPlaces, TeamIsFull);
-    if (const SamplePlayer* player = findPlayer(asked.x)) Host::current().later(0.5, [player] { admit(*player); });
-});
+const ServerRule invites(Network::MsgTeamInviteRequest, "HandleMessageTeamInviteResponse",
+                         [](const Request& asked) {
+                             require(!g_team_data_isexist(asked.x), HasTeam);
+                             require(g_team_data_size() < teamPlaces, TeamIsFull);
+                             if (const SamplePlayer* player = findPlayer(asked.x))
+                                 Host::current().later(0.5, [player] { admit(*player); });
+                         });
 
-const ServerRule decides(Network::MsgTeamMakeDecisionRequest, "HandleMessageTeamMakeDecisionResponse", [](const Request& asked) {
-    const auto* application = gdTeamApplyData->first([&](const auto& one) { return one.opid == asked.x; });
-    if (!application || asked.y != 1) return;
-    require(g_team_data_size() < teamPlaces, TeamIsFull);
-    if (const SamplePlayer* player = findPlayer(application->pid)) admit(*player);
-});
+const ServerRule decides(Network::MsgTeamMakeDecisionRequest, "HandleMessageTeamMakeDecisionResponse",
+                         [](const Request& asked) {
+                             const auto* application =
+                                 gdTeamApplyData->first([&](const auto& one) { return one.opid == asked.x; });
+                             if (!application || asked.y != 1) return;
+                             require(g_team_data_size() < teamPlaces, TeamIsFull);
+                             if (const SamplePlayer* player = findPlayer(application->pid)) admit(*player);
+                         });
 
 // Both kinds of team come in one list.
-const ServerRule listsTeams(Network::MsgNearTeamRequest, "HandleMessageNearTeamResponse", [](const Request& asked) {
-    g_nearby_team_data_clear();
-    const int* members = headCounts;
-    for (const SamplePlayer& one : leaders(asked.x == 1))
-        g_nearby_team_data_add({one.pid, one.name, one.job, one.gender, one.reborn, one.level, one.combat, *members++});
-});
+const ServerRule listsTeams(Network::MsgNearTeamRequest, "HandleMessageNearTeamResponse",
+                            [](const Request& asked) {
+                                g_nearby_team_data_clear();
+                                const int* members = headCounts;
+                                for (const SamplePlayer& one : leaders(asked.x == 1))
+                                    g_nearby_team_data_add({one.pid, one.name, one.job, one.gender,
+                                                            one.reborn, one.level, one.combat, *members++});
+                            });
 
 const ServerRule joins(Network::MsgTeamJoinRequest, "HandleMessageTeamJoinResponse",
                        [](const Request& asked) { join(asked.x, false); });
@@ -138,7 +157,8 @@ const FunctionRule entersLand(FuncProp::guild_team_enter_scene, [](const Request
 const SampleData lists([](Host&) {
     g_copy_of_team_data_add();
     g_treasure_house_data_add();
-    for (const SamplePlayer& one : guildMates()) g_guildmember_data_add({one.pid, one.name, one.reborn, one.level, one.combat});
+    for (const SamplePlayer& one : guildMates())
+        g_guildmember_data_add({one.pid, one.name, one.reborn, one.level, one.combat});
 });
 const InSituation withoutGuild(Situation::NoGuild, [](Host&) { g_guildmember_data_clear(); });
 
@@ -178,7 +198,9 @@ const Way nearby{"TeamNearPanel", {way::to("TeamMainPanel"), way::tap("Button_Ne
 const Way member{"TeamCaptainFunction", {way::to("TeamPanel"), way::tap("Image_Model")}};
 const Way invitation{"TeamCaptainInvite", {way::to("TeamPanel"), way::tap("Button_58")}};
 const Way settings{"TeamCaptainSet", {way::to("TeamPanel"), way::tap("Button_Setting")}};
-const Way guildTeam{"GuildJDteamPanel", {way::to("GuildJDmainPanel"), way::tap("Button_1"), way::tap("Button_invite"), way::wait(1)}};
+const Way guildTeam{
+    "GuildJDteamPanel",
+    {way::to("GuildJDmainPanel"), way::tap("Button_1"), way::tap("Button_invite"), way::wait(1)}};
 
 } // namespace
 

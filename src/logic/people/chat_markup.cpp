@@ -79,13 +79,22 @@ constexpr LinkKind linkKinds[] = {
     {"monster", MonsterLink, numbers},
     {"activity", ActivityLink, numbers},
     {"position", PositionLink, numbers},
-    {"team", JoinTeam, [](const Link& link) { return Carried{"“加入”", link.id, link.number(1)}; }},
+    {"team", JoinTeam,
+     [](const Link& link) {
+         return Carried{"“加入”", link.id, link.number(1)};
+     }},
     {"teleport", TeleportLink, numbers},
     {"market", MarketLink, [](const Link& link) { return Carried{link.id}; }},
-    {"hongbao", RedEnvelope, [](const Link& link) { return Carried{link.id, "", link.number(2)}; }},
+    {"hongbao", RedEnvelope,
+     [](const Link& link) {
+         return Carried{link.id, "", link.number(2)};
+     }},
     {"sound", Voice, numbers},
     {"player", PlayerName, fields},
-    {"clr", ColouredText, [](const Link& link) { return Carried{link.id, link.field(1)}; }},
+    {"clr", ColouredText,
+     [](const Link& link) {
+         return Carried{link.id, link.field(1)};
+     }},
     {"plr", ColouredName, fields},
     {"link", ScreenLink, fields},
 };
@@ -127,7 +136,9 @@ bool hasWords(const Step& step) {
     return !std::ranges::count(silent, step[0].num());
 }
 
-std::string segment(std::string_view letter, const std::string& text) { return format("{%s%s}", letter, text); }
+std::string segment(std::string_view letter, const std::string& text) {
+    return format("{%s%s}", letter, text);
+}
 
 std::string convert(std::string_view text, std::string_view letter, std::string (*piece)(const Step&)) {
     std::string notice;
@@ -152,7 +163,8 @@ std::string topPiece(const Step& step) {
 }
 
 std::string lowerPiece(const Step& step) {
-    constexpr const char* slots[] = {"武器", "头盔", "衣服", "项链", "手镯", "手镯", "戒指", "戒指", "腰带", "鞋子"};
+    constexpr const char* slots[] = {"武器", "头盔", "衣服", "项链", "手镯",
+                                     "手镯", "戒指", "戒指", "腰带", "鞋子"};
     const std::int64_t id = step[2].num();
     if (step[0] == ItemLink) return segment(itemColour(gdItems[id], "k"), textOf(step));
     if (step[0] == PositionLink) return topPiece(step);
@@ -195,7 +207,8 @@ void gdChatBuilderHelper::sendLabel(const Dispatcher& dispatcher, int chatType, 
     dispatcher({plain ? PlainLabel : RichLabel, chatType, text});
 }
 
-void gdChatBuilderHelper::sendChatText(const Dispatcher& dispatcher, int chatType, std::string_view chatText) {
+void gdChatBuilderHelper::sendChatText(const Dispatcher& dispatcher, int chatType,
+                                       std::string_view chatText) {
     std::size_t done = 0;
     for (std::size_t open = chatText.find('['); open != npos;
          open = chatText.find('[', std::max(done, open + 1))) {

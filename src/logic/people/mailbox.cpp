@@ -8,7 +8,9 @@ namespace {
 const StartupStep loaded("script/mail_fun");
 }
 
-Value Mail::operator[](const Key& field) const { return gdvorlen::get_sub_data("mail", "maillist", id, field); }
+Value Mail::operator[](const Key& field) const {
+    return gdvorlen::get_sub_data("mail", "maillist", id, field);
+}
 
 std::optional<Reward> Mail::attachment(std::int64_t position) const {
     const Value record =

@@ -8,7 +8,8 @@
 struct Mail {
     std::int64_t id;
 
-    Value operator[](const Key& field) const; // "title", "sender", "content", "createtime", "deadline", "readed"
+    Value
+    operator[](const Key& field) const; // "title", "sender", "content", "createtime", "deadline", "readed"
     std::int64_t attachments() const { return (*this)["attachment"].num(); }
     // From 1. Its item is 0 once it is taken; none when its description is missing or unreadable.
     std::optional<Reward> attachment(std::int64_t position) const;

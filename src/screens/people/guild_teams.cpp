@@ -31,7 +31,9 @@ protected:
         openAsWindow();
     }
 
-    static bool changesMap(const Event& event) { return event.is("msg_change", "HandleMessageMapSelfEnterNotify"); }
+    static bool changesMap(const Event& event) {
+        return event.is("msg_change", "HandleMessageMapSelfEnterNotify");
+    }
 };
 
 class GuildJDmainPanel final : public GuildTeamScreen {
@@ -60,7 +62,9 @@ private:
         offerButtons(g_team_data_size() > 0, g_Get_Myteam_isGuild());
         for (const NearbyTeam& team : teams) fill(find<ListView>("ListView_52").addItem(), team);
         if (teams.empty())
-            find<Button>("Button_36_0").onTap([this] { showHelp(*this, gddescription[helpText]["content"].text()); });
+            find<Button>("Button_36_0").onTap([this] {
+                showHelp(*this, gddescription[helpText]["content"].text());
+            });
     }
 
     void offerButtons(bool inTeam, bool ofGuild) {
@@ -113,10 +117,11 @@ public:
     void onEvent(const Event& event) override {
         using namespace TeamOpcode;
         const std::int64_t code = event.value(1).num();
-        if (changesMap(event) || (event.is("msg_finish", "HandleMessageTeamQuitResponse") && code == Error::Success))
+        if (changesMap(event) ||
+            (event.is("msg_finish", "HandleMessageTeamQuitResponse") && code == Error::Success))
             return close();
         if (!isTeamNotice(event) || code < team_add_member || code > team_set_leader) return;
-        code == team_del_member && g_team_data_size() == 0 ? close() : redraw();
+        code == team_del_member&& g_team_data_size() == 0 ? close() : redraw();
     }
 
     void onAnswer(int function, int result) override {

@@ -156,8 +156,9 @@ private:
         if (!shown) return;
         if (!takes && busy) return uiNotify("", "", TooFast);
         action.setBright(false);
-        request.send(Message(takes ? Network::MsgRcvMailItemReq : Network::MsgDeleteMailReq).int64(shown->mail.id),
-                     {});
+        request.send(
+            Message(takes ? Network::MsgRcvMailItemReq : Network::MsgDeleteMailReq).int64(shown->mail.id),
+            {});
     }
 
     void freeAction() {

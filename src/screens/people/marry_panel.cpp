@@ -48,7 +48,8 @@ public:
         showSpouse(2, withoutOfflineMark(partner.name), partner.job, partner.gender, Male);
         const LocalTime wedding = localTime(HeroData::getProp(attr_marry_time));
         find<Label>("Label_Time")
-            .setText(format(getLayoutString("common", "marryTime"), wedding.year, wedding.month, wedding.day));
+            .setText(
+                format(getLayoutString("common", "marryTime"), wedding.year, wedding.month, wedding.day));
         upgrade.onTap([this] { request.send(FuncProp::upgrade_ring); });
         onMessage(Network::MsgFuncDataOperatorResponse, [this](MessageReader& in) {
             if (in.int16() == FuncProp::upgrade_ring && in.int16() == Error::Success) redraw();
@@ -84,7 +85,8 @@ private:
     }
 
     void showPrice(const Value& row) {
-        const std::int64_t held = CommonFunc::getItemCount(row["material"].num()), needed = row["materialCnt"].num();
+        const std::int64_t held = CommonFunc::getItemCount(row["material"].num()),
+                           needed = row["materialCnt"].num();
         const std::int64_t money = HeroData::getProp(attr_money), price = row["reqmoney"].num();
         showItem(find<Widget>("Button_Item1"), {row["material"].num(), 1});
         showNeed(find<Label>("Label_ItemReq1"), held, needed);
@@ -109,7 +111,8 @@ public:
             openScreen("MainPanel", TAGPanel::TAG_MagicWeapon_Panel, marriageTab);
             close();
         });
-        const auto elapsed = static_cast<std::int64_t>(Clock::device()) - HeroData::getProp(attr_ring_convey_time);
+        const auto elapsed =
+            static_cast<std::int64_t>(Clock::device()) - HeroData::getProp(attr_ring_convey_time);
         if (elapsed <= 0 || elapsed > cooldown) return;
         setUsable(convey, false);
         timer = every(1, [this, end = Clock::device() + double(cooldown - elapsed)] {

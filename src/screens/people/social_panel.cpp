@@ -24,12 +24,13 @@ struct RelationList {
     void (*add)(std::int64_t, const std::string&);
     const char *menu, *addWords, *addTitle, *friendsWord, *blacklistWord;
 };
-constexpr RelationList friends{FriendList,        getFriendNum,         getFriendMsg,
-                               addfriend,         "SocialtipsPanel",    "添加好友",
-                               "word_addfriend",  "word_btn_haoyou.png", "word_blacklist_sel.png"};
-constexpr RelationList blacklist{Blacklist,       getEnemyNum,              getEnemyMsg,
-                                 addenemy,        "EnemytipsPanel",         "添加黑名单",
-                                 "word_addenemy", "word_btn_haoyou_sel.png", "word_blacklist.png"};
+constexpr RelationList friends{FriendList,       getFriendNum,          getFriendMsg,
+                               addfriend,        "SocialtipsPanel",     "添加好友",
+                               "word_addfriend", "word_btn_haoyou.png", "word_blacklist_sel.png"};
+constexpr RelationList blacklist{
+    Blacklist,           getEnemyNum,  getEnemyMsg,     addenemy,
+    "EnemytipsPanel",    "添加黑名单", "word_addenemy", "word_btn_haoyou_sel.png",
+    "word_blacklist.png"};
 
 class SocialPanel final : public Screen {
 public:
@@ -84,7 +85,8 @@ private:
     void fill(int row, const Relation& one) {
         label("name", row).setText(one.name);
         label("job", row).setText(one.job >= 1 && one.job <= 3 ? jobName(one.job) : "");
-        label("level", row).setText((one.reborn > 0 ? format("%d转", one.reborn) : "") + std::to_string(one.level));
+        label("level", row)
+            .setText((one.reborn > 0 ? format("%d转", one.reborn) : "") + std::to_string(one.level));
         label("guild", row).setText(format("<%s>", one.guild.empty() ? "未入会" : one.guild));
         label("last", row).setText(one.online ? "在线" : "离线");
         label("last", row).setColour(one.online ? online : offline);
@@ -116,7 +118,9 @@ class AddFriend final : public Screen {
 public:
     explicit AddFriend(const OpenArgs& open) : Screen(open), list(open.value(1) == 1 ? friends : blacklist) {
         find<Image>("Image_title").setPicture(format("data-a/ui/unplist/%s.png", list.addTitle));
-        find<Button>("Button_confrim").onTap([this] { list.add(0, find<TextField>("TextField_add").text()); });
+        find<Button>("Button_confrim").onTap([this] {
+            list.add(0, find<TextField>("TextField_add").text());
+        });
         for (const char* name : {"Button_close", "Button_cancel"})
             find<Button>(name).onTap([this] {
                 uiMessage("Back_UI_Show");

@@ -14,14 +14,16 @@ constexpr int levelNeeded[] = {0, 60, 65, 50, 0}; // by call; any rebirth will d
 constexpr int tagOfButtons = 100;
 
 // Pieces 3 to 5 end in the opening of a team link.
-std::string piece(int number) { return SystemFunc::getString(format("team_panel_sendword_chat_text%d", number)); }
+std::string piece(int number) {
+    return SystemFunc::getString(format("team_panel_sendword_chat_text%d", number));
+}
 
 // Posts a call for members to the chat. The core opens it with the leader's id, rebirths and level.
 class TeamCaptainNotice final : public Tip {
 public:
     explicit TeamCaptainNotice(const OpenArgs& open)
-        : Tip(open), leader(open.value(1).num()), reborn(int(open.value(2).num())), level(int(open.value(3).num())),
-          knowsLeader(open.value(1) && open.value(2) && open.value(3)) {
+        : Tip(open), leader(open.value(1).num()), reborn(int(open.value(2).num())),
+          level(int(open.value(3).num())), knowsLeader(open.value(1) && open.value(2) && open.value(3)) {
         for (int number = General; number <= OwnWords; ++number) {
             auto& button = find<Button>(format("Button_%d", number));
             button.onTap([this, call = button.tag() - tagOfButtons] { post(call); });
@@ -70,15 +72,16 @@ private:
         box->onTap([this] { dropBox->remove(); });
         dropBox = touches().addChild(std::move(box));
         const std::vector<TeamMap> instances = g_copy_of_team_data_get(reborn, level);
-        fillList(find<ListView>("ListView_Item"), instances.size(), [this, instances](Widget& row, int number) {
-            const TeamMap map = instances[number - 1];
-            find<Label>("Label_Name", &row).setText(rebirthAndLevel(map.reborn, map.level));
-            row.onTap([this, &row, map] {
-                find<Widget>("Image_Select", &row).setVisible(true);
-                choose(Instance, map);
-                dropBox->remove();
-            });
-        });
+        fillList(find<ListView>("ListView_Item"), instances.size(),
+                 [this, instances](Widget& row, int number) {
+                     const TeamMap map = instances[number - 1];
+                     find<Label>("Label_Name", &row).setText(rebirthAndLevel(map.reborn, map.level));
+                     row.onTap([this, &row, map] {
+                         find<Widget>("Image_Select", &row).setVisible(true);
+                         choose(Instance, map);
+                         dropBox->remove();
+                     });
+                 });
     }
 
     const std::int64_t leader;

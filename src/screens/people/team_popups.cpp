@@ -39,14 +39,15 @@ private:
     static constexpr int nobodyChosen = 948;
 
     void redraw() {
-        fillList(list, g_team_apply_data_size(), [this, all = gdTeamApplyData->all()](Widget& row, int number) {
-            const TeamApplication& one = all[number - 1];
-            showListedPlayer(row, {one.pid, one.name, one.reborn, one.level, one.job});
-            find<Button>("Button_Agree", &row).onTap([this, pid = one.pid] { decide(pid, Agree); });
-            find<Button>("Button_Refuse", &row).onTap([this, pid = one.pid] { decide(pid, Refuse); });
-            selection.offer(row);
-            if (number == 1) selection.select(row);
-        });
+        fillList(
+            list, g_team_apply_data_size(), [this, all = gdTeamApplyData->all()](Widget& row, int number) {
+                const TeamApplication& one = all[number - 1];
+                showListedPlayer(row, {one.pid, one.name, one.reborn, one.level, one.job});
+                find<Button>("Button_Agree", &row).onTap([this, pid = one.pid] { decide(pid, Agree); });
+                find<Button>("Button_Refuse", &row).onTap([this, pid = one.pid] { decide(pid, Refuse); });
+                selection.offer(row);
+                if (number == 1) selection.select(row);
+            });
     }
 
     // By the applicant, who may have applied anew since the row was drawn.
@@ -103,14 +104,15 @@ private:
     void redraw() {
         const std::vector<ListedPlayer> all = players();
         pager.setRows(all.size());
-        fillList(list, pager.onPage(all).size(), [this, all, before = pager.rowsBefore()](Widget& row, int number) {
-            const ListedPlayer& player = all[before + number - 1];
-            showListedPlayer(row, player);
-            selection.offer(row);
-            find<Button>("Button_Invite", &row).onTap([pid = player.pid] {
-                SendMessage(Message(Network::MsgTeamInviteRequest).int64(pid));
-            });
-        });
+        fillList(list, pager.onPage(all).size(),
+                 [this, all, before = pager.rowsBefore()](Widget& row, int number) {
+                     const ListedPlayer& player = all[before + number - 1];
+                     showListedPlayer(row, player);
+                     selection.offer(row);
+                     find<Button>("Button_Invite", &row).onTap([pid = player.pid] {
+                         SendMessage(Message(Network::MsgTeamInviteRequest).int64(pid));
+                     });
+                 });
     }
 
     void onClosed() override {

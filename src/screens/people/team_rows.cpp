@@ -25,8 +25,8 @@ void showTeamMember(const Node& row, const TeamMember& member) {
     if (Node* mark = row.seek("Image_TeamLeader")) mark->setVisible(member.teamleader == 1);
     auto* portrait = dynamic_cast<Image*>(row.seek("Image_Role"));
     if (portrait && isJob(member.job))
-        portrait->setPicture(
-            format("data-a/ui/unplist/team_%s%s.png", member.gender == 2 ? "nv" : "nan", jobs[member.job - 1]));
+        portrait->setPicture(format("data-a/ui/unplist/team_%s%s.png", member.gender == 2 ? "nv" : "nan",
+                                    jobs[member.job - 1]));
 }
 
 void showHeadCount(Label& label, int members) {
