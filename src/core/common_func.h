@@ -42,6 +42,9 @@ std::int64_t getRoleBindMoneycnt();
 void showNumberKeyBoard(int count, int shop, std::int64_t price, std::int64_t item);
 // The chosen number comes as "ui_msg" from "NumberBoard", with the tag as value 2. A price above 1 is summed.
 void showNumberBoard(std::int64_t most, int tag, std::int64_t price, const std::string& title);
+void showFloatPanelWithShopErrorTip(int kind); // what is short: 20 ingots, 44 coupons, 45 points
+void showStallItemTipsByIndex(int idx, int mode, bool onStall = true); // of a good of the viewed stall
+void showTreadBankItemTipsByIid(std::int64_t iid, int mode);           // of a listing
 
 NodePtr createEffectSprite(int effect, bool once = false); // once: it plays and goes; else it loops
 void addCover(Node& cover);                // a colour layer or a pop-up: no touch reaches what lies behind it

@@ -1,12 +1,15 @@
 #include "host/core/core_dialog.h"
 
+#include "core/common_func.h"
 #include "core/enums.h"
+#include "host/host.h"
 #include "logic/runtime/network.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 
 namespace {
 
-constexpr int teamCalls = 37, guildCalls = 48;
+constexpr int teamCalls = 37, guildCalls = 48, tooLittleGold = 20;
 
 // The player who follows a call answers it with its function.
 Choice follow(int kind) {
@@ -21,4 +24,11 @@ Choice follow(int kind) {
 Screen* openCoreDialog(Node& parent) {
     const int kind = static_cast<int>(dataOfEvent("ui_open", 2).num());
     return &openFloatPanel(parent, kind, follow(kind), {dataOfEvent("ui_open", 3)});
+}
+
+void CommonFunc::showFloatPanelWithShopErrorTip(int kind) {
+    Host& host = Host::current();
+    host.called("showFloatPanelWithShopErrorTip " + std::to_string(kind));
+    if (kind == tooLittleGold) return offerRecharge(host.screens);
+    openFloatPanel(host.screens, kind);
 }

@@ -36,6 +36,8 @@ constexpr std::string_view withoutOperation[] = {"HandleMessageFuncDataOperatorR
                                                  "HandleMessageDailyQuestRefreshStarResponse",
                                                  "HandleMessageItemUpdSidNotify",
                                                  "TradeBankSellPanel",
+                                                 "HandleMessageTradeBankResponse",
+                                                 "HandleMessageTradeBankSetItemOffResponse",
                                                  "refreshTimeLabel"};
 
 void tellChange(const Event& event) {
