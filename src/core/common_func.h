@@ -8,8 +8,9 @@ namespace CommonFunc {
 std::string atou8(std::string_view gbk);
 std::string u8toa(std::string_view utf8);
 
-std::int64_t getWorldTime();                  // server time in whole seconds
-std::string getFormatTime(std::int64_t time); // for players: date and time of day
+std::int64_t getWorldTime();                              // server time in whole seconds
+std::string getFormatTime(std::int64_t time);             // for players: date and time of day
+std::string timeToString(std::int64_t seconds, int form); // a span; form 3 has hours, minutes and seconds
 
 // Asks the server for world properties. When they have come, "msg_finish" is raised with the source
 // "HandleMessageSyncWorldDataListNotify".
@@ -75,6 +76,7 @@ int getChannelID();           // of the distribution channel
 int getServerId();
 void RequestSocialdata(int list); // asks the server for one of the player's lists of people: 0 for friends
 std::string ParseHttpResponse(int request, std::string_view body); // a web reply's payload; "" for none
+void copyToClipboard(const std::string& text);
 bool isFriend(std::int64_t player);
 bool isDebugMode(); // names over heads then carry more, unless it is hidden
 bool isHideNameDebugInfo();

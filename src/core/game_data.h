@@ -12,6 +12,7 @@ int getRoleGender(bool self = true);
 std::int64_t getCombatData(int attribute, bool self = true); // a member of Combat
 std::string getStoneGrade(bool self = true);                 // of the soul stones
 bool isRoleDead();
+bool getMyRoleIsInPeaceArea();
 struct LevelExp {
     std::int64_t gained, needed; // within the present level
 };

@@ -1,6 +1,7 @@
 #include "core/clock.h"
 #include "core/common_func.h"
 #include "host/host.h"
+#include "logic/time_text.h"
 #include "value/text.h"
 
 #include <chrono>
@@ -20,3 +21,5 @@ std::string CommonFunc::getFormatTime(std::int64_t time) {
     return format("%02d-%02d %02d:%02d", unsigned(date.month()), unsigned(date.day()), clock.hours().count(),
                   clock.minutes().count());
 }
+
+std::string CommonFunc::timeToString(std::int64_t seconds, int) { return clockText(seconds); }

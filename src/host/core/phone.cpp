@@ -1,6 +1,7 @@
-// What the core asks of the phone: its log, browser, speaker and saved numbers.
+// What the core asks of the phone: its log, browser, clipboard, speaker and saved numbers.
 #include "core/application.h"
 #include "core/audio_func.h"
+#include "core/common_func.h"
 #include "core/device_store.h"
 #include "core/log.h"
 #include "core/settings.h"
@@ -17,6 +18,9 @@ void Log::info(std::string_view line) { Host::log(line, false); }
 void Log::error(std::string_view line) { Host::log(line, true); }
 
 void Application::openURL(std::string_view url) { Host::current().called("openURL " + std::string(url)); }
+void CommonFunc::copyToClipboard(const std::string& text) {
+    Host::current().called("copyToClipboard " + text);
+}
 bool Application::isAndroid() { return Settings::value("VORLEN_PLATFORM") == "android"; }
 void AudioFunc::playSound(int sound) { Host::current().called("playSound " + std::to_string(sound)); }
 

@@ -1,6 +1,9 @@
 // Who the client is to the game's services, and their forms. Nothing leaves the machine.
+#include "host/core/web.h"
+
 #include "core/common_func.h"
 #include "core/http_post.h"
+#include "core/settings.h"
 #include "host/host.h"
 #include "value/text.h"
 
@@ -28,7 +31,26 @@ void digestBlock(Digest& digest, std::string_view block) {
     digest = {digest[0] + a, digest[1] + b, digest[2] + c, digest[3] + d};
 }
 
+std::map<int, FormService::Answer>& services() {
+    static std::map<int, FormService::Answer> all;
+    return all;
+}
+
+// The last field signs the others, in the order of their names.
+std::optional<FormService::Form> signedForm(std::string_view names, std::string_view values) {
+    const std::vector<std::string> keys = split(names, '|'), texts = split(values, '|');
+    if (keys.empty() || keys.size() != texts.size()) return {};
+    FormService::Form form;
+    for (std::size_t i = 0; i + 1 < keys.size(); ++i) form[keys[i]] = Value(texts[i]).num();
+    std::string text;
+    for (const auto& [name, value] : form) text += format("%s%s=%d", text.empty() ? "" : "&", name, value);
+    if (texts.back() != HttpPostFunc::getMD5Encryption(text + Settings::value("VORLEN_FORM_KEY"))) return {};
+    return form;
+}
+
 } // namespace
+
+FormService::FormService(int request, Answer answer) { services()[request] = std::move(answer); }
 
 std::string HttpPostFunc::getMD5Encryption(std::string_view text) {
     std::string padded = std::string(text) + '\x80';
@@ -45,7 +67,12 @@ std::string HttpPostFunc::getMD5Encryption(std::string_view text) {
 
 void HttpPostFunc::sendHttpPostForm(std::string_view names, std::string_view values, int request,
                                     std::string_view address) {
-    Host::current().called(format("sendHttpPostForm %s %s %d %s", names, values, request, address));
+    Host& host = Host::current();
+    host.called(format("sendHttpPostForm %s %s %d %s", names, values, request, address));
+    if (!host.answers || !services().contains(request)) return;
+    host.later(0.15, [request, form = signedForm(names, values)] {
+        msgChange("MSGHttpPostFormRet", request, 0, form ? services()[request](*form) : "0");
+    });
 }
 
 std::string CommonFunc::ParseHttpResponse(int, std::string_view body) { return std::string(body); }
