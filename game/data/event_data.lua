@@ -54,6 +54,14 @@ gdEventData = {
 	[20035] = { name = "苍穹岛", btImg = "苍穹岛.png", target = "登上苍穹岛", explain = "可获得大量荣誉", desc = "登上苍穹岛，获得[g20]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 20, price = 40, kind = "4", npc = 2048, needlvl = 90 },
 }
 -- Seconds after midnight.
+-- What an escort brings, by the quality of its cart.
+gdMnhsGift = {
+	{ exp = 100000, money = 20000, exploit = 50 },
+	{ exp = 150000, money = 30000, exploit = 75 },
+	{ exp = 200000, money = 40000, exploit = 100 },
+	{ exp = 300000, money = 60000, exploit = 150 },
+	{ exp = 500000, money = 100000, exploit = 250 },
+}
 gdEventTime = {
 	{ id = 12001, starttime = 43200, stoptime = 45000, pic = "天下第一.png" },
 	{ id = 12001, starttime = 72000, stoptime = 73800, pic = "天下第一.png" },

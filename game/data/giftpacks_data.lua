@@ -11,4 +11,7 @@ gdGiftPacks = {
 	[308] = { items = { { type = 0, iid = 102070, count = 1, isBind = 1 }, { type = 0, iid = 107070, count = 1, isBind = 1 }, { type = 0, iid = 108070, count = 1, isBind = 1 } } },
 	[309] = { items = { { type = 0, iid = 50261, count = 10, isBind = 1 }, { type = 0, iid = 30003, count = 10, isBind = 1 } } },
 	[310] = { items = { { type = 0, iid = 51031, count = 10, isBind = 1 }, { type = 0, iid = 51032, count = 10, isBind = 1 } } },
+	[2601] = { items = { { type = 0, iid = 40005, count = 5, isBind = 1 }, { type = 0, iid = 40008, count = 2, isBind = 1 }, { type = 0, iid = 2, count = 10000, isBind = 1 } } },
+	[2602] = { items = { { type = 0, iid = 40005, count = 10, isBind = 1 }, { type = 0, iid = 40008, count = 4, isBind = 1 }, { type = 0, iid = 2, count = 20000, isBind = 1 } } },
+	[2603] = { items = { { type = 0, iid = 40005, count = 25, isBind = 1 }, { type = 0, iid = 40008, count = 10, isBind = 1 }, { type = 0, iid = 2, count = 50000, isBind = 1 } } },
 }

@@ -6,6 +6,7 @@ gdItems = {
 	[3] = { name = "元宝", icon = "3.png", cate = 9, item_color = 0 },
 	[4] = { name = "礼券", icon = "4.png", cate = 9, item_color = 0 },
 	[5] = { name = "金币", icon = "2.png", cate = 9, item_color = 0 },
+	[6] = { name = "功勋", icon = "6.png", cate = 9 },
 	[9] = { name = "金币", icon = "9.png", cate = 9 },
 	[10] = { name = "金币", icon = "10.png", cate = 9 },
 	[11] = { name = "金币", icon = "11.png", cate = 9 },
@@ -72,6 +73,10 @@ gdItems = {
 	[70022] = { name = "二充礼包", icon = "70022.png", cate = 3, item_color = 3, gift = 301, desc = "打开后获得其中的物品。" },
 	[70000] = { name = "素衣", icon = "70000.png", cate = 1, type = 3, gender = 1, item_color = 0, anim = "m_ty_01" },
 	[70001] = { name = "素裙", icon = "70001.png", cate = 1, type = 3, gender = 2, item_color = 0, anim = "f_ty_01" },
+	[70006] = { name = "鱼饵", icon = "70006.png", cate = 5, item_color = 1, max_stack = 99, desc = "在苍穹岛钓鱼时使用。" },
+	[70007] = { name = "苍穹宝箱", icon = "70007.png", cate = 3, item_color = 2, gift = 2601 },
+	[70008] = { name = "星辰宝箱", icon = "70008.png", cate = 3, item_color = 3, gift = 2602 },
+	[70009] = { name = "至尊宝箱", icon = "70009.png", cate = 3, item_color = 4, gift = 2603 },
 	[140003] = { name = "战魂·破军", icon = "140003.png", cate = 1, type = 20, item_color = 4, anim = "m_003", scale = 1.2 },
 
 	-- potions and scrolls
@@ -121,7 +126,7 @@ gdItems = {
 	[51004] = { name = "铁矿", icon = "51004.png", cate = 5, item_color = 1, max_stack = 99, price = 200, desc = "可以回收，换取金币。" },
 	[51005] = { name = "银矿", icon = "51005.png", cate = 5, item_color = 2, max_stack = 99, price = 300, desc = "可以回收，换取金币。" },
 	[51006] = { name = "金矿", icon = "51006.png", cate = 5, item_color = 3, max_stack = 99, price = 400, desc = "可以回收，换取金币。" },
-	[51007] = { name = "黑铁矿", icon = "51007.png", cate = 5, item_color = 4, max_stack = 99, price = 500, desc = "可以回收，换取金币。" },
+	[51007] = { name = "钻石矿", icon = "51007.png", cate = 5, item_color = 4, max_stack = 99, price = 500, desc = "可以回收，换取金币。" },
 
 	-- materials, and items that lead to a screen
 	[40005] = { name = "强化石", icon = "40005.png", cate = 3, item_color = 1, canuse = 1, desc = "强化装备的材料。" },

@@ -26,6 +26,10 @@ gdMaps = {
 		{ id = 2020, posx = 38, posy = 100 },
 		{ id = 2021, posx = 46, posy = 100 },
 		{ id = 2033, posx = 22, posy = 100 },
+		{ id = 26, posx = 22, posy = 112 },
+		{ id = 12113, posx = 30, posy = 112 },
+		{ id = 18101, posx = 146, posy = 112 },
+		{ id = 2037, posx = 46, posy = 112 },
 		{ id = 2036, posx = 54, posy = 100 },
 		{ id = 2048, posx = 62, posy = 100 },
 		{ id = 2049, posx = 70, posy = 100 },
@@ -45,7 +49,9 @@ gdMaps = {
 	[110] = { id = 110, name = "鬼谷迷宫", resource = "field110", type = 1, reborn = 2, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[113] = { id = 113, name = "机械禁地", resource = "field113", type = 1, reborn = 5, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[116] = { id = 116, name = "诛仙魔境", resource = "field116", type = 1, reborn = 6, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
-	[120] = { id = 120, name = "练功场", resource = "field120", type = 1, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
+	[120] = { id = 120, name = "苍穹岛", resource = "field120", type = 1, hideInWorldMap = 1, npcs = { { id = 15001, posx = 74, posy = 70 }, { id = 15002, posx = 84, posy = 76 } } },
+	[155] = { id = 155, name = "神威矿洞", resource = "shilianzhidi", type = 2, eventid = 12007, hideInWorldMap = 1 },
+	[519] = { id = 519, name = "静修之地", resource = "shilianzhidi", type = 2, hideInWorldMap = 1 },
 	[1001] = { id = 1001, name = "幽影洞一层", resource = "youyingdong1", type = 1, worldorder = 5, lvl = 30, portals = { { id = 2, srcx = 6, srcy = 18, tgtx = 148, tgty = 94 }, { id = 1002, srcx = 90, srcy = 88, tgtx = 10, tgty = 12 } }, npcs = { { id = 107, posx = 14, posy = 22 } }, monsters = { { id = 204, posx = 40, posy = 36, showInMinMap = 1 }, { id = 204, posx = 72, posy = 60, showInMinMap = 1 }, { id = 4105, posx = 82, posy = 80, showInMinMap = 1 } } },
 	[1002] = { id = 1002, name = "幽影洞二层", resource = "youyingdong2", type = 1, worldorder = 6, lvl = 45, portals = { { id = 1001, srcx = 8, srcy = 10, tgtx = 88, tgty = 86 } }, monsters = { { id = 205, posx = 52, posy = 40, showInMinMap = 1 } } },
 	[1005] = { id = 1005, name = "焰心谷", resource = "yanxingu", type = 1, worldorder = 7, reborn = 1, lvl = 80, monsters = { { id = 5052, posx = 60, posy = 64, showInMinMap = 1 } } },
@@ -58,6 +64,7 @@ gdMaps = {
 	[1121] = { id = 1121, name = "藏宝阁二层", resource = "shilianzhidi", type = 2, special = 2, reborn = 1, lvl = 80, hideInWorldMap = 1 },
 	[1122] = { id = 1122, name = "赤月巢穴", resource = "shilianzhidi", type = 2, special = 3, reborn = 0, lvl = 65, hideInWorldMap = 1 },
 	[1123] = { id = 1123, name = "万骨深渊", resource = "shilianzhidi", type = 2, special = 3, reborn = 0, lvl = 75, hideInWorldMap = 1 },
+	[1131] = { id = 1131, name = "练功场", resource = "field120", type = 1, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[1147] = { id = 1147, name = "行会禁地一层", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[1201] = { id = 1201, name = "赤角蛮牛巢穴", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, eventid = 1191, monsters = { { id = 4301, posx = 20, posy = 24 } } },
 	[1202] = { id = 1202, name = "幽冥鬼将巢穴", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, eventid = 1192, monsters = { { id = 4302, posx = 20, posy = 24 } } },
@@ -73,6 +80,11 @@ gdMaps = {
 	[1221] = { id = 1221, name = "密境1层", resource = "tongtianguan", type = 2, special = 4, sp_datax = 0, lvl = 60, hideInWorldMap = 1, monsters = { { id = 3206, posx = 20, posy = 24 } } },
 	[1222] = { id = 1222, name = "密境3层", resource = "tongtianguan", type = 2, special = 4, sp_datax = 2, lvl = 80, hideInWorldMap = 1, monsters = { { id = 4105, posx = 20, posy = 24 } } },
 	[1223] = { id = 1223, name = "密境4层", resource = "tongtianguan", type = 2, special = 4, sp_datax = 3, reborn = 3, lvl = 80, hideInWorldMap = 1, monsters = { { id = 5052, posx = 20, posy = 24 } } },
+}
+
+-- Where the lord of the city is worshipped.
+gdAreaToMap = {
+	{ point = { { x = 74, y = 84 }, { x = 86, y = 84 }, { x = 86, y = 96 }, { x = 74, y = 96 } } },
 }
 
 -- The icons of the world map.

@@ -1,5 +1,6 @@
 gdNPC = {
 	[24] = { name = "密道守卫", anim = "npc_024", nFunction = { { ntype = 9, nfunc = 30 } } },
+	[26] = { name = "镖局总管", anim = "npc_026", nFunction = { { ntype = 9, nfunc = 17 } } },
 	[52] = { name = "威望使者", anim = "npc_052", nFunction = { { ntype = 9, nfunc = 3 } } },
 	[53] = { name = "精英使者", anim = "npc_053", nFunction = { { ntype = 9, nfunc = 2 } } },
 	[54] = { name = "除魔长老", anim = "npc_054" },
@@ -30,6 +31,7 @@ gdNPC = {
 	[2021] = { name = "领主使者", anim = "npc_2021", nFunction = { { ntype = 9, nfunc = 21 } } },
 	[2033] = { name = "材料副本使者", anim = "npc_2033", nFunction = { { ntype = 9, nfunc = 33 } } },
 	[2036] = { name = "劫镖使者", anim = "npc_2036", nFunction = { { ntype = 9, nfunc = 36 } } },
+	[2037] = { name = "矿洞管事", anim = "npc_2037", nFunction = { { ntype = 9, nfunc = 37 } } },
 	[2048] = { name = "苍穹使者", anim = "npc_2048", nFunction = { { ntype = 9, nfunc = 48 } } },
 	[2049] = { name = "特权使者", anim = "npc_2049", nFunction = { { ntype = 9, nfunc = 49 } } },
 	[2106] = { name = "神炉", anim = "npc_2106", nFunction = { { ntype = 9, nfunc = 6 } } },
@@ -37,7 +39,10 @@ gdNPC = {
 	[11125] = { name = "仓库管理员", anim = "npc_003", nFunction = { { ntype = 9, nfunc = 25 } } },
 	[11127] = { name = "玛雅祭司", anim = "npc_2005", nFunction = { { ntype = 9, nfunc = 14 } } },
 	[12106] = { name = "合成大师", anim = "npc_106", nFunction = { { caption = "合成", ntype = 9, nfunc = 42 } } },
+	[12113] = { name = "镖局镖头", anim = "npc_12113", nFunction = { { ntype = 9, nfunc = 17 } } },
 	[12116] = { name = "除魔使者", anim = "npc_12116", nFunction = { { ntype = 9, nfunc = 4 } } },
 	[12127] = { name = "功勋使者", anim = "npc_12127", nFunction = { { ntype = 9, nfunc = 1 } } },
 	[15001] = { name = "苍穹岛巡守", anim = "npc_15001", nFunction = { { ntype = 9, nfunc = 51 } } },
+	[15002] = { name = "篝火使者", anim = "npc_15002", nFunction = { { ntype = 9, nfunc = 52 } } },
+	[18101] = { name = "收镖人", anim = "npc_18101", text = "一路辛苦，镖车交给我就好。" },
 }

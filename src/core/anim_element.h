@@ -10,6 +10,9 @@ public:
     enum Act { Idle = 0, Walk = 1, Run = 2, Attack = 4, Magic = 5, Die = 7 };
     enum Kind { Npc = 3, Monster = 4, Summoned = 6 };
 
+    static constexpr int gathering = 11;
+    static int getActState(); // of the role on the map: an Act, or gathering
+
     virtual void setLook(Layer layer, std::int64_t look) = 0;
     virtual std::int64_t look(Layer layer) const = 0;
     virtual void setEnable(bool on) = 0;          // whether it moves

@@ -10,6 +10,9 @@ void teleportToMap(std::int64_t map, int x, int y);
 void backToNormalMap();
 void openAutoAttack();
 void closeAutoAttack();
+void ClearRoleAim();
+void AutoMoveToMapPos(std::int64_t map, int x, int y, int distance); // the role walks there
+void autoMoveToNPC(std::int64_t npc);
 void stopAutoMoving();
 void SetRoleIDLE();
 } // namespace SceneFunc

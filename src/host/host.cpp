@@ -235,8 +235,9 @@ Screen* Host::openMenuWindow(int tag) {
 }
 
 Screen* Host::screen(std::string_view file) const {
-    Screen* found = searchScreen(screens, file);
-    return found ? found : searchScreen(hud, file);
+    for (Node* floor : {&screens, &hud, &interface})
+        if (Screen* found = searchScreen(*floor, file)) return found;
+    return nullptr;
 }
 
 void Host::closeScreens() {

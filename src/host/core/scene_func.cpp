@@ -1,6 +1,8 @@
 #include "core/scene_func.h"
 #include "core/common_func.h"
+#include "core/tables.h"
 #include "host/sample/maps.h"
+#include "host/sample/walking.h"
 #include "value/text.h"
 
 namespace {
@@ -31,9 +33,36 @@ void SceneFunc::backToNormalMap() { ask("backToNormalMap", leaveInstance); }
 
 void SceneFunc::openAutoAttack() { Host::current().called("openAutoAttack"); }
 void SceneFunc::closeAutoAttack() { Host::current().called("closeAutoAttack"); }
-void SceneFunc::stopAutoMoving() { Host::current().called("stopAutoMoving"); }
+void SceneFunc::ClearRoleAim() { Host::current().called("ClearRoleAim"); }
 
-void SceneFunc::SetRoleIDLE() { Host::current().called("SetRoleIDLE"); }
+// The sample world has no roads between its maps: the role is put there.
+void SceneFunc::AutoMoveToMapPos(std::int64_t map, int x, int y, int) {
+    const std::string call = format("AutoMoveToMapPos %d %d %d", map, x, y);
+    if (map != getCurrentMapID())
+        return ask(call, [=] { Host::current().enterMap(static_cast<int>(map), {x, y}); });
+    Host::current().called(call);
+    walkTo({x, y});
+}
+
+void SceneFunc::autoMoveToNPC(std::int64_t npc) {
+    const std::string call = format("autoMoveToNPC %d", npc);
+    const std::optional<Host::Cell> cell = cellOfNpc(npc);
+    if (!cell) return ask(call, [npc] { Host::current().goToNpc(static_cast<int>(npc)); });
+    Host::current().called(call);
+    walkTo(*cell, [npc] {
+        if (gdNPC[npc]["nFunction"]) Host::current().touchNpc(static_cast<int>(npc));
+    });
+}
+
+void SceneFunc::stopAutoMoving() {
+    Host::current().called("stopAutoMoving");
+    stopWalking();
+}
+
+void SceneFunc::SetRoleIDLE() {
+    Host::current().called("SetRoleIDLE");
+    standStill();
+}
 
 void CommonFunc::gotoNpc(std::int64_t npc) {
     ask(format("gotoNpc %d", npc), [npc] { Host::current().goToNpc(static_cast<int>(npc)); });

@@ -9,6 +9,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/overhearer.h"
 #include "logic/world/quest_data.h"
+#include "logic/world_data.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -19,7 +20,7 @@ namespace {
 
 constexpr Size room{228, 330};
 constexpr Point topLeft{4, 448};
-constexpr float margin = 6;
+constexpr float margin = 6, cellHeight = 60;
 constexpr Colour inks[] = {{255, 255, 255}, {90, 230, 90},   {255, 225, 90},
                            {255, 80, 70},   {160, 160, 160}, {255, 160, 50}};
 
@@ -62,10 +63,13 @@ public:
 private:
     void overhear(std::uint32_t) override {}
     void overhear(const Event& event) override {
-        constexpr std::string_view changes[] = {
-            "HandleMessageQuestUpdate", "HandleMessageSyncPlayerEventDataNotify",
-            "HandleMessageUpdPlayerLvlChangeNotify", "HandleMessageUpdPlayerPropsDataNotify"};
+        constexpr std::string_view changes[] = {"HandleMessageQuestUpdate", "HandleMessageMapSelfEnterNotify",
+                                                "HandleMessageSyncPlayerEventDataNotify",
+                                                "HandleMessageUpdPlayerLvlChangeNotify",
+                                                "HandleMessageUpdPlayerPropsDataNotify"};
         if (event.name == "msg_change" && std::ranges::count(changes, event.source)) isStale = true;
+        if (event.is("lua_change", "cb_build_task_progressbar"))
+            addCell(event.value(1) == 1 ? "CangqiongtaskItem" : "CangqiongtaskItem2");
         if (!event.is("lua_change", TrackerText::tracker)) return;
         const bool isState = event.value(1) == TrackerText::addState;
         if (isState || event.value(1) == TrackerText::addText)
@@ -76,11 +80,22 @@ private:
         isStale = false;
         clear();
         setVisible(HeroData::getProp(EntityProp::attr_event_in) <= 0); // an activity's status stands here
+        if (isOnCrossServer()) {
+            cb_build_cangqiong_task_progressbar();
+            cb_build_cangqiong_task_special();
+        }
         std::vector<int> lines;
         for (int line = line_Main; line < line_End; ++line)
             if (isListed(line)) lines.push_back(line);
         std::ranges::stable_sort(lines, {}, g_special_taskpanel_item_priority);
         for (const int line : lines) addEntry(line);
+    }
+
+    void addCell(const char* screen) {
+        auto entry = std::make_unique<Panel>();
+        entry->setSize({room.w, cellHeight});
+        addScene(*entry, screen);
+        addItem(std::move(entry));
     }
 
     void addEntry(int line) {

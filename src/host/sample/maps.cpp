@@ -4,6 +4,7 @@
 #include "core/log.h"
 #include "host/desk/main_interface.h"
 #include "host/sample/server.h"
+#include "host/sample/walking.h"
 #include "logic/events/activity_status.h"
 #include "logic/parse_prop.h"
 #include "logic/runtime/router.h"
@@ -56,6 +57,7 @@ void show(const std::string& name) {
 }
 
 void leave(Host& host) {
+    standStill();
     if (!stay->isInstance) *wayBack = {host.role.map, host.role.cell};
     msgChange("HandleMessageMapTransferNotify");
     g_dispatcherEvent("ui_close", "Game", "", {0, 0, 0, 0, 0});

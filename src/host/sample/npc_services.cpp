@@ -20,7 +20,7 @@ const NpcRule regions(113, [](const Request& asked) {
 
 // The training grounds share one map.
 const NpcRule grounds(112, [](const Request& asked) {
-    constexpr int trainingGround = 120;
+    constexpr int trainingGround = 1131;
     const Value land = gdfwzdItems[asked.y];
     require(heroHasReached(land["needlv"].num(), 0), Error::NotEnoughLevel);
     const std::vector<Value> toll = land["items"].list();

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/activity/escort.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
@@ -91,8 +92,7 @@ bool g_get_hd_isOpen() {
 
         std::int64_t left = mission["count"].num();
         if (event == EID::mnhs) {
-            const EventCounter escorts = eventCounter(EID::mnhs);
-            left = escorts.z + gdEventData[EID::mnhs]["datay"].num() - escorts.y;
+            left = escortsLeft();
         }
         const bool mayJoin = HeroData::getProp(attr_reborn) >= mission["reborn"].num() &&
                              HeroData::getLevel() >= mission["lvl"].num() && left > 0;

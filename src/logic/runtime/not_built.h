@@ -20,7 +20,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/jyfb_data",
     "data/keys",
     "data/maps_path",
-    "data/mine_data",
     "data/opcode_definition",
     "data/openserver_rank_data",
     "data/pdlg_data",

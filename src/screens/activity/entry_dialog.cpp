@@ -4,10 +4,10 @@
 #include "core/common_func.h"
 #include "logic/activity/instances.h"
 
-EntryAction askNpc(std::int64_t npc) {
-    return [npc](EntryDialogPanel& dialog) {
+EntryAction askNpc(std::int64_t npc, int option) {
+    return [=](EntryDialogPanel& dialog) {
         Networks::SendMessage(
-            Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc ? npc : dialog.npc).int32(1));
+            Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc ? npc : dialog.npc).int32(option));
     };
 }
 

@@ -18,6 +18,13 @@ const std::vector<EntryDialog> dialogs = {
      .buttons = {{"Button_YB", joinEvent(EID::qmjb)}},
      .closeButton = "Button_Close"},
     // Sky island
+    {.screen = "KuangDong1Panel",
+     .buttons = {{"Button_YB_0_0_0_0", joinEvent(EID::swkd)},
+                 {"Button_YB_0_0_0_0_1",
+                  [](EntryDialogPanel& dialog) { addPopup(dialog, "KuangDongPanel"); }}},
+     .closeButton = "Button_Close_0_0_0",
+     .travelEvent = "msg_change",
+     .travelSource = "HandleMessageMapTransferNotify"},
     {.screen = "TipsCangqiongPanel",
      .buttons = {{"Button_go", joinEvent(EID::cqsd)}},
      .closesOnLayout = true},

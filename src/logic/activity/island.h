@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/enums.h"
+#include "logic/events/event_counter.h"
+
+#include <bit>
+
+// The island's counters: x the sanctuary's target, y its score, u the bonfire's bits.
+namespace Island {
+inline constexpr int bait = 70006, bonfireNpc = 15002, bonfiresToBuy = 3, bonfirePrice = 498;
+enum BonfireOption { Accept = 1, Buy = 2 };
+} // namespace Island
+
+inline bool isBonfireAccepted() { return eventCounter(EID::cqsd).u & 1; }
+inline int bonfirePurchasesLeft() {
+    return Island::bonfiresToBuy - std::popcount(static_cast<unsigned>(eventCounter(EID::cqsd).u & 0b1110));
+}
+
+// The gift item that a treasure box holds; 0 for what is no box.
+inline constexpr int specialBox = 2603;
+inline std::int64_t giftOfBox(std::int64_t box) {
+    return box >= 2601 && box <= specialBox ? 70007 + box - 2601 : 0;
+}

@@ -1,0 +1,111 @@
+// Bars that fill again and again while an activity pays in cycles. A full bar does nothing.
+#include "core/anim_element.h"
+#include "core/area_checker.h"
+#include "core/enums.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/quests/quest_rules.h"
+#include "logic/runtime/screen.h"
+
+namespace {
+
+class LoopingBar : public Screen {
+protected:
+    using Screen::Screen;
+
+    void startRun(double step, Callback stepped = {}) {
+        stop(timer);
+        counter = 0;
+        setVisible(true);
+        timer = every(step, [this, stepped] {
+            bar.setPercent(++counter);
+            counter %= 100;
+            if (stepped) stepped();
+        });
+    }
+    void restart() { counter = 0; }
+    void stopRun() {
+        stop(timer);
+        setVisible(false);
+    }
+
+private:
+    ProgressBar& bar = find<ProgressBar>("ProgressBar_7");
+    int counter = 0, timer = -1;
+};
+
+bool isWorshipping() {
+    constexpr int city = 2;
+    if (SceneFunc::getCurrentMapID() != city || !eventState(EID::czmb) || !g_is_finish_main_quest())
+        return false;
+    std::vector<GameData::Cell> corners;
+    for (const Value& corner : gdAreaToMap[1]["point"].list())
+        corners.push_back({static_cast<int>(corner["x"].num()), static_cast<int>(corner["y"].num())});
+    const GameData::Cell at = GameData::getRolePosition();
+    return AreaChecker::isinAreaEx(corners, at.x, at.y);
+}
+
+// Ten seconds to the next payout.
+class TimedRewardBar final : public LoopingBar {
+public:
+    explicit TimedRewardBar(const OpenArgs& open) : LoopingBar(open) {
+        setVisible(false);
+        firstStart = after(1, [this] {
+            if (SceneFunc::getCurrentMapID() == payingMap) follow(true);
+        });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageUpdPlayerEventInNotify"))
+            follow(event.value(2) == payingEvent);
+        if (isPayout(event)) restart();
+        if (!event.is("lgc_timer", "TimeManager") || SceneFunc::getCurrentMapID() == payingMap) return;
+        if (const bool worships = isWorshipping(); worships != isVisible()) follow(worships);
+    }
+
+private:
+    static constexpr int payingMap = 519, payingEvent = 108;
+
+    static bool isPayout(const Event& event) {
+        const std::int64_t why = event.value(4).num();
+        return (event.is("msg_change", "HandleMessageUpdPlayerGoldNotify") && event.value(2) == 5 &&
+                why == 12095) ||
+               (event.is("msg_change", "HandleMessageUpdPlayerLvlExpNotify") && event.value(1) == 205 &&
+                why == 811);
+    }
+
+    void follow(bool pays) {
+        stop(firstStart);
+        pays ? startRun(0.1) : stopRun();
+    }
+
+    int firstStart = -1;
+};
+
+// Takes its pace from the event that opens it. In a mine it ends with the digging.
+class OreBar final : public LoopingBar {
+public:
+    explicit OreBar(const OpenArgs& open) : LoopingBar(open) {}
+
+    void onEvent(const Event& event) override {
+        if (event.name == "ui_open" && event.target == "GameUI" && event.value(1).text() == info().file)
+            startRun(event.value(2).real() / 100, [this, digs = isInMine()] {
+                if (digs && AnimElement::getActState() != AnimElement::gathering) close();
+            });
+        const bool bringsItem = event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
+                                event.is("msg_change", "HandleMessageItemAddNotifyEx");
+        if (bringsItem && isOre(event.value(2).num()) && isInMine()) restart();
+    }
+
+private:
+    static bool isOre(std::int64_t item) { return item == 51001 || (item >= 51003 && item <= 51007); }
+    static bool isInMine() {
+        return SceneFunc::getCurrentMapID() == 155 || SceneFunc::getCurrentMapID() == 156;
+    }
+};
+
+const ScreenOf<TimedRewardBar> timed{{"actbarpanel", "activitybarpanel", "activitybarpanel"}};
+const ScreenOf<OreBar> gathering{"activitybarpanel"};
+
+} // namespace

@@ -1,0 +1,82 @@
+// How an escort or a robbery went.
+#include "core/common_func.h"
+#include "core/scene_func.h"
+#include "logic/activity/escort.h"
+#include "logic/colour.h"
+#include "logic/runtime/screen.h"
+#include "logic/shared_state.h"
+#include "screens/parts/item_cell.h"
+#include "value/text.h"
+
+using namespace Escort;
+
+namespace {
+
+constexpr int nextEscortNpc = 12113, robberiesADay = 3;
+
+class YaBiaoTipsPanel final : public Screen {
+public:
+    explicit YaBiaoTipsPanel(const OpenArgs& open) : Screen(open) {
+        const std::int64_t kind = open.asked(2).num();
+        if (kind == Delivered) {
+            setEscortInsured(false);
+            tell("Image_21", format("今天还可以押镖%d次", left));
+        } else if (kind == RobbedAnother) {
+            next.setEnabled(false);
+            tell("Image_20", format("今天剩余劫镖次数:%d", robberiesADay - eventCounter(EID::jb).x));
+        }
+        showItem(find<Image>("Image_22"), {moneyItem, open.asked(4).num()});
+        showItem(find<Image>("Image_23"), {expItem, open.asked(3).num()});
+        showItem(find<Image>("Image_24"), {exploitItem, open.asked(5).num()});
+        next.setGrey(left <= 0);
+        next.setTouchable(left > 0);
+        next.onTap([this] {
+            close();
+            SceneFunc::teleportToNpc(nextEscortNpc);
+        });
+        find<Button>("Button_26").onTap([this] { close(); });
+    }
+
+private:
+    void tell(const char* otherTitle, const std::string& text) {
+        find<Image>(otherTitle).setVisible(false);
+        auto& line = find<Label>("Label_21");
+        line.setText(text);
+        if (left <= 0) line.setColour(*g_get_color("r"));
+    }
+
+    void onOpened() override {
+        sharedState->g_is_YB_Tip.PanelOpen = true;
+        CommonFunc::setJumpDispatcherBackUIShowHold(true);
+        uiMessage("Back_UI_Hide");
+        g_dispatcherEvent("ui_guide", "special_CloseTips", "");
+    }
+
+    void onClosed() override {
+        sharedState->g_is_YB_Tip.PanelOpen = false;
+        CommonFunc::setJumpDispatcherBackUIShowHold(false);
+        uiMessage("Back_UI_Show");
+    }
+
+    const std::int64_t left = escortsLeft();
+    Button& next = find<Button>("Button_25");
+};
+
+class DugDartsTips final : public Screen {
+public:
+    explicit DugDartsTips(const OpenArgs& open) : Screen(open) {
+        const std::int64_t insured = open.asked(2).num();
+        const std::string robbed = "您的镖车已经被" + open.asked(5).text() + "截获，";
+        auto& content = find<Label>("Label_Content");
+        if (insured == 0) content.setText(robbed + "继续完成护送，仍可获得70%的奖励");
+        if (insured == 1) content.setText(robbed + "因为你已经购买了保险，继续完成护送，仍可获得100%的奖励");
+        layout().onTap([this] { close(); });
+        for (const char* button : {"Button_Close", "Button_QD"})
+            find<Button>(button).onTap([this] { close(); });
+    }
+};
+
+const ScreenOf<YaBiaoTipsPanel> result{{"YaBiaoTipsPanel", nullptr, "YaBiaoTips"}};
+const ScreenOf<DugDartsTips> robbed{"DugDartsTips"};
+
+} // namespace

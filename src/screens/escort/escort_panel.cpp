@@ -1,0 +1,154 @@
+#include "core/scene_func.h"
+#include "core/vlnotification.h"
+#include "logic/activity/escort.h"
+#include "logic/colour.h"
+#include "logic/enums.h"
+#include "logic/layout_fun.h"
+#include "logic/shared_state.h"
+#include "screens/parts/combo_box.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/questions.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+using namespace Escort;
+
+namespace {
+
+constexpr int helpRow = 96, payCoupons = 158, payIngots = 116, notDoubled = 140;
+constexpr int tooFewCoupons = 34, atTopQuality = 18065;
+constexpr char refreshed[] = "HandleMessageMeiNvHuSongRefreshResponse";
+constexpr const char* carts[topQuality] = {"Image_1", "Image_1_0", "Image_1_1", "Image_1_2", "Image_1_3"};
+
+void tellGreen(const std::string& text) { vlnotification::addNote({{text, {}}}, noteType::CENTER_TIP_GREEN); }
+void tellRed(const std::string& text) { vlnotification::addNote({{text, {}}}, noteType::CENTER_TIP_RED); }
+
+// The player refreshes the cart's quality, by hand or up to a target, and starts the escort.
+class YaBiaoPanel final : public Screen {
+public:
+    explicit YaBiaoPanel(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        backdrop();
+        find<Button>("Button_58").onTap([this] { close(); });
+        find<Button>("Button_tishi").onTap([this] {
+            showHelp(*this, gddescription[helpRow]["content"].text());
+        });
+        offerTargets();
+        redraw();
+        offer(find<Button>("Button_refresh"), refreshing, [this] { refreshTapped(); });
+        offer(find<Button>("Button_husong"), starting, [this] { startTapped(); });
+        refreshing.onSilence([this] { sign = 0; });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", refreshed)) onRefreshed(event.value(1).num());
+        if (event.is("refreshBeauty", "refreshBeautyByYuanbao")) redraw();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != startFunction || result != Error::Success) return;
+        close();
+        SceneFunc::autoMoveToNPC(goalNpc);
+    }
+
+private:
+    void onClosed() override { uiMessage("Back_UI_Show"); }
+
+    void offerTargets() {
+        auto& targets = find<Panel>("Panel_Target").add<SelfComboBox>();
+        targets.setAnchor({0, 0});
+        for (int quality = 1; quality <= topQuality; ++quality)
+            targets.addItem(::layout[format("biaochelvl%d", quality)].text());
+        targets.setDirection();
+        targets.setShowLabelIndex(target);
+        targets.setItemCallBack([this](int chosen) { target = chosen; });
+    }
+
+    void offer(Button& button, HeldRequest& request, Callback tapped) {
+        button.setGrey(left <= 0);
+        button.setTouchable(left > 0);
+        request.onTap(button, [this, tapped] {
+            if (left > 0) tapped();
+        });
+    }
+
+    void redraw() {
+        const EventCounter today = eventCounter(EID::mnhs);
+        shownQuality = cartQuality();
+        left = escortsLeft();
+        freeLeft = std::max<std::int64_t>(0, freeRefreshes - today.x);
+        find<Label>("Label_double").setVisible(isEscortDoubled());
+        find<Label>("Label_notdouble").setVisible(!isEscortDoubled());
+        find<Label>("Label_13").setText(cartName(shownQuality));
+        auto& times = find<Label>("Label_times");
+        times.setText(format("%d/%d", today.y, escortsADay()));
+        times.setColour(*g_get_color(left == 0 ? "r" : "w"));
+        const Value gift = gdMnhsGift[shownQuality];
+        find<Label>("Label_exp").setNumber(gift["exp"].num());
+        find<Label>("Label_gold").setNumber(gift["money"].num());
+        find<Label>("Label_exp_6").setNumber(gift["exploit"].num());
+        auto& gratis = find<Label>("Label_times_0");
+        gratis.setText(format("免费%d/%d次", freeLeft, freeRefreshes));
+        gratis.setColour(needColour(freeLeft, 1));
+        for (int quality = 1; quality <= topQuality; ++quality)
+            find<Image>(carts[quality - 1]).setGrey(quality > shownQuality);
+    }
+
+    void refreshTapped() {
+        if (HeroData::isInEvent(EID::mnhs)) return tellGreen("正在押镖!");
+        if (target <= cartQuality()) return tellGreen("已刷新到" + cartName(cartQuality()));
+        refresh();
+    }
+
+    void refresh() {
+        if (freeLeft > 0 || sign == 1) return sendRefresh();
+        const auto agree = [this] {
+            sign = 1;
+            sendRefresh();
+        };
+        if (HeroData::getProp(EntityProp::attr_coupon) >= refreshCoupons)
+            return askFirst(*this, payCoupons, agree);
+        if (canPayGold(*this, refreshIngots)) askFirst(*this, payIngots, agree);
+    }
+
+    void sendRefresh() {
+        refreshing.send(Message(Network::MsgMeiNvHuSongRefreshRequest).int16(sign).int32(0),
+                        {Reply::event("msg_finish", refreshed)});
+    }
+
+    void onRefreshed(std::int64_t code) {
+        const int quality = cartQuality();
+        if (code == Error::Success && quality != shownQuality)
+            tellGreen("恭喜您,刷新到:" + cartName(quality) + "！");
+        else if (code != Error::NotEnoughGold && code != tooFewCoupons && code != atTopQuality)
+            tellRed("失败了，洗洗脸再来吧");
+        redraw();
+        if (code == Error::Success && find<CheckBox>("CheckBox_27").isTicked() && quality < target)
+            return refresh();
+        sign = 0;
+    }
+
+    void startTapped() {
+        if (HeroData::isInEvent(EID::mnhs)) return tellRed("请先交镖后再接取镖车!");
+        if (openedDoubled) return start();
+        askFirst(*this, notDoubled, [this] { start(); });
+    }
+
+    void start() {
+        const bool insured = find<CheckBox>("CheckBox_extPLG").isTicked();
+        if (insured && HeroData::getProp(EntityProp::attr_gold) < insuranceIngots)
+            return uiNotify("", "", Error::NotEnoughGold);
+        if (starting.send(startFunction, insured)) setEscortInsured(insured);
+    }
+
+    HeldRequest refreshing{*this}, starting{*this};
+    const bool openedDoubled = isEscortDoubled();
+    int target = topQuality, shownQuality = 1;
+    int sign = 0; // 1: the player has agreed to pay, for this one run of refreshes
+    std::int64_t left = 0, freeLeft = 0;
+};
+
+const ScreenOf<YaBiaoPanel> registered{"YaBiaoPanel"};
+
+} // namespace

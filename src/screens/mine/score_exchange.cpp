@@ -1,0 +1,57 @@
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/held_request.h"
+
+namespace {
+
+constexpr int coinRow = 1, stoneRow = 2, all = 0;
+
+struct Exchange {
+    const char* button;
+    int row, times;
+};
+constexpr Exchange exchanges[] = {
+    {"Button_YB_0_0_0_0_1_0", stoneRow, 1},     {"Button_YB_0_0_0_0_1_0_0", stoneRow, 10},
+    {"Button_YB_0_0_0_0_1_0_1", stoneRow, all}, {"Button_YB_0_0_0_0_1_0_2", coinRow, 1},
+    {"Button_YB_0_0_0_0_1_0_3", coinRow, 10},   {"Button_YB_0_0_0_0_1_0_4", coinRow, all}};
+
+// The mine's score buys stones and coins.
+class KuangDongPanel final : public Screen {
+public:
+    explicit KuangDongPanel(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        find<Button>("Button_Close_0").onTap([this] { close(); });
+        find<Button>("Button_YB_0_0_0_0_1_0_2_0").onTap([this] {
+            request.send(FuncProp::mine_stone_exchange);
+        });
+        for (const Exchange& exchange : exchanges)
+            find<Button>(exchange.button).onTap([this, &exchange] { trade(exchange); });
+        showScore();
+    }
+
+    void onAnswer(int, int) override { showScore(); }
+
+private:
+    void onClosed() override { uiMessage("Back_UI_Show"); }
+
+    void showScore() {
+        score = HeroData::getProp(EntityProp::attr_mine_score);
+        find<Label>("Label_Score").setNumber(score);
+    }
+
+    void trade(const Exchange& exchange) {
+        const Value row = gdMineScoreExchange[exchange.row];
+        const std::int64_t price = row["needScore"].num(), affordable = price > 0 ? score / price : 0;
+        request.send(FuncProp::mine_score_exchange, row["id"] ? row["id"].num() : exchange.row,
+                     exchange.times == all ? affordable : exchange.times);
+    }
+
+    HeldRequest request{*this};
+    std::int64_t score = 0;
+};
+
+const ScreenOf<KuangDongPanel> registered{"KuangDongPanel"};
+
+} // namespace

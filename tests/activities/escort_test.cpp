@@ -1,0 +1,99 @@
+#include "game.h"
+
+#include "host/sample/changes.h"
+#include "logic/activity/escort.h"
+#include "logic/shared_state.h"
+
+using namespace EntityProp;
+
+namespace {
+
+constexpr const char *panel = "YaBiaoPanel", *display = "YaBiaoExtPLGTipPanel", *result = "YaBiaoTipsPanel";
+
+Message refresh(int pays) { return Message(Network::MsgMeiNvHuSongRefreshRequest).int16(pays).int32(0); }
+void confirm(Game& game) { game.tap("FloatPanel", "Button_QD"); }
+void answerRefresh(int code) {
+    g_dispatcherEvent("msg_finish", "HandleMessageMeiNvHuSongRefreshResponse", "", {code, 0, 0, 0, 0});
+}
+
+} // namespace
+
+TEST_CASE("an insured escort from the free refreshes to its hand-in") {
+    Game game;
+    game.host.answers = true;
+    setProps({{attr_gold, 500}, {attr_coupon, 0}});
+    game.reach(panel);
+    CHECK_FALSE(game.isOpen("YaBiaoExtPLGdetailPanel"));
+    for (int time = 0; time < 3; ++time) {
+        game.tap(panel, "Button_refresh");
+        CHECK(game.sent() == refresh(0));
+        game.wait(0.5);
+    }
+    CHECK(game.text(panel, "Label_times_0") == "免费0/3次");
+    game.tap(panel, "Button_refresh");
+    CHECK(game.allSent().empty());
+    confirm(game);
+    CHECK(game.sent() == refresh(1));
+    game.wait(0.5);
+    CHECK(game.text(panel, "Label_13") == "四级镖车");
+
+    game.tap(panel, "CheckBox_extPLG");
+    game.tap(panel, "Button_husong");
+    confirm(game);
+    CHECK(game.sent() == functionRequest(203, 1));
+    game.wait(3);
+    CHECK_FALSE(game.isOpen("NpcMainPanel"));
+    CHECK(game.text(display, "yb_by") == "(购买了保险)");
+    CHECK(game.text(display, "bz_time").starts_with("00:29:5"));
+    CHECK(HeroData::getProp(attr_gold) == 500 - 20 - 98);
+
+    game.wait(30);
+    CHECK_FALSE(game.isOpen(display));
+    CHECK(game.text(result, "Label_21") == "今天还可以押镖2次");
+    CHECK_FALSE(isEscortInsured());
+    game.tap(result, "Button_25");
+    CHECK(game.called("teleportToNpc 12113"));
+    CHECK_FALSE(sharedState->g_is_YB_Tip.PanelOpen);
+}
+
+TEST_CASE("a refusal ends a paid run of refreshes, and the next tap asks again") {
+    Game game;
+    setProp(attr_coupon, 1000);
+    setCounter({EID::mnhs}, 3);
+    game.open(panel);
+    game.tap(panel, "CheckBox_27");
+    game.tap(panel, "Button_refresh");
+    confirm(game);
+    answerRefresh(Error::Success);
+    CHECK(game.allSent() == std::vector{refresh(1), refresh(1)});
+    answerRefresh(Refused::NoTimesLeft);
+    game.wait(0.5);
+    game.tap(panel, "Button_refresh");
+    CHECK(game.allSent().empty());
+    CHECK(game.isOpen("FloatPanel"));
+}
+
+TEST_CASE("only a granted start closes the escort screen, and closing it keeps the insurance") {
+    Game game;
+    setEscortInsured(true);
+    game.open(panel);
+    game.refuse(203, Error::NotEnoughGold);
+    game.succeed(FuncProp::bc_position);
+    CHECK_FALSE(game.called("autoMoveToNPC 18101"));
+    game.tap(panel, "Button_58");
+    CHECK(isEscortInsured());
+}
+
+TEST_CASE("a skill of the escort can be tapped again when no cooldown has begun") {
+    for (const int code : {Refused::NoTimesLeft, Error::Success}) {
+        Game game;
+        game.open(display);
+        game.wait(1.1);
+        CHECK(game.text(display, "bz_time") == "00:00:00");
+        for (int time = 0; time < 2; ++time) {
+            game.tap(display, "bt_buff_0");
+            CHECK(game.sent() == Message(Network::MsgPlayerUseSkillonEntityRequest).int32(0).int16(3100));
+            g_dispatcherEvent("msg_finish", "HandleMessagePlayerUseSkillResponse", "", {code, 3100, 0, 0, 0});
+        }
+    }
+}

@@ -1,0 +1,166 @@
+#include "game.h"
+
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/sample/changes.h"
+#include "logic/shared_state.h"
+
+using namespace EntityProp;
+
+namespace {
+
+using Texts = std::vector<std::string>;
+
+constexpr const char *island = "CangQiongDaoPanel", *loading = "CangQiongDaoLoadingPanel",
+                     *fishing = "CangqiongFishPanel", *fishBar = "CangqiongdaoFishProgressbar",
+                     *digging = "DigminePanel", *mine = "MineLeftTips";
+
+void play(Game& game, const char* screen, const char* button, double seconds = 0.5) {
+    game.tap(screen, button);
+    game.wait(seconds);
+}
+void confirm(Game& game) { play(game, "FloatPanel", "Button_QD"); }
+
+} // namespace
+
+TEST_CASE("the player crosses to the island and comes home again") {
+    Game game;
+    game.host.answers = true;
+    game.open(island);
+    play(game, island, "Button_cangqiong");
+    CHECK(game.text(loading, "Label_5") == "正在前往苍穹岛");
+    game.wait(4);
+    CHECK_FALSE(game.isOpen(loading));
+    CHECK(game.role.map == 120);
+    game.open(island);
+    play(game, island, "Button_cangqiong_0");
+    CHECK(game.role.map == 2);
+    CHECK_FALSE(game.isOpen(island));
+    CHECK_FALSE(game.isOpen(fishing));
+    CHECK_FALSE(game.isOpen("CangqiongtaskItem"));
+}
+
+TEST_CASE("a crossing that is refused or fails leaves nothing loading") {
+    Game game;
+    game.open(island);
+    setProp(attr_market_state, 1);
+    game.tap(island, "Button_cangqiong");
+    CHECK(game.takeNotes() == Texts{"摆摊时无法进入跨服!"});
+    CHECK_FALSE(sharedState->isLoadingCrossServer);
+    setProp(attr_market_state, 0);
+    game.tap(island, "Button_cangqiong");
+    CHECK(sharedState->isLoadingCrossServer);
+    g_dispatcherEvent("msg_finish", "HandleMessageGetCrossInfoFailed", "");
+    CHECK_FALSE(sharedState->isLoadingCrossServer);
+    CHECK_FALSE(game.isOpen(loading));
+}
+
+TEST_CASE("fishing begins at the nearest point, and needs bait") {
+    Game game;
+    game.host.answers = true;
+    game.reach(fishing);
+    game.take(70006);
+    play(game, fishing, "Button_fish", 9);
+    CHECK(game.role.cell.x == 98);
+    CHECK(game.role.cell.y == 65);
+    CHECK(game.widget<ProgressBar>(fishBar, "ProgressBar_1").percent() > 30);
+    game.wait(7);
+    CHECK_FALSE(game.isOpen(fishBar));
+    game.takeNotes();
+    game.tap(fishing, "Button_fish");
+    CHECK(game.takeNotes() == Texts{"鱼饵不足!"});
+}
+
+TEST_CASE("the sanctuary is open with a score above its target") {
+    Game game;
+    game.reach("CangqiongtaskItem");
+    game.wait(1.2);
+    CHECK(game.text("CangqiongtaskItem", "Label_2") == "圣殿未开启");
+    setCounter({EID::cqsd, 'y'}, 130);
+    game.wait(1.2);
+    CHECK(game.text("CangqiongtaskItem", "Label_2") == "圣殿已开启");
+}
+
+TEST_CASE("a paid way to open a box asks first") {
+    constexpr const char* reward = "CangqiongdaoTreasureReward";
+    Game game;
+    game.reach(reward);
+    game.tap(reward, "Button_accept2");
+    CHECK(game.allSent().empty());
+    confirm(game);
+    CHECK(game.sent() == functionRequest(FuncProp::cross_pickup_treasure_box, 2601, 2));
+    CHECK_FALSE(game.isOpen(reward));
+}
+
+TEST_CASE("the island's NPCs give a quest and the bonfire") {
+    constexpr const char *fire = "CangqiongFirePanel", *board = "CangqiongQuestPanel";
+    Game game;
+    game.host.answers = true;
+    game.reach(fishing);
+    setProp(attr_gold, 500);
+    play(game, "CangqiongtaskItem2", "Panel_Root");
+    play(game, fire, "Button_accept");
+    CHECK(game.isShown(fire, "Image_hasget_0"));
+    CHECK(game.text(fire, "Label_remaincnt") == "3");
+    play(game, fire, "Button_buy");
+    confirm(game);
+    CHECK(game.text(fire, "Label_remaincnt") == "2");
+
+    game.host.goToNpc(15001);
+    play(game, board, "Button_Teleport");
+    CHECK(game.text(board, "Button_Teleport") == "前往任务");
+    setQuest(QuestProp::line_CangQiong, {2471, QuestProp::state_Finished, 0, 305});
+    game.host.goToNpc(15001);
+    play(game, board, "Button_56");
+    CHECK_FALSE(game.isShown(board, "Button_56"));
+}
+
+TEST_CASE("ore is dug, sold, turned into score and traded") {
+    Game game;
+    game.host.answers = true;
+    for (int ore = 51003; ore <= 51007; ++ore) pay(ore, CommonFunc::getItemCount(ore));
+    game.reach(mine);
+    way::drawer("开始挖矿")(game.host);
+    game.wait(13);
+    CHECK(game.isOpen("Actstdbprogresspanel"));
+    CHECK(game.isOpen("activitybarpanel"));
+    CHECK(game.text(digging, "Label_jinbi") == "1500");
+    play(game, digging, "Button_131_0");
+    CHECK(game.text(digging, "Label_jinbi") == "0");
+    game.wait(12);
+    play(game, mine, "Button_detail");
+    CHECK(game.text(mine, "mine_score") == "50");
+    play(game, mine, "Button_exit");
+    confirm(game);
+    game.wait(1);
+    CHECK(game.role.map == 2);
+    for (const char* gone : {mine, digging, "Actstdbprogresspanel", "activitybarpanel"})
+        CHECK_FALSE(game.isOpen(gone));
+
+    game.reach("KuangDongPanel");
+    play(game, "KuangDongPanel", "Button_YB_0_0_0_0_1_0_1");
+    CHECK(game.text("KuangDongPanel", "Label_Score") == "10");
+}
+
+TEST_CASE("a plant is picked once, when its bar is full") {
+    Game game;
+    game.open("Actstdbprogresspanel", 7);
+    game.wait(4.8);
+    CHECK(game.allSent().empty());
+    game.wait(10);
+    CHECK(game.sent() == Message(Network::MsgPickPlantRequest).int32(7));
+}
+
+TEST_CASE("the timed bar begins anew with its own payout, and hides outside its event") {
+    Game game;
+    game.reach("actbarpanel");
+    const auto& bar = game.widget<ProgressBar>("actbarpanel", "ProgressBar_7");
+    for (const int why : {1, 12095}) {
+        msgChange("HandleMessageUpdPlayerGoldNotify", 0, 5, 0, why);
+        game.wait(0.2);
+        CHECK((bar.percent() < 5) == (why == 12095));
+    }
+    msgChange("HandleMessageUpdPlayerEventInNotify", 0, 1);
+    game.wait(2);
+    CHECK_FALSE(bar.isShown());
+}
