@@ -30,6 +30,7 @@ picture_words = {
 
 	-- daily activities, bosses and instances
 	activity_word = "日常活动", word_clfb = "材料副本", word_ywc = "已完成", word_yjs = "已结束", label_arrow7 = "▶",
+	word_yabiao_chenggong = "押镖成功", word_jiebiao_shibai = "劫镖成功", yabiao_ground = " ",
 	word_yilingqu = "已领取", word_kelingqu = "可领取", word_S = "S", word_SS = "SS", boss_yishua = "已刷", ic_tequanboss = "特权",
 
 	-- the companion hero

@@ -97,3 +97,18 @@ TEST_CASE("a skill of the escort can be tapped again when no cooldown has begun"
         }
     }
 }
+
+TEST_CASE("a cooldown empties its overlay, and a robbed cart without insurance brings less") {
+    Game game;
+    game.host.answers = true;
+    game.reach(display);
+    game.tap(display, "bt_buff_0");
+    game.wait(30);
+    CHECK(game.widget<ProgressBar>(display, "cooldown").percent() == doctest::Approx(48).epsilon(0.1));
+
+    game.reach("DugDartsTips");
+    CHECK(game.text("DugDartsTips", "Label_Content").ends_with("仍可获得70%的奖励"));
+    game.tap("DugDartsTips", "Button_QD");
+    game.reach(result);
+    CHECK(dataOfEvent("ui_open", 3) == gdMnhsGift[1]["exp"].num() * 7 / 10);
+}

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
+#include "logic/runtime/store.h"
 #include "logic/shared_state.h"
 
 using namespace EntityProp;
@@ -26,13 +27,15 @@ void confirm(Game& game) { play(game, "FloatPanel", "Button_QD"); }
 TEST_CASE("the player crosses to the island and comes home again") {
     Game game;
     game.host.answers = true;
-    game.open(island);
+    gdvorlen::set_data("activity", "world_begin_time", CommonFunc::getWorldTime() - 9 * 24 * 3600);
+    game.wait(5);
+    play(game, "ActivityTopPanel", "Button_Activity26");
     play(game, island, "Button_cangqiong");
     CHECK(game.text(loading, "Label_5") == "正在前往苍穹岛");
     game.wait(4);
     CHECK_FALSE(game.isOpen(loading));
     CHECK(game.role.map == 120);
-    game.open(island);
+    play(game, "ActivityTopPanel", "Button_Activity26");
     play(game, island, "Button_cangqiong_0");
     CHECK(game.role.map == 2);
     CHECK_FALSE(game.isOpen(island));
