@@ -574,6 +574,7 @@ inline constexpr int ya_biao_failed = 2097;
 inline constexpr int pop_settle_ui = 2098;
 inline constexpr int fuben_reward = 2099;
 inline constexpr int jyfb_op = 2100;
+inline constexpr int get_eventdata = 2901;
 inline constexpr int OneKeySaoDang = 2101;
 inline constexpr int Restore = 2102;
 inline constexpr int GoToDXGD = 2103;
@@ -733,6 +734,7 @@ inline constexpr int bhsh = 119;
 // One for each floor of the dominate road, the number of its map
 inline constexpr int zzzl1 = 1040;
 inline constexpr int jyfb = 1130;
+inline constexpr int fyzd = 1027; // its row holds the limit of jyfb
 inline constexpr int qsweiwang = 10100;
 inline constexpr int qsjingying = 10101;
 inline constexpr int qsgongxun = 10102;
