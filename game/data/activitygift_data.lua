@@ -121,7 +121,7 @@ gdDoubleElevenData = {
 gdDoubledenierData = {
 	panelstr = {
 		"OK_DengLuPanel", "OK_ZaJinDanPanel", "OK_myfationPanel", "OK_myfationPanel", "OK_myfationPanel",
-		"OK_CaiShenPanel", "OK_DoubleEXP", "OK_RechargeRankPanel", "OK_XiaoFeiRank", "OK_ZheKouTeMaiPanel",
+		"OK_CaiShenPanel", "OK_DoubleExp", "OK_RechargeRankPanel", "OK_XiaoFeiRank", "OK_ZheKouTeMaiPanel",
 	},
 	btDataNor = {
 		"sel/登录宝箱", "sel/砸金蛋", "sel/时装特卖", "sel/幻武特卖", "sel/称号特卖",
@@ -154,6 +154,62 @@ gdHappyNewYearData = {
 	timeID = { 7920, 7917, 7922, 7922, 7922, 7919, 7918, 7926, 7927, 7923, 7925, 7921, 7924, 7931, 7930 },
 }
 
+-- What they sell. The rows of a daily sale go by its day; in the cell of a look, m and f are for men and women.
+gdWingSale = {
+	{ sid = 40008, cnt = 10, original_price = 400, current_price = 198 },
+	{ sid = 51008, cnt = 20, original_price = 600, current_price = 298 },
+	{ sid = 40008, cnt = 30, original_price = 1000, current_price = 498 },
+	{ sid = 51008, cnt = 40, original_price = 1200, current_price = 598 },
+	{ sid = 40008, cnt = 50, original_price = 2000, current_price = 980 },
+	{ sid = 51008, cnt = 60, original_price = 3200, current_price = 1580 },
+	{ sid = 40008, cnt = 70, original_price = 4000, current_price = 1980 },
+}
+gdSoulSale = {
+	{ sid = 51031, cnt = 10, original_price = 400, current_price = 198 },
+	{ sid = 51032, cnt = 20, original_price = 600, current_price = 298 },
+	{ sid = 51031, cnt = 30, original_price = 1000, current_price = 498 },
+	{ sid = 51032, cnt = 40, original_price = 1200, current_price = 598 },
+	{ sid = 51031, cnt = 50, original_price = 2000, current_price = 980 },
+	{ sid = 51032, cnt = 60, original_price = 3200, current_price = 1580 },
+	{ sid = 51031, cnt = 70, original_price = 4000, current_price = 1980 },
+}
+gdThanksgivingDominateSale = {
+	{ sid = 51033, cnt = 10, original_price = 400, current_price = 198 },
+	{ sid = 51039, cnt = 20, original_price = 600, current_price = 298 },
+	{ sid = 51033, cnt = 30, original_price = 1000, current_price = 498 },
+	{ sid = 51039, cnt = 40, original_price = 1200, current_price = 598 },
+	{ sid = 51033, cnt = 50, original_price = 2000, current_price = 980 },
+	{ sid = 51039, cnt = 60, original_price = 3200, current_price = 1580 },
+	{ sid = 51033, cnt = 70, original_price = 4000, current_price = 1980 },
+}
+gdDoubledenierDominateSale = {
+	{ sid = 30042, cnt = 10, original_price = 400, current_price = 198 },
+	{ sid = 51002, cnt = 20, original_price = 600, current_price = 298 },
+	{ sid = 30042, cnt = 30, original_price = 1000, current_price = 498 },
+	{ sid = 51002, cnt = 40, original_price = 1200, current_price = 598 },
+	{ sid = 30042, cnt = 50, original_price = 2000, current_price = 980 },
+	{ sid = 51002, cnt = 60, original_price = 3200, current_price = 1580 },
+	{ sid = 30042, cnt = 70, original_price = 4000, current_price = 1980 },
+}
+gdDoubledenierGetFasion = { { original_price = 2400, current_price = 1200, reward = { { m = 50540, f = 50541, cnt = 1 } } } }
+gdDoubledenierGetHuanWu = { { original_price = 3600, current_price = 1800, reward = { { sid = 50585, cnt = 1 } } } }
+gdDoubledenierGetTitle = { { original_price = 600, current_price = 300, reward = { { sid = 50586, cnt = 1 } } } }
+gdSummerAct = {
+	{ giftID = 53131, oldPrice = 564, newPrice = 188, imgShow = "成长礼包.png", wordShow = "第一天特惠.png" },
+	{ giftID = 53132, oldPrice = 1164, newPrice = 388, imgShow = "锻造礼包.png", wordShow = "第二天特惠.png" },
+	{ giftID = 53133, oldPrice = 1764, newPrice = 588, imgShow = "飞羽礼包.png", wordShow = "第三天特惠.png" },
+	{ giftID = 53131, oldPrice = 2664, newPrice = 888, imgShow = "成长礼包.png", wordShow = "第四天特惠.png" },
+	{ giftID = 53132, oldPrice = 3864, newPrice = 1288, imgShow = "锻造礼包.png", wordShow = "第五天特惠.png" },
+	{ giftID = 53133, oldPrice = 5064, newPrice = 1688, imgShow = "飞羽礼包.png", wordShow = "第六天特惠.png" },
+	{ giftID = 53131, oldPrice = 5664, newPrice = 1888, imgShow = "成长礼包.png", wordShow = "第七天特惠.png" },
+}
+gdSummerWing = { { giftID = 53105, price = 480 }, { giftID = 53133, price = 980 }, { giftID = 53103, price = 1980 } }
+gdValentineDayBoxData = {
+	BoxVipData = { [0] = { boxCnt = 1 }, [1] = { boxCnt = 2 }, [2] = { boxCnt = 2 }, [3] = { boxCnt = 3 }, [4] = { boxCnt = 3 }, [5] = { boxCnt = 4 }, [6] = { boxCnt = 4 }, [7] = { boxCnt = 5 }, [8] = { boxCnt = 5 }, [9] = { boxCnt = 6 }, [10] = { boxCnt = 6 }, [11] = { boxCnt = 7 }, [12] = { boxCnt = 7 } },
+	KeyData = 50,
+	ShowBestData = { { sid = 51049, cnt = 5 }, { sid = 51051, cnt = 5 }, { sid = 51040, cnt = 3 }, { sid = 51042 }, { sid = 30042, cnt = 10 }, { sid = 51008, cnt = 20 } },
+}
+
 -- Their rewards. Teachers' Day and National Day share the tiers of all that is recharged.
 gTeacherLJCharge = {
 	{ { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 51031, cnt = 1, isbind = true }, { type = 0, sid = 51032, cnt = 1, isbind = true }, reqLjczCnt = 500 },
@@ -172,6 +228,18 @@ gdNationaldaylxcz = {
 gdDoubleGold = { [600] = { getGold = 60 }, [3000] = { getGold = 300 }, [9800] = { getGold = 980 }, [19800] = { getGold = 1980 }, [64800] = { getGold = 6480 } }
 gdHappyNewYear = {
 	DoubleGold = { [600] = { getGold = 60 }, [3000] = { getGold = 300 }, [9800] = { getGold = 980 }, [19800] = { getGold = 1980 }, [64800] = { getGold = 6480 } },
+	gdFashionSale = { { original_price = 1980, current_price = 980, saleid = { { m = 50581, f = 50582, cnt = 1 } } } },
+	gdDancingSale = { { original_price = 3980, current_price = 1980, saleid = { { sid = 50583, cnt = 1 } } } },
+	gdHeadLineSale = { { original_price = 580, current_price = 280, saleid = { { sid = 50584, cnt = 1 } } } },
+	gdDominateSale = {
+		{ sid = 51031, cnt = 10, original_price = 400, current_price = 198, ItemImg = "注魂石" },
+		{ sid = 51032, cnt = 20, original_price = 600, current_price = 298, ItemImg = "铸造石" },
+		{ sid = 51031, cnt = 30, original_price = 1000, current_price = 498, ItemImg = "注魂石" },
+		{ sid = 51032, cnt = 40, original_price = 1200, current_price = 598, ItemImg = "铸造石" },
+		{ sid = 51031, cnt = 50, original_price = 2000, current_price = 980, ItemImg = "注魂石" },
+		{ sid = 51032, cnt = 60, original_price = 3200, current_price = 1580, ItemImg = "铸造石" },
+		{ sid = 51031, cnt = 70, original_price = 4000, current_price = 1980, ItemImg = "注魂石" },
+	},
 	-- requirement: minutes online.
 	OnlineTimes = {
 		{ requirement = 60, reward = { { type = 0, sid = 30042, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 5, isbind = true } } },

@@ -16,6 +16,7 @@ gdMaps = {
 		{ id = 2011, posx = 118, posy = 66 },
 		{ id = 11125, posx = 80, posy = 70 },
 		{ id = 11122, posx = 74, posy = 74 },
+		{ id = 11123, posx = 58, posy = 74 },
 		{ id = 104, posx = 86, posy = 74 },
 		{ id = 105, posx = 92, posy = 70 },
 		{ id = 12106, posx = 70, posy = 82 },

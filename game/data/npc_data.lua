@@ -36,6 +36,7 @@ gdNPC = {
 	[2049] = { name = "特权使者", anim = "npc_2049", nFunction = { { ntype = 9, nfunc = 49 } } },
 	[2106] = { name = "神炉", anim = "npc_2106", nFunction = { { ntype = 9, nfunc = 6 } } },
 	[11122] = { name = "装备回收商", anim = "npc_102", nFunction = { { ntype = 9, nfunc = 27 } } },
+	[11123] = { name = "弑神殿守卫", anim = "npc_112", text = "殿中凶险，五十级以上的勇士方可一试。", nFunction = { { caption = "告辞", ntype = 1, nfunc = 1 } } },
 	[11125] = { name = "仓库管理员", anim = "npc_003", nFunction = { { ntype = 9, nfunc = 25 } } },
 	[11127] = { name = "玛雅祭司", anim = "npc_2005", nFunction = { { ntype = 9, nfunc = 14 } } },
 	[12106] = { name = "合成大师", anim = "npc_106", nFunction = { { caption = "合成", ntype = 9, nfunc = 42 } } },

@@ -53,6 +53,17 @@ gdOpenServerTime = {
 	},
 }
 
+-- The pack of each of the first seven days.
+gdOneTime = {
+	{ itemid = 53131, original_price = 440, current_price = 88, pic = "成长礼包.png", word_pic = "限时两折.png" },
+	{ itemid = 53132, original_price = 940, current_price = 188, pic = "锻造礼包.png", word_pic = "限时两折.png" },
+	{ itemid = 53133, original_price = 1440, current_price = 288, pic = "飞羽礼包.png", word_pic = "限时两折.png" },
+	{ itemid = 53131, original_price = 1940, current_price = 388, pic = "成长礼包.png", word_pic = "限时两折.png" },
+	{ itemid = 53132, original_price = 3440, current_price = 688, pic = "锻造礼包.png", word_pic = "限时两折.png" },
+	{ itemid = 53133, original_price = 6940, current_price = 1388, pic = "飞羽礼包.png", word_pic = "限时两折.png" },
+	{ itemid = 53131, original_price = 9440, current_price = 1888, pic = "成长礼包.png", word_pic = "限时两折.png" },
+}
+
 -- Their rewards. A cell's type: 0 one item for all, 1 by class, 2 by gender, 3 by both. total: for the whole server.
 gdOpenServerData = {
 	mylevel = {

@@ -62,6 +62,7 @@ gdTips = {
 	[183] = { title = "白银特权", content = "确定花费元宝购买[g白银特权]吗？", button = { { name = "购买" }, { name = "取消" } } },
 	[185] = { title = "传送", content = "是否立即传送到该NPC身边？", select = { { str = "不再提示" }, 0 }, button = { { name = "传送" }, { name = "取消" } } },
 	[186] = { title = "砸金蛋", content = "花费元宝砸开这颗金蛋，确定吗？", button = { { name = "砸开" }, { name = "取消" } } },
+	[187] = { title = "购买钥匙", content = "花费[o50]元宝购买一把宝箱钥匙，确定吗？", button = { { name = "购买" }, { name = "取消" } } },
 	[188] = { title = "购买篝火", content = "花费[o%d]元宝购买一次篝火，确定吗？", button = { { name = "购买" }, { name = "取消" } } },
 	[189] = { title = "开启宝箱", content = "花费[o%d]元宝开启宝箱，确定吗？", button = { { name = "开启" }, { name = "取消" } } },
 }

@@ -59,10 +59,24 @@ private:
     }
 };
 
+// And one that is all that it shows of a title: a ribbon.
+class TitlePreview final : public Widget {
+public:
+    TitlePreview() { setSize({220, 64}); }
+
+private:
+    NodePtr makeCopy() const override { return std::make_unique<TitlePreview>(*this); }
+    void draw(Canvas& canvas) const override {
+        canvas.plate(box(), {palette::Gold, palette::Bronze, palette::White, 32, 2, 200});
+        canvas.centredText("称 号", box(), 30, palette::White, &palette::Ink);
+    }
+};
+
 NodePtr markOf(int effect) {
-    constexpr int iconShine = 4, fashionPreview = 365;
+    constexpr int iconShine = 4, fashionPreview = 365, christmasTitle = 395, newYearTitle = 511;
     if (effect == iconShine) return std::make_unique<Shine>();
     if (effect == fashionPreview) return std::make_unique<Preview>();
+    if (effect == christmasTitle || effect == newYearTitle) return std::make_unique<TitlePreview>();
     return std::make_unique<EffectMark>();
 }
 

@@ -75,6 +75,10 @@ void EventPageScreen::bind(const std::vector<PageButton>& buttons) {
         find<Button>(button.name).onTap([this, &button] { button.tapped(*this); });
 }
 
+void EventPageScreen::show(const std::vector<PagePicture>& pictures) {
+    for (const auto& [image, picture] : pictures) find<Image>(image).setPicture(picture);
+}
+
 void EventPageScreen::show(const std::vector<Showpiece>& pieces) {
     for (const Showpiece& piece : pieces) {
         NodePtr shown = piece.make();

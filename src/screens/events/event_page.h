@@ -39,6 +39,11 @@ struct PageButton {
 PageButton opening(const char* button, const char* screen);
 PageButton explaining(const char* button, int description, std::optional<Point> at = {}); // in gddescription
 
+struct PagePicture {
+    const char* image;
+    std::string picture;
+};
+
 // A model or an effect in the middle of a widget.
 struct Showpiece {
     const char* holder;
@@ -53,5 +58,6 @@ protected:
     void write(const std::vector<PageText>& texts);
     void write(const char* label, const TextRun& text, const Node* below = nullptr);
     void bind(const std::vector<PageButton>& buttons);
+    void show(const std::vector<PagePicture>& pictures);
     void show(const std::vector<Showpiece>& pieces);
 };

@@ -15,4 +15,5 @@ NoticePagePanel::NoticePagePanel(const OpenArgs& open, const NoticePage& member)
     write(member.texts);
     bind(member.buttons);
     show(member.showpieces);
+    if (member.opens) member.opens(*this);
 }

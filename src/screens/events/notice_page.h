@@ -3,7 +3,7 @@
 #include "screens/events/event_page.h"
 
 // A page that announces an event: its art, its time, and buttons that lead to it. It hears nothing. Its
-// layout includes NoticePage.
+// layout includes NoticePage or FestivalNotice.
 struct NoticePage {
     ScreenInfo screen;                  // without a layout the page stays empty
     const char* mergedLayout = nullptr; // in place of that one on a server that has merged
@@ -11,6 +11,7 @@ struct NoticePage {
     std::vector<PageText> texts = {};
     std::vector<PageButton> buttons = {};
     std::vector<Showpiece> showpieces = {};
+    void (*opens)(Screen& page) = nullptr; // what it settles as it opens
 };
 
 class NoticePagePanel final : public EventPageScreen {

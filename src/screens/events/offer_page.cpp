@@ -1,35 +1,71 @@
 #include "screens/events/offer_page.h"
 
-#include "core/enums.h"
+#include "core/common_func.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/effect.h"
 
-OfferPagePanel::OfferPagePanel(const OpenArgs& open, const OfferPage& member)
-    : EventPageScreen(open), page(member) {
+OfferPagePanel::OfferPagePanel(const OpenArgs& open, OfferPage member)
+    : EventPageScreen(open), page(std::move(member)) {
     showTime(page.time);
     show(page.showpieces);
     buy.onTap([this] { ask(); });
+    if (page.buyGlows) addButtonGlow(buy, 1.3f, 1.1f);
+    if (page.tipFrame)
+        find<Widget>(page.tipFrame).onTap([this] {
+            const Reward& good = shown.featured;
+            if (good.item) CommonFunc::showItemTips(good.item, good.bound, page.cell.tip);
+        });
     showOffer();
+    if (page.day) every(1, [this] { followDay(); });
+}
+
+void OfferPagePanel::followDay() {
+    if (today() != shownDay) showOffer();
 }
 
 void OfferPagePanel::showOffer() {
+    shownDay = today();
     shown = page.offer();
-    for (std::size_t i = 0; i < std::min(page.slots.size(), shown.goods.size()); ++i)
-        page.showGood(find<Image>(page.slots[i]), shown.goods[i]);
-    write(page.price, {std::to_string(shown.price), {}});
+    showGoods();
+    show(shown.pictures);
+    for (const Showpiece& piece : shown.showpieces) find<Widget>(piece.holder).removeChildren();
+    show(shown.showpieces);
+    if (shown.lasts) countDown(find<Label>(page.clock), shown.lasts, page.clockText);
+    write(page.price, {shown.price ? std::to_string(*shown.price) : "", {}});
+    if (page.listPrice) write(page.listPrice, {shown.price ? std::to_string(shown.listPrice) : "", {}});
     showBought(shown.isBought);
 }
 
+void OfferPagePanel::showGoods() {
+    for (std::size_t i = 0; i < page.slots.size(); ++i) {
+        auto& slot = find<Image>(page.slots[i]);
+        slot.removeChildren();
+        slot.onTap({});
+        if (i >= shown.goods.size()) continue;
+        if (page.showGood)
+            page.showGood(slot, shown.goods[i]);
+        else
+            showItem(slot, shown.goods[i], page.cell);
+    }
+}
+
 void OfferPagePanel::showBought(bool isBought) {
-    buy.setEnabled(!isBought);
+    buy.setEnabled(shown.price && !isBought);
     find<Widget>(page.boughtMark).setVisible(isBought);
 }
 
 void OfferPagePanel::ask() {
-    const auto send = [function = page.function, x = shown.x] { g_send_func_msg(function, x); };
-    if (page.goldTest)
-        askToBuy(*this, shown.price, send, purchaseQuestion, *page.goldTest);
-    else
-        confirmPurchase(*this, shown.price, send);
+    followDay(); // it may have turned since the last tick
+    if (!shown.price || (page.goldTest && !hasGold(*shown.price, *page.goldTest))) return;
+    Screen& question = confirmPurchase(*this, *shown.price, [this, x = shown.x, day = shownDay] {
+        if (day == today()) g_send_func_msg(page.function, x);
+    });
+    if (page.questionAt) question.setPosition(toWorld(*page.questionAt));
+}
+
+void OfferPagePanel::onEvent(const Event& event) {
+    const auto isNews = [&event](const EventRefresh& news) { return news.isAfter(event); };
+    if (event.name == "msg_change" && std::ranges::any_of(page.news, isNews)) showOffer();
 }
 
 void OfferPagePanel::onAnswer(int function, int result) {
