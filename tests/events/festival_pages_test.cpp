@@ -52,11 +52,12 @@ void begunAgo(int window, std::int64_t seconds) {
 
 TEST_CASE("Halloween's notices count down and lose their red points; the jade gear leads on") {
     Game game;
+    game.wait(0.5); // so that no tick falls on the turn of a second
     game.open(halloween);
-    game.wait(2.2);
+    game.wait(2.1);
     CHECK(game.text("OH_caishenPanel", "txt_timeleft") == "4天23小时59分58秒");
     tapTabAt(game, halloween, 3);
-    game.wait(1.2);
+    game.wait(1.1);
     CHECK(game.text("OH_DoubleexpPanel", "Label_36_0") == "4天23小时59分57秒");
     CHECK(has(tabsOf(game, halloween), "金猪送礼 "));
     CHECK(has(tabsOf(game, halloween), "[双倍经验] "));
@@ -72,9 +73,12 @@ TEST_CASE("Halloween's notices count down and lose their red points; the jade ge
     CHECK(game.takeNotes() == Notes{"您的等级不足"});
     CHECK(sharedState->g_dTeleportToNpcData == 0);
     setLevel(50);
+    game.host.answers = true;
     game.tap(jade, "btn_hecheng");
     CHECK(game.called("teleportToNpc 12106"));
     CHECK(sharedState->g_dTeleportToNpcData == 5);
+    game.wait(0.5);
+    CHECK(game.role.npc == 12106);
 }
 
 TEST_CASE("the advert goes by the level at which it opened") {
@@ -192,7 +196,7 @@ TEST_CASE("login chests and their keys") {
 
 TEST_CASE("the day of a sale") {
     Game game;
-    const std::pair<std::int64_t, int> cases[] = {{-1, 7}, {0, 0},       {1, 1},          {day, 1},
+    const std::pair<std::int64_t, int> cases[] = {{-1, 7},      {0, 0},       {1, 1},          {day, 1},
                                                   {day + 1, 2}, {7 * day, 7}, {7 * day + 1, 7}};
     for (const auto& [ago, row] : cases) {
         begunAgo(prop_world_moon, ago);

@@ -1,8 +1,8 @@
 // What the festivals and a new server sell and hand out, and the ways to their small pages.
+#include "logic/events/festival_offers.h"
 #include "host/desk/way.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
-#include "logic/events/festival_offers.h"
 
 namespace {
 
@@ -47,7 +47,8 @@ void newYearLook(const Request& asked) {
     constexpr const char* lists[] = {"gdFashionSale", "gdDancingSale", "gdHeadLineSale"};
     require(asked.x >= 1 && asked.x <= std::ssize(lists), Refused::AllGone);
     const Value row = gdHappyNewYear[lists[asked.x - 1]][1];
-    sell(row["current_price"], happynewyear_attr_discount_gift_state, asked.x, {lookOnSale(row["saleid"][1])});
+    sell(row["current_price"], happynewyear_attr_discount_gift_state, asked.x,
+         {lookOnSale(row["saleid"][1])});
 }
 
 Rule chests(int taken) {
@@ -68,20 +69,28 @@ void sellKey(const Request&) {
 void goToThePigs(const Request&) { transfer(trialGround); }
 
 const FunctionRule rules[] = {
-    {{teacherday_Buy_WingSale, "OT_WingsPanel"}, dailySale(prop_world_teacherday_wing_sale, gdWingSale, attr_wing_gift_state)},
-    {{teacherday_Buy_WingSale, "OM_ZhuzaijingpoPanel"}, dailySale(prop_world_moon, gdWingSale, attr_wing_gift_state)},
-    {{teacherday_Buy_WingSale, "OD_guangyitemaiPanel"}, dailySale(prop_world_dninthday_wingsale, gdWingSale, ninthday_attr_wing_gift_state)},
-    {{teacherday_Buy_WingSale, "OH_ZhuzaijingpoPanel"}, dailySale(prop_world_halloween_wingsale, gdSoulSale, halloween_attr_soul_gift_state)},
-    {thanksgiving_buy_material, dailySale(prop_world_thanksgiving_wingsale, gdThanksgivingDominateSale, thanksgiving_attr_soul_gift_state)},
-    {doubledenier_buy_material, dailySale(prop_world_doubledenier_wingsale, gdDoubledenierDominateSale, doubledenier_attr_soul_gift_state)},
-    {womenday_buy_dominatesale, dailySale(prop_world_womenday_salelegend, gdHappyNewYear, womenday_attr_dominatesale_gift_state, "gdDominateSale")},
+    {{teacherday_Buy_WingSale, "OT_WingsPanel"},
+     dailySale(prop_world_teacherday_wing_sale, gdWingSale, attr_wing_gift_state)},
+    {{teacherday_Buy_WingSale, "OM_ZhuzaijingpoPanel"},
+     dailySale(prop_world_moon, gdWingSale, attr_wing_gift_state)},
+    {{teacherday_Buy_WingSale, "OD_guangyitemaiPanel"},
+     dailySale(prop_world_dninthday_wingsale, gdWingSale, ninthday_attr_wing_gift_state)},
+    {{teacherday_Buy_WingSale, "OH_ZhuzaijingpoPanel"},
+     dailySale(prop_world_halloween_wingsale, gdSoulSale, halloween_attr_soul_gift_state)},
+    {thanksgiving_buy_material, dailySale(prop_world_thanksgiving_wingsale, gdThanksgivingDominateSale,
+                                          thanksgiving_attr_soul_gift_state)},
+    {doubledenier_buy_material, dailySale(prop_world_doubledenier_wingsale, gdDoubledenierDominateSale,
+                                          doubledenier_attr_soul_gift_state)},
+    {womenday_buy_dominatesale, dailySale(prop_world_womenday_salelegend, gdHappyNewYear,
+                                          womenday_attr_dominatesale_gift_state, "gdDominateSale")},
 
     {one_time_buy, pack(gdOneTime, "itemid", "current_price", attr_one_time_hasget)},
     {summer_one_time_buy, pack(gdSummerAct, "giftID", "newPrice", attr_summer_one_time_hasget)},
     {summer_buy_gift, pack(gdSummerWing, "giftID", "price", attr_sumer_giftwing, 1)},
 
     {ninthday_buy_fashion, [](const Request&) { sellSet(lookSet(false), attr_ninthday_by_fashion); }},
-    {summer_buy_fashion, [](const Request&) { sellSet(lookSet(summerSellsSecondSet()), attr_summer_by_fashion); }},
+    {summer_buy_fashion,
+     [](const Request&) { sellSet(lookSet(summerSellsSecondSet()), attr_summer_by_fashion); }},
     {doubledenier_buy_fasion, christmasLook(gdDoubledenierGetFasion, doubledenier_attr_fasion_gift_state)},
     {doubledenier_buy_huanwu, christmasLook(gdDoubledenierGetHuanWu, doubledenier_attr_huanwu_gift_state)},
     {doubledenier_buy_title, christmasLook(gdDoubledenierGetTitle, doubledenier_attr_title_gift_state)},
@@ -112,12 +121,16 @@ const PagesOf pages[] = {
     {"OpenTeachersDayAct", "OT_doubelexpPanel OT_ClothshowPanel OT_WingsPanel OT_cydPanel"},
     {"OpenMidAutumnFestival", "OM_caishenPanel OM_doubelexpPanel OM_ZhuzaijingpoPanel"},
     {"OpenNationalDayAct", "ON_DoubleexpPanel"},
-    {"OpenchongyangAct", "OD_caishenPanel OD_DoubleexpPanel OD_SummerCjPanel OD_qixichestPanel OD_guangyitemaiPanel"},
-    {"OpenHalloween", "OH_caishenPanel OH_DoubleexpPanel OH_DenglubaoxiangPanel OH_ZhuzaijingpoPanel OH_BiyuduihuanPanel"},
+    {"OpenchongyangAct",
+     "OD_caishenPanel OD_DoubleexpPanel OD_SummerCjPanel OD_qixichestPanel OD_guangyitemaiPanel"},
+    {"OpenHalloween",
+     "OH_caishenPanel OH_DoubleexpPanel OH_DenglubaoxiangPanel OH_ZhuzaijingpoPanel OH_BiyuduihuanPanel"},
     {"GanEnJie", "OG_CaiShenPanel OG_DoubleEXP OG_DengLuPanel OG_ZheKouSel"},
     {"OE_ShuangShiYiPanel", "OE_DengLuPanel OE_KuangHuanPanel OE_ZheKouTeMaiPanel OX_AdverPanel"},
-    {"ShuangDanKuangHuan", "OK_DengLuPanel OK_myfationPanel OK_CaiShenPanel OK_DoubleExp OK_ZheKouTeMaiPanel"},
-    {"NewYearACT", "OY_DengLuPanel OY_myfationPanel OY_NewYearRedbag OY_CaiShenPanel OY_DoubleEXP OY_KuangHuanPanel"},
+    {"ShuangDanKuangHuan",
+     "OK_DengLuPanel OK_myfationPanel OK_CaiShenPanel OK_DoubleExp OK_ZheKouTeMaiPanel"},
+    {"NewYearACT",
+     "OY_DengLuPanel OY_myfationPanel OY_NewYearRedbag OY_CaiShenPanel OY_DoubleEXP OY_KuangHuanPanel"},
 };
 
 } // namespace

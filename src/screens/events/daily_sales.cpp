@@ -103,7 +103,8 @@ const OfferPage pages[] = {
             .tipFrame = "Image_5"}),
     pageOf({"OH_ZhuzaijingpoPanel", prop_world_halloween_wingsale, gdSoulSale, teacherday_Buy_WingSale,
             halloween_attr_soul_gift_state}),
-    pageOf({"OM_ZhuzaijingpoPanel", prop_world_moon, gdWingSale, teacherday_Buy_WingSale, attr_wing_gift_state}),
+    pageOf(
+        {"OM_ZhuzaijingpoPanel", prop_world_moon, gdWingSale, teacherday_Buy_WingSale, attr_wing_gift_state}),
 };
 
 const ScreensOf<OfferPagePanel> registered{pages};

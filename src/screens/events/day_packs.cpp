@@ -13,7 +13,9 @@ using namespace EntityProp;
 
 constexpr std::int64_t day = 86400, days = 7;
 
-bool hasBought(int flags, std::int64_t tier) { return isClaimed(HeroData::getProp(flags), static_cast<int>(tier)); }
+bool hasBought(int flags, std::int64_t tier) {
+    return isClaimed(HeroData::getProp(flags), static_cast<int>(tier));
+}
 
 Showpiece shineOn(const char* picture) {
     return {picture, [] { return posedEffect(goodsShine); }};
@@ -87,22 +89,23 @@ Offer wingGift() {
 
 OfferPage summerPack(const char* screen, Offer (*offer)(), int function, Showpiece showpiece,
                      const char* tipFrame = nullptr, const char* listPrice = nullptr) {
-    return {.screen = screen,
-            .offer = offer,
-            .function = function,
-            .questionAt = Point{35, 50},
-            .news = {{functionAnswered, {FuncProp::OpenServerActivityNew}}, {"HandleMessageUpdPlayerGoldNotify"}},
-            .clock = "Label_time",
-            .clockText = clockText,
-            .showpieces = {std::move(showpiece)},
-            .slots = {"Ig_show_1", "Ig_show_2", "Ig_show_3", "Ig_show_4", "Ig_show_5"},
-            .cell = {.tip = TipsType::TAG_Tips, .glows = true},
-            .tipFrame = tipFrame,
-            .listPrice = listPrice,
-            .price = "AtlasLabel_Gold_new",
-            .buy = "Button_buy",
-            .boughtMark = "Image_buy_0_0",
-            .buyGlows = true};
+    return {
+        .screen = screen,
+        .offer = offer,
+        .function = function,
+        .questionAt = Point{35, 50},
+        .news = {{functionAnswered, {FuncProp::OpenServerActivityNew}}, {"HandleMessageUpdPlayerGoldNotify"}},
+        .clock = "Label_time",
+        .clockText = clockText,
+        .showpieces = {std::move(showpiece)},
+        .slots = {"Ig_show_1", "Ig_show_2", "Ig_show_3", "Ig_show_4", "Ig_show_5"},
+        .cell = {.tip = TipsType::TAG_Tips, .glows = true},
+        .tipFrame = tipFrame,
+        .listPrice = listPrice,
+        .price = "AtlasLabel_Gold_new",
+        .buy = "Button_buy",
+        .boughtMark = "Image_buy_0_0",
+        .buyGlows = true};
 }
 
 NodePtr wings() { return stillFigure({{HeroModelType::Type_Wing, "c_011"}}, {{5, -250}}); }

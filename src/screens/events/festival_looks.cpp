@@ -83,7 +83,9 @@ OfferPage lookPage(const ScreenInfo& screen, int window, const char* listPrice) 
 std::vector<Showpiece> newYearPreview(std::int64_t kind) {
     if (kind == Title) return {{"Image_model", [] { return posedEffect(511, {{15, 30}, 1, 8}); }}};
     const auto woman = [] { return stillFigure({{Type_Cloth, "d_010"}}, {{125, -130}}); };
-    const auto man = [] { return stillFigure({{Type_Cloth, "d_009"}, {Type_Weapon, "w_czwq_003"}}, {{-10, -130}}); };
+    const auto man = [] {
+        return stillFigure({{Type_Cloth, "d_009"}, {Type_Weapon, "w_czwq_003"}}, {{-10, -130}});
+    };
     return {{"Image_model", woman}, {"Image_model", man}};
 }
 
@@ -109,7 +111,8 @@ OfferPage newYearLook(const ScreenInfo& screen, std::int64_t tab) {
 
 NodePtr christmasPreview(std::int64_t kind) {
     if (kind == Title) return posedEffect(395, {{}, 1.2f, 8});
-    return stillFigure({{Type_Cloth, HeroData::getGender() == 1 ? "d_015" : "d_016"}, {Type_Weapon, "w_czwq_005"}});
+    return stillFigure(
+        {{Type_Cloth, HeroData::getGender() == 1 ? "d_015" : "d_016"}, {Type_Weapon, "w_czwq_005"}});
 }
 
 OfferPage christmasLook(const ScreenInfo& screen, std::int64_t tab) {
@@ -118,13 +121,16 @@ OfferPage christmasLook(const ScreenInfo& screen, std::int64_t tab) {
         int bought, function;
         const char* label;
     };
-    static const Look looks[] = {
-        {gdDoubledenierGetFasion, doubledenier_attr_fasion_gift_state, doubledenier_buy_fasion, "fation_cloth.png"},
-        {gdDoubledenierGetHuanWu, doubledenier_attr_huanwu_gift_state, doubledenier_buy_huanwu, "fation_weapon.png"},
-        {gdDoubledenierGetTitle, doubledenier_attr_title_gift_state, doubledenier_buy_title, "fation_title.png"}};
+    static const Look looks[] = {{gdDoubledenierGetFasion, doubledenier_attr_fasion_gift_state,
+                                  doubledenier_buy_fasion, "fation_cloth.png"},
+                                 {gdDoubledenierGetHuanWu, doubledenier_attr_huanwu_gift_state,
+                                  doubledenier_buy_huanwu, "fation_weapon.png"},
+                                 {gdDoubledenierGetTitle, doubledenier_attr_title_gift_state,
+                                  doubledenier_buy_title, "fation_title.png"}};
     const std::int64_t kind = tab - 3;
     OfferPage page = lookPage(screen, prop_world_doubledenier_fasionsale, "AtlasLabel_1");
-    page.news = {{functionAnswered, {doubledenier_buy_fasion, doubledenier_buy_huanwu, doubledenier_buy_title}}};
+    page.news = {
+        {functionAnswered, {doubledenier_buy_fasion, doubledenier_buy_huanwu, doubledenier_buy_title}}};
     page.showpieces = {{"Image_model", [kind] { return christmasPreview(kind); }}};
     if (kind < Outfit || kind > Title) return page;
     page.function = looks[kind].function;

@@ -26,7 +26,8 @@ NoticePage doubleExp(ScreenInfo screen, int window, const char* label = "Label_3
     return {.screen = std::move(screen), .time = timeLeft(window, label)};
 }
 
-NoticePage goldPig(const char* screen, int window, int go = seventh_gotoAc_jzsl, std::vector<Showpiece> model = {}) {
+NoticePage goldPig(const char* screen, int window, int go = seventh_gotoAc_jzsl,
+                   std::vector<Showpiece> model = {}) {
     return {.screen = screen,
             .time = timeLeft(window, "txt_timeleft"),
             .buttons = {{"btn_goto", [go](Screen&) { g_send_func_msg(go); }}},
@@ -86,9 +87,12 @@ const NoticePage pages[] = {
     doubleExp("OD_DoubleexpPanel", prop_world_dninthday_doubleexp),
     doubleExp("OH_DoubleexpPanel", prop_world_halloween_doubleexp),
     doubleExp("OG_DoubleEXP", prop_world_thanksgiving_doubleexp, "Label_36"),
-    doubleExp({"OK_DoubleExp", "OK_DoubleEXP", "OK_DoubleEXP"}, prop_world_doubledenier_doubleexp, "Label_36"),
+    doubleExp({"OK_DoubleExp", "OK_DoubleEXP", "OK_DoubleEXP"}, prop_world_doubledenier_doubleexp,
+              "Label_36"),
     doubleExp("OY_DoubleEXP", prop_world_happynewyear_doubleexp, "Label_36"),
-    {.screen = "OR_doubelexpPanel", .time = timeLeft(prop_world_double_exp, "Label_36_0"), .opens = chooseSummerArt},
+    {.screen = "OR_doubelexpPanel",
+     .time = timeLeft(prop_world_double_exp, "Label_36_0"),
+     .opens = chooseSummerArt},
     {.screen = "OM_doubelexpPanel", // it counts as seen also outside its frame
      .time = timeLeft(prop_world_moon_double_exp, "Label_36_0"),
      .opens = [](Screen&) { unviewedPages->g_os_midAutumnFestival_shuangbei = false; }},

@@ -88,12 +88,22 @@ private:
 
 const LoginChest chests[] = {
     {"OQ_qixichestPanel", prop_world_seventh, attr_seventh_box_is_get, seventh_get_box, seventh_buy_box_key},
-    {"OD_qixichestPanel", prop_world_dninthday_loginbag, attr_ninthday_box_is_get, seventh_get_box, seventh_buy_box_key},
-    {"OH_DenglubaoxiangPanel", prop_world_halloween_loginbag, attr_halloween_box_is_get, seventh_get_box, seventh_buy_box_key},
-    {"OG_DengLuPanel", prop_world_thanksgiving_loginbag, attr_thanksgiving_box_is_get, thanksgiving_get_box, thanksgiving_buy_box_key},
-    {{"OE_DengLuPanel", nullptr, "OG_DengLuPanel"}, prop_world_doubleeleven_loginbox, attr_doubleleven_box_is_get, doubleeleven_get_box, doubleeleven_buy_box_key, "OX_denglubaoxiang.jpg"},
-    {"OK_DengLuPanel", prop_world_doubledenier_loginbag, attr_doubledenier_box_is_get, doubledenier_get_box, doubledenier_buy_box_key},
-    {"OY_DengLuPanel", prop_world_happynewyear_loginbag, attr_happynewyear_box_is_get, happynewyear_get_box, happynewyear_buy_box_key},
+    {"OD_qixichestPanel", prop_world_dninthday_loginbag, attr_ninthday_box_is_get, seventh_get_box,
+     seventh_buy_box_key},
+    {"OH_DenglubaoxiangPanel", prop_world_halloween_loginbag, attr_halloween_box_is_get, seventh_get_box,
+     seventh_buy_box_key},
+    {"OG_DengLuPanel", prop_world_thanksgiving_loginbag, attr_thanksgiving_box_is_get, thanksgiving_get_box,
+     thanksgiving_buy_box_key},
+    {{"OE_DengLuPanel", nullptr, "OG_DengLuPanel"},
+     prop_world_doubleeleven_loginbox,
+     attr_doubleleven_box_is_get,
+     doubleeleven_get_box,
+     doubleeleven_buy_box_key,
+     "OX_denglubaoxiang.jpg"},
+    {"OK_DengLuPanel", prop_world_doubledenier_loginbag, attr_doubledenier_box_is_get, doubledenier_get_box,
+     doubledenier_buy_box_key},
+    {"OY_DengLuPanel", prop_world_happynewyear_loginbag, attr_happynewyear_box_is_get, happynewyear_get_box,
+     happynewyear_buy_box_key},
 };
 
 const ScreensOf<LoginChestPanel> registered{chests};

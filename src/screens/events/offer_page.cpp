@@ -60,7 +60,10 @@ void OfferPagePanel::ask() {
     Screen& question = confirmPurchase(*this, *shown.price, [this, x = shown.x, day = shownDay] {
         if (day == today()) g_send_func_msg(page.function, x);
     });
-    if (page.questionAt) question.setPosition(toWorld(*page.questionAt));
+    if (!page.questionAt) return;
+    constexpr float rightmost = 378; // further on, its close button would leave the canvas
+    const Point at = toWorld(*page.questionAt);
+    question.setPosition({std::min(at.x, rightmost), at.y});
 }
 
 void OfferPagePanel::onEvent(const Event& event) {

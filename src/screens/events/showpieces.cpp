@@ -30,4 +30,6 @@ NodePtr stillFigure(const std::vector<StillLook>& looks, const Pose& pose) {
     return posed(std::move(figure), hasArt ? pose : Pose{{pose.at.x, 0}, 1, pose.floats});
 }
 
-NodePtr posedEffect(int effect, const Pose& pose) { return posed(CommonFunc::createEffectSprite(effect), pose); }
+NodePtr posedEffect(int effect, const Pose& pose) {
+    return posed(CommonFunc::createEffectSprite(effect), pose);
+}
