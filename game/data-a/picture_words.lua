@@ -12,6 +12,14 @@ picture_words = {
 	zstx_nan = "战", zstx_nv = "战", fstx_nan = "法", fstx_nv = "法", dstx_nan = "道", dstx_nv = "道",
 	label_xin = "★", label_xin_dis = "☆", ring_1 = "婚戒", ring_2 = "婚戒",
 
+	-- the welfare
+	word_fuli_qiandao = "每日签到", word_fuli_qiandao_sel = "每日签到",
+	word_fuli_denglu = "七日登录", word_fuli_denglu_sel = "七日登录",
+	word_fuli_zaixian = "在线奖励", word_fuli_zaixian_sel = "在线奖励",
+	word_fuli_jihuoma = "激活码", word_fuli_jihuoma_sel = "激活码",
+	word_fuli_zhaohui = "资源找回", word_fuli_zhaohui_sel = "资源找回",
+	img_hasget = "已领取", word_weidatiaojian = "未达条件",
+
 	-- rows of stars
 	img_item_star_sel = "☆", img_item_star = "★", img_item_star2 = "◆", img_item_star3 = "●",
 	-- the goods of festivals

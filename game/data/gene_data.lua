@@ -22,5 +22,7 @@ gdGenes = {
 	[6103] = { name = "护甲", icon = "gene_guard.png", groupid = 6103, data = { y = 2 }, desc = "战魂的防御提高[g30]点。" },
 	[6104] = { name = "嗜血", icon = "gene_life.png", groupid = 6104, data = { y = 3 }, desc = "战魂攻击时吸取生命。" },
 	[6105] = { name = "灭世", icon = "gene_attack.png", groupid = 6105, data = { y = 4 }, desc = "战魂攻击时有几率造成双倍伤害。" },
+	[100025] = { name = "挂机双倍经验", icon = "buff_exp.png", groupid = 100025, desc = "挂机经验为[g双倍]，剩余%s" },
+	[100027] = { name = "挂机三倍经验", icon = "buff_exp.png", groupid = 100025, desc = "挂机经验为[g三倍]，剩余%s" },
 	[100603] = { name = "战魂合体", icon = "gene_attack.png", groupid = 100603, desc = "与战魂合为一体。" },
 }

@@ -32,6 +32,7 @@ gdNPC = {
 	[2033] = { name = "材料副本使者", anim = "npc_2033", nFunction = { { ntype = 9, nfunc = 33 } } },
 	[2036] = { name = "劫镖使者", anim = "npc_2036", nFunction = { { ntype = 9, nfunc = 36 } } },
 	[2037] = { name = "矿洞管事", anim = "npc_2037", nFunction = { { ntype = 9, nfunc = 37 } } },
+	[2043] = { name = "返利使者", anim = "npc_2043", nFunction = { { ntype = 9, nfunc = 43 } } },
 	[2048] = { name = "苍穹使者", anim = "npc_2048", nFunction = { { ntype = 9, nfunc = 48 } } },
 	[2049] = { name = "特权使者", anim = "npc_2049", nFunction = { { ntype = 9, nfunc = 49 } } },
 	[2106] = { name = "神炉", anim = "npc_2106", nFunction = { { ntype = 9, nfunc = 6 } } },

@@ -1,8 +1,8 @@
 -- The privilege cards, the best first.
 gdPrivilege = {
-	{ name = "至尊特权" },
-	{ name = "黄金特权" },
-	{ name = "白银特权" },
+	{ name = "至尊特权", lincome = 0.6 },
+	{ name = "黄金特权", lincome = 0.4 },
+	{ name = "白银特权", lincome = 0.2 },
 }
 -- price: of a card, in yuan, the third in ingots. The others are those of the noble privileges, in ingots.
 gdPrivilegeBuy = {

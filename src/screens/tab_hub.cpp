@@ -6,9 +6,17 @@
 
 #include <algorithm>
 
+namespace {
+
+bool isAskedFor(const Hub& hub, const std::string& name) {
+    return name == hub.screen.file || (hub.alsoOpenedAs && name == hub.alsoOpenedAs);
+}
+
+} // namespace
+
 TabHub::TabHub(const OpenArgs& open, const Hub& members)
     : TabScreen(open), hub(members),
-      asked(open.event.value(1).text() == hub.screen.file ? static_cast<int>(open.asked(2).num()) : 0) {
+      asked(isAskedFor(hub, open.event.value(1).text()) ? static_cast<int>(open.asked(2).num()) : 0) {
     openAsWindow([this] { leave(); });
     find<Button>(hub.closeButton).onTap([this] { leave(); });
 }
@@ -27,6 +35,11 @@ void TabHub::build() {
     }
     open(firstTab(asked));
     refreshRedPoints();
+}
+
+void TabHub::tapped(int number) {
+    if (hub.reloadsFirstTab && !std::exchange(wasTapped, true)) chosen = nullptr;
+    open(number);
 }
 
 void TabHub::open(int number) {

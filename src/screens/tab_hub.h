@@ -28,6 +28,8 @@ struct Hub {
     std::vector<const char*> sources = {}; // after a "msg_change" or "msg_finish" from one of these
     bool isSilent = false;                 // turning to a tab makes no sound
     void (*scan)() = nullptr;              // first makes the answers of the tabs exact
+    const char* alsoOpenedAs = nullptr;    // another name that the router leads here
+    bool reloadsFirstTab = false;          // a tap on the tab that it opened with loads that page anew
 };
 
 class TabHub : public TabScreen {
@@ -49,10 +51,11 @@ protected:
     const HubTab* tab() const { return chosen; }
 
 private:
-    void tapped(int number) override { open(number); }
+    void tapped(int number) override;
 
     const Hub& hub;
     const int asked;
     std::vector<const HubTab*> listed;
     const HubTab* chosen = nullptr;
+    bool wasTapped = false;
 };

@@ -14,9 +14,11 @@ void flyItems(Node& page, const std::vector<Reward>& items, const Flight& flight
         if (!icon) continue;
         icon->setName("FlyingItem");
         icon->setPosition(inSky(flight.from + Point{flight.step * static_cast<float>(i), 0}));
-        icon->run(ease(Ease::RatedOut, moveTo(2, inSky(flight.to)), 1.3f));
-        icon->run(scaleTo(2, 0.2f));
-        icon->run(sequence({delay(1), fadeOut(0.8), delay(1), removeSelf()}));
+        const double more = flight.slower * static_cast<double>(i + 1);
+        icon->run(ease(Ease::RatedOut, moveTo(2 + more, inSky(flight.to)), 1.3f));
+        icon->run(scaleTo(2 + more, 0.2f));
+        icon->run(sequence({delay(1 + more), fadeOut(0.8 + more)}));
+        icon->run(sequence({delay(flight.lasts), removeSelf()}));
         sky.addChild(std::move(icon), 1);
     }
 }

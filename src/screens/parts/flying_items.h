@@ -9,6 +9,8 @@ struct Flight {
     Point to{-246, 630}; // the portrait, seen from a page of an event window
     float step = 88;
     Node* owner = nullptr; // the items end with it; none: the page
+    double slower = 0;     // item k, from 1, takes k times this many seconds more
+    double lasts = 2.8;
 };
 
 // Items that the player got shrink and fade on their way: `flyItems(*this, items, {.from = {388, 144}})`.

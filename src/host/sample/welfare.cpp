@@ -1,0 +1,153 @@
+// The sample role's welfare: its calendar, gifts and codes, and the server's side of each claim.
+#include "logic/money/welfare.h"
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/sample/server.h"
+#include "logic/events/welfare_marks.h"
+#include "value/run.h"
+
+namespace {
+
+constexpr int reSignPrice = 50, stoneBox = 60003, systemGift = 6;
+constexpr std::int64_t purses[] = {0, coins, coupons, ingots}; // by PayType
+
+void give(const std::vector<Reward>& rewards, int why = 0) {
+    for (const Reward& reward : rewards) giveReward(reward, why);
+}
+
+// Day 9 of the calendar with three days missed, the third day of logging in, and 41 minutes online.
+const SampleData counters([](Host&) {
+    setCounter({EID::gfmrqd}, 0b01011011);
+    setCounter({EID::gfmrqd, 'u'}, 9);
+    setCounter({EID::gfmrdllb1}, 0b111);
+    setCounter({EID::gfmrdllb1, 'y'}, 0b11);
+    setCounter({EID::gfmrdllb1, 'z'}, 3);
+    setCounter({EID::gfmrzxlb1, 'y'}, 0b1);
+    setCounter({EID::gfmrzxlb1, 'z'}, 41 * 60);
+    setCounter({EID::mzzxlj}, 0b11);
+    setCounter({EID::mzzxlj, 'y'}, 23 * 3600);
+});
+
+const ServerRule signs(Network::MsgReSignDayRequest, "MsgReSignDayResponse", [](const Request& asked) {
+    const EventCounter calendar = eventCounter(EID::gfmrqd);
+    require(asked.x >= 1 && asked.x <= calendar.u && !isClaimed(calendar.x, static_cast<int>(asked.x)), 1061);
+    if (asked.x < calendar.u) {
+        pay(ingots, freeReSignsLeft() > 0 ? 0 : reSignPrice);
+        addCounter({EID::gfmrqd, 'z'});
+    }
+    claimTier(Counter{EID::gfmrqd}, asked.x);
+    giveReward(calendarReward(gdQdgb[asked.x]));
+});
+
+const FunctionRule signedDays(FuncProp::get_sign_reward, [](const Request& asked) {
+    require(signedDayCount() >= gbLjqdgb[asked.x]["days"].num(), Refused::NothingToClaim);
+    claimTier(Counter{EID::gfmrqd, 'y'}, asked.x);
+    giveReward(calendarReward(gbLjqdgb[asked.x]));
+});
+
+const FunctionRule sevenDays(FuncProp::get_7_days_reward, [](const Request& asked) {
+    require(isClaimed(eventCounter(EID::gfmrdllb1).x, static_cast<int>(asked.x)), Refused::NothingToClaim);
+    claimTier(Counter{EID::gfmrdllb1, 'y'}, asked.x);
+    give(sevenDayGift(asked.x));
+});
+
+Run<std::int64_t> onlineCountedAt;
+const SampleData loggedIn([](Host&) { *onlineCountedAt = CommonFunc::getWorldTime(); });
+
+const FunctionRule online(FuncProp::OnlineRepay, [](const Request& asked) {
+    if (asked.x != -1) return claimRow(dailyOnlineRewards, asked.x, Counter{EID::gfmrzxlb1, 'y'});
+    const std::int64_t now = CommonFunc::getWorldTime();
+    addCounter({EID::gfmrzxlb1, 'z'}, now - std::exchange(*onlineCountedAt, now));
+});
+
+const FunctionRule lastWeek(FuncProp::get_lj_online_reward, [](const Request& asked) {
+    require(isClaimed(eventCounter(EID::mzzxlj).x, static_cast<int>(asked.x)), Refused::NothingToClaim);
+    claimTier(Counter{EID::mzzxlj, 'z'}, asked.x);
+    give(rewardsIn(gdOnlineWeekReward[asked.x]["reward"]));
+});
+
+Run<bool> codeIsUsed;
+const ServerRule codes(Network::MsgGetGiftByCodeRequest, "HandleMessageGetGiftByCodeResponse",
+                       [](const Request& asked) {
+                           require(asked.field(1).text() == "VIP888", 1311);
+                           require(!std::exchange(*codeIsUsed, true), 1312);
+                           giveReward({coupons, 88});
+                       });
+
+const FunctionRule recovery(FuncProp::resource_back, [](const Request& asked) {
+    const std::int64_t price =
+        asked.y >= PayCoins && asked.y <= PayIngots ? recoveryPrice(asked.z, asked.y) : 0;
+    require(price > 0, Refused::NothingToClaim);
+    pay(purses[asked.y], price);
+    std::vector<Reward> items;
+    for (int row = 1; gdResourceBack[row].isTable(); ++row) {
+        const std::int64_t runs = turnsToRecover(gdResourceBack[row]);
+        if (runs <= 0 || (asked.z && asked.z != row)) continue;
+        addCounter({static_cast<int>(gdResourceBack[row]["backevtid"].num())}, runs);
+        for (const Reward& run : rewardsIn(gdResourceBack[row]["rewards"]))
+            items.push_back({run.item, run.count * runs, run.bound});
+    }
+    give(items);
+    Message list(Network::MsgItemListNotify);
+    list.int16(0).int16(std::ssize(items));
+    for (const Reward& item : items) list.int32(item.item).int32(item.count).int16(item.bound);
+    Host::current().deliver(list);
+});
+
+const FunctionRule refining(FuncProp::exp_refine, [](const Request&) {
+    require(refinementsLeft() > 0, Refused::NoTimesLeft);
+    pay(ingots, nextRefinement()["gold"].num());
+    giveReward({1, nextRefinement()["exp"].num()});
+    addCounter({EID::pjylz});
+});
+
+const FunctionRule praying(FuncProp::qf, [](const Request& asked) {
+    const bool forCoins = asked.x == 1;
+    const int counter = forCoins ? EID::qf_money : EID::qf_ticket;
+    const std::int64_t number = eventCounter(counter).x + 1;
+    require(number <= prayerLimit(), Refused::NoTimesLeft);
+    pay(ingots, gdQFData[number]["required_gold"].num());
+    const std::int64_t gain =
+        gdQFData[number][forCoins ? "money" : "ticket"].num() * (number % 5 == 2 ? 2 : 1);
+    giveReward({forCoins ? coins : coupons, gain});
+    addCounter({counter});
+    addCounter({counter, 'y'}, gain);
+});
+
+const FunctionRule stones(FuncProp::get_stone_gift, [](const Request& asked) {
+    const Value box = gdRandomStoneBoxData[asked.x];
+    pay({{stoneBox, 1}, {ingots, box["price"].num()}});
+    giveReward({box["icon_sid"].num(), 1, box["isBind"] == Value(true)});
+});
+
+Run<bool> level20IsClaimed, systemGiftIsClaimed, goldIsReturned;
+const FunctionRule level20(FuncProp::get_lvl20_gift, [](const Request&) {
+    require(!std::exchange(*level20IsClaimed, true), Refused::AlreadyClaimed);
+    giveReward({100002, 1, true});
+});
+const FunctionRule offered(systemGift, [](const Request&) {
+    require(!std::exchange(*systemGiftIsClaimed, true), Refused::AlreadyClaimed);
+    give({{51008, 2}, {stoneBox, 1}});
+});
+const ServerRule goldReturn(Network::MsgGetReturnGoldRequest, "MsgGetReturnGoldResponse", [](const Request&) {
+    require(!std::exchange(*goldIsReturned, true), 11012);
+    giveReward({ingots, 120});
+});
+
+const DrawerRow rows[] = {{"福利", "二十级礼包", way::open("LiBaoTwoPanel"), "LiBaoTwoPanel"},
+                          {"福利", "系统礼包",
+                           [](Host&) {
+                               openScreen("SystemGift", "维护补偿@gift,[51008]=2,[60003]=1", 7001,
+                                          CommonFunc::getWorldTime() + 3 * 86400);
+                           },
+                           "SystemGift"},
+                          {"福利", "祈福", way::open("praypanel"), "praypanel"},
+                          {"福利", "关注有礼", way::open("WeixinPanel"), "WeixinPanel"}};
+
+const PagesOf pages{"WelfarePanel",
+                    "DailyCheckInPanel LandingSevenPanel OnlineRewardPanel ACodeExchangePanel ResourceBack"};
+const Way ways[] = {{"RandomStoneBoxPanel", {way::use(stoneBox)}},
+                    {"stoneboxPanel", {way::sample("stoneboxPanel")}},
+                    {"AwardBgPanel", {way::to("ActiveDegreePanel"), way::tap("Image_baoxiang3")}}};
+
+} // namespace

@@ -1,0 +1,102 @@
+#include "logic/money/welfare.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/game_data.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/welfare_marks.h"
+#include "logic/role/hero_data.h"
+
+#include <algorithm>
+#include <bit>
+#include <cmath>
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+int signedDayCount() {
+    return std::popcount(static_cast<std::uint32_t>(eventCounter(EID::gfmrqd).x) &
+                         ((1u << calendarDays) - 1));
+}
+
+std::int64_t freeReSignsLeft() {
+    const std::int64_t vip = getProp(attr_vip_level);
+    return vip >= 1 ? gdVIP[vip]["numberofcomplement"].num() - eventCounter(EID::gfmrqd).z : 0;
+}
+
+Reward calendarReward(const Value& row) { return rewardOf(row, {"itemID", "number", "bind"}); }
+
+std::vector<Reward> rewardsIn(const Value& cells) {
+    std::vector<Reward> rewards;
+    for (const Value& cell : cells.list()) rewards.push_back(rewardOf(cell, {.bound = "isBind"}));
+    return rewards;
+}
+
+std::vector<Reward> sevenDayGift(std::int64_t day) {
+    std::vector<Reward> rewards;
+    for (const Value& cell : gd7DaysReward[day]["reward"].list()) {
+        const Value item = cell["item"];
+        rewards.push_back({item.isTable() ? rewardOf(item).item : item.num(), cell["cnt"].num(),
+                           cell["isBind"] == Value(true)});
+    }
+    return rewards;
+}
+
+std::int64_t recoveryPrice(std::int64_t row, std::int64_t payType) {
+    std::int64_t price = 0, number = 0;
+    for (const Value& missed : gdResourceBack.value().list())
+        if (++number == row || row == 0)
+            price += std::max<std::int64_t>(turnsToRecover(missed), 0) * missed["consume"][payType].num();
+    return price;
+}
+
+std::int64_t offlineSeconds() { return HeroData::getLevel() >= 35 ? eventCounter(EID::lxjy).x : 0; }
+
+OfflineClaim offlineClaim(std::int64_t tier) {
+    const std::int64_t minutes = std::min<std::int64_t>(offlineSeconds() / 60, 72 * 60);
+    const std::int64_t exp = minutes < 10 ? 0 : minutes * 15000;
+    const auto priced = [](std::int64_t amount, double forOneIngot) {
+        return OfflineClaim{amount, std::llround(std::ceil(static_cast<double>(amount) / forOneIngot))};
+    };
+    return tier == 2 ? priced(2 * exp, 66666.7) : tier == 3 ? priced(5 * exp, 50000) : OfflineClaim{exp, 0};
+}
+
+bool checkCanGetOffExp() {
+    return GameData::getRoleCurExp().gained >= gdlevelupexp[HeroData::getLevel()].num();
+}
+
+std::vector<Reward> getGuajiRewards(const Value& spot, std::int64_t multiplier,
+                                    std::int64_t multipliedSeconds) {
+    constexpr std::int64_t unit = 300, longest = 8 * 3600;
+    const std::int64_t start = getProp(attr_guaji_start_time), card = getProp(attr_months_card_type);
+    const std::int64_t seconds = std::min(CommonFunc::getWorldTime() - start + 1, longest);
+    if (start <= 0 || !spot.isTable() || seconds < unit) return {};
+    const double bonus = card > 0 ? gdPrivilege[card]["lincome"].real() : 0;
+    const auto raised = [bonus](std::int64_t amount) {
+        return static_cast<std::int64_t>(static_cast<double>(amount) * (1 + bonus));
+    };
+    std::vector<Reward> rewards = rewardsIn(spot["rewards"]);
+    for (Reward& reward : rewards) reward.count *= raised(seconds / unit);
+    const std::int64_t plain = std::max<std::int64_t>(seconds - multipliedSeconds, 0);
+    rewards.push_back(
+        {1, raised(spot["exp"].num() * (plain / unit + multipliedSeconds / unit * multiplier))});
+    return rewards;
+}
+
+std::int64_t refinementsLeft() {
+    const Value most = gdEventData[EID::pjylz]["datax"];
+    return (most.isNothing() ? 5 : most.num()) - eventCounter(EID::pjylz).x;
+}
+
+Value nextRefinement() { return gdExpRefineData[1][eventCounter(EID::pjylz).x + 1]; }
+
+int levelAfterGaining(std::int64_t exp) {
+    const int top = static_cast<int>(gdlevelupexp.value().length());
+    int level = HeroData::getLevel();
+    for (exp += GameData::getRoleCurExp().gained; level < top && exp >= gdlevelupexp[level].num(); ++level)
+        exp -= gdlevelupexp[level].num();
+    return level;
+}
+
+std::int64_t prayerLimit() { return gdQFVipData[getProp(attr_vip_level)].num(); }

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "logic/items/reward.h"
+
+// What the welfare gives, as its screens reckon it ahead of the server.
+
+inline constexpr int calendarDays = 30;
+int signedDayCount();
+std::int64_t freeReSignsLeft();
+Reward calendarReward(const Value& row); // of gdQdgb or gbLjqdgb
+
+std::vector<Reward> rewardsIn(const Value& cells); // with `sid`, `cnt` and `isBind`
+std::vector<Reward> sevenDayGift(std::int64_t day);
+
+// What a recovery is paid with; a row's prices stand in this order.
+enum PayType { PayCoins = 1, PayCoupons, PayIngots };
+std::int64_t recoveryPrice(std::int64_t row, std::int64_t payType); // row 0: all rows of gdResourceBack
+
+struct OfflineClaim {
+    std::int64_t exp, price;
+};
+std::int64_t offlineSeconds();
+OfflineClaim offlineClaim(std::int64_t tier); // 1 free, 2 double, 3 five-fold
+bool checkCanGetOffExp();                     // true when the experience of the level is full
+
+// The items of the running hang-up and then its experience; nothing during its first five minutes.
+std::vector<Reward> getGuajiRewards(const Value& spot, std::int64_t multiplier,
+                                    std::int64_t multipliedSeconds);
+
+std::int64_t refinementsLeft();
+Value nextRefinement();
+int levelAfterGaining(std::int64_t exp);
+
+std::int64_t prayerLimit();

@@ -1,0 +1,102 @@
+#include "logic/events/welfare_marks.h"
+#include "screens/parts/questions.h"
+#include "screens/welfare/welfare_parts.h"
+
+#include <algorithm>
+#include <deque>
+
+namespace {
+
+constexpr int reSignQuestion = 151, todayGlow = 319, rewardGlow = 185, daysInRow = 7;
+constexpr ItemCell withTip{.tip = TipsType::TAG_Tips};
+
+// The month's calendar: a reward a day, and five more for numbers of signed days.
+class DailyCheckInPanel final : public Screen {
+public:
+    explicit DailyCheckInPanel(const OpenArgs& open) : Screen(open) {
+        auto& weeks = find<ListView>("ListView_weeks");
+        for (int first = 1; first <= calendarDays; first += daysInRow) addWeek(weeks.addItem(), first);
+        if (HeroData::getProp(EntityProp::attr_vip_level) >= 1 && today() >= 1 && !isSigned(today()))
+            sign(today());
+        redraw();
+    }
+
+    void onEvent(const Event& event) override {
+        if (!event.is("msg_finish", "MsgReSignDayResponse")) return;
+        if (!onTheirWay.empty()) onTheirWay.pop_front();
+        if (event.value(1).num() == Error::Success) redraw();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::get_sign_reward) showTotals();
+    }
+
+private:
+    static int today() { return static_cast<int>(eventCounter(EID::gfmrqd).u); }
+    static bool isSigned(int day) { return isClaimed(eventCounter(EID::gfmrqd).x, day); }
+
+    void addWeek(Widget& row, int first) {
+        for (int column = 1; column <= daysInRow; ++column) {
+            auto& cell = find<Widget>(format("Image_sign%d", column), &row);
+            const int day = first + column - 1;
+            cell.setEnabled(day <= calendarDays);
+            if (day <= calendarDays) cells.push_back(&cell);
+            find<Label>("Label_day", &cell).setText(format("第%d天", day));
+        }
+    }
+
+    void redraw() {
+        int missed = 0;
+        for (int day = 1; day <= calendarDays; ++day) {
+            showDay(*cells[day - 1], day);
+            missed += day < today() && !isSigned(day);
+        }
+        find<Label>("Label_signed").setNumber(signedDayCount());
+        find<Label>("Label_missed").setNumber(missed);
+        showTotals();
+    }
+
+    void showDay(Widget& cell, int day) {
+        const bool isOpenDay = day <= today() && !isSigned(day), isToday = day == today();
+        auto& slot = find<Widget>("Image_icon", &cell);
+        showItem(slot, calendarReward(gdQdgb[day]), withTip);
+        find<Widget>("Image_signed", &cell).setVisible(day <= today() && isSigned(day));
+        find<Widget>("Image_resign", &cell).setVisible(isOpenDay && !isToday);
+        find<Widget>("Panel_today", &cell).setVisible(isOpenDay && isToday);
+        if (!isOpenDay) return;
+        if (Node* glow = isToday ? addEffect(slot, todayGlow) : nullptr) glow->setZOrder(-1);
+        slot.onTap([this, day, isToday] { isToday ? sign(day) : reSign(day); });
+    }
+
+    // The server hasn't counted the re-signs that are on their way, but will before it comes to this one.
+    void reSign(int day) {
+        const auto coming = std::ranges::count_if(onTheirWay, [](int asked) { return asked < today(); });
+        if (freeReSignsLeft() > coming) return sign(day);
+        askFirst(*this, reSignQuestion, [this, day] { sign(day); });
+    }
+
+    void sign(int day) {
+        onTheirWay.push_back(day);
+        Networks::SendMessage(Message(Network::MsgReSignDayRequest).int16(day));
+    }
+
+    void showTotals() {
+        for (const RewardRow& row : signedDayRewards.rows()) {
+            auto& slot = find<Widget>(format("Image_reward%d", row.number));
+            showItem(slot, calendarReward(row.data), withTip);
+            slot.setGrey(row.isClaimed);
+            find<Label>(format("Label_days%d", row.number)).setText(format("签到%d天", row.needs));
+            find<Widget>(format("Image_hasget%d", row.number)).setVisible(row.isClaimed);
+            if (!row.isClaimable) continue;
+            addEffect(slot, rewardGlow);
+            slot.onTap([number = row.number] { g_send_func_msg(FuncProp::get_sign_reward, number); });
+        }
+    }
+
+    std::vector<Widget*> cells;
+    std::deque<int> onTheirWay; // the days asked for; answers come in this order
+};
+
+const ScreenOf<DailyCheckInPanel> registered{"DailyCheckInPanel"};
+
+} // namespace

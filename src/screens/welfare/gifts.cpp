@@ -1,0 +1,154 @@
+// Small windows that show or hand out one gift.
+#include "logic/colour.h"
+#include "logic/layout_fun.h"
+#include "logic/static_data.h"
+#include "logic/time_text.h"
+#include "screens/parts/numbered.h"
+#include "screens/popups/tips_panel.h"
+#include "screens/welfare/welfare_parts.h"
+
+#include <charconv>
+
+namespace {
+
+// The gift of level 20 is claimed as the screen goes, however it does.
+class LiBaoTwoPanel final : public Screen {
+public:
+    explicit LiBaoTwoPanel(const OpenArgs& open) : Screen(open) {
+        const int own = byJobAndGender(HeroData::getJob(), HeroData::getGender());
+        std::vector<Reward> items;
+        for (int gift = 1; gift <= 6; ++gift) {
+            const Value item =
+                gdRewardEx[getLayoutString("common", format("jiangli%d", gift))]["reward"][own];
+            items.push_back({item["type"].num(), 1, item["isBind"] == Value(true)});
+        }
+        showItems(layout(), "Image_icon%d", items);
+        for (const char* name : {"Button_get", "Button_close"}) find<Button>(name).onTap([this] { close(); });
+        after(5, [this] { close(); });
+    }
+
+private:
+    void onClosed() override {
+        bringMainInterfaceBack();
+        g_send_func_msg(FuncProp::get_lvl20_gift);
+    }
+};
+
+// Takes `mark` and the digits behind it off the front of the text.
+std::optional<std::int64_t> takeNumber(std::string_view& text, std::string_view mark) {
+    if (!text.starts_with(mark)) return {};
+    text.remove_prefix(mark.size());
+    std::uint32_t number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    text.remove_prefix(end - text.data());
+    return error == std::errc() ? std::optional<std::int64_t>(number) : std::nullopt;
+}
+
+// "…@gift,[51008]=2,[60003]=1"
+std::vector<Reward> itemsOfGift(std::string_view text) {
+    std::vector<Reward> items;
+    for (std::size_t at = text.find("@gift,"); (at = text.find('[', at)) != text.npos; ++at) {
+        std::string_view rest = text.substr(at);
+        const auto item = takeNumber(rest, "["), count = takeNumber(rest, "]=");
+        if (item && count) items.push_back({*item, *count});
+    }
+    return items;
+}
+
+// A gift that the server offers until it expires.
+class SystemGift final : public Screen {
+public:
+    explicit SystemGift(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        showRow(find<ListView>("ListView_items"), itemsOfGift(open.asked(2).text()));
+        find<Label>("Label_expiry").setText("有效期至：" + dateTimeText(open.asked(4).num()));
+        find<Button>("Button_close").onTap([this] { close(); });
+        find<Button>("Button_get").onTap([gift = open.asked(3).num()] { g_send_func_msg(claimGift, gift); });
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function == claimGift &&
+            (result == Error::Success || result == claimedBefore || result == expired))
+            close();
+    }
+
+private:
+    static constexpr int claimGift = 6, claimedBefore = 53, expired = 58;
+
+    void onClosed() override { bringMainInterfaceBack(); }
+
+    static void showRow(ListView& list, const std::vector<Reward>& items) {
+        constexpr float widest = 420, gap = 8;
+        if (items.empty()) return;
+        for (const Reward& item : items) showItem(list.addItem(), item, {.tip = TipsType::TAG_Tips});
+        const Size icon = list.items().front()->size();
+        const auto count = static_cast<float>(items.size());
+        list.setSize({count * icon.w >= widest ? widest : count * icon.w + gap * (count - 1), icon.h});
+    }
+};
+
+// What following the channel's account brings. It only shows.
+class WeixinPanel final : public Screen {
+public:
+    explicit WeixinPanel(const OpenArgs& open) : Screen(open) {
+        const Value own = gdWeiXinRewardEx[CommonFunc::getChannelID()];
+        const Value gift = own.isTable() ? own : gdWeiXinRewardEx[0];
+        showItems(layout(), "icon_%d", rewardsIn(gift["reward"]));
+        for (int k = 1; auto* frame = numbered<Widget>(layout(), "icon_%d", k); ++k)
+            frame->setTouchable(false);
+        find<Label>("Label_name").setText(format("\"%s\"", gift["name"].text()));
+        layout().onTap([this] { close(); });
+    }
+
+private:
+    void onClosed() override { bringMainInterfaceBack(); }
+};
+
+// Asks for the ingots that the server holds for the account. Its answer is a toast.
+class GoldReturnPanel final : public Screen {
+public:
+    explicit GoldReturnPanel(const OpenArgs& open) : Screen(open) {
+        playWindowSounds();
+        offerHelp(find<Button>("Button_help"), *this, 116);
+        find<Button>("Button_close").onTap([this] { close(); });
+        find<Button>("Button_get").onTap([this] {
+            if (std::exchange(isLocked, true)) return;
+            after(2, [this] { isLocked = false; });
+            Networks::SendMessage(Message(Network::MsgGetReturnGoldRequest));
+        });
+    }
+
+private:
+    void onClosed() override { bringMainInterfaceBack(); }
+
+    bool isLocked = false;
+};
+
+// What a chest of the active points holds. Its values: a place on the canvas, and the chest.
+class AwardBgPanel final : public Screen {
+public:
+    explicit AwardBgPanel(const OpenArgs& open) : Screen(open) {
+        const Value at = open.value(1), cells = gdEventDailyReward[open.value(2).num()]["reward"];
+        find<Widget>("Image_bg")
+            .setPosition({static_cast<float>(at["x"].real()), static_cast<float>(at["y"].real())});
+        layout().onTap([this] { close(); });
+        for (int line = 1; line <= 3; ++line)
+            showLine(find<Label>(format("Label_%d", line)), rewardOf(cells[line]));
+    }
+
+private:
+    static void showLine(Label& label, const Reward& reward) {
+        constexpr std::string_view byQuality = "wgbporcyyooy";
+        const auto quality = static_cast<std::size_t>(gdItems[reward.item]["item_color"].num());
+        label.setText(reward.item ? format("%sx%d", gdItems[reward.item]["name"], reward.count) : "");
+        label.setColour(*g_get_color(byQuality.substr(quality < byQuality.size() ? quality : 0, 1)));
+    }
+};
+
+const ScreenOf<LiBaoTwoPanel> level20{"LiBaoTwoPanel"};
+const ScreenOf<SystemGift> offered{{"SystemGift", "SystemGift", "SystemGiftPanel"}};
+const ScreenOf<WeixinPanel> following{"WeixinPanel"};
+const ScreenOf<GoldReturnPanel> goldReturn{{"ercefanhuanPanel", "ercefanhuanPanel", "ercefanliPanel"}};
+const ScreenOf<AwardBgPanel> chest{"AwardBgPanel"};
+
+} // namespace

@@ -1,0 +1,180 @@
+#include "core/game_data.h"
+#include "core/items.h"
+#include "logic/notices/client_error.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/row_selection.h"
+#include "screens/popups/tips_panel.h"
+#include "screens/welfare/welfare_parts.h"
+
+namespace {
+
+constexpr int firstScroll = 50125, scrollKinds = 5, scrollGroup = 100025; // which is the first one's buff too
+constexpr int scrollShop = 1, scrollPrice = 198, buyQuestion = 152, stopQuestion = 148;
+constexpr int helpRow = 103, runningEffect = 196;
+
+// The role fights on at a spot, also while the player is away. The server runs that; the screen polls it, and
+// reckons what has come together.
+class OffLineHookUpPanel final : public Screen {
+public:
+    explicit OffLineHookUpPanel(const OpenArgs& open) : Screen(open) {
+        backdrop([this] { leave(); });
+        hideMainInterface();
+        playWindowSounds();
+        find<Button>("Button_close").onTap([this] { leave(); });
+        offerHelp(find<Button>("Button_help"), *this, helpRow);
+        hook.onTap([this] { state == State::Idle ? start() : stopHangUp(); });
+        collect.onTap([this] { stopHangUp(); });
+        for (int number = 1; gdGuajiData[number].isTable(); ++number) addSpot(number);
+        const bool scrolls = GameData::getMyRoleIsInPeaceArea() || open.asked(3).text() == "firstland";
+        if (scrolls && HeroData::getProp(EntityProp::attr_event_in) == 0)
+            after(0.1, [this] {
+                spots.scrollTo({0, spots.range().y * 0.14f * static_cast<float>(spot - 1)});
+            });
+        enter(State::Idle);
+        refreshItemData();
+    }
+
+    void onNotification(int function, const Event& notice) override {
+        if (function != FuncProp::offline_guaji) return;
+        estimate = getGuajiRewards(gdGuajiData[spot], notice.value(2).num(), notice.value(3).num());
+        if (!estimate.empty()) refreshData();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::offline_guaji) return;
+        if (result != Error::Success && HeroData::getProp(EntityProp::attr_guaji_start_time) == 0)
+            enter(State::Idle);
+        refreshData();
+        refreshItemData();
+    }
+
+    void onEvent(const Event& event) override {
+        for (const char* source : {"HandleMessageItemAddNotifyEx", "HandleMessageItemUpdCountNotify",
+                                   "HandleMessagePlayerUpdGeneNotify", "HandleMessagePlayerRmvGeneNotify"})
+            if (event.is("msg_change", source)) refreshItemData();
+        if (event.is("msg_finish", "MsgItemOperationNotify")) refreshItemData();
+    }
+
+private:
+    enum class State { Idle, Running, Collectable };
+
+    void onOpened() override { query(); }
+    static void query() { g_send_func_msg(FuncProp::offline_guaji, 1); }
+    bool isTooHard(int number) const { return gdGuajiData[number]["reqattack"].num() > power; }
+
+    void addSpot(int number) {
+        const Value data = gdGuajiData[number];
+        Widget& row = spots.addItem();
+        auto& need = find<Label>("Label_need", &row);
+        find<Label>("Label_name", &row).setText(data["name"].text());
+        find<Label>("Label_exp", &row).setNumber(data["exp"].num());
+        need.setText(format("≥%d", data["reqattack"].num()));
+        selection.offer(row, [this, number] { spot = number; });
+        if (isTooHard(number)) return need.setColour({255, 0, 0});
+        selection.select(row);
+        spot = number;
+    }
+
+    void enter(State next) {
+        state = next;
+        if (state == State::Idle) estimate.clear();
+        hook.setTitle(state == State::Idle ? "开始挂机" : "停止挂机");
+        setLive(hook, state != State::Collectable);
+        setLive(collect, state == State::Collectable);
+        find<Label>("Label_help1").setVisible(state == State::Running);
+        if (effect) effect->setVisible(state != State::Idle);
+        for (const NodePtr& row : spots.items())
+            static_cast<Widget&>(*row).setTouchable(state == State::Idle);
+    }
+
+    void start() {
+        if (isTooHard(spot)) return g_client_errorcode_notify_with_str("战斗力不足");
+        g_send_func_msg(FuncProp::offline_guaji, 0, 0, spot);
+        if (!GameData::getMyRoleIsInPeaceArea()) return;
+        enter(State::Running);
+        pollEvery(150);
+    }
+
+    void stopHangUp() {
+        g_send_func_msg(FuncProp::offline_guaji, 0, 1, spot);
+        enter(State::Idle);
+        stop(std::exchange(poll, {}).value_or(0));
+    }
+
+    void pollEvery(double seconds) {
+        if (!poll) poll = every(seconds, query);
+    }
+
+    void refreshData() {
+        pollEvery(15);
+        showItems(layout(), "Image_reward%d", estimate);
+        if (!estimate.empty()) enter(State::Collectable);
+    }
+
+    void leave() {
+        if (state == State::Idle) return close();
+        askFirst(*this, stopQuestion, [this] {
+            stopHangUp();
+            close();
+        });
+    }
+
+    void refreshItemData() {
+        scrolls.clear();
+        for (int k = 0; k < scrollKinds; ++k)
+            if (HeroData::hasBuff(scrollGroup + k) &&
+                gdGenes[scrollGroup + k]["groupid"].num() == scrollGroup)
+                find<Label>("Label_time", &addScroll(firstScroll + k, 1)).setText(timeLeft(scrollGroup + k));
+        const std::size_t active = scrolls.items().size();
+        for (int item = firstScroll; item < firstScroll + scrollKinds; ++item)
+            if (const int held = CommonFunc::getItemCount(item); held > 0)
+                offer(addScroll(item, held), "使  用", [item] { requestItemUse(Items::getItemIID(item)); });
+        if (scrolls.items().size() == active)
+            offer(addScroll(firstScroll, 1), "购  买", [this] { askFirst(*this, buyQuestion, buyScroll); });
+    }
+
+    static std::string timeLeft(int buff) {
+        const std::int64_t left =
+            HeroData::getBuffTime(buff) + HeroData::getBuffStartTime(buff) - CommonFunc::getWorldTime();
+        const std::int64_t minutes = std::max<std::int64_t>(left, 0) / 60;
+        return minutes < 60 ? format("%02d分钟", minutes)
+                            : format("%2d小时%02d分钟", minutes / 60, minutes % 60);
+    }
+
+    Widget& addScroll(int item, int count) {
+        Widget& row = scrolls.addItem();
+        showItem(find<Widget>("Image_icon", &row), {item, count});
+        return row;
+    }
+
+    void offer(Widget& row, const char* caption, Callback act) {
+        auto& button = find<Button>("Button_use", &row);
+        button.setEnabled(true);
+        button.setTitle(caption);
+        button.onTap([this, act = std::move(act)] {
+            state == State::Idle ? act() : g_client_errorcode_notify_with_str("您正在挂机中！");
+        });
+    }
+
+    static void buyScroll() {
+        if (!hasGold(scrollPrice, Poor::IsNotTold)) return;
+        Networks::SendMessage(
+            Message(Network::MsgBuyItemInShopRequest).int32(scrollShop).int32(firstScroll).int32(1));
+    }
+
+    const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);
+    State state = State::Idle;
+    int spot = 0; // from 1
+    std::vector<Reward> estimate;
+    std::optional<int> poll;
+    RowSelection selection;
+    ListView& spots = find<ListView>("ListView_spots");
+    ListView& scrolls = find<ListView>("ListView_scrolls");
+    Button& hook = find<Button>("Button_hook");
+    Button& collect = find<Button>("Button_collect");
+    Node* effect = addEffect(find<Widget>("Panel_effect"), runningEffect);
+};
+
+const ScreenOf<OffLineHookUpPanel> registered{"OffLineHookUpPanel"};
+
+} // namespace

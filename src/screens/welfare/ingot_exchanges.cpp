@@ -1,0 +1,154 @@
+// Screens that turn ingots into something else. Each has one request on its way at most, so that no tap pays
+// a price that the player hasn't seen.
+#include "logic/colour.h"
+#include "logic/events/server_days.h"
+#include "screens/parts/count_down.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/questions.h"
+#include "screens/welfare/welfare_parts.h"
+
+#include <algorithm>
+
+namespace {
+
+std::int64_t gold() { return HeroData::getProp(EntityProp::attr_gold); }
+
+// Experience, a few times during the first three days of a server.
+class ExpRefinePanel final : public Screen {
+public:
+    explicit ExpRefinePanel(const OpenArgs& open) : Screen(open) {
+        constexpr int backgroundEffect = 278, thePlayer = 1;
+        openAsWindow();
+        addEffect(find<Widget>("Image_bg"), backgroundEffect);
+        find<Button>("Button_close").onTap([this] { close(); });
+        find<Button>("Button_refine").onTap([this] {
+            if (secondsLeft() > 0) request.send(FuncProp::exp_refine, thePlayer);
+        });
+        countDown(
+            find<Label>("Label_time"), secondsLeft,
+            [](auto left) { return CommonFunc::timeToString(left, 3); }, [] {});
+        refreshRoleRefineInfo();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::exp_refine) refreshRoleRefineInfo();
+    }
+
+private:
+    static std::int64_t secondsLeft() {
+        return std::max<std::int64_t>(serverOpenedAt() + 3 * 86400 - storedWorldTime(), 0);
+    }
+
+    void refreshRoleRefineInfo() {
+        if (refinementsLeft() <= 0) return close();
+        const Value next = nextRefinement();
+        find<Label>("Label_left").setNumber(refinementsLeft());
+        find<Label>("Label_price").setNumber(next["gold"].num());
+        find<DigitLabel>("AtlasLabel_exp").setNumber(next["exp"].num());
+        find<DigitLabel>("AtlasLabel_level").setNumber(levelAfterGaining(next["exp"].num()));
+    }
+
+    HeldRequest request{*this};
+};
+
+struct Prayer {
+    int number, counter;
+    const char* reward;
+};
+constexpr Prayer prayers[] = {{1, EID::qf_money, "money"}, {2, EID::qf_ticket, "ticket"}};
+
+// Coins on the left, coupons on the right.
+class PrayPanel final : public Screen {
+public:
+    explicit PrayPanel(const OpenArgs& open) : Screen(open) {
+        playWindowSounds();
+        find<Button>("Button_close").onTap([this] { close(); });
+        for (const Prayer& prayer : prayers) showHalf(prayer);
+    }
+
+    void onAnswer(int function, int) override {
+        if (function != FuncProp::qf) return;
+        for (const Prayer& prayer : prayers) showHalf(prayer);
+    }
+
+private:
+    void onClosed() override { bringMainInterfaceBack(); }
+
+    void showHalf(const Prayer& prayer) {
+        const Node* half = &find<Widget>(format("Panel_half%d", prayer.number));
+        const EventCounter done = eventCounter(prayer.counter);
+        const bool isOver = done.x == prayerLimit();
+        const Value row = gdQFData[isOver ? done.x : done.x + 1];
+        const std::int64_t price = row["required_gold"].num();
+        auto& cost = find<Label>("Label_price", half);
+        cost.setText(price == 0 && done.x == 0 ? "免费" : std::to_string(price));
+        cost.setColour(*g_get_color(gold() < price ? "r" : "w"));
+        find<Label>("Label_double", half).setNumber(5 - (done.x + 3) % 5);
+        find<Label>("Label_count", half).setText(format("%d/%d", done.x, prayerLimit()));
+        find<Label>("Label_reward", half).setText(format("%d (触发暴击后翻倍)", row[prayer.reward].num()));
+        find<Label>("Label_total", half).setNumber(done.y);
+        auto& button = find<Button>("Button_pray", half);
+        button.onTap([this, &prayer] { request.send(FuncProp::qf, prayer.number); });
+        if (isOver) setLive(button, false);
+    }
+
+    HeldRequest request{*this};
+};
+
+// A stone box of the bag is opened as one of these boxes: the first for nothing, the others for ingots.
+class RandomStoneBoxPanel final : public Screen {
+public:
+    explicit RandomStoneBoxPanel(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        find<Button>("Button_close").onTap([this] { close(); });
+        for (int number = 1; gdRandomStoneBoxData[number].isTable(); ++number) showBox(number);
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::get_stone_gift && CommonFunc::getItemCount(stoneBox) == 0) close();
+    }
+
+private:
+    static constexpr int stoneBox = 60003, priceQuestion = 184, qualityFrame = 1;
+
+    void onClosed() override { bringMainInterfaceBack(); }
+
+    void showBox(int number) {
+        const Value box = gdRandomStoneBoxData[number];
+        const std::int64_t price = box["price"].num();
+        auto& slot = find<Widget>(format("Image_item%d", number));
+        showItem(slot, {box["icon_sid"].num(), 1, box["isBind"] == Value(true)});
+        for (const NodePtr& icon : slot.children())
+            if (Node* frame = icon->childByTag(qualityFrame)) frame->setVisible(false);
+        addEffect(slot, number == 2 ? 251 : number == 3 ? 250 : 252);
+        find<Label>(format("Label_price_%d", number)).setText(price ? format("%d元宝", price) : "免费领取");
+        auto& button = find<Button>(format("Button_%d", number));
+        addButtonGlow(button);
+        request.onTap(button, [this, number, price] {
+            if (number == 1) return claim(number, 0);
+            askFirst(*this, priceQuestion, [this, number, price] { claim(number, price); }, {price});
+        });
+    }
+
+    void claim(int number, std::int64_t price) {
+        if (gold() >= price) return void(request.send(FuncProp::get_stone_gift, number));
+        close();
+        uiNotify("", "", Error::NotEnoughGold);
+        openScreen("RechargePanel");
+    }
+
+    HeldRequest request{*this};
+};
+
+// An older module of the same name: the layout alone.
+class BareStoneBoxPanel final : public Screen {
+public:
+    explicit BareStoneBoxPanel(const OpenArgs& open) : Screen(open) { backdrop(); }
+};
+
+const ScreenOf<ExpRefinePanel> refining{"ExpRefinePanel"};
+const ScreenOf<PrayPanel> praying{"praypanel"};
+const ScreenOf<RandomStoneBoxPanel> stoneBoxes{"RandomStoneBoxPanel"};
+const ScreenOf<BareStoneBoxPanel> bare{{"stoneboxPanel", "RandomStoneBoxPanel", "RandomStoneBoxPanel"}};
+
+} // namespace

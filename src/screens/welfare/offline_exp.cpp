@@ -1,0 +1,178 @@
+#include "core/clock.h"
+#include "logic/addition_fun.h"
+#include "logic/colour.h"
+#include "logic/layout_fun.h"
+#include "logic/time_text.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/flying_items.h"
+#include "screens/parts/questions.h"
+#include "screens/welfare/welfare_parts.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int tiers = 3, priceQuestion = 120, expQuestion = 83, materialQuestion = 91, levelIsFull = 12032;
+
+std::int64_t vipLevel() { return HeroData::getProp(EntityProp::attr_vip_level); }
+void claimExp(int tier) { g_send_func_msg(FuncProp::GetOfflineExp, tier); }
+
+// Experience for the time offline: free, double or five-fold.
+class SpecialOffersPanel final : public Screen {
+public:
+    explicit SpecialOffersPanel(const OpenArgs& open) : Screen(open) {
+        button(1).onTap([] { claimExp(1); });
+        button(2).onTap([this] { ask(2, "两倍"); });
+        button(3).onTap([this] { ask(3, "五倍"); });
+        initUI();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::GetOfflineExp) initUI();
+    }
+
+private:
+    // It has no close control: alone, it must still let the player go.
+    void onOpened() override {
+        if (&holderOf(*this) != this) return;
+        layout().setPosition(fromWorld({CanvasSize.w / 2, CanvasSize.h / 2}));
+        closeOnTouchOutside();
+    }
+
+    Button& button(int tier) { return find<Button>(format("Button_get%d", tier)); }
+
+    void initUI() {
+        const std::int64_t seconds = offlineSeconds();
+        find<Label>("Label_hours").setNumber(seconds / 3600);
+        find<Label>("Label_minutes").setNumber(seconds % 3600 / 60);
+        find<Label>("Label_seconds").setNumber(seconds % 60);
+        for (int tier = 1; tier <= tiers; ++tier) {
+            const std::int64_t exp = offlineClaim(tier).exp;
+            find<Label>(format("Label_exp%d", tier)).setNumber(exp);
+            if (exp == 0 || (tier > 1 && vipLevel() < tier)) setLive(button(tier), false);
+        }
+    }
+
+    void ask(int tier, const char* multiple) {
+        openFloatPanel(*this, priceQuestion,
+                       [tier](bool confirmed) { confirmed ? claimExp(tier) : bringMainInterfaceBack(); },
+                       {vipLevel(), offlineClaim(tier).price, multiple});
+    }
+};
+
+// A summary of the sign-in, beside the offline experience.
+class EveryDaySalaryPanel final : public Screen {
+public:
+    explicit EveryDaySalaryPanel(const OpenArgs& open) : Screen(open) {
+        darkCover();
+        if (Screen* claim = addScene(layout(), "SpecialOffersPanel")) claim->setPosition({230, 10});
+        find<Label>("Label_TimeTitle").setText(dateText(static_cast<std::int64_t>(Clock::device())));
+        find<Label>("Label_OpenDay").setNumber(getWorldBeginDays());
+        find<Label>("Label_VipLv").setNumber(vipLevel());
+        find<Label>("Label_AddUpSigneDay").setNumber(signedDayCount());
+        CommonFunc::addCoverPart(*this, {80, 45, 240, 140});
+        showReSigns(find<Label>("Label_ExtraSigned"));
+        find<Button>("Button_exit").onTap([this] { close(); });
+    }
+
+private:
+    void onClosed() override { bringMainInterfaceBack(); }
+
+    void showReSigns(Label& count) {
+        const std::int64_t allowed = gdVIP[vipLevel()]["registerexcnt"].num();
+        const std::int64_t left = allowed - eventCounter(EID::gfmrqd).z;
+        count.setText(format("%d/%d", left, allowed));
+        count.setVisible(vipLevel() >= 2);
+        if (left == 0) count.setColour(*g_get_color("r"));
+        if (vipLevel() < 2)
+            find<Label>("Label_28").setText(::layout["everydaysalary.label.patchsignEx"].text());
+    }
+};
+
+struct MaterialInstance {
+    int map, event;
+    std::int64_t missed() const { return eventCounter(event).y; }
+};
+constexpr MaterialInstance instances[] = {{1079, 10608}, {1080, 10609}, {1081, 10610},
+                                          {1084, 10612}, {1083, 10611}, {1030, 10613}};
+
+// The older claim, which also pays out the materials of yesterday's missed instances.
+class OffLineExpPanel final : public Screen {
+public:
+    explicit OffLineExpPanel(const OpenArgs& open) : Screen(open) {
+        find<Button>("Button_close").onTap([this] { close(); });
+        for (int tier = 1; tier <= tiers; ++tier) {
+            expButton(tier).onTap([this, tier] { tapExp(tier); });
+            itemButton(tier).onTap([this, tier] {
+                askFirst(*this, materialQuestion,
+                         [tier] { g_send_func_msg(FuncProp::GetOfflineItem, tier); });
+            });
+        }
+        onMessage(Network::MsgFuncDataOperatorResponse, [this](MessageReader& in) {
+            const std::int64_t function = in.int16(), result = in.int16();
+            const bool isOwn = function == FuncProp::GetOfflineExp || function == FuncProp::GetOfflineItem;
+            if (isOwn && result == Error::Success) refresh();
+        });
+        showMaterials();
+        refresh();
+    }
+
+private:
+    static constexpr std::int64_t expPerMinute = 20000;
+    static std::int64_t minutes() { return eventCounter(EID::lxjy).x / 60; }
+    static std::string word(const char* key) { return getLayoutString("common", key); }
+
+    void onClosed() override { bringMainInterfaceBack(); }
+    Button& expButton(int tier) { return find<Button>(format("Button_GetExp%d", tier)); }
+    Button& itemButton(int tier) { return find<Button>(format("Button_GetItem%d", tier)); }
+
+    void tapExp(int tier) {
+        if (minutes() <= 0) return uiNotify("", "", Error::HasNotOffExp);
+        if (tier == 1) return claimExp(tier);
+        askFirst(*this, expQuestion,
+                 [tier] { checkCanGetOffExp() ? uiNotify("", "", levelIsFull) : claimExp(tier); });
+    }
+
+    void showMaterials() {
+        std::vector<Reward> materials;
+        double price = 0;
+        for (const MaterialInstance& instance : instances) {
+            price += gdMaps[instance.map]["crossPrice"].real() * static_cast<double>(instance.missed());
+            for (const Reward& run : rewardsIn(gdMaps[instance.map]["crossreward"]))
+                if (run.item != 1 && run.item != 2)
+                    materials.push_back({run.item, instance.missed() * (run.count * 6 / 10)});
+        }
+        showItems(layout(), "Image_Item%d", materials);
+        for (const int tier : {2, 3})
+            find<Label>(format("Label_ItemGold_%d", tier)).setNumber(static_cast<std::int64_t>(tier * price));
+    }
+
+    void refresh() {
+        const std::int64_t exp = minutes() * expPerMinute, shownVip = std::max<std::int64_t>(vipLevel(), 1);
+        const std::int64_t bonus = gdVIP[shownVip]["killmonster"].num();
+        const std::string hours = minutes() >= 60 ? format("%d%s", minutes() / 60, word("hour")) : "";
+        find<Label>("Label_time").setText(format("%s%d%s", hours, minutes() % 60, word("minute")));
+        find<Label>("Label_exp").setNumber(exp * (100 + (vipLevel() > 0 ? bonus : 0)) / 100);
+        find<Label>("Label_bonus").setText(format(word("text12"), shownVip, bonus));
+        const bool hasMissed = std::ranges::any_of(instances, [](auto& one) { return one.missed() > 0; });
+        for (int tier = 1; tier <= tiers; ++tier) {
+            const std::int64_t divisor = 150000 * tier, price = (exp * (tier - 1) + divisor - 1) / divisor;
+            find<Label>(format("Label_ExpGold%d", tier)).setText(format("%d%s", price, word("gold")));
+            if (minutes() <= 0) disable(expButton(tier));
+            if (!hasMissed) disable(itemButton(tier));
+        }
+    }
+
+    static void disable(Button& button) {
+        setLive(button, false);
+        if (HeroData::getLevel() == 1 || !button.children().empty()) return;
+        button.setTitle("");
+        placeIcon(button, std::make_unique<Image>("data-a/ui/unplist/word_weidatiaojian.png"));
+    }
+};
+
+const ScreenOf<SpecialOffersPanel> claim{"SpecialOffersPanel"};
+const ScreenOf<EveryDaySalaryPanel> salary{"EveryDaySalaryPanel"};
+const ScreenOf<OffLineExpPanel> olderClaim{"OffLineExpPanel"};
+
+} // namespace

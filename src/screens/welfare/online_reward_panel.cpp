@@ -1,0 +1,207 @@
+#include "core/audio_func.h"
+#include "logic/colour.h"
+#include "logic/events/welfare_marks.h"
+#include "logic/time_text.h"
+#include "screens/parts/flying_items.h"
+#include "screens/welfare/welfare_parts.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int weeklyTiers = 4, tickingRows = 4, hour = 3600, mostWeeklyHours = 70;
+constexpr double flightSeconds = 1.4, answerSeconds = 10;
+
+// Here a bound mark of 0 is bound too.
+std::vector<Reward> rewardsOfTier(int tier) {
+    std::vector<Reward> rewards;
+    for (const Value& cell : gdOnlineReward[tier]["reward"].list())
+        rewards.push_back({cell["sid"].num(), cell["cnt"].num(),
+                           !cell["isBind"].isNothing() && cell["isBind"] != Value(false)});
+    return rewards;
+}
+
+bool isWeeklyDue(int tier) {
+    const EventCounter week = eventCounter(EID::mzzxlj);
+    return isClaimed(week.x & ~week.z, tier);
+}
+
+// Rewards for today's time online, which the page counts on by itself, and for last week's. A daily claim
+// first lets the server bring its own count up to date, and goes out with the answer to that.
+class OnlineRewardPanel final : public Screen {
+public:
+    explicit OnlineRewardPanel(const OpenArgs& open) : Screen(open) {
+        weekly.onTap([this] { claimWeekly(); });
+        rebuild();
+        showWeeklyTiers();
+        synchronise();
+    }
+
+    void onEvent(const Event& event) override {
+        if (isSyncOf(event, EID::gfmrzxlb1)) rebuild();
+        if (!isSyncOf(event, EID::mzzxlj)) return;
+        showWeeklyTiers();
+        startWeeklyClock();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::OnlineRepay) result == Error::Success ? dailyAnswered() : dailyFailed();
+        if (function != FuncProp::get_lj_online_reward) return;
+        rebuild();
+        if (result == Error::Success) AudioFunc::playSound(SoundEffect::buy);
+    }
+
+private:
+    struct Row {
+        int tier;
+        std::int64_t needs;
+        Widget* widget;
+        Node* glow;
+    };
+
+    static void synchronise() { g_send_func_msg(FuncProp::OnlineRepay, -1, 1); }
+
+    void rebuild() {
+        online = eventCounter(EID::gfmrzxlb1).z;
+        std::vector<RewardRow> tiers = dailyOnlineRewards.rows();
+        std::ranges::stable_sort(tiers, {}, [](auto& tier) {
+            return !tier.isReached() ? 1 : tier.isClaimed ? 2 : 0;
+        });
+        list.clear();
+        rows.clear();
+        for (const RewardRow& tier : tiers) addRow(tier);
+        showDay(rows.size());
+        stop(dailyClock);
+        dailyClock = every(1, [this] {
+            ++online;
+            showDay(tickingRows);
+        });
+        showWeek();
+        startWeeklyClock();
+    }
+
+    void addRow(const RewardRow& tier) {
+        Widget& widget = list.addItem();
+        auto& button = find<Button>("Button_get", &widget);
+        find<Label>("Label_need", &widget).setText(format("%d分钟", tier.needs / 60));
+        showItems(widget, "Image_item%d", rewardsOfTier(tier.number), {.tip = TipsType::TAG_Tips});
+        button.onTap([this, index = rows.size()] { claimDaily(index); });
+        rows.push_back({tier.number, tier.needs, &widget, addButtonGlow(button)});
+    }
+
+    void showDay(std::size_t firstRows) {
+        find<Label>("Label_today").setText(clockText(online));
+        for (std::size_t i = 0; i < std::min(firstRows, rows.size()); ++i) {
+            const Row& row = rows[i];
+            const bool claimed = isClaimed(eventCounter(EID::gfmrzxlb1).y, row.tier);
+            const bool claimable = !claimed && online >= row.needs;
+            auto& label = find<Label>("Label_time", row.widget);
+            label.setText(claimed ? "" : claimable ? "领 取" : clockText(row.needs - online));
+            label.setColour(*g_get_color(claimable ? "w" : "r"));
+            find<Button>("Button_get", row.widget).setVisible(claimable);
+            find<Widget>("Image_hasget", row.widget).setVisible(claimed);
+            offer(row, claimable);
+        }
+    }
+
+    void offer(const Row& row, bool on) {
+        find<Button>("Button_get", row.widget).setTouchable(on);
+        if (row.glow) row.glow->setVisible(on);
+    }
+
+    void claimDaily(std::size_t index) {
+        const Row& row = rows[index];
+        if (isPending) return;
+        if (row.tier != claimedTier) isFlying = false;
+        if (isFlying) return;
+        stop(flight);
+        isPending = true;
+        claimedTier = row.tier;
+        claimedPlace = static_cast<float>(index + 1);
+        synchronise();
+        offer(row, false);
+        silence = after(answerSeconds, [this] { dailyFailed(); });
+    }
+
+    void dailyAnswered() {
+        stop(silence);
+        if (std::exchange(isPending, false)) return g_send_func_msg(FuncProp::OnlineRepay, claimedTier);
+        rebuild();
+        if (!std::exchange(isFirstAnswer, false)) fly();
+    }
+
+    void dailyFailed() {
+        stop(silence);
+        isPending = false;
+        if (!isFlying) claimedTier = 0;
+        showDay(rows.size());
+    }
+
+    void fly() {
+        if (std::exchange(isFlying, true)) return;
+        flyItems(
+            *this, rewardsOfTier(claimedTier),
+            {.from = {112, 575 - 100 * claimedPlace}, .step = 132, .slower = 0.2, .lasts = flightSeconds});
+        flight = after(flightSeconds, [this] {
+            isFlying = false;
+            claimedTier = 0;
+        });
+    }
+
+    void showWeek() {
+        const std::int64_t counted =
+            std::min<std::int64_t>(eventCounter(EID::mzzxlj).y, mostWeeklyHours * hour);
+        std::int64_t total = 0;
+        for (const Value& tier : gdOnlineWeekReward.value().list())
+            if (tier["online"].num() * hour <= counted) total += tier["reward"][1]["cnt"].num();
+        find<Label>("Label_total").setNumber(total);
+        bool isDue = false;
+        for (int tier = 1; tier <= weeklyTiers; ++tier) isDue |= isWeeklyDue(tier);
+        offerWeekly(isDue);
+    }
+
+    void offerWeekly(bool on) {
+        setLive(weekly, on);
+        if (weeklyGlow) weeklyGlow->setVisible(on);
+    }
+
+    void showWeeklyTiers() {
+        for (int tier = 1; tier <= weeklyTiers; ++tier) {
+            const bool reached = isClaimed(eventCounter(EID::mzzxlj).x, tier);
+            const auto& image = find<Widget>(format("Image_%d", 19 + tier));
+            find<Widget>("Ig_hasget", &image).setVisible(reached && !isWeeklyDue(tier));
+            find<Widget>("Ig_canget", &image).setVisible(isWeeklyDue(tier));
+            find<Widget>("Ig_noget", &image).setVisible(!reached);
+            find<Label>(format("Label_%d", 23 + tier)).setColour(*g_get_color(reached ? "g" : "r"));
+        }
+    }
+
+    void startWeeklyClock() {
+        auto tick = [&label = find<Label>("Label_week"), seconds = eventCounter(EID::mzzxlj).y]() mutable {
+            label.setText(format("%d小时", seconds++ / hour));
+        };
+        tick();
+        stop(weeklyClock);
+        weeklyClock = every(1, tick);
+    }
+
+    void claimWeekly() {
+        for (int tier = 1; gdOnlineWeekReward[tier].isTable(); ++tier)
+            if (isWeeklyDue(tier)) g_send_func_msg(FuncProp::get_lj_online_reward, tier);
+        offerWeekly(false);
+    }
+
+    std::vector<Row> rows;
+    std::int64_t online = 0; // seconds today
+    int claimedTier = 0;
+    float claimedPlace = 0; // in the list, from 1
+    bool isPending = false, isFlying = false, isFirstAnswer = true;
+    int dailyClock = 0, weeklyClock = 0, flight = 0, silence = 0;
+    ListView& list = find<ListView>("ListView_tiers");
+    Button& weekly = find<Button>("Button_week");
+    Node* weeklyGlow = addButtonGlow(weekly);
+};
+
+const ScreenOf<OnlineRewardPanel> registered{"OnlineRewardPanel"};
+
+} // namespace

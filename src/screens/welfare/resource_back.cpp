@@ -1,0 +1,80 @@
+#include "logic/events/welfare_marks.h"
+#include "logic/notices/client_error.h"
+#include "screens/parts/questions.h"
+#include "screens/popups/item_reward.h"
+#include "screens/welfare/welfare_parts.h"
+
+namespace {
+
+constexpr int allRows = 0, tooFewCoins = 2001;
+
+// Buys back the rewards of the daily activities that the player missed.
+class ResourceBack final : public Screen {
+public:
+    explicit ResourceBack(const OpenArgs& open) : Screen(open) {
+        onMessage(Network::MsgItemListNotify, [this](MessageReader& in) { showReceived(in); });
+        all.onTap([this] { offerPrices(allRows); });
+        rebuild();
+    }
+
+    void onAnswer(int, int) override { rebuild(); }
+
+private:
+    void rebuild() {
+        list.clear();
+        int number = 0;
+        for (const Value& missed : gdResourceBack.value().list()) addRow(missed, ++number);
+        if (list.items().empty()) setLive(all, false);
+    }
+
+    void addRow(const Value& missed, int number) {
+        const std::int64_t left = turnsToRecover(missed);
+        if (left <= 0) return;
+        Widget& row = list.addItem();
+        find<Label>("Label_name", &row).setText(missed["name"].text());
+        find<Label>("Label_left", &row).setNumber(left);
+        showItems(row, "Image_item%d", rewardsIn(missed["rewards"]));
+        find<Button>("Button_back", &row).onTap([this, number] { offerPrices(number); });
+    }
+
+    void offerPrices(int row) {
+        NodePtr built = loadWidget("ResourceBackQD");
+        if (!built) return;
+        Node& panel = add<TouchLayer>(touches().priority);
+        panel.addChild(std::move(built));
+        panel.setFloating(true);
+        find<Button>("Button_close", &panel).onTap([&panel] { panel.remove(); });
+        for (const int type : {PayCoins, PayCoupons, PayIngots}) {
+            const std::int64_t price = recoveryPrice(row, type);
+            find<Label>(format("Label_price%d", type), &panel).setNumber(price);
+            find<Button>(format("Button_%d", type), &panel).onTap([this, &panel, row, type, price] {
+                panel.remove();
+                if (canPay(type, price)) g_send_func_msg(FuncProp::resource_back, row != allRows, type, row);
+            });
+        }
+    }
+
+    bool canPay(int type, std::int64_t price) {
+        if (type == PayIngots) return canPayGold(*this, price);
+        if (HeroData::getProp(type == PayCoins ? EntityProp::attr_money : EntityProp::attr_coupon) >= price)
+            return true;
+        if (type == PayCoins) uiNotify("", "", tooFewCoins);
+        if (type == PayCoupons) g_client_errorcode_notify_with_str("您的绑定元宝不足，无法找回");
+        return false;
+    }
+
+    void showReceived(MessageReader& in) {
+        in.int16(); // the kind of list
+        std::vector<Reward> items;
+        for (std::int64_t count = in.int16(); count > 0; --count)
+            items.push_back({in.int32(), in.int32(), in.int16() != 0});
+        if (!items.empty()) showItemReward(*this, items);
+    }
+
+    ListView& list = find<ListView>("ListView_rows");
+    Button& all = find<Button>("Button_all");
+};
+
+const ScreenOf<ResourceBack> registered{"ResourceBack"};
+
+} // namespace

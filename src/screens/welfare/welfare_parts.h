@@ -1,0 +1,29 @@
+#pragma once
+
+// What all screens of the welfare need.
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/money/welfare.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
+#include "value/text.h"
+
+// A button that is not live is grey and takes no touch.
+inline void setLive(Widget& button, bool live) {
+    button.setGrey(!live);
+    button.setTouchable(live);
+}
+
+inline bool isSyncOf(const Event& event, int counter) {
+    return event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
+           event.value(2).num() == counter;
+}
+
+// The core hides its buttons for the screens that it opens, and waits to be told.
+inline void bringMainInterfaceBack() { uiMessage("Back_UI_Show"); }

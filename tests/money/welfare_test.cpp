@@ -1,0 +1,318 @@
+#include "customer.h"
+
+#include "core/common_func.h"
+#include "host/sample/server.h"
+#include "logic/money/welfare.h"
+#include "logic/runtime/store.h"
+
+using namespace EntityProp;
+
+namespace {
+
+constexpr const char *hub = "WelfarePanel", *calendar = "DailyCheckInPanel", *online = "OnlineRewardPanel",
+                     *hangUp = "OffLineHookUpPanel";
+
+struct Claimant : Customer {
+    explicit Claimant(bool served = true) { host.answers = served; }
+
+    Node& tab(int place) { return row(hub, "ListView_btn", place); }
+    Node& day(int number, std::string_view name = "Image_icon") {
+        Node& week = row(calendar, "ListView_weeks", (number + 6) / 7);
+        return *week.seek(format("Image_sign%d", (number - 1) % 7 + 1))->seek(name);
+    }
+    static std::string words(Node& row, std::string_view name) {
+        return dynamic_cast<Label&>(*row.seek(name)).text();
+    }
+    bool told(const std::string& text) { return std::ranges::count(takeNotes(), text) > 0; }
+    void pass(int seconds) {
+        while (seconds--) wait(1);
+    }
+};
+
+Message signing(int day) { return Message(Network::MsgReSignDayRequest).int16(day); }
+
+} // namespace
+
+TEST_CASE("the welfare icon leads to signing in, re-signing and the reward for five days") {
+    Claimant game;
+    game.press("ActivityTopPanel", "Button_Activity3");
+    CHECK(game.text(calendar, "Label_signed") == "5");
+    game.press(game.day(9));
+    CHECK(game.day(9, "Image_signed").isShown());
+    CHECK(game.text(calendar, "Label_signed") == "6");
+
+    const std::int64_t gold = game.gold();
+    game.allSent();
+    game.press(game.day(3));
+    CHECK(game.allSent().empty());
+    game.confirm();
+    CHECK(game.gold() == gold - 50);
+    CHECK(game.text(calendar, "Label_missed") == "2");
+
+    CHECK(game.tab(1).seek("red_point")->isShown());
+    game.press(calendar, "Image_reward1");
+    CHECK(game.isShown(calendar, "Image_hasget1"));
+    CHECK_FALSE(game.tab(1).seek("red_point")->isShown());
+}
+
+TEST_CASE("a VIP is signed in at once, and a re-sign on its way uses up the free one") {
+    Claimant game(false);
+    setProp(attr_vip_level, 1);
+    setCounter({EID::gfmrqd, 'u'}, 0);
+    game.allSent();
+    game.open(hub);
+    CHECK(game.allSent().empty());
+    setCounter({EID::gfmrqd, 'u'}, 9);
+    game.tap(game.tab(1)); // the first tap on the start tab loads its page anew
+    game.tap(game.tab(1));
+    CHECK(game.sent() == signing(9));
+
+    game.tap(game.day(3));
+    game.tap(game.day(6));
+    CHECK(game.sent() == signing(3));
+    game.press("FloatPanel", "Button_QX");
+    finish("MsgReSignDayResponse");
+    finish("MsgReSignDayResponse", 1061);
+    game.tap(game.day(6));
+    CHECK(game.sent() == signing(6));
+}
+
+TEST_CASE("the hub opens on the tab that was asked for, under either name, if that tab is listed") {
+    Claimant game(false);
+    game.open("EveryDaySalaryPanel", 3);
+    CHECK(game.isOpen(online));
+    uiChange("CloseWelfarePanel");
+    CHECK_FALSE(game.isOpen(hub));
+    setCounter({EID::gfmrdllb1, 'y'}, 127);
+    setCounter({EID::gfmrdllb1, 'z'}, 7);
+    game.role.closed.insert("Resource_Back");
+    game.open(hub, 2);
+    CHECK(game.widget<ListView>(hub, "ListView_btn").items().size() == 3);
+    CHECK_FALSE((game.isOpen("LandingSevenPanel") || game.isOpen(calendar)));
+}
+
+TEST_CASE("a seven-day gift, an online reward and a gift code are claimed in the hub") {
+    Claimant game;
+    game.open(hub, 2);
+    game.press("LandingSevenPanel", "Button_get");
+    CHECK(game.flying("LandingSevenPanel") == 3);
+    CHECK(game.text("LandingSevenPanel", "Button_get") == "第4天领取");
+
+    game.press(game.tab(3));
+    game.allSent();
+    game.press(*game.row(online, "ListView_tiers", 1).seek("Button_get"));
+    CHECK(game.allSent() == std::vector{functionRequest(FuncProp::OnlineRepay, -1, 1),
+                                        functionRequest(FuncProp::OnlineRepay, 2)});
+    CHECK(game.flying(online) == 3);
+    CHECK(game.words(game.row(online, "ListView_tiers", 1), "Label_need") == "60分钟");
+    game.press(online, "Button_week");
+    CHECK(eventCounter(EID::mzzxlj).z == 0b11);
+
+    game.press(game.tab(4));
+    game.press("ACodeExchangePanel", "Button_get");
+    CHECK(game.told("请输入激活码"));
+    game.widget<TextField>("ACodeExchangePanel", "TextField_code").type("VIP888");
+    game.press("ACodeExchangePanel", "Button_get");
+    CHECK(game.told("激活成功!"));
+}
+
+TEST_CASE("a refused online claim is silent, and leaves its button live below the fourth row too") {
+    Claimant game(false);
+    setCounter({EID::gfmrzxlb1, 'y'}, 0);
+    setCounter({EID::gfmrzxlb1, 'z'}, 7200);
+    game.open(hub, 3);
+    game.succeed(FuncProp::OnlineRepay);
+    game.widget<ListView>(online, "ListView_tiers").scrollTo({0, 999});
+    auto& fifth = dynamic_cast<Button&>(*game.row(online, "ListView_tiers", 5).seek("Button_get"));
+    game.tap(fifth);
+    CHECK_FALSE(fifth.isTouchable());
+    game.refuse(FuncProp::OnlineRepay, Error::Item_Player_BagisFull);
+    CHECK(fifth.isTouchable());
+    game.tap(online, "Button_week");
+    game.refuse(FuncProp::get_lj_online_reward, Error::Item_Player_BagisFull);
+    CHECK(game.widget<Button>(online, "Button_week").isTouchable());
+    CHECK_FALSE(game.called(format("playSound %d", int{SoundEffect::buy})));
+}
+
+TEST_CASE("a missed activity is recovered for coins, but not for coupons that the player lacks") {
+    Claimant game;
+    setProp(attr_coupon, 0);
+    game.open(hub, 5);
+    game.allSent();
+    game.press("ResourceBack", "Button_all");
+    game.press("ResourceBack", "Button_2");
+    CHECK(game.told("您的绑定元宝不足，无法找回"));
+    game.press(*game.row("ResourceBack", "ListView_rows", 1).seek("Button_back"));
+    CHECK(game.text("ResourceBack", "Label_price1") == "45000");
+    game.press("ResourceBack", "Button_1");
+    CHECK(game.sent() == functionRequest(FuncProp::resource_back, 1, 1, 1));
+    CHECK(game.isOpen("ItemReward"));
+    CHECK(game.words(game.row("ResourceBack", "ListView_rows", 1), "Label_name") == "威望任务");
+}
+
+TEST_CASE("the time offline is priced between ten minutes and 72 hours") {
+    Claimant game;
+    const std::int64_t cases[][4] = {{9, 0, 0, 0},
+                                     {10, 150000, 5, 15},
+                                     {61, 915000, 28, 92},
+                                     {150, 2250000, 68, 225},
+                                     {4540, 64800000, 1944, 6480}};
+    for (const auto& [minutes, exp, twice, fiveTimes] : cases) {
+        setCounter({EID::lxjy}, minutes * 60 + 59);
+        CHECK(std::array{offlineClaim(1).exp, offlineClaim(2).price, offlineClaim(3).price} ==
+              std::array{exp, twice, fiveTimes});
+    }
+    setProp(attr_vip_level, 2);
+    game.reach("SpecialOffersPanel");
+    CHECK_FALSE(game.widget<Button>("SpecialOffersPanel", "Button_get3").isTouchable());
+    const std::int64_t gold = game.gold();
+    game.press("SpecialOffersPanel", "Button_get2");
+    game.confirm();
+    CHECK(game.gold() == gold - 68);
+    CHECK_FALSE(game.widget<Button>("SpecialOffersPanel", "Button_get1").isTouchable());
+    game.tapOutside();
+    CHECK_FALSE(game.isOpen("SpecialOffersPanel"));
+}
+
+TEST_CASE("a hang-up in town locks the spots, shows its estimate after five minutes, and is collected") {
+    Claimant game;
+    game.press("ActivityTopPanel", "Button_Activity7");
+    const auto isLocked = [&] {
+        return !dynamic_cast<Widget&>(game.row(hangUp, "ListView_spots", 1)).isTouchable();
+    };
+    CHECK(game.widget<ListView>(hangUp, "ListView_scrolls").items().size() == 2);
+    game.press(*game.row(hangUp, "ListView_scrolls", 1).seek("Button_use"));
+    CHECK(game.words(game.row(hangUp, "ListView_scrolls", 1), "Label_time").ends_with("分钟"));
+    game.press(hangUp, "Button_hook");
+    CHECK(isLocked());
+    game.pass(280);
+    CHECK_FALSE(game.isShown(hangUp, "Image_reward1"));
+    game.pass(40);
+    CHECK(game.isShown(hangUp, "Image_reward3"));
+    game.press(hangUp, "Button_close");
+    game.press("FloatPanel", "Button_QX");
+    game.press(hangUp, "Button_collect");
+    CHECK_FALSE(isLocked());
+    CHECK(HeroData::getProp(attr_guaji_start_time) == 0);
+
+    game.host.answers = false;
+    game.tap(hangUp, "Button_hook");
+    game.refuse(FuncProp::offline_guaji, Error::NotEnoughLevel);
+    CHECK_FALSE(isLocked());
+    CHECK(game.text(hangUp, "Button_hook") == "开始挂机");
+}
+
+TEST_CASE("the hang-up's estimate counts whole units, the scroll's time and the month card") {
+    Claimant game;
+    const Rows spots("gdGuajiData", "[1] = { exp = 1000, rewards = { { sid = 40005, cnt = 2 } } }");
+    const auto after = [](int seconds) {
+        setProp(attr_guaji_start_time, CommonFunc::getWorldTime() - seconds);
+        return getGuajiRewards(gdGuajiData[1], 2, 3600);
+    };
+    CHECK(after(298).empty());
+    CHECK(after(299).at(0).count == 2);
+    CHECK(after(9 * 3600).at(0).count == 192);
+    CHECK(after(10950) == std::vector<Reward>{{40005, 72}, {1, 48000}});
+    setProp(attr_months_card_type, 3);
+    CHECK(after(10950) == std::vector<Reward>{{40005, 86}, {1, 57600}});
+}
+
+TEST_CASE("refining counts down its times, and the last one closes it") {
+    Claimant game;
+    game.press("ActivityTopPanel", "Button_Activity13");
+    CHECK(game.text("ExpRefinePanel", "Label_price") == "50");
+    game.press("ExpRefinePanel", "Button_refine");
+    CHECK(game.text("ExpRefinePanel", "Label_left") == "4");
+    setCounter({EID::pjylz}, 4);
+    game.press("ExpRefinePanel", "Button_refine");
+    CHECK_FALSE(game.isOpen("ExpRefinePanel"));
+}
+
+TEST_CASE("a second refinement or prayer waits for the answer to the first") {
+    for (const auto& [screen, button, function] :
+         {std::tuple{"ExpRefinePanel", "Button_refine", FuncProp::exp_refine},
+          std::tuple{"praypanel", "Button_pray", FuncProp::qf}}) {
+        Claimant game(false);
+        game.open(screen);
+        game.allSent();
+        game.tap(screen, button);
+        game.succeed(FuncProp::get_sign_reward);
+        game.tap(screen, button);
+        CHECK(game.sent() == functionRequest(function, 1));
+        game.refuse(function, Error::NotEnoughItem);
+        game.tap(screen, button);
+        CHECK(game.sent() == functionRequest(function, 1));
+    }
+}
+
+TEST_CASE("the stone boxes of the bag are opened until the last one is gone") {
+    Claimant game;
+    game.reach("BagMainPanel");
+    game.use(gdUserItem.at(49));
+    game.press("RandomStoneBoxPanel", "Button_1");
+    setProp(attr_gold, 20);
+    game.press("RandomStoneBoxPanel", "Button_2");
+    game.confirm();
+    CHECK(game.gold() == 0);
+    CHECK_FALSE(game.isOpen("RandomStoneBoxPanel"));
+}
+
+TEST_CASE("gifts: level 20 is claimed once as it goes, and a system gift is read from its text") {
+    Claimant game(false);
+    game.allSent();
+    game.open("LiBaoTwoPanel");
+    game.pass(11);
+    CHECK(game.sent() == functionRequest(FuncProp::get_lvl20_gift));
+
+    game.open("SystemGift", "[2]=9@gift,[51008]=2 [x]=1[4]=[[60003]=1,[2]", 77, 0);
+    CHECK(game.widget<ListView>("SystemGift", "ListView_items").items().size() == 2);
+    game.tap("SystemGift", "Button_get");
+    CHECK(game.sent() == functionRequest(6, 77));
+    game.refuse(6, Error::Item_Player_BagisFull);
+    CHECK(game.isOpen("SystemGift"));
+    game.refuse(6, 58);
+    CHECK_FALSE(game.isOpen("SystemGift"));
+}
+
+TEST_CASE("the gold return is asked for once in two seconds, and its NPC's host goes with it") {
+    Claimant game(false);
+    game.reach("ercefanhuanPanel");
+    for (int tap = 0; tap < 6; ++tap) game.press("ercefanhuanPanel", "Button_get");
+    CHECK(game.allSent().size() == 2);
+    game.tap("ercefanhuanPanel", "Button_close");
+    CHECK_FALSE(game.isOpen("NpcMainPanel"));
+}
+
+TEST_CASE("a red packet's code is claimed with a signed form, shown in its own row, and copied") {
+    constexpr const char *packets = "WeChatRedBagMainPanel", *logins = "WeixinGiftDLPanel",
+                         *combat = "WeixinGiftZLPanel";
+    Claimant game;
+    game.reach(logins);
+    CHECK(game.widget<ListView>(packets, "ListView_btn").items().size() == 4);
+    const auto second = [&](const char* page) -> Node& { return game.row(page, "ListView_rows", 2); };
+    game.press(*second(logins).seek("Button_get"));
+    CHECK(eventCounter(EID::wechatlxdl).z == 0); // the deployment has no key yet
+
+    setenv("VORLEN_FORM_KEY", "key", 1);
+    setenv("VORLEN_CODE_CLAIM_URL", "https://codes.example/claim", 1);
+    game.press(*second(logins).seek("Button_get"));
+    CHECK(game.words(second(logins), "Label_code") == "HB120-7K2M");
+    game.press(*second(logins).seek("Button_copy"));
+    CHECK(game.called("copyToClipboard HB120-7K2M"));
+    CHECK(game.told("复制剪切板成功"));
+
+    setProp(attr_combat_data_num, 60000);
+    game.press(game.row(packets, "ListView_btn", 4));
+    game.press(combat, "gift_page_198");
+    CHECK(second(combat).seek("Button_recharge")->isShown());
+    setCounter({EID::wechatzlhb}, 0b11);
+    game.press(*second(combat).seek("Button_get"));
+    CHECK(eventCounter(EID::wechatzlhb).z == 1 << 4);
+    CHECK(game.words(second(combat), "Label_code") == "HB422-7K2M");
+
+    gdvorlen::set_data("login", "aid", 0);
+    game.press(*game.row(combat, "ListView_rows", 1).seek("Button_get"));
+    CHECK(eventCounter(EID::wechatzlhb).z == 1 << 4);
+    unsetenv("VORLEN_FORM_KEY");
+    unsetenv("VORLEN_CODE_CLAIM_URL");
+}
