@@ -6,6 +6,7 @@ gdWorldMonEvent = {
 gdEventData = {
 	[113] = { dates = { [0] = true }, datay = 3 },
 	[115] = { name = "激情乱斗", icon = "乱斗", entrance = "落霞城 乱斗使者", summary = "等级达到60级", functype = 1, npc = 2004, dates = { [0] = true } },
+	[19901] = { getcnt = 2 }, [19902] = { getcnt = 1 }, [19903] = { getcnt = 1 }, -- limits of the flash sale
 	[116] = { name = "行会活动", entrance = "行会界面", summary = "加入行会", functype = 3, dates = { [3] = true, [6] = true } },
 	[1037] = { name = "玉佩副本", dates = { [0] = true } },
 	[1130] = { name = "经验副本", datax = 3, dates = { [0] = true } },

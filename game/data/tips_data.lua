@@ -5,6 +5,7 @@ gdTips = {
 	[12] = { title = "召唤兽改名", content = "请输入召唤兽的新名字。", button = { { name = "确定" }, { name = "取消" } } },
 	[16] = { title = "元宝喂养", content = "使用元宝喂养一次，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[17] = { title = "荣誉喂养", content = "使用荣誉喂养一次，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
+	[1020] = { title = "元宝不足", content = "元宝不足，是否前往充值？", button = { { name = "前往充值" }, { name = "取消" } } },
 	[44] = { title = "礼券不足", content = "礼券不足，参加活动可以获得礼券。", button = { { name = "确定" } } },
 	[45] = { title = "积分不足", content = "积分不足，参加活动可以获得积分。", button = { { name = "确定" } } },
 	[142] = { title = "收摊", content = "确定收摊吗？没有卖出的物品会回到背包。", button = { { name = "收摊" }, { name = "取消" } } },

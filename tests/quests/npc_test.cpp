@@ -146,6 +146,8 @@ TEST_CASE("the Maya palace: a scroll, or coins after a question, or the shop") {
     g_dispatcherEvent("msg_change", "HandleMessageItemUpdCountNotify", "", {0, 0, 0, 0, 0});
     game.tap("TipsMayaPanel", "Button_go");
     CHECK(dataOfEvent("ui_open", 3) == Value(51018));
+    REQUIRE(game.isOpen("ShopPanel"));
+    game.host.screen("ShopPanel")->close();
 
     HeroData::setProp(EntityProp::attr_nobind_money, 1);
     g_dispatcherEvent("msg_change", "HandleMessageItemUpdCountNotify", "", {0, 0, 0, 0, 0});

@@ -38,6 +38,10 @@ void sell(const Item& item) {
     Networks::SendMessage(Message(Network::MsgItemOperationRequestSell).int64(item.iid).int16(item.count));
 }
 
+std::function<void(const Item&)> price(const char* note) {
+    return [note](const Item& item) { openScreen(note, item.sid, item.idx, item.iid); };
+}
+
 // Into the first free cell of a store.
 ItemOffer move(const char* word, const CellRange& store, int whenFull) {
     return {word, [=](const Item& item) {
@@ -64,9 +68,9 @@ const std::map<int, GridUse> uses = {
     {BagType::Bag_Type_Stone, {TAGType::Type_Stone, {"镶嵌", use}}},
     {BagType::Bag_Type_BloodStone, {TAGType::Type_BloodStone, {"使用", use}}},
     {BagType::Bag_Type_Setting, {TAGType::Type_Setting, {"", pickShortcut}}},
-    {BagType::Bag_Type_Booth_Cell, {TAGType::TYPE_Stallsell_Bag}},
+    {BagType::Bag_Type_Booth_Cell, {TAGType::TYPE_Stallsell_Bag, {"上架", price("StallSellNote")}}},
     {BagType::Bag_Type_Trade, {TAGType::TYPE_Sort_Trade_Bag}},
-    {BagType::Bag_Type_Trade_bank_Cell, {TAGType::TYPE_TradeBanksell_Bag}},
+    {BagType::Bag_Type_Trade_bank_Cell, {TAGType::TYPE_TradeBanksell_Bag, {"", price("TradeBankSellNote")}}},
     {BagType::Bag_Type_EquipDonate, {TAGType::Type_EquipDonate}},
     {BagType::Bag_Type_EquipExchange, {TAGType::Type_EquipExchange}},
     {BagType::Bag_Type_GoldEquip, {TAGType::Type_GoldEquip, {"装备", use}}},

@@ -29,6 +29,7 @@ Screen* openCoreDialog(Node& parent) {
 void CommonFunc::showFloatPanelWithShopErrorTip(int kind) {
     Host& host = Host::current();
     host.called("showFloatPanelWithShopErrorTip " + std::to_string(kind));
-    if (kind == tooLittleGold) return offerRecharge(host.screens);
-    openFloatPanel(host.screens, kind);
+    if (kind != tooLittleGold) return void(openFloatPanel(host.screens, kind));
+    constexpr int asksForRecharge = 1020; // the layer's own dialog of that kind would not wait for an answer
+    askFirst(host.screens, asksForRecharge, [] { openScreen("RechargePanel"); });
 }

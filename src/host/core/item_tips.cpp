@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/items.h"
 #include "core/tables.h"
 #include "engine/palette.h"
 #include "host/host.h"
@@ -80,7 +81,14 @@ void open(const Value& row, const Item& item, const std::string& word, Callback 
     });
 }
 
+void takeOffStall(const Item& item) {
+    const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
+    if (!cell) return uiNotify("", "", Error::Item_Player_BagisFull);
+    Networks::SendMessage(Message(Network::MsgItemMovePosition).int64(item.iid).int32(cell));
+}
+
 const std::map<int, ItemOffer> offers = {
+    {TipsType::TAG_Tips_XJQX, {"下架", takeOffStall}},
     {TipsType::TAG_Tips_XX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
     {TipsType::TAG_Tips_TBXX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
     {TipsType::TAG_Tips_WPXX, {"取出", raises("ItemDown")}},
@@ -137,6 +145,10 @@ void CommonFunc::showItemTips(std::int64_t sid, bool bound, int mode) {
         row = row.copy();
         row.set("name", treasures[(mode - ownTreasures - 1) % 10]);
     }
+    if (mode == TipsType::TAG_Tips_GM)
+        return open(row, item, "购买", [] { msgChange("openNumberKeyBoard"); });
+    if (mode == TipsType::TAG_Tips_HG)
+        return open(row, item, "回购", [] { msgChange("BuyBackNpcShopItem"); });
     open(row, item, "", {});
 }
 

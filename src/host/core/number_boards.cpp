@@ -1,11 +1,13 @@
+#include "host/core/number_boards.h"
+
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
 #include "host/host.h"
+#include "host/sample/shop.h"
 #include "logic/items/shop_rules.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network_ids.h"
-#include "value/find_row.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -59,24 +61,25 @@ void ask(Question question) {
     tips.add<NumberBoard>(std::move(question));
 }
 
-int purseFor(int shop, std::int64_t item) {
-    const Value currency = findRow(gdShops[shop]["items"], {{"sid", item}}).row["buytype"];
-    const int property = g_get_capital_prop_by_type(static_cast<int>(currency.num()));
-    return property ? property : EntityProp::attr_gold;
-}
-
 } // namespace
+
+void askHowMany(std::int64_t item, std::int64_t most, std::int64_t price,
+                std::function<void(std::int64_t)> chosen, std::int64_t first) {
+    ask({"购买" + gdItems[item]["name"].text(), first, most, price,
+         [chosen = std::move(chosen)](std::int64_t count) {
+             if (count > 0) chosen(count);
+         }});
+}
 
 void CommonFunc::showNumberKeyBoard(int count, int shop, std::int64_t price, std::int64_t item) {
     Host::current().called(format("showNumberKeyBoard %d %d %d %d", count, shop, price, item));
     const std::int64_t most = g_get_buy_maxvalue(shop, static_cast<int>(item), purseFor(shop, item), price);
+    const auto send = [=](std::int64_t chosen) {
+        Networks::SendMessage(
+            Message(Network::MsgBuyItemInShopRequest).int32(shop).int32(item).int32(chosen));
+    };
     // One can always be asked for, so that the server tells what is lacking.
-    ask({"购买" + gdItems[item]["name"].text(), count, std::max<std::int64_t>(most, 1), price,
-         [=](std::int64_t chosen) {
-             if (chosen == 0) return;
-             Networks::SendMessage(
-                 Message(Network::MsgBuyItemInShopRequest).int32(shop).int32(item).int32(chosen));
-         }});
+    askHowMany(item, std::max<std::int64_t>(most, 1), price, send, count);
 }
 
 void CommonFunc::showNumberBoard(std::int64_t most, int tag, std::int64_t price, const std::string& title) {

@@ -178,5 +178,6 @@ std::vector<std::string> screensLike(const std::string& pattern) {
     std::vector<std::string> screens = registeredScreens();
     const std::regex like(pattern);
     std::erase_if(screens, [&like](const std::string& name) { return !std::regex_search(name, like); });
+    std::erase(screens, "TradeApplyListPanel"); // it hides itself, and is gone a moment later
     return screens;
 }

@@ -106,13 +106,6 @@ const ServerRule moves(Network::MsgItemMovePosition, [](const Request& asked) {
     if (const ItemPtr item = gdUserItem.byIid(asked.x)) moveItem(*item, static_cast<int>(asked.y), 0);
 });
 
-const ServerRule buysBack(Network::MsgItemOperationRequestSell, [](const Request& asked) {
-    const ItemPtr item = gdUserItem.byIid(asked.x);
-    require(item && item->count >= asked.y, Error::NotEnoughItem);
-    takeFrom(*item, static_cast<int>(asked.y));
-    giveReward({coins, gdItems[item->sid]["price"].num() * asked.y});
-});
-
 const Way ways[] = {
     {"BagPanel", {way::to("BagMainPanel")}},
     {"WarehousePanel WarehouseBagPanel", {way::to("BagMainPanel"), way::tap("Button_warehouse")}},

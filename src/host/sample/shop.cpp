@@ -1,13 +1,172 @@
-// The sample server's shops.
+// The sample server's shops, what it buys from the player, and its flash sale.
+#include "host/sample/shop.h"
+
+#include "core/combined_server_func.h"
+#include "core/items.h"
+#include "host/desk/drawer.h"
 #include "host/sample/server.h"
+#include "logic/events/activity_catalogue.h"
+#include "logic/items/shop_data.h"
+#include "logic/items/shop_rules.h"
+#include "screens/shops/goods_page.h"
+#include "value/find_row.h"
+#include "value/table_text.h"
+
+#include <algorithm>
+
+using namespace EntityProp;
 
 namespace {
 
-void sell(const Request& asked) {
-    const Reward goods{asked.y, asked.z};
-    pay(ingots, gdItems[goods.item]["shopprice"].num() * goods.count);
-    giveReward(goods);
+constexpr int limitReached = 170, notForSale = 612;
+constexpr const char* bought = "HandleMessageBuyItemInShopResponse";
+
+FoundRow goodsOf(std::int64_t shop, std::int64_t item) {
+    return findRow(gdShops[shop]["items"], {{"sid", item}});
 }
-const ServerRule sells{Network::MsgBuyItemInShopRequest, "HandleMessageBuyItemInShopResponse", sell};
+
+void requireRoom() {
+    require(BagOperator::getEmptyPosition(bagCells.first, 1), Error::Item_Player_BagisFull);
+}
+
+const ServerRule opens(Network::MsgOpenShopRequest, [](const Request& asked) {
+    constexpr int version = 1;
+    const int shop = static_cast<int>(asked.x);
+    if (asked.y != version) {
+        g_shop_item_clear(shop);
+        g_shop_item_setVision(shop, version);
+        for (const Value& goods : gdShops[shop]["items"].list())
+            g_shop_item_addItem(shop, goods["sid"].num(), goods["price"]["new"].num(),
+                                goods["price"]["old"].num(), static_cast<int>(goods["bind"].num()),
+                                static_cast<int>(goods["buytype"].num()));
+    }
+    finish("HandleMessageOpenShopResponseEx");
+    Host::current().deliver(Message(Network::MsgOpenShopResponse).int16(shop));
+});
+
+void payFrom(int purse, std::int64_t amount) {
+    static const std::map<int, int> whenShort = {{attr_intergration, 2021},
+                                                 {attr_score, 2021},
+                                                 {attr_guild_contribution, 2007},
+                                                 {attr_magic_value, 2022}};
+    if (whenShort.contains(purse)) return spend(purse, amount, whenShort.at(purse));
+    pay(purse == attr_money ? coins : purse == attr_coupon ? coupons : ingots, amount);
+}
+
+// What no list holds goes at the price in the item's own row.
+const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Request& asked) {
+    const int shop = static_cast<int>(asked.x);
+    const auto [place, goods] = goodsOf(shop, asked.y);
+    const int counter = boughtCounter(shop, static_cast<int>(place.num()));
+    const std::int64_t limit = goods["limitcnt"].num();
+    std::int64_t price = (goods ? goods["price"]["new"] : gdItems[asked.y]["shopprice"]).num();
+    // Only the mall's rows show the discount.
+    if (Host::current().screen("CommonShopGoods1") && g_isNeedDiscount()) price = (price + 1) / 2;
+    require(!limit || eventCounter(counter).x + asked.z <= limit, limitReached);
+    requireRoom();
+    payFrom(purseFor(shop, asked.y), price * asked.z);
+    giveReward({asked.y, asked.z, goods["bind"] == 1});
+    if (limit) addCounter({counter}, asked.z);
+});
+
+const ServerRule buys(Network::MsgItemOperationRequestSell, [](const Request& asked) {
+    const ItemPtr item = gdUserItem.byIid(asked.x);
+    require(item && item->count >= asked.y, Error::NotEnoughItem);
+    const std::int64_t price = gdItems[item->sid]["price"].num() * asked.y;
+    g_repo_item_add(item->sid, item->iid, asked.y, price, static_cast<int>(item->value(ItemProp::Item_Bind)));
+    takeFrom(*item, static_cast<int>(asked.y));
+    giveReward({coins, price});
+    msgChange("HandleMessageShopBackItemChange");
+});
+
+const ServerRule sellsBack(Network::MsgShopBackBuyItemRequest, [](const Request& asked) {
+    const auto entry = std::ranges::find(*gdRepoItemData, asked.x, &RepoItem::itemiid);
+    require(entry != gdRepoItemData->end(), notForSale);
+    const RepoItem sold = *entry;
+    requireRoom();
+    pay(coins, sold.price);
+    giveReward({sold.itemsid, sold.count, sold.isbind != 0});
+    g_repo_item_remove(sold.itemiid);
+    msgChange("HandleMessageShopBackItemChange");
+});
+
+// The flash sale
+
+constexpr int flashSale = WorldProp::ma_shang_qiang_gou;
+constexpr const char* flashGoods = R"({
+    [14001] = { id = 14001, req = 88, eventid = 19901, text = "每人限购两份", reward = { { itemID = 40005, itemcnt = 20 } } },
+    [14002] = { id = 14002, req = 288, eventid = 19902, text = "0",
+                reward = { { itemID = 51008, itemcnt = 10 }, { itemID = 51009, itemcnt = 5, itemIsBind = true } } },
+    [14003] = { id = 14003, req = 588, eventid = 19903, reward = { { itemID = 70022, itemcnt = 1 } } } })";
+
+Run<std::map<int, Value>> fetched; // by activity
+
+const ServerRule configures({Network::MsgScriptDataRequest, flashSale}, [](const Request&) {
+    (*fetched)[flashSale] = readRecord(flashGoods);
+    g_dispatcherEvent("msg_data_ready", "ScriptPatchManager", "", {0, 0, 0, 0, 0});
+});
+
+const ServerRule
+    sellsInAFlash({Network::MsgBuyItemInShopRequest, flashSale}, bought, [](const Request& asked) {
+        const Value row = gdRepayReward[asked.y];
+        const int event = static_cast<int>(row["eventid"].num());
+        require(eventCounter(event).x + asked.z <= gdEventData[event]["getcnt"].num(), limitReached);
+        pay(ingots, row["req"].num() * asked.z);
+        addCounter({event}, asked.z);
+        for (const Value& reward : row["reward"].list())
+            giveReward(
+                {reward["itemID"].num(), reward["itemcnt"].num() * asked.z, reward["itemIsBind"] == true});
+    });
+
+const SampleData purses([](Host&) {
+    setProps({{attr_intergration, 600}, {attr_magic_value, 860}, {attr_score, 1500}});
+});
+
+// No window of the game holds these two pages.
+Step bare(const char* page) {
+    return [page](Host& host) {
+        way::toggle(page)(host);
+        Screen* shown = host.screen(page);
+        if (!shown) return;
+        shown->setPosition(WindowPlace);
+        openShopWithTag(shown, 1);
+    };
+}
+
+const DrawerRow rows[] = {{"商店", "随身商店 开/关", way::toggle("CarryShopPanel")},
+                          {"商店", "热卖 开/关", bare("HotShopGoods")},
+                          {"商店", "分页商品 开/关", bare("CommonShopGoods")}};
+
+const Step filled = way::wait(1);
+const Way ways[] = {{"ShopPanel CommonShopGoods1", {way::open("ShopPanel"), filled}},
+                    {"CarryShopPanel", {way::drawer("随身商店 开/关"), filled}},
+                    {"HotShopGoods", {way::drawer("热卖 开/关"), filled}},
+                    {"CommonShopGoods", {way::drawer("分页商品 开/关"), filled}},
+                    {"HotGoodsItemTip", {way::to("HotShopGoods"), way::sample("HotGoodsItemTip", {2})}},
+                    {"TakeShopPanel", {way::to("BagMainPanel"), way::tap("Button_Shop"), filled}},
+                    {"CommonGuildShopGoods", {way::to("TortoiseShopPanel")}},
+                    {"CommonYzlxShopGoods", {way::to("YzlxShopPanel")}}};
 
 } // namespace
+
+int purseFor(int shop, std::int64_t item) {
+    static const std::map<std::int64_t, int> byShop = {{7, attr_guild_contribution},
+                                                       {8, attr_score},
+                                                       {9, attr_magic_value}},
+                                             byType = {{ItemProp::Things_money, attr_money},
+                                                       {4, attr_coupon},
+                                                       {8, attr_intergration}};
+    if (byShop.contains(shop)) return byShop.at(shop);
+    const auto purse = byType.find(goodsOf(shop, item).row["buytype"].num());
+    return purse == byType.end() ? attr_gold : purse->second;
+}
+
+// A configuration is rows of data. Nothing of it is run.
+void CombinedServerFunc::fetchDoScript(int activity) {
+    const Value sent = std::exchange((*fetched)[activity], {});
+    if (!sent) return;
+    Value all = gdRepayReward.value().isTable() ? gdRepayReward.value().copy() : Value::table();
+    for (const Key& key : sent.keys()) all.set(key, sent[key]);
+    globalValue(gdRepayReward.name) = all;
+    tActivityCfgVer->set(activity, readRecord("{ Ver = 2 }"));
+}

@@ -5,6 +5,7 @@
 #include "core/log.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
+#include "logic/items/shop_data.h"
 #include "logic/items/shop_limits.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
@@ -49,7 +50,7 @@ std::int64_t affordable(int property, std::int64_t price) {
 
 std::int64_t left(int shop, int sid) {
     const FoundRow goods = findRow(gdShops[shop]["items"], {{"sid", sid}});
-    const int bought = EID::buylmtbegin + shop * 100 + static_cast<int>(goods.key.num());
+    const int bought = boughtCounter(shop, static_cast<int>(goods.key.num()));
     return std::max<std::int64_t>(goods.row["limitcnt"].num() - eventCounter(bought).x, 0);
 }
 

@@ -539,6 +539,7 @@ constexpr ResultText texts[] = {
     {1107, "没有10级以上的宠物!"},
     {1108, "出战中宠物无法摆摊!"},
     {1109, "宠物已经满级!", CENTER_TIP_GREEN},
+    {1110, "下架成功!", CENTER_TIP_GREEN},
     {1111, "上架成功!", CENTER_TIP_GREEN},
     {1112, "摆摊成功!", CENTER_TIP_GREEN},
     {1113, "摆摊必须出售物品!"},

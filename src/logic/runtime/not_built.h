@@ -27,7 +27,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/reset_data",
     "data/rubish_data",
     "data/script_definition",
-    "data/shops_data",
     "data/smallassistant_data",
     "data/smallsecretary_data",
     "data/special_reborn_item",
@@ -41,7 +40,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "script/pet_data_fun",
     "script/pvp_data_fun",
     "script/scene_fun",
-    "script/shop_data_fun",
     "script/userpet_fun",
 };
 // clang-format on

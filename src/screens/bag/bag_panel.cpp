@@ -4,11 +4,10 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/events/welfare_marks.h"
-#include "logic/items/shop_goods.h"
+#include "logic/items/shop_data.h"
 #include "logic/layout_fun.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
 #include "logic/world_data.h"
 #include "screens/bag/bag_side.h"
 #include "screens/main/float_panel.h"
@@ -52,9 +51,7 @@ class BagPanel final : public BagSide {
 public:
     explicit BagPanel(const OpenArgs& open) : BagSide(open, withFigure) {
         playWindowSounds();
-        Networks::SendMessage(Message(Network::MsgOpenShopRequest)
-                                  .int32(suppliesShop)
-                                  .int32(g_shop_item_getVision(suppliesShop)));
+        requestShop(suppliesShop);
         const bool isBesideCompanion = open.value(7).num() == 2; // which must stay in sight
         if (Screen* figure = isBesideCompanion ? nullptr : addScene(*this, "CharacterPanel", {0, 1}, -1))
             figure->setPosition({-50, 0}); // no tabs stand beside it here

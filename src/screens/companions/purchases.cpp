@@ -2,7 +2,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/companions/war_soul.h"
-#include "logic/items/shop_goods.h"
+#include "logic/items/shop_data.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/quick_buy.h"
@@ -29,8 +29,7 @@ QuickOffer cultivationPills(const OpenArgs& open) {
 // Bought in the shop, at a price of its own. The first value, a kind of purchase, means nothing.
 QuickOffer aptitudeMaterial(const OpenArgs& open) {
     constexpr int shop = 1;
-    Networks::SendMessage(
-        Message(Network::MsgOpenShopRequest).int32(shop).int32(g_shop_item_getVision(shop)));
+    requestShop(shop);
     const std::int64_t price = open.value(2).num() == AptitudePill ? 100 : 198;
     return {.items = {open.value(2).num()},
             .buy =

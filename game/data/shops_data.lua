@@ -1,0 +1,75 @@
+-- What each shop sells. buytype: 2 coins, 3 ingots, 4 coupons, 8 points or contribution, 23 spirit value.
+gdShopname = { ["行会商店"] = 7 }
+
+gdShops = {
+	[1] = { itemcnt = 10, items = {
+		{ sid = 51008, price = { new = 20, old = 26 }, buytype = 3 },
+		{ sid = 51009, price = { new = 20, old = 26 }, buytype = 3 },
+		{ sid = 51001, price = { new = 5, old = 7 }, buytype = 3 },
+		{ sid = 51002, price = { new = 15, old = 19 }, buytype = 3 },
+		{ sid = 40005, price = { new = 8, old = 11 }, buytype = 3 },
+		{ sid = 50261, price = { new = 100, old = 126 }, buytype = 3 },
+		{ sid = 50263, price = { new = 198, old = 248 }, buytype = 3 },
+		{ sid = 50139, price = { new = 20, old = 26 }, buytype = 3 },
+		{ sid = 50154, price = { new = 30, old = 38 }, buytype = 3 },
+		{ sid = 40116, price = { new = 25, old = 32 }, buytype = 3 },
+	} },
+	[2] = { itemcnt = 5, items = {
+		{ sid = 50158, price = { new = 2, old = 3 }, buytype = 4, bind = 1 },
+		{ sid = 50159, price = { new = 2, old = 3 }, buytype = 4, bind = 1 },
+		{ sid = 50125, price = { new = 40, old = 51 }, buytype = 4, bind = 1 },
+		{ sid = 40008, price = { new = 10, old = 13 }, buytype = 4, bind = 1 },
+		{ sid = 51032, price = { new = 6, old = 8 }, buytype = 4, bind = 1 },
+	} },
+	[4] = { itemcnt = 7, items = {
+		{ sid = 51020, price = { new = 30, old = 38 }, buytype = 3 },
+		{ sid = 51018, price = { new = 40, old = 51 }, buytype = 3 },
+		{ sid = 51034, price = { new = 10, old = 13 }, buytype = 3 },
+		{ sid = 40068, price = { new = 12, old = 16 }, buytype = 3 },
+		{ sid = 40057, price = { new = 200, old = 251 }, buytype = 3 },
+		{ sid = 50242, price = { new = 500, old = 626 }, buytype = 3 },
+		{ sid = 30144, price = { new = 9, old = 12 }, buytype = 3 },
+	} },
+	[5] = { itemcnt = 5, items = {
+		{ sid = 50127, price = { new = 60, old = 76 }, buytype = 3, limitcnt = 3 },
+		{ sid = 60002, price = { new = 88, old = 111 }, buytype = 3, limitcnt = 1 },
+		{ sid = 50105, price = { new = 20, old = 26 }, buytype = 3, limitcnt = 10 },
+		{ sid = 41002, price = { new = 35, old = 44 }, buytype = 4, limitcnt = 5 },
+		{ sid = 51042, price = { new = 120, old = 151 }, buytype = 8, limitcnt = 2 },
+	} },
+	[6] = { itemcnt = 7, items = {
+		{ sid = 50280, price = { new = 100 }, buytype = 2 },
+		{ sid = 50281, price = { new = 200 }, buytype = 2 },
+		{ sid = 50282, price = { new = 400 }, buytype = 2 },
+		{ sid = 50283, price = { new = 800 }, buytype = 2 },
+		{ sid = 50158, price = { new = 300 }, buytype = 2 },
+		{ sid = 50159, price = { new = 500 }, buytype = 2 },
+		{ sid = 50278, price = { new = 150 }, buytype = 2 },
+	} },
+	[7] = { itemcnt = 5, items = {
+		{ sid = 40005, price = { new = 100 }, buytype = 8, reqguildlvl = 1, level = 1, limitcnt = 10, bind = 1 },
+		{ sid = 40008, price = { new = 120 }, buytype = 8, reqguildlvl = 1, level = 1, limitcnt = 10, bind = 1 },
+		{ sid = 50154, price = { new = 400 }, buytype = 8, reqguildlvl = 2, level = 2, limitcnt = 3, bind = 1 },
+		{ sid = 51031, price = { new = 600 }, buytype = 8, reqguildlvl = 3, level = 3, limitcnt = 5, bind = 1 },
+		{ sid = 40081, price = { new = 1500 }, buytype = 8, reqguildlvl = 9, level = 9, limitcnt = 1, bind = 1 },
+	} },
+	[8] = { itemcnt = 4, items = {
+		{ sid = 51032, price = { new = 50 }, buytype = 19, limitcnt = 20 },
+		{ sid = 50213, price = { new = 120 }, buytype = 19, limitcnt = 5 },
+		{ sid = 50125, price = { new = 300 }, buytype = 19, limitcnt = 2 },
+		{ sid = 50105, price = { new = 80 }, buytype = 19, limitcnt = 10 },
+	} },
+	[9] = { itemcnt = 4, items = {
+		{ sid = 51031, price = { new = 60 }, buytype = 23, limitcnt = 10 },
+		{ sid = 51033, price = { new = 200 }, buytype = 23, limitcnt = 3 },
+		{ sid = 50106, price = { new = 40 }, buytype = 23, limitcnt = 20 },
+		{ sid = 50049, price = { new = 500 }, buytype = 23, limitcnt = 1 },
+	} },
+	[13] = { itemcnt = 5, items = {
+		{ sid = 50017, price = { new = 60 }, buytype = 2 },
+		{ sid = 50018, price = { new = 60 }, buytype = 2 },
+		{ sid = 50278, price = { new = 150 }, buytype = 2 },
+		{ sid = 50158, price = { new = 300 }, buytype = 2 },
+		{ sid = 50159, price = { new = 500 }, buytype = 2 },
+	} },
+}

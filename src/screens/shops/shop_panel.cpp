@@ -1,0 +1,92 @@
+#include "core/audio_func.h"
+#include "core/enums.h"
+#include "core/system_func.h"
+#include "logic/events/open_server_events.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/motion.h"
+#include "screens/parts/ways_to_get.h"
+#include "screens/popups/tips_panel.h"
+#include "screens/shops/goods_page.h"
+#include "screens/tab_screen.h"
+
+namespace {
+
+constexpr int shops[] = {1, 2, 4, 5}; // by tab
+constexpr int moneyHelp = 84, rechargeGlow = 162, lastMysteriousDay = 7;
+
+// The mall. It opens on the tab in value 2, with the tip of the item in value 3.
+class ShopPanel final : public TabScreen {
+public:
+    explicit ShopPanel(const OpenArgs& open) : TabScreen(open) {
+        openAsWindow();
+        popIn(layout());
+        addControls();
+        addTabs();
+        showMoney();
+
+        const bool isAsked = open.event.value(1) == "ShopPanel";
+        const std::int64_t asked = isAsked ? open.asked(2).num() : 1;
+        const int tab = asked >= 1 && asked <= std::ssize(shops) ? static_cast<int>(asked) : 1;
+        if (isAsked) jumpItem = open.asked(3).num();
+        light(tab);
+        firstRequest = after(PopInSeconds, [this, tab] { show(tab); });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "update_player_money")) showMoney();
+    }
+
+private:
+    void addControls() {
+        find<Button>("Button_Close").onTap([this] { close(); });
+        for (const char* box : {"Image_Bottm", "Image_21"}) offerHelp(find<Widget>(box), *this, moneyHelp);
+
+        auto& recharge = find<Button>("Button_Recharge");
+        addEffect(recharge, rechargeGlow);
+        recharge.onTap([] {
+            openScreen("RechargePanel");
+            g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+        });
+
+        const WayToGet mysterious = mysteriousShopWay();
+        auto& button = find<Button>("Button_28");
+        button.setEnabled(mysterious.isOffered() && g_get_openServer_time() <= lastMysteriousDay);
+        button.onTap(mysterious.go);
+    }
+
+    void addTabs() {
+        auto& row = find<ListView>("ScrollView_Button");
+        for (int tab = 1; tab <= std::ssize(shops); ++tab) {
+            Widget& holder = row.addItem();
+            find<Label>("Label_15", &holder)
+                .setText(SystemFunc::getString("shop.topbtn.word" + std::to_string(shops[tab - 1] - 1)));
+            addTab(tab, find<Button>("Button_Top", &holder));
+        }
+    }
+
+    void tapped(int tab) override {
+        stop(firstRequest);
+        light(tab);
+        show(tab);
+        AudioFunc::playSound(SoundEffect::book);
+    }
+
+    void show(int tab) {
+        showPage("CommonShopGoods1");
+        openShopWithTag(page(), shops[tab - 1], std::exchange(jumpItem, 0));
+    }
+
+    void showMoney() {
+        find<Label>("Label_Gold").setNumber(HeroData::getProp(EntityProp::attr_gold));
+        find<Label>("Label_Coupon").setNumber(HeroData::getProp(EntityProp::attr_coupon));
+    }
+
+    std::int64_t jumpItem = 0;
+    int firstRequest = 0;
+};
+
+const ScreenOf<ShopPanel> registered{"ShopPanel"};
+
+} // namespace

@@ -1,0 +1,45 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/items/shop_goods.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/item_cell.h"
+
+namespace {
+
+constexpr int shop = 6, tiers = 4; // its first goods, of which one fits the player
+
+std::int64_t tierItem() {
+    const std::int64_t rebirths = HeroData::getProp(EntityProp::attr_reborn);
+    if (rebirths == 0 && HeroData::getLevel() < 60) return 50280;
+    return rebirths <= 2 ? 50281 : rebirths <= 6 ? 50282 : 50283;
+}
+
+// Supplies beside the bag, which has asked for them.
+class TakeShopPanel final : public Screen {
+public:
+    explicit TakeShopPanel(const OpenArgs& open) : Screen(open) {
+        after(0.3, [this] {
+            for (int place = 1; place <= g_shop_item_getShopSize(shop); ++place) {
+                const ShopGoods goods = g_shop_item_getItem(shop, place);
+                if (place > tiers || goods.sid == tierItem()) addRow(goods);
+            }
+        });
+    }
+
+private:
+    void addRow(const ShopGoods& goods) {
+        Widget& row = find<ListView>("ListView_TShop").addItem();
+        find<Label>("Label_ItemName", &row).setText(gdItems[goods.sid]["name"].text());
+        find<Label>("Label_ItemPrice", &row).setNumber(goods.newPrice);
+        showItem(find<Widget>("Image_Icon", &row), {goods.sid, 1}, {.tip = TipsType::TAG_Tips});
+        find<Button>("Button_5", &row).onTap([goods] {
+            CommonFunc::showNumberKeyBoard(1, shop, goods.newPrice, goods.sid);
+        });
+    }
+};
+
+const ScreenOf<TakeShopPanel> registered{"TakeShopPanel"};
+
+} // namespace

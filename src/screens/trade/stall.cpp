@@ -1,0 +1,238 @@
+// The player's stall with its log, and another player's with its purchase note.
+#include "screens/trade/stall.h"
+
+#include "core/area_checker.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/layout_func.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/enums.h"
+#include "logic/notices/client_error.h"
+#include "logic/record_lists.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/grid_place.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/questions.h"
+#include "screens/popups/tips_panel.h"
+
+#include <algorithm>
+
+std::vector<ItemPtr> goodsOnOwnStall() {
+    std::vector<ItemPtr> goods = gdUserItem.items();
+    std::erase_if(goods, [](const ItemPtr& item) {
+        return item->position < ItemProp::Market_Bag_Start || item->position > ItemProp::Market_Bag_End;
+    });
+    return goods;
+}
+
+namespace {
+
+using namespace EntityProp;
+using ItemProp::Item_Market_Price, ItemProp::Item_Market_Type;
+
+// A window with the ten slots.
+class StallWindow : public Screen {
+protected:
+    explicit StallWindow(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        backdrop();
+        hideMainInterface();
+        find<Button>("Button_Close").onTap([this] { close(); });
+    }
+
+    void showGoods(std::vector<ItemPtr> goods, const char* tapTarget,
+                   const std::function<void(int idx)>& showTip) {
+        std::ranges::sort(goods, {}, [](const ItemPtr& item) { return item->position; });
+        goods.resize(stallSlots);
+        for (int number = 1; const ItemPtr& item : goods) {
+            auto& slot = find<Widget>("Image_" + std::to_string(number++));
+            for (const char* part : {"Image_icon", "Label_ItemPrice", "Image_38", "Label_ItemName"})
+                find<Widget>(part, &slot).setVisible(bool(item));
+            find<Widget>(tapTarget, &slot)
+                .onTap(item ? Callback([showTip, idx = item->idx] { showTip(idx); }) : Callback());
+            if (item) showGood(slot, *item);
+        }
+    }
+
+private:
+    void showGood(Widget& slot, const Item& item) {
+        const Value row = gdItems[item.sid];
+        find<Label>("Label_ItemPrice", &slot).setNumber(item.value(Item_Market_Price));
+        find<Label>("Label_ItemName", &slot).setText(row["name"].text());
+        find<Image>("Image_38", &slot)
+            .setPicture(item.value(Item_Market_Type) == attr_nobind_money ? "label_jinbi.png"
+                                                                          : "img_yuanbao.png");
+
+        auto& board = find<Widget>("Image_icon", &slot);
+        board.removeChildren();
+        if (NodePtr icon = LayoutFunc::getItemIcon(item.sid)) placeIcon(board, std::move(icon));
+        if (item.count != 1) {
+            auto& count = board.add<Label>(std::to_string(item.count), 20);
+            count.setAnchor({1, 0});
+            count.setPosition({board.size().w - 3, 0});
+        }
+        if (row["cate"] != ItemCategory::EQUIP) return;
+        auto& badge = board.add<Image>(row["class"] == 1   ? "img_icon_zhan.png"
+                                       : row["class"] == 2 ? "img_icon_fa.png"
+                                                           : "img_icon_dao.png");
+        badge.setSize({20, 20});
+        badge.setPosition({11, 11});
+    }
+};
+
+class StallMainPanel final : public StallWindow {
+public:
+    explicit StallMainPanel(const OpenArgs& open) : StallWindow(open) {
+        playWindowSounds();
+        offerHelp(find<Button>("Button_9"), *this, 95);
+        find<Button>("Button_41").onTap([this] { openStall(); });
+        find<Button>("Button_40").onTap([this] { closeStall(); });
+        find<Button>("Button_39").onTap([] {
+            Networks::SendMessage(Message(Network::MsgGetMarketRecordRequest));
+        });
+        showBagGrid(find<Panel>("Panel_Grid"),
+                    {6, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_Booth_Cell, 1});
+        redraw();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_notify", "HandleMessageOpenMarketResponse") ||
+            event.is("ui_notify", "HandleMessageMarketSetItemResponse") ||
+            event.is("msg_change", "MsgItemUpdPositionNotify") ||
+            event.is("msg_change", "HandleMessageItemRmvNotify") ||
+            event.is("msg_change", "update_player_money"))
+            redraw();
+    }
+
+private:
+    static constexpr int stallMap = 3, leastLevel = 80, goThere = 147, reallyClose = 142;
+
+    static bool isStallOpen() { return HeroData::getProp(attr_market_state) != 0; }
+
+    static bool isInStallArea() {
+        const GameData::Cell cell = GameData::getRolePosition();
+        return SceneFunc::getCurrentMapID() == stallMap &&
+               AreaChecker::isinAreaEx({{134, 141}, {116, 129}, {92, 148}, {107, 161}}, cell.x, cell.y);
+    }
+
+    void onOpened() override { SceneFunc::SetRoleIDLE(); }
+
+    void openStall() {
+        if (isStallOpen()) return;
+        if (HeroData::getLevel() < leastLevel) return g_client_errorcode_notify("error_stallwronglevel");
+        if (!isInStallArea())
+            return askFirst(*this, goThere, [] { SceneFunc::teleportToMap(stallMap, 108, 147); });
+        SceneFunc::stopAutoMoving();
+        Networks::SendMessage(Message(Network::MsgOpenMarketRequest).int32(0).int32(0).string(""));
+    }
+
+    void closeStall() {
+        askFirst(*this, reallyClose, [this] {
+            Networks::SendMessage(Message(Network::MsgCloseMarketRequest));
+            after(0.3, [this] { close(); });
+        });
+    }
+
+    void redraw() {
+        find<Label>("Label_Gold").setNumber(HeroData::getProp(attr_gold));
+        find<Label>("Label_Money").setNumber(HeroData::getProp(attr_nobind_money));
+        find<Label>("Label_Coupon").setNumber(HeroData::getProp(attr_coupon));
+        find<Label>("Label_Money_2").setNumber(CommonFunc::getRoleBindMoneycnt());
+        find<Button>("Button_41").setVisible(!isStallOpen());
+        for (const char* button : {"Button_40", "Button_39"}) find<Button>(button).setVisible(isStallOpen());
+        showGoods(goodsOnOwnStall(), "Image_ItemKuang",
+                  [](int idx) { CommonFunc::showItemTipsByIndex(idx, TipsType::TAG_Tips_XJQX, true); });
+    }
+};
+
+class StallLog final : public Screen {
+public:
+    explicit StallLog(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        layout().onTap([this] { close(); });
+        find<Button>("Button_15").onTap([this] { close(); });
+        for (const StallSale& sale : *gdStallSellRecord) addLine(sale);
+    }
+
+private:
+    void addLine(const StallSale& sale) {
+        const Value item = gdItems[sale.SellItemsid];
+        const auto name = drawnColour("y"), words = drawnColour("m"), number = drawnColour("g");
+        const TextRuns runs = {{sale.BuyerName, name},
+                               {"花了", words},
+                               {std::to_string(sale.RecvDatacnt), number},
+                               {sale.RecvDatatype == ItemProp::Things_gold ? "元宝" : "金币", words},
+                               {"购买了", words},
+                               {std::to_string(sale.SellItemcnt), number},
+                               {"个", words},
+                               {item["name"].text(), g_get_color("itemname" + item["item_color"].text())}};
+        Widget& row = find<ListView>("ListView_16").addItem();
+        auto& line = row.add<RichText>(runs, 20, 300);
+        line.setAnchor({0, 1});
+        line.setPosition({0, row.size().h});
+    }
+};
+
+// Of the seller whose name is value 2.
+class StallBuy final : public StallWindow {
+public:
+    explicit StallBuy(const OpenArgs& open) : StallWindow(open), seller(open.asked(2).text()) {
+        showMoney();
+        showGoods({}, "Image_icon", {});
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "update_player_money")) showMoney();
+        if (!event.is("msg_change", "MsgEntityMarketInfoNotify")) return;
+        find<Label>("Label_65").setText(seller + "的摊位");
+        const int mode = event.value(2).num() ? TipsType::TAG_Tips_XJQX : TipsType::TAG_Tips_GMQX;
+        showGoods(gdStalluseritem.items(), "Image_icon",
+                  [mode](int idx) { CommonFunc::showStallItemTipsByIndex(idx, mode, true); });
+    }
+
+private:
+    void showMoney() {
+        find<Label>("Label_Gold_0").setNumber(HeroData::getProp(attr_gold));
+        find<Label>("Label_Money_0").setNumber(HeroData::getProp(attr_nobind_money));
+    }
+
+    const std::string seller;
+};
+
+// Values 2 to 4: the seller, the good's slot in the store, and how many. It buys at the price that it shows.
+class StallBuyNote final : public Screen {
+public:
+    explicit StallBuyNote(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        const ItemPtr good = gdAllUserItem[static_cast<int>(open.asked(3).num())];
+        const std::int64_t price = good->value(Item_Market_Price), money = good->value(Item_Market_Type);
+        if (NodePtr icon = CommonFunc::getItemIcon(good->sid))
+            placeIcon(find<Widget>("image_icon"), std::move(icon));
+        find<Label>("Label_7").setText(gdItems[good->sid]["name"].text());
+        find<Label>("Label_money").setNumber(price);
+        find<Image>("Image_Gold").setVisible(money == attr_gold);
+        find<Image>("Image_Money").setVisible(money != attr_gold);
+
+        Message purchase(Network::MsgBuyEntityMarketThingRequest);
+        purchase.int64(open.asked(2).num())
+            .int64(good->iid)
+            .int32(open.asked(4).num())
+            .int32(money)
+            .int32(price);
+        find<Button>("Button_buy").onTap([this, purchase] {
+            Networks::SendMessage(purchase);
+            close();
+        });
+        find<Button>("Button_cancle").onTap([this] { close(); });
+    }
+};
+
+const ScreenOf<StallMainPanel> own{"StallMainPanel"};
+const ScreenOf<StallLog> sales{"StallLog"};
+const ScreenOf<StallBuy> viewed{"StallBuy"};
+const ScreenOf<StallBuyNote> note{"StallBuyNote"};
+
+} // namespace

@@ -1,0 +1,164 @@
+#include "taps.h"
+
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/sample/changes.h"
+#include "logic/items/trade_requests.h"
+#include "logic/role/hero_data.h"
+#include "logic/shared_state.h"
+
+#include <algorithm>
+
+using namespace EntityProp;
+using CommonFunc::getItemCount;
+
+namespace {
+
+constexpr const char *offers = "TradeBankPurchasePanel", *selling = "TradeBankSellPanel",
+                     *stall = "StallMainPanel";
+using Texts = std::vector<std::string>;
+
+Texts column(Game& game, const char* screen, const char* list, const char* label) {
+    Texts texts;
+    for (const NodePtr& row : game.widget<ListView>(screen, list).items())
+        texts.push_back(dynamic_cast<Label&>(*row->seek(label)).text());
+    return texts;
+}
+
+const Node* labelSaying(const Node& node, const char* text) {
+    if (auto* label = dynamic_cast<const Label*>(&node); label && label->text() == text) return label;
+    for (const NodePtr& child : node.children())
+        if (const Node* found = labelSaying(*child, text)) return found;
+    return nullptr;
+}
+
+// The first item of the sample role's bag, wherever the grid has it.
+void tapPotions(Game& game, const char* screen) {
+    const Node* name = labelSaying(game.widget<Panel>(screen, "Panel_Grid"), "金创药");
+    REQUIRE(name);
+    game.host.stage.tap(name->toWorld({5, 5}));
+}
+
+bool wasTold(Game& game, const char* note) { return std::ranges::count(game.takeNotes(), note) == 1; }
+
+} // namespace
+
+TEST_CASE("the trade bank's rows follow category, class and price order") {
+    Game game;
+    game.reach(offers);
+    const auto prices = [&] { return column(game, offers, "ListView_mid", "Label_price"); };
+    CHECK(prices() == Texts{"8000", "120", "360", "52000"});
+    taps(game, {"Image_price"});
+    CHECK(prices() == Texts{"360", "120", "52000", "8000"});
+    taps(game, {"Image_price", "全职业"});
+    CHECK(prices() == Texts{"120", "340", "360", "200", "7000", "7600", "8000", "52000"});
+    taps(game, {"道具材料"});
+    CHECK(prices() == Texts{"12", "30", "260", "500"});
+}
+
+TEST_CASE("units of a listing are bought, unless a redraw has taken the selection") {
+    Game game;
+    game.reach(offers);
+    const int held = getItemCount(40005);
+    taps(game, {"道具材料"});
+    game.tap(offers, "Image_ground");
+    taps(game, {"Button_buy", "Key_7", "Key_OK"});
+    CHECK(getItemCount(40005) == held + 7);
+
+    game.tap(offers, "Image_ground");
+    taps(game, {"Button_buy"});
+    uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
+    game.allSent();
+    taps(game, {"Key_OK"});
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("an item is priced, put on sale and taken off") {
+    Game game;
+    game.reach(selling);
+    tapPotions(game, selling);
+    taps(game, {"CheckBox2", "Image_Info_0", "Key_9", "Key_OK", "Button_12", "Button_put_sell"});
+    CHECK(getItemCount(50017) == 0);
+    taps(game, {"Button_page_3"});
+    constexpr const char* own = "TradeBankBeingonsalePanel";
+    CHECK(column(game, own, "ListView_list", "Label_price") == Texts{"15", "9"});
+    game.tap(*game.widget<ListView>(own, "ListView_list").items()[1]);
+    taps(game, {"Button_lowerframe"});
+    CHECK(wasTold(game, "下架成功!"));
+    CHECK(column(game, own, "ListView_list", "Label_price") == Texts{"15"});
+    CHECK(getItemCount(50017) == 20);
+}
+
+TEST_CASE("the items of a refused sale are back in the grid") {
+    Game game;
+    game.reach("TradeBankSellNote");
+    taps(game, {"Image_Info_0", "Key_OK", "Button_12"});
+    CHECK(sharedState->TradeBankSellList.size() == 1);
+    g_dispatcherEvent("msg_finish", "HandleMessageTradeBankResponse", "", {247});
+    tapPotions(game, selling);
+    CHECK(dataOfEvent("ui_open", 2) == 50017);
+}
+
+TEST_CASE("a change of money forgets the price, and nothing is sold without one") {
+    Game game;
+    game.reach("StallSellNote");
+    taps(game, {"Image_Info_0", "Key_5", "Key_OK", "CheckBox2", "Button_12"});
+    CHECK(wasTold(game, "请输入货物价格!"));
+    CHECK(game.allSent().empty());
+    CHECK(game.isOpen("StallSellNote"));
+}
+
+TEST_CASE("a stall opens in its area, sells, logs the buyer and closes") {
+    Game game;
+    game.reach(stall);
+    taps(game, {"Button_41", "传送"});
+    CHECK(game.called("teleportToMap 3 108 147"));
+    game.reach(stall);
+    taps(game, {"Button_41"});
+    tapPotions(game, stall);
+    taps(game, {"上架", "Image_Info_0", "Key_8", "Key_OK", "Button_12"});
+    CHECK(game.text(stall, "Label_ItemName") == "金创药");
+    game.wait(9);
+    taps(game, {"Button_39"});
+    const auto& line = dynamic_cast<RichText&>(*game.widget<Label>("StallLog", "Label_13").children().at(0));
+    CHECK(plainText(line.runs()).ends_with("花了8金币购买了1个金创药"));
+    taps(game, {"Button_15", "Button_40", "收摊"});
+    CHECK_FALSE(game.isOpen(stall));
+    CHECK(getItemCount(50017) == 19);
+}
+
+TEST_CASE("a stall shows and counts goods beyond the fifth") {
+    Game game;
+    for (int k = 0; k < 9; ++k) placeItem({ItemProp::Market_Bag_Start + k, 40005});
+    game.reach("StallSellNote");
+    CHECK(game.widget<Widget>(stall, "Image_9").seek("Label_ItemName")->isVisible());
+    taps(game, {"Image_Info_0", "Key_OK", "Button_12"});
+    CHECK(game.sent() == Message(Network::MsgMarketSetItemRequest)
+                             .int64(gdUserItem.at(1)->iid)
+                             .int32(attr_nobind_money)
+                             .int32(1)
+                             .int32(20)
+                             .int32(10));
+}
+
+TEST_CASE("a good of another stall is bought through the note") {
+    Game game;
+    game.reach("StallBuy");
+    const int held = getItemCount(40008);
+    game.tap("StallBuy", "Image_icon");
+    taps(game, {"Button_Offer", "Key_3", "Key_OK", "Button_buy"});
+    CHECK(getItemCount(40008) == held + 3);
+    CHECK(game.text("StallBuy", "Label_Money_0") == "35600");
+}
+
+TEST_CASE("a tap on a trade request agrees to the first, and drops the rest") {
+    Game game;
+    way::drawer("收到交易请求")(game.host);
+    g_trade_request_data_add(9, "北辰");
+    game.wait(1);
+    CHECK(game.allSent().empty());
+    taps(game, {"Button_TradeRequest"});
+    CHECK(game.sent() == Message(Network::MsgItemTradeOperationReply).int32(7003).int32(1));
+    CHECK(g_trade_request_data_size() == 0);
+    CHECK_FALSE(game.isOpen("TradeApplyListPanel"));
+}
