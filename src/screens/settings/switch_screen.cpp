@@ -1,0 +1,54 @@
+#include "screens/settings/switch_screen.h"
+
+#include "core/enums.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/user_data.h"
+
+CheckBox& SwitchScreen::addSwitch(SwitchRow row) {
+    auto& box = find<CheckBox>(row.box);
+    const Shown& shown = rows.emplace_back(Shown{std::move(row), box});
+    box.setTicked(valueOf(shown.row) > 0);
+    box.onChange([this, &shown](bool ticked) {
+        if (shown.row.turn == SwitchRow::Flips) return flip(shown);
+        change(shown, ticked);
+    });
+    for (const std::string& label : shown.row.labels)
+        find<Label>(label).onTap([this, &shown] { flip(shown); });
+    return box;
+}
+
+std::int64_t SwitchScreen::playerId() { return HeroData::getPID(); }
+
+std::int64_t SwitchScreen::stored(const Key& key) const { return UserData::getSubData(role, key).num(); }
+
+void SwitchScreen::store(const Key& key, std::int64_t value) {
+    UserData::setSubData(role, key, value);
+    for (const Shown& shown : rows)
+        if (shown.row.key == key) shown.box.setTicked(value > 0);
+}
+
+void SwitchScreen::onClosed() { UserData::saveData(); }
+
+std::int64_t SwitchScreen::valueOf(const SwitchRow& row) const {
+    if (row.kept == SwitchRow::OnServer) return HeroData::getProp(static_cast<int>(row.key.number()));
+    return row.kept == SwitchRow::OnDevice ? UserData::getData(row.key).num() : stored(row.key);
+}
+
+void SwitchScreen::flip(const Shown& shown) {
+    if (shown.row.decides) return change(shown, shown.row.decides());
+    const std::int64_t value = valueOf(shown.row);
+    if (value < 0) return shown.box.setTicked(false);
+    change(shown, value == 0);
+}
+
+void SwitchScreen::change(const Shown& shown, bool on) {
+    const SwitchRow& row = shown.row;
+    const int value = on ? 1 : 0;
+    if (row.kept == SwitchRow::ForRole) store(row.key, value);
+    if (row.kept == SwitchRow::OnDevice) UserData::setData(row.key, value);
+    if (row.kept == SwitchRow::OnServer) g_send_func_msg(FuncProp::player_setting, row.key.number(), value);
+    shown.box.setTicked(on);
+    if (row.followed) row.followed();
+    if (row.writesFile) UserData::saveData();
+}
