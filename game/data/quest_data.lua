@@ -4,6 +4,7 @@ gdQuests = {
 	[790] = { name = "更上层楼", des = "前路凶险，再作准备。", target_content = "提升到88级", npc_src = 2000, npc_tgt = 2000, req_lvl = 88 },
 	[1010] = { name = "洞中蝠影", des = "幽影洞的影蝠惊扰了往来的商队。", target_content = "消灭影蝠", text_tgt = "洞口总算清静了，多谢勇士！", type = 1, target_datax = 204, target_datay = 30, npc_src = 2000, npc_tgt = 2000, req_lvl = 78, reward = { { type = 2, count = 50000 }, { type = 40005, count = 3, isBind = true } } },
 	[1030] = { name = "威名远扬", des = "城门老兵想知道你在城中的威望。", target_content = "完成一次威望任务", text_tgt = "果然名不虚传！", npc_src = 2000, npc_tgt = 2000, req_lvl = 80, reward = { { type = 2, count = 80000 } } },
+	[7301] = { name = "同心除魔", des = "行会成员合力除魔。", target_content = "消灭影蝠", detail_content = "与行会成员一同消灭10只影蝠", type = 1, target_datax = 204, target_datay = 10, npc_src = 2000, npc_tgt = 2000, reward = { { type = 30003, count = 5 } } },
 	[2000] = { name = "清剿幽影洞", des = "幽影洞一层的怪物日益猖獗。", target_content = "消灭幽影洞一层的怪物", type = 2, target_datax = 1001, target_datay = 50, npc_src = 12127, npc_tgt = 12127, req_lvl = 50 },
 	[2003] = { name = "深入幽影洞", des = "洞穴深处的动静让村民不安。", target_content = "消灭幽影洞二层的怪物", type = 2, target_datax = 1002, target_datay = 80, npc_src = 12127, npc_tgt = 12127, req_lvl = 70 },
 	[2101] = { name = "精英来袭", des = "荒石岭上出现了精英怪物。", target_content = "消灭荒石岭的精英", type = 2, target_datax = 3, target_datay = 5, npc_src = 53, npc_tgt = 53, req_lvl = 60 },

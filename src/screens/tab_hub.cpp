@@ -19,6 +19,7 @@ TabHub::TabHub(const OpenArgs& open, const Hub& members)
       asked(isAskedFor(hub, open.event.value(1).text()) ? static_cast<int>(open.asked(2).num()) : 0) {
     openAsWindow([this] { leave(); });
     find<Button>(hub.closeButton).onTap([this] { leave(); });
+    if (hub.asksEverySecond) every(1, [this] { refreshRedPoints(); });
 }
 
 bool TabHub::isListed(const HubTab& tab) const {
@@ -27,11 +28,17 @@ bool TabHub::isListed(const HubTab& tab) const {
 
 void TabHub::build() {
     auto& list = find<ListView>(hub.list);
+    closePage();
+    forgetTabs();
+    list.clear();
+    listed.clear();
+    chosen = nullptr;
     for (const HubTab& tab : hub.tabs) {
         if (!isListed(tab)) continue;
         listed.push_back(&tab);
-        addTab(tab.number, list.addItem(), std::string(tab.word) + ".png",
-               std::string(tab.word) + "_sel.png");
+        std::string plain = std::string(tab.word) + ".png", lit = std::string(tab.word) + "_sel.png";
+        if (hub.litIsPlain) plain.swap(lit);
+        addTab(tab.number, list.addItem(), plain, lit);
     }
     open(firstTab(asked));
     refreshRedPoints();
@@ -47,7 +54,7 @@ void TabHub::open(int number) {
     if (found == listed.end()) return;
     const HubTab& tab = **found;
     tabTapped(tab);
-    if (&tab == chosen) return;
+    if (&tab == chosen && !hub.reloadsOpenTab) return;
     chosen = &tab;
     light(number);
     if (*tab.title) find<Image>(hub.title).setPicture(std::string(tab.title) + ".png");

@@ -30,6 +30,9 @@ struct Hub {
     void (*scan)() = nullptr;              // first makes the answers of the tabs exact
     const char* alsoOpenedAs = nullptr;    // another name that the router leads here
     bool reloadsFirstTab = false;          // a tap on the tab that it opened with loads that page anew
+    bool litIsPlain = false; // word.png is the chosen look, word_sel.png that of the others
+    bool reloadsOpenTab = false; // a tap on it loads its page anew
+    bool asksEverySecond = false; // for the red points
 };
 
 class TabHub : public TabScreen {
@@ -44,7 +47,7 @@ protected:
     virtual void tabTapped(const HubTab&) {}   // also the one that is open, before anything changes
     virtual void leave() { close(); }          // by its close button or a touch outside
 
-    void build(); // a member's constructor calls it when its own things are ready
+    void build(); // a member's constructor calls it when its own things are ready; again to list anew
     void open(int number);
     void refreshRedPoints();
 

@@ -27,9 +27,13 @@ void TabScreen::showRedPoint(int number, bool on) {
         if (tab.number == number) find<Image>("red_point", tab.button).setVisible(on);
 }
 
-void TabScreen::showPage(const std::string& file, std::vector<Value> values, Point at) {
+void TabScreen::closePage() {
     if (shown) shown->close();
     shown = {};
+}
+
+void TabScreen::showPage(const std::string& file, std::vector<Value> values, Point at) {
+    closePage();
     ScreenPtr page = loadScene(file, std::move(values));
     if (!page) return;
     page->setPosition(at);

@@ -20,6 +20,7 @@ protected:
 
     // In place of the last page; nothing when there is no such screen.
     void showPage(const std::string& file, std::vector<Value> values = {}, Point at = {});
+    void closePage();
     Screen* page() const { return shown.get(); }
 
     virtual void tapped(int number) = 0;

@@ -56,6 +56,8 @@ std::vector<CellRange> cellsOf(int items) {
     case SortBagType::House_Bag:
     case SortBagType::NPC_Bag:
         return {warehouseCells};
+    case SortBagType::Guild_Warehouse_Bag:
+        return {guildCells};
     case SortBagType::Booth_Bag:
         return {marketCells};
     case SortBagType::Treasure_Warehouse_Bag:

@@ -10,7 +10,7 @@ struct CellRange {
     bool contains(int position) const { return position >= first && position <= last; }
 };
 inline constexpr CellRange bagCells{ItemProp::Player_Bag_Start, ItemProp::Player_Bag_End},
-    warehouseCells{301, 375};
+    warehouseCells{301, 375}, guildCells{2001, 2300};
 std::vector<CellRange> cellsOf(int items); // a member of SortBagType
 int openBagCells();                        // the player unlocks the rest
 void redrawBags();                         // all grids that show them

@@ -1,112 +1,305 @@
-// The guild of the sample role and its neighbours, as the core writes them to the store.
-#include "host/sample/server.h"
-#include "logic/guild/guild_data.h"
+// The guild of the sample role and its neighbours: who is in it, and how one joins, leads and leaves.
+#include "host/sample/guild.h"
+
+#include "core/common_func.h"
+#include "core/login_func.h"
+#include "host/desk/drawer.h"
+#include "host/desk/situation.h"
+#include "logic/guild/guild_halos.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/player_text.h"
+#include "value/text.h"
 
 namespace {
 
-constexpr std::int64_t guild = 3017;
-constexpr int hour = 3600;
+using namespace EntityProp;
+using namespace GuildData;
+using GuildProp::post_master, GuildProp::post_normal;
+
+enum Refusals { NameTaken = 911, NoMember = 915, NameTooLong = 916, OfOneself = 917, HandOverFirst = 950,
+                IsMaster = 964, NoWar = 999, AppliedTwice = 902, NotApplied = 942, HasGuild = 905 };
+constexpr int hour = 3600, hasApplied = 10, mayApply = 11, foundingPrice = 8888, coinUnit = 10'000;
+constexpr Number firstGuild = 3017, foundedGuild = 3100;
 
 using Fields = std::initializer_list<std::pair<const char*, Value>>;
 
-void own(Fields fields) {
-    for (const auto& [key, value] : fields) gdvorlen::set_data("guild", key, value);
-}
-void row(const char* list, std::int64_t id, Fields fields) {
+void row(const char* list, Number id, Fields fields) {
     for (const auto& [key, value] : fields) gdvorlen::set_sub_data("guild", list, id, key, value);
 }
 
+Host::Role& role() { return Host::current().role; }
+Number now() { return CommonFunc::getWorldTime(); }
+
+struct Guild {
+    Text name, master;
+    Number id, level, members, state = mayApply, warEnds = 0;
+};
+struct Happening {
+    Text type, words;
+    Number time;
+};
+struct World {
+    std::vector<Guild> guilds; // by rank
+    std::vector<Happening> history;
+};
+Run<World> world;
+
+Guild& guildWith(Number id, int otherwise) {
+    const auto found = std::ranges::find(world->guilds, id, &Guild::id);
+    require(found != world->guilds.end(), otherwise);
+    return *found;
+}
+Guild& ownGuild() { return guildWith(getMyGuildID(), Error::err_guild_noguild); }
+
 struct Member {
-    std::int64_t id;
-    const char* name;
-    int level, rebirths, job, gender, post, contribution, today, hoursAway;
+    Number id;
+    Text name;
+    Number level, rebirths, job, gender, post = post_normal, contribution = 0, today = 0, hoursAway = 0;
 };
 
-void add(const Member& member, std::int64_t now) {
-    for (const char* list : {"guild_member_list", "guild_all_member_list"})
-        row(list, member.id,
-            {{"guild_member_name", member.name},
-             {"guild_member_level", member.level},
-             {"guild_member_reborn", member.rebirths},
-             {"guild_member_job", member.job},
-             {"guild_member_gender", member.gender},
-             {"guild_member_nickname", member.post},
-             {"guild_member_contribution", member.contribution},
-             {"guild_member_todaycontribution", member.today},
-             {"guild_member_onlinestate", member.hoursAway == 0 ? 1 : 0},
-             {"guild_member_lastonline", now - member.hoursAway * hour}});
+void setMember(Number id, Fields fields) {
+    for (const char* list : {members, allMembers}) row(list, id, fields);
 }
 
-const SampleData sample([](Host& host) {
-    const auto now = static_cast<std::int64_t>(host.worldTime);
-    const Host::Role& role = host.role;
-    const Member members[] = {
-        {100860004, "沧海一粟", 84, 1, 2, 1, 1, 18600, 320, 0},
-        {100860009, "听雪", 82, 1, 3, 2, 2, 12400, 0, 3},
-        {role.id, role.name.c_str(), role.level, 0, role.job, role.gender, 4, 5200, 120, 0},
-        {100860031, "山间月", 76, 0, 1, 2, 0, 900, 0, 50},
-    };
-    for (const Member& member : members) add(member, now);
+void add(const Member& member) {
+    setMember(member.id, {{"guild_member_name", member.name},
+                          {"guild_member_level", member.level},
+                          {"guild_member_reborn", member.rebirths},
+                          {"guild_member_job", member.job},
+                          {"guild_member_gender", member.gender},
+                          {"guild_member_nickname", member.post},
+                          {"guild_member_contribution", member.contribution},
+                          {"guild_member_todaycontribution", member.today},
+                          {"guild_member_onlinestate", member.hoursAway == 0 ? 1 : 0},
+                          {"guild_member_lastonline", now() - member.hoursAway * hour}});
+}
 
-    setProp(EntityProp::attr_guild_id, guild);
-    setProp(EntityProp::attr_guild_post, 4);
-    setProp(EntityProp::attr_guild_contribution, 5200);
-    own({{"guild_name", "长风阁"},
-         {"guild_rank", 2},
-         {"guild_level", 3},
-         {"guild_money", 4200},
-         {"guild_mastername", members[0].name},
-         {"guild_masterid", members[0].id},
-         {"guild_membercount", std::size(members)},
-         {"guild_maxmember", 40},
-         {"guild_member_job", role.job},
-         {"guild_member_nickname", 4},
-         {"guild_member_contribution", 5200},
-         {"guild_page", 1},
-         {"guild_maxpage", 1},
-         {"guild_member_page", 1},
-         {"guild_member_maxpage", 1}});
-    GuildData::setGuildProp(GuildProp::guild_level, 3);
-    GuildData::setGuildProp(GuildProp::guild_money, 4200);
-    GuildData::setGuildProp(GuildProp::guild_rank, 2);
-    GuildData::setGuildStringProp(GuildProp::guild_public_notice, "今晚八点，行会大厅集合。");
+// The figures that the core keeps of the player's guild follow the server's own row.
+void publish(const char* notice = nullptr) {
+    Guild& guild = ownGuild();
+    const Number rank = &guild - world->guilds.data() + 1;
+    guild.members = getGuildMemberCnt();
+    for (const auto& [key, value] : Fields{{"guild_name", guild.name},
+                                           {"guild_rank", rank},
+                                           {"guild_level", guild.level},
+                                           {"guild_money", getGuildProp(GuildProp::guild_money)},
+                                           {"guild_mastername", guild.master},
+                                           {"guild_membercount", guild.members},
+                                           {"guild_maxmember", getGuildMaxmember(guild.level)}})
+        gdvorlen::set_data("guild", key, value);
+    setGuildProp(GuildProp::guild_level, guild.level);
+    setGuildProp(Halo::hallLevel, guild.level);
+    setGuildProp(GuildProp::guild_rank, rank);
+    if (notice) msgChange(notice);
+}
 
-    const struct {
-        const char *name, *master;
-        std::int64_t id;
-        int level, members, state;
-    } guilds[] = {{"破晓", "惊鸿", 3002, 4, 38, 11},
-                  {"长风阁", members[0].name, guild, 3, 4, 0},
-                  {"归云庄", "陌上花", 3040, 1, 6, 10}};
-    int rank = 0;
-    for (const auto& each : guilds)
-        row("guild_list", ++rank,
-            {{"guild_id", each.id},
-             {"guild_name", each.name},
-             {"guild_level", each.level},
-             {"guild_state", each.state},
-             {"guild_relation", 0},
-             {"guild_mastername", each.master},
-             {"guild_membercount", each.members}});
+void lead(const Guild& guild, Number contribution) {
+    add({role().id, role().name, role().level, 0, role().job, role().gender, post_master, contribution});
+    setProps({{attr_guild_id, guild.id}, {attr_guild_post, post_master}, {attr_guild_contribution, contribution}});
+    publish();
+}
 
-    row("guild_application_list", 100860052,
-        {{"guild_application_name", "小楼听雨"},
-         {"guild_application_level", 71},
-         {"guild_application_job", 3},
-         {"guild_application_reborn", 0},
-         {"guild_application_combatdata", 15200}});
-
-    const struct {
-        const char *type, *words;
-        int member, hoursAgo;
-    } history[] = {{"join", "0 山间月", 3, 60}, {"upgrade", "0 3", 0, 20}, {"donate_money", "12 听雪", 1, 4}};
-    int position = 0;
-    for (const auto& each : history)
-        row("guild_History_List", position++,
-            {{"guild_History_Type", each.type},
-             {"guild_History_Date", each.words},
-             {"guild_History_Pid", members[each.member].id},
-             {"guild_History_Time", now - each.hoursAgo * hour}});
+const SampleData sample([](Host&) {
+    world->guilds = {{"破晓", "惊鸿", 3002, 4, 38},     {"长风阁", role().name, firstGuild, 3, 4},
+                     {"听雨楼", "半盏流年", 3021, 2, 30}, {"归云庄", "陌上花", 3040, 1, 6}};
+    for (const char* name : {"青云", "山河", "逍遥谷", "烟雨盟", "铁血", "星落", "问剑", "归墟"})
+        world->guilds.push_back({name, name + Text("之主"), 3050 + std::ssize(world->guilds), 1, 3});
+    world->history = {{"join", "0 山间月", now() - 60 * hour},
+                      {"appoint", "0 4 听雪 " + role().name, now() - 30 * hour},
+                      {"upgrade", "0 3", now() - 20 * hour},
+                      {"donate_money", "12 听雪", now() - 4 * hour}};
+    add({100860004, "沧海一粟", 84, 1, 2, 1, viceMasterPost, 18600, 320, 0});
+    add({100860009, "听雪", 82, 1, 3, 2, 4, 12400, 0, 3});
+    add({100860031, "山间月", 76, 0, 1, 2, post_normal, 900, 0, 50});
+    setGuildProp(GuildProp::guild_money, 4200);
+    setGuildStringProp(GuildProp::guild_public_notice, "今晚八点，行会大厅集合。");
+    lead(world->guilds[1], 5200);
+    setCounter({EID::donatemoney}, 500 * coinUnit);
+    for (const Member& one : {Member{100860052, "小楼听雨", 71, 0, 3, 2}, {100860053, "长亭外", 80, 2, 2, 1}})
+        row(applicants, one.id,
+            {{"guild_application_name", one.name},
+             {"guild_application_level", one.level},
+             {"guild_application_job", one.job},
+             {"guild_application_reborn", one.rebirths}});
 });
 
+// Finding a guild
+
+const ServerRule lists(Network::MsgGetGuildsInfoRequest, "HandleMessageGuildsInfoResponse", [](const Request& asked) {
+    const Number count = std::ssize(world->guilds), pages = (count + getPerPage() - 1) / getPerPage();
+    const Number page = std::clamp<Number>(asked.x, 1, pages);
+    gdvorlen::clear_sub_all("guild", guilds);
+    gdvorlen::set_data("guild", "guild_page", page);
+    gdvorlen::set_data("guild", "guild_maxpage", pages);
+    for (Number rank = getRankByIndex(0); rank <= std::min(page * getPerPage(), count); ++rank) {
+        const Guild& guild = world->guilds[rank - 1];
+        row(guilds, rank,
+            {{"guild_id", guild.id},
+             {"guild_name", guild.name},
+             {"guild_level", guild.level},
+             {"guild_state", guild.state},
+             {"guild_relation", guild.warEnds > now() ? 1 : 0},
+             {"guild_declare", guild.warEnds},
+             {"guild_mastername", guild.master},
+             {"guild_membercount", guild.members}});
+    }
+});
+
+Rule turnsState(int from, int to, int otherwise) {
+    return [=](const Request& asked) {
+        Guild& guild = guildWith(asked.x, otherwise);
+        require(guild.state == from, otherwise);
+        guild.state = to;
+    };
+}
+
+void found(const Request& asked) {
+    const Text name = asked.field(1).text();
+    require(!hasGuild(), HasGuild);
+    require(!std::ranges::count(world->guilds, name, &Guild::name), NameTaken);
+    pay(ingots, foundingPrice);
+    world->history.clear();
+    lead(world->guilds.emplace_back(Guild{name, role().name, foundedGuild + std::ssize(world->guilds), 1, 1}), 0);
+}
+
+void declareWar(const Request& asked) {
+    requireGuildLeader();
+    guildWith(asked.x, NoWar).warEnds = now() + 2 * hour;
+}
+
+// Members
+
+Text otherMember(Number pid, int whenOneself) {
+    require(pid != role().id, whenOneself);
+    require(!getGuildMemberNameByPID(pid).empty(), NoMember);
+    return getGuildMemberNameByPID(pid);
+}
+
+void decide(const Request& asked) {
+    requireGuildLeader();
+    const Value one = gdvorlen::get_data("guild", applicants)[asked.x];
+    require(bool(one), NoMember);
+    gdvorlen::clear_sub_data("guild", applicants, asked.x);
+    if (asked.y != 0) return;
+    const Text name = one["guild_application_name"].text();
+    add({asked.x, name, one["guild_application_level"].num(), one["guild_application_reborn"].num(),
+         one["guild_application_job"].num(), 1});
+    recordInGuild("join", "0 " + name);
+    publish("HandleMessageGuildMemberChangeNotify");
+}
+
+void dismiss(const Request& asked) {
+    requireGuildLeader();
+    recordInGuild("leave", "2 " + otherMember(asked.x, OfOneself));
+    for (const char* list : {members, allMembers}) gdvorlen::clear_sub_data("guild", list, asked.x);
+    publish("HandleMessageGuildMemberChangeNotify");
+}
+
+void handOver(const Request& asked) {
+    require(ownGuildPost() == post_master, noRightInGuild);
+    const Text heir = otherMember(asked.x, IsMaster);
+    recordInGuild("appoint", format("%d 1 %s %s", getGuildMemberNicknameByPID(asked.x), heir, role().name));
+    setMember(asked.x, {{"guild_member_nickname", post_master}});
+    setMember(role().id, {{"guild_member_nickname", post_normal}});
+    setProp(attr_guild_post, post_normal);
+    ownGuild().master = heir;
+    publish("HandleMessageGuildMasterResetResponse");
+}
+
+void leave(const Request&) {
+    Guild& guild = ownGuild();
+    require(ownGuildPost() != post_master || guild.members == 1, HandOverFirst);
+    --guild.members;
+    std::erase_if(world->guilds, [](const Guild& each) { return each.members == 0; });
+    way::in(Situation::NoGuild)(Host::current());
+}
+
+void changeNotice(const Request& asked) {
+    requireGuildLeader();
+    setGuildStringProp(GuildProp::guild_public_notice, asked.field(1).text());
+    finish("HandleMessageGuildPublicNoticeNotify");
+}
+
+// Funds and history
+
+void donate(const Request& asked) {
+    Guild& guild = ownGuild();
+    const bool isCoins = asked.x == 2;
+    const Number amount = isCoins ? asked.y * coinUnit : asked.y, worth = asked.y * 10;
+    require(amount > 0 && (!isCoins || amount <= eventCounter(EID::donatemoney).x), Refused::AtLimit);
+    pay(isCoins ? coins : ingots, amount);
+    if (isCoins) {
+        addCounter({EID::donatemoney}, -amount);
+        addCounter({EID::donatemoney, 'y'}, amount);
+    }
+    recordInGuild(isCoins ? "donate_money" : "donate_item",
+                  format(isCoins ? "%d %s" : "3 %d %s", asked.y, role().name));
+    addContribution(worth);
+
+    const Number funds = getGuildProp(GuildProp::guild_money) + worth;
+    const Number cost = gdGuilddata[guild.level + 1]["upgrade"].num();
+    const bool rises = cost > 0 && funds >= cost;
+    setGuildProp(GuildProp::guild_money, rises ? funds - cost : funds);
+    if (rises) recordInGuild("upgrade", format("0 %d", ++guild.level));
+    publish();
+    if (rises) finish("HandleMessageGuildLevelUpResponse");
+}
+
+void tellHistory(const Request& asked) {
+    gdvorlen::clear_sub_all("guild", history);
+    int position = 0;
+    for (const Happening& each : world->history)
+        if ((each.type.starts_with("donate") || each.type == "exchange_item") == (asked.y == 1))
+            row(history, position++,
+                {{"guild_History_Type", each.type}, {"guild_History_Date", each.words}, {"guild_History_Time", each.time}});
+}
+
+const ServerRule rules[] = {
+    {Network::MsgApplicationToGuildRequest, "HandleMessageApplicationToGuildResponse",
+     turnsState(mayApply, hasApplied, AppliedTwice)},
+    {Network::MsgCancelApplicationToGuildRequest, "HandleMessageCancelApplicationToGuildResponse",
+     turnsState(hasApplied, mayApply, NotApplied)},
+    {Network::MsgCreateGuildRequest, "HandleMessageCreateGuildResponse", found},
+    {Network::MsgGuildDeclareWarRequest, "HandleMessageGuildDeclareWarResponse", declareWar},
+    {Network::MsgApplicationResultRequest, "HandleMessageApplicationResultResponse", decide},
+    {Network::MsgDeleteGuildMemberRequest, "HandleMessageDeleteGuildMemberResponse", dismiss},
+    {Network::MsgGuildMasterResetRequest, handOver},
+    {Network::MsgLeaveGuildRequest, "HandleMessageLeaveGuildResponse", leave},
+    {Network::MsgGuildPublicNoticeChangeRequest, changeNotice},
+    {Network::MsgGuildDonateRequest, "HandleMessageGuildDonateResponse", donate},
+    {Network::MsgGuildLoadHistoryRequest, "HandleMessageMsgGuildLoadHistoryResponse", tellHistory},
+};
+
+void guideToGuild(Host& host) {
+    way::in(Situation::NoGuild)(host);
+    openScreen("GuildyindaoPanel");
+}
+const DrawerRow guide{"行会", "入会引导", guideToGuild, "GuildyindaoPanel"};
+
+const PagesOf tabs{"GuildPanel",
+                   "GuildInfoPanel GuildListPanel GuildActivityPanel GuildRedbagPanel GuildEventInfo GuildtutengPanel"};
+const Way ways[] = {
+    {"GuildDonatePanel", {way::to("GuildInfoPanel"), way::tap("Button_donate")}},
+    {"GuildUpLevelPanel", {way::to("GuildInfoPanel"), way::tap("Button_6")}},
+    {"GuildAppListPanel", {way::to("GuildInfoPanel"), way::tap("Button_SQ")}},
+    {"GuildOperatePanel", {way::to("GuildInfoPanel"), way::tap("guild.member.title.operate")}},
+    {"GuildDeclarationPanel", {way::to("GuildInfoPanel"), way::sample("GuildDeclarationPanel", {}, "GuildInfoPanel")}},
+    {"GuildCreatePanel", {way::in(Situation::NoGuild), way::to("GuildListPanel"), way::tap("Button_create")}},
+};
+
 } // namespace
+
+void recordInGuild(const Text& type, const Text& words) { world->history.push_back({type, words, now()}); }
+
+void addContribution(Number amount) {
+    require(ownContribution() + amount >= 0, tooLittleContribution);
+    setMember(role().id, {{"guild_member_contribution", ownContribution() + amount}});
+    addProp(attr_guild_contribution, amount);
+}
+
+bool LoginFunc::testCreateName(std::string_view name) {
+    const bool isClean = CommonFunc::testspecialword(name) && g_get_string_permit(Text(name)).permitted;
+    if (!isClean) g_client_errorcode_notify_with_str("名字含有非法字符！");
+    if (isClean && byteWidth(name) > 14) uiNotify("", "", NameTooLong);
+    return isClean && byteWidth(name) <= 14;
+}

@@ -33,7 +33,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/sprider_data",
     "data/stdb_data",
     "data/tejie",
-    "data/totem_data",
     "data/wing_refine_data",
     "data/yqs_data",
     "script/guide_fun",

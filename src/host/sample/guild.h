@@ -1,0 +1,10 @@
+#pragma once
+
+#include "host/sample/server.h"
+#include "logic/guild/guild_posts.h"
+
+inline constexpr int noRightInGuild = 903, tooLittleContribution = 940;
+
+inline void requireGuildLeader() { require(leadsGuild(), noRightInGuild); }
+void addContribution(std::int64_t amount);                             // refuses to go below 0
+void recordInGuild(const std::string& type, const std::string& words); // a row of its history

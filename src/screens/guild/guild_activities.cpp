@@ -1,0 +1,143 @@
+// The guild's activities, and what stands over the map in its forbidden land.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/events/event_counter.h"
+#include "logic/people/team_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/store.h"
+#include "logic/world/scene_props.h"
+#include "screens/activity/in_map_display.h"
+#include "screens/guild/guild_rows.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+using Networks::SendMessage;
+
+class GuildActivityPanel final : public Screen {
+public:
+    explicit GuildActivityPanel(const OpenArgs& open) : Screen(open) {
+        const std::int64_t left = std::max<std::int64_t>(entriesADay - eventCounter(EID::hhjd).x, 0);
+        auto& entries = find<Label>("Label_cishu");
+        entries.setText(format("%d/%d", left, entriesADay));
+        entries.setColour(*g_get_color(left ? "g" : "r"));
+        offerEvent("Button_1", EID::gcz);
+        offerEvent("Button_2", EID::bhmj);
+        offer("Button_104", left > 0, [this] {
+            const bool hasTeam = g_team_data_size() > 0 && g_Get_Myteam_isGuild();
+            addPopup(*this, hasTeam ? "GuildJDteamPanel" : "GuildJDmainPanel");
+        });
+        offer("Button_104_0", true, [] { openScreen("GuildHegemonyPanel", applicationTab); });
+    }
+
+private:
+    static constexpr int entriesADay = 3, applicationTab = 4;
+
+    void offer(const char* name, bool isUsable, Callback tap) {
+        auto& button = find<Button>(name);
+        button.setGrey(!isUsable);
+        button.setTouchable(isUsable);
+        button.onTap(std::move(tap));
+    }
+
+    void offerEvent(const char* button, int event) {
+        offer(button, gdvorlen::get_data("activity", format("event_state_%d", event)).num() != 0, [event] {
+            SendMessage(Message(Network::MsgInstanceFunctionRequest).int32(event).int32(1).int64(0).int64(0).int64(0));
+        });
+    }
+};
+
+class GuildJdLfPanel final : public InMapDisplay {
+public:
+    explicit GuildJdLfPanel(const OpenArgs& open) : InMapDisplay(open) {
+        playWindowSounds();
+        offerHelp(find<Button>("Button_help"), *this, helpText);
+        button.onTap([this] { claims ? g_send_func_msg(FuncProp::guild_team_get_reward) : leave(); });
+        redraw();
+        askForTime();
+        every(0.5, [this] { showMove(); });
+    }
+
+    void onEvent(const Event& event) override {
+        if (hasSucceeded(event)) InMapDisplay::onEvent(event);
+        if (event.is("ui_msg", "is_prop_change_guild_team_change")) redraw();
+        if (event.is("ui_msg", "is_prop_change_guild_enter_nextScene")) askForTime();
+    }
+
+private:
+    static constexpr int lastFloor = 1150, helpText = 117, giveUpQuestion = 169, rewardItem = 1;
+
+    static std::int64_t scene(int property) { return cb_get_scene_prop(property).num(); }
+    static void askForTime() { SendMessage(Message(Network::MsgGetWorldTimeRequest)); }
+
+    void onOpened() override { uiMessage("is_open_guildlfpanel"); }
+    void onClosed() override { uiMessage("is_close_guildlfpanel"); }
+
+    void redraw() override {
+        left = scene(SceneProp::prepare_time) - CommonFunc::getWorldTime();
+        if (left < 1) left = scene(SceneProp::scene_time_remain);
+        if (ticking) stop(*ticking);
+        ticking = every(1, [this] { tick(); });
+        tick();
+    }
+
+    void tick() {
+        if (left-- <= 0) stop(*ticking);
+        find<Label>("zzzl_namre").setText("剩余时间:" + clockText(left));
+        showReward();
+        showBoss();
+    }
+
+    void showReward() {
+        const std::int64_t inside = scene(SceneProp::guild_team_person_cnt),
+                           fixed = scene(SceneProp::guild_team_reward_cnt);
+        const bool isAlone = fixed <= 0 && inside <= 1;
+        const std::int64_t bonus = isAlone ? 0 : gdHHFBRewardAdd[fixed > 0 ? fixed : inside].num();
+        const std::int64_t base = gdMaps[lastFloor]["crossreward"][1]["cnt"].num();
+        find<Label>("Label_53").setText(format("%d/%d", inside, teamPlaces));
+        find<Label>("Label_55").setText(isAlone ? "0" : format("%d%%", bonus));
+        showItem(find<Widget>("Image_69"), {rewardItem, base + bonus * base / 100}, {.tip = TipsType::TAG_Tips});
+    }
+
+    void showBoss() {
+        const std::int64_t kills = scene(SceneProp::kill_boss_cnt);
+        const Value boss = gdMonsters[gdMaps[lastFloor]["monsters"][1]["id"].num()];
+        claims = kills > 0;
+        auto& line = find<Label>("Label_48");
+        line.setText(format("击败%s(%d/1)", boss["name"], kills));
+        line.setColour(*g_get_color(claims ? "g" : "r"));
+        find<Label>("Label_80").setText(claims ? "领取奖励" : "退 出");
+        if (glow) glow->setVisible(claims);
+    }
+
+    void showMove() {
+        const std::int64_t seconds = scene(SceneProp::guild_team_teleport_time) - CommonFunc::getWorldTime();
+        find<Widget>("bg_time").setVisible(seconds > 0);
+        if (seconds > 0) find<DigitLabel>("label_time").setNumber(seconds);
+    }
+
+    void leave() {
+        if (scene(SceneProp::kill_boss_cnt) > 0) return SceneFunc::backToNormalMap();
+        openFloatPanel(*this, giveUpQuestion, [](bool confirmed) {
+            if (confirmed) SceneFunc::backToNormalMap();
+        });
+    }
+
+    Button& button = find<Button>("Button_back");
+    Node* const glow = addButtonGlow(button);
+    std::optional<int> ticking;
+    std::int64_t left = 0;
+    bool claims = false;
+};
+
+const ScreenOf<GuildActivityPanel> tab{"GuildActivityPanel"};
+const ScreenOf<GuildJdLfPanel> display{{"GuildJdLfPanel", nullptr, "Guild_JdTips"}};
+
+} // namespace

@@ -1,0 +1,70 @@
+// Who wants to join the player's guild. The server knows who may decide.
+#include "core/layout_func.h"
+#include "logic/guild/guild_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/guild/guild_rows.h"
+#include "screens/parts/row_selection.h"
+#include "value/text.h"
+
+namespace {
+
+using namespace GuildData;
+
+class GuildAppListPanel final : public Screen {
+public:
+    explicit GuildAppListPanel(const OpenArgs& open) : Screen(open) {
+        layout().onTap([this] { close(); });
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_Agree").onTap([this] { decide(Accept); });
+        find<Button>("Button_Disagree").onTap([this] { decide(Refuse); });
+        refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageApplicationResultNotify") ||
+            isFrom(event, "msg_finish",
+                   {"HandleMessageGuildApplicationChangeNotify", "HandleMessageApplicationResultResponse"}))
+            refresh();
+    }
+
+private:
+    enum Decision { Accept, Refuse };
+
+    void refresh() {
+        table.clear();
+        for (int k = 1; hasGuild() && k <= getGuildApplicationCnt(); ++k) addRow(k);
+        if (table.items().empty()) return;
+        selection.select(*table.items().front());
+        selected = getGuildApplicationPID(1);
+    }
+
+    void addRow(int k) {
+        Widget& row = table.addItem(std::make_unique<Panel>(Size{542, 45}));
+        const auto cell = [&row](const char* style, const Text& text) {
+            std::unique_ptr<Label> label = LayoutFunc::getLabelTTF("guild", style);
+            if (!label) return;
+            label->setText(text);
+            row.addChild(std::move(label)).setName(style);
+        };
+        const Number reborn = getGuildApplicationreborn(k), level = getGuildApplicationLevel(k);
+        addFrame(row, "checkBoxApplist");
+        cell("appListName", getGuildApplicationName(k));
+        cell("appListLvl", reborn > 0 ? format("%d转%d级", reborn, level) : format("%d级", level));
+        cell("appListCombat", jobText(getGuildApplicationjob(k)));
+        selection.offer(row, [this, pid = getGuildApplicationPID(k)] { selected = pid; });
+    }
+
+    void decide(Decision decision) const {
+        if (!selection.hasRow()) return;
+        Networks::SendMessage(Message(Network::MsgApplicationResultRequest).int64(selected).int16(decision));
+    }
+
+    ListView& table = find<ListView>("ListView_Applicants");
+    RowSelection selection;
+    Number selected = 0;
+};
+
+const ScreenOf<GuildAppListPanel> registered{"GuildAppListPanel"};
+
+} // namespace

@@ -1,0 +1,83 @@
+// The boss instances that a guild's leaders open for all its members.
+#include "core/anim_element.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/guild/guild_posts.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/scroll_hints.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int arrowEffect = 50, previews = 3;
+
+class GuildBuildingBossInstance final : public Screen {
+public:
+    explicit GuildBuildingBossInstance(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        darkCover();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        for (const Value& instance : gdBossInstance.value().list()) fill(list.addItem(), instance);
+        addArrows();
+        onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) {
+            if (in.int16() != FuncProp::GetGuildBossInstanceInfo) return;
+            const std::int64_t running = in.int64(), used = in.int64();
+            for (int row = 1; row <= std::ssize(list.items()); ++row)
+                offer(row, isClaimed(running, row), isClaimed(used, row));
+        });
+    }
+
+private:
+    void onOpened() override { g_send_func_msg(FuncProp::GetGuildBossInstanceInfo); }
+
+    void fill(Widget& row, const Value& instance) {
+        const std::int64_t id = instance["mapid"].num();
+        const Value map = gdMaps[id], reward = map["crossreward"][3];
+        find<Widget>("Panel_Facts", &row).setVisible(bool(map));
+        if (!map) return;
+        find<Label>("Label_Name", &row).setText(map["name"].text());
+        find<Label>("Label_Reward", &row).setText(format("%s*%d", gdItems[reward["sid"].num()]["name"], reward["cnt"]));
+        find<Label>("Label_Consume", &row).setNumber(instance["consume"].num());
+        for (int n = 1; n <= previews; ++n)
+            if (const std::int64_t drop = gdLootsToShow[id][n].num(); drop > 0)
+                showItem(find<Widget>(format("Image_Item%d", n), &row), {drop, 1});
+
+        const std::int64_t boss = map["monsters"][1]["id"].num();
+        std::unique_ptr<AnimElement> model = boss > 0 ? createAnimElementEx(boss, AnimElement::Monster) : nullptr;
+        if (!model) return;
+        model->setCloth(boss);
+        find<Widget>("Panel_Feet", &row).addChild(std::move(model));
+    }
+
+    void offer(int row, bool isRunning, bool wasOpened) {
+        auto& button = find<Button>("Button_Open", list.items()[row - 1].get());
+        const bool isUsable = isRunning || (leadsGuild() && !wasOpened);
+        button.setTitle(isRunning ? "传送" : "开启");
+        button.setBright(isUsable);
+        button.setTouchable(isUsable);
+        button.onTap([=] {
+            g_send_func_msg(isRunning ? FuncProp::EnterGuildBossInstance : FuncProp::OpenGuildBossInstance, row);
+        });
+    }
+
+    void addArrows() {
+        auto &left = find<Widget>("Panel_Left"), &right = find<Widget>("Panel_Right");
+        const Callback follow = showScrollHints(list, left, right);
+        for (Widget* arrow : {&left, &right}) {
+            addEffect(*arrow, arrowEffect);
+            arrow->onTap([this, follow, toEnd = arrow == &right] {
+                list.scrollTo(toEnd ? list.range() : Point{});
+                follow();
+            });
+        }
+    }
+
+    ListView& list = find<ListView>("ListView_Item");
+};
+
+const ScreenOf<GuildBuildingBossInstance> registered{"GuildBuildingBossInstance"};
+
+} // namespace

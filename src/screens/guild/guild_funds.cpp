@@ -1,0 +1,169 @@
+// Giving to the guild's funds, and the next level that they pay for.
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/guild/guild_data.h"
+#include "logic/guild/guild_posts.h"
+#include "logic/runtime/network.h"
+#include "screens/guild/guild_rows.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/tip.h"
+#include "value/text.h"
+
+#include <algorithm>
+#include <charconv>
+
+namespace {
+
+using GuildData::getGuildProp;
+using GuildData::Number;
+
+constexpr Number coinUnit = 10'000, mostCoinSteps = 500, mostIngots = 999'999;
+constexpr int boardTag = 6300, notANumber = 144, levelUpEffect = 283;
+
+std::optional<Number> numberIn(const TextField& field) {
+    const std::string& text = field.text();
+    Number number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc{} && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+}
+
+void write(TextField& field, Number number) { field.setText(std::to_string(number)); }
+
+Number coinUnitsAllowed() { return std::max<Number>(eventCounter(EID::donatemoney).x / coinUnit, 0); }
+
+struct Currency {
+    int kind;
+    const char *field, *board, *plus, *minus;
+    Number mostStepped;
+    Number (*mostTyped)();
+    Number (*mostOnBoard)();
+};
+
+const Currency currencies[] = {
+    {2, "Label_jinbi", "Button_jinbi", "Button_plus1", "Button_minus1", mostCoinSteps, coinUnitsAllowed,
+     [] { return std::min(HeroData::getProp(EntityProp::attr_money) / coinUnit, coinUnitsAllowed()); }},
+    {3, "Label_yuanbao", "Button_yuanbao", "Button_plus2", "Button_minus2", mostIngots,
+     [] { return mostIngots; }, [] { return HeroData::getProp(EntityProp::attr_gold); }},
+};
+
+class GuildDonatePanel final : public Screen {
+public:
+    explicit GuildDonatePanel(const OpenArgs& open) : Screen(open) {
+        layout().onTap([this] { close(); });
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_see").onTap([this] { addPopup(*this, "GuildUpLevelPanel"); });
+        find<Button>("Button_donateover").onTap([this] { donate(); });
+        for (const Currency& currency : currencies) offer(currency);
+        reset();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("ui_msg", "NumberBoard") && onBoard) write(*onBoard, event.value(1).num());
+        if (event.is("msg_finish", "HandleMessageGuildDonateResponse") && hasSucceeded(event)) reset();
+    }
+
+private:
+    TextField& fieldOf(const Currency& currency) { return find<TextField>(currency.field); }
+
+    void offer(const Currency& currency) {
+        TextField& field = fieldOf(currency);
+        field.onChange([&] {
+            const Number typed = numberIn(field).value_or(0);
+            const Number allowed = std::clamp<Number>(typed, 0, currency.mostTyped());
+            if (allowed != typed) write(field, allowed);
+        });
+        find<Button>(currency.plus).onTap([&] {
+            write(field, std::min(numberIn(field).value_or(0), currency.mostStepped - 1) + 1);
+        });
+        find<Button>(currency.minus).onTap([&] {
+            write(field, std::max<Number>(numberIn(field).value_or(0), 1) - 1);
+        });
+        find<Button>(currency.board).onTap([&, this] {
+            onBoard = &field;
+            CommonFunc::showNumberBoard(currency.mostOnBoard(), boardTag, 1, guildText("guildDonateStr"));
+        });
+    }
+
+    void reset() {
+        find<Label>("curcontribution").setNumber(ownContribution());
+        find<Label>("curmoney").setNumber(getGuildProp(GuildProp::guild_money));
+        find<Label>("donated").setNumber(eventCounter(EID::donatemoney).y);
+        find<Label>("todonate").setNumber(eventCounter(EID::donatemoney).x);
+        emptyFields();
+        if (trimming) stop(*trimming);
+        trimming = every(2, [this] { trimZeros(); });
+    }
+
+    void emptyFields() {
+        for (const Currency& currency : currencies) fieldOf(currency).setText("");
+    }
+
+    void trimZeros() {
+        for (const Currency& currency : currencies) {
+            std::string text = fieldOf(currency).text();
+            fieldOf(currency).setText(text.erase(0, text.find_first_not_of('0')));
+        }
+    }
+
+    void donate() {
+        bool sent = false;
+        for (const Currency& currency : currencies) {
+            const std::optional<Number> amount = numberIn(fieldOf(currency));
+            if (!amount && !fieldOf(currency).text().empty() && !complaint)
+                complaint = openFloatPanel(*this, notANumber);
+            if (amount.value_or(0) == 0) continue;
+            Networks::SendMessage(Message(Network::MsgGuildDonateRequest).int32(currency.kind).int32(*amount));
+            sent = true;
+        }
+        if (sent) emptyFields();
+    }
+
+    TextField* onBoard = nullptr;
+    std::optional<int> trimming;
+    NodeRef<FloatPanel> complaint;
+};
+
+class GuildUpLevelPanel final : public Tip {
+public:
+    explicit GuildUpLevelPanel(const OpenArgs& open) : Tip(open) {
+        setPosition(WindowPlace);
+        redraw();
+    }
+
+    void onEvent(const Event& event) override {
+        if (!event.is("msg_finish", "HandleMessageGuildLevelUpResponse") || !hasSucceeded(event)) return;
+        redraw();
+        addEffect(layout(), levelUpEffect, true);
+        AudioFunc::playSound(SoundEffect::shengjie);
+    }
+
+private:
+    void redraw() {
+        const Number level = getGuildProp(GuildProp::guild_level), funds = getGuildProp(GuildProp::guild_money);
+        const Number cost = gdGuilddata[level + 1]["upgrade"].num();
+        const bool isAtTop = level >= Number(gdGuilddata.value().length());
+        describe("Label_cur", level);
+        describe("Label_next", level + 1);
+        find<Label>("Label_cur4").setNumber(cost);
+        auto& held = find<Label>("Label_cur5");
+        held.setNumber(funds);
+        held.setColour(isAtTop || funds >= cost ? Colour{0, 255, 0} : Colour{198, 5, 8});
+        if (!isAtTop) return;
+        for (const char* label : {"Label_cur4", "Label_next1", "Label_next2", "Label_next3"})
+            find<Label>(label).setText("已满级");
+    }
+
+    void describe(const std::string& column, Number level) {
+        find<Label>(column + "1").setText(format("%d级", level));
+        find<Label>(column + "2").setNumber(GuildData::getGuildMaxmember(level));
+        find<Label>(column + "3").setText(format("攻击+%d", gdGuilddata[level]["atk"].num()));
+    }
+};
+
+const ScreenOf<GuildDonatePanel> donation{"GuildDonatePanel"};
+const ScreenOf<GuildUpLevelPanel> levels{"GuildUpLevelPanel"};
+
+} // namespace

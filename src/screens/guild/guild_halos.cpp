@@ -1,0 +1,133 @@
+// Five bonuses that a member raises for contribution, as far as the guild's hall allows.
+#include "core/tables.h"
+#include "logic/guild/guild_data.h"
+#include "logic/guild/guild_halos.h"
+#include "logic/guild/guild_posts.h"
+#include "logic/runtime/network.h"
+#include "screens/guild/guild_rows.h"
+#include "screens/parts/fill_list.h"
+#include "screens/parts/tip.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int helpText = 37, tooLittleContribution = 15001, lastHaloProperty = 694;
+constexpr Colour red{255, 0, 0}, plain{230, 221, 195};
+
+constexpr struct {
+    const char *icon, *bonus;
+    Point tipAt;
+} looks[Halo::count] = {{"shixue", "zengjiagongji", {500, 400}},
+                        {"shengdun", "zengjiawulifangyu", {900, 400}},
+                        {"shenci", "zengjiamofafangyu", {500, 300}},
+                        {"yongheng", "zengjiashengmingzhishangxian", {900, 300}},
+                        {"mifa", "zengjiamofazhishangxian", {500, 200}}};
+
+std::string levelText(const char* word, std::int64_t level) {
+    return guildText(word) + std::to_string(level) + guildText("ji");
+}
+
+std::string hallText(const Halo& halo) {
+    return guildText("hanghuidadian") + std::to_string(halo.hallNeeded()) + guildText("jikaiqi");
+}
+
+bool isAffordable(const Halo& halo) {
+    return halo.isAtTop() || (halo.cost() > 0 && halo.cost() <= ownContribution());
+}
+
+class GuildBuildingGuangHuan final : public Screen {
+public:
+    explicit GuildBuildingGuangHuan(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        darkCover();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        offerHelp(find<Button>("Button_Tip"), *this, helpText);
+        onMessage(Network::MsgUpdPlayerPropsDataNotify, [this](MessageReader& in) {
+            const std::int64_t reason = in.int32(), property = in.int16();
+            if (reason == 1 && property >= Halo{1}.property() && property <= lastHaloProperty) redraw();
+        });
+        rowByRow(area, Halo::count, [this](int k) { addCell({k}); });
+        redraw();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::HHGH_UpLevel) redraw(); // a refusal changes no property
+    }
+
+private:
+    void addCell(Halo halo) {
+        std::unique_ptr<Widget> made = loadWidget("GuildBuildingGuangHuanItem");
+        if (!made) return;
+        const int place = halo.number - 1;
+        const Size size = made->size();
+        Node& cell = area.addChild(std::move(made), 0, halo.number);
+        cell.setPosition({size.w * (float(place % 2) + 0.5f), area.size().h - size.h * (float(place / 2) + 0.5f)});
+        find<Image>("Image_Item", &cell)
+            .setPicture(format("data-a/ui/unplist/bg_hanghui_%sguanghuan.png", looks[place].icon));
+        find<Widget>("Button_ItemBkg", &cell).onTap([this, halo] {
+            if (tip) return;
+            if (Screen* opened = addPopup(*this, "GuildBuildingGuangHuanTips", {halo.number})) tip = *opened;
+        });
+        auto& button = find<Button>("Button_SJ", &cell);
+        button.onTap([&button, halo] { raise(button, halo); });
+        show(cell, halo);
+    }
+
+    static void raise(Button& button, const Halo& halo) {
+        if (!isAffordable(halo)) return uiNotify("", "", tooLittleContribution);
+        if (!button.isBright()) return;
+        button.setBright(false);
+        g_send_func_msg(FuncProp::HHGH_UpLevel, halo.number);
+    }
+
+    void redraw() {
+        find<Label>("Label_contribution").setNumber(ownContribution());
+        for (const NodePtr& cell : area.inner().children()) show(*cell, {cell->tag()});
+    }
+
+    void show(const Node& cell, const Halo& halo) {
+        const bool hasCondition = halo.hallNeeded() > 0, isShort = halo.cost() > ownContribution();
+        find<Label>("Label_Name", &cell).setText(halo.name());
+        find<Label>("Label_lvl", &cell).setText(levelText("jinengdengji", halo.level()));
+        find<Label>("Label_Button", &cell).setText(halo.isAtTop() ? "MAX" : guildText("shengji"));
+        find<Button>("Button_SJ", &cell).setBright(hasCondition && !halo.waitsForHall() && !isShort);
+        auto& condition = find<Label>("Label_ReqContribute", &cell);
+        condition.setColour(halo.waitsForHall() || isShort ? red : plain);
+        condition.setText(!hasCondition         ? ""
+                          : halo.waitsForHall() ? hallText(halo)
+                          : halo.cost() > 0     ? guildText("shengjixuyaogongxian") + std::to_string(halo.cost())
+                                                : "---");
+    }
+
+    ScrollView& area = find<ScrollView>("ScrollView_Item");
+    NodeRef<Screen> tip;
+};
+
+class GuildBuildingGuangHuanTips final : public Tip {
+public:
+    explicit GuildBuildingGuangHuanTips(const OpenArgs& open) : Tip(open) {
+        setTipsType(std::clamp(static_cast<int>(open.value(1).num()), 1, Halo::count));
+    }
+
+private:
+    void setTipsType(int k) {
+        const Halo halo{k};
+        const auto bonus = [&](std::int64_t level) {
+            return guildText(looks[k - 1].bonus) + std::to_string(halo.bonus(level));
+        };
+        find<Label>("Label_Title").setText(halo.name());
+        find<Label>("Label_Lvl").setText(levelText("jinengdengji", halo.level()));
+        find<Label>("Label_Condition").setText(halo.waitsForHall() ? hallText(halo) : "");
+        find<Label>("Label_Plus").setText(bonus(halo.level()));
+        find<Label>("Label_Nextlvl")
+            .setText(halo.isAtTop() ? guildText("yidadaozuidaji") : levelText("xiayiji", halo.level() + 1));
+        find<Label>("Label_NextPlus").setText(halo.isAtTop() ? "" : bonus(halo.level() + 1));
+        find<Widget>("Image_Bkg").setPosition(looks[k - 1].tipAt);
+    }
+};
+
+const ScreenOf<GuildBuildingGuangHuan> window{"GuildBuildingGuangHuan"};
+const ScreenOf<GuildBuildingGuangHuanTips> tips{"GuildBuildingGuangHuanTips"};
+
+} // namespace

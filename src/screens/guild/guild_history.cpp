@@ -1,0 +1,128 @@
+// What happened in the guild, and who gave what.
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/events/activity_records.h"
+#include "logic/guild/guild_data.h"
+#include "logic/guild/guild_posts.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/static_data.h"
+#include "screens/guild/guild_rows.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace GuildData;
+
+struct Entry {
+    Text type;
+    std::vector<Text> fields;
+    Number time;
+
+    Text field(std::size_t number) const { return number <= fields.size() ? fields[number - 1] : ""; }
+    Number number(std::size_t of) const { return Value(field(of)).num(); }
+};
+
+// What follows the time. Nothing for a row of an unknown form, and no runs for one that can't be told.
+using Words = std::optional<TextRuns>;
+
+TextRun inColour(const char* colour, const Text& text) { return {text, g_get_color(colour)}; }
+
+TextRun itemName(Number item) {
+    constexpr const char* colours[] = {"w", "g", "b", "p", "o", "r", "c", "y", "y", "o", "o", "y"};
+    const Number quality = gdItems[item]["item_color"].num();
+    return inColour(colours[quality >= 0 && quality < std::ssize(colours) ? quality : 0], gdItems[item]["name"].text());
+}
+
+TextRuns appointment(const Entry& entry) {
+    const GuildPost before = guildPost(entry.number(1)), now = guildPost(entry.number(2));
+    if (entry.fields.size() < 4 || !*now.inHistory) return {};
+    const char* verb = entry.number(2) == GuildProp::post_master ? "任命为"
+                       : before.rank > now.rank                  ? "降职为"
+                                                                 : "升职为";
+    return {inColour("a", entry.field(3)), inColour("l", "被"), inColour("a", entry.field(4)), inColour("l", verb),
+            inColour("l", now.inHistory)};
+}
+
+Words eventWords(const Entry& entry) {
+    if (entry.type == "appoint") return appointment(entry);
+    if (entry.type == "upgrade")
+        return TextRuns{inColour("l", "恭喜您行会升级了！当前行会等级为" + entry.field(2) + "级")};
+    static const std::map<Text, Text> moves = {{"0", " 加入了行会"}, {"1", " 离开了行会"}, {"2", " 被踢出了行会"}};
+    const auto move = moves.find(entry.field(1));
+    if (move == moves.end()) return {};
+    return TextRuns{inColour("a", entry.field(2)), inColour("l", move->second)};
+}
+
+Words contributionWords(const Entry& entry) {
+    const auto told = [&](std::size_t name, const char* verb, const TextRun& what) {
+        return TextRuns{inColour("a", entry.field(name)), inColour("l", verb), what};
+    };
+    if (entry.type == "donate_item" && entry.fields.size() >= 3)
+        return told(3, " 捐献了", inColour("o", entry.field(2) + "元宝"));
+    if (entry.type == "donate_item") return told(2, " 捐献了", itemName(entry.number(1)));
+    if (entry.type == "donate_money") return told(2, " 捐献了", inColour("o", entry.field(1) + "万金币"));
+    if (entry.type == "exchange_item") return told(2, " 在行会仓库中兑换了", itemName(entry.number(1)));
+    return {};
+}
+
+std::vector<Entry> newestFirst() {
+    std::vector<Entry> entries;
+    for (int row = 1; row <= getMyGuildHistorySize(); ++row)
+        if (const Text data = getMyGuildHistoryData(row); !data.empty())
+            entries.push_back({getMyGuildHistoryType(row), split(data, ' '), getMyGuildHistoryMerTime(row)});
+    std::ranges::stable_sort(entries, std::greater{}, &Entry::time);
+    return entries;
+}
+
+const struct Kind {
+    int number;
+    const char *button, *list;
+    Words (*words)(const Entry&);
+} kinds[] = {{0, "Button_SJ", "ListView_SJ", eventWords}, {1, "Button_GX", "ListView_GX", contributionWords}};
+
+class GuildEventInfo final : public Screen {
+public:
+    explicit GuildEventInfo(const OpenArgs& open) : Screen(open) {
+        for (const Kind& each : kinds) find<Button>(each.button).onTap([this, &each] { choose(each); });
+        choose(kinds[0]);
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", "HandleMessageMsgGuildLoadHistoryResponse") && hasSucceeded(event)) fill();
+    }
+
+private:
+    void choose(const Kind& chosen) {
+        kind = &chosen;
+        for (const Kind& each : kinds) {
+            find<Button>(each.button).setFocused(&each == kind);
+            find<ListView>(each.list).setEnabled(&each == kind);
+        }
+        Networks::SendMessage(
+            Message(Network::MsgGuildLoadHistoryRequest).int32(getMyGuildID()).int32(kind->number));
+    }
+
+    void fill() {
+        for (const Kind& each : kinds) find<ListView>(each.list).clear();
+        auto& list = find<ListView>(kind->list);
+        for (const Entry& entry : newestFirst()) {
+            const Words words = kind->words(entry);
+            if (!words && list.items().empty()) continue;
+            TextRuns line = words.value_or(TextRuns{});
+            line.insert(line.begin(), line.empty() ? inColour("r", "等待服务器信息")
+                                                   : inColour("l", *g_is_formattime(entry.time) + "  "));
+            Widget& row = list.addItem();
+            find<RichText>("Text_Line", &row).setRuns(std::move(line));
+            if (list.items().size() % 2 == 0) find<Image>("Image_Board", &row).setPicture("weileftboard_guild.png");
+        }
+    }
+
+    const Kind* kind = kinds;
+};
+
+const ScreenOf<GuildEventInfo> registered{"GuildEventInfo"};
+
+} // namespace

@@ -1,0 +1,247 @@
+// The ways into a guild: the list of all guilds, the guide that proposes two, and founding one.
+#include "core/enums.h"
+#include "core/login_func.h"
+#include "core/task_func.h"
+#include "logic/colour.h"
+#include "logic/guild/guild_data.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/guild/guild_rows.h"
+#include "screens/parts/pager.h"
+#include "screens/parts/row_selection.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace GuildData;
+using Networks::SendMessage;
+
+constexpr Colour green{0, 255, 0}, red{255, 0, 0}, peaceful{199, 165, 109};
+constexpr int hasApplied = 10, mayApply = 11, foundingPrice = 8888;
+
+void askForPage(int page) {
+    SendMessage(Message(Network::MsgGetGuildsInfoRequest).int16(page).int16(getPerPage()));
+}
+
+bool bringsPage(const Event& event) { return event.is("msg_finish", "HandleMessageGuildsInfoResponse"); }
+bool answersApplication(const Event& event) {
+    return isFrom(event, "msg_finish",
+                  {"HandleMessageApplicationToGuildResponse", "HandleMessageCancelApplicationToGuildResponse"});
+}
+
+bool hasRoom(int rank) { return getGuildMemberCount(rank) < getGuildMaxmember(getGuildLevel(rank)); }
+
+void offerApplication(Button& item, Number guild, Number state) {
+    const bool applies = state == mayApply;
+    item.setVisible(applies || state == hasApplied);
+    item.setTitle(guildText(applies ? "apply_join" : "hasApply"));
+    item.setTitleColour(applies ? green : red);
+    item.onTap([=] {
+        SendMessage(Message(applies ? Network::MsgApplicationToGuildRequest
+                                    : Network::MsgCancelApplicationToGuildRequest)
+                        .int32(guild));
+    });
+}
+
+class GuildListPanel final : public Screen {
+public:
+    explicit GuildListPanel(const OpenArgs& open) : Screen(open) {
+        auto& create = find<Button>("Button_create");
+        create.setEnabled(!hasGuild());
+        create.onTap([this] { addPopup(*this, "GuildCreatePanel"); });
+        askForPage(1);
+    }
+
+    void onEvent(const Event& event) override {
+        if (bringsPage(event) || event.is("msg_finish", "HandleMessageCreateGuildResponse")) refresh();
+        if (answersApplication(event) || event.is("msg_finish", "HandleMessageGuildDeclareWarResponse"))
+            askForPage(getGuildPage());
+    }
+
+private:
+    static Text headCount(int rank) {
+        return format("%d/%d", getGuildMemberCount(rank), getGuildMaxmember(getGuildLevel(rank)));
+    }
+
+    static Text warText(int rank) {
+        const Number left = getGuildDeclareTime(rank) - gdvorlen::get_data("activity", "world_time").num();
+        const bool hours = left >= 3600;
+        return format("%s(%d%s)", guildText("declaring"),
+                      hours ? left / 3600 : (std::max<Number>(left, 0) + 59) / 60,
+                      guildText(hours ? "hour" : "sec"));
+    }
+
+    static void declareWar(int rank) {
+        if (getGuildRelation(rank) > 0) return g_client_errorcode_notify_with_str("宣战中");
+        if (getGuildID(rank) == getMyGuildID()) return;
+        SendMessage(Message(Network::MsgGuildDeclareWarRequest).int32(getGuildID(rank)).int32(1));
+    }
+
+    void refresh() {
+        const Point scrolled = pager.page() == getGuildPage() ? table.offset() : Point{};
+        table.clear();
+        for (int index = 0; index < getGuildCnt(); ++index) addRow(index);
+        table.scrollTo(scrolled);
+        pager.setPages(getGuildMaxPage());
+        pager.setPage(getGuildPage());
+        if (selected >= getGuildCnt()) selected = 0;
+        if (table.items().empty()) return;
+        selection.select(*table.items()[selected]);
+        describe(selected);
+    }
+
+    void addRow(int index) {
+        const int rank = getRankByIndex(index);
+        const bool atWar = getGuildRelation(rank) != 0;
+        Widget& row = addGuildRow(table, 48);
+        addFrame(row, "checkBox");
+        selection.offer(row, [this, index] { describe(index); });
+        const auto cell = [&row](const char* column, const Value& text) -> Label& {
+            return addCell(row, std::string("guild.browse.list.") + column, text.text());
+        };
+        cell("rank", rank);
+        cell("name", getGuildName(rank));
+        cell("master", getGuildMasterName(rank));
+        cell("num", headCount(rank)).setColour(*g_get_color(hasRoom(rank) ? "g" : "r"));
+        cell("level", getGuildLevel(rank));
+        cell("status", atWar ? warText(rank) : guildText("regular")).setColour(atWar ? red : peaceful);
+        cell("relationship", guildText(atWar ? "enemy" : "normal")).setColour(atWar ? red : peaceful);
+
+        Button& item = addTextItem(row, "guild.browse.list.operate");
+        if (!hasGuild()) return offerApplication(item, getGuildID(rank), getGuildState(rank));
+        item.setTitle(guildText(getGuildID(rank) == getMyGuildID() ? "hasJoin" : "declare"));
+        item.onTap([index] { declareWar(getRankByIndex(index)); });
+    }
+
+    void describe(int index) {
+        const int rank = getRankByIndex(selected = index);
+        find<Label>("Label_GuildName").setText(getGuildName(rank));
+        find<Label>("Label_GuildMaster").setText(getGuildMasterName(rank));
+        find<Label>("Label_GuildMemberNum").setText(headCount(rank));
+        find<Label>("Label_GuildLvl").setNumber(getGuildLevel(rank));
+        SendMessage(Message(Network::MsgGuildGetStringDataRequest)
+                        .int32(getGuildID(rank))
+                        .int16(GuildProp::guild_public_notice));
+    }
+
+    void turn() {
+        askForPage(pager.page());
+        pager.setPage(getGuildPage()); // until the answer comes
+    }
+
+    ListView& table = find<ListView>("ListView_Guilds");
+    RowSelection selection;
+    int selected = 0;
+    Pager pager{find<Widget>("Button_pageup"), find<Widget>("Button_pagedown"), find<Label>("Label_Page"),
+                getPerPage(), [this] { turn(); }};
+};
+
+class GuildCreatePanel final : public Screen {
+public:
+    explicit GuildCreatePanel(const OpenArgs& open) : Screen(open) {
+        const bool canPay = HeroData::getProp(EntityProp::attr_gold) >= foundingPrice;
+        find<RichText>("Label_16").setRuns({{"是否消耗 ", g_get_color("k")},
+                                            {std::to_string(foundingPrice), g_get_color(canPay ? "g" : "r")},
+                                            {" 元宝创建行会", g_get_color("k")}});
+        layout().onTap([this] { close(); });
+        for (const char* button : {"Button_cancel", "Button_Close"})
+            find<Button>(button).onTap([this] { close(); });
+        find<Button>("Button_confirm").onTap([this] {
+            const std::string name = find<TextField>("TextField_24_0").text();
+            if (!name.empty() && LoginFunc::testCreateName(name))
+                SendMessage(Message(Network::MsgCreateGuildRequest).string(name));
+            close();
+        });
+    }
+};
+
+// Goes through the list page by page, until it has two guilds with room.
+class GuildyindaoPanel final : public Screen {
+public:
+    explicit GuildyindaoPanel(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_2").onTap([this] { addPopup(*this, "GuildCreatePanel"); });
+        find<Button>("Button_1").onTap([this] {
+            openScreen("GuildPanel");
+            close();
+        });
+    }
+
+    void onEvent(const Event& event) override {
+        if (answersApplication(event)) return searchAgain();
+        if (!hasSucceeded(event)) return; // a refused page would be asked for without end
+        if (bringsPage(event)) return search();
+        if (isFrom(event, "msg_finish",
+                   {"HandleMessageCreateGuildResponse", "HandleMessageGuildApplicationChangeNotify",
+                    "HandleMessageApplicationResultResponse", "HandleMessageGuildInviteResultResponse"}))
+            close();
+    }
+
+private:
+    static constexpr std::size_t wanted = 2;
+
+    struct Proposal {
+        Number id, level, state;
+        Text name;
+    };
+
+    void onOpened() override {
+        askForPage(1);
+        CommonFunc::setQuestDoingForLua(false);
+    }
+
+    static bool isWithinPages() { return getGuildPage() <= getGuildMaxPage(); }
+
+    void search() {
+        const int rows = getGuildCnt();
+        for (int row = 0; row < rows && found.size() < wanted; ++row) consider(getRankByIndex(row));
+        const bool goesOn = found.size() < wanted && rows > 0 && getGuildPage() < getGuildMaxPage();
+        goesOn ? askForPage(getGuildPage() + 1) : redraw();
+    }
+
+    void consider(int rank) {
+        if (!hasRoom(rank) || std::ranges::count(found, getGuildID(rank), &Proposal::id)) return;
+        found.push_back({getGuildID(rank), getGuildLevel(rank), getGuildState(rank), getGuildName(rank)});
+        if (!pages.empty() && pages.front() == getGuildPage()) pages.clear();
+        if (!std::ranges::count(pages, getGuildPage())) pages.push_back(getGuildPage());
+        redraw();
+    }
+
+    void searchAgain() {
+        found.clear();
+        if (!isWithinPages()) return;
+        for (const int page : pages.empty() ? std::vector{getGuildPage() + 1} : pages) askForPage(page);
+    }
+
+    void redraw() {
+        list.clear();
+        for (std::size_t place = 0; place < found.size(); ++place) {
+            const Proposal& guild = found[place];
+            Widget& row = list.addItem();
+            find<Label>("Label_name", &row).setText(guild.name);
+            find<Label>("Label_level", &row).setNumber(guild.level);
+            Button& item = addTextItem(row, "guild.yindao.State.operate");
+            item.setPosition({row.size().w - 70, row.size().h / 2});
+            offerApplication(item, guild.id, guild.state);
+            selection.offer(row, [this, place] { highlighted = place; });
+            if (place == highlighted) selection.select(row);
+        }
+    }
+
+    ListView& list = find<ListView>("ListView_24");
+    RowSelection selection{"Image_kuang1"};
+    std::vector<Proposal> found;
+    std::vector<int> pages; // on which they were found
+    std::size_t highlighted = 0;
+};
+
+const ScreenOf<GuildListPanel> tab{"GuildListPanel"};
+const ScreenOf<GuildCreatePanel> dialog{"GuildCreatePanel"};
+const ScreenOf<GuildyindaoPanel> guide{{"GuildyindaoPanel", nullptr, "Guildyindao"}};
+
+} // namespace

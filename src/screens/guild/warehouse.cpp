@@ -1,0 +1,69 @@
+#include "screens/guild/warehouse.h"
+
+#include "core/guild_warehouse.h"
+#include "logic/guild/guild_posts.h"
+#include "logic/items/clear_picks.h"
+#include "logic/runtime/network.h"
+
+namespace {
+
+// By Deed.
+constexpr struct {
+    std::uint32_t request, reply;
+} messages[] = {{Network::MsgGuildItemPutInRequest, Network::MsgGuildItemPutInResponse},
+                {Network::MsgGuildItemPutOutRequest, Network::MsgGuildItemPutOutResponse},
+                {Network::MsgGuildItemDeleteRequest, Network::MsgGuildItemDeleteResponse}};
+
+} // namespace
+
+Warehouse::Warehouse(const OpenArgs& open, const char* contributionLabel)
+    : Screen(open), contribution(find<Label>(contributionLabel)) {
+    contribution.setNumber(ownContribution());
+    onMessage(Network::MsgGuildItemGetResponse, [this](MessageReader& in) { readList(in); });
+    for (const Deed deed : {Deed::Donation, Deed::Exchange, Deed::Destruction})
+        onMessage(messages[int(deed)].reply,
+                  [this, deed](MessageReader& in) { answered(deed, static_cast<int>(in.int32())); });
+}
+
+void Warehouse::onEvent(const Event& event) {
+    if (event.name != "ui_change") return;
+    const auto item = [&] { return CommonFunc::getItemIidByIdx(static_cast<int>(event.value(1).num())); };
+    if (event.source == "GuildWavehousePutIn") putIn(item());
+    if (event.source == "GuildWavehouseExchange") send(Deed::Exchange, {item()});
+    if (event.source != "GuildWavehouseDestory") return;
+    // Tiers and slots both begin at 1: only value 2 tells them apart.
+    event.value(2) == 1 ? destroyTier(event.value(1).num()) : send(Deed::Destruction, {item()});
+}
+
+void Warehouse::answered(Deed, int result) {
+    result == Error::Success ? askForList() : uiNotify("", "", result);
+}
+
+void Warehouse::send(Deed deed, std::vector<std::int64_t> iids) {
+    std::erase_if(iids, [](std::int64_t iid) { return iid <= 0 || !gdUserItem.byIid(iid); });
+    if (iids.empty()) return;
+    Message request(messages[int(deed)].request);
+    request.int16(std::ssize(iids));
+    for (const std::int64_t iid : iids) request.int64(iid);
+    Networks::SendMessage(request);
+}
+
+void Warehouse::destroyPicks() {
+    std::vector<std::int64_t> iids;
+    for (const ClearPick& pick : *gdEquipClearData) iids.push_back(pick.iid);
+    send(Deed::Destruction, std::move(iids));
+}
+
+void Warehouse::onClosed() { g_equip_clear_data_clear(); }
+
+void Warehouse::askForList() const {
+    Networks::SendMessage(Message(Network::MsgGuildItemGetRequest).int32(version.value_or(0)));
+}
+
+void Warehouse::readList(MessageReader& in) {
+    const std::int64_t current = in.int32();
+    count = in.int16();
+    if (std::exchange(version, current) == current) return;
+    contribution.setNumber(ownContribution());
+    changed();
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "logic/runtime/screen.h"
+
+// What both screens of the guild's warehouse are: they hold its version, turn what the player does in the tip
+// of an item into requests, and ask for the list again after each change.
+class Warehouse : public Screen {
+public:
+    void onEvent(const Event& event) override;
+
+protected:
+    enum class Deed { Donation, Exchange, Destruction };
+
+    Warehouse(const OpenArgs& open, const char* contributionLabel);
+
+    virtual void changed() = 0; // the first list, and every one of another version
+    virtual void putIn(std::int64_t iid) = 0;
+    virtual void destroyTier(std::int64_t) {}
+    virtual void answered(Deed deed, int result); // asks for the list, or tells of the refusal
+
+    // Items that have gone are left out, and without any nothing is sent.
+    static void send(Deed deed, std::vector<std::int64_t> iids);
+    static void destroyPicks();
+
+    std::int64_t itemCount() const { return count; }
+
+private:
+    void onOpened() final { askForList(); }
+    void onClosed() final;
+    void askForList() const;
+    void readList(MessageReader& in);
+
+    Label& contribution;
+    std::optional<std::int64_t> version;
+    std::int64_t count = 0;
+};

@@ -1,0 +1,277 @@
+// The guild's warehouse as a window of its own, with views to donate, to exchange and to clear.
+#include "core/common_func.h"
+#include "core/guild_warehouse.h"
+#include "core/system_func.h"
+#include "core/tables.h"
+#include "logic/guild/guild_posts.h"
+#include "logic/items/clear_picks.h"
+#include "screens/guild/warehouse.h"
+#include "screens/parts/fill_list.h"
+#include "screens/parts/item_cell.h"
+#include "value/find_row.h"
+#include "value/text.h"
+
+namespace {
+
+using namespace CommonFunc;
+
+constexpr int places = 200, stagingIsFull = 14001, slotsInRow = 6;
+constexpr float pitch = 72;
+
+struct View {
+    const char *button, *layout;
+    int columns, rows, cells, cellsAFrame;
+    int firstPlace, lastPlace;
+    WarehouseTip tip;
+
+    int perPage() const { return columns * rows; }
+};
+constexpr int lastPlace = firstWarehousePlace + places - 1;
+constexpr View donating{"Button_donate", "GuildWarehouseDonate", 6, 5, 150, 3, ItemProp::Player_Bag_Start,
+                        ItemProp::Player_Bag_End, OffersDonation};
+constexpr View exchanging{"Button_exchange", "GuildWarehouseExchange", 8, 5, places, 8, firstWarehousePlace,
+                          lastPlace, OffersExchange};
+constexpr View clearing{"Button_clear", "GuildWarehouseClear", 8, 4, places, 8, firstWarehousePlace,
+                        lastPlace, OffersDestruction};
+
+constexpr struct Group {
+    const char* title;
+    int reborn = 0, level = 0; // level 0: any
+} groups[] = {{"全部"},        {"60级装备", 0, 60}, {"65级装备", 0, 65},
+              {"一转装备", 1}, {"三转装备", 3},     {"五转装备", 5}};
+constexpr const char* jobs[] = {"战士", "法师", "道士"};
+
+struct Filter {
+    int group = 0, job = 0;
+
+    bool passes(const WarehouseItem& item) const {
+        const Group& wanted = groups[group];
+        return group == 0 || ((item.job == 0 || item.job == job) && item.reborn == wanted.reborn &&
+                              (wanted.level == 0 || item.level == wanted.level));
+    }
+};
+
+std::int64_t pointsOf(const WarehouseItem& item) {
+    return findRow(gdDonateItem, {{"level", item.level}, {"reborn", item.reborn}}).row["putin"].num();
+}
+
+class GuildWarehouse final : public Warehouse {
+public:
+    explicit GuildWarehouse(const OpenArgs& open) : Warehouse(open, "Label_contribution") {
+        setPosition(WindowPlace);
+        darkCover();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        for (const View* each : {&donating, &exchanging, &clearing})
+            find<Button>(each->button).onTap([this, each] {
+                if (each != view) show(*each);
+            });
+        find<Button>(clearing.button).setEnabled(leadsGuild());
+        find<Button>(view->button).setBright(false);
+    }
+
+private:
+    struct Cell {
+        Widget* board;
+        int idx, page;
+        std::int64_t iid;
+    };
+
+    void changed() override {
+        if (view != &donating) show(*view);
+    }
+
+    void answered(Deed deed, int result) override {
+        if (deed == Deed::Donation && view != &donating) return;
+        if (deed == Deed::Donation && result == Error::Success) show(donating);
+        Warehouse::answered(deed, result);
+    }
+
+    void show(const View& chosen) {
+        find<Button>(view->button).setBright(true);
+        view = &chosen;
+        find<Button>(view->button).setBright(false);
+        g_equip_clear_data_clear();
+        staged = {};
+        filled.clear();
+        inBatches = picksPage = false;
+        holder.removeChildren();
+        std::unique_ptr<Widget> widgets = loadWidget(view->layout);
+        if (!widgets) return;
+        holder.addChild(std::move(widgets));
+        addPages();
+        if (view == &donating) return offerStaging();
+        find<Label>("Label_num").setText(format("%d/%d", itemCount(), places));
+        if (view == &clearing) offerClearing();
+        narrowTo(filter);
+    }
+
+    // The grid
+
+    PageView& grid() { return find<PageView>("PageView_Items"); }
+
+    void addPages() {
+        for (int first = 0; first < view->cells; first += view->perPage())
+            grid().addPage(std::make_unique<Panel>(grid().size()));
+        const auto number = [this](int page) {
+            find<Label>("Label_24").setText(format("%d/%d", page + 1, grid().pageCount()));
+        };
+        grid().onTurn(number);
+        number(0);
+    }
+
+    Widget& addCell(Node& page, int number, int columns) {
+        auto& cell = static_cast<Widget&>(page.addChild(blankCell.clone()));
+        cell.setVisible(true);
+        cell.setPosition({pitch * (float(number % columns) + 0.5f),
+                          page.size().h - pitch * (float(number / columns) + 0.5f)});
+        return cell;
+    }
+
+    void rebuildGrid() {
+        for (const NodePtr& page : grid().inner().children()) page->removeChildren();
+        filled.clear();
+        place = view->firstPlace;
+        rowByRow(grid(), view->cells / view->cellsAFrame, [this](int frame) {
+            for (int i = 0; i < view->cellsAFrame; ++i) buildCell((frame - 1) * view->cellsAFrame + i);
+        });
+    }
+
+    void buildCell(int number) {
+        const int page = number / view->perPage();
+        Widget& board = addCell(*grid().inner().children()[page], number % view->perPage(), view->columns);
+        std::optional<WarehouseItem> item = nextOffered();
+        if (!item) return;
+        placeIcon(board, std::move(item->icon));
+        const Cell cell = filled.emplace_back(Cell{&board, item->idx, page, getItemIidByIdx(item->idx)});
+        board.onTap([this, cell] { tapped(cell); });
+    }
+
+    std::optional<WarehouseItem> nextOffered() {
+        while (place <= view->lastPlace) {
+            std::optional<WarehouseItem> item = getItemToGuildWarehouseByPos(place++);
+            if (!item || !item->icon) continue;
+            if (view == &donating ? !isStaged(getItemIidByIdx(item->idx)) : filter.passes(*item)) return item;
+        }
+        return {};
+    }
+
+    static bool isStillThere(const Cell& cell) { return getItemIidByIdx(cell.idx) == cell.iid; }
+
+    void tapped(const Cell& cell) {
+        if (!isStillThere(cell)) return;
+        inBatches ? pick(cell, !g_equip_clear_data_isexist(cell.idx)) : showItemTipsByIndex(cell.idx, view->tip);
+    }
+
+    // Donating
+
+    bool isStaged(std::int64_t iid) const { return std::ranges::count(staged, iid) > 0; }
+
+    bool stage(std::int64_t iid) {
+        const auto hole = std::ranges::find(staged, 0);
+        if (hole != staged.end()) *hole = iid;
+        return hole != staged.end();
+    }
+
+    void putIn(std::int64_t iid) override {
+        if (view != &donating || iid == 0 || isStaged(iid)) return;
+        stage(iid) ? showStaging() : uiNotify("", "", stagingIsFull);
+    }
+
+    void offerStaging() {
+        find<Button>("Button_send").onTap([this] { send(Deed::Donation, {staged.begin(), staged.end()}); });
+        find<Button>("Button_all").onTap([this] {
+            bool any = false;
+            for (const Cell& cell : filled) any |= stage(cell.iid);
+            if (any) showStaging();
+        });
+        showStaging();
+    }
+
+    void showStaging() {
+        auto& slots = find<Panel>("Panel_Staging");
+        slots.removeChildren();
+        std::int64_t points = 0;
+        for (int k = 0; k < std::ssize(staged); ++k) {
+            Widget& slot = addCell(slots, k, slotsInRow);
+            const ItemPtr held = gdUserItem.byIid(staged[k]);
+            std::optional<WarehouseItem> item = held ? getItemToGuildWarehouseByIdx(held->idx) : std::nullopt;
+            if (!item || !item->icon) {
+                staged[k] = 0;
+                continue;
+            }
+            points += pointsOf(*item);
+            placeIcon(slot, std::move(item->icon));
+            slot.onTap([this, k] {
+                staged[k] = 0;
+                showStaging();
+            });
+        }
+        find<Label>("Label_getPoint").setNumber(points);
+        rebuildGrid();
+    }
+
+    // The filter
+
+    void narrowTo(Filter chosen) {
+        filter = chosen;
+        g_equip_clear_data_clear();
+        auto& list = find<ListView>("ScrollViewType");
+        list.clear();
+        const auto offer = [&](const char* title, Size size, Filter choice, bool isChosen) {
+            auto button = std::make_unique<Button>("", title);
+            button->setSize(size);
+            button->setBright(!isChosen);
+            button->onTap([this, choice] { narrowTo(choice); });
+            list.addItem(std::move(button));
+        };
+        for (int group = 0; group < std::ssize(groups); ++group) {
+            offer(groups[group].title, {180, 64}, {group, 1}, group == 0 && filter.group == 0);
+            if (group == 0 || group != filter.group) continue;
+            for (int job = 1; job <= 3; ++job) offer(jobs[job - 1], {140, 50}, {group, job}, job == filter.job);
+        }
+        list.scrollTo(filter.group <= 1 ? Point{} : list.range());
+        rebuildGrid();
+    }
+
+    // Clearing
+
+    void offerClearing() {
+        find<Button>("Button_SingleClick").onTap([this] { pickBy(!inBatches, false); });
+        find<Button>("Button_SelectAll").onTap([this] { pickBy(true, !picksPage); });
+        find<Button>("Button_Clear").onTap([] {
+            g_equip_clear_data_size() ? destroyPicks() : uiNotify("", "", Error::TREASURESELECTDATA_IS_NULL);
+        });
+        pickBy(false, false);
+    }
+
+    void pickBy(bool batches, bool wholePage) {
+        showMode("Button_SingleClick", "guild_warehouse_siglebutton_text", inBatches = batches);
+        showMode("Button_SelectAll", "guild_warehouse_selectall_text", picksPage = wholePage);
+        g_equip_clear_data_clear();
+        for (const Cell& cell : filled) pick(cell, wholePage && cell.page == grid().page() && isStillThere(cell));
+    }
+
+    void showMode(const char* name, const std::string& textKey, bool on) {
+        auto& button = find<Button>(name);
+        button.setBright(!on);
+        button.setTitle(SystemFunc::getString(on ? textKey + "1" : textKey));
+    }
+
+    void pick(const Cell& cell, bool on) {
+        find<Widget>("Image_Gou", cell.board).setVisible(on);
+        on ? g_equip_clear_data_add(cell.idx) : g_equip_clear_data_remove(cell.idx);
+    }
+
+    Panel& holder = find<Panel>("Panel_View");
+    const Widget& blankCell = find<Widget>("Panel_Cell");
+    const View* view = &exchanging;
+    Filter filter;
+    std::array<std::int64_t, 30> staged{}; // instance ids; 0 is a hole
+    std::vector<Cell> filled;
+    int place = 0; // where the grid goes on looking
+    bool inBatches = false, picksPage = false;
+};
+
+const ScreenOf<GuildWarehouse> registered{"GuildWarehouse"};
+
+} // namespace

@@ -1,0 +1,316 @@
+#include "core/common_func.h"
+#include "host/desk/situation.h"
+#include "logic/guild/guild_data.h"
+#include "logic/guild/guild_marks.h"
+#include "logic/guild/guild_posts.h"
+#include "logic/items/clear_picks.h"
+#include "people.h"
+#include "screens/tab_screen.h"
+
+using namespace EntityProp;
+
+namespace {
+
+constexpr char hub[] = "GuildPanel", info[] = "GuildInfoPanel", guilds[] = "GuildListPanel",
+               donation[] = "GuildDonatePanel", guide[] = "GuildyindaoPanel", tab[] = "GuildWarehousePanel",
+               window[] = "GuildWarehouse", envelopes[] = "GuildRedbagPanel", history[] = "GuildEventInfo",
+               halos[] = "GuildBuildingGuangHuan", land[] = "GuildJdLfPanel";
+
+void play(Game& game, Node& widget) {
+    game.tap(widget);
+    game.wait(1);
+}
+void play(Game& game, const char* screen, const char* name) { play(game, game.widget<Widget>(screen, name)); }
+void confirm(Game& game) { play(game, "FloatPanel", "Button_QD"); }
+void inTip(Game& game, const char* name) { play(game, *game.host.tips.seek(name)); }
+
+std::vector<Widget*> tabs(Game& game) { return dynamic_cast<TabScreen&>(*game.host.screen(hub)).tabButtons(); }
+Texts members(Game& game) { return columnOf(game, info, "ListView_Members", "guild.member.title.name"); }
+
+Texts lines(Game& game, const char* screen, const char* list, std::size_t skipped = 0) {
+    Texts texts;
+    for (const NodePtr& row : game.widget<ListView>(screen, list).items())
+        texts.push_back(plainText(dynamic_cast<RichText&>(*row->seek("Text_Line")).runs()).substr(skipped));
+    return texts;
+}
+constexpr std::size_t stamp = 21;
+
+// The cells of a grid's first page that hold an item.
+std::vector<Node*> filledCells(const Node& within, std::size_t whenEmpty = 0) {
+    const auto* pages = dynamic_cast<const PageView*>(&within);
+    if (!pages) return filledCells(*within.children().at(0), whenEmpty);
+    std::vector<Node*> cells;
+    for (const NodePtr& cell : pages->inner().children().at(0)->children())
+        if (cell->children().size() > whenEmpty) cells.push_back(cell.get());
+    return cells;
+}
+
+std::int64_t stored() {
+    return std::ranges::count_if(gdUserItem.items(), [](const auto& item) { return guildCells.contains(item->position); });
+}
+
+void destroy(std::int64_t what, bool isTier) {
+    g_dispatcherEvent("ui_change", "GuildWavehouseDestory", "", {what, isTier ? 1 : 0});
+}
+
+} // namespace
+
+TEST_CASE("a donation and a new member show in the guild's figures and history") {
+    Game game;
+    game.reach(info);
+    CHECK(tabs(game).size() == 8);
+    CHECK(columnOf(game, info, "ListView_Members", "guild.member.title.onlinestate") ==
+          Texts{"在线", "在线", "离线3小时", "离线2天"});
+    play(game, info, "Button_donate");
+    play(game, donation, "Button_plus1");
+    game.widget<TextField>(donation, "Label_yuanbao").type("20");
+    play(game, donation, "Button_donateover");
+    CHECK(game.text(donation, "curcontribution") == "5410");
+    play(game, donation, "Button_see");
+    CHECK(game.text("GuildUpLevelPanel", "Label_cur5") == "4410");
+    CHECK(game.text("GuildUpLevelPanel", "Label_next2") == "50");
+    play(game, "GuildUpLevelPanel", "Button_close");
+    play(game, donation, "Button_Close");
+    CHECK(game.text(info, "guildcash") == "4410/8000");
+
+    play(game, info, "Button_SQ");
+    play(game, "GuildAppListPanel", "Button_Agree");
+    play(game, "GuildAppListPanel", "Button_Disagree");
+    game.allSent();
+    play(game, "GuildAppListPanel", "Button_Agree");
+    CHECK(game.allSent().empty());
+    play(game, "GuildAppListPanel", "Button_Close");
+    CHECK(members(game) == Texts{"云中客", "沧海一粟", "小楼听雨", "听雪", "山间月"});
+
+    play(game, *tabs(game)[5]);
+    CHECK(lines(game, history, "ListView_SJ", stamp) ==
+          Texts{"小楼听雨 加入了行会", "恭喜您行会升级了！当前行会等级为3级", "听雪被云中客升职为元老", "山间月 加入了行会"});
+    gdvorlen::set_sub_data("guild", GuildData::history, 3, "guild_History_Date", "");
+    finish("HandleMessageMsgGuildLoadHistoryResponse");
+    CHECK(lines(game, history, "ListView_SJ").size() == 3);
+    play(game, history, "Button_GX");
+    CHECK(lines(game, history, "ListView_GX", stamp) ==
+          Texts{"云中客 捐献了1万金币", "云中客 捐献了20元宝", "听雪 捐献了12万金币"});
+}
+
+TEST_CASE("coins are donated in ten thousands, within purse and allowance") {
+    Game game;
+    setCounter({EID::donatemoney}, 123456);
+    game.reach(donation);
+    auto& coinField = game.widget<TextField>(donation, "Label_jinbi");
+    coinField.type("20");
+    CHECK(coinField.text() == "12");
+    setProps({{attr_money, 0}, {attr_nobind_money, 75000}});
+    play(game, donation, "Button_jinbi");
+    inTip(game, "Key_Most");
+    inTip(game, "Key_OK");
+    CHECK(coinField.text() == "7");
+    coinField.type("x");
+    game.tap(donation, "Button_donateover");
+    CHECK(game.isOpen("FloatPanel"));
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the master hands over, leaves, applies and founds a guild") {
+    Game game;
+    game.reach(info);
+    play(game, info, "Button_exit");
+    confirm(game);
+    play(game, "GuildOperatePanel", "Button_ChangeMaster");
+    CHECK(game.text(info, "guilder") == "沧海一粟");
+    CHECK(!game.isShown(info, "Button_SQ"));
+    play(game, info, "Button_exit");
+    confirm(game);
+    REQUIRE(tabs(game).size() == 1);
+    for (const char* word : {"取消申请", "申请加入"}) {
+        play(game, guilds, "guild.browse.list.operate");
+        CHECK(game.text(guilds, "guild.browse.list.operate") == word);
+    }
+    play(game, guilds, "Button_pagedown");
+    CHECK(columnOf(game, guilds, "ListView_Guilds", "guild.browse.list.rank") == Texts{"11", "12"});
+
+    for (const int gold : {8887, 8888}) {
+        setProp(attr_gold, gold);
+        play(game, guilds, "Button_create");
+        game.widget<TextField>("GuildCreatePanel", "TextField_24_0").type("新月");
+        play(game, "GuildCreatePanel", "Button_confirm");
+        CHECK(tabs(game).size() == (gold == 8888 ? 8 : 1));
+    }
+    CHECK(game.text(info, "guildname") == "新月");
+}
+
+TEST_CASE("a member is removed only after a question, and a war is declared once") {
+    Game game;
+    game.reach(info);
+    play(game, *rowOf(game, info, "ListView_Members", 3).seek("guild.member.title.operate"));
+    play(game, "GuildOperatePanel", "Button_DeleteMember");
+    CHECK(members(game).size() == 4);
+    confirm(game);
+    CHECK(members(game) == Texts{"云中客", "沧海一粟", "山间月"});
+    play(game, *tabs(game)[1]);
+    play(game, guilds, "guild.browse.list.operate");
+    game.allSent();
+    play(game, guilds, "guild.browse.list.operate");
+    CHECK(wasTold(game, "宣战中"));
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the guide proposes two guilds with room, and a refused page ends its search") {
+    Game game;
+    game.reach(guide);
+    CHECK(columnOf(game, guide, "ListView_24", "Label_name") == Texts{"破晓", "长风阁"});
+    for (const char* word : {"取消申请", "申请加入"}) {
+        play(game, guide, "guild.yindao.State.operate");
+        CHECK(game.text(guide, "guild.yindao.State.operate") == word);
+    }
+    game.host.answers = false;
+    for (int rank = 1; rank <= 10; ++rank)
+        gdvorlen::set_sub_data("guild", GuildData::guilds, rank, "guild_membercount", 999);
+    finish("HandleMessageApplicationToGuildResponse");
+    game.allSent();
+    finish("HandleMessageGuildsInfoResponse");
+    CHECK(game.sent() == Message(Network::MsgGetGuildsInfoRequest).int16(2).int16(10));
+    finish("HandleMessageGuildsInfoResponse", 903);
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the warehouse tab donates, exchanges, narrows and destroys") {
+    Game game;
+    game.reach(tab);
+    const auto cells = [&](const char* grid) { return filledCells(game.widget<Panel>(tab, grid)); };
+    play(game, *cells("Panel_Bag").at(1));
+    inTip(game, "Button_Offer");
+    CHECK(game.text(tab, "Label_Contribution") == "5280");
+    play(game, *cells("Panel_Warehouse").at(0));
+    inTip(game, "Button_Offer");
+    CHECK(game.text(tab, "Label_Contribution") == "5230");
+    CHECK(cells("Panel_Warehouse").size() == 12);
+    play(game, tab, "CheckBox2");
+    CHECK(cells("Panel_Warehouse").size() == 3);
+
+    destroy(3, true); // while the drop-down shows the first tier
+    game.wait(1);
+    CHECK(stored() == 2);
+    play(game, tab, "bt_CuiHui");
+    CHECK(wasTold(game, "没有符合等级的装备！"));
+    game.host.answers = false;
+    game.allSent();
+    destroy(4, false);
+    CHECK(game.sent() == Message(Network::MsgGuildItemDeleteRequest).int16(1).int64(gdAllUserItem[4]->iid));
+}
+
+TEST_CASE("the warehouse window stages pieces, filters, and destroys a picked page") {
+    Game game;
+    game.reach(window);
+    const auto cells = [&] { return filledCells(game.widget<PageView>(window, "PageView_Items"), 1); };
+    play(game, window, "Button_donate");
+    play(game, *cells().at(2));
+    inTip(game, "Button_Offer");
+    CHECK(game.text(window, "Label_getPoint") == "300");
+    play(game, window, "Button_all");
+    CHECK(game.text(window, "Label_getPoint") == "430");
+    game.take(164001); // what has gone is not sent
+    play(game, window, "Button_send");
+    CHECK(game.text(window, "Label_contribution") == "5580");
+
+    play(game, window, "Button_clear");
+    CHECK(game.text(window, "Label_num") == "14/200");
+    play(game, rowOf(game, window, "ScrollViewType", 3));
+    CHECK(cells().size() == 3);
+    play(game, window, "Button_SelectAll");
+    play(game, *cells().at(0));
+    destroy(1, true);
+    play(game, window, "Button_Clear");
+    CHECK(game.text(window, "Label_num") == "12/200");
+    CHECK(g_equip_clear_data_size() == 0);
+}
+
+TEST_CASE("a warehouse of version 0 is shown, once") {
+    Game game;
+    game.host.answers = false;
+    game.open(window);
+    for (const int count : {0, 5}) game.host.deliver(Message(Network::MsgGuildItemGetResponse).int32(0).int16(count));
+    CHECK(game.text(window, "Label_num") == "0/200");
+}
+
+TEST_CASE("an envelope is handed out once and grabbed once") {
+    Game game;
+    game.reach(envelopes);
+    const auto enter = [&](const char* button, const char* key) {
+        play(game, envelopes, button);
+        inTip(game, key);
+        inTip(game, "Key_OK");
+    };
+    enter("Button_GoldNum", "Key_8");
+    enter("Button_RedNum", "Key_2");
+    game.tap(envelopes, "Button_46");
+    finish("HandleMessageGrabHongBaoResponse");
+    msgChange("HandleMessageUpdateSubHongBaoNotify", 974);
+    play(game, envelopes, "Button_46");
+    CHECK(game.sent() == Message(Network::MsgHandoutHongBaoRequest).int32(8).int32(2).string("").int16(0));
+    CHECK(game.text(envelopes, "Label_total") == "请输入元宝数");
+    game.wait(1);
+    CHECK(tabs(game)[4]->seek("red_point")->isShown());
+    play(game, envelopes, "Button_grab");
+    CHECK(lines(game, envelopes, "ListView_14") == Texts{"云中客抢到了4元宝"});
+    gdvorlen::set_sub_data("red_envelop", "envelop1", 1, "receiver", "旧名字");
+    CHECK(!g_getvalue_isGuildRedbag());
+}
+
+TEST_CASE("totem and halos rise for contribution") {
+    Game game;
+    game.reach("GuildtutengPanel");
+    for (int level = 1; level <= 2; ++level) play(game, "GuildtutengPanel", "Button_upgrade3");
+    CHECK(game.text("GuildtutengPanel", "Label_attrdes3") == "6");
+    CHECK(!game.isShown("GuildtutengPanel", "Button_upgrade3"));
+    play(game, hub, "Button_close");
+
+    game.reach(halos);
+    game.host.answers = false;
+    for (int taps = 0; taps < 2; ++taps) game.tap(halos, "Button_SJ");
+    CHECK(game.allSent().size() == 1);
+    game.refuse(FuncProp::HHGH_UpLevel, 940);
+    game.host.answers = true;
+    for (int level = 1; level <= 3; ++level) play(game, halos, "Button_SJ");
+    CHECK(game.text(halos, "Label_contribution") == "900");
+    CHECK(game.text(halos, "Label_Button") == "MAX");
+    CHECK(game.text(halos, "Label_ReqContribute") == "");
+}
+
+TEST_CASE("a boss instance is opened and entered, and the guild's quest claimed") {
+    Game game;
+    game.reach("GuildBuildingBossInstance");
+    play(game, "GuildBuildingBossInstance", "Button_Open");
+    CHECK(game.text("GuildBuildingBossInstance", "Button_Open") == "传送");
+    play(game, "GuildBuildingBossInstance", "Button_Open");
+    CHECK(game.role.map == 1161);
+
+    game.reach("GuildTaskPanel");
+    game.wait(1);
+    const int before = CommonFunc::getItemCount(30003);
+    play(game, "GuildTaskPanel", "Button_GetReward");
+    CHECK(game.text("GuildTaskPanel", "Button_GetReward") == "已领取");
+    CHECK(CommonFunc::getItemCount(30003) == before + 5);
+}
+
+TEST_CASE("a guild team goes through the forbidden land and claims its reward") {
+    Game game;
+    game.reach("GuildActivityPanel");
+    play(game, "GuildActivityPanel", "Button_104");
+    play(game, "GuildJDmainPanel", "Button_1");
+    play(game, "GuildJDteamPanel", "Button_invite");
+    play(game, "GuildJDteamPanel", "Button_enter");
+    confirm(game);
+    CHECK(game.text(land, "Label_55") == "10%");
+    const std::string time = game.text(land, "zzzl_namre");
+    game.wait(2);
+    CHECK(game.text(land, "zzzl_namre") < time);
+    play(game, land, "Button_back");
+    play(game, "FloatPanel", "Button_QX");
+    game.wait(40);
+    CHECK(game.text(land, "Label_80") == "领取奖励");
+    play(game, land, "Button_back");
+    CHECK(!game.isOpen(land));
+    game.reach("GuildActivityPanel");
+    CHECK(game.text("GuildActivityPanel", "Label_cishu") == "2/3");
+}
