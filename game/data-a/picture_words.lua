@@ -8,8 +8,8 @@ picture_words = {
 	guild_xinxi = "信息", guild_xinxi_sel = "信息", guild_liebiao = "列表", guild_liebiao_sel = "列表", guild_cangku_t = "仓库", guild_cangku_t_sel = "仓库",
 	guild_huodong = "活动", guild_huodong_sel = "活动", guild_hb = "红包", guild_hb_sel = "红包", guild_shijian = "事件", guild_shijian_sel = "事件",
 	word_tuteng = "图腾", word_tuteng_sel = "图腾", word_guildshop = "商店", word_guildshop_sel = "商店",
-	weileftboard = "", weileftboard_guild = "", list_selected = "", img_hongbao_bkg = "", guildtt_bg = "", guildtt_bg1 = "",
-	guild_actBg = "", guild_actBg2 = "", guild_actBg3 = "", guild_actBg4 = "", boss_kg = "", shachenghanghuibkg = "",
+	weileftboard = " ", weileftboard_guild = " ", list_selected = " ", img_hongbao_bkg = " ", guildtt_bg = " ", guildtt_bg1 = " ",
+	guild_actBg = " ", guild_actBg2 = " ", guild_actBg3 = " ", guild_actBg4 = " ", boss_kg = " ", shachenghanghuibkg = " ",
 	bg_hanghui_shixueguanghuan = "嗜血", bg_hanghui_shengdunguanghuan = "圣盾", bg_hanghui_shenciguanghuan = "神赐",
 	bg_hanghui_yonghengguanghuan = "永恒", bg_hanghui_mifaguanghuan = "秘法",
 

@@ -30,9 +30,9 @@ struct Hub {
     void (*scan)() = nullptr;              // first makes the answers of the tabs exact
     const char* alsoOpenedAs = nullptr;    // another name that the router leads here
     bool reloadsFirstTab = false;          // a tap on the tab that it opened with loads that page anew
-    bool litIsPlain = false; // word.png is the chosen look, word_sel.png that of the others
-    bool reloadsOpenTab = false; // a tap on it loads its page anew
-    bool asksEverySecond = false; // for the red points
+    bool litIsPlain = false;               // word.png is the chosen look, word_sel.png that of the others
+    bool reloadsOpenTab = false;           // a tap on it loads its page anew
+    bool asksEverySecond = false;          // for the red points
 };
 
 class TabHub : public TabScreen {

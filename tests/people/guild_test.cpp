@@ -4,6 +4,7 @@
 #include "logic/guild/guild_marks.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/items/clear_picks.h"
+#include "logic/items/useritem_fun.h"
 #include "people.h"
 #include "screens/tab_screen.h"
 
@@ -16,7 +17,9 @@ constexpr char hub[] = "GuildPanel", info[] = "GuildInfoPanel", guilds[] = "Guil
                window[] = "GuildWarehouse", envelopes[] = "GuildRedbagPanel", history[] = "GuildEventInfo",
                halos[] = "GuildBuildingGuangHuan", land[] = "GuildJdLfPanel";
 
+// A tap that the sample server answers.
 void play(Game& game, Node& widget) {
+    game.host.answers = true;
     game.tap(widget);
     game.wait(1);
 }
@@ -24,7 +27,9 @@ void play(Game& game, const char* screen, const char* name) { play(game, game.wi
 void confirm(Game& game) { play(game, "FloatPanel", "Button_QD"); }
 void inTip(Game& game, const char* name) { play(game, *game.host.tips.seek(name)); }
 
-std::vector<Widget*> tabs(Game& game) { return dynamic_cast<TabScreen&>(*game.host.screen(hub)).tabButtons(); }
+std::vector<Widget*> tabs(Game& game) {
+    return dynamic_cast<TabScreen&>(*game.host.screen(hub)).tabButtons();
+}
 Texts members(Game& game) { return columnOf(game, info, "ListView_Members", "guild.member.title.name"); }
 
 Texts lines(Game& game, const char* screen, const char* list, std::size_t skipped = 0) {
@@ -46,7 +51,8 @@ std::vector<Node*> filledCells(const Node& within, std::size_t whenEmpty = 0) {
 }
 
 std::int64_t stored() {
-    return std::ranges::count_if(gdUserItem.items(), [](const auto& item) { return guildCells.contains(item->position); });
+    return std::ranges::count_if(gdUserItem.items(),
+                                 [](const auto& item) { return guildCells.contains(item->position); });
 }
 
 void destroy(std::int64_t what, bool isTier) {
@@ -83,8 +89,9 @@ TEST_CASE("a donation and a new member show in the guild's figures and history")
     CHECK(members(game) == Texts{"云中客", "沧海一粟", "小楼听雨", "听雪", "山间月"});
 
     play(game, *tabs(game)[5]);
-    CHECK(lines(game, history, "ListView_SJ", stamp) ==
-          Texts{"小楼听雨 加入了行会", "恭喜您行会升级了！当前行会等级为3级", "听雪被云中客升职为元老", "山间月 加入了行会"});
+    CHECK(lines(game, history, "ListView_SJ", stamp) == Texts{"小楼听雨 加入了行会",
+                                                              "恭喜您行会升级了！当前行会等级为3级",
+                                                              "听雪被云中客升职为元老", "山间月 加入了行会"});
     gdvorlen::set_sub_data("guild", GuildData::history, 3, "guild_History_Date", "");
     finish("HandleMessageMsgGuildLoadHistoryResponse");
     CHECK(lines(game, history, "ListView_SJ").size() == 3);
@@ -181,7 +188,7 @@ TEST_CASE("the warehouse tab donates, exchanges, narrows and destroys") {
     play(game, *cells("Panel_Bag").at(1));
     inTip(game, "Button_Offer");
     CHECK(game.text(tab, "Label_Contribution") == "5280");
-    play(game, *cells("Panel_Warehouse").at(0));
+    play(game, *cells("Panel_Warehouse").at(1));
     inTip(game, "Button_Offer");
     CHECK(game.text(tab, "Label_Contribution") == "5230");
     CHECK(cells("Panel_Warehouse").size() == 12);
@@ -195,8 +202,11 @@ TEST_CASE("the warehouse tab donates, exchanges, narrows and destroys") {
     CHECK(wasTold(game, "没有符合等级的装备！"));
     game.host.answers = false;
     game.allSent();
+    const ItemPtr low = placeItem({guildCells.last, 164008});
+    g_all_user_item_create(4); // a slot with the number of a tier
+    g_set_user_item_iid(4, low->iid);
     destroy(4, false);
-    CHECK(game.sent() == Message(Network::MsgGuildItemDeleteRequest).int16(1).int64(gdAllUserItem[4]->iid));
+    CHECK(game.sent() == Message(Network::MsgGuildItemDeleteRequest).int16(1).int64(low->iid));
 }
 
 TEST_CASE("the warehouse window stages pieces, filters, and destroys a picked page") {
@@ -229,7 +239,8 @@ TEST_CASE("a warehouse of version 0 is shown, once") {
     Game game;
     game.host.answers = false;
     game.open(window);
-    for (const int count : {0, 5}) game.host.deliver(Message(Network::MsgGuildItemGetResponse).int32(0).int16(count));
+    for (const int count : {0, 5})
+        game.host.deliver(Message(Network::MsgGuildItemGetResponse).int32(0).int16(count));
     CHECK(game.text(window, "Label_num") == "0/200");
 }
 
@@ -270,7 +281,6 @@ TEST_CASE("totem and halos rise for contribution") {
     for (int taps = 0; taps < 2; ++taps) game.tap(halos, "Button_SJ");
     CHECK(game.allSent().size() == 1);
     game.refuse(FuncProp::HHGH_UpLevel, 940);
-    game.host.answers = true;
     for (int level = 1; level <= 3; ++level) play(game, halos, "Button_SJ");
     CHECK(game.text(halos, "Label_contribution") == "900");
     CHECK(game.text(halos, "Label_Button") == "MAX");

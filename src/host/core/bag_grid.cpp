@@ -72,7 +72,8 @@ const std::map<int, GridUse> uses = {
     {BagType::Bag_Type_Trade, {TAGType::TYPE_Sort_Trade_Bag}},
     {BagType::Bag_Type_Trade_bank_Cell, {TAGType::TYPE_TradeBanksell_Bag, {"", price("TradeBankSellNote")}}},
     {BagType::Bag_Type_EquipDonate, {TAGType::Type_EquipDonate, {"捐献", raises("GuildWavehousePutIn")}}},
-    {BagType::Bag_Type_EquipExchange, {TAGType::Type_EquipExchange, {"兑换", raises("GuildWavehouseExchange")}}},
+    {BagType::Bag_Type_EquipExchange,
+     {TAGType::Type_EquipExchange, {"兑换", raises("GuildWavehouseExchange")}}},
     {BagType::Bag_Type_GoldEquip, {TAGType::Type_GoldEquip, {"装备", use}}},
 
     {BagType::Bag_Type_Rune, {TAGType::Type_Rune, {"放入", raises("ItemThrow")}}},

@@ -2,8 +2,8 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/items.h"
 #include "core/guild_warehouse.h"
+#include "core/items.h"
 #include "core/tables.h"
 #include "engine/palette.h"
 #include "host/host.h"
@@ -94,7 +94,8 @@ const std::map<int, ItemOffer> offers = {
     {TipsType::TAG_Tips_TBXX, {"卸下", [](const Item& item) { requestItemUse(item.iid, 1); }}},
     {CommonFunc::OffersDonation, {"捐献", raises("GuildWavehousePutIn")}},
     {CommonFunc::OffersExchange, {"兑换", raises("GuildWavehouseExchange")}},
-    {CommonFunc::OffersDestruction, {"摧毁", [](const Item& item) { openScreen("guilddestroyconfirm", item.idx); }}},
+    {CommonFunc::OffersDestruction,
+     {"摧毁", [](const Item& item) { openScreen("guilddestroyconfirm", item.idx); }}},
     {TipsType::TAG_Tips_WPXX, {"取出", raises("ItemDown")}},
     {TipsType::TAG_Tips_QCQX3, {"取出", raises("ItemTakeFromRecovery")}},
     {TipsType::TAG_Tips_STONE_RESET, {"取出", raises("GemStoneTakeout")}},

@@ -16,8 +16,18 @@ using namespace EntityProp;
 using namespace GuildData;
 using GuildProp::post_master, GuildProp::post_normal;
 
-enum Refusals { NameTaken = 911, NoMember = 915, NameTooLong = 916, OfOneself = 917, HandOverFirst = 950,
-                IsMaster = 964, NoWar = 999, AppliedTwice = 902, NotApplied = 942, HasGuild = 905 };
+enum Refusals {
+    NameTaken = 911,
+    NoMember = 915,
+    NameTooLong = 916,
+    OfOneself = 917,
+    HandOverFirst = 950,
+    IsMaster = 964,
+    NoWar = 999,
+    AppliedTwice = 902,
+    NotApplied = 942,
+    HasGuild = 905
+};
 constexpr int hour = 3600, hasApplied = 10, mayApply = 11, foundingPrice = 8888, coinUnit = 10'000;
 constexpr Number firstGuild = 3017, foundedGuild = 3100;
 
@@ -95,13 +105,16 @@ void publish(const char* notice = nullptr) {
 
 void lead(const Guild& guild, Number contribution) {
     add({role().id, role().name, role().level, 0, role().job, role().gender, post_master, contribution});
-    setProps({{attr_guild_id, guild.id}, {attr_guild_post, post_master}, {attr_guild_contribution, contribution}});
+    setProps(
+        {{attr_guild_id, guild.id}, {attr_guild_post, post_master}, {attr_guild_contribution, contribution}});
     publish();
 }
 
 const SampleData sample([](Host&) {
-    world->guilds = {{"破晓", "惊鸿", 3002, 4, 38},     {"长风阁", role().name, firstGuild, 3, 4},
-                     {"听雨楼", "半盏流年", 3021, 2, 30}, {"归云庄", "陌上花", 3040, 1, 6}};
+    world->guilds = {{"破晓", "惊鸿", 3002, 4, 38},
+                     {"长风阁", role().name, firstGuild, 3, 4},
+                     {"听雨楼", "半盏流年", 3021, 2, 30},
+                     {"归云庄", "陌上花", 3040, 1, 6}};
     for (const char* name : {"青云", "山河", "逍遥谷", "烟雨盟", "铁血", "星落", "问剑", "归墟"})
         world->guilds.push_back({name, name + Text("之主"), 3050 + std::ssize(world->guilds), 1, 3});
     world->history = {{"join", "0 山间月", now() - 60 * hour},
@@ -125,25 +138,26 @@ const SampleData sample([](Host&) {
 
 // Finding a guild
 
-const ServerRule lists(Network::MsgGetGuildsInfoRequest, "HandleMessageGuildsInfoResponse", [](const Request& asked) {
-    const Number count = std::ssize(world->guilds), pages = (count + getPerPage() - 1) / getPerPage();
-    const Number page = std::clamp<Number>(asked.x, 1, pages);
-    gdvorlen::clear_sub_all("guild", guilds);
-    gdvorlen::set_data("guild", "guild_page", page);
-    gdvorlen::set_data("guild", "guild_maxpage", pages);
-    for (Number rank = getRankByIndex(0); rank <= std::min(page * getPerPage(), count); ++rank) {
-        const Guild& guild = world->guilds[rank - 1];
-        row(guilds, rank,
-            {{"guild_id", guild.id},
-             {"guild_name", guild.name},
-             {"guild_level", guild.level},
-             {"guild_state", guild.state},
-             {"guild_relation", guild.warEnds > now() ? 1 : 0},
-             {"guild_declare", guild.warEnds},
-             {"guild_mastername", guild.master},
-             {"guild_membercount", guild.members}});
-    }
-});
+const ServerRule
+    lists(Network::MsgGetGuildsInfoRequest, "HandleMessageGuildsInfoResponse", [](const Request& asked) {
+        const Number count = std::ssize(world->guilds), pages = (count + getPerPage() - 1) / getPerPage();
+        const Number page = std::clamp<Number>(asked.x, 1, pages);
+        gdvorlen::clear_sub_all("guild", guilds);
+        gdvorlen::set_data("guild", "guild_page", page);
+        gdvorlen::set_data("guild", "guild_maxpage", pages);
+        for (Number rank = getRankByIndex(0); rank <= std::min(page * getPerPage(), count); ++rank) {
+            const Guild& guild = world->guilds[rank - 1];
+            row(guilds, rank,
+                {{"guild_id", guild.id},
+                 {"guild_name", guild.name},
+                 {"guild_level", guild.level},
+                 {"guild_state", guild.state},
+                 {"guild_relation", guild.warEnds > now() ? 1 : 0},
+                 {"guild_declare", guild.warEnds},
+                 {"guild_mastername", guild.master},
+                 {"guild_membercount", guild.members}});
+        }
+    });
 
 Rule turnsState(int from, int to, int otherwise) {
     return [=](const Request& asked) {
@@ -159,7 +173,8 @@ void found(const Request& asked) {
     require(!std::ranges::count(world->guilds, name, &Guild::name), NameTaken);
     pay(ingots, foundingPrice);
     world->history.clear();
-    lead(world->guilds.emplace_back(Guild{name, role().name, foundedGuild + std::ssize(world->guilds), 1, 1}), 0);
+    lead(world->guilds.emplace_back(Guild{name, role().name, foundedGuild + std::ssize(world->guilds), 1, 1}),
+         0);
 }
 
 void declareWar(const Request& asked) {
@@ -251,7 +266,9 @@ void tellHistory(const Request& asked) {
     for (const Happening& each : world->history)
         if ((each.type.starts_with("donate") || each.type == "exchange_item") == (asked.y == 1))
             row(history, position++,
-                {{"guild_History_Type", each.type}, {"guild_History_Date", each.words}, {"guild_History_Time", each.time}});
+                {{"guild_History_Type", each.type},
+                 {"guild_History_Date", each.words},
+                 {"guild_History_Time", each.time}});
 }
 
 const ServerRule rules[] = {
@@ -276,14 +293,16 @@ void guideToGuild(Host& host) {
 }
 const DrawerRow guide{"行会", "入会引导", guideToGuild, "GuildyindaoPanel"};
 
-const PagesOf tabs{"GuildPanel",
-                   "GuildInfoPanel GuildListPanel GuildActivityPanel GuildRedbagPanel GuildEventInfo GuildtutengPanel"};
+const PagesOf tabs{
+    "GuildPanel",
+    "GuildInfoPanel GuildListPanel GuildActivityPanel GuildRedbagPanel GuildEventInfo GuildtutengPanel"};
 const Way ways[] = {
     {"GuildDonatePanel", {way::to("GuildInfoPanel"), way::tap("Button_donate")}},
     {"GuildUpLevelPanel", {way::to("GuildInfoPanel"), way::tap("Button_6")}},
     {"GuildAppListPanel", {way::to("GuildInfoPanel"), way::tap("Button_SQ")}},
     {"GuildOperatePanel", {way::to("GuildInfoPanel"), way::tap("guild.member.title.operate")}},
-    {"GuildDeclarationPanel", {way::to("GuildInfoPanel"), way::sample("GuildDeclarationPanel", {}, "GuildInfoPanel")}},
+    {"GuildDeclarationPanel",
+     {way::to("GuildInfoPanel"), way::sample("GuildDeclarationPanel", {}, "GuildInfoPanel")}},
     {"GuildCreatePanel", {way::in(Situation::NoGuild), way::to("GuildListPanel"), way::tap("Button_create")}},
 };
 

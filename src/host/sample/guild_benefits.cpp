@@ -1,4 +1,5 @@
-// What the sample guild offers its members: envelopes, totem, halos, bosses, its quest and the forbidden land.
+// What the sample guild offers its members: envelopes, totem, halos, bosses, its quest and the forbidden
+// land.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/guild.h"
@@ -13,8 +14,16 @@ namespace {
 
 using GuildData::getGuildProp, GuildData::Number;
 
-enum Refusals { TooPoor = 906, HallTooLow = 952, NotOpened = 955, ShareTooSmall = 966, NoShares = 967,
-                TooManyShares = 968, NoEnvelope = 971, GuildTooLow = 14002 };
+enum Refusals {
+    TooPoor = 906,
+    HallTooLow = 952,
+    NotOpened = 955,
+    ShareTooSmall = 966,
+    NoShares = 967,
+    TooManyShares = 968,
+    NoEnvelope = 971,
+    GuildTooLow = 14002
+};
 
 // Envelopes
 
@@ -54,11 +63,12 @@ const ServerRule handsOut(Network::MsgHandoutHongBaoRequest, "HandleMessageHando
                               msgChange("HandleMessageUpdateHongBaoNotify");
                           });
 
-const ServerRule grabs(Network::MsgGrabHongBaoRequest, "HandleMessageGrabHongBaoResponse", [](const Request& asked) {
-    require(std::ranges::count(grabbableEnvelopes(), asked.x), NoEnvelope);
-    giveReward({ingots, takeShare(asked.x, Host::current().role.id, Host::current().role.name)});
-    msgChange("HandleMessageUpdateSubHongBaoNotify");
-});
+const ServerRule
+    grabs(Network::MsgGrabHongBaoRequest, "HandleMessageGrabHongBaoResponse", [](const Request& asked) {
+        require(std::ranges::count(grabbableEnvelopes(), asked.x), NoEnvelope);
+        giveReward({ingots, takeShare(asked.x, Host::current().role.id, Host::current().role.name)});
+        msgChange("HandleMessageUpdateSubHongBaoNotify");
+    });
 
 // Totem and halos
 

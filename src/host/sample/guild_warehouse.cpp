@@ -20,8 +20,8 @@ void list(const Request&) {
     for (int i = 0; *version == 0 && i < kindsOfPieces + 4; ++i)
         placeItem({guildCells.first + i, firstPiece + i % kindsOfPieces});
     *version = std::max(*version, 1);
-    const auto count = std::ranges::count_if(gdUserItem.items(),
-                                             [](const ItemPtr& item) { return guildCells.contains(item->position); });
+    const auto count = std::ranges::count_if(
+        gdUserItem.items(), [](const ItemPtr& item) { return guildCells.contains(item->position); });
     Host::current().deliver(Message(Network::MsgGuildItemGetResponse).int32(*version).int16(count));
 }
 
@@ -71,15 +71,18 @@ Rule forEachItem(CellRange from, void (*act)(const Item&), std::uint32_t respons
 const ServerRule rules[] = {
     {Network::MsgGuildItemGetRequest, list},
     {Network::MsgGuildItemPutInRequest, forEachItem(bagCells, putIn, Network::MsgGuildItemPutInResponse)},
-    {Network::MsgGuildItemPutOutRequest, forEachItem(guildCells, putOut, Network::MsgGuildItemPutOutResponse)},
-    {Network::MsgGuildItemDeleteRequest, forEachItem(guildCells, destroy, Network::MsgGuildItemDeleteResponse)},
+    {Network::MsgGuildItemPutOutRequest,
+     forEachItem(guildCells, putOut, Network::MsgGuildItemPutOutResponse)},
+    {Network::MsgGuildItemDeleteRequest,
+     forEachItem(guildCells, destroy, Network::MsgGuildItemDeleteResponse)},
 };
 
 void getPieces(Host&) {
     for (const int piece : {firstPiece, firstPiece + 2, firstPiece + 5}) giveItem(piece);
 }
 
-const DrawerRow rows[] = {{"行会", "获得可捐献装备", getPieces}, {"行会", "行会仓库", way::open("GuildWarehouse")}};
+const DrawerRow rows[] = {{"行会", "获得可捐献装备", getPieces},
+                          {"行会", "行会仓库", way::open("GuildWarehouse")}};
 const PagesOf tab{"GuildPanel", "GuildWarehousePanel", {getPieces}};
 const Way window{"GuildWarehouse", {getPieces, way::drawer("行会仓库"), way::wait(1)}};
 
@@ -90,8 +93,9 @@ std::optional<CommonFunc::WarehouseItem> CommonFunc::getItemToGuildWarehouseById
     if (!item) return {};
     const Value row = gdItems[item->sid];
     const bool isOffered = g_bag_item_methodof_commonfunction(idx, TAGType::Type_EquipDonate, 0);
-    return WarehouseItem{isOffered ? getItemIcon(item->sid) : nullptr, idx, static_cast<int>(row["class"].num()),
-                         row["req_level"].num(), row["rebornlvl"].num()};
+    return WarehouseItem{isOffered ? getItemIcon(item->sid) : nullptr, idx,
+                         static_cast<int>(row["class"].num()), row["req_level"].num(),
+                         row["rebornlvl"].num()};
 }
 
 std::optional<CommonFunc::WarehouseItem> CommonFunc::getItemToGuildWarehouseByPos(int position) {

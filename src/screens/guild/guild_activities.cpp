@@ -49,7 +49,12 @@ private:
 
     void offerEvent(const char* button, int event) {
         offer(button, gdvorlen::get_data("activity", format("event_state_%d", event)).num() != 0, [event] {
-            SendMessage(Message(Network::MsgInstanceFunctionRequest).int32(event).int32(1).int64(0).int64(0).int64(0));
+            SendMessage(Message(Network::MsgInstanceFunctionRequest)
+                            .int32(event)
+                            .int32(1)
+                            .int64(0)
+                            .int64(0)
+                            .int64(0));
         });
     }
 };
@@ -103,7 +108,8 @@ private:
         const std::int64_t base = gdMaps[lastFloor]["crossreward"][1]["cnt"].num();
         find<Label>("Label_53").setText(format("%d/%d", inside, teamPlaces));
         find<Label>("Label_55").setText(isAlone ? "0" : format("%d%%", bonus));
-        showItem(find<Widget>("Image_69"), {rewardItem, base + bonus * base / 100}, {.tip = TipsType::TAG_Tips});
+        showItem(find<Widget>("Image_69"), {rewardItem, base + bonus * base / 100},
+                 {.tip = TipsType::TAG_Tips});
     }
 
     void showBoss() {

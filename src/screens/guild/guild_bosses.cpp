@@ -39,14 +39,16 @@ private:
         find<Widget>("Panel_Facts", &row).setVisible(bool(map));
         if (!map) return;
         find<Label>("Label_Name", &row).setText(map["name"].text());
-        find<Label>("Label_Reward", &row).setText(format("%s*%d", gdItems[reward["sid"].num()]["name"], reward["cnt"]));
+        find<Label>("Label_Reward", &row)
+            .setText(format("%s*%d", gdItems[reward["sid"].num()]["name"], reward["cnt"]));
         find<Label>("Label_Consume", &row).setNumber(instance["consume"].num());
         for (int n = 1; n <= previews; ++n)
             if (const std::int64_t drop = gdLootsToShow[id][n].num(); drop > 0)
                 showItem(find<Widget>(format("Image_Item%d", n), &row), {drop, 1});
 
         const std::int64_t boss = map["monsters"][1]["id"].num();
-        std::unique_ptr<AnimElement> model = boss > 0 ? createAnimElementEx(boss, AnimElement::Monster) : nullptr;
+        std::unique_ptr<AnimElement> model =
+            boss > 0 ? createAnimElementEx(boss, AnimElement::Monster) : nullptr;
         if (!model) return;
         model->setCloth(boss);
         find<Widget>("Panel_Feet", &row).addChild(std::move(model));
@@ -59,7 +61,8 @@ private:
         button.setBright(isUsable);
         button.setTouchable(isUsable);
         button.onTap([=] {
-            g_send_func_msg(isRunning ? FuncProp::EnterGuildBossInstance : FuncProp::OpenGuildBossInstance, row);
+            g_send_func_msg(isRunning ? FuncProp::EnterGuildBossInstance : FuncProp::OpenGuildBossInstance,
+                            row);
         });
     }
 

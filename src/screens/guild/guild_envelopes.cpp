@@ -33,7 +33,8 @@ public:
         find<Button>("Button_46").onTap([this] { handOut(); });
         find<Button>("Button_grab").onTap([this] { grab(); });
         find<Button>("Button_Tips_0").onTap([this] {
-            if (auto* tips = dynamic_cast<TipsPanel*>(addPopup(*this, "TipsPanel"))) tips->setTipsTypeShortRedBag();
+            if (auto* tips = dynamic_cast<TipsPanel*>(addPopup(*this, "TipsPanel")))
+                tips->setTipsTypeShortRedBag();
         });
         refresh();
     }
@@ -71,12 +72,16 @@ private:
 
     void handOut() {
         if (std::exchange(isSending, true)) return;
-        Networks::SendMessage(
-            Message(Network::MsgHandoutHongBaoRequest).int32(gold.chosen).int32(shares.chosen).string("").int16(0));
+        Networks::SendMessage(Message(Network::MsgHandoutHongBaoRequest)
+                                  .int32(gold.chosen)
+                                  .int32(shares.chosen)
+                                  .string("")
+                                  .int16(0));
     }
 
     void grab() const {
-        if (!grabbable.empty()) Networks::SendMessage(Message(Network::MsgGrabHongBaoRequest).int64(grabbable[0]));
+        if (!grabbable.empty())
+            Networks::SendMessage(Message(Network::MsgGrabHongBaoRequest).int64(grabbable[0]));
     }
 
     void refresh() {
@@ -90,18 +95,21 @@ private:
     }
 
     void showPage() {
-        fillList(find<ListView>("ListView_14"), pager.onPage(records).size(), [this](Widget& row, int number) {
-            const GrabbedShare& share = pager.onPage(records)[number - 1];
-            if (number % 2) find<Image>("Image_Board", &row).setPicture("weileftboard_guild.png");
-            find<RichText>("Text_Line", &row)
-                .setRuns(formatRuns(richRuns(envelopeText("myget_str")), {share.receiver, share.gold}));
-        });
+        fillList(
+            find<ListView>("ListView_14"), pager.onPage(records).size(), [this](Widget& row, int number) {
+                const GrabbedShare& share = pager.onPage(records)[number - 1];
+                if (number % 2) find<Image>("Image_Board", &row).setPicture("weileftboard_guild.png");
+                find<RichText>("Text_Line", &row)
+                    .setRuns(formatRuns(richRuns(envelopeText("myget_str")), {share.receiver, share.gold}));
+            });
     }
 
-    Amount gold{6301, "Button_GoldNum", "Label_total", "sendEnvelopGoldCnt", "请输入元宝数",
-                [] { return HeroData::getProp(EntityProp::attr_gold); }};
-    Amount shares{6302, "Button_RedNum", "Label_number", "sendEnvelopCnt", "请输入红包数",
-                  []() -> std::int64_t { return GuildData::getGuildMemberCnt(); }};
+    Amount gold{6301,           "Button_GoldNum",
+                "Label_total",  "sendEnvelopGoldCnt",
+                "请输入元宝数", [] { return HeroData::getProp(EntityProp::attr_gold); }};
+    Amount shares{6302,           "Button_RedNum",
+                  "Label_number", "sendEnvelopCnt",
+                  "请输入红包数", []() -> std::int64_t { return GuildData::getGuildMemberCnt(); }};
     bool isSending = false;
     std::vector<std::int64_t> grabbable;
     std::vector<GrabbedShare> records;

@@ -115,7 +115,8 @@ private:
             if (!amount && !fieldOf(currency).text().empty() && !complaint)
                 complaint = openFloatPanel(*this, notANumber);
             if (amount.value_or(0) == 0) continue;
-            Networks::SendMessage(Message(Network::MsgGuildDonateRequest).int32(currency.kind).int32(*amount));
+            Networks::SendMessage(
+                Message(Network::MsgGuildDonateRequest).int32(currency.kind).int32(*amount));
             sent = true;
         }
         if (sent) emptyFields();
@@ -142,7 +143,8 @@ public:
 
 private:
     void redraw() {
-        const Number level = getGuildProp(GuildProp::guild_level), funds = getGuildProp(GuildProp::guild_money);
+        const Number level = getGuildProp(GuildProp::guild_level),
+                     funds = getGuildProp(GuildProp::guild_money);
         const Number cost = gdGuilddata[level + 1]["upgrade"].num();
         const bool isAtTop = level >= Number(gdGuilddata.value().length());
         describe("Label_cur", level);

@@ -1,7 +1,7 @@
 // Five bonuses that a member raises for contribution, as far as the guild's hall allows.
+#include "logic/guild/guild_halos.h"
 #include "core/tables.h"
 #include "logic/guild/guild_data.h"
-#include "logic/guild/guild_halos.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/runtime/network.h"
 #include "screens/guild/guild_rows.h"
@@ -62,7 +62,8 @@ private:
         const int place = halo.number - 1;
         const Size size = made->size();
         Node& cell = area.addChild(std::move(made), 0, halo.number);
-        cell.setPosition({size.w * (float(place % 2) + 0.5f), area.size().h - size.h * (float(place / 2) + 0.5f)});
+        cell.setPosition(
+            {size.w * (float(place % 2) + 0.5f), area.size().h - size.h * (float(place / 2) + 0.5f)});
         find<Image>("Image_Item", &cell)
             .setPicture(format("data-a/ui/unplist/bg_hanghui_%sguanghuan.png", looks[place].icon));
         find<Widget>("Button_ItemBkg", &cell).onTap([this, halo] {
@@ -96,8 +97,8 @@ private:
         condition.setColour(halo.waitsForHall() || isShort ? red : plain);
         condition.setText(!hasCondition         ? ""
                           : halo.waitsForHall() ? hallText(halo)
-                          : halo.cost() > 0     ? guildText("shengjixuyaogongxian") + std::to_string(halo.cost())
-                                                : "---");
+                          : halo.cost() > 0 ? guildText("shengjixuyaogongxian") + std::to_string(halo.cost())
+                                            : "---");
     }
 
     ScrollView& area = find<ScrollView>("ScrollView_Item");

@@ -33,7 +33,8 @@ TextRun inColour(const char* colour, const Text& text) { return {text, g_get_col
 TextRun itemName(Number item) {
     constexpr const char* colours[] = {"w", "g", "b", "p", "o", "r", "c", "y", "y", "o", "o", "y"};
     const Number quality = gdItems[item]["item_color"].num();
-    return inColour(colours[quality >= 0 && quality < std::ssize(colours) ? quality : 0], gdItems[item]["name"].text());
+    return inColour(colours[quality >= 0 && quality < std::ssize(colours) ? quality : 0],
+                    gdItems[item]["name"].text());
 }
 
 TextRuns appointment(const Entry& entry) {
@@ -42,15 +43,16 @@ TextRuns appointment(const Entry& entry) {
     const char* verb = entry.number(2) == GuildProp::post_master ? "任命为"
                        : before.rank > now.rank                  ? "降职为"
                                                                  : "升职为";
-    return {inColour("a", entry.field(3)), inColour("l", "被"), inColour("a", entry.field(4)), inColour("l", verb),
-            inColour("l", now.inHistory)};
+    return {inColour("a", entry.field(3)), inColour("l", "被"), inColour("a", entry.field(4)),
+            inColour("l", verb), inColour("l", now.inHistory)};
 }
 
 Words eventWords(const Entry& entry) {
     if (entry.type == "appoint") return appointment(entry);
     if (entry.type == "upgrade")
         return TextRuns{inColour("l", "恭喜您行会升级了！当前行会等级为" + entry.field(2) + "级")};
-    static const std::map<Text, Text> moves = {{"0", " 加入了行会"}, {"1", " 离开了行会"}, {"2", " 被踢出了行会"}};
+    static const std::map<Text, Text> moves = {
+        {"0", " 加入了行会"}, {"1", " 离开了行会"}, {"2", " 被踢出了行会"}};
     const auto move = moves.find(entry.field(1));
     if (move == moves.end()) return {};
     return TextRuns{inColour("a", entry.field(2)), inColour("l", move->second)};
@@ -116,7 +118,8 @@ private:
                                                    : inColour("l", *g_is_formattime(entry.time) + "  "));
             Widget& row = list.addItem();
             find<RichText>("Text_Line", &row).setRuns(std::move(line));
-            if (list.items().size() % 2 == 0) find<Image>("Image_Board", &row).setPicture("weileftboard_guild.png");
+            if (list.items().size() % 2 == 0)
+                find<Image>("Image_Board", &row).setPicture("weileftboard_guild.png");
         }
     }
 

@@ -33,7 +33,8 @@ public:
         const bool founding = event.is("msg_finish", "HandleMessageCreateGuildResponse");
         if (event.name == "ui_open" && event.target == "GuildPanel") return build();
         if (left) gdvorlen::clear_module("red_envelop");
-        if (founding && succeeded) AudioFunc::playSound(SoundEffect::wing); // the list is gone before it hears
+        if (founding && succeeded)
+            AudioFunc::playSound(SoundEffect::wing); // the list is gone before it hears
         if (left || founding || (event.is("ui_notify", "SwitchGuildInfoEx") && succeeded) ||
             (event.is("msg_change", "HandleMsgUpdPlayerAllyIDNotify") && !GuildData::hasGuild())) {
             beginsAnew = true;

@@ -130,8 +130,8 @@ private:
         const bool isAtTop = level >= Number(gdGuilddata.value().length());
         find<Label>("guildcash").setText(isAtTop ? "已满阶" : format("%d/%d", funds, cost));
         showProgress(find<ProgressBar>("ProgressBar_zj"), isAtTop ? 1 : funds, isAtTop ? 1 : cost);
-        find<Label>("Label_11").setText(
-            format("每周一凌晨0：00，扣除%d行会资金，资金不足时，行会将自动解散。", upkeep));
+        find<Label>("Label_11")
+            .setText(format("每周一凌晨0：00，扣除%d行会资金，资金不足时，行会将自动解散。", upkeep));
         showNeed(find<Label>("guildcash_0"), funds, upkeep);
     }
 

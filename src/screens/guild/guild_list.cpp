@@ -29,8 +29,9 @@ void askForPage(int page) {
 
 bool bringsPage(const Event& event) { return event.is("msg_finish", "HandleMessageGuildsInfoResponse"); }
 bool answersApplication(const Event& event) {
-    return isFrom(event, "msg_finish",
-                  {"HandleMessageApplicationToGuildResponse", "HandleMessageCancelApplicationToGuildResponse"});
+    return isFrom(
+        event, "msg_finish",
+        {"HandleMessageApplicationToGuildResponse", "HandleMessageCancelApplicationToGuildResponse"});
 }
 
 bool hasRoom(int rank) { return getGuildMemberCount(rank) < getGuildMaxmember(getGuildLevel(rank)); }
@@ -144,9 +145,10 @@ class GuildCreatePanel final : public Screen {
 public:
     explicit GuildCreatePanel(const OpenArgs& open) : Screen(open) {
         const bool canPay = HeroData::getProp(EntityProp::attr_gold) >= foundingPrice;
-        find<RichText>("Label_16").setRuns({{"是否消耗 ", g_get_color("k")},
-                                            {std::to_string(foundingPrice), g_get_color(canPay ? "g" : "r")},
-                                            {" 元宝创建行会", g_get_color("k")}});
+        find<RichText>("Label_16")
+            .setRuns({{"是否消耗 ", g_get_color("k")},
+                      {std::to_string(foundingPrice), g_get_color(canPay ? "g" : "r")},
+                      {" 元宝创建行会", g_get_color("k")}});
         layout().onTap([this] { close(); });
         for (const char* button : {"Button_cancel", "Button_Close"})
             find<Button>(button).onTap([this] { close(); });

@@ -54,7 +54,8 @@ public:
         find<Button>("Button_Close").onTap([this] { close(); });
         offerHelp(find<Button>("Button_Tips"), *this, helpText);
         claim.onTap([] {
-            Networks::SendMessage(Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Guild).int16(0));
+            Networks::SendMessage(
+                Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Guild).int16(0));
         });
         int place = 0;
         for (const Number leader : leaders()) addFigure(place++, leader);
@@ -98,8 +99,8 @@ private:
         claim.setTouchable(isDone);
         claim.setBright(isDone);
         claim.setTitleColour(isDone ? Colour{255, 165, 0} : Colour{166, 166, 166});
-        claim.setTitle(SystemFunc::getString(state == QuestProp::state_Submited ? "guild_task_has_get_reward"
-                                                                                : "guild_task_not_get_reward"));
+        claim.setTitle(SystemFunc::getString(
+            state == QuestProp::state_Submited ? "guild_task_has_get_reward" : "guild_task_not_get_reward"));
     }
 
     Button& claim = find<Button>("Button_GetReward");

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/layout_func.h"
 #include "core/system_func.h"
+#include "engine/palette.h"
 
 #include <algorithm>
 
@@ -24,7 +25,11 @@ Widget& addGuildRow(ListView& table, float height) {
 }
 
 void addFrame(Widget& row, const char* sprite) {
-    adopt(row, LayoutFunc::getScale9Sprite("guild", sprite), "Image_Select").setVisible(false);
+    Image& frame = adopt(row, LayoutFunc::getScale9Sprite("guild", sprite), "Image_Select");
+    frame.setVisible(false);
+    auto& glow = frame.add<Panel>(frame.size());
+    glow.setAnchor({0, 0});
+    glow.setFill(palette::Gold, 50);
 }
 
 Label& addCell(Widget& row, const std::string& style, const std::string& text) {

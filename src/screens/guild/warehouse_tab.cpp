@@ -24,7 +24,8 @@ void pickTier(std::int64_t number) {
     const Tier& tier = tiers[number - 1];
     for (int place = 0; place < places; ++place) {
         const auto item = CommonFunc::getItemToGuildWarehouseByPos(CommonFunc::firstWarehousePlace + place);
-        if (item && item->reborn <= tier.reborn && item->level <= tier.level) g_equip_clear_data_add(item->idx);
+        if (item && item->reborn <= tier.reborn && item->level <= tier.level)
+            g_equip_clear_data_add(item->idx);
     }
 }
 
@@ -99,7 +100,8 @@ private:
     }
 
     void answered(Deed deed, int result) override {
-        deed == Deed::Destruction && !leadsGuild() ? uiNotify("", "", result) : Warehouse::answered(deed, result);
+        deed == Deed::Destruction && !leadsGuild() ? uiNotify("", "", result)
+                                                   : Warehouse::answered(deed, result);
         pickTier(tier);
     }
 

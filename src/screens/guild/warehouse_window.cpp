@@ -27,12 +27,14 @@ struct View {
     int perPage() const { return columns * rows; }
 };
 constexpr int lastPlace = firstWarehousePlace + places - 1;
-constexpr View donating{"Button_donate", "GuildWarehouseDonate", 6, 5, 150, 3, ItemProp::Player_Bag_Start,
-                        ItemProp::Player_Bag_End, OffersDonation};
-constexpr View exchanging{"Button_exchange", "GuildWarehouseExchange", 8, 5, places, 8, firstWarehousePlace,
-                          lastPlace, OffersExchange};
+constexpr View donating{
+    "Button_donate",          "GuildWarehouseDonate", 6, 5, 150, 3, ItemProp::Player_Bag_Start,
+    ItemProp::Player_Bag_End, OffersDonation};
+constexpr View exchanging{
+    "Button_exchange", "GuildWarehouseExchange", 8, 5, places, 8, firstWarehousePlace, lastPlace,
+    OffersExchange};
 constexpr View clearing{"Button_clear", "GuildWarehouseClear", 8, 4, places, 8, firstWarehousePlace,
-                        lastPlace, OffersDestruction};
+                        lastPlace,      OffersDestruction};
 
 constexpr struct Group {
     const char* title;
@@ -159,7 +161,8 @@ private:
 
     void tapped(const Cell& cell) {
         if (!isStillThere(cell)) return;
-        inBatches ? pick(cell, !g_equip_clear_data_isexist(cell.idx)) : showItemTipsByIndex(cell.idx, view->tip);
+        inBatches ? pick(cell, !g_equip_clear_data_isexist(cell.idx))
+                  : showItemTipsByIndex(cell.idx, view->tip);
     }
 
     // Donating
@@ -227,7 +230,8 @@ private:
         for (int group = 0; group < std::ssize(groups); ++group) {
             offer(groups[group].title, {180, 64}, {group, 1}, group == 0 && filter.group == 0);
             if (group == 0 || group != filter.group) continue;
-            for (int job = 1; job <= 3; ++job) offer(jobs[job - 1], {140, 50}, {group, job}, job == filter.job);
+            for (int job = 1; job <= 3; ++job)
+                offer(jobs[job - 1], {140, 50}, {group, job}, job == filter.job);
         }
         list.scrollTo(filter.group <= 1 ? Point{} : list.range());
         rebuildGrid();
@@ -248,7 +252,8 @@ private:
         showMode("Button_SingleClick", "guild_warehouse_siglebutton_text", inBatches = batches);
         showMode("Button_SelectAll", "guild_warehouse_selectall_text", picksPage = wholePage);
         g_equip_clear_data_clear();
-        for (const Cell& cell : filled) pick(cell, wholePage && cell.page == grid().page() && isStillThere(cell));
+        for (const Cell& cell : filled)
+            pick(cell, wholePage && cell.page == grid().page() && isStillThere(cell));
     }
 
     void showMode(const char* name, const std::string& textKey, bool on) {
