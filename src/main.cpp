@@ -2,6 +2,7 @@
 #include "host/desk/way.h"
 #include "host/desk/window.h"
 #include "host/host.h"
+#include "host/sample/guide.h"
 #include "host/sample/item_offers.h"
 #include "logic/runtime/event.h"
 
@@ -15,6 +16,7 @@ namespace {
 
 constexpr const char* usage =
     "vorlen                                       the client in a window\n"
+    "vorlen --new-role                            the same, from the opening story on\n"
     "vorlen --picture FILE.png [SCREEN]           a screen, reached by its way in\n"
     "vorlen --picture FILE.png SCREEN VALUE...    a screen, opened with these values\n"
     "vorlen --pictures FOLDER [PATTERN]           all screens, or those that the expression finds\n"
@@ -84,9 +86,11 @@ bool drawAll(const std::string& folder, const std::vector<std::string>& screens)
     return sound;
 }
 
-int play(const std::string& program) {
+int play(const std::string& program, bool asNewRole) {
     Host host;
     beginItemOffers(host);
+    beginGifts(host);
+    if (asNewRole) startAsNewRole(host);
     const bool shown = runWindow([&host](double seconds) {
         host.step(seconds);
         report(host);
@@ -98,7 +102,8 @@ int play(const std::string& program) {
 }
 
 int run(const std::string& program, const std::vector<std::string>& words) {
-    if (words.empty()) return play(program);
+    if (words.empty() || words == std::vector<std::string>{"--new-role"})
+        return play(program, !words.empty());
     const std::string screen = words.size() > 2 ? words[2] : "";
     if (words[0] == "--screens" && words.size() == 1) {
         for (const std::string& name : registeredScreens()) std::cout << name << "\n";

@@ -12,6 +12,10 @@ picture_words = {
 	guild_actBg = " ", guild_actBg2 = " ", guild_actBg3 = " ", guild_actBg4 = " ", boss_kg = " ", shachenghanghuibkg = " ",
 	bg_hanghui_shixueguanghuan = "嗜血", bg_hanghui_shengdunguanghuan = "圣盾", bg_hanghui_shenciguanghuan = "神赐",
 	bg_hanghui_yonghengguanghuan = "永恒", bg_hanghui_mifaguanghuan = "秘法",
+	-- the guide
+	jikaiqi = "级开启", word_erzkq = "转开启", guide_open_soon = "即将开启",
+	story_zhanshi1 = "战士", story_zhanshi2 = "女战士", story_fashi1 = "法师", story_fashi2 = "女法师",
+	story_daoshi1 = "道士", story_daoshi2 = "女道士",
 
 	-- friends, teams and marriage
 	word_socialtitle = "社交", word_btn_haoyou = "好友", word_btn_haoyou_sel = "好友", word_blacklist = "黑名单",

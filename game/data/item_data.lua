@@ -138,7 +138,7 @@ gdItems = {
 	[50056] = { name = "破空斩(初级)", icon = "50056.png", cate = 3, class = 1, datax = 161, datay = 163, req_level = 45, item_color = 1, max_stack = 99, desc = "提升破空斩的熟练度。" },
 	[50057] = { name = "破空斩(中级)", icon = "50057.png", cate = 3, class = 1, datax = 164, datay = 166, req_level = 45, item_color = 2, max_stack = 99, desc = "提升破空斩的熟练度。" },
 	[50058] = { name = "破空斩(高级)", icon = "50058.png", cate = 3, class = 1, datax = 167, datay = 168, req_level = 45, item_color = 3, max_stack = 99, desc = "提升破空斩的熟练度。" },
-	[50059] = { name = "剑心(初级)", icon = "50059.png", cate = 3, class = 1, datax = 181, datay = 183, req_level = 60, item_color = 1, max_stack = 99, desc = "提升剑心的熟练度。" },
+	[50059] = { name = "剑心(初级)", icon = "50059.png", cate = 3, type = 4, class = 1, datax = 181, datay = 183, req_level = 60, item_color = 1, max_stack = 99, desc = "提升剑心的熟练度。" },
 	[50060] = { name = "剑心(中级)", icon = "50060.png", cate = 3, class = 1, datax = 184, datay = 186, req_level = 60, item_color = 2, max_stack = 99, desc = "提升剑心的熟练度。" },
 	[50061] = { name = "剑心(高级)", icon = "50061.png", cate = 3, class = 1, datax = 187, datay = 188, req_level = 60, item_color = 3, max_stack = 99, desc = "提升剑心的熟练度。" },
 	[50105] = { name = "技能残页", icon = "50105.png", cate = 3, item_color = 2, max_stack = 99, desc = "技能突破时使用。" },

@@ -1,5 +1,7 @@
 -- isBoss: 1 boss, 2 elite
 gdMonsters = {
+	[62] = { name = "魔兵", lvl = 20, anim = "g_062" },
+	[223] = { name = "魔王", lvl = 60, anim = "g_223" },
 	[201] = { name = "草灵", lvl = 1, anim = "g_001" },
 	[202] = { name = "灰尾狼", lvl = 8, anim = "g_002", reward = "loot_wolf" },
 	[203] = { name = "岩甲兽", lvl = 22, anim = "g_003", scale = 1.2 },

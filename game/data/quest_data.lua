@@ -1,5 +1,6 @@
 -- type is the kind of goal, a number of QuestProp; npc_src gives the quest, npc_tgt takes it back.
 gdQuests = {
+	[10] = { name = "初来乍到", des = "城门老兵正等着新来的勇士。", target_content = "拜访城门老兵", text_tgt = "你终于来了，勇士！", npc_src = 2000, npc_tgt = 2000, req_lvl = 1, reward = { { type = 2, count = 1000 } } },
 	[760] = { name = "修行之路", des = "修为尚浅，还需历练。", target_content = "提升到85级", npc_src = 2000, npc_tgt = 2000, req_lvl = 85 },
 	[790] = { name = "更上层楼", des = "前路凶险，再作准备。", target_content = "提升到88级", npc_src = 2000, npc_tgt = 2000, req_lvl = 88 },
 	[1010] = { name = "洞中蝠影", des = "幽影洞的影蝠惊扰了往来的商队。", target_content = "消灭影蝠", text_tgt = "洞口总算清静了，多谢勇士！", type = 1, target_datax = 204, target_datay = 30, npc_src = 2000, npc_tgt = 2000, req_lvl = 78, reward = { { type = 2, count = 50000 }, { type = 40005, count = 3, isBind = true } } },

@@ -204,6 +204,14 @@ Action moveBy(double seconds, Point by) {
     return timed(seconds, [by](Node& node) { return moving(node, node.position() + by); });
 }
 
+Action jumpTo(double seconds, Point to, float height) {
+    return timed(seconds, [to, height](Node& node) -> Change {
+        return [&node, from = node.position(), to, height](float part) {
+            node.setPosition(between(from, to, part) + Point{0, 4 * height * part * (1 - part)});
+        };
+    });
+}
+
 Action scaleTo(double seconds, float both) { return scaleTo(seconds, both, both); }
 
 Action scaleTo(double seconds, float x, float y) {

@@ -23,6 +23,7 @@ private:
 
 Action moveTo(double seconds, Point to);
 Action moveBy(double seconds, Point by);
+Action jumpTo(double seconds, Point to, float height); // in one arc
 Action scaleTo(double seconds, float both);
 Action scaleTo(double seconds, float x, float y);
 Action scaleBy(double seconds, float both);

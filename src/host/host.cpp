@@ -6,6 +6,7 @@
 #include "core/settings.h"
 #include "engine/picture_file.h"
 #include "host/core/core_dialog.h"
+#include "host/core/guide_panel.h"
 #include "host/core/npc_dialog.h"
 #include "host/desk/menu_frame.h"
 #include "host/sample/maps.h"
@@ -71,6 +72,15 @@ void loadPictureWords() {
 void bringBackInterface(Host& host) {
     host.later(0, [&host] {
         if (!host.interface.isVisible()) uiMessage("Back_UI_Show");
+    });
+}
+
+// A guide that begins needs the main screen, and some of them the NPC's window.
+void clearForGuide(Host& host) {
+    const bool keepsNpc = gdvorlen::get_data("guide", "hide_npc_panel") == 1;
+    host.tips.removeChildren();
+    closeWhere(host.screens, [keepsNpc](const Screen& open) {
+        return g_check_is_hide_panel(open.tag()) && !(keepsNpc && open.info().file == "NpcMainPanel");
     });
 }
 
@@ -168,6 +178,12 @@ void Host::dispatch(const std::string& name) {
     stage.guarded([&] {
         if (name == "ui_open" && event.target == "GameUI" && !open(screen)) bringBackInterface(*this);
         if (name == "ui_close" && event.target == "GameUI") close(event.value(1));
+        if (name == "ui_open" && event.target == "GameUIWithValue") {
+            close(screen);
+            attach(loadScene(screen, {event.value(2)}));
+        }
+        if (event.is("ui_guide", "guide:showNewFuncGuideStart")) clearForGuide(*this);
+        actOnGuideEvent(*this, event);
         if (event.is("ui_msg", "Back_UI_Hide")) interface.setVisible(false);
         if (event.is("ui_msg", "Back_UI_Show")) interface.setVisible(true);
         gdvorlen::dispatcher_event(name);
@@ -195,6 +211,7 @@ Screen* Host::attach(ScreenPtr screen) {
 
 Screen* Host::open(const std::string& name) {
     if (name == "FloatPanel") return openCoreDialog(screens);
+    if (name == "NewFunctionNoticePanel") return attach(getGameUIShowPanel(TAG_NEWFUNCTION_NOTICE_PANEL));
     // The pet, magic-gear and mount windows are asked for as tabs of the character window.
     const int tab = static_cast<int>(dataOfEvent("ui_open", 2).num());
     const bool menuWindow =

@@ -41,6 +41,7 @@ public:
     }
     void onEvent(const Event& event) override {
         if (event.name == "lua_change") return; // the texts of the tracker
+        if (event.name == "lgc_guide" || event.value(1) == "NewFunctionNoticePanel") return;
         const int function = CommonFunc::getcurFuncId();
         heard.push_back(function ? std::to_string(function) + " " + event.value(3).text() : event.source);
     }

@@ -1,8 +1,14 @@
 #include "core/gd_game.h"
-#include "core/common_func.h"
+#include "core/tables.h"
 #include "host/host.h"
+#include "logic/role/rebirth_level.h"
 
-bool gdGame::getFunctionIsOpen(std::string_view key) { return !Host::current().role.closed.contains(key); }
+bool gdGame::getFunctionIsOpen(std::string_view key) {
+    const Value row = gdFunctionList[key];
+    if (row["icon"] && !heroHasReached(row["needReborn"].num(), row["needLevel"].num()))
+        return false; // announced
+    return !Host::current().role.closed.contains(key);
+}
 bool gdGame::getHeroFunctionIsOpen(std::string_view key) { return getFunctionIsOpen(key); }
 bool gdGame::getFunctionIsOpenFast(std::string_view key, std::int64_t, int, int) {
     return getFunctionIsOpen(key);
@@ -14,7 +20,5 @@ gdGame::FunctionNeed gdGame::getFunctionOpenNeed(std::string_view key) {
 }
 
 int gdGame::girlSubmitNPC() { return 2000; }
-
-int CommonFunc::getGuideNowState() { return 0; }
 
 std::int64_t gdGame::getItemRepairMoney(std::int64_t, std::int64_t) { return 0; } // nothing wears out here

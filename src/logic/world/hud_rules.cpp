@@ -21,6 +21,8 @@ bool anyEventCloses() {
                                [&](const Key& event) { return !times[event]["closetime"].isNothing(); });
 }
 
+std::string seenMark(std::int64_t story) { return "story_id" + std::to_string(story); }
+
 } // namespace
 
 bool InEvent::operator()() const { return events(HeroData::getProp(EntityProp::attr_event_in)); }
@@ -30,10 +32,17 @@ bool g_is_map_portal_visible(int mapid, int portalid) {
     return gdMaps[mapid]["portals"][portalid]["isvisible"].num() == 0;
 }
 
-bool g_check_is_in_story(int nSceneID) {
-    const Value story = findRow(gdStory, {{"storyType", "map"}, {"storyData", nSceneID}}).key;
-    return story && UserData::getSubData(HeroData::getPID(), "story_id" + story.text()) != 1;
+std::int64_t unseenStory(int map) {
+    const std::int64_t story = findRow(gdStory, {{"storyType", "map"}, {"storyData", map}}).key.num();
+    return UserData::getSubData(HeroData::getPID(), seenMark(story)) == 1 ? 0 : story;
 }
+
+void markStorySeen(std::int64_t story) {
+    UserData::setSubData(HeroData::getPID(), seenMark(story), 1);
+    UserData::saveData();
+}
+
+bool g_check_is_in_story(int nSceneID) { return unseenStory(nSceneID) != 0; }
 
 bool g_get_pkmode_open() {
     return HeroData::getLevel() >= 40 || HeroData::getProp(EntityProp::attr_reborn) > 0;

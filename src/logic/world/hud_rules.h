@@ -24,6 +24,8 @@ inline constexpr OnMap g_btn_cangqiongfish_isneedadd{IdSet{120}};
 inline constexpr OnMap g_bool_is_in_map_dixiagongdian{IdSet{{136, 138}}}; // the underground palace
 
 bool g_is_map_portal_visible(int mapid, int portalid);
+std::int64_t unseenStory(int map); // 0 for none
+void markStorySeen(std::int64_t story);
 bool g_check_is_in_story(int nSceneID); // the map has a story that the player hasn't seen
 bool g_get_pkmode_open();
 bool g_buff_isneedshow(int index); // the player's buffs, from 0

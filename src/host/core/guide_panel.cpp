@@ -1,0 +1,118 @@
+#include "host/core/guide_panel.h"
+
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "engine/palette.h"
+#include "logic/guide.h"
+#include "logic/runtime/router.h"
+#include "logic/world/quest_data.h"
+#include "value/run.h"
+#include "value/text.h"
+
+using guidehelper::getGuideData;
+
+namespace {
+
+enum Mode { Welcome = 1, ToNpc = 2, FlyIn = 20 };
+constexpr int priority = -500;
+constexpr double patience = 30;
+constexpr char flyIn[] = "NewFunctionPrePanel";
+
+Run<NodeRef<>> shown;
+
+float stored(const char* key) { return static_cast<float>(getGuideData(key).real()); }
+
+void confirm() { raiseWithZeros("lgc_guide", "GuidePanel::ccTouchBegan", "", "Yes"); }
+
+void hidePanel(Host& host) {
+    if (*shown) (*shown)->remove();
+    if (Screen* flying = host.screen(flyIn)) flying->close();
+}
+
+Widget& addLayout(Node& panel, const char* name) {
+    return static_cast<Widget&>(panel.addChild(loadWidget(name)));
+}
+
+void setText(const Node& in, const char* label, std::string text) {
+    static_cast<Label*>(in.seek(label))->setText(std::move(text));
+}
+
+// The tracker leads to the NPC, and goes on taking touches.
+void leadToNpc(Node& panel) {
+    const Value quest = gdQuests[getMainLineQuest().id];
+    setText(addLayout(panel, "CoreGuideLead"), "guide_note",
+            format("← 点击任务，去找%s", gdNPC[quest["npc_src"].num()]["name"].text()));
+}
+
+// The touch is meant for what the frame stands around, too.
+void addFrame(Host& host, Node& panel) {
+    constexpr float stroke = 3;
+    const Size size{stored("function_area_w"), stored("function_area_h")};
+    auto& frame = panel.add<Panel>(size);
+    frame.setName("guide_frame");
+    frame.setAnchor({0, 0});
+    frame.setPosition({stored("function_area_x"), stored("function_area_y")});
+    for (const Rect side : {Rect{0, 0, size.w, stroke}, Rect{0, size.h - stroke, size.w, stroke},
+                            Rect{0, 0, stroke, size.h}, Rect{size.w - stroke, 0, stroke, size.h}}) {
+        auto& line = frame.add<Panel>(Size{side.w, side.h});
+        line.setAnchor({0, 0});
+        line.setPosition({side.x, side.y});
+        line.setFill(palette::Green);
+    }
+    frame.onTap([&host, frame = NodeRef<Panel>(frame), size] {
+        frame->setTouchable(false);
+        host.stage.tap(frame->toWorld({size.w / 2, size.h / 2}));
+        if (frame) confirm();
+    });
+}
+
+void addBoard(Host& host, Node& panel) {
+    constexpr const char* arrows[] = {"↑", "←", "↓", "→"};
+    constexpr Point outwards[] = {{0, 32}, {-32, 0}, {0, -36}, {36, 0}};
+    Widget& board = addLayout(panel, "CoreGuideBoard");
+    board.setSize({stored("arrow_board_w"), stored("arrow_board_h")});
+    board.setPosition({stored("arrow_board_x"), stored("arrow_board_y")});
+    setText(board, "guide_note", getGuideData("arrow_note").text());
+    if (const auto direction = static_cast<std::size_t>(stored("arrow_direction"));
+        direction < std::size(arrows)) {
+        setText(board, "guide_arrow", arrows[direction]);
+        board.seek("guide_arrow")
+            ->setPosition(Point{stored("arrow_x"), stored("arrow_y")} + outwards[direction]);
+    }
+    auto& skip = panel.add<Button>("", "跳过引导");
+    skip.setName("guide_skip");
+    skip.setTitleSize(16);
+    skip.setSize({96, 32});
+    skip.setPosition({CanvasSize.w - 52, 20});
+    skip.onTap([&host] {
+        hidePanel(host);
+        raiseWithZeros("lgc_guide", "ResetGuide");
+    });
+}
+
+void showPanel(Host& host) {
+    hidePanel(host);
+    Node& panel = host.stage.root().add<TouchLayer>(priority);
+    panel.setName("GuidePanel");
+    *shown = panel;
+    const std::int64_t mode = getGuideData("guide_type").num();
+    if (mode == Welcome) return addLayout(panel, "CoreGuideWelcome").onTap(confirm);
+    if (mode == ToNpc) return leadToNpc(panel);
+    if (getGuideData("guide_cancel_autohide") != 1)
+        panel.after(patience, [] { raiseWithZeros("lgc_guide", "GuidePanel::onTimeOut"); });
+    if (mode == FlyIn) return void(host.attach(getGameUIShowPanelByName(flyIn)));
+    addFrame(host, panel);
+    addBoard(host, panel);
+}
+
+} // namespace
+
+void actOnGuideEvent(Host& host, const Event& event) {
+    if (event.is("ui_notify", "showNextGuideStep")) return confirm();
+    if (event.name != "lgc_guide") return;
+    if (event.target == "GuidePanel") return event.value(1) == "show" ? showPanel(host) : hidePanel(host);
+    if (event.target == "StoryOver") return host.enterMap(host.role.map, host.role.cell);
+    if (event.target == "GameUI") host.called(format("%s %d", event.source, event.value(1)));
+}
+
+int CommonFunc::getGuideNowState() { return *shown ? static_cast<int>(getGuideData("guide_type").num()) : 0; }

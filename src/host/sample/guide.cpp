@@ -1,0 +1,109 @@
+// Stories, new functions and their gifts in the sample world.
+#include "host/sample/guide.h"
+
+#include "core/guide_func.h"
+#include "host/desk/drawer.h"
+#include "host/desk/main_control.h"
+#include "host/desk/situation.h"
+#include "host/sample/server.h"
+#include "logic/guide.h"
+#include "logic/user_data.h"
+#include "value/run.h"
+
+using EntityProp::attr_guide_step;
+using guidehelper::getGuideData;
+
+namespace {
+
+constexpr int oldBattlefield = 1371, newBook = 50059, firstQuest = 10;
+
+const LivesOnMainScreen residents[] = {LivesOnMainScreen("StoryPanel"),
+                                       LivesOnMainScreen("NewFunctionNoticePanel"),
+                                       LivesOnMainScreen("NewFunctionGetPanel")};
+
+const MainControl stories([](Host& host) {
+    if (host.screen("StoryPanel")) return;
+    if (Screen* panel = host.open("StoryPanel")) panel->setZOrder(1);
+});
+
+// The card that the guide announced last. The core keeps it: the store is cleared at the end of every guide.
+Run<Value> card;
+
+void readCard() {
+    const auto gift = getGuideData("notice_idx")
+                          ? gdGame::getNewFunctionNoticeDataByIdx(getGuideData("notice_idx").num())
+                          : std::nullopt;
+    if (!gift) return;
+    *card = Value::table();
+    card->set(1, gift->idx);
+    card->set(2, gift->needLevel); // in the store the notice of a function may have replaced it
+    card->set(3, getGuideData("notice_icon"));
+    card->set(4, getGuideData("notice_iconname"));
+}
+
+const MainControl cardNotice([](Host& host) {
+    auto& button = host.interface.add<Button>("", "领取宝物");
+    button.setName("card_notice");
+    button.setTitleSize(16);
+    button.setSize({92, 34});
+    button.setPosition({866, 96});
+    button.setVisible(false);
+    button.every(0.2, [&button] {
+        readCard();
+        button.setVisible((*card)[1] == HeroData::getProp(attr_guide_step));
+    });
+    button.onTap([&host] {
+        host.attach(loadScene("NewFunctionDescPanel", {HeroData::getLevel() >= (*card)[2].num(), *card}));
+    });
+});
+
+const FunctionRule counts(FuncProp::save_guide_step, [](const Request&) { addProp(attr_guide_step); });
+
+const FunctionRule grants(FuncProp::function_get, [](const Request& asked) {
+    require(asked.x == HeroData::getProp(attr_guide_step) + 1, Refused::AlreadyClaimed);
+    giveReward({coins, 50000, true});
+});
+
+const FunctionRule weapon(FuncProp::get_lvl62_gift, [](const Request&) { giveReward({101180, 1, true}); });
+
+void announceCard(Host&) {
+    addProp(attr_guide_step, 0);
+    msgChange("HandleMessageUpdPlayerLvlChangeNotify");
+}
+
+const DrawerRow rows[] = {
+    {"引导", "新角色的开场", startAsNewRole, "GameStoryCover"},
+    {"引导", "有故事的地图", [](Host& host) { host.enterMap(oldBattlefield); }, "StoryPanel"},
+    {"引导", "新功能的引导", [](Host&) { g_show_new_funcguide_start("duan_zao"); }, "NewFunctionPrePanel"},
+    {"引导", "获得技能书", [](Host&) { giveItem(newBook); }, "NewSkillPanel"},
+    {"引导", "可领取的宝物", announceCard},
+    {"引导", "升五级", [](Host&) { setLevel(HeroData::getLevel() + 5); }}};
+
+Step tapIcon(const char* screen) {
+    return [screen](Host& host) {
+        const Node& icon = *host.screen(screen)->seek("Image_Icon");
+        host.stage.tap(icon.toWorld({icon.size().w / 2, icon.size().h / 2}));
+    };
+}
+
+const Way ways[] = {
+    {"NewFunctionOpenPanel", {tapIcon("NewFunctionNoticePanel")}},
+    {"NewFunctionGetPanel", {beginGifts, way::wait(0.5)}},
+    {"NewFunctionDescExPanel", {way::to("NewFunctionGetPanel"), tapIcon("NewFunctionGetPanel")}},
+    {"NewFunctionDescPanel", {way::drawer("可领取的宝物"), way::tap("card_notice")}},
+    {"SmallAssistant", {way::to("MainPanel"), way::tap("Button_GetStrong")}}};
+
+} // namespace
+
+void beginGifts(Host& host) {
+    if (!host.screen("NewFunctionGetPanel")) openScreen("NewFunctionGetPanel");
+}
+
+void startAsNewRole(Host& host) {
+    HeroData::setPID(++host.role.id); // with settings of its own
+    UserData::setSubData(host.role.id, "already_enter_game", 0);
+    host.role.closed.insert("warsoul");
+    way::in(Situation::NewRole)(host);
+    setQuest(QuestProp::line_Main, {firstQuest, QuestProp::state_Finished});
+    openScreen("GameStoryCover");
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+// What the files of the guide need of each other.
+
+#include "logic/guide.h"
+
+namespace vlguide {
+
+// machine.cpp
+void put(const Key& key, const Value& value);
+void hideAndReset();
+void showWelcome();
+void showStepPanel(const Value& mode);
+
+// steps.cpp
+void advance();
+
+// triggers.cpp
+void onGameEntered(const Event& event);
+void onNpcTalk(const Event& event);
+void onGuideAskedFor(const Event& event);
+void onProgress(const Event& event);
+
+// notices.cpp
+void hideNewFunctionNotice();
+void onShowNewFunctionNotice();
+void refreshGiftNotice();
+void showNewSkill(std::int64_t item, std::int64_t iid);
+
+} // namespace vlguide

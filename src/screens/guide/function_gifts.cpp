@@ -1,0 +1,193 @@
+// The chain of gifts that the player claims while growing: the icon of the next one, and its claim.
+#include "core/audio_func.h"
+#include "core/gd_game.h"
+#include "core/tables.h"
+#include "engine/action.h"
+#include "logic/guide.h"
+#include "logic/layout_fun.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
+#include "logic/role/user_hero.h"
+#include "logic/runtime/screen.h"
+#include "logic/shared_state.h"
+#include "screens/guide/guide_parts.h"
+#include "screens/parts/held_request.h"
+#include "value/text.h"
+
+using namespace EntityProp;
+
+namespace {
+
+constexpr char iconName[] = "NewFunctionGetPanel", claimName[] = "NewFunctionDescExPanel";
+
+bool isClaimable(const Value& gift) {
+    return gift && heroHasReached(gift["needReborn"].num(), gift["needLevel"].num());
+}
+
+std::string needOf(const Value& gift) {
+    if (gift["needReborn"].num() <= 0)
+        return format(get_layout_string("guide", "guide_function_getlvl"), gift["needLevel"]);
+    return format(get_layout_string("guide", "guide_function_getreborn"), gift["needReborn"],
+                  gift["needLevel"]);
+}
+
+class GiftIcon final : public Screen {
+public:
+    explicit GiftIcon(const OpenArgs& open) : Screen(open) {
+        layout().setVisible(false);
+        icon.onTap(openClaim);
+        after(0.5, [this] {
+            wasOffered = isClaimable(next());
+            askForCompanion();
+            refresh();
+        });
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.name == "msg_change") return follow(event.source, event.value(2).num());
+        if (event.is("ui_msg", "Back_UI_Hide")) layout().setVisible(false);
+        if (event.is("ui_msg", "Back_UI_Show")) layout().setVisible(isAnnounced);
+        if (event.is("ui_msg", claimName)) offer();
+    }
+
+private:
+    static std::int64_t nextId() { return HeroData::getProp(attr_guide_step) + 1; }
+    static Value next() { return gdFunctionGet[nextId()]; }
+    static void openClaim() {
+        g_dispatcherEvent("ui_open", "", "GameUIWithValue", {claimName, nextId(), 0, 0, 0});
+    }
+
+    static void askForCompanion() {
+        constexpr int warSoul = 3;
+        if (g_user_hero_get_count() == 0 && gdGame::getFunctionIsOpen("warsoul"))
+            g_send_func_msg(FuncProp::Hero_Select, warSoul);
+    }
+
+    void follow(const std::string& source, std::int64_t what) {
+        if (source == "HandleMessageFuncDataOperatorResponse" && what == FuncProp::save_guide_step) {
+            wasOffered = false;
+            refresh();
+        }
+        if (source == "HandleMessageUpdPlayerLvlExpNotify" && what > 0) offer();
+        if (source == "HandleMessageUpdPlayerLvlChangeNotify") refresh();
+        if (source == "HandleMessageUpdPlayerPropsDataNotify" && what == attr_guide_step) refresh();
+        if (source == "HandleMessageQuestExDataUpdateListNotify" &&
+            HeroData::getProp(attr_treasure_lv_kilin) == 0) {
+            if (HeroData::getProp(attr_reborn) >= 2) offer();
+            refresh();
+        }
+    }
+
+    void offer() {
+        if (wasOffered || !isClaimable(next())) return;
+        wasOffered = true;
+        openClaim();
+    }
+
+    void refresh() {
+        constexpr int glowEffect = 200, glowTag = 99;
+        const Value gift = next();
+        isAnnounced = gift && heroHasReached(gift["needNoticeReborn"].num(), gift["needNoticeLevel"].num());
+        layout().setVisible(isAnnounced);
+        sharedState->g_b_isOpenShowActivityAct = !isAnnounced;
+        if (!isAnnounced) return;
+        const bool claimable = isClaimable(gift);
+        icon.setPicture(looseFile(gift["icon"]));
+        if (Node* glow = icon.childByTag(glowTag)) glow->remove();
+        if (Node* glow = claimable ? addEffect(icon, glowEffect) : nullptr) glow->setTag(glowTag);
+        state.setText(claimable ? get_layout_string("guide", "guide_function_canget") : needOf(gift));
+        state.setColour(claimable ? Colour{0, 255, 0} : Colour{255, 0, 0});
+    }
+
+    Image& icon = find<Image>("Image_Icon");
+    Label& state = find<Label>("Label_Get");
+    bool wasOffered = false; // each gift opens by itself once
+    bool isAnnounced = false;
+};
+
+class GiftClaim final : public Screen {
+public:
+    explicit GiftClaim(const OpenArgs& open) : Screen(open), id(open.value(1).num()) {
+        setTouchPriority(beforeWindows);
+        closeOnTouchOutside([this] {
+            if (!isFlying) close();
+        });
+        if (!gift) return;
+        find<Image>("Image_Word").setPicture(gift["word"].text());
+        picture.setPicture(looseFile(gift["panelIcon"]));
+        find<Label>("Label_Desc").setText(gift["desc"].text());
+        auto& need = find<Label>("Label_ReqLvl");
+        need.setText(needOf(gift));
+        need.setVisible(!isClaimable(gift));
+        button.setBright(isClaimable(gift));
+        if (isClaimable(gift)) request.onTap(find<Panel>("Panel_Active"), [this] { claim(); });
+    }
+
+    void onAnswer(int function, int result) override {
+        const bool succeeded = result == Error::Success;
+        if (grant == Grant::Asked && function == grantFunction())
+            grant = succeeded ? Grant::Given : Grant::Refused;
+        if (function != FuncProp::save_guide_step || !succeeded || isFlying) return;
+        button.setBright(false);
+        if (grant == Grant::Refused) return leave();
+        if (grant != Grant::None) kind == Kind::Screen ? leave() : fly();
+        AudioFunc::playSound(SoundEffect::open);
+    }
+
+private:
+    enum class Kind { Screen, Reward, Treasure };
+    enum class Grant { None, Asked, Given, Refused };
+
+    int grantFunction() const {
+        return kind == Kind::Reward ? FuncProp::function_get : FuncProp::treasure_upgrade;
+    }
+
+    // A second try only records what was given already: it would raise the treasure, at a price.
+    void claim() {
+        if (grant != Grant::Given) askForGrant();
+        request.send(FuncProp::save_guide_step);
+    }
+
+    void askForGrant() {
+        constexpr int treasures[] = {1, 2, 4, 5}; // blood jade, shield, dragon soul, kilin arm
+        grant = Grant::Asked;
+        if (kind == Kind::Screen) return openScreen(gift["stepPanel"].text());
+        if (kind == Kind::Reward) return g_send_func_msg(grantFunction(), id);
+        if (id >= 1 && id <= std::ssize(treasures)) g_send_func_msg(grantFunction(), treasures[id - 1]);
+    }
+
+    void fly() {
+        constexpr Point toBag{838, 68}, toPortrait{52, 664};
+        isFlying = true;
+        find<Panel>("Panel_BackUI").setEnabled(false);
+        find<Panel>("Panel_Black").setEnabled(false);
+        const Action done = call([this] { leave(); });
+        if (kind == Kind::Reward) {
+            showFirstTopPage();
+            return picture.run(sequence({::moveTo(1, toBag), done}));
+        }
+        const Action lands = call([this, toPortrait] { playEffectAt(*this, landingEffect, toPortrait); });
+        picture.run(sequence({::moveTo(1, toPortrait), hide(), lands, delay(0.5), done}));
+    }
+
+    void leave() {
+        close();
+        raiseWithZeros("ui_msg", claimName, iconName);
+    }
+
+    void onOpened() override { raiseWithZeros("ui_change", "CloseWelfarePanel"); }
+
+    const std::int64_t id;
+    const Value gift = gdFunctionGet[id];
+    const Kind kind = gift["stepPanel"] ? Kind::Screen : gift["rewardid"] ? Kind::Reward : Kind::Treasure;
+    Image& picture = find<Image>("Image_Icon");
+    Button& button = find<Button>("Button_Get");
+    HeldRequest request{*this};
+    Grant grant = Grant::None;
+    bool isFlying = false;
+};
+
+const ScreenOf<GiftIcon> giftIcon{{iconName, nullptr, "GuideIcon"}};
+const ScreenOf<GiftClaim> giftClaim{{claimName, nullptr, "promptPanel"}};
+
+} // namespace

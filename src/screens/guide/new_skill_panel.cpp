@@ -1,0 +1,54 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/guide_func.h"
+#include "core/tables.h"
+#include "logic/guide.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
+#include "screens/guide/guide_parts.h"
+
+using guidehelper::getGuideData;
+
+namespace {
+
+bool isFirstBook(std::int64_t item) {
+    constexpr int byJob[] = {50044, 50064, 50085};
+    const int job = HeroData::getJob();
+    return job >= 1 && job <= std::ssize(byJob) && item == byJob[job - 1];
+}
+
+// A new skill book, which is read at a tap or after five seconds.
+class NewSkillPanel final : public Screen {
+public:
+    explicit NewSkillPanel(const OpenArgs& open) : Screen(open) {
+        setTouchPriority(beforeWindows);
+        const Value row = gdItems[book];
+        if (!row) {
+            close(); // nothing would ever take it away
+            return;
+        }
+        auto& icon = find<Image>("Image_Icon");
+        icon.setPicture("data-a/icon/" + row["icon"].text());
+        icon.onTap([iid = getGuideData("value_2").num()] {
+            if (const ItemPtr held = gdUserItem.byIid(iid))
+                CommonFunc::showItemTipsByIndex(held->idx, TipsType::TAG_Tips);
+        });
+        find<Label>("Label_SkillName").setText(row["name"].text());
+        find<Image>("Image_Bkg").onTap([this] { learn(); });
+        after(5, [this] { learn(); });
+    }
+
+private:
+    void learn() {
+        Items::useItemBySID(book);
+        if (isFirstBook(book) && getGuideData("guide_name") == "ji_neng" && getGuideData("guide_step") == 2)
+            raiseWithZeros("ui_notify", "showNextGuideStep");
+        close();
+    }
+
+    const std::int64_t book = getGuideData("value_1").num();
+};
+
+const ScreenOf<NewSkillPanel> registered{"NewSkillPanel"};
+
+} // namespace

@@ -1,0 +1,98 @@
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/guide.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/user_hero.h"
+#include "logic/runtime/screen.h"
+#include "logic/runtime/store.h"
+#include "logic/shared_state.h"
+#include "logic/world/hud_rules.h"
+#include "screens/guide/guide_parts.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double pageSeconds = 30;
+constexpr IdSet foughtThrough{{1040, 1099}};
+constexpr int companionsMap = 1138;
+
+std::string ownPortrait() {
+    constexpr const char* jobs[] = {"zhanshi", "fashi", "daoshi"};
+    return format("story_%s%d.png", jobs[std::clamp(HeroData::getJob(), 1, 3) - 1], HeroData::getGender());
+}
+
+void standStill() {
+    SceneFunc::stopAutoMoving();
+    SceneFunc::closeAutoAttack();
+}
+
+// Waits unseen on the main screen, and tells the story of a map when the player first comes there.
+class StoryPanel final : public Screen {
+public:
+    explicit StoryPanel(const OpenArgs& open) : Screen(open) {
+        layout().onTap([this] { turnPage(); });
+        endStory();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageMapSelfEnterNotify")) {
+            const int map = static_cast<int>(gdvorlen::get_data("scene", "scene_id").num());
+            checkStoryByScene(map);
+            if (map == companionsMap && g_user_hero_get_count() < 1) openScreen("HeroloadingPanel");
+        }
+        if (event.is("msg_finish", "HandleMessageEnterSceneResponse") && page != 0) standStill();
+        if (event.is("ui_notify", "closeStoryPanel")) endStory();
+    }
+
+private:
+    void checkStoryByScene(int map) {
+        const std::int64_t story = unseenStory(map);
+        if (!story) return;
+        pages = gdStory[story]["step"];
+        page = 0;
+        layout().setEnabled(true);
+        uiMessage("Back_UI_Hide");
+        standStill();
+        sharedState->g_show_story_panel = true;
+        turnPage();
+        markStorySeen(story);
+    }
+
+    void turnPage() {
+        const Value shown = pages[++page];
+        if (!shown) return endStory();
+        left.setEnabled(shown["pic_dir"] == 0);
+        right.setEnabled(shown["pic_dir"] == 1);
+        const Panel* side = right.isEnabled() ? &right : &left;
+        find<Image>("Image_Entity", side)
+            .setPicture(looseFile(shown["is_role"] == 1 ? ownPortrait() : shown["pic"]));
+        find<Label>("Label_Text", side).setText(shown["text"].text());
+        auto& skip = find<Image>("Image_Skip", side);
+        skip.onTap([this] { endStory(); });
+        skip.setEnabled(shown["skip"] == 1);
+        stop(timer);
+        timer = after(pageSeconds, [this] { endStory(); });
+    }
+
+    void endStory() {
+        layout().setEnabled(false);
+        page = 0;
+        stop(timer);
+        uiMessage("Back_UI_Show");
+        sharedState->g_show_story_panel = false;
+        if (foughtThrough(SceneFunc::getCurrentMapID())) return SceneFunc::openAutoAttack();
+        guidehelper::startNextMainLineTask();
+    }
+
+    Panel& left = find<Panel>("Panel_Left");
+    Panel& right = find<Panel>("Panel_Right");
+    Value pages;
+    int page = 0; // from 1 while a story shows
+    int timer = 0;
+};
+
+const ScreenOf<StoryPanel> registered{"StoryPanel"};
+
+} // namespace

@@ -1,0 +1,153 @@
+#include "game.h"
+
+#include "host/sample/changes.h"
+#include "logic/guide.h"
+#include "logic/role/hero_data.h"
+#include "logic/shared_state.h"
+#include "value/text.h"
+
+using namespace FuncProp;
+
+namespace {
+
+constexpr char notice[] = "NewFunctionNoticePanel", picture[] = "NewFunctionOpenPanel",
+               icon[] = "NewFunctionGetPanel", claim[] = "NewFunctionDescExPanel",
+               card[] = "NewFunctionDescPanel", assistant[] = "SmallAssistant";
+
+bool sounded(const Game& game) { return game.called(format("playSound %d", SoundEffect::open)); }
+
+void tapEntry(Game& game, std::size_t row, const char* button) {
+    game.tap(*game.widget<ListView>(assistant, "ListView_RightContent").items().at(row)->seek(button));
+}
+
+} // namespace
+
+TEST_CASE("the notice icon names the next function, and its picture what is missing") {
+    Game game;
+    game.host.enterMap(3);
+    CHECK(game.text(notice, "Label_OpenLvl") == "95");
+    game.tap(notice, "Image_Icon");
+    CHECK(game.text(picture, "Rich_Level") == "再升15级开启");
+    game.tapOutside();
+    setLevel(95);
+    CHECK(game.text(notice, "Label_OpenLvl") == "3");
+    game.tap(notice, "Image_Icon");
+    CHECK(game.text(picture, "Rich_Level") == "升到3转开启");
+    game.host.calls.clear();
+    game.tap(picture, "Button_Go");
+    CHECK(game.called("guide:startQuest 1010"));
+    setProp(EntityProp::attr_reborn, 3);
+    CHECK_FALSE(game.isOpen(notice));
+}
+
+TEST_CASE("a claimed gift flies off, and the next one opens by itself") {
+    Game game;
+    game.reach(claim);
+    CHECK(game.widget<Image>(icon, "Image_Icon").seek("effect_200"));
+    CHECK_FALSE(sharedState->g_b_isOpenShowActivityAct);
+    game.host.answers = true;
+    game.tap(claim, "Panel_Active");
+    game.tap(claim, "Panel_Active");
+    CHECK(game.allSent() == std::vector{functionRequest(function_get, 1), functionRequest(save_guide_step)});
+    game.wait(0.6);
+    game.tapOutside();
+    CHECK_FALSE(game.isShown(claim, "Panel_BackUI"));
+    CHECK(sounded(game));
+    game.wait(0.8);
+    CHECK(game.widget<Image>(claim, "Image_Word").picture() == "进阶礼包.png");
+}
+
+TEST_CASE("a gift opens once when its level is reached") {
+    Game game;
+    setProp(EntityProp::attr_guide_step, 3);
+    game.reach(icon);
+    CHECK(game.text(icon, "Label_Get") == "85级可领取");
+    setLevel(85);
+    REQUIRE(game.isOpen(claim));
+    game.tapOutside();
+    setLevel(86);
+    CHECK_FALSE(game.isOpen(claim));
+}
+
+TEST_CASE("a refused claim is not celebrated") {
+    Game game;
+    setProp(EntityProp::attr_guide_step, 2);
+    game.reach(claim);
+    game.tap(claim, "Panel_Active");
+    CHECK(game.allSent() ==
+          std::vector{functionRequest(treasure_upgrade, 4), functionRequest(save_guide_step)});
+    SUBCASE("the record: it may be tried again, without raising the treasure twice") {
+        game.succeed(treasure_upgrade);
+        game.refuse(save_guide_step, Error::NotEnoughLevel);
+        game.tap(claim, "Panel_Active");
+        CHECK(game.sent() == functionRequest(save_guide_step));
+    }
+    SUBCASE("the grant: it closes, and the next gift follows") {
+        const NodeRef<Screen> shown = *game.host.screen(claim);
+        game.refuse(treasure_upgrade, Error::NotEnoughLevel);
+        game.succeed(save_guide_step);
+        CHECK_FALSE(shown);
+    }
+    CHECK_FALSE(sounded(game));
+}
+
+TEST_CASE("a card's icon outlives it, and then leads to the treasure's tab") {
+    Game game;
+    setProp(EntityProp::attr_guide_step, 3);
+    game.reach(card);
+    CHECK_FALSE(game.isShown(card, "Button_Close"));
+    game.tap(card, "Button_Get");
+    CHECK(game.sent() == functionRequest(save_guide_step));
+    CHECK_FALSE(game.isOpen(card));
+    game.wait(1.1);
+    CHECK(game.host.stage.root().seek("flying_treasure"));
+    game.wait(0.15);
+    CHECK(dataOfEvent("ui_open", 1) == "BaoWuoUIPanel");
+    CHECK(dataOfEvent("ui_open", 2) == 3);
+}
+
+TEST_CASE("the last card asks for a level, and gives the weapon") {
+    Game game;
+    setProp(EntityProp::attr_guide_step, 5);
+    game.reach(card);
+    CHECK(game.text(card, "Label_Level") == "90");
+    game.tap(card, "Button_Close");
+    setLevel(90);
+    game.reach(card);
+    game.tap(card, "Button_Get");
+    CHECK(game.allSent() == std::vector{functionRequest(save_guide_step), functionRequest(get_lvl62_gift)});
+}
+
+TEST_CASE("the assistant opens screens, teleports, and says why not") {
+    Game game;
+    game.reach(assistant);
+    CHECK_FALSE(game.isOpen("MainPanel"));
+    CHECK_FALSE(game.host.interface.isVisible());
+    tapEntry(game, 3, "Button_Teleport");
+    tapEntry(game, 4, "Button_Teleport");
+    CHECK(game.takeNotes() == std::vector<std::string>{"2转80级开启", "功能暂未开启，请继续主线任务"});
+    tapEntry(game, 2, "Button_Teleport");
+    CHECK(game.called("teleportToMap 3"));
+
+    game.tap(assistant, "category5");
+    game.tap(assistant, "category2");
+    tapEntry(game, 1, "Button_Teleport");
+    CHECK(game.called("teleportToNpc 12106"));
+    CHECK(sharedState->g_dTeleportToNpcData == 2);
+    tapEntry(game, 0, "Button_Open");
+    CHECK(game.isOpen("BossPanel"));
+    CHECK(game.isOpen(assistant));
+}
+
+TEST_CASE("an entry's items count in place of its level") {
+    Game game;
+    const Rows rows("gdSmallassistant",
+                    "[2] = { attr = { { reqlvl = 99, needItem = '7/50059:9', openpanel = 'BossPanel' } } }");
+    game.open(assistant, 2);
+    tapEntry(game, 0, "Button_Open");
+    CHECK(game.takeNotes() == std::vector<std::string>{"祝福油不足，击杀BOSS可以获得"});
+    game.give(50059);
+    game.host.screen("NewSkillPanel")->close();
+    tapEntry(game, 0, "Button_Open");
+    CHECK(game.isOpen("BossPanel"));
+}

@@ -1,0 +1,81 @@
+#include "game.h"
+
+#include "core/guide_func.h"
+#include "host/desk/way.h"
+#include "host/sample/guide.h"
+#include "logic/role/hero_data.h"
+#include "logic/shared_state.h"
+
+namespace {
+
+constexpr char story[] = "StoryPanel", opening[] = "GameStoryCover";
+constexpr int battlefield = 1371;
+
+bool shows(Game& game, const char* widget) { return game.host.stage.root().seek(widget); }
+
+} // namespace
+
+TEST_CASE("a map tells its story once") {
+    Game game;
+    game.host.enterMap(1);
+    way::tap("往古战场")(game.host);
+    CHECK_FALSE(game.host.interface.isVisible());
+    CHECK(g_check_has_story_panel());
+    CHECK_FALSE(game.isShown(story, "Image_Skip"));
+    SUBCASE("page by page") {
+        game.tapOutside();
+        CHECK(game.isShown(story, "Panel_Right"));
+        game.tapOutside();
+        game.tapOutside();
+    }
+    SUBCASE("until a page has stood for half a minute") {
+        game.wait(20);
+        game.tapOutside();
+        game.wait(29);
+        CHECK(g_check_has_story_panel());
+        game.wait(2);
+    }
+    CHECK(game.host.interface.isVisible());
+    game.host.enterMap(battlefield);
+    CHECK_FALSE(g_check_has_story_panel());
+}
+
+TEST_CASE("the opening story plays its eight pages for every job, and the welcome follows") {
+    for (const auto& [job, portrait] :
+         {std::pair{1, "Image_role_z_nan"}, {2, "Image_role_f_nan"}, {3, "Image_role_d_nan"}}) {
+        Game game;
+        startAsNewRole(game.host);
+        HeroData::setJob(job);
+        int pages = 0;
+        double seconds = 0;
+        for (; game.isOpen(opening) && seconds < 70; seconds += 0.1) {
+            if (game.isShown(opening, "Image_word")) {
+                game.wait(0.5);
+                if (++pages == 8) CHECK(game.isShown(opening, portrait));
+                game.tap(opening, "Button_next");
+            }
+            game.wait(0.1);
+        }
+        CHECK(pages == 8);
+        CHECK(seconds == doctest::Approx(54.2).epsilon(0.02));
+        CHECK(game.called("ripple 140"));
+        CHECK(shows(game, "guide_welcome"));
+    }
+}
+
+TEST_CASE("skipping the opening gives all back, and the welcome leads to the NPC") {
+    Game game;
+    startAsNewRole(game.host);
+    game.wait(1);
+    game.tap(opening, "Button_skip");
+    game.wait(5);
+    CHECK_FALSE(game.called("ripple 0"));
+    CHECK(game.called("setSilentForStory 0"));
+    CHECK(Director::getProjection() == Director::Projection::Flat);
+    SUBCASE("at once") {}
+    SUBCASE("after an item has come") { game.give(51009); }
+    way::tap("guide_welcome")(game.host);
+    CHECK(shows(game, "guide_lead"));
+    game.host.enterMap(3);
+    CHECK_FALSE(shows(game, "GuidePanel"));
+}
