@@ -293,9 +293,8 @@ void guideToGuild(Host& host) {
 }
 const DrawerRow guide{"行会", "入会引导", guideToGuild, "GuildyindaoPanel"};
 
-const PagesOf tabs{
-    "GuildPanel",
-    "GuildInfoPanel GuildListPanel GuildActivityPanel GuildRedbagPanel GuildEventInfo GuildtutengPanel"};
+const PagesOf tabs{"GuildPanel", "GuildInfoPanel GuildListPanel GuildActivityPanel GuildRedbagPanel "
+                                 "GuildEventInfo GuildtutengPanel GuildShopPanel"};
 const Way ways[] = {
     {"GuildDonatePanel", {way::to("GuildInfoPanel"), way::tap("Button_donate")}},
     {"GuildUpLevelPanel", {way::to("GuildInfoPanel"), way::tap("Button_6")}},
