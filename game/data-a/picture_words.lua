@@ -34,6 +34,9 @@ picture_words = {
 	img_hasget = "已领取", word_weidatiaojian = "未达条件",
 
 	-- rows of stars
+	img_blueStar_di = "☆", img_blueStar = "★", img_blueStar1 = "◆", img_blueStar2 = "●",
+	zhuhunshi = "注魂石", hechengshi = "铸造石", ["51041"] = "转灵石", word_zhuzaijj = "主宰装备",
+	item_bg_kuang03 = " ", chuanshi_shanghaibuff = "嗜血", chuanshi_mianshangbuff = "诅咒",
 	img_item_star_sel = "☆", img_item_star = "★", img_item_star2 = "◆", img_item_star3 = "●",
 	-- the goods of festivals
 	fation_shizhuang = "新春时装", fation_huanwu = "新春幻武", fation_cloth = "双旦时装", fation_weapon = "双旦幻武",

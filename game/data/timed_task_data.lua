@@ -30,6 +30,8 @@ gdSuitAttributeEx = {
 	{ name = "灵光符文", suitcnt = 8, { cnt = 3, { attrstring = "生命上限+300" } }, { cnt = 5, { attrstring = "攻击+40" } }, { cnt = 8, { attrstring = "合击伤害+5%" } } },
 	{ name = "烈焰符文", suitcnt = 8, { cnt = 3, { attrstring = "生命上限+600" } }, { cnt = 5, { attrstring = "攻击+80" } }, { cnt = 8, { attrstring = "合击伤害+10%" } } },
 	{ name = "雪域符文", suitcnt = 8, { cnt = 3, { attrstring = "生命上限+900" } }, { cnt = 5, { attrstring = "攻击+120" } }, { cnt = 8, { attrstring = "合击伤害+15%" } } },
+	[6] = { name = "星辰符文", suitcnt = 8 },
+	[8] = { name = "混沌符文", suitcnt = 8 },
 }
 -- The rune lands, by their option at the teleporter: their set, the rebirths and the items that they ask for.
 gdfwzdItems = {

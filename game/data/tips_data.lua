@@ -47,6 +47,7 @@ gdTips = {
 	[151] = { title = "补签", content = "", button = { { name = "补签" }, { name = "取消" } } },
 	[152] = { title = "购买", content = "", button = { { name = "购买" }, { name = "取消" } } },
 	[153] = { title = "限时特惠", content = "花费[o%s]元宝购买，确定吗？", button = { { name = "购买" }, { name = "取消" } } },
+	[155] = { title = "提示", content = "材料装备已经[r注魂]，附灵后它的注魂等级会消失。确定继续吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[156] = { title = "装备回收", content = "本次回收不会获得经验，确定回收吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[157] = { title = "替换天赋", content = "新天赋的品质低于原有的，确定替换吗？", button = { { name = "替换" }, { name = "取消" } } },
 	[158] = { title = "刷新镖车", content = "花费[o250]礼券刷新镖车，确定吗？", button = { { name = "刷新" }, { name = "取消" } } },

@@ -27,6 +27,8 @@ struct CarriedLevels {
     int spiritSource = 0; // the slot of the piece that gives the spirit
 };
 void showItemTipsBySidSoul(std::int64_t item, int mode, bool own, const CarriedLevels& levels);
+void showItemTipsByIndexSoul(int idx, int mode, bool own, std::int64_t soul); // as if it had that level
+NodePtr getItemIconSprite(std::int64_t item, std::int64_t count = 1);         // an icon that takes no touch
 int getItemCountSpl(std::int64_t item); // those that may be converted; it may be below 0
 
 std::optional<int> getStoneList(int entry); // the slots of the strengthening stones that are chosen, from 0

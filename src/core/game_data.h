@@ -11,6 +11,7 @@ std::int64_t getRoleId(bool self = true);
 int getRoleGender(bool self = true);
 std::int64_t getCombatData(int attribute, bool self = true); // a member of Combat
 std::string getStoneGrade(bool self = true);                 // of the soul stones
+void updateStoneArray();                                     // fills gdMyRoleStoneArray anew
 bool isRoleDead();
 bool getMyRoleIsInPeaceArea();
 struct LevelExp {

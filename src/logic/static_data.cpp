@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/log.h"
+#include "logic/items/legend_slot.h"
 #include "logic/layout_fun.h"
 #include "logic/parse_prop.h"
 #include "value/text.h"
@@ -68,8 +69,6 @@ struct FirstRankModel {
 constexpr FirstRankModel firstRankModels[] = {{144, {1, 1}}, {145, {2, 1}}, {146, {3, 1}},
                                               {186, {1, 2}}, {187, {2, 2}}, {188, {3, 2}}};
 
-constexpr int steelPatterns[] = {41, 42, 43, 44, 45, 45, 46, 46, 47, 48}; // by slot
-
 // By the colour class of an item, from 1.
 constexpr int colourEffects[] = {9, 69, 11, 70, 12, 71, 14, 13, 72, 73, 101};
 
@@ -134,7 +133,7 @@ MedalAttribute getAchievementMedalData(int job, int level, int star, int index) 
 }
 
 int steelPatternOfSlot(int slot) {
-    return slot >= 1 && slot <= static_cast<int>(std::size(steelPatterns)) ? steelPatterns[slot - 1] : 0;
+    return slot >= 1 && slot <= LegendSlots ? LegendSlot{slot}.patternType() : 0;
 }
 
 SteelPattern get_prop_ItemInfoIsGangwen(const Key& pattern, const Key& level) {

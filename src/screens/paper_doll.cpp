@@ -6,37 +6,11 @@
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/level_badge.h"
 
 namespace {
 
 constexpr int iconTag = 1;
-
-// A level in a corner of an icon, with a plus before it.
-struct Mark {
-    const char *digits, *plus;
-    Size digit;
-    Point corner; // 0 or 1 each
-    float scale;
-};
-constexpr Mark plain{"data-a/ui/unplist/word_wupinshuliang.png", "ui.bag_add", {11, 13}, {1, 1}, 1},
-    strengthened{"data-a/ui/unplist/word_wupinshuliang2.png", "ui.bag_add2", {11, 14}, {1, 1}, 0.85f},
-    withSoul{"data-a/ui/unplist/word_wupinshuliang3.png", "ui.bag_add3", {11, 14}, {1, 0}, 0.85f},
-    withSpirit{"data-a/ui/unplist/word_wupinshuliang4.png", "ui.bag_add4", {11, 14}, {0, 0}, 0.85f};
-
-void addMark(Node& icon, const Mark& mark, std::int64_t level) {
-    if (level <= 0) return;
-    auto& row = icon.add<Node>();
-    row.setScale(mark.scale);
-    row.setPosition({mark.corner.x * icon.size().w, mark.corner.y * icon.size().h});
-    auto& digits = row.add<DigitLabel>(mark.digits, mark.digit);
-    digits.setNumber(level);
-    auto& plus = row.add<Image>(mark.plus);
-    plus.setSize({mark.digit.w, mark.digit.h});
-    const float length = digits.size().w + plus.size().w;
-    const float left = mark.corner.x > 0 ? -length - 3 : 3, y = mark.corner.y > 0 ? -9.0f : 9.0f;
-    plus.setPosition({left + plus.size().w / 2, y});
-    digits.setPosition({left + plus.size().w + digits.size().w / 2, y});
-}
 
 } // namespace
 
@@ -93,11 +67,11 @@ void PaperDoll::show(std::size_t slot) {
     if (Node* empty = board->seek("Image_equip")) empty->setVisible(!icon);
     board->onTap(icon ? Callback([this, position] { tap(position); }) : Callback());
     if (!icon) return;
-    addMark(*icon, wearer.showsInfusions ? strengthened : plain,
-            wearer.strength(*item, static_cast<int>(slot)));
+    showBadge(*icon, wearer.showsInfusions ? Badge::Strengthened : Badge::Plain,
+              wearer.strength(*item, static_cast<int>(slot)));
     if (wearer.showsInfusions) {
-        addMark(*icon, withSoul, item->value(ItemProp::Item_SoulLevel));
-        addMark(*icon, withSpirit, item->value(ItemProp::Item_SpiritLevel));
+        showBadge(*icon, Badge::Soul, item->value(ItemProp::Item_SoulLevel));
+        showBadge(*icon, Badge::Spirit, item->value(ItemProp::Item_SpiritLevel));
     }
     placeIcon(*board, std::move(icon)).setTag(iconTag);
 }

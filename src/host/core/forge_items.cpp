@@ -4,6 +4,10 @@
 
 int CommonFunc::getItemCountSpl(std::int64_t item) { return getItemCount(item); }
 
+NodePtr CommonFunc::getItemIconSprite(std::int64_t item, std::int64_t count) {
+    return getItemIcon(item, count);
+}
+
 std::optional<int> CommonFunc::getStoneList(int) { return {}; } // the stand-in has no screen that chooses any
 
 CommonFunc::BagStone CommonFunc::getStoneItemByPos(int position) {

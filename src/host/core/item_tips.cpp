@@ -139,6 +139,12 @@ void CommonFunc::showItemTipsBySidSoul(std::int64_t sid, int, bool, const Carrie
     open(gdItems[sid], item, "", {});
 }
 
+void CommonFunc::showItemTipsByIndexSoul(int idx, int, bool, std::int64_t soul) {
+    Item item = *gdAllUserItem[idx];
+    item.data.set(ItemProp::Item_SoulLevel, soul);
+    open(gdItems[item.sid], item, "", {});
+}
+
 void CommonFunc::showItemTips(std::int64_t sid, bool bound, int mode) {
     Host::current().called("showItemTips " + std::to_string(sid) + (bound ? " bound" : "") +
                            (mode ? " " + std::to_string(mode) : ""));

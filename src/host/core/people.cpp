@@ -82,7 +82,11 @@ const SampleData people([](Host& host) {
                                {ItemPosition_Equip_Belt, 107040},
                                {stone - 1, 41002},
                                {stone - 2, 41021},
-                               {stone - 4, 41001}};
+                               {stone - 4, 41001},
+                               {ItemProp::ItemPosition_Gold_Equip_Begin - 1, 194201},
+                               {ItemProp::ItemPosition_Gold_Equip_Begin - 3, 194203},
+                               {ItemProp::ItemPosition_Rune_Begin - 1, 55008},
+                               {ItemProp::ItemPosition_Rune_Begin - 4, 55003}};
     for (const PlacedItem& item : worn) placeItem(item, gdOtherUserItem);
     g_update_stone_array(2);
     for (const auto& [treasure, level] :
@@ -110,6 +114,7 @@ int GameData::getRoleGender(bool self) { return person(self).gender; }
 std::int64_t GameData::getCombatData(int attribute, bool self) {
     return read(person(self).combat, attribute);
 }
+void GameData::updateStoneArray() { g_update_stone_array(gdUserItem.owner); }
 std::string GameData::getStoneGrade(bool self) { return person(self).stoneGrade; }
 
 int GameData::getOtherRoleJob() { return person(false).job; }

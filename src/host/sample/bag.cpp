@@ -87,7 +87,8 @@ ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner) {
 
 ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
     const std::vector<ItemPtr> stack = held(sid);
-    const bool stacks = gdItems[sid]["cate"].num() != ItemCategory::EQUIP;
+    const std::int64_t category = gdItems[sid]["cate"].num();
+    const bool stacks = category != ItemCategory::EQUIP && category != ItemProp::ItemCate_Rune;
     if (stacks && !stack.empty()) {
         g_set_user_item_count(stack[0]->idx, stack[0]->count + count);
         offerForUse(*stack[0]);

@@ -1,4 +1,5 @@
 #include "logic/role/growth_checks.h"
+#include "logic/items/legend_slot.h"
 
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -76,24 +77,7 @@ bool canRise(const Treasure& treasure) {
 }
 bool isOwned(const Treasure& treasure) { return getProp(treasure.level) > 0; }
 
-bool hasMaterials(const Value& step) {
-    return step && getItemCount(step["needbricksid"].num()) >= step["needbrickCnt"].num() &&
-           getItemCount(step["needspiritStonesid"].num()) >= step["spiritStoneCnt"].num();
-}
-
-bool canImproveLegend(int slot) {
-    constexpr int patternLevels = 35;
-    const ItemPtr piece = gdUserItem.at(ItemPosition::ItemPosition_Legend_Equip_Begin + slot);
-    const int pattern = steelPatternOfSlot(slot);
-    const Value levels = gdLegendUpgradeData[pattern - 40]["elems"]; // patterns are numbered from 41
-    if (!piece->sid) return getItemCount(levels[1]["sid"].num()) > 0;
-
-    const std::int64_t level = piece->value(ItemProp::Item_LegendLvl);
-    if (hasMaterials(levels[level + 1])) return true;
-    const std::int64_t nextPattern = piece->value(ItemProp::Item_SteelPatternLvl) + 1;
-    const Value forging = gdSteelPatternData[pattern]["elems"][nextPattern];
-    return nextPattern <= patternLevels && level >= forging["equiplimit"].num() && hasMaterials(forging);
-}
+bool canImproveLegend(int slot) { return LegendSlot{slot}.canImprove(); }
 
 bool canImproveElement(int element) {
     const std::int64_t level = getProp(attr_five_wood_lvl + element);

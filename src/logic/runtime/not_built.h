@@ -6,7 +6,6 @@
 // clang-format off
 inline constexpr std::string_view modulesNotBuilt[] = {
     "data/activity_version_data",
-    "data/add_spirit_data",
     "data/area_checker",
     "data/copynotify_data",
     "data/definition",

@@ -82,11 +82,6 @@ std::string skillPicture(std::int64_t skill) {
     return "skill_" + (icon ? icon.text() : "0") + ".png";
 }
 
-void setUsable(Widget& button, bool usable) {
-    button.setTouchable(usable);
-    button.setGrey(!usable);
-}
-
 Panel& darkenBehind(Screen& screen) {
     const auto part = [](int i) {
         return static_cast<std::uint8_t>(SystemFunc::getLayoutValue(format("ui_basepanel_cover_value%d", i)));

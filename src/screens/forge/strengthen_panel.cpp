@@ -75,7 +75,6 @@ private:
     bool isAtTop() const { return level() >= topLevel(); }
 
     void offerOre() {
-        constexpr int eliteTab = 5;
         const auto buy = [this] {
             repeat.stop();
             openScreen("ShopPanel", 1, firstOre);
@@ -85,8 +84,8 @@ private:
         offerWays(more, *this,
                   {{"全民挖矿", 70, goToNpc(12108)},
                    {"材料副本", 69, goToNpc(11130)},
-                   {"激战BOSS", 50, goToScreen("BossPanel")},
-                   {"精英掉落", 50, goToScreen("BossPanel", eliteTab)},
+                   bossWay(),
+                   eliteWay(),
                    {"商城购买", 0, buy},
                    mysteriousShopWay([this] { repeat.stop(); })});
     }

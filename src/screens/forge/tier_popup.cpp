@@ -6,15 +6,10 @@
 
 #include <algorithm>
 
-namespace {
-
-// It grows to both sides, and what is in it keeps to its top.
-void grow(Node& board, float by) {
+void growBoard(Node& board, float by) {
     board.setSize({board.size().w, board.size().h + by});
     for (const NodePtr& child : board.children()) child->setY(child->position().y + by);
 }
-
-} // namespace
 
 void TierPopup::addHeading(const std::string& text) {
     addLine({{" ", {}}}, TierColour::heading, 6);
@@ -34,12 +29,12 @@ void TierPopup::addLine(TextRuns text, Colour plain, int fontSize) {
     line.setDefaultColour(plain);
     line.setAnchor({0, 1});
     const float height = line.size().h + gap;
-    grow(lines, height);
-    grow(layout(), height);
+    growBoard(lines, height);
+    growBoard(layout(), height);
 }
 
 void SlotTierPopup::addTier(const std::string& rowLayout, const std::string& title, const SlotTier& tier) {
-    auto* list = dynamic_cast<ListView*>(seek("ListView"));
+    auto* list = dynamic_cast<ListView*>(seek(look.list));
     auto made = loadWidget(rowLayout);
     if (!list || !made) return;
     auto& heading = find<Label>("Label_title", made.get());
@@ -49,22 +44,22 @@ void SlotTierPopup::addTier(const std::string& rowLayout, const std::string& tit
     Widget& row = list->addItem(std::move(made));
 
     for (int slot = 1; slot <= std::ssize(tier.isMet); ++slot)
-        if (!tier.isMet[slot - 1])
-            find<Label>(format("Label_equip%d", slot), &row).setColour(TierColour::unreached);
+        if (const auto colour = tier.isMet[slot - 1] ? look.met : TierColour::unreached)
+            find<Label>(format("Label_equip%d", slot), &row).setColour(*colour);
     const auto count = std::ranges::count(tier.isMet, true);
     find<Label>("Label_num", &row).setText(tier.name.empty() ? "" : format("%s(%d/10)", tier.name, count));
 
-    showAttributes(row, {.name = "Label_attr%d", .value = "Label_attr%d/attr_name", .colon = ": "},
+    showAttributes(row, {.name = "Label_attr%d", .value = "Label_attr%d/attr_name", .colon = look.colon},
                    tier.lines);
     for (int i = 1; auto* name = numbered(row, "Label_attr%d", i); ++i)
-        if (count < std::ssize(tier.isMet))
-            for (Node* label : {name, name->seek("attr_name")}) label->setColour(TierColour::unreached);
+        if (const auto colour = count < std::ssize(tier.isMet) ? TierColour::unreached : look.reached)
+            for (Node* label : {name, name->seek("attr_name")}) label->setColour(*colour);
 }
 
 void SlotTierPopup::setListHeight(float height) {
-    auto* list = dynamic_cast<ListView*>(seek("ListView"));
+    auto* list = dynamic_cast<ListView*>(seek(look.list));
     if (!list) return;
-    grow(layout(), height - list->size().h);
+    growBoard(layout(), height - list->size().h);
     list->setSize({list->size().w, height});
     list->onTap([this] { close(); });
 }

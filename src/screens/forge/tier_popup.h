@@ -8,6 +8,8 @@ namespace TierColour {
 inline constexpr Colour heading{21, 250, 0}, reached{255, 242, 224}, unreached{128, 128, 128};
 }
 
+void growBoard(Node& board, float by); // to both sides; what is in it keeps to its top
+
 // On the layout "GemStoneSuitAttribute": lines of text on a board that grows with them, below the title
 // "Label_dec1" and the line of "Label_dec" and "Label_dec_1".
 class TierPopup : public Tip {
@@ -26,11 +28,20 @@ struct SlotTier {
     std::vector<AttributeLine> lines{};
 };
 
+struct SlotTierLook {
+    const char* list = "ListView";
+    const char* colon = ": ";
+    std::optional<Colour> met = {}, reached = {}; // of a caption, and of the lines; none: as laid out
+};
+
 class SlotTierPopup : public Tip {
 protected:
-    using Tip::Tip;
+    explicit SlotTierPopup(const OpenArgs& open, const SlotTierLook& own = {}) : Tip(open), look(own) {}
 
     // A row of that layout in the frame's list. Without a title the rest moves up.
     void addTier(const std::string& rowLayout, const std::string& title, const SlotTier& tier);
     void setListHeight(float height); // the frame follows
+
+private:
+    const SlotTierLook look;
 };

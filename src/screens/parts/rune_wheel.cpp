@@ -6,8 +6,7 @@
 #include "screens/parts/numbered.h"
 #include "screens/parts/wheel.h"
 
-void showRuneWheel(Widget& wheel, const WheelRunes& runes, int tip) {
-    constexpr int glow = 133;
+void showRuneSlices(Widget& wheel, const WheelRunes& runes) {
     int slice = 0;
     for (const std::int64_t rune : runes) {
         auto* image = numbered<Image>(wheel, "Image_Rune%d", ++slice);
@@ -15,7 +14,11 @@ void showRuneWheel(Widget& wheel, const WheelRunes& runes, int tip) {
         image->setEnabled(rune != 0);
         if (rune) image->setPicture("data-a/ui/unplist/" + gdItems[rune]["pic"].text());
     }
-    if (!wheel.kept("glows")) addEffect(wheel, glow);
+}
+
+void showRuneWheel(Widget& wheel, const WheelRunes& runes, int tip) {
+    showRuneSlices(wheel, runes);
+    if (!wheel.kept("glows")) addEffect(wheel, runeSetGlow);
     wheel.keep("glows", true);
     onSliceTap(wheel, [runes, tip](int picked) {
         if (runes[picked - 1]) CommonFunc::showItemTips(runes[picked - 1], false, tip);

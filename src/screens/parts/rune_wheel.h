@@ -8,3 +8,6 @@
 // slice shows its rune's tip, which offers what a member of TipsType says. The wheel glows, once.
 using WheelRunes = std::array<std::int64_t, 8>;
 void showRuneWheel(Widget& wheel, const WheelRunes& runes, int tip = 0);
+
+void showRuneSlices(Widget& wheel, const WheelRunes& runes); // the pictures alone
+inline constexpr int runeSetGlow = 133;                      // an effect

@@ -6,8 +6,6 @@
 
 namespace {
 constexpr std::int64_t starsInRow = 10, levelWithoutStars = 30;
-constexpr StarPictures rounds[] = {
-    {}, {"img_item_star2.png", "img_item_star.png"}, {"img_item_star3.png", "img_item_star2.png"}};
 } // namespace
 
 void showStars(const Node& root, std::string_view names, std::int64_t lit, StarPictures pictures) {
@@ -15,9 +13,10 @@ void showStars(const Node& root, std::string_view names, std::int64_t lit, StarP
         star->setPicture(i <= lit ? pictures.lit : pictures.unlit);
 }
 
-void showStarsOfLevel(const Node& root, std::string_view names, std::int64_t level) {
+void showStarsOfLevel(const Node& root, std::string_view names, std::int64_t level,
+                      const StarRounds& rounds) {
     for (int i = 1; Node* star = numbered(root, names, i); ++i) star->setVisible(level < levelWithoutStars);
     if (level >= levelWithoutStars) return;
     const std::int64_t round = std::max<std::int64_t>(0, level - 1) / starsInRow;
-    showStars(root, names, level - round * starsInRow, rounds[round]);
+    showStars(root, names, level - round * starsInRow, {rounds[round + 1], rounds[round]});
 }

@@ -2,6 +2,8 @@
 
 #include "engine/widget.h"
 
+#include <array>
+
 struct StarPictures {
     const char* lit = "img_item_star.png";
     const char* unlit = "img_item_star_sel.png";
@@ -11,4 +13,8 @@ struct StarPictures {
 void showStars(const Node& root, std::string_view names, std::int64_t lit, StarPictures pictures = {});
 
 // Ten stars for thirty levels: each ten are lit in a finer picture over the last ten. From 30 on none shows.
-void showStarsOfLevel(const Node& root, std::string_view names, std::int64_t level);
+using StarRounds = std::array<const char*, 4>; // unlit, and lit in each round
+inline constexpr StarRounds goldStars{"img_item_star_sel.png", "img_item_star.png", "img_item_star2.png",
+                                      "img_item_star3.png"};
+void showStarsOfLevel(const Node& root, std::string_view names, std::int64_t level,
+                      const StarRounds& rounds = goldStars);

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int mysteriousShopEvent = 26;
+constexpr int mysteriousShopEvent = 26, eliteTab = 5;
 
 void follow(const WayToGet& way) {
     if (HeroData::getLevel() < way.level) return g_client_errorcode_notify("errer_role_level_not_enough");
@@ -41,6 +41,9 @@ Callback goToScreen(std::string screen, Value value2, Value value3) {
 Callback openOver(Node& screen, std::string file, std::vector<Value> values) {
     return [&screen, file = std::move(file), values = std::move(values)] { addPopup(screen, file, values); };
 }
+
+WayToGet eliteWay() { return {"精英掉落", 50, goToScreen("BossPanel", eliteTab)}; }
+WayToGet bossWay() { return {"激战BOSS", 50, goToScreen("BossPanel")}; }
 
 WayToGet mysteriousShopWay(Callback leaving) {
     const auto go = [leaving = std::move(leaving)] {

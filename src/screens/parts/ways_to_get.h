@@ -20,5 +20,8 @@ Callback goToNpc(std::int64_t npc);
 Callback goToScreen(std::string screen, Value value2 = 0, Value value3 = 0); // through the router
 Callback openOver(Node& screen, std::string file, std::vector<Value> values = {});
 
+WayToGet eliteWay();
+WayToGet bossWay();
+
 // The last row of many lists, while that shop is open. `leaving` is called just before it opens.
 WayToGet mysteriousShopWay(Callback leaving = {});

@@ -3,15 +3,13 @@
 #include "core/game_data.h"
 #include "core/tables.h"
 #include "logic/colour.h"
-#include "logic/items/stone_set.h"
 #include "logic/layout_fun.h"
 #include "logic/people/wedding_ring.h"
 #include "logic/static_data.h"
 #include "screens/paper_doll.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/item_cell.h"
 #include "screens/parts/tip.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/role/wraithstone_panel.h"
 #include "screens/tab_screen.h"
 
 #include <optional>
@@ -21,7 +19,7 @@ namespace {
 using namespace ItemPosition;
 
 constexpr int halos = 5, magicBall = -16;
-enum BonusKind { StoneBonus = 2, RebirthBonus = 3 };
+constexpr int RebirthBonus = 3; // a kind of ForgingAdditionTip
 
 std::vector<EquipSlot> allSlots() {
     std::vector<EquipSlot> slots = roleSlots();
@@ -29,21 +27,6 @@ std::vector<EquipSlot> allSlots() {
     slots.push_back({"Medal", ItemPosition_Equip_Medal});
     slots.push_back({"MagicBall", magicBall});
     return slots;
-}
-
-// The pieces that take stones, under the names of their buttons.
-std::vector<EquipSlot> stoneSlots() {
-    std::vector<EquipSlot> slots = allSlots();
-    slots.pop_back();
-    for (EquipSlot& slot : slots) {
-        if (slot.position == ItemPosition_Equip_Stone) slot.name = "Gemstone";
-        if (slot.position == ItemPosition_Equip_Cloth) slot.name = "Cloth";
-    }
-    return slots;
-}
-
-int stonePosition(int piece, int place) {
-    return ItemPosition_stone_begin - (-piece - 1) * ItemStone_MaxPerEquip - place;
 }
 
 // The core tells a worn wing by its level, in the upper half of its look.
@@ -112,7 +95,8 @@ private:
             find<Button>(tab.button).setTitleColour(*g_get_color(tab.number == number ? "y" : "l"));
         doll.reset();
         page.removeChildren();
-        number == Role ? showRole() : showStones();
+        if (number == Role) return showRole();
+        addScene(page, "WraithstonePanel", {WraithstonePanel::ofViewedPlayer});
     }
 
     Widget& show(const char* layout) {
@@ -121,8 +105,6 @@ private:
     }
 
     template <class T> T& part(const std::string& name) { return find<T>(name, &page); }
-
-    // The equipment
 
     void showRole() {
         Widget& role = show("CharacterPanel");
@@ -171,55 +153,9 @@ private:
         button.onTap([this, level] { addPopup(*this, "TargetRingAttrTip", ringBonuses(level)); });
     }
 
-    // The soul stones
-
-    void showStones() {
-        show("WraithstonePanel");
-        for (const char* own : {"ListView_RightSwitchMenu", "Button_GoToMerging"})
-            part<Widget>(own).setEnabled(false);
-        auto& bonus = part<Label>("Label_Addition");
-        bonus.setText(getStoneDescStr(false));
-        bonus.onTap([this] { addPopup(*this, "ForgingAdditionTip", {StoneBonus, false}); });
-        part<Button>("Button_Desc").onTap([this] { showHelp(*this, gddescription[27]["content"].text()); });
-        piece = 0;
-        for (const EquipSlot& slot : stoneSlots()) showPiece(slot);
-    }
-
-    void showPiece(const EquipSlot& slot) {
-        auto& button = part<Button>(std::string("Button_") + slot.name);
-        button.onTap([this, &button, position = slot.position] { select(button, position); });
-        NodePtr icon = CommonFunc::getItemIcon(gdOtherUserItem.at(slot.position)->sid);
-        if (!icon) return;
-        placeIcon(button, std::move(icon));
-        part<Label>(std::string("Label_") + slot.name).setVisible(false);
-        if (piece) return;
-        part<Image>("Image_Select").setVisible(true);
-        select(button, slot.position);
-    }
-
-    void select(const Widget& button, int position) {
-        if (piece == position) return;
-        piece = position;
-        part<Image>("Image_Select").setPosition(button.position());
-        part<Label>("Label_ScoreNumber").setText(GameData::getStoneGrade(false));
-        showItemAt(part<Widget>("Image_Center"), piece);
-        for (int place = 1; place <= ItemStone_MaxPerEquip; ++place)
-            showItemAt(part<Widget>("Image_Wraithstone" + std::to_string(place)),
-                       stonePosition(piece, place));
-    }
-
-    static void showItemAt(Widget& board, int position) {
-        const ItemPtr item = gdOtherUserItem.at(position);
-        NodePtr icon = CommonFunc::getItemIcon(item->sid);
-        board.removeChildren();
-        board.onTap(icon ? Callback([item] { showTipOfViewed(*item); }) : Callback());
-        if (icon) placeIcon(board, std::move(icon));
-    }
-
     Node& page = touches().add<Node>();
     std::optional<PaperDoll> doll;
     int chosen = 0; // tab
-    int piece = 0;  // the selected one, by its position
 };
 
 const ScreenOf<TargetRolePanel> registered{"TargetRolePanel"};

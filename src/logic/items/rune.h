@@ -1,0 +1,48 @@
+#pragma once
+
+#include "logic/items/item_store.h"
+#include "value/value.h"
+
+inline constexpr int RuneSockets = 8, RuneLines = 6, GodGearSlots = 10;
+namespace RuneFunction {
+inline constexpr int activate = 108, exchange = 109;
+}
+
+int godGearPosition(std::int64_t slot); // slots and sockets count from 1
+int runePosition(std::int64_t socket);
+
+struct RuneYield {
+    std::int64_t essence = 0, coins = 0;
+    void operator+=(const RuneYield& more) {
+        essence += more.essence;
+        coins += more.coins;
+    }
+};
+
+// A base attribute, and special lines that are activated one by one.
+struct Rune {
+    ItemPtr item;
+
+    static Rune worn(std::int64_t socket, const ItemSet& owner = gdUserItem);
+
+    struct LineKeys {
+        int id, value; // members of ItemProp
+    };
+    static LineKeys keysOf(int line); // from 1
+
+    Value row() const; // in gdItems
+    std::int64_t set() const { return row()["suite_id"].num(); }
+    std::int64_t socket() const { return row()["type"].num(); }
+    std::int64_t gradeKey() const; // of gdRuneActivate and gdRuneRecycle
+    std::string icon() const;
+
+    bool isActive(int line) const { return item->value(keysOf(line).id) != 0; }
+    int activeLines() const;
+    int nextLine() const; // the first that is not active, else 0
+
+    RuneYield yield() const; // of recycling it: coins when it is bound
+
+    std::string baseText() const;
+    std::string lineText(int line, bool withRange = false) const; // "攻击:12", or "攻击:12-12"
+    double power() const;                                         // weighed as for a warrior
+};

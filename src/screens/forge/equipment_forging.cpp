@@ -1,0 +1,105 @@
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/gd_game.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "screens/forge/two_list_page.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/motion.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/ways_to_get.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int forgingStone = 51032, forgedEffect = 284;
+constexpr int byForging = 4; // the last field of an upgrade
+constexpr const char* itemTurned = "HandleMessageItemUpdSidNotify";
+
+// Turns a piece into its next grade.
+class EquipmentForging final : public TwoListPage {
+public:
+    explicit EquipmentForging(const OpenArgs& open)
+        : TwoListPage(open, {{"Image_item1", leftMark}},
+                      {{{SortBagType::Role_Bag, TAGType::TYPE_Equipzhuzao_Bag},
+                        {SortBagType::Self_Bag, TAGType::TYPE_Equipzhuzao_Bag}}}) {
+        find<Button>("Button_qh_0").onTap([this] { forge(); });
+        find<Image>("Image_stone").onTap([] {
+            CommonFunc::showItemTips(forgingStone, false, TipsType::TAG_Tips);
+        });
+        offerHelp(find<Button>("Button_help_1"), *this, 90);
+        auto& more = find<Button>("Button_70");
+        g_AdjustSelecteImageToPress(more, "zhuzao_huoqu.png");
+        offerWays(more, *this,
+                  {{"魔族入侵", 70, goToNpc(12110)},
+                   {"主宰之路", 0, [this] { goToDominateRoad(); }},
+                   eliteWay(),
+                   bossWay(),
+                   mysteriousShopWay()});
+        onChanged();
+    }
+
+    void onEvent(const Event& event) override {
+        TwoListPage::onEvent(event);
+        if (isCountChange(event)) onChanged();
+        if (event.is("msg_change", itemTurned)) hearTurned(event.value(1).num());
+    }
+
+private:
+    void putIn(const ItemPtr& picked) override { fill(Left, picked); }
+
+    // The result keeps the piece's instance id: a second request would forge it again.
+    void forge() {
+        if (!piece(Left)) return;
+        request.send(Message(Network::MsgItemOperationRequestUpgrade)
+                         .int64(piece(Left)->iid)
+                         .int16(0)
+                         .int16(byForging),
+                     {Reply::event("msg_change", itemTurned), Reply::refusal("MsgItemOperationNotify")});
+    }
+
+    void hearTurned(std::int64_t operation) {
+        if (operation != Opcode::Op_Item_Upgrade && operation != Opcode::Op_EquipPutOnOff) {
+            clearSlotMarks();
+            return CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        }
+        playEffect(forgedEffect, {290, 370});
+        AudioFunc::playSound(SoundEffect::shengjie);
+        empty(Left);
+    }
+
+    void goToDominateRoad() {
+        if (!gdGame::getFunctionIsOpen("dominate_road"))
+            return g_client_errorcode_notify("error_warsoulopenlevel");
+        openScreen("DominateRoadPanel");
+        if (auto* hub = dynamic_cast<Screen*>(parent())) hub->close();
+    }
+
+    void onChanged() override {
+        const Value recipe = gdEquipUpgrade[piece(Left)->sid], material = recipe["reqItem"][1];
+        const std::int64_t stone = material["reqItemId"].num(), result = recipe["dstEquipId"].num();
+        for (const auto& [name, item] : {std::pair{"Image_item2", stone}, {"Image_item3", result}}) {
+            clearBoard(find<Widget>(name));
+            showItem(find<Widget>(name), {item, 1}, {.tip = TipsType::TAG_Tips});
+        }
+        showCost(find<Label>("Label_gold"), HeroData::getProp(EntityProp::attr_money),
+                 recipe["reqGold"].num());
+        showNeed(find<Label>("Label_left"), find<Label>("Label_mid"), find<Label>("Label_right"),
+                 CommonFunc::getItemCount(stone), material["reqItemCnt"].num());
+        const std::int64_t rebirths = piece(Left) ? gdItems[result]["rebornlvl"].num() : 2;
+        auto& needed = find<Label>("Label_76");
+        needed.setText(format("角色%d转", rebirths));
+        needed.setColour(needColour(HeroData::getProp(EntityProp::attr_reborn), rebirths));
+    }
+
+    HeldRequest request{*this};
+};
+
+const ScreenOf<EquipmentForging> registered{"zhuzaopanel"};
+
+} // namespace

@@ -1,0 +1,69 @@
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/forge/two_list_page.h"
+#include "screens/parts/needs.h"
+#include "screens/popups/tips_panel.h"
+
+namespace {
+
+constexpr int inheritedEffect = 280, lastLevelForCoins = 10;
+
+// Passes the soul level of the left piece to the right one.
+class SoulInheritance final : public TwoListPage {
+public:
+    explicit SoulInheritance(const OpenArgs& open)
+        : TwoListPage(open, {{"Image_item1", leftMark}, {"Image_item2", rightMark}},
+                      {{{SortBagType::Self_Role_Hero_Bag, TAGType::TYPE_EquipalreadyZhuHun_Bag},
+                        {SortBagType::Self_Role_Hero_Bag, TAGType::TYPE_EquipNoZhuHun_Bag}}}) {
+        find<Button>("Button_zdqh_0").onTap([this] {
+            if (hasBoth())
+                g_send_func_msg(FuncProp::equip_zhuhun_inherit, piece(Left)->iid, piece(Right)->iid,
+                                replace.isTicked());
+        });
+        offerHelp(find<Button>("Button_help"), *this, 89);
+        onChanged();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::equip_zhuhun_inherit) {
+            if (result == Error::Success) playEffect(inheritedEffect, {290, 400});
+            AudioFunc::playSound(SoundEffect::shengjie);
+        }
+        emptyAll();
+    }
+
+private:
+    bool hasBoth() const { return piece(Left) && piece(Right); }
+    void putIn(const ItemPtr& picked) override { fill(list(), picked); }
+
+    void onChanged() override {
+        const std::int64_t level = piece(Left)->value(ItemProp::Item_SoulLevel);
+        showBadgeOn(board(Left), Badge::Soul, level);
+        const Value costs = level ? gdEquipZhuhun[level] : Value();
+        find<Widget>("Panel_gold").setVisible(level > lastLevelForCoins);
+        showCost(find<Label>("Label_gold"), HeroData::getProp(EntityProp::attr_gold),
+                 costs["inheritgold"].num());
+        showCost(find<Label>("Label_money"), HeroData::getProp(EntityProp::attr_money),
+                 costs["inheritmoney"].num());
+        replace.setTicked(false);
+        showList(list());
+
+        auto& preview = find<Widget>("Image_item3");
+        showPlainIcon(preview, hasBoth() ? piece(Right)->sid : 0);
+        if (hasBoth())
+            preview.onTap([this, level] {
+                CommonFunc::showItemTipsByIndexSoul(piece(Right)->idx, TipsType::TAG_Tips, true, level);
+            });
+    }
+
+    CheckBox& replace = find<CheckBox>("CheckBox_replace");
+};
+
+const ScreenOf<SoulInheritance> registered{"chuanchengpanel"};
+
+} // namespace

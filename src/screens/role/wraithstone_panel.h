@@ -1,0 +1,32 @@
+#pragma once
+
+#include "logic/runtime/screen.h"
+#include "screens/paper_doll.h"
+#include "screens/parts/double_tap.h"
+
+// The soul stones in worn pieces: the player's beside the bag, or those of the viewed player, only to look
+// at.
+class WraithstonePanel final : public Screen {
+public:
+    static constexpr bool ofViewedPlayer = true; // as value 1
+
+    explicit WraithstonePanel(const OpenArgs& open);
+    void onEvent(const Event& event) override;
+
+    std::optional<int> getNearest() const; // the position for the next stone of the selected piece
+
+private:
+    void addBag();
+    void addPiece(const EquipSlot& slot);
+    void select(const Widget& button, int position);
+    void showStones();
+    void showBoard(Widget& board, int position, Callback tapped);
+    void tapStone(int position);
+    void showTip(int position, int mode) const;
+
+    const bool isOwn;
+    const ItemSet& items = isOwn ? gdUserItem : gdOtherUserItem;
+    Label& bonus = find<Label>("Label_Addition");
+    DoubleTap taps{*this};
+    int piece = 0; // the selected one, by its position
+};

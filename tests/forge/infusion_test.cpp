@@ -1,0 +1,255 @@
+#include "forge.h"
+
+#include "host/sample/server.h"
+#include "logic/items/legend_slot.h"
+#include "logic/items/rune.h"
+#include "screens/role/wraithstone_panel.h"
+
+using namespace ItemProp;
+
+namespace {
+
+ItemPtr held(std::int64_t sid) {
+    for (const ItemPtr& item : gdUserItem.items())
+        if (item->sid == sid) return item;
+    return {};
+}
+
+void pickBoth(Game& game, const char* page, const char* left, const char* right) {
+    pick(game, page, left);
+    game.tap(page, "Button_right2");
+    pick(game, page, right);
+}
+
+void throwIn(const ItemPtr& rune, const char* how = "ItemThrow") {
+    g_dispatcherEvent("ui_change", how, "", {rune->idx});
+}
+bool plays(Game& game, const char* page, const char* effect) { return game.host.screen(page)->seek(effect); }
+bool tipShows(Game& game, const char* words) {
+    return wordsIn(game.host.tips).find(words) != std::string::npos;
+}
+
+} // namespace
+
+TEST_CASE("a soul is infused by hand, and then by itself until the stones are gone") {
+    constexpr const char* page = "zhuhunpanel";
+    Game game;
+    game.reach(page);
+    game.tap(page, "Button_right2");
+    pick(game, page, "二转玄铁盔");
+    CHECK(shows(game, page, "物理防御：|3-8|物理防御：|4-10|"));
+    CHECK(shows(game, page, "生命：|180|生命：|240|"));
+    CHECK(game.widget<Image>(page, "Image_star3").picture() == "img_blueStar.png");
+    CHECK(game.widget<Image>(page, "Image_star4").picture() == "img_blueStar_di.png");
+    play(game, page, "Button_qh_0");
+    CHECK(game.widget<ProgressBar>(page, "ProgressBar").percent() == 40);
+
+    game.tap(page, "Button_zdqh_0");
+    game.tap(page, "Image_item1_2");
+    game.takeNotes();
+    acceptTip(game);
+    CHECK(game.takeNotes() == Texts{"请先停止自动注魂，再卸下装备！"});
+    game.wait(4);
+    CHECK(held(194102)->value(Item_SoulLevel) == 4);
+    CHECK(game.text(page, "Button_zdqh_0") == "自 动");
+    CHECK(game.takeNotes().back() == "注魂石不足");
+}
+
+TEST_CASE("a piece is forged once for two quick taps") {
+    constexpr const char* page = "zhuzaopanel";
+    Game game;
+    game.reach(page);
+    game.tap(page, "Button_right2");
+    pick(game, page, "二转玄铁盔");
+    const ItemPtr piece = held(194102);
+    CHECK(game.text(page, "Label_76") == "角色3转");
+    game.tap(page, "Button_qh_0");
+    game.tap(page, "Button_qh_0");
+    CHECK(game.sent() ==
+          Message(Network::MsgItemOperationRequestUpgrade).int64(piece->iid).int16(0).int16(4));
+    finish("MsgItemOperationNotify", Error::NotEnoughMoney);
+    play(game, page, "Button_qh_0");
+    CHECK(piece->sid == 194103);
+    CHECK(game.widget<Widget>(page, "Image_item1").children().empty());
+}
+
+TEST_CASE("souls and spirits pass to the receiving piece, as the preview showed") {
+    struct Case {
+        const char *page, *left, *right, *button, *preview;
+        int receiver, key, level;
+    };
+    for (const Case& one : {Case{"chuanchengpanel", "二转玄铁盔", "三转玄铁盔", "Button_zdqh_0", "30000",
+                                 194103, Item_SoulLevel, 3},
+                            Case{"ZhuangBeiFuLingPanel", "五转玄铁盔", "三转玄铁盔", "Button_qh", "15-30",
+                                 194105, Item_SpiritLevel, 3},
+                            Case{"ZhuangBeiZYpanel", "五转玄铁盔", "六转玄铁盔", "Button_qh",
+                                 "转移75附灵经验", 194106, Item_SpiritLevel, 2}}) {
+        INFO(one.page);
+        Game game;
+        game.reach(one.page);
+        pickBoth(game, one.page, one.left, one.right);
+        CHECK(shows(game, one.page, one.preview));
+        CHECK(!game.widget<Widget>(one.page, "Image_item3").children().empty());
+        play(game, one.page, one.button);
+        CHECK(held(one.receiver)->value(one.key) == one.level);
+        CHECK(game.widget<Widget>(one.page, "Image_item2").children().empty());
+    }
+}
+
+TEST_CASE("a material with a soul is asked about, and a refusal lists it again without an effect") {
+    constexpr const char* page = "ZhuangBeiFuLingPanel";
+    Game game;
+    game.reach(page);
+    setItemValue(*held(194103), Item_SoulLevel, 1);
+    pickBoth(game, page, "五转玄铁盔", "三转玄铁盔");
+    game.tap(page, "Button_qh");
+    CHECK(game.allSent().empty());
+    CHECK(shows(game, page, "注魂等级会消失"));
+    game.refuse(FuncProp::add_spirit, Error::NotEnoughMoney);
+    CHECK(gridCell(game, page, "三转玄铁盔"));
+    CHECK(!plays(game, page, "effect_270"));
+}
+
+TEST_CASE("a legend piece is activated, advanced and patterned") {
+    constexpr const char* page = "PassingEquipPanel";
+    Game game;
+    game.reach(page);
+    game.tap(page, "Image_equip2");
+    CHECK(game.text(page, "Label_cnt") == "1/1");
+    play(game, page, "Button_jihuo");
+    game.refuse(FuncProp::equipment_upgrade, Error::NotEnoughItem);
+    CHECK(!plays(game, page, "effect_183"));
+    play(game, page, "Button_jinjie");
+    CHECK(plays(game, page, "effect_183"));
+    CHECK(wordsIn(game.widget<Widget>(page, "Image_equip2")).ends_with("+2|"));
+    game.tap(page, "Button_84");
+    CHECK(game.widget<Widget>(page, "Button_84").isGrey());
+
+    game.tap(page, "Button_duanzao");
+    CHECK(game.text(page, "Label_name_now") == "钢纹尚未激活");
+    play(game, page, "Button_zhuzao");
+    CHECK(shows(game, page, "1级青铜纹|神圣伤害|20|对怪增伤|0.5%|"));
+    CHECK(!game.widget<Widget>(page, "Image_1").isGrey());
+    CHECK(game.widget<Widget>(page, "Image_2").isGrey());
+    game.tap(page, "Image_equip4");
+    game.takeNotes();
+    game.tap(page, "Button_zhuzao");
+    CHECK(game.takeNotes() == Texts{"主宰项链尚未激活"});
+}
+
+TEST_CASE("the legend pop-ups count pieces and tiers") {
+    Game game;
+    for (int slot = 1; slot <= LegendSlots; ++slot)
+        placeItem({LegendSlot{slot}.position(),
+                   192001,
+                   1,
+                   {{Item_LegendLvl, slot <= 2 ? 3 : 2}, {Item_SteelPatternLvl, slot == 10 ? 15 : 12}}});
+    const auto words = [](const char* popup, std::vector<Value> values) {
+        return wordsIn(*loadScene(popup, values));
+    };
+    const std::pair<std::string, const char*> cases[] = {
+        {words("PassingEquipAttribute", {0}), "2阶灵魂锁链(10/10)"},
+        {words("PassingEquipAttribute", {0}), "3阶灵魂锁链(2/10)"},
+        {words("PassingEquipGangwen", {0}), "生命:1600|暴击:20|物理攻击:40-100| |黄金锁链(1/10)"},
+        {words("PassingGangwenPanel", {0, 1, 1}),
+         "5级青铜纹|需要装备|主宰之刃|神圣伤害|100|增加对怪物的伤害|2.5%"},
+        {words("PassingGangwenPanel", {0, 1, 4}),
+         "0级铂金纹|需要装备|地·主宰之刃|神圣伤害|0|增加对怪物的伤害|0%|当前总属性|2级黄金纹"},
+        {words("PassEquipSkillPanel", {3}), "诅咒|2级|"}};
+    for (const auto& [shown, expected] : cases) CHECK_MESSAGE(shown.find(expected) != shown.npos, shown);
+}
+
+TEST_CASE("a set stone shows its tip for one tap, and is used for two") {
+    constexpr const char* page = "WraithstonePanel";
+    Game game;
+    CHECK(static_cast<WraithstonePanel&>(game.reach(page)).getNearest() == ItemPosition_stone_begin - 3);
+    CHECK(!game.isOpen("CharacterPanel"));
+    game.tap(page, "Image_Wraithstone1");
+    game.tap(page, "Image_Wraithstone1");
+    game.wait(0.3);
+    CHECK(game.host.tips.children().empty());
+    game.tap(page, "Image_Wraithstone1");
+    game.wait(0.3);
+    CHECK(tipShows(game, gdItems[41002]["name"].text().c_str()));
+}
+
+TEST_CASE("god gear and runes are put on from the grid, and one whole set lights the wheel") {
+    constexpr const char* page = "GoldEquipPanel";
+    Game game;
+    game.reach(page);
+    game.host.answers = true;
+    for (const char* name : {"天神盔", "雪域震符"}) {
+        pick(game, page, name);
+        acceptTip(game);
+        game.wait(0.4);
+    }
+    CHECK(wordsIn(game.widget<Widget>(page, "Image_Helmet")) == "天神盔|");
+    CHECK(!plays(game, page, "effect_133"));
+    for (int socket = 4; socket <= RuneSockets; ++socket)
+        moveItem(*game.give(55015 + socket), runePosition(socket), Opcode::Op_UseRune);
+    CHECK(plays(game, page, "effect_133"));
+    auto& wheel = game.widget<Widget>(page, "Image_44");
+    const Point third = wheel.toWorld({200, 90});
+    for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) wheel.touch({phase, third, third});
+    CHECK(tipShows(game, "雪域震符"));
+}
+
+TEST_CASE("the joint skill tip counts the runes that reach each tier") {
+    Game game;
+    const Rows runes("gdItems", "[904] = { suite_id = 4 }, [906] = { suite_id = 6 }");
+    for (int socket = 1; socket <= RuneSockets; ++socket)
+        placeItem({runePosition(socket), socket <= 3 ? 904 : 906});
+    const ScreenPtr tip = loadScene("GoldSkillAddPanel", {170});
+    CHECK(wordsIn(*tip->seek("Panel_2")).starts_with("全套符文达到3转 |(8/8) |(已激活)"));
+    CHECK(wordsIn(*tip->seek("Panel_3")).starts_with("全套符文达到6转 |(5/8) |(未激活)"));
+}
+
+TEST_CASE("a rune's next line is activated") {
+    constexpr const char* page = "GoldActivatePanel";
+    Game game;
+    game.reach(page);
+    pick(game, page, "灵光乾符");
+    acceptTip(game);
+    CHECK(game.text(page, "Label_Attr1") == "攻击:11-11");
+    CHECK(game.text(page, "Label_CurCostCnt") == "30");
+    play(game, page, "Button_Activate");
+    CHECK(game.text(page, "Label_CurCostCnt") == "40");
+    CHECK(game.text(page, "Label_TotalJingHuaCnt") == "570");
+}
+
+TEST_CASE("two different runes exchange their ticked lines, once") {
+    constexpr const char* page = "GoldExchangePanel";
+    Game game;
+    game.reach(page);
+    const ItemPtr one = held(55016), other = held(55000);
+    throwIn(one);
+    throwIn(other);
+    throwIn(one, "ItemDown");
+    throwIn(other);
+    CHECK(!game.isShown(page, "Image_RuneImgMain"));
+    throwIn(one);
+    for (const char* button : {"Button_MainCheck3", "Button_FuCheck2", "Button_Exchange", "Button_Exchange"})
+        game.tap(page, button);
+    const Message request = game.sent();
+    CHECK(request.fields[3].value.num() == 3 * 256 + 2);
+    serve(request);
+    CHECK(game.text(page, "Label_MainAttr3") == "暴击:12");
+    CHECK(game.text(page, "Label_FuAttr2") == "物理防御:33");
+}
+
+TEST_CASE("the weaker runes are put in with one tap and recycled for the essence shown") {
+    constexpr const char* page = "GoldRecyclePanel";
+    Game game;
+    game.reach(page);
+    game.wait(0.4);
+    throwIn(held(55018));
+    game.tap(page, "Button_Throw");
+    throwIn(held(55018), "ItemDown");
+    CHECK(!game.isShown(page, "Image_Cell1"));
+    CHECK(game.isShown(page, "Image_Cell2"));
+    CHECK(game.text(page, "Label_GetJingHua") == "20");
+    play(game, page, "Button_Recycle");
+    CHECK(HeroData::getProp(EntityProp::attr_fuwen_value) == 620);
+    CHECK(held(55018));
+    CHECK(game.widget<Widget>(page, "Button_Recycle").isGrey());
+}
