@@ -14,6 +14,8 @@ std::string getStoneGrade(bool self = true);                 // of the soul ston
 void updateStoneArray();                                     // fills gdMyRoleStoneArray anew
 bool isRoleDead();
 bool getMyRoleIsInPeaceArea();
+bool getHeadNameIsOwned(int title);
+bool getHeadNameIsWorn(int title);
 struct LevelExp {
     std::int64_t gained, needed; // within the present level
 };

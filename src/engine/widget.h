@@ -211,7 +211,7 @@ private:
     Colour titleColour{255, 240, 200};
 };
 
-enum class Fill { LeftToRight, RightToLeft, BottomToTop, Radial };
+enum class Fill { LeftToRight, RightToLeft, BottomToTop, TopToBottom, Radial };
 
 class ProgressBar : public Widget {
 public:

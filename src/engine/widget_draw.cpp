@@ -111,11 +111,12 @@ void ProgressBar::draw(Canvas& canvas) const {
     const bool hasPicture = findPicture(source);
     if (direction == Fill::Radial) return canvas.sector(source, area, filled);
     Rect shown{0, 0, 1, 1};
-    if (direction == Fill::BottomToTop)
+    if (direction == Fill::BottomToTop || direction == Fill::TopToBottom)
         shown.h = filled;
     else
         shown.w = filled;
     if (direction == Fill::RightToLeft) shown.x = 1 - filled;
+    if (direction == Fill::TopToBottom) shown.y = 1 - filled;
     if (hasPicture) return canvas.picture(source, area, false, shown);
 
     canvas.plate(area, sunken(palette::Bronze));

@@ -4,7 +4,7 @@
 
 // Where the sample role and its server differ from the usual ones. Each is a row of the drawer, and holds
 // until the run ends.
-enum class Situation { MergedServer, NewRole, NoGuild, NoCompanion };
+enum class Situation { MergedServer, NewRole, NoGuild, NoCompanion, NoWings };
 
 // What an area changes in its sample data for a situation.
 struct InSituation {

@@ -41,6 +41,9 @@ std::int64_t getProp(int property) {
         property == EntityProp::attr_money ? read(propKey(EntityProp::attr_nobind_money)).num() : 0;
     return read(propKey(property)).num() + unbound;
 }
+std::int64_t getPropOr(int property, std::int64_t unset) {
+    return read(propKey(property)).isNothing() ? unset : getProp(property);
+}
 bool isInEvent(int event) { return getProp(EntityProp::attr_event_in) == event; }
 
 std::vector<Key> getBuffs() { return gdvorlen::get_sub_id_table("hero", "buff_list"); }
