@@ -72,6 +72,7 @@ gdEventTime = {
 gdWorldBoss = { 301 }
 gdMapBoss = { 302 }
 gdEventAbbr = {
+	sqjh = 10752,
 	gfmrhyd = 10206,
 	tjjj = 10690,
 }

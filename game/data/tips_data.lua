@@ -12,6 +12,8 @@ gdTips = {
 	[147] = { title = "摆摊", content = "只能在摆摊区摆摊，是否传送过去？", button = { { name = "传送" }, { name = "取消" } } },
 	[20] = { title = "元宝不足", content = "元宝不足，是否前往充值？", button = { { name = "前往充值" }, { name = "取消" } } },
 	[25] = { title = "退出行会", content = "退出行会后将失去全部行会贡献，确定退出吗？", button = { { name = "退出" }, { name = "取消" } } },
+	[90] = { title = "材料不足", content = "羽毛不足，是否用元宝代替？", button = { { name = "确定" }, { name = "取消" } } },
+	[134] = { title = "激活神器", content = "确定花费%d元宝激活这件神器吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[27] = { title = "提示", content = "确定要对[g%s]进行操作吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[37] = { title = "队伍召集", content = "队长召集你前往，是否立即传送？", button = { { name = "前往" }, { name = "取消" } } },
 	[38] = { title = "行会", content = "你已被请离行会。", button = { { name = "确定" } } },

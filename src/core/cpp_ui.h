@@ -19,6 +19,6 @@ NodePtr createBagCellPanel(const BagGrid& grid);
 
 NodePtr createSkillPanel(int use); // the player's skills; 1: to look at, 2: a pick raises "data_change"
 
-NodePtr createMagiChange();        // the tab of the magic gear on which special looks are collected
+NodePtr createMagiChange(); // the tab of the magic gear on which special looks are collected
 
 } // namespace CppUI

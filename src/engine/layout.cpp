@@ -317,7 +317,7 @@ NodePtr bar(Line& line) {
     const auto direction = line.choice<Fill>("direction", {{"right", Fill::LeftToRight},
                                                            {"left", Fill::RightToLeft},
                                                            {"up", Fill::BottomToTop},
-{"down", Fill::TopToBottom},
+                                                           {"down", Fill::TopToBottom},
                                                            {"round", Fill::Radial}});
     auto bar = std::make_unique<ProgressBar>(line.word("picture"), direction);
     bar->setPercent(line.number("percent", 100, Percents));

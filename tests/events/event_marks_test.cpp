@@ -261,6 +261,7 @@ TEST_CASE("an event of a merged server is marked while a reward waits") {
     const Rows abbreviations("gdEventAbbr", "sqjh = 778");
     // 10.5 points for a warrior at the first star, and twice as many at the second.
     const Rows artifacts("gdArtifactData", R"(
+        [4] = {},
         { { attr = { { type = 5, job = 1, min = 7, max = 0 }, { type = 5, job = 2, min = 99, max = 0 } } },
           { attr = { { type = 5, job = 1, min = 14, max = 0 } } } },
         { { attr = { { type = 5, job = 1, min = 7, max = 0 } } } },

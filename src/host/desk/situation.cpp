@@ -14,7 +14,7 @@ const DrawerRow rows[] = {{"情境", "合服", way::in(Situation::MergedServer)}
                           {"情境", "新角色", way::in(Situation::NewRole)},
                           {"情境", "没有行会", way::in(Situation::NoGuild)},
                           {"情境", "没有英雄", way::in(Situation::NoCompanion)},
-{"情境", "没有光翼", way::in(Situation::NoWings)}};
+                          {"情境", "没有光翼", way::in(Situation::NoWings)}};
 
 } // namespace
 

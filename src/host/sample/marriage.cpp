@@ -35,7 +35,7 @@ const FunctionRule conveys(FuncProp::convey_couple, [](const Request&) {
 });
 
 const DrawerRow teleport{"社交", "夫妻传送", way::sample("RingConveyTipsPanel"), "RingConveyTipsPanel"};
-const Way ring{"MarryPanel", {[](Host&) { giveItem(knot, 5); }, way::sample("MarryPanel")}};
+const Way ring{"MarryPanel", {[](Host&) { giveItem(knot, 5); }, way::open("MainPanel", 10, 5)}};
 
 } // namespace
 

@@ -13,7 +13,7 @@ int getJob();                       // CARRER_ZS, CARRER_FS or CARRER_DS of User
 int getGender();                    // 1 male, 2 female
 std::int64_t getProp(int property); // a member of EntityProp; for attr_money bound and unbound money together
 std::int64_t getPropOr(int property, std::int64_t unset);
-bool isInEvent(int event);          // a member of EID
+bool isInEvent(int event); // a member of EID
 
 std::vector<Key> getBuffs(); // in ascending order
 std::int64_t getBuffTime(std::int64_t buff);

@@ -1,0 +1,201 @@
+// The sample role's magic gear and artifacts.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "host/desk/drawer.h"
+#include "host/desk/main_control.h"
+#include "host/sample/server.h"
+#include "logic/enums.h"
+#include "logic/events/event_counter.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+constexpr int plume = 40077, iron = 40161, essence = 52702, bloodStone = 52703, fragment = 51033;
+constexpr int forgeWeapon = 41, wearWeapon = 45, breakthrough = 73;
+
+Counter artifactFlags(char number) { return {static_cast<int>(gdEventAbbr["sqjh"].num()), number}; }
+ItemPtr talisman() { return gdUserItem.at(ItemProp::ItemPosition_Equip_Medal); }
+
+const SampleData gear([](Host&) {
+    setProps({{attr_huanwu_level, 2},
+              {attr_huanwu_star, 1},
+              {attr_huanwu_use_level, 2},
+              {attr_fabao_level, 2},
+              {attr_fabao_star, 1},
+              {attr_fabao_use_level, 2},
+              {attr_special_weapon_1_has, 5},
+              {attr_special_weapon_1_on, 1},
+              {attr_special_weapon_1_lv, 3}});
+    for (const char number : {'x', 'y'}) setCounter(artifactFlags(number), 1);
+});
+
+// The bag has no room to hold them from the start.
+void giveMaterials(Host&) {
+    if (!talisman()) placeItem({ItemProp::ItemPosition_Equip_Medal, 800001});
+    for (const int item : {plume, iron, essence, bloodStone})
+        if (CommonFunc::getItemCount(item) == 0) giveItem(item, 20);
+}
+void giveFragments(Host&) { giveItem(fragment, 10); }
+
+// A rule for a message whose response is its result alone.
+Rule responding(std::uint32_t response, Rule rule) {
+    return [=](const Request& asked) {
+        int result = Error::Success;
+        try {
+            rule(asked);
+        } catch (const Refusal& refusal) {
+            result = refusal.code;
+        }
+        Host::current().deliver(Message(response).int16(result));
+    };
+}
+
+Value stepOf(const GameTable& steps, int level, int star) {
+    return steps[getProp(level)][HeroData::getPropOr(star, 1)];
+}
+
+void rise(const GameTable& steps, int level, int star) {
+    const std::int64_t next = HeroData::getPropOr(star, 1) + 1;
+    if (steps[getProp(level)][next]) return setProp(star, next);
+    require(bool(steps[getProp(level) + 1]), Refused::TopLevel);
+    addProp(level);
+    setProp(star, 1);
+}
+
+void setNamed(const Request& asked) { setProp(asked.x, asked.y); }
+const FunctionRule hides[] = {{{FuncProp::player_setting, attr_hideWings}, setNamed},
+                              {{FuncProp::player_setting, attr_hideHuanWu}, setNamed},
+                              {{FuncProp::player_setting, attr_hideFabao}, setNamed}};
+
+const ItemRule feeds(bloodStone, [](const Item& stone, const Request& asked) {
+    require(bool(talisman()), Error::NotEnoughItem);
+    takeFrom(stone, asked.z);
+    setItemValue(*talisman(), ItemProp::Item_MedalExpBar,
+                 talisman()->value(ItemProp::Item_MedalExpBar) + 10 * asked.z);
+});
+
+const ServerRule raisesTalisman(Network::MsgMedalUpgradeRequest,
+                                responding(Network::MsgMedalUpgradeResponse, [](const Request&) {
+                                    const std::int64_t left =
+                                        talisman()->value(ItemProp::Item_MedalExpBar) -
+                                        gdMedalUpgrade[talisman()->sid % 800000]["upgradeexp"].num();
+                                    require(left >= 0 && gdItems[talisman()->sid + 1], Refused::NotEnoughExp);
+                                    turnItemInto(*talisman(), talisman()->sid + 1, 0);
+                                    setItemValue(*talisman(), ItemProp::Item_MedalExpBar, left);
+                                }));
+
+const ServerRule raisesWings(
+    Network::MsgItemOperationRequestWingUpgrade,
+    responding(Network::MsgItemOperationResponseWingUpgrade, [](const Request& asked) {
+        const auto step = [] { return stepOf(gdWingUpgrade, attr_wing_level, attr_wing_star); };
+        const std::int64_t bought =
+            asked.y ? std::max<std::int64_t>(0, asked.x - CommonFunc::getItemCount(plume)) : 0;
+        require(bool(step()), Refused::TopLevel);
+        pay({{plume, asked.x - bought}, {ingots, 5 * bought}, {coins, asked.x * step()["money"].num()}});
+        addProp(attr_wing_exp, 5 * asked.x);
+        while (step() && getProp(attr_wing_exp) >= step()["exp"].num()) {
+            addProp(attr_wing_exp, -step()["exp"].num());
+            rise(gdWingUpgrade, attr_wing_level, attr_wing_star);
+        }
+    }));
+
+const ServerRule wearsWings(Network::MsgItemOperationRequestSetWing,
+                            responding(Network::MsgItemOperationResponseSetWing, [](const Request& asked) {
+                                setProp(attr_player_wings,
+                                        Host::current().role.looks[HeroModelType::Type_Wing] = asked.x);
+                            }));
+
+const ServerRule
+    wearsSpecial(Network::MsgItemOperationRequestSetSpecialWeapon,
+                 responding(Network::MsgItemOperationResponseSetSpecialWeapon,
+                            [](const Request& asked) { setProp(attr_special_weapon_1_on, asked.y); }));
+
+void payFor(const Value& cost, std::int64_t money = 0) {
+    pay({{cost["itemid"].num(), cost["itemcnt"].num()}, {coins, money}});
+}
+
+const FunctionRule forges(forgeWeapon, [](const Request&) {
+    payFor(stepOf(gdHuanWuUpgradeEx, attr_huanwu_level, attr_huanwu_star)["items"][1]);
+    rise(gdHuanWuUpgradeEx, attr_huanwu_level, attr_huanwu_star);
+});
+const FunctionRule wearsWeapon(wearWeapon,
+                               [](const Request& asked) { setProp(attr_huanwu_use_level, asked.x); });
+const FunctionRule wearsFabao(FuncProp::FabaoHuanHua,
+                              [](const Request& asked) { setProp(attr_fabao_use_level, asked.x); });
+
+const FunctionRule raisesFabao(FuncProp::FabaoUpgrade, [](const Request&) {
+    const Value step = stepOf(gdFaBao, attr_fabao_level, attr_fabao_star);
+    payFor(step["items"][1], step["money"].num());
+    rise(gdFaBao, attr_fabao_level, attr_fabao_star);
+});
+
+const FunctionRule advancesFabao(FuncProp::FabaoAdvance, [](const Request& asked) {
+    payFor(stepOf(gdFaBao, attr_fabao_level, attr_fabao_star)["upitems"][asked.x]);
+    addProp(attr_fabao_upgrade_lib, (asked.x & 3) << 2 * (getProp(attr_fabao_level) - 1));
+    rise(gdFaBao, attr_fabao_level, attr_fabao_star);
+});
+
+const FunctionRule breaksThrough(breakthrough, [](const Request&) {
+    const Value next = gdSpecialWeaponTupo[getProp(attr_fashion_tupo_lv) + 1], costs = next["items"];
+    require(bool(next), Refused::TopLevel);
+    require(getProp(attr_special_weapon_1_lv) >= next["needlv"].num(), Error::NotEnoughLevel);
+    pay({{costs[1]["itemid"].num(), costs[1]["itemcount"].num()}, {coins, costs[2]["itemcount"].num()}});
+    addProp(attr_fashion_tupo_lv);
+});
+
+const FunctionRule activates({FuncProp::artifact_operate, 1}, [](const Request& asked) {
+    if (asked.z) pay(ingots, asked.y == 5 ? 8888 : asked.y == 6 ? 18888 : 38888);
+    claimTier(artifactFlags('y'), asked.y);
+});
+
+const FunctionRule advances({FuncProp::artifact_operate, 2}, [](const Request& asked) {
+    const int property = attr_artifact_level_start + asked.y - 1;
+    const std::int64_t star = std::max<std::int64_t>(1, getProp(property)) + 1;
+    const Value next = gdArtifactData[asked.y][star];
+    require(bool(next), Refused::TopLevel);
+    require(HeroData::getLevel() >= next["reqlvl"].num(), Error::NotEnoughLevel);
+    pay(next["reqitemsid"].num(), next["reqitemcnt"].num());
+    setProp(property, star);
+});
+
+const FunctionRule wears({FuncProp::artifact_operate, 3},
+                         [](const Request& asked) { setProp(attr_artifact_id, asked.y); });
+
+void markNextArtifact(Host&) {
+    const std::int64_t ready = eventCounter(artifactFlags('x').event).x;
+    setCounter(artifactFlags('x'), ready | (ready + 1));
+}
+
+const LivesOnMainScreen staying{"ArtifactTopAct"};
+const MainControl announcer([](Host& host) {
+    if (!host.screen("ArtifactTopAct")) openScreen("ArtifactTopAct");
+});
+
+using namespace way;
+
+const DrawerRow rows[] = {{"神兵", "神兵材料", giveMaterials},
+                          {"神兵", "神器碎片", giveFragments},
+                          {"神兵", "神器就绪", markNextArtifact}};
+
+const PagesOf pages{"MagicMainPanel", "BloodTalismanPanel WingPanel MagicWeaponPanel FaBaoPanel"};
+const Way ways[] = {
+    {"MagicMainPanel", {giveMaterials, menu(TAGPanel::TAG_MagicWeapon_Panel)}},
+    {"FaBaoTipsPanel", {to("FaBaoPanel"), tap("Button_Skill")}},
+    {"MagiChangeRightSzList", {to("MagicMainPanel"), tap("Button_Top4"), wait(0.5)}},
+    {"MagiChangeRightUp", {to("MagiChangeRightSzList"), tap("Button_breakthrough")}},
+    {"MagicShowAllAttributeCp", {to("MagiChangeRightSzList"), tap("Button_totals")}},
+    {"MagicShowAttributePanel", {to("MagiChangeRightSzList"), tap("look3"), tap("查看属性")}},
+    {"MagiChange", {sample("MagiChange")}},
+    {"ArtifactPanel", {giveFragments, open("ArtifactPanel")}},
+    {"ArtifactTopDetail", {markNextArtifact, wait(1.5)}},
+    {"ArtifactTopAct",
+     {to("ArtifactTopDetail"), [](Host& host) { host.answer(FuncProp::artifact_operate, Refused::AtLimit); },
+      [](Host& host) { host.screen("ArtifactTopDetail")->close(); }, wait(1.5)}}};
+
+} // namespace

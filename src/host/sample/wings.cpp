@@ -1,0 +1,158 @@
+// The sample role's wings, looks and titles.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/game_data.h"
+#include "core/tables.h"
+#include "host/desk/drawer.h"
+#include "host/desk/situation.h"
+#include "host/sample/server.h"
+#include "logic/events/event_counter.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/shared_state.h"
+#include "screens/wings/look_screen.h"
+
+#include <algorithm>
+#include <set>
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+constexpr int feather = 51008, soulDust = 51036, silk = 52701, timedTitleGene = 52790;
+constexpr std::int64_t day = 86400;
+
+Run<std::set<int>> wornTitles;
+
+void putOn(int tab, std::int64_t id) {
+    const LookCollection& collection = collectionOf(tab);
+    Host::current().role.looks[collection.layer] = tab == WingLooks && id ? id << 16 | 1 : id;
+    setProp(collection.worn, id);
+}
+
+void own(int tab, int id, std::int64_t deadline = 0) {
+    g_fashionDevour_data(FashionType[tab], id, 1, 0, 1);
+    g_Fast_list_All(FashionType[tab], id, deadline);
+    setProp(collectionOf(tab).owned, getProp(collectionOf(tab).owned) | std::int64_t{1} << id);
+}
+
+const SampleData looks([](Host& host) {
+    const auto now = static_cast<std::int64_t>(host.worldTime);
+    setProps({{attr_client_data_jhsj, 1}, {attr_wing_model, 1}, {attr_player_wings, 65537}});
+    for (const int tab : {WingLooks, TitleLooks, ClothesLooks, WeaponLooks}) own(tab, 1);
+    own(WingLooks, 2);
+    own(TitleLooks, 4);
+    own(ClothesLooks, 5, now + 3 * day + 7200);
+});
+
+const InSituation noWings(Situation::NoWings, [](Host&) {
+    setProps({{attr_wing_level, 0}, {attr_client_data_jhsj, 0}, {attr_wing_model_lib, 0}});
+    setCounter({EID::wjgyjy}, 0);
+    gdSZTSData->erase(FashionType[WingLooks]);
+    putOn(WingLooks, 0);
+});
+
+const FunctionRule activates({FuncProp::save_client_data, attr_client_data_jhsj},
+                             [](const Request& asked) { setProp(attr_client_data_jhsj, asked.y); });
+
+const FunctionRule advances(FuncProp::player_upgrade_wings, [](const Request& asked) {
+    const int level = getProp(attr_wing_level) + 1;
+    const Value next = gdWings[level];
+    require(level <= g_WingsMaxOpenLv, Refused::TopLevel);
+    const std::int64_t needed = next["itemcnt"].num();
+    const std::int64_t bought =
+        asked.x ? std::max<std::int64_t>(0, needed - CommonFunc::getItemCount(feather)) : 0;
+    pay({{feather, needed - bought},
+         {ingots, bought * gdItems[feather]["shopprice"].num()},
+         {coins, next["gold"].num()}});
+    addCounter({EID::wjgyjy}, 10);
+    if (eventCounter(EID::wjgyjy).x < next["exp"].num()) return;
+    setCounter({EID::wjgyjy}, 0);
+    setProp(attr_wing_level, level);
+    own(WingLooks, level);
+    putOn(WingLooks, level);
+});
+
+const FunctionRule refines(FuncProp::wing_refine_request, [](const Request& asked) {
+    const int property = asked.x == 0 ? attr_zhuhun_lvl : asked.x == 1 ? attr_juhun_lvl : attr_ninghun_lvl;
+    const Value next = (asked.x == 0   ? gdWingRefineZhuhun
+                        : asked.x == 1 ? gdWingRefineJuhun
+                                       : gdWingRefineNinghun)[getProp(property) + 1];
+    require(bool(next), Refused::TopLevel);
+    pay(next["itemid"].num(), next["itemcnt"].num());
+    addProp(property);
+});
+
+// The collection names a look by its kind; the older screens name it by their tab, and wear several titles.
+const FunctionRule wears(FuncProp::PutOnModel, [](const Request& asked) {
+    const Host& host = Host::current();
+    const bool byTab = host.screen("DressUpPanel") || host.screen("WingTJPanel");
+    const int tab = byTab ? asked.y : std::ranges::find(FashionType, asked.y) - FashionType;
+    if (!byTab || tab != TitleLooks) return putOn(tab > WeaponLooks ? WingLooks : tab, asked.x ? 0 : asked.z);
+    const std::int64_t bit = std::int64_t{1} << asked.z, worn = getProp(attr_open_headtitle);
+    setProp(attr_open_headtitle, asked.x ? worn & ~bit : worn | bit);
+});
+
+const FunctionRule companionWears(FuncProp::hero_select_wings,
+                                  [](const Request& asked) { setCompanionProp(attr_wing_model, asked.x); });
+
+LookGrowth& grown(const Request& asked) {
+    require((*gdSZTSData)[asked.x].contains(asked.y), Error::NotEnoughItem);
+    return (*gdSZTSData)[asked.x][asked.y];
+}
+
+const FunctionRule devours(FuncProp::fashion_consume, [](const Request& asked) {
+    LookGrowth& look = grown(asked);
+    pay(asked.z);
+    look.exp += gdItems[asked.z]["fashionexp"].num();
+    finish("HandleMsgUpdFashionAttributeNotify");
+});
+
+const FunctionRule grows(FuncProp::fashion_upgrade, [](const Request& asked) {
+    LookGrowth& look = grown(asked);
+    const Value levels =
+        levelsOf(look.type == FashionType[ClothesLooks] ? ClothesLooks : WeaponLooks, look.id);
+    require(bool(levels[look.level + 1]), Refused::TopLevel);
+    require(look.exp >= levels[look.level]["needexp"].num(), Refused::NotEnoughExp);
+    look.exp -= levels[look.level++]["needexp"].num();
+    finish("HandleMsgUpdFashionAttributeNotify");
+});
+
+void changeTitle(const Request& asked) {
+    if (!wornTitles->erase(asked.x)) wornTitles->insert(asked.x);
+    Host::current().deliver(Message(Network::MsgHeadTitleOperationResponse));
+}
+const ServerRule opensTitle(Network::MsgOpenHeadTitleRequest, changeTitle),
+    closesTitle(Network::MsgCloseHeadTitleRequest, changeTitle);
+
+void reachRefining(Host&) {
+    setProp(attr_wing_level, 5);
+    giveItem(soulDust, 10);
+}
+void giveSilk(Host&) { giveItem(silk, 5); }
+void runTitle(Host&) { HeroData::updateBuff(timedTitleGene, 2 * day, CommonFunc::getWorldTime()); }
+
+using namespace way;
+
+const DrawerRow rows[] = {{"光翼", "五阶光翼", reachRefining},
+                          {"光翼", "时装材料", giveSilk},
+                          {"光翼", "光翼图鉴", toggle("WingTJPanel", {1})},
+                          {"光翼", "头衔", sample("DesignationPanel")}};
+
+const Way ways[] = {
+    {"WingButtonPanel WingJJPanel", {open("MainPanel", 4)}},
+    {"WingCuilianPanel", {reachRefining, to("WingButtonPanel"), tap("Button_cl")}},
+    {"ZiWingJJPanel",
+     {in(Situation::NoWings), to("WingButtonPanel"), tap("Button_Jihuo"), tap("Button_zdpy"), wait(1)}},
+    {"FashionPanel", {open("MainPanel", 7)}},
+    {"DressupTipsPanel", {to("FashionPanel"), tap("Button_right3"), tap("look1")}},
+    {"FashionDevourPanel", {giveSilk, to("DressupTipsPanel"), tap("Button_Close_0"), tap("Button_devour")}},
+    {"DressUpPanel", {to("MainPanel"), tap("Button_designation")}},
+    {"WingTJPanel WingPagePanel", {sample("WingTJPanel", {1})}},
+    {"DesignationPanel", {runTitle, sample("DesignationPanel"), wait(0.2)}}};
+
+} // namespace
+
+bool GameData::getHeadNameIsOwned(int title) { return isClaimed(getProp(attr_has_headtitle), title + 1); }
+bool GameData::getHeadNameIsWorn(int title) { return wornTitles->contains(title); }
