@@ -41,6 +41,8 @@ picture_words = {
 	word_huanhuazhong = "幻化中", huanhua_selected = "有", wing_bt_sel = "可选",
 	wing_bt_nor = "锁定", guangyi_unlit = "未点亮", label_dian_huangse = "●",
 	label_dian_huise = "○",
+	-- activities
+	weizhi_shensuo = "展开", weizhi_shensuo_sel = "收起", word_s = "S", word_ss = "SS", word_sss = "SSS",
 
 	-- friends, teams and marriage
 	word_socialtitle = "社交", word_btn_haoyou = "好友", word_btn_haoyou_sel = "好友", word_blacklist = "黑名单",

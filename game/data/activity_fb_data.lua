@@ -34,6 +34,16 @@ gdMaterialData = {
 	{ evtid = 1140, count = 3, reqlv = "75", title = "五行副本.png", icon = "clfb_4.png", consume = "副本卷轴×1", reward = "五行材料" },
 	{ evtid = 1038, count = 3, reqlv = "3-80", title = "灵珠副本.png", icon = "clfb_5.png", consume = "副本卷轴×1", reward = "凝魂珠" },
 }
+-- The five-element instance, by element.
+gdWXFBMonsters = { { monsterid = 204, count = 10, bossid = 4105 } }
+-- The dominate road, by chapter and stage.
+gdZZZLData = { { { evtid = 1040, questReward = { { sid = 2, cnt = 20000 }, { sid = 40005, cnt = 2, isBind = true } } } } }
+-- The floors of the tower climb.
+gdYCTTData = {
+	{ req_lvl = 60, req_reborn = 0 },
+	{ req_lvl = 80, req_reborn = 0 },
+	{ req_lvl = 80, req_reborn = 3 },
+}
 -- The rewards of the sky pass, by floor from 0.
 gdTGGiftData = {
 	[0] = { reward_s = 30003, reward_ss = 40005, reward_sss = 51031, text = "60秒内通关可获得SSS评级。" },

@@ -1,6 +1,8 @@
 gdWorldMonEvent = {
 	[301] = { id = 301, name = "焰心魔龙", mapid = 1005, bossid = 5052, x = 60, y = 64, interval = 7200, reborn = 1, requirelvl = 80, boss = { exp = 900000 }, refresh = { id = 1005, x = 60, y = 64 } },
 	[302] = { id = 302, name = "碎岩巨人", mapid = 3, bossid = 3206, x = 90, y = 70, interval = 3600, requirelvl = 35, boss = { exp = 60000 }, refresh = { id = 3, x = 90, y = 70 } },
+	[331] = { id = 331, name = "地宫尸魔", mapid = 136, bossid = 4331, x = 20, y = 24, interval = 90 },
+	[332] = { id = 332, name = "地宫蛇后", mapid = 136, bossid = 4332, x = 40, y = 24, interval = 90 },
 }
 -- What an activity gives a day: datax turns, and for the escort datay.
 gdEventData = {
@@ -8,8 +10,13 @@ gdEventData = {
 	[115] = { name = "激情乱斗", icon = "乱斗", entrance = "落霞城 乱斗使者", summary = "等级达到60级", functype = 1, npc = 2004, dates = { [0] = true } },
 	[19901] = { getcnt = 2 }, [19902] = { getcnt = 1 }, [19903] = { getcnt = 1 }, -- limits of the flash sale
 	[116] = { name = "行会活动", entrance = "行会界面", summary = "加入行会", functype = 3, dates = { [3] = true, [6] = true } },
+	[1027] = { datax = 3 },
 	[1037] = { name = "玉佩副本", dates = { [0] = true } },
+	[1038] = { name = "灵珠副本" },
 	[1130] = { name = "经验副本", datax = 3, dates = { [0] = true } },
+	[1140] = { name = "五行副本" },
+	[1141] = { name = "强化副本" },
+	[1142] = { name = "光翼副本" },
 	[1191] = { name = "个人首领", dates = { [0] = true } },
 	[10013] = { datax = 3 },
 	[10100] = { name = "威望任务", npc = 52, datax = 4 },

@@ -1,6 +1,6 @@
 -- Monsters that stand larger or smaller on one map.
 gdMapsMonsterScale = {
-	[1039] = { [4903] = 2 },
+	[1224] = { [4903] = 2 },
 }
 
 -- Where the bosses of events come, by map.

@@ -71,7 +71,9 @@ int getNpcID();                 // the NPC that the player touched last
 std::int64_t getMainQuestID();  // the quest to hand in at the NPC that was touched, 0 when there is none
 int getcurFuncId();             // of the function notification that is being handled
 int getcurEventRemaintime();    // seconds left in the instance
-int getGuideNowState();         // 0 while no guide step runs
+std::int64_t getTheAimID();     // the entity that the player has targeted, 0 for none
+Value getDataFuncId(int kind, int property); // of the scene: 1 as a number, 2 as a text
+int getGuideNowState();                      // 0 while no guide step runs
 bool checkIOSisInReview();
 bool NewCheckIOSisInReview(); // the second flag of the app store's review
 int getChannelID();           // of the distribution channel

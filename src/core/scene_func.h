@@ -10,6 +10,7 @@ void teleportToMap(std::int64_t map, int x, int y);
 void backToNormalMap();
 void openAutoAttack();
 void closeAutoAttack();
+void gotoMapKillMonster(std::int64_t map, std::int64_t monster); // the role goes after one of that kind
 void ClearRoleAim();
 void AutoMoveToMapPos(std::int64_t map, int x, int y, int distance); // the role walks there
 void autoMoveToNPC(std::int64_t npc);

@@ -157,7 +157,7 @@ TEST_CASE("a sweep takes scroll and tokens and lowers the row's count; without t
     game.reach("CopyCost");
     game.tap("CopyCost", "Button_dblq");
     game.tap("CopyCost", "Button_dblq");
-    CHECK(game.sent() == functionRequest(FuncProp::OneKeySaoDang, 1, 1211));
+    CHECK(game.sent() == functionRequest(FuncProp::OneKeySaoDang, 1, 1037));
     game.wait(0.3);
     CHECK(CommonFunc::getItemCount(instanceScroll) == 1);
     CHECK(CommonFunc::getItemCount(sweepToken) == 5);
@@ -205,7 +205,7 @@ TEST_CASE(
         CHECK(dynamic_cast<Widget&>(*list.items()[row]->seek("Button_Get")).isTouchable() == live);
     game.tap(*list.items()[3]->seek("Button_Get"));
     game.wait(0.3);
-    CHECK(game.role.map == 1214);
+    CHECK(game.role.map == 1140);
 }
 
 TEST_CASE("the sky pass turns its floors, and each claim shows on the floor that it was sent for") {
@@ -233,7 +233,7 @@ TEST_CASE("the sky pass turns its floors, and each claim shows on the floor that
 
     game.tap(*second.seek("Button_Go"));
     game.wait(0.3);
-    CHECK(game.role.map == 1039);
+    CHECK(game.role.map == 1224);
 }
 
 TEST_CASE("floors from the fiftieth on are kept in the second bank") {

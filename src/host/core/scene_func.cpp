@@ -3,9 +3,14 @@
 #include "core/tables.h"
 #include "host/sample/maps.h"
 #include "host/sample/walking.h"
+#include "logic/world/scene_props.h"
+#include "value/find_row.h"
+#include "value/run.h"
 #include "value/text.h"
 
 namespace {
+
+Run<std::int64_t> aim;
 
 // The server moves the role, a moment later.
 void ask(std::string call, Callback granted) {
@@ -33,7 +38,26 @@ void SceneFunc::backToNormalMap() { ask("backToNormalMap", leaveInstance); }
 
 void SceneFunc::openAutoAttack() { Host::current().called("openAutoAttack"); }
 void SceneFunc::closeAutoAttack() { Host::current().called("closeAutoAttack"); }
-void SceneFunc::ClearRoleAim() { Host::current().called("ClearRoleAim"); }
+
+void aimAt(std::int64_t entity) { *aim = entity; }
+std::int64_t CommonFunc::getTheAimID() { return *aim; }
+void SceneFunc::ClearRoleAim() {
+    Host::current().called("ClearRoleAim");
+    aimAt(0);
+}
+
+void SceneFunc::gotoMapKillMonster(std::int64_t map, std::int64_t monster) {
+    Host::current().called(format("gotoMapKillMonster %d %d", map, monster));
+    const Value place = findRow(gdMaps[map]["monsters"], {{"id", monster}}).row;
+    if (!place || map != getCurrentMapID()) return;
+    walkTo({static_cast<int>(place["posx"].num()), static_cast<int>(place["posy"].num())});
+}
+
+Value CommonFunc::getDataFuncId(int kind, int property) {
+    const Value value = cb_get_scene_prop(property);
+    if (kind == 1) return value.num();
+    return value.isText() ? value : "";
+}
 
 // The sample world has no roads between its maps: the role is put there.
 void SceneFunc::AutoMoveToMapPos(std::int64_t map, int x, int y, int) {

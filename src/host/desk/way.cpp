@@ -163,6 +163,7 @@ Screen& reach(Host& host, const std::string& screen) {
 }
 
 bool isDrawn(Screen& screen) {
+    if (screen.info().file == "stopmovetip") return true; // it has nothing to draw: it only raises a toast
     std::vector<Widget*> content = widgetsIn(screen);
     std::erase_if(content, [](Widget* widget) {
         return dynamic_cast<Panel*>(widget) || dynamic_cast<ScrollView*>(widget);

@@ -3,6 +3,7 @@
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "logic/activity/instance_rewards.h"
 #include "logic/activity/sky_pass.h"
 
 namespace {
@@ -16,19 +17,45 @@ void useEntry(int event, std::initializer_list<Reward> price) {
     addCounter({event});
 }
 
+// The role kills two small monsters a second, and then the bosses.
+void fight(int event, int second) {
+    constexpr int smallMonsters = 10;
+    setSceneProp(SceneProp::scene_time_remain, instanceSeconds - second);
+    if (2 * second > smallMonsters) return setSceneProp(SceneProp::kill_boss_cnt, event == 1038 ? 2 : 1);
+    setSceneProp(SceneProp::kill_monster_cnt, 2 * second);
+    whileOnMap(1, [=] { fight(event, second + 1); });
+}
+
+const FunctionRule clearClaims(FuncProp::fuben_reward, [](const Request& asked) {
+    require(cb_get_scene_prop(SceneProp::kill_boss_cnt).num() > 0, Refused::NothingToClaim);
+    if (asked.x > 1) pay(ingots, ingotsOfSweep(asked.x));
+    for (const Reward& reward : clearRewards(HeroData::getProp(EntityProp::attr_event_in)))
+        giveReward({reward.item, reward.count * asked.x, reward.bound});
+    leaveInstance();
+});
+
+// Its map has the id of its event.
 struct MaterialInstance {
-    MaterialInstance(int map, int event)
+    MaterialInstance(int event)
         : entry({Network::MsgInstanceFunctionRequest, event},
                 [event](const Request&) {
                     useEntry(event, {{instanceScroll, 1}});
                     enterEvent(event);
                 }),
-          inside({.map = map, .event = event, .seconds = instanceSeconds, .screens = {"cailiaotips"}}) {}
+          inside({.map = event,
+                  .event = event,
+                  .seconds = instanceSeconds,
+                  .scene = {{SceneProp::wxfb_nature, 1}},
+                  .screens = {"cailiaotips"},
+                  .entered = [event] { fight(event, 0); }}) {}
 
     ServerRule entry;
     MapRule inside;
 };
-const MaterialInstance materials[] = {{1211, 1037}, {1212, 1141}, {1213, 1142}, {1214, 1140}, {1215, 1038}};
+const MaterialInstance materials[] = {1037, 1141, 1142, 1140, 1038};
+
+const DrawerRow jade{"日常活动", "玉佩副本", [](Host&) { enterEvent(1037); }, "cailiaotips"};
+const Way cleared{"FubenRewardPanel", {way::to("cailiaotips"), way::wait(7), way::tap("Button_tuichu")}};
 
 const FunctionRule sweeps(FuncProp::OneKeySaoDang, [](const Request& asked) {
     const Value map = gdMaps[asked.y], rewards = map["crossreward"];
@@ -76,7 +103,7 @@ const ServerRule climbs({Network::MsgInstanceFunctionRequest, EID::ctg}, [](cons
 });
 
 MapSetup floorOn(int map) { return {.map = map, .event = EID::ctg, .seconds = 180}; }
-const MapRule floors[] = {floorOn(1221), floorOn(1039), floorOn(1222), floorOn(1223)};
+const MapRule floors[] = {floorOn(1221), floorOn(1224), floorOn(1222), floorOn(1223)};
 
 const DrawerRow skyPass{"日常活动", "密境 开/关", way::toggle("TianGuanPanel"), "TianGuanPanel"};
 const Way sweep{"CopyCost", {way::to("CailiaoPanel"), way::tap("Button_Double")}};

@@ -13,7 +13,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/effect_data",
     "data/emigrated_data",
     "data/honor_data",
-    "data/jyfb_data",
     "data/keys",
     "data/maps_path",
     "data/opcode_definition",

@@ -3,6 +3,7 @@
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "logic/activity/instances.h"
+#include "screens/parts/needs.h"
 
 EntryAction askNpc(std::int64_t npc, int option) {
     return [=](EntryDialogPanel& dialog) {
@@ -26,7 +27,9 @@ EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
         layout().onTap([this] { leave(); });
     else
         backdrop([this] { leave(); });
-    find<Button>(member.closeButton).onTap([this] { leave(); });
+    if (member.windowSounds) playWindowSounds();
+    if (member.ticket.label) showTickets();
+    if (member.closeButton) find<Button>(member.closeButton).onTap([this] { leave(); });
     for (const EntryButton& button : member.buttons)
         find<Button>(button.widget).onTap([this, &button] {
             button.tapped(*this);
@@ -41,7 +44,36 @@ void EntryDialogPanel::leave() {
     if (member.showsMain) uiMessage("Back_UI_Show");
 }
 
+void EntryDialogPanel::setOut(int function, std::int64_t x) {
+    request.send(functionRequest(function, x), {Reply::refusal(function)});
+}
+
+void EntryDialogPanel::offerFloors(std::vector<const char*> buttons, int first,
+                                   std::function<void(int)> chosen) {
+    const auto choose = [=, this](int floor) {
+        for (int k = 1; k <= std::ssize(buttons); ++k) {
+            Button& button = find<Button>(buttons[k - 1]);
+            button.setFocused(k == floor);
+            button.setTouchable(k != floor);
+        }
+        chosen(floor);
+    };
+    for (int k = 1; k <= std::ssize(buttons); ++k) find<Button>(buttons[k - 1]).onTap([=] { choose(k); });
+    choose(first);
+}
+
+void EntryDialogPanel::showTickets() {
+    showHeld(find<Label>(member.ticket.label), CommonFunc::getItemCount(member.ticket.item));
+}
+
 void EntryDialogPanel::onEvent(const Event& event) {
+    const bool itemsChanged = event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
+                              event.is("msg_change", "HandleMessageItemAddNotifyEx");
+    const bool bought = event.is("msg_finish", "HandleMessageBuyItemInShopResponse");
+    const EntryTicket::Follows follows = member.ticket.follows;
+    if ((follows == EntryTicket::Items && itemsChanged) || (follows == EntryTicket::Purchases && bought))
+        showTickets();
+
     if (!member.travelEvent || !event.is(member.travelEvent, member.travelSource)) return;
     const bool refused = event.name == "msg_finish" && event.value(1).num() != Error::Success;
     if (!refused) AudioFunc::playSound(SoundEffect::transmit);

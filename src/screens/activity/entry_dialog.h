@@ -28,17 +28,28 @@ struct EntryIcon {
     Reward reward;
 };
 
+// What the way in costs: a label tells how many the player holds, in green or red.
+struct EntryTicket {
+    enum Follows { Nothing, Items, Purchases };
+
+    const char* label = nullptr;
+    std::int64_t item = 0;
+    Follows follows = Nothing;
+};
+
 struct EntryDialog {
     ScreenInfo screen;
     std::vector<EntryButton> buttons;
-    const char* closeButton = "Button_close";
-    bool showsMain = false; // closing shows the main interface again
+    const char* closeButton = "Button_close"; // none: the derived class has its own
+    bool showsMain = false;                   // closing shows the main interface again
     // The event on which the player travels, for the sound; a refusal makes none.
     const char* travelEvent = nullptr;
     const char* travelSource = nullptr;
     std::vector<EntryIcon> icons = {};
     int iconTips = 0;            // a member of TipsType
     bool closesOnLayout = false; // a tap on the layout itself closes it, in place of a backdrop
+    bool windowSounds = false;
+    EntryTicket ticket = {};
 };
 
 class EntryDialogPanel : public Screen {
@@ -51,6 +62,15 @@ public:
     const std::int64_t npc;
     HeldRequest request{*this};
 
+protected:
+    // Go is off from now until a refusal: after a success the role is on its way, and would pay again.
+    void setOut(int function, std::int64_t x = 0);
+
+    // Buttons of which one is chosen, from 1. `chosen` is called for the first one too.
+    void offerFloors(std::vector<const char*> buttons, int first, std::function<void(int)> chosen);
+
 private:
+    void showTickets();
+
     const EntryDialog& member;
 };

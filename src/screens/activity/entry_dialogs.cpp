@@ -1,3 +1,4 @@
+#include "core/scene_func.h"
 #include "screens/activity/entry_dialog.h"
 
 namespace {
@@ -60,6 +61,44 @@ const std::vector<EntryDialog> dialogs = {
      .showsMain = true,
      .travelEvent = "msg_finish",
      .travelSource = "HandleMessageClickNPCFunctionScriptResponse"},
+    // Bubble-point training
+    {.screen = "PaodianPanel",
+     .buttons = {{"Button_YB_0", joinEvent(EID::pdlg)}},
+     .closeButton = "Button_Close",
+     .travelEvent = "msg_finish",
+     .travelSource = "HandleMessageClickNPCFunctionScriptResponse"},
+    // Demon invasion: it takes place on an open map
+    {.screen = "MoZuRuQinPanel",
+     .buttons = {{"Button_QD", [](EntryDialogPanel&) { SceneFunc::AutoMoveToMapPos(MapID::tc, 18, 21, 0); },
+                  true}},
+     .closeButton = "Button_Close_0_0"},
+    // Beach treasure
+    {.screen = "StdbPanel",
+     .buttons = {{"Button_go", joinEvent(EID::stdb)}},
+     .travelEvent = "msg_finish",
+     .travelSource = "HandleMessageClickNPCFunctionScriptResponse"},
+    // Tortoise island, and its second floor
+    {.screen = "TipsTortoiseIslandPanel",
+     .buttons = {{"Button_go", joinEvent(EID::wxlgd)},
+                 {"Button_shop", [](EntryDialogPanel&) { openScreen("TortoiseShopPanel"); }, true}}},
+    {.screen = "TipsTortoiseIslandPanel1",
+     .buttons = {{"Button_go_0", askServer(FuncProp::wxlgd_go_2_floor)}},
+     .icons = {{"Image_icon1", {100093, 1}}, {"Image_icon2", {120093, 1}}, {"Image_icon3", {110093, 1}}},
+     .iconTips = TipsType::TAG_Tips,
+     .ticket = {"Label_count", 51047}},
+    // World boss
+    {.screen = {"WordBossPanel1", nullptr, "WorldBosPanel"},
+     .buttons = {{"Button_YB_0_0", joinEvent(EID::sjbs)}},
+     .closeButton = "Button_Close_0",
+     .travelEvent = "msg_finish",
+     .travelSource = "HandleMessageClickNPCFunctionScriptResponse"},
+    // Field battle
+    {.screen = {"YezhanlxPanel", nullptr, "yezhanlxPanel"},
+     .buttons = {{"Button_go", joinEvent(EID::yzlxc)},
+                 {"Button_shop", [](EntryDialogPanel& dialog) { addPopup(dialog, "YzlxShopPanel"); }}},
+     .closeButton = "Button_Close",
+     .showsMain = true,
+     .windowSounds = true},
 };
 
 const ScreensOf<EntryDialogPanel> registered{dialogs};

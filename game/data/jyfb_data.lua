@@ -1,0 +1,17 @@
+-- Fengmogu: what each star needs, and the waves of its two maps.
+gdJYFBMapStarInfo = {
+	{ needLevel = 60, needReborn = 0, cnt = 1 },
+	{ needLevel = 70, needReborn = 0, cnt = 3 },
+	{ needLevel = 80, needReborn = 0, cnt = 5 },
+	{ needLevel = 0, needReborn = 2, cnt = 8 },
+	{ needLevel = 0, needReborn = 4, cnt = 12 },
+}
+gdFMGMapInfo = {
+	{ monster = { { cnt = 60, exp = 200000 } } },
+	{ monster = { { cnt = 39, exp = 400000 }, { cnt = 1, exp = 2400000 } } },
+}
+gdYXFMGMapInfo = { { monster = { { cnt = 35, exp = 50000 } } } }
+-- The waves of tower defence, with the experience of each band of levels.
+gdExpMapInfo = {
+	{ monster = { { cnt = 100, exp1 = 2000, exp2 = 3000, exp3 = 4000, exp4 = 6000, exp5 = 8000, exp6 = 10000 } } },
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "core/scene_func.h"
+#include "logic/runtime/event.h"
+#include "screens/parts/row_selection.h"
+
+// Bosses of the current map to tap: the role goes after that one with auto-fight on, be it alive or not.
+class BossHunt {
+public:
+    // The mark, if there is one, shows while this boss is hunted.
+    void offer(Widget& boss, Node* mark, std::int64_t monster) {
+        if (mark) mark->setVisible(false);
+        boss.onTap([=, this, map = SceneFunc::getCurrentMapID()] {
+            mark ? hunted.showFrame(*mark) : hunted.clear();
+            SceneFunc::openAutoAttack();
+            SceneFunc::gotoMapKillMonster(map, monster);
+        });
+    }
+
+    void onEvent(const Event& event) {
+        if (event.is("ui_notify", "Tipsdixia2panelSelectboxVisble")) hunted.clear();
+    }
+
+private:
+    RowSelection hunted;
+};

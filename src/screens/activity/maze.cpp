@@ -1,0 +1,66 @@
+// The cross maze: the dialog of its reward, and the buttons that lead to a level's portals.
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/shared_state.h"
+#include "logic/world/scene_props.h"
+#include "screens/activity/entry_dialog.h"
+#include "screens/parts/effect.h"
+#include "value/text.h"
+
+namespace {
+
+const EntryDialog reward{.screen = "ShiZiMiGongenterTips",
+                         .buttons = {{"Button_down2", askNpc(0, 1)}, {"Button_down1", askNpc(0, 2)}},
+                         .showsMain = true};
+
+// The second option opens once the reward has been taken.
+class MazeReward final : public EntryDialogPanel {
+public:
+    explicit MazeReward(const OpenArgs& open) : EntryDialogPanel(open, reward) { showState(); }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify")) showState();
+    }
+
+private:
+    void showState() {
+        const bool taken = eventCounter(EID::skmg).y > 0;
+        Button &claim = find<Button>("Button_down2"), &next = find<Button>("Button_down1");
+        next.setBright(taken);
+        next.setTouchable(taken);
+        if (!taken) return;
+        claim.setGrey(true);
+        claim.setTouchable(false);
+    }
+};
+
+// The portal by which the player has left this level before; 0 when that, or a level below, is not known.
+int portalTaken(std::int64_t level) {
+    const std::map<int, int>& record = sharedState->tSzmgEnterPortal.portals;
+    for (int known = 1; record.contains(known); ++known)
+        if (known == level) return record.at(known);
+    return 0;
+}
+
+class MazePortals final : public Screen {
+public:
+    explicit MazePortals(const OpenArgs& open) : Screen(open) {
+        constexpr int buttons = 4, takenEffect = 155;
+        const int map = SceneFunc::getCurrentMapID();
+        const int taken = portalTaken(gdMaps[storedSceneID()]["sp_datax"].num());
+        for (int k = 1; k <= buttons; ++k) {
+            const Value portal = gdMaps[map]["portals"][k];
+            Button& button = find<Button>(format("Button_%d", k));
+            button.setEnabled(portal.isTable());
+            button.onTap(
+                [=] { SceneFunc::AutoMoveToMapPos(map, portal["srcx"].num(), portal["srcy"].num(), 0); });
+            if (k == taken) addEffect(button, takenEffect);
+        }
+    }
+};
+
+const ScreenOf<MazeReward> dialog{reward.screen};
+const ScreenOf<MazePortals> portals{"Szmgautopath"};
+
+} // namespace

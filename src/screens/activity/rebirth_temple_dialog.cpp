@@ -1,0 +1,42 @@
+#include "core/common_func.h"
+#include "logic/activity/instances.h"
+#include "logic/colour.h"
+#include "logic/role/hero_data.h"
+#include "screens/activity/entry_dialog.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int ticket = 51035;
+
+const EntryDialog temple{.screen = "zhuanshengshendianPanel",
+                         .buttons = {},
+                         .travelEvent = "msg_change",
+                         .travelSource = "HandleMessageMapTransferNotify",
+                         .ticket = {"Label_count", ticket, EntryTicket::Purchases}};
+
+// A floor for every two rebirths; the player may choose any.
+class RebirthTempleDialog final : public EntryDialogPanel {
+public:
+    explicit RebirthTempleDialog(const OpenArgs& open) : EntryDialogPanel(open, temple) {
+        const int fitting = static_cast<int>(std::min<std::int64_t>((rebirths + 1) / 2, 4)); // 0: none
+        int band = 0;
+        for (const char* label : {"Label_level1", "Label_level1_0", "Label_level2", "Label_level3"})
+            find<Label>(label).setColour(*g_get_color(++band == fitting ? "g" : "r"));
+        offerFloors({"Button_1", "Button_2", "Button_3", "Button_4"}, std::max(fitting, 1),
+                    [this](int chosen) { floor = chosen; });
+        request.onTap(find<Button>("Button_go"), [this] {
+            if (rebirths > 0 && CommonFunc::getItemCount(ticket) <= 0) return openShopForEntry(ticket);
+            setOut(FuncProp::enter_zssd, floor);
+        });
+    }
+
+private:
+    const std::int64_t rebirths = HeroData::getProp(EntityProp::attr_reborn);
+    int floor = 1;
+};
+
+const ScreenOf<RebirthTempleDialog> registered{temple.screen};
+
+} // namespace

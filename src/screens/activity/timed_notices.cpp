@@ -1,0 +1,94 @@
+// Notices that count some seconds and go away by themselves.
+#include "core/enums.h"
+#include "core/scene_func.h"
+#include "logic/notices/client_error.h"
+#include "logic/runtime/screen.h"
+#include "logic/world/scene_props.h"
+
+namespace {
+
+struct TimedNotice {
+    ScreenInfo screen;
+    std::int64_t (*seconds)();
+    const char* digits = nullptr; // show what is left
+};
+
+class TimedNoticePanel : public Screen {
+public:
+    TimedNoticePanel(const OpenArgs& open, const TimedNotice& notice) : Screen(open), left(notice.seconds()) {
+        if (left <= 0) close();
+        every(1, [this, digits = notice.digits] {
+            --left;
+            if (digits) find<DigitLabel>(digits).setNumber(left);
+            if (left == 0) end();
+        });
+    }
+
+protected:
+    virtual void end() { close(); }
+
+private:
+    std::int64_t left;
+};
+
+template <int seconds> std::int64_t lasts() { return seconds; }
+std::int64_t dropProtection() { return cb_get_scene_prop(SceneProp::wmt_drop_remain_time).num(); }
+
+const TimedNotice notices[] = {{"jqldteamchange", lasts<5>, "AtlasLabel_2"},
+                               {"activityclosetip", lasts<3>},
+                               {"wpprotectpanel", dropProtection, "AtlasLabel_3"}};
+const TimedNotice guardResult{"bhshfinal", lasts<5>};
+
+// Its end leads out of the event's map; closed before that, it lets the player stay.
+class GuildGuardResult final : public TimedNoticePanel {
+public:
+    explicit GuildGuardResult(const OpenArgs& open) : TimedNoticePanel(open, guardResult) {
+        constexpr int success = 0, defeat = 1;
+        find<Label>("Label_1").setVisible(open.value(1).num() == success);
+        find<Label>("Label_2").setVisible(open.value(1).num() == defeat);
+        find<Button>("Button_QD").onTap([this] { end(); });
+        find<Button>("Button_Close_0").onTouch([this](const Touch& touch) {
+            if (touch.phase == TouchPhase::Began) close();
+        });
+    }
+
+private:
+    void end() override {
+        SceneFunc::backToNormalMap();
+        close();
+    }
+};
+
+// Goes by the core's clock, and shows a second before it takes it off.
+class BigCountDown final : public Screen {
+public:
+    explicit BigCountDown(const OpenArgs& open) : Screen(open), left(open.asked(2).num()) {}
+
+    void onEvent(const Event& event) override {
+        if (!event.is("lgc_timer", "TimeManager")) return;
+        find<DigitLabel>("Label_time_num").setNumber(left);
+        if (--left <= 0) close();
+    }
+
+private:
+    void onClosed() override { uiMessage("Back_UI_Show"); }
+
+    std::int64_t left;
+};
+
+// Nothing but a toast.
+class StopHint final : public Screen {
+public:
+    explicit StopHint(const OpenArgs& open) : Screen(open) {
+        constexpr int moving = 1, fighting = 2;
+        if (open.event.value(2) == moving) g_client_errorcode_notify("error_stopMovefunction");
+        if (open.event.value(2) == fighting) g_client_errorcode_notify("error_stop_on_Hookfunction");
+    }
+};
+
+const ScreensOf<TimedNoticePanel> registered{notices};
+const ScreenOf<GuildGuardResult> result{guardResult.screen};
+const ScreenOf<BigCountDown> countDown{"TimeCountDownPanel"};
+const ScreenOf<StopHint> hint{{"stopmovetip", nullptr, ""}};
+
+} // namespace

@@ -1,0 +1,131 @@
+// The ways into the demon tower, the sky tower and the tower climb.
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/welfare_marks.h"
+#include "logic/layout_fun.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
+#include "logic/runtime/store.h"
+#include "screens/activity/entry_dialog.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/needs.h"
+#include "value/text.h"
+
+namespace {
+
+const EntryDialog demonTower{.screen = "TipsWanMoTaPanel", .buttons = {}, .showsMain = true};
+
+// A floor for every two rebirths, and one more while the event runs, for those who are through the main line.
+class DemonTowerDialog final : public EntryDialogPanel {
+public:
+    explicit DemonTowerDialog(const OpenArgs& open) : EntryDialogPanel(open, demonTower) {
+        constexpr int floors = 7, highlight = 28;
+        const std::int64_t own =
+            std::min<std::int64_t>((HeroData::getProp(EntityProp::attr_reborn) + 3) / 2, floors);
+        for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
+        const bool topIsOpen = hasEndedMainLine() && eventState(EID::wmt) != 0;
+        Button& top = offer(floors + 1, topIsOpen);
+        if (Node* glow = topIsOpen ? addEffect(top, highlight) : nullptr) glow->setScale(0.5f, 0.7f);
+    }
+
+private:
+    static bool hasEndedMainLine() {
+        constexpr int lastQuest = 1150;
+        const auto main = [](const char* field) {
+            return gdvorlen::get_sub_data("task", "current_task_list", QuestProp::line_Main, field).num();
+        };
+        return main("id") == lastQuest && main("state") == QuestProp::state_Submited;
+    }
+
+    Button& offer(int option, bool isOpen) {
+        Button& button = find<Button>(format("Button_ex%d", option));
+        button.setGrey(!isOpen);
+        button.setTouchable(isOpen);
+        button.onTap([this, option] { askNpc(0, option)(*this); });
+        return button;
+    }
+};
+
+constexpr const char* npcAnswer = "HandleMessageClickNPCFunctionScriptResponse";
+
+// Whichever NPC was touched, Go speaks to the keeper. It is off until a refusal.
+EntryDialog skyTower(const char* screen, int keeper, int ticket, int lastReward) {
+    const auto go = [keeper](EntryDialogPanel& dialog) {
+        if (dialog.request.hold({Reply::refusal(npcAnswer)})) askNpc(keeper)(dialog);
+    };
+    return {.screen = screen,
+            .buttons = {{"Button_go", go}},
+            .closeButton = "Button_Close_0",
+            .showsMain = true,
+            .icons = {{"Image_item1", {100102, 1}},
+                      {"Image_item2", {120102, 1}},
+                      {"Image_item3", {110102, 1}},
+                      {"Image_item4", {lastReward, 1}}},
+            .iconTips = TipsType::TAG_Tips,
+            .windowSounds = true,
+            .ticket = {"Label_count", ticket, EntryTicket::Items}};
+}
+const EntryDialog skyTowers[] = {skyTower("lingxiaotaPanel", 11134, 51044, 50699),
+                                 skyTower("lingxiaota1Panel", 11136, 51069, 51065)};
+
+class SkyTowerDialog final : public EntryDialogPanel {
+public:
+    SkyTowerDialog(const OpenArgs& open, const EntryDialog& tower)
+        : EntryDialogPanel(open, tower), ticket(tower.ticket.item) {}
+
+    void onEvent(const Event& event) override {
+        constexpr int tooFewTickets = 19154, shopTab = 1;
+        EntryDialogPanel::onEvent(event);
+        if (event.is("msg_finish", npcAnswer) && event.value(1) == tooFewTickets)
+            openScreen("ShopPanel", shopTab, ticket);
+    }
+
+private:
+    const std::int64_t ticket;
+};
+
+const EntryDialog climb{.screen = "YCTTPanel",
+                        .buttons = {{"Button_Go", joinEvent(EID::yctt)},
+                                    {"Button_OneKey", askServer(FuncProp::yctt_fast_finish)}},
+                        .closeButton = "Button_Close"};
+
+class TowerClimbDialog final : public EntryDialogPanel {
+public:
+    explicit TowerClimbDialog(const OpenArgs& open) : EntryDialogPanel(open, climb) {
+        if (!g_is_getHasBuyPrivilege(3)) {
+            find<Button>("Button_OneKey").setEnabled(false);
+            find<Button>("Button_Go").setPosition({575, 91});
+        }
+        showFloor();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::yctt_fast_finish) showFloor();
+    }
+
+private:
+    void showFloor() {
+        const std::int64_t floor = std::max<std::int64_t>(eventCounter(EID::yctt).y, 1);
+        const bool isThrough = floor > static_cast<std::int64_t>(gdYCTTData.value().length());
+        find<Label>("Label_Floor").setText(isThrough ? "已通关" : format("%d层", floor));
+        needs.setText("");
+        rewards.clear();
+        if (isThrough) return;
+
+        const std::int64_t rebirths = gdYCTTData[floor]["req_reborn"].num(),
+                           level = gdYCTTData[floor]["req_lvl"].num();
+        needs.setText(rebirths ? format(getLayoutString("common", "rebornAndLvl"), rebirths, level)
+                               : format(getLayoutString("common", "rebornAndLvl2"), level));
+        needs.setColour(needColour(heroHasBoth(rebirths, level), 1));
+        for (const int item : {9, 50147, 50153}) showItem(rewards.addItem(), {item, 1});
+    }
+
+    Label& needs = find<Label>("Label_Level");
+    ListView& rewards = find<ListView>("ListView_Reward");
+};
+
+const ScreenOf<DemonTowerDialog> demons{demonTower.screen};
+const ScreensOf<SkyTowerDialog> skies{skyTowers};
+const ScreenOf<TowerClimbDialog> climbing{climb.screen};
+
+} // namespace

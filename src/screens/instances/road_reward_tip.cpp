@@ -1,0 +1,46 @@
+#include "logic/activity/dominate_road.h"
+#include "logic/quests/quest_lines.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "value/text.h"
+
+namespace {
+
+// The reward of the first cleared stage of the dominate road that is not claimed yet.
+class RoadRewardTip final : public Screen {
+public:
+    explicit RoadRewardTip(const OpenArgs& open) : Screen(open) {
+        if (clearedStages() <= 0) {
+            close();
+            return;
+        }
+        backdrop();
+        hideMainInterface();
+        layout().onTap([this] { close(); });
+        find<Button>("Button_23").onTap([this] { close(); });
+
+        RoadStage stage = RoadStage::ofNumber(claimedFloors() < clearedStages() ? claimedFloors() + 1 : 1);
+        stage.chapter = std::min(stage.chapter, roadChapters);
+        find<Label>("Label_1").setText(format("%d-%d奖励", stage.chapter, stage.stage));
+        std::vector<Reward> rewards;
+        for (const Value& cell : stage.row()["questReward"].list())
+            rewards.push_back(rewardOf(cell, {.bound = "isBind"}));
+        showItems(layout(), "Image_1%d", rewards, {.tip = TipsType::TAG_Tips});
+        find<Button>("Button_11").onTap([this, stage] {
+            constexpr int ofOneStage = 3;
+            request.send(FuncProp::get_zzzl_gift, ofOneStage, stage.chapter, stage.stage);
+        });
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::get_zzzl_gift) close();
+    }
+
+private:
+    HeldRequest request{*this};
+};
+
+const ScreenOf<RoadRewardTip> registered{"TianGuanzxTips"};
+
+} // namespace

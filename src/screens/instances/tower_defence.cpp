@@ -1,0 +1,110 @@
+// Tower defence: two goods on its map, the choice of a guard, and the reward at its end.
+#include "core/common_func.h"
+#include "logic/activity/instance_rewards.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/main/float_panel.h"
+#include "value/text.h"
+
+namespace {
+
+// Whatever comes into the bag meanwhile is used at once.
+class TowerDefencePanel final : public Screen {
+public:
+    explicit TowerDefencePanel(const OpenArgs& open) : Screen(open) {
+        sell("Button_Tower1", 137, 50032);
+        sell("Button_Tower2", 138, 50035);
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageItemAddNotifyEx"))
+            requestItemUse(event.value(4).num(), event.value(2).num());
+        if (event.is("ui_msg", "Back_UI_Hide")) setVisible(false);
+        if (event.is("ui_msg", "Back_UI_Show")) setVisible(true);
+    }
+
+private:
+    void sell(const char* button, int question, int item) {
+        find<Button>(button).onTap([=, this] {
+            openFloatPanel(*this, question, [item](bool confirmed) {
+                constexpr int shop = 2;
+                if (!confirmed) return;
+                Networks::SendMessage(
+                    Message(Network::MsgBuyItemInShopRequest).int32(shop).int32(item).int32(1));
+            });
+        });
+    }
+};
+
+// Only its own buttons close it.
+class DefenceDialog : public Screen {
+protected:
+    explicit DefenceDialog(const OpenArgs& open) : Screen(open) {
+        closeOnTouchOutside([] {});
+        find<Button>("Button_Close").onTap([this] { leave(); });
+    }
+
+    void leave() {
+        close();
+        uiMessage("Back_UI_Show");
+    }
+};
+
+class GuardChoice final : public DefenceDialog {
+public:
+    explicit GuardChoice(const OpenArgs& open) : DefenceDialog(open) {
+        archer.onChange([this](bool) { choose(TowerDefence::PlaceArcher); });
+        mage.onChange([this](bool) { choose(TowerDefence::PlaceMage); });
+        find<Button>("Button_Cancel").onTap([this] { leave(); });
+        find<Button>("Button_OK").onTap([this] { place(); });
+    }
+
+private:
+    void choose(int chosen) {
+        guard = chosen;
+        archer.setTicked(guard == TowerDefence::PlaceArcher);
+        mage.setTicked(guard == TowerDefence::PlaceMage);
+    }
+
+    void place() {
+        constexpr int noMarker = 1500;
+        if (!guard) return uiNotify("", "", Error::Error_Select_Unit_NULL);
+        const std::int64_t marker = CommonFunc::getTheAimID();
+        marker ? g_send_func_msg(TowerDefence::function, guard, marker) : uiNotify("", "", noMarker);
+        leave();
+    }
+
+    CheckBox &archer = find<CheckBox>("CheckBox_GongJianShou"), &mage = find<CheckBox>("CheckBox_FaShi");
+    int guard = 0;
+};
+
+int levelBand(int level) {
+    if (level < 35 || level > 70) return 6;
+    return level <= 50 ? 1 : (level - 51) / 5 + 2;
+}
+
+class DefenceReward final : public DefenceDialog {
+public:
+    explicit DefenceReward(const OpenArgs& open) : DefenceDialog(open) {
+        const std::int64_t earned = HeroData::getProp(EntityProp::attr_tafang_exp);
+        const std::int64_t all =
+            expOfWaves(gdExpMapInfo.value(), format("exp%d", levelBand(HeroData::getLevel())));
+        find<Label>("Label_GetExpValue").setNumber(earned);
+        find<Label>("Label_LostExpValue").setNumber(all - earned);
+        for (int option = 1; option <= std::ssize(TowerDefence::factors); ++option) {
+            find<Label>(format("Label_ExpValue%d", option))
+                .setNumber(earned * TowerDefence::factors[option - 1]);
+            find<Button>(format("Button_Get%d", option)).onTap([this, option] {
+                g_send_func_msg(TowerDefence::function, TowerDefence::Claim, option);
+                leave();
+            });
+        }
+    }
+};
+
+const ScreenOf<TowerDefencePanel> onMap{"TowerDefencePanel"};
+const ScreenOf<GuardChoice> choice{"TowerDefenceSelectUnitPanel"};
+const ScreenOf<DefenceReward> reward{"TowerDefenceExitPanel"};
+
+} // namespace

@@ -1,0 +1,294 @@
+#include "game.h"
+
+#include "core/common_func.h"
+#include "host/sample/changes.h"
+#include "host/sample/maps.h"
+#include "host/sample/walking.h"
+#include "logic/activity/dominate_road.h"
+#include "logic/activity/instances.h"
+#include "logic/role/hero_data.h"
+#include "logic/world/scene_props.h"
+#include "value/text.h"
+
+namespace {
+
+using Texts = std::vector<std::string>;
+using namespace EntityProp;
+
+bool askedFor(const char* screen) { return eventRecord("ui_open").value(1) == screen; }
+
+Node& rowIn(Node& view, const char* list, int row) {
+    return *dynamic_cast<ListView&>(*view.seek(list)).items().at(row - 1);
+}
+std::string textIn(Node& row, const char* label) { return dynamic_cast<Label&>(*row.seek(label)).text(); }
+
+void confirm(Game& game) {
+    REQUIRE(game.isOpen("FloatPanel"));
+    game.tap("FloatPanel", "Button_QD");
+}
+
+void serve(Game& game, const char* screen, const char* button) {
+    game.host.answers = true;
+    button ? game.tap(screen, button) : confirm(game);
+    game.wait(0.5);
+}
+void serveYes(Game& game) { serve(game, "", nullptr); }
+
+} // namespace
+
+TEST_CASE("the world boss: top three, own row and clock, the top ten, and out after the question") {
+    Game game;
+    const char* board = "WordBossPanel";
+    game.reach(board);
+    game.wait(1);
+    Node &compact = game.widget<Panel>(board, "Panel_2"), &detail = game.widget<Panel>(board, "Panel_1");
+    CHECK(textIn(rowIn(compact, "ListView_77", 1), "Label_harm_1") == "12.3万");
+    CHECK(game.text(board, "Label_rank") == "10＋.");
+    CHECK(game.text(board, "Label_harm") == "1.4万");
+    CHECK(game.text(board, "bz_time").starts_with("00:29:5"));
+    game.tap(board, "Button_detail");
+    CHECK_FALSE(compact.isShown());
+
+    Node& second = rowIn(detail, "ListView_77", 2);
+    cb_set_scene_prop(SceneProp::sjbs_rank_name_start + 1, "新人");
+    setSceneProp(SceneProp::sjbs_rank_dmg_start + 1, 5000);
+    CHECK(textIn(second, "Label_name_1") + textIn(second, "Label_harm_1") == "新人0.5万");
+    setSceneProp(SceneProp::sjbs_rank_name_start + 1, 0);
+    CHECK(textIn(second, "Label_name_1") + textIn(second, "Label_harm_1") == "");
+
+    game.tap(board, "Button_exit");
+    serveYes(game);
+    CHECK(game.role.map == MapID::wc);
+    CHECK_FALSE(game.isOpen(board));
+}
+
+TEST_CASE("the scene's leaderboard empties a rank by the mark of its activity") {
+    for (const int event : {EID::bhsh, EID::jqld}) {
+        Game game;
+        setProp(attr_event_in, event);
+        Node& row = rowIn(*game.open("LeaderBoardPanel"), "ListView", 1);
+        for (const char* name : {"甲", "0"}) {
+            cb_set_scene_prop(
+                event == EID::bhsh ? SceneProp::bhsh_rank1_name : SceneProp::yzhc_rank_name_begin, name);
+            msgChange("HandleMessageUpdScenePropsNotify");
+        }
+        CHECK(textIn(row, "Label_player") == (event == EID::bhsh ? "" : "0"));
+        CHECK(textIn(row, "Label_score") == (event == EID::bhsh ? "" : "0"));
+    }
+}
+
+TEST_CASE("a material instance is cleared, and a paid claim asks first") {
+    Game game;
+    const char* display = "cailiaotips";
+    game.reach(display);
+    game.wait(2);
+    CHECK(game.text(display, "Label_boss") == "BOSS 0/1");
+    CHECK_FALSE(game.isShown(display, "Image_94"));
+    game.wait(5);
+    CHECK(game.text(display, "Label_monster") == "小怪 10/10");
+    CHECK(game.isShown(display, "Image_94"));
+
+    game.tap(display, "Button_tuichu");
+    CHECK(game.text("FubenRewardPanel", "Label_passtime") == "00:00:06");
+    game.tap("FubenRewardPanel", "Button_double");
+    CHECK(game.allSent().empty());
+    const int held = CommonFunc::getItemCount(41001);
+    serveYes(game);
+    CHECK(CommonFunc::getItemCount(41001) == held + 4);
+    CHECK_FALSE(game.isOpen("FubenRewardPanel"));
+}
+
+TEST_CASE("the god stone's guards come before its boss") {
+    Game game;
+    Rows maps("gdMaps", "[1039] = { monsters = { { id = 201 }, { id = 202 } } }");
+    Rows monsters("gdMonsters", "[5114] = { name = '王' }");
+    setProp(attr_event_in, 1039);
+    game.attach(loadScene("cailiaotips"));
+    for (const auto& [dead, text] : {std::pair{1, "草灵1/1\n灰尾狼0/1"}, {3, "王0/1"}, {7, "王1/1"}}) {
+        setSceneProp(SceneProp::ssfb_monster_state, dead);
+        CHECK(game.text("cailiaotips", "Label_monster") == text);
+        CHECK(game.isShown("cailiaotips", "Image_94") == (dead == 7));
+    }
+}
+
+TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
+    Game game;
+    game.reach("FengmoguReward");
+    CHECK(game.text("FengmoguReward", "Label_exp") == "27000000");
+    serve(game, "FengmoguReward", "Button_15");
+    CHECK(game.role.map == MapID::wc);
+
+    game.reach("FengMoGuPanel");
+    CHECK(game.text("FengMoGuPanel", "Label_Exp2") == "3500000"); // the guided first time
+    CHECK_FALSE(game.isShown("FengMoGuPanel", "Button_Submit3"));
+    serve(game, "FengMoGuPanel", "Button_Submit1");
+    CHECK(HeroData::getProp(attr_jyfb_exp) == 0);
+    CHECK_FALSE(game.isOpen("NpcMainPanel"));
+}
+
+TEST_CASE("fengmogu asks before every paid claim that the VIP level allows") {
+    Game game;
+    Rows vip("gdVIP", "[1] = { shilianexp = 5 }");
+    setProps({{attr_jyfb_exp, 100}, {attr_vip_level, 1}});
+    setQuest(QuestProp::line_Main, {1030, QuestProp::state_Finished});
+    game.reach("FengMoGuPanel");
+    game.tap("FengMoGuPanel", "Button_Submit5");
+    CHECK(game.allSent().empty());
+    confirm(game);
+    CHECK(game.sent() == functionRequest(FuncProp::jyfb_op, 1, 5));
+    game.wait(10);
+
+    game.reach("FengMoGuPanel");
+    game.tap("FengMoGuPanel", "Button_Submit6");
+    CHECK(game.takeNotes() == Texts{"VIP等级不足"});
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the sky tower's Go works again after every refusal, and leads in with a ticket") {
+    Game game;
+    const char* dialog = "lingxiaotaPanel";
+    game.reach(dialog);
+    game.tap(dialog, "Button_go");
+    game.tap(dialog, "Button_go");
+    CHECK(game.sent() == Message(Network::MsgClickNPCFunctionScriptRequest).int32(11134).int32(1));
+    g_dispatcherEvent("msg_finish", "HandleMessageClickNPCFunctionScriptResponse", "",
+                      {Error::NotEnoughLevel});
+    CHECK_FALSE(askedFor("ShopPanel"));
+
+    serve(game, dialog, "Button_go");
+    CHECK(askedFor("ShopPanel"));
+    if (Screen* shop = game.host.screen("ShopPanel")) shop->close();
+    game.give(51044);
+    CHECK(game.text(dialog, "Label_count") == "1");
+    serve(game, dialog, "Button_go");
+    CHECK(game.role.map == 1304);
+}
+
+TEST_CASE("rebirths choose the floor of the temple and of the demon tower") {
+    for (const auto [rebirths, temple, tower] :
+         {std::array{0, 1, 1}, {2, 1, 2}, {3, 2, 3}, {10, 4, 6}, {15, 4, 7}}) {
+        Game game;
+        setProp(attr_reborn, rebirths);
+        if (rebirths) game.give(51035);
+        Screen& dialog = game.reach("zhuanshengshendianPanel");
+        for (int refusals = 0; refusals < 2; ++refusals) {
+            game.tap("zhuanshengshendianPanel", "Button_go");
+            game.tap("zhuanshengshendianPanel", "Button_go");
+            CHECK(game.sent() == functionRequest(FuncProp::enter_zssd, temple));
+            game.refuse(FuncProp::enter_zssd, Error::NotEnoughLevel);
+        }
+        dialog.close();
+        game.reach("TipsWanMoTaPanel");
+        for (int floor = 1; floor <= 8; ++floor)
+            CHECK(game.widget<Button>("TipsWanMoTaPanel", format("Button_ex%d", floor)).isTouchable() ==
+                  (floor == tower));
+    }
+}
+
+TEST_CASE("the palace lists living bosses first, counts a dead one down, and hunts the one that is tapped") {
+    Game game;
+    Node& dead = rowIn(game.reach("Tipsdixia2Panel"), "ListView_30", 2);
+    CHECK(textIn(dead, "Label_name") == "地宫尸魔");
+    const std::string before = textIn(dead, "Label_time");
+    game.wait(2);
+    CHECK(textIn(dead, "Label_time") < before);
+    game.tap(dead);
+    CHECK(game.called("gotoMapKillMonster 137 4331"));
+    CHECK(dead.seek("Image_select")->isShown());
+    uiNotify("Tipsdixia2panelSelectboxVisble", "", 0);
+    CHECK_FALSE(dead.seek("Image_select")->isShown());
+}
+
+TEST_CASE("the constable takes whole amounts only, and the name's state follows") {
+    Game game;
+    const char* dialog = "hongmingbukuaitips";
+    setProp(attr_pkvalue, 200);
+    game.reach(dialog);
+    CHECK(game.text(dialog, "Label_state") == "红名");
+    CHECK_FALSE(game.isShown(dialog, "Button_HC"));
+    auto& amount = game.widget<TextField>(dialog, "TextField_12");
+    for (const char* text : {"", "0", "-3", "1.5", "1e9", " 7", "9223372036854775808"}) {
+        amount.setText(text);
+        game.tap(dialog, "Button_XH");
+        CHECK(game.takeNotes() == Texts{"请输入正确数字"});
+    }
+    CHECK(game.allSent().empty());
+    amount.setText("1");
+    serve(game, dialog, "Button_XH");
+    CHECK(game.text(dialog, "Label_pk") + game.text(dialog, "Label_state") == "199黄名");
+    CHECK(game.isShown(dialog, "Button_HC"));
+}
+
+TEST_CASE("each red packet takes only the result and the refusal of its own grab") {
+    Game game;
+    const auto announce = [&](int packet) {
+        return NodeRef<Screen>(*game.open("PaodianRedBagPanel", packet, 0, 88, "甲"));
+    };
+    const auto untouched = announce(1), first = announce(2);
+    game.tap(*first->seek("Button_grab"));
+    const auto second = announce(3);
+    notifyFunction(FuncProp::pd_send_grab_result, 0, 11);
+    game.succeed(FuncProp::pd_grab_red);
+    game.tap(*second->seek("Button_grab"));
+    notifyFunction(FuncProp::pd_send_grab_result, 0, 22);
+    game.succeed(FuncProp::pd_grab_red);
+    CHECK(textIn(*first, "Label_gold") + textIn(*second, "Label_gold") + textIn(*untouched, "Label_gold") ==
+          "1122");
+
+    game.tap(*second->seek("Button_grab"));
+    game.refuse(FuncProp::pd_grab_red, Refused::AlreadyClaimed);
+    CHECK_FALSE(second);
+    CHECK((first && untouched));
+}
+
+TEST_CASE("timed notices go by themselves, and can open again") {
+    for (const auto& [notice, seconds] :
+         {std::pair{"activityclosetip", 3}, {"bhshfinal", 5}, {"wpprotectpanel", 4}}) {
+        Game game;
+        setSceneProp(SceneProp::wmt_drop_remain_time, 4);
+        game.open(notice);
+        game.wait(seconds - 0.5);
+        CHECK(game.isOpen(notice));
+        game.wait(1);
+        CHECK_FALSE(game.isOpen(notice));
+        CHECK(game.called("backToNormalMap") == (seconds == 5));
+        CHECK(game.open(notice));
+    }
+}
+
+TEST_CASE("a guard is placed only with a kind and a marker") {
+    Game game;
+    const char* choice = "TowerDefenceSelectUnitPanel";
+    for (const int marker : {0, 77}) {
+        aimAt(marker);
+        game.open(choice);
+        game.tap(choice, "Button_OK");
+        for (const char* box : {"CheckBox_GongJianShou", "CheckBox_FaShi", "CheckBox_FaShi"})
+            game.tap(choice, box);
+        game.tap(choice, "Button_OK");
+        CHECK_FALSE(game.isOpen(choice));
+    }
+    CHECK(game.sent() == functionRequest(44, 3, 77));
+}
+
+TEST_CASE("the road's tip offers the first stage whose reward waits") {
+    for (const auto [cleared, claimed, chapter, stage] :
+         {std::array{10, 9, 1, 10}, {15, 11, 2, 2}, {5, 5, 1, 1}}) {
+        Game game;
+        setCounter({EID::zzzl}, cleared);
+        for (int number = 1; number <= claimed; ++number)
+            setCounter({RoadStage::ofNumber(number).event(), 'z'}, 1);
+        game.open("TianGuanzxTips");
+        game.tap("TianGuanzxTips", "Button_11");
+        CHECK(game.sent() == functionRequest(FuncProp::get_zzzl_gift, 3, chapter, stage));
+    }
+}
+
+TEST_CASE("the stop hint is a toast for moving and for fighting") {
+    for (const auto& [doing, toasts] :
+         {std::pair{1, Texts{"再次点击地面停止寻路!"}}, {2, {"再次点击地面停止挂机!"}}, {3, {}}}) {
+        Game game;
+        game.open("stopmovetip", doing);
+        CHECK(game.takeNotes() == toasts);
+    }
+}
