@@ -44,6 +44,11 @@ picture_words = {
 	-- activities
 	weizhi_shensuo = "展开", weizhi_shensuo_sel = "收起", word_s = "S", word_ss = "SS", word_sss = "SSS",
 
+	-- mounts and pets
+	ui_horse_model_item_bkg = " ", ui_horse_model_item_kuang = " ", ui_horse_model_item_name_bkg = " ", ui_horse_model_select = " ",
+	ui_horse_model_lock = "锁", ui_horse_model_on = "幻化中", ui_horse_equip_item_expboard = " ", label_horsesuotou_ = "锁",
+	star_1 = "★", star_2 = "☆", horsezb_001 = "马蹄", horsezb_002 = "马鞍", horsezb_003 = "马铠", pet_evolution_bkg = " ", pet_head_bg = " ", pet_head_selected = " ",
+
 	-- friends, teams and marriage
 	word_socialtitle = "社交", word_btn_haoyou = "好友", word_btn_haoyou_sel = "好友", word_blacklist = "黑名单",
 	word_blacklist_sel = "黑名单", word_addfriend = "添加好友", word_addenemy = "添加黑名单",

@@ -19,6 +19,7 @@ gdEventData = {
 	[1142] = { name = "光翼副本" },
 	[1191] = { name = "个人首领", dates = { [0] = true } },
 	[10013] = { datax = 3 },
+	[12071] = { datax = 3 },
 	[10100] = { name = "威望任务", npc = 52, datax = 4 },
 	[10101] = { name = "精英任务", npc = 53, datax = 10 },
 	[10102] = { name = "功勋任务", npc = 12127, datax = 10 },
@@ -82,6 +83,7 @@ gdEventAbbr = {
 	sqjh = 10752,
 	gfmrhyd = 10206,
 	tjjj = 10690,
+	mrcwjbpy = 12071,
 }
 -- The daily list of the activity hall. A count of 999 has no limit.
 gdDailyMission = {

@@ -29,9 +29,21 @@ gdWingsModel = {
 	{ id = 15, name = "无极", model = "c_015", icon = "c_015.png", approach = "光翼进阶获得", attrs = { { job = 1, type = 1, data = 1500 }, { job = 1, type = 5, min = 75, max = 180 } } },
 	{ id = 16, name = "彩蝶", model = "c_016", icon = "c_016.png", approach = "节日活动获得", attrs = { { job = 1, type = 1, data = 1600 }, { job = 1, type = 5, min = 80, max = 192 } } },
 }
+-- Looks from 33 on are the rare ones.
 gdHorseModel = {
-	{ body = "zb_002", head = "zh_002" },
-	{ body = "zb_003", head = "zh_003" },
+	[1] = { name = "枣红马", body = "zb_001", head = "zh_001", icon = "枣红马.png" },
+	[2] = { name = "乌骓", body = "zb_002", head = "zh_002", icon = "乌骓.png" },
+	[3] = { name = "踏雪", body = "zb_003", head = "zh_003", icon = "踏雪.png" },
+	[4] = { name = "赤焰虎", body = "zb_004", head = "zh_004", icon = "赤焰虎.png" },
+	[5] = { name = "白泽", body = "zb_005", head = "zh_005", icon = "白泽.png" },
+	[6] = { name = "墨麒麟", body = "zb_006", head = "zh_006", icon = "墨麒麟.png" },
+	[7] = { name = "火凤", body = "zb_007", head = "zh_007", icon = "火凤.png" },
+	[8] = { name = "应龙", body = "zb_008", head = "zh_008", icon = "应龙.png" },
+	[33] = { name = "锦鲤", body = "zb_009", head = "zh_009", icon = "锦鲤.png" },
+	[34] = { name = "仙鹤", body = "zb_010", head = "zh_010", icon = "仙鹤.png" },
+	[35] = { name = "年兽", body = "zb_011", head = "zh_011", icon = "年兽.png" },
+	[36] = { name = "玉兔", body = "zb_012", head = "zh_012", icon = "玉兔.png" },
+	[37] = { name = "冰狼", body = "zb_013", head = "zh_013", icon = "冰狼.png" },
 }
 gdFashionAttribute = {
 	{

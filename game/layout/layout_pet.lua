@@ -24,9 +24,9 @@ layout_pet = {
 		combatNumPath = "data-a/ui/unplist/num.png",
 
 		-- information
-		petInfoTitle1 = "宠物属性",
-		petInfoTitle2 = "宠物技能",
-		petInfoTitle3 = "角色加成",
+		petInfoTitle1 = "宠物技能",
+		petInfoTitle2 = "当前属性",
+		petInfoTitle3 = "下一级属性",
 		petInfoAttr0 = "最大攻击",
 		petInfoAttr1 = "最大防御",
 		petInfoAttr2 = "生命值上限",

@@ -1,5 +1,7 @@
 #include "logic/colour.h"
 
+#include "logic/companions/pet_rules.h"
+
 #include "value/run.h"
 #include "value/text.h"
 
@@ -194,8 +196,7 @@ TextRun g_get_vip_str_and_color(int level) {
 Colour g_get_dog_name_color(int) { return {0, 255, 255}; }
 
 Colour get_pet_quality_color(int level) {
-    const int quality = std::clamp((level - 1) / 20, 1, 5);
-    return *g_get_color("petname" + std::to_string(quality));
+    return *g_get_color("petname" + std::to_string(petQuality(level)));
 }
 
 Colour get_hero_name_color() { return *g_get_color("heroname"); }

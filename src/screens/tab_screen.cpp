@@ -34,7 +34,11 @@ void TabScreen::closePage() {
 
 void TabScreen::showPage(const std::string& file, std::vector<Value> values, Point at) {
     closePage();
-    ScreenPtr page = loadScene(file, std::move(values));
+    showLoadedPage(loadScene(file, std::move(values)), at);
+}
+
+void TabScreen::showLoadedPage(ScreenPtr page, Point at) {
+    closePage();
     if (!page) return;
     page->setPosition(at);
     shown = *page;

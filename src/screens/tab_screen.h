@@ -21,6 +21,7 @@ protected:
     // In place of the last page; nothing when there is no such screen.
     void showPage(const std::string& file, std::vector<Value> values = {}, Point at = {});
     void closePage();
+    void showLoadedPage(ScreenPtr page, Point at = {}); // one that had to be told something first
     Screen* page() const { return shown.get(); }
 
     virtual void tapped(int number) = 0;

@@ -32,6 +32,9 @@ void tellResult(const Event& event) {
 // Changes from these begin with a result or an item's place, not with an operation.
 constexpr std::string_view withoutOperation[] = {"HandleMessageFuncDataOperatorResponse",
                                                  "HandleMessageFuncDataNotify",
+                                                 "HandleHorseEquipQiangHuaAck",
+                                                 "HandleHorseJinJieAck",
+                                                 "HandleHorseHuanHuaAck",
                                                  "MsgItemUpdPositionNotifyThrow",
                                                  "HandleMessageDailyQuestRefreshStarResponse",
                                                  "HandleMessageItemUpdSidNotify",

@@ -1,44 +1,27 @@
 #include "logic/role/user_hero.h"
 
+#include "logic/role/slot_records.h"
 #include "logic/runtime/startup.h"
 #include "value/run.h"
-
-#include <algorithm>
 
 namespace {
 
 const StartupStep loaded("script/userhero_fun");
 
-Run<std::map<int, std::shared_ptr<UserHero>>> gdAllUserHero; // by slot
-Run<std::map<std::int64_t, int>> gdUserHero;                 // slots of the player's heroes, by hero id
+Run<SlotRecords<UserHero, &UserHero::id>> heroes;
 Run<std::map<std::int64_t, std::shared_ptr<OtherUserHero>>> gdOtherUserHero; // by player
 
-std::shared_ptr<UserHero> heroIn(HeroSlot slot) {
-    const auto found = slot ? gdAllUserHero->find(*slot) : gdAllUserHero->end();
-    return found == gdAllUserHero->end() ? nullptr : found->second;
-}
-
-UserHeroPtr hero(HeroSlot slot) { return heroIn(slot); }
-
-template <class T> void write(int slot, T UserHero::*field, const T& value) {
-    if (const auto hero = heroIn(slot)) (*hero).*field = value;
-}
+UserHeroPtr hero(HeroSlot slot) { return heroes->in(slot); }
 
 } // namespace
 
-int g_user_hero_get_count() { return static_cast<int>(gdUserHero->size()); }
+int g_user_hero_get_count() { return heroes->count(); }
 
-UserHeroPtr g_user_hero_get_by_num(int position) { return heroIn(g_user_hero_get_idx_by_num(position)); }
+UserHeroPtr g_user_hero_get_by_num(int position) { return hero(heroes->slotAt(position)); }
 
-HeroSlot g_user_hero_get_idx_by_num(int position) {
-    if (position < 1 || position > g_user_hero_get_count()) return {};
-    return std::next(gdUserHero->begin(), position - 1)->second;
-}
+HeroSlot g_user_hero_get_idx_by_num(int position) { return heroes->slotAt(position); }
 
-int g_user_hero_get_num_by_id(std::int64_t id) {
-    const auto found = gdUserHero->find(id);
-    return found == gdUserHero->end() ? 0 : static_cast<int>(std::distance(gdUserHero->begin(), found)) + 1;
-}
+int g_user_hero_get_num_by_id(std::int64_t id) { return heroes->positionOf(id); }
 
 int g_user_hero_get_idx_by_id(std::int64_t id) {
     return g_user_hero_get_idx_by_num(g_user_hero_get_num_by_id(id)).value_or(0);
@@ -63,49 +46,32 @@ Value g_get_user_hero_name(HeroSlot slot) { return hero(slot) ? Value(hero(slot)
 std::int64_t g_get_user_hero_cbtdata(HeroSlot slot, int key) { return hero(slot)->cbtdata[key]; }
 std::int64_t g_get_user_hero_exdata(HeroSlot slot, int key) { return hero(slot)->exdata[key]; }
 
-void g_all_user_hero_create(int slot) { (*gdAllUserHero)[slot] = std::make_shared<UserHero>(); }
-void g_all_user_hero_delete(int slot) { gdAllUserHero->erase(slot); }
+void g_all_user_hero_create(int slot) { heroes->create(slot); }
+void g_all_user_hero_delete(int slot) { heroes->erase(slot); }
 
-void g_all_user_hero_clear() {
-    gdAllUserHero->clear();
-    gdUserHero->clear();
-}
+void g_all_user_hero_clear() { *heroes = {}; }
 
-void g_set_user_hero_id(int slot, std::int64_t id) { write(slot, &UserHero::id, id); }
-void g_set_user_hero_sid(int slot, std::int64_t sid) { write(slot, &UserHero::sid, sid); }
-void g_set_user_hero_exp(int slot, std::int64_t exp) { write(slot, &UserHero::exp, exp); }
-void g_set_user_hero_lvl(int slot, int level) { write(slot, &UserHero::lvl, level); }
-void g_set_user_hero_gender(int slot, int gender) { write(slot, &UserHero::gender, gender); }
-void g_set_user_hero_job(int slot, int job) { write(slot, &UserHero::job, job); }
-void g_set_user_hero_name(int slot, const std::string& name) { write(slot, &UserHero::name, name); }
+void g_set_user_hero_id(int slot, std::int64_t id) { heroes->write(slot, &UserHero::id, id); }
+void g_set_user_hero_sid(int slot, std::int64_t sid) { heroes->write(slot, &UserHero::sid, sid); }
+void g_set_user_hero_exp(int slot, std::int64_t exp) { heroes->write(slot, &UserHero::exp, exp); }
+void g_set_user_hero_lvl(int slot, int level) { heroes->write(slot, &UserHero::lvl, level); }
+void g_set_user_hero_gender(int slot, int gender) { heroes->write(slot, &UserHero::gender, gender); }
+void g_set_user_hero_job(int slot, int job) { heroes->write(slot, &UserHero::job, job); }
+void g_set_user_hero_name(int slot, const std::string& name) { heroes->write(slot, &UserHero::name, name); }
 
 void g_set_user_hero_cbtdata(int slot, int key, std::int64_t value) {
-    if (const auto hero = heroIn(slot)) hero->cbtdata.set(key, value);
+    heroes->write(slot, &UserHero::cbtdata, key, value);
 }
 
 void g_set_user_hero_exdata(int slot, int key, std::int64_t value) {
-    if (const auto hero = heroIn(slot)) hero->exdata.set(key, value);
+    heroes->write(slot, &UserHero::exdata, key, value);
 }
 
-void g_user_hero_add(int slot) {
-    if (const auto hero = heroIn(slot)) (*gdUserHero)[hero->id] = slot;
-}
+void g_user_hero_add(int slot) { heroes->list(slot); }
 
-void g_user_hero_clear() {
-    for (const auto& [id, slot] : *gdUserHero) gdAllUserHero->erase(slot);
-    gdUserHero->clear();
-}
+void g_user_hero_clear() { heroes->removeListed(); }
 
-void g_user_hero_rmv_by_id(std::int64_t id) {
-    // The record's own id decides: the core may have changed it since it listed the hero.
-    const auto found = std::find_if(gdUserHero->begin(), gdUserHero->end(), [id](const auto& listed) {
-        const UserHeroPtr hero = heroIn(listed.second);
-        return hero && hero->id == id;
-    });
-    if (found == gdUserHero->end()) return;
-    gdAllUserHero->erase(found->second);
-    gdUserHero->erase(found);
-}
+void g_user_hero_rmv_by_id(std::int64_t id) { heroes->removeListed(id); }
 
 void g_other_user_hero_data_add(std::int64_t player, const OtherUserHero& hero) {
     (*gdOtherUserHero)[player] = std::make_shared<OtherUserHero>(hero);

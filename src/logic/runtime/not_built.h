@@ -29,9 +29,7 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/stdb_data",
     "data/tejie",
     "data/yqs_data",
-    "script/pet_data_fun",
     "script/pvp_data_fun",
     "script/scene_fun",
-    "script/userpet_fun",
 };
 // clang-format on

@@ -1,5 +1,6 @@
 #include "screens/gear/gear_screen.h"
 
+#include "core/common_func.h"
 #include "core/enums.h"
 #include "engine/action.h"
 #include "logic/role/hero_data.h"
@@ -98,12 +99,14 @@ void GearScreen::showPane(bool looks) {
         tappedLevel = 0;
         return showFigure(false);
     }
+    std::function<void(int)> link;
+    if (gear.lockedItems) link = [this](int look) { CommonFunc::showItemTips(gear.lockedItems + look); };
     list.show({.count = static_cast<int>(gear.steps[gear.topLevel].num()),
-               .reached = level(),
                .inUse = inUse(),
+               .owns = [reached = level()](int look) { return look <= reached; },
                .name = [this](int level) { return nameOf(level); },
                .icon = [this](int level) { return gear.steps[level][1]["icon"].text(); },
-               .lockedItems = gear.lockedItems,
+               .link = link,
                .tapped = [this](int level) { lookTapped(tappedLevel = level); }});
     showPicture(inUse());
 }

@@ -1,6 +1,5 @@
 #include "screens/parts/appearance_list.h"
 
-#include "core/common_func.h"
 #include "logic/colour.h"
 #include "logic/layout_fun.h"
 #include "logic/runtime/screen.h"
@@ -32,17 +31,19 @@ void AppearanceList::reload() {
 }
 
 void AppearanceList::addCell(Node& row, int level) {
-    auto made = loadWidget("AppearanceCell");
+    auto made = loadWidget(looks.cell);
     if (!made) return;
     made->setName(format("look%d", level));
     made->setPosition({((level - 1) % columns + 0.5f) * cellSize.w, cellSize.h / 2});
     made->onTap([this, level] { tap(level); });
     const Node& cell = row.addChild(std::move(made));
-    const bool isChosen = level == locked && level > looks.reached;
+    const bool isLocked = !looks.owns(level), isChosen = isLocked && level == locked;
     if (auto* icon = dynamic_cast<Image*>(cell.seek("Image_icon"))) {
         icon->setPicture("data-a/icon/" + looks.icon(level));
-        icon->setGrey(level > looks.reached);
+        icon->setVisible(!looks.icon(level).empty());
+        icon->setGrey(isLocked);
     }
+    if (Node* lock = cell.seek("Image_lock")) lock->setVisible(isLocked && looks.showsLocks);
     if (Node* frame = cell.seek("wingPanelIconFrame")) frame->setVisible(isChosen);
     if (Node* mark = cell.seek("wingPanelHuanHua")) mark->setVisible(level == looks.inUse);
     auto* name = dynamic_cast<Label*>(cell.seek("wingPanelItemName"));
@@ -50,10 +51,10 @@ void AppearanceList::addCell(Node& row, int level) {
     name->setText(isChosen ? get_layout_string("common", "text10") : looks.name(level));
     if (!isChosen) return;
     name->setColour(*g_get_color("g"));
-    name->onTap([item = looks.lockedItems + level] { CommonFunc::showItemTips(item); });
+    name->onTap([link = looks.link, level] { link(level); });
 }
 
 void AppearanceList::tap(int level) {
-    if (looks.lockedItems && level > looks.reached && std::exchange(locked, level) != level) reload();
+    if (looks.link && !looks.owns(level) && std::exchange(locked, level) != level) reload();
     looks.tapped(level);
 }

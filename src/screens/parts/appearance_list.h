@@ -2,14 +2,17 @@
 
 #include "engine/widget.h"
 
-// The looks of a piece of gear, one for each level, three to a row.
+// The looks of a piece of gear or of the mount, one for each level, three to a row.
 class AppearanceList {
 public:
     struct Looks {
-        int count, reached, inUse;
+        int count, inUse;
+        std::function<bool(int level)> owns;
         std::function<std::string(int level)> name, icon;
-        int lockedItems; // plus the level: the item that a chosen locked cell links to; 0 for no links
+        std::function<void(int level)> link; // of the chosen locked cell; without it none is chosen
         std::function<void(int level)> tapped;
+        const char* cell = "AppearanceCell"; // its layout
+        bool showsLocks = false;
     };
 
     explicit AppearanceList(TableView& view) : view(view) {}
@@ -17,6 +20,7 @@ public:
 
     void show(Looks shown); // a chosen locked level stays chosen
     void markInUse(int level);
+    void choose(int level) { locked = level; } // for the next show; 0 for none
 
 private:
     void reload();

@@ -1,0 +1,240 @@
+// The sample role's pets, and what the server does with them.
+#include "core/pets.h"
+
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/desk/way.h"
+#include "host/sample/server.h"
+#include "logic/companions/pet_rules.h"
+#include "logic/enums.h"
+
+namespace {
+
+using namespace EntityProp;
+
+constexpr int notResting = 123, atTopLevel = 1109, noSuchPet = 1115, samePet = 1121, skillAtTop = 1126,
+              fodderTooOld = 1129;
+constexpr int fighting = 1, expOfFeeding = 100, skillKinds = 6;
+constexpr std::int64_t egg = 38001, evolutionStone = 38100, lowFragment = 40159, highFragment = 40160;
+
+int indexOf(const UserPet& pet) { return g_user_pet_get_idx_by_iid(pet.iid); }
+void deliver(const Message& message) { Host::current().deliver(message); }
+void tellOfPets() { deliver(Message(Network::MsgUpdPetInfoBaseNotify)); }
+
+UserPetPtr owned(std::int64_t iid) {
+    const UserPetPtr pet = g_user_pet_get_by_iid(iid);
+    require(bool(pet), noSuchPet);
+    return pet;
+}
+
+void setSkill(const UserPet& pet, int slot, std::int64_t skill, std::int64_t level) {
+    g_set_user_pet_exdata(indexOf(pet), attr_pet_skill_id_begin + slot - 1, skill);
+    g_set_user_pet_exdata(indexOf(pet), attr_pet_skill_level_begin + slot - 1, level);
+}
+
+// With the attributes of that level, and a skill in each slot that it opens.
+void grow(const UserPet& pet, int level, std::int64_t exp) {
+    g_set_user_pet_lvl(indexOf(pet), level);
+    g_set_user_pet_exp(indexOf(pet), exp);
+    for (const Value& entry : gdPetAddAttr[level]["attr"].list())
+        g_set_user_pet_data(indexOf(pet), static_cast<int>(entry["type"].num()),
+                            entry["data"].num() * (10 + pet.rebirths()) / 10);
+    for (int slot = 1; slot <= PetSkillSlots; ++slot) {
+        const bool isOpen = gdPetSkillOpen[slot]["level"].num() <= pet.rebirths() * 1000 + level;
+        if (!pet.skill(slot)) setSkill(pet, slot, isOpen ? (slot - 1) % skillKinds + 1 : 0, isOpen);
+    }
+}
+
+void hatch(std::int64_t sid, int level, const std::string& name = "") {
+    const std::int64_t iid =
+        std::max<std::int64_t>(900, g_user_pet_get_by_num(g_user_pet_get_count())->iid) + 1;
+    const int idx = static_cast<int>(iid - 900);
+    g_all_user_pet_create(idx);
+    g_set_user_pet_iid(idx, iid);
+    g_set_user_pet_sid(idx, sid);
+    g_set_user_pet_name(idx, name);
+    g_set_user_pet_exdata(idx, attr_pet_reborn_cnt, 0);
+    g_user_pet_add(idx);
+    grow(*owned(iid), level, 0);
+}
+
+const SampleData raised([](Host&) {
+    hatch(1, 30, "阿狸");
+    grow(*g_user_pet_get_by_num(1), 30, 80);
+    hatch(2, TopPetLevel);
+    hatch(3, TopPetLevel);
+    hatch(3, 8);
+    placeItem({127, PetCollar, 10});
+    placeItem({128, lowFragment, 12});
+    placeItem({129, evolutionStone, 3});
+    placeItem({130, PetRenameCard});
+});
+
+// The answer is the message that `answer` makes of the request and the result. A refusal has its toast too.
+Rule answered(Rule rule, std::function<Message(const Request&, int result)> answer) {
+    return [=](const Request& asked) {
+        try {
+            rule(asked);
+        } catch (const Refusal& refusal) {
+            deliver(answer(asked, refusal.code));
+            throw;
+        }
+        deliver(answer(asked, Error::Success));
+    };
+}
+
+// One pet fights at a time.
+Rule setsState(int state, std::uint32_t response) {
+    return answered(
+        [state](const Request& asked) {
+            const UserPetPtr pet = owned(asked.x);
+            for (int number = 1; state == fighting && number <= g_user_pet_get_count(); ++number)
+                g_set_user_pet_state(g_user_pet_get_idx_by_num(number), EntityPetState::pet_sleep);
+            g_set_user_pet_state(indexOf(*pet), state);
+        },
+        [response](const Request& asked, int result) {
+            return Message(response).int32(asked.x).int16(0).int16(result);
+        });
+}
+
+void seal(const Request& asked) {
+    const UserPetPtr pet = owned(asked.x);
+    require(isResting(pet), notResting);
+    pay(ingots, sealingPrice(*pet));
+    g_user_pet_rmv_by_iid(pet->iid);
+    giveItem(egg);
+}
+
+void rename(const Request& asked) {
+    const UserPetPtr pet = owned(asked.x);
+    CommonFunc::getItemCount(PetRenameCard) ? pay(PetRenameCard)
+                                            : pay(ingots, gdItems[PetRenameCard]["price"].num());
+}
+
+// Gives the number of feedings that were paid; those with one key go on to the next level.
+std::int64_t payFood(const UserPet& pet, std::int64_t food) {
+    const std::int64_t toNextLevel =
+        (gdPetGrow[pet.lvl]["exp"].num() - pet.exp + expOfFeeding - 1) / expOfFeeding;
+    std::int64_t times = 1;
+    if (food == PetFood::ManyIngots) times = toNextLevel;
+    if (food == PetFood::ManyCollars)
+        times = std::clamp<std::int64_t>(CommonFunc::getItemCount(PetCollar), 1, toNextLevel);
+    if (food == attr_money) {
+        require(coinFeedingsLeft() > 0, Refused::NoTimesLeft);
+        pay(coins, gdGame::PetFeedMoney() * (coinFeedingsDone() + 1));
+        addCounter({EID::mrcwjbpy});
+    } else if (food == attr_achievement) {
+        spend(attr_achievement, gdGame::PetFeedHonor(), Error::NotEnoughHonor);
+    } else if (food == PetFood::Collar || food == PetFood::ManyCollars) {
+        pay(PetCollar, times);
+    } else {
+        pay(ingots, gdGame::PetFeedGold() * times);
+    }
+    return times;
+}
+
+void feed(const Request& asked) {
+    const UserPetPtr pet = owned(asked.x);
+    require(pet->lvl < TopPetLevel, atTopLevel);
+    std::int64_t exp = pet->exp + payFood(*pet, asked.y) * expOfFeeding;
+    int level = pet->lvl;
+    while (level < TopPetLevel && exp >= gdPetGrow[level]["exp"].num())
+        exp -= gdPetGrow[level++]["exp"].num();
+    grow(*pet, level, exp);
+    deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(pet->iid).int32(level).int32(exp));
+}
+
+void evolve(const Request& asked) {
+    const UserPetPtr pet = owned(asked.x), fodder = owned(asked.y);
+    require(pet != fodder, samePet);
+    require(pet->lvl >= gdPetReborn["rebornlv"].num(), Error::MainPetLevelNotEnough);
+    require(pet->rebirths() < gdPetReborn["MaxRebornNum"].num(), atTopLevel);
+    require(fodder->rebirths() <= pet->rebirths(), fodderTooOld);
+    const Value step = comingEvolution(*pet);
+    pay({{step["reqItem"].num(), step["reqCount"].num()}, {coins, step["needmoney"].num()}});
+    g_user_pet_rmv_by_iid(fodder->iid);
+    g_set_user_pet_exdata(indexOf(*pet), attr_pet_reborn_cnt, pet->rebirths() + 1);
+    grow(*pet, pet->lvl, pet->exp);
+}
+
+const ServerRule rules[] = {
+    {Network::MsgActivePetStateRequest, setsState(fighting, Network::MsgActivePetStateResponse)},
+    {Network::MsgSleepPetStateRequest,
+     setsState(EntityPetState::pet_sleep, Network::MsgSleepPetStateResponse)},
+    {Network::MsgFeedPetRequest, feed},
+    {Network::MsgImprisonPetRequest,
+     answered(seal,
+              [](const Request& asked, int result) {
+                  return Message(Network::MsgImprisonPetResponse).int32(asked.x).int16(result);
+              })},
+    {Network::MsgPetRenameRequest, answered(rename,
+                                            [](const Request& asked, int result) {
+                                                return Message(Network::MsgPetRenameResponse)
+                                                    .int16(result)
+                                                    .int32(asked.x)
+                                                    .string(asked.field(2).text());
+                                            })},
+    {Network::MsgpetRebornRequest, answered(evolve, [](const Request& asked, int result) {
+         return Message(Network::MsgpetRebornResponse).int32(asked.x).int32(asked.y).int16(result);
+     })}};
+
+const FunctionRule inherits(FuncProp::petInherit, [](const Request& asked) {
+    const UserPetPtr one = owned(asked.x), other = owned(asked.y);
+    require(isResting(one) && isResting(other), Error::PetnotSleep);
+    pay(ingots, gdPetReborn["inheritgold"].num());
+    const UserPet before = *one;
+    grow(*one, other->lvl, other->exp);
+    grow(*other, before.lvl, before.exp);
+    tellOfPets();
+});
+
+const FunctionRule rolls(FuncProp::petSkillXiLian, [](const Request& asked) {
+    const UserPetPtr pet = owned(asked.x);
+    pay(gdPetSkillprobability[asked.y]["materia"].num(), gdPetSkillprobability[asked.y]["cnt"].num());
+    for (int slot = 1; slot <= PetSkillSlots; ++slot)
+        if (pet->skill(slot))
+            setSkill(*pet, slot, (pet->skill(slot) + asked.y - 1) % skillKinds + 1, pet->skillLevel(slot));
+});
+
+const FunctionRule raisesSkill(FuncProp::petSkillUpgrade, [](const Request& asked) {
+    const UserPetPtr pet = owned(asked.x);
+    const int slot = static_cast<int>(asked.y);
+    const Value levels = gdPetSkill[pet->skill(slot)];
+    const std::int64_t level = pet->skillLevel(slot);
+    require(level < levels["maxlv"].num(), skillAtTop);
+    pay(levels[level]["material"].num(), levels[level + 1]["exp"].num());
+    setSkill(*pet, slot, pet->skill(slot), level + 1);
+});
+
+const ItemRule hatches(egg, [](const Item& item, const Request&) {
+    takeFrom(item, 1);
+    hatch(1, 1);
+    tellOfPets();
+});
+
+void giveMaterials(Host&) {
+    for (const std::int64_t item : {PetCollar, lowFragment, highFragment, evolutionStone}) giveItem(item, 20);
+    giveReward({coins, 200000});
+    addProp(attr_achievement, 2000);
+}
+
+void losePets(Host&) {
+    g_user_pet_clear();
+    tellOfPets();
+}
+
+const DrawerRow rows[] = {{"坐骑和宠物", "获得宠物的材料", giveMaterials},
+                          {"坐骑和宠物", "没有宠物", losePets}};
+
+using way::tap;
+using way::to;
+
+const Way ways[] = {{"PetMainPanel PetInfoPanel", {way::menu(TAGPanel::TAG_Pet_Panel), way::wait(1.1)}},
+                    {"ChangeNamePanel", {to("PetInfoPanel"), tap("Button_ChangeName")}},
+                    {"PreviewPetPanel", {to("PetInfoPanel"), tap("Button_Preview")}},
+                    {"SelectPetPanel", {to("PetInheritPanel"), tap("Button_Add")}}};
+const PagesOf pages{
+    "PetMainPanel",
+    "PetGrowPanel PetSettingPanel PetInheritPanel PetBoothPanel PetSkillPanel PetEvolutionPanel"};
+
+} // namespace

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/enums.h"
+#include "value/value.h"
+
+#include <map>
+
+inline constexpr int MountSlots = 3;
+inline constexpr std::int64_t BlackIron = 40158, ExpOfIron = 10;
+std::int64_t ironPrice();
+
+// By slot, from 1.
+inline constexpr int g_horse_equip_star_attr[] = {0, EntityProp::attr_horse_equip1_star,
+                                                  EntityProp::attr_horse_equip2_star,
+                                                  EntityProp::attr_horse_equip3_star};
+inline constexpr int g_horse_equip_exp_attr[] = {0, EntityProp::attr_horse_equip1_exp,
+                                                 EntityProp::attr_horse_equip2_exp,
+                                                 EntityProp::attr_horse_equip3_exp};
+
+int mountGrade();
+int topMountGrade();
+
+// A piece of the mount's equipment, as it is now.
+struct MountSlot {
+    explicit MountSlot(int slot);
+    bool isFull() const { return star >= topStar; }
+
+    std::int64_t star, topStar, exp, neededExp;
+};
+bool areMountSlotsFull();
+
+// Look k is that of grade k, and look 32 + k the kth rare one. Bit k of its group's property owns it.
+inline constexpr int RareMountLooks = 32;
+bool ownsMountLook(int look);
+std::vector<int> ownedMountLooks(); // ascending
+
+// What these looks grant together, by type of attribute.
+std::map<std::int64_t, std::int64_t> mountBonus(const std::vector<int>& looks);

@@ -1,0 +1,138 @@
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/companions/mount.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/questions.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int advanceQuestion = 66, fillQuestion = 87, tooFewIngots = 20;
+constexpr int slotIsFull = 186, slotsAreNotFull = 12000;
+constexpr int fullEffect = 3, readyEffect = 4;
+constexpr int ironShop = 2, ironGoods = 30482;
+constexpr const char* slotNames[] = {"", "Attack", "LifeMagic", "Defense"};
+
+// The mount's three pieces are forged star by star; when all are full, it advances.
+class HorseEquipPanel final : public Screen {
+public:
+    explicit HorseEquipPanel(const OpenArgs& open) : Screen(open) {
+        find<Button>("Button_GoShop").onTap([] { openScreen("ShopPanel", ironShop, ironGoods); });
+        find<Button>("Button_Forging").onTap([this] { strengthen(false); });
+        find<Button>("Button_ForgingAKey").onTap([this] { strengthen(true); });
+        upgrade.onTap([this] { advance(); });
+        for (int slot = 1; slot <= MountSlots; ++slot) {
+            button(slot).onTap([this, slot] {
+                if (slot != selected) choose(slot);
+            });
+            showStars(slot, MountSlot(slot).isFull());
+        }
+        refreshJinJIePoint();
+        choose(1);
+    }
+
+    void onEvent(const Event& heard) override {
+        if (heard.is("msg_change", "HandleHorseEquipQiangHuaAck")) refreshEquip();
+        if (heard.is("msg_change", "HandleHorseJinJieAck")) upgrageRefresh();
+        if (heard.is("msg_change", "HandleHorseJinJiePoint")) refreshJinJIePoint();
+    }
+
+private:
+    void choose(int slot) {
+        button(selected).setFocused(false);
+        button(selected = slot).setFocused(true);
+        find<Image>("Image_Select").setPosition(button(slot).position());
+        refreshEquip();
+        g_dispatcherEvent("ui_msg", "switchequip", "", {slot});
+    }
+
+    void refreshEquip() {
+        const bool isFull = MountSlot(selected).isFull();
+        showStars(selected, isFull);
+        showExperience(isFull);
+        showReady(areMountSlotsFull());
+        find<Label>("Label_ItemCount").setNumber(CommonFunc::getItemCount(BlackIron));
+    }
+
+    void upgrageRefresh() {
+        if (std::exchange(knownGrade, mountGrade()) >= mountGrade()) return; // refused
+        for (int slot = 1; slot <= MountSlots; ++slot) showStars(slot, false);
+        showExperience(false);
+        showReady(false);
+    }
+
+    void refreshJinJIePoint() {
+        find<Label>("Label_PointCount").setNumber(HeroData::getProp(EntityProp::attr_horse_exp));
+    }
+
+    void showStars(int slot, bool isFull) {
+        const MountSlot piece(slot);
+        auto& label = find<Label>(format("Label_%s", slotNames[slot]));
+        label.setText(format("%d/%d", piece.star, piece.topStar));
+        label.setColour(*g_get_color(isFull ? "g" : "r"));
+        mark(button(slot), slot, isFull, fullEffect);
+    }
+
+    void showExperience(bool isFull) {
+        const MountSlot piece(selected);
+        find<Label>("Label_Exp").setText(isFull ? "MAX/MAX" : format("%d/%d", piece.exp, piece.neededExp));
+        showProgress(find<ProgressBar>("ProgressBar_Exp"), piece.exp, piece.neededExp);
+    }
+
+    void showReady(bool isReady) {
+        upgrade.setBright(isReady);
+        mark(upgrade, 0, isReady, readyEffect, 1.3f);
+    }
+
+    static void mark(Node& over, int tag, bool on, int effect, float scale = 1) {
+        Node* shown = over.childByTag(tag);
+        if (shown && !on) shown->remove();
+        if (shown || !on) return;
+        if (Node* added = addEffect(over, effect)) {
+            added->setTag(tag);
+            added->setScale(scale);
+        }
+    }
+
+    void strengthen(bool wholeStar) {
+        const MountSlot piece(selected);
+        if (piece.isFull()) return uiNotify("", "", slotIsFull);
+        if (!wholeStar) return forge(selected, 1);
+        const std::int64_t count =
+            std::max<std::int64_t>(1, (piece.neededExp - piece.exp + ExpOfIron - 1) / ExpOfIron);
+        askFirst(*this, fillQuestion, [this, slot = selected, count] { forge(slot, count); });
+    }
+
+    // One piece, or its price, must be at hand; the rest is for the server to say.
+    void forge(int slot, std::int64_t count) {
+        const bool useIngots = find<CheckBox>("CheckBox_isUseGold").isTicked();
+        if (CommonFunc::getItemCount(BlackIron) < 1) {
+            if (!useIngots) return uiNotify("", "", Error::NotEnoughItem);
+            if (HeroData::getProp(EntityProp::attr_gold) < ironPrice())
+                return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
+        }
+        Networks::SendMessage(
+            Message(Network::MsgHorseEquipQiangHuaReq).int32(slot).int32(count).int32(useIngots));
+    }
+
+    void advance() {
+        const auto request = [] { Networks::SendMessage(Message(Network::MsgHorseJinJieReq).int32(1)); };
+        if (mountGrade() >= topMountGrade()) return request(); // the server tells why not
+        if (!upgrade.isBright()) return uiNotify("", "", slotsAreNotFull);
+        askFirst(*this, advanceQuestion, request, {gdHorseJinJie[mountGrade()]["exp"].num()});
+    }
+
+    Button& button(int slot) { return find<Button>(format("Button_%s", slotNames[slot])); }
+
+    int selected = 1, knownGrade = mountGrade();
+    Button& upgrade = find<Button>("Button_Upgrade");
+};
+
+const ScreenOf<HorseEquipPanel> registered{"HorseEquipPanel"};
+
+} // namespace

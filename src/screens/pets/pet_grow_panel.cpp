@@ -1,0 +1,123 @@
+#include "core/common_func.h"
+#include "core/pets.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/numbered.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/stars.h"
+#include "screens/pets/pet_page.h"
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+constexpr int ingotQuestion = 16, honourQuestion = 17, oneKeyQuestion = 54, coinQuestion = 80;
+constexpr int starEffect = 59, gainEffect = 15, largeGain = 50, oneKeyVip = 4;
+constexpr const char* stars = "Image_Star%d";
+
+bool hasCollar() { return CommonFunc::getItemCount(PetCollar) > 0; }
+
+void feed(std::int64_t iid, int food) {
+    Networks::SendMessage(Message(Network::MsgFeedPetRequest).int32(iid).int16(food));
+}
+
+void feedIf(bool canPay, int whenShort, std::int64_t iid, int food) {
+    canPay ? feed(iid, food) : uiNotify("", "", whenShort);
+}
+
+void feedMany(std::int64_t iid, int food) {
+    if (getProp(attr_vip_level) < oneKeyVip) return uiNotify("", "", Error::NotEnoughVipLevel);
+    feedIf(hasCollar() || getProp(attr_gold) >= gdGame::PetFeedGold(), Error::NotEnoughGold, iid, food);
+}
+
+// A pet is fed with coins or honour, collars or ingots: one tap, one request.
+class PetGrowPanel final : public PetPage {
+public:
+    explicit PetGrowPanel(const OpenArgs& open) : PetPage(open) {
+        explainOnTap("petGrowExplainText");
+        coinsOrHonour.onTap([this] { takesCoins ? feedCoins(pet->iid) : feedHonour(pet->iid); });
+        collarOrIngots.onTap([this] {
+            if (hasCollar()) return feed(pet->iid, PetFood::Collar);
+            askFirst(*this, ingotQuestion, [iid = pet->iid] { feed(iid, attr_gold); });
+        });
+        find<Button>("Button_OneKeyUp").onTap([this] {
+            if (hasCollar()) return feedMany(pet->iid, PetFood::ManyCollars);
+            askFirst(*this, oneKeyQuestion, [iid = pet->iid] { feedMany(iid, PetFood::ManyIngots); });
+        });
+        onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader&) { showGrowth(); });
+    }
+
+    void onEvent(const Event& heard) override {
+        if (heard.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
+            heard.value(2).num() == EID::mrcwjbpy)
+            showFeeding();
+    }
+
+private:
+    void redraw() override {
+        shownLevel = pet->lvl;
+        find<Label>("Label_Name").setText(petName(*pet));
+        find<Label>("Label_Lv").setText(format("(%d%s)", petGrade(pet->lvl), petText("petJie")));
+        showStars(layout(), stars, petStar(pet->lvl),
+                  {"data-a/ui/unplist/star_1.png", "data-a/ui/unplist/star_2.png"});
+        showAttributes("MAX");
+        showFeeding();
+    }
+
+    // The notice may be about another pet: the record tells what became of this one.
+    void showGrowth() {
+        if (pet->exp - shownExp > largeGain) addEffect(bar, gainEffect, true);
+        if (pet->lvl == shownLevel) return showFeeding();
+        redraw();
+        if (Node* star = numbered(layout(), stars, petStar(pet->lvl))) addEffect(*star, starEffect, true);
+    }
+
+    void showFeeding() {
+        shownExp = pet->exp;
+        const std::int64_t needed = gdPetGrow[pet->lvl]["exp"].num();
+        const std::int64_t percent = needed > 0 ? pet->exp * 100 / needed : 100;
+        bar.setPercent(static_cast<double>(percent));
+        find<Label>("Label_Percent").setText(format("%d%%", percent));
+
+        takesCoins = coinFeedingsLeft() > 0;
+        find<Label>("Label_HonorOrMoney")
+            .setText(petText(takesCoins ? "petGrowResCnt_Money" : "petGrowResCnt_Honor"));
+        find<Label>("Label_HonorOrMoneyCnt")
+            .setNumber(takesCoins ? coinFeedingsLeft() : getProp(attr_achievement));
+        coinsOrHonour.setTitle(petText(takesCoins ? "petGrowUpgrade_Money" : "petGrowUpgrade_Honor"));
+        find<Label>("Label_XQCnt").setNumber(CommonFunc::getItemCount(PetCollar));
+        collarOrIngots.setTitle(petText(hasCollar() ? "petGrowUpgrade_XiangQuan" : "petGrowUpgrade_Gold"));
+        find<Label>("Label_GoldCnt").setNumber(getProp(attr_gold));
+    }
+
+    void feedCoins(std::int64_t iid) {
+        const std::int64_t nth = coinFeedingsDone() + 1;
+        askFirst(*this, coinQuestion,
+                 [=] {
+                     feedIf(CommonFunc::getRoleBindMoneycnt() >= gdGame::PetFeedMoney() * nth,
+                            Error::NotEnoughMoney, iid, attr_money);
+                 },
+                 {std::to_string(2 * nth)});
+    }
+
+    void feedHonour(std::int64_t iid) {
+        askFirst(*this, honourQuestion, [=] {
+            feedIf(getProp(attr_achievement) >= gdGame::PetFeedHonor(), Error::NotEnoughHonor, iid,
+                   attr_achievement);
+        });
+    }
+
+    int shownLevel = 0;
+    std::int64_t shownExp = 0;
+    bool takesCoins = false;
+    ProgressBar& bar = find<ProgressBar>("ProgressBar_Exp");
+    Button& coinsOrHonour = find<Button>("Button_HonorOrMoneyUp");
+    Button& collarOrIngots = find<Button>("Button_XQOrGoldUp");
+};
+
+const ScreenOf<PetGrowPanel> registered{"PetGrowPanel"};
+
+} // namespace

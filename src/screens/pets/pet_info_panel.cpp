@@ -1,0 +1,147 @@
+// The first page about a pet, and its two pop-ups.
+#include "core/common_func.h"
+#include "core/login_func.h"
+#include "core/pets.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/close_soon.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/questions.h"
+#include "screens/pets/pet_page.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int sealQuestion = 24, arrowEffect = 50, previewLevel = 61;
+
+class PetInfoPanel final : public PetPage {
+public:
+    explicit PetInfoPanel(const OpenArgs& open) : PetPage(open) {
+        explainOnTap("petInfoExplainText");
+        fight.onTap([this] {
+            Networks::SendMessage(
+                Message(isResting(pet) ? Network::MsgActivePetStateRequest : Network::MsgSleepPetStateRequest)
+                    .int32(pet->iid)
+                    .int16(0));
+        });
+        find<Button>("Button_Release").onTap([this] { seal(); });
+        find<Button>("Button_ChangeName").onTap([this] { addPopup(*this, "ChangeNamePanel", {pet->iid}); });
+        find<Button>("Button_Preview").onTap([this] { addPopup(*this, "PreviewPetPanel", {pet->sid}); });
+        for (const auto answer : {Network::MsgActivePetStateResponse, Network::MsgSleepPetStateResponse})
+            onMessage(answer, [this](MessageReader& in) {
+                in.int32();
+                in.int16();
+                if (in.int16() == Error::Success) showState();
+            });
+        if (Node* arrow = addEffect(hint, arrowEffect)) {
+            arrow->setRotation(90);
+            arrow->setScale(0.5f, 0.8f);
+        }
+        skills.onScroll([this] { hint.setVisible(skills.offset().y < skills.range().y); });
+    }
+
+private:
+    void redraw() override {
+        auto& model = find<Panel>("Panel_PetNode");
+        model.removeChildren();
+        CppUI::addPetStaticModel(model, pet->sid, pet->lvl);
+        const double pause = gdPetSelf[pet->lvl]["speed"].real();
+        find<Label>("Label_Speed").setText(format(petText("petInfoSpeed"), pause > 0 ? 1000 / pause : 0.0));
+        const auto attributes = petAttributes(*pet);
+        find<DigitLabel>("AtlasLabel_CombatNum").setNumber(attributes[0].now * 2 + attributes[1].now);
+        showAttributes("");
+        find<Image>("Image_MaxLevel").setVisible(pet->lvl >= TopPetLevel);
+        showSkills();
+        showState();
+    }
+
+    // The skills come first, whatever their slots, and locks fill the rest.
+    void showSkills() {
+        skills.scrollTo({});
+        hint.setVisible(true);
+        int place = 0;
+        for (int slot = 1; slot <= PetSkillSlots; ++slot)
+            if (pet->skill(slot) > 0) showSkill(++place, slot);
+        while (place < PetSkillSlots) showSkill(++place, 0);
+    }
+
+    void showSkill(int place, int slot) {
+        auto& button = find<Button>(format("Button_Skill%d", place));
+        auto& icon = find<Image>("Image_Icon", &button);
+        button.setTag(slot ? slot : -place);
+        find<Image>("Image_Lock", &button).setVisible(!slot);
+        icon.setVisible(slot);
+        if (!slot) return button.onTap({});
+        icon.setPicture("data-a/icon/" + gdPetSkill[pet->skill(slot)][1]["icon2"].text());
+        button.onTap([this, slot] { CppUI::showPetSkillTipsPanel(pet->skill(slot), pet->skillLevel(slot)); });
+    }
+
+    void showState() { fight.setTitle(petText(isResting(pet) ? "petInfoBattle" : "petInfoSleep")); }
+
+    void seal() {
+        askFirst(
+            *this, sealQuestion,
+            [iid = pet->iid] { Networks::SendMessage(Message(Network::MsgImprisonPetRequest).int32(iid)); },
+            {std::to_string(sealingPrice(*pet))});
+    }
+
+    Button& fight = find<Button>("Button_BattleAndRest");
+    ScrollView& skills = find<ScrollView>("ScrollView_Skill");
+    Panel& hint = find<Panel>("Panel_ScrollHint");
+};
+
+class PetPopup : public Screen {
+public:
+    explicit PetPopup(const OpenArgs& open) : Screen(open) {
+        darkCover();
+        closeOnTouchOutside(leave);
+        layout().onTap(leave);
+    }
+
+protected:
+    const Callback leave = [this] { closeSoon(*this); };
+};
+
+class ChangeNamePanel final : public PetPopup {
+public:
+    explicit ChangeNamePanel(const OpenArgs& open) : PetPopup(open), iid(open.value(1).num()) {
+        find<Button>("Button_Close").onTap(leave);
+        find<Button>("Button_QX").onTap(leave);
+        find<Button>("Button_QD").onTap([this] {
+            rename();
+            leave();
+        });
+        auto& note = find<Label>("Label_Price");
+        note.setText(format(note.text(), price));
+        useIngots.onChange([this](bool ticked) { find<Panel>("Panel_Text").setVisible(ticked); });
+    }
+
+private:
+    // The box only chooses what is checked here; the server decides what it takes.
+    void rename() {
+        if (useIngots.isTicked() && HeroData::getProp(EntityProp::attr_gold) < price)
+            return uiNotify("", "", Error::NotEnoughGold);
+        if (!useIngots.isTicked() && CommonFunc::getItemCount(PetRenameCard) < 1)
+            return uiNotify("", "", Error::NotEnoughItem);
+        const std::string name = find<TextField>("TextField_NewName").text();
+        if (LoginFunc::testCreateName(name))
+            Networks::SendMessage(Message(Network::MsgPetRenameRequest).int32(iid).string(name));
+    }
+
+    const std::int64_t iid, price = gdItems[PetRenameCard]["price"].num();
+    CheckBox& useIngots = find<CheckBox>("CheckBox_UseGold");
+};
+
+class PreviewPetPanel final : public PetPopup {
+public:
+    explicit PreviewPetPanel(const OpenArgs& open) : PetPopup(open) {
+        CppUI::addPetStaticModel(find<Panel>("Panel_PetNode"), open.value(1).num(), previewLevel);
+    }
+};
+
+const ScreenOf<PetInfoPanel> page{"PetInfoPanel"};
+const ScreenOf<ChangeNamePanel> renaming{"ChangeNamePanel"};
+const ScreenOf<PreviewPetPanel> preview{"PreviewPetPanel"};
+
+} // namespace

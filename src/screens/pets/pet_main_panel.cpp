@@ -1,0 +1,173 @@
+#include "core/tables.h"
+#include "engine/action.h"
+#include "logic/colour.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/static_data.h"
+#include "logic/user_data.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/row_selection.h"
+#include "screens/pets/pet_page.h"
+#include "screens/tab_screen.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr struct {
+    const char* page;
+    int fromLevel = 0; // of the player's best pet
+} petTabs[] = {{"PetInfoPanel"},
+               {"PetGrowPanel"},
+               {"PetSettingPanel"},
+               {"PetInheritPanel"},
+               {"PetBoothPanel", 13},
+               {"PetSkillPanel", 20},
+               {"PetEvolutionPanel", TopPetLevel}};
+constexpr int tabCount = std::size(petTabs), unlockEffect = 57, petShop = 6, petEgg = 38001;
+
+// The player's pets, beside a page about the selected one.
+class PetMainPanel final : public TabScreen {
+public:
+    explicit PetMainPanel(const OpenArgs& open) : TabScreen(open) {
+        if (const std::int64_t asked = open.asked(3).num(); asked > 0 && asked < tabCount)
+            tab += static_cast<int>(asked);
+        pageHolder = &find<Panel>("Panel_Page");
+        for (int number = 1; number <= tabCount; ++number) addTab(number, tabButton(number));
+        find<Button>("Button_GoShop").onTap([] {
+            openScreen("ShopPanel", petShop, petEgg, 0, 0, "FuncHandler");
+            g_dispatcherEvent("ui_close", "closeMainPanel", "");
+        });
+        list.setModel(loadWidget("PetItem"));
+        listen();
+        unlockTabs();
+        rebuild();
+    }
+
+private:
+    void listen() {
+        onMessage(Network::MsgUpdPetInfoBaseNotify, [this](MessageReader&) { rebuild(); });
+        onMessage(Network::MsgImprisonPetResponse, [this](MessageReader& in) {
+            in.int32();
+            if (in.int16() == Error::Success) rebuild();
+        });
+        onMessage(Network::MsgpetRebornResponse, [this](MessageReader& in) {
+            if (readEvolutionResult(in) == Error::Success) rebuild();
+        });
+        onMessage(Network::MsgPetRenameResponse, [this](MessageReader& in) {
+            if (in.int16() != Error::Success) return;
+            const std::int64_t iid = in.int32();
+            rename(g_user_pet_get_by_iid(iid), in.string());
+        });
+        onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader& in) {
+            in.int32();
+            const std::int64_t level = in.int32();
+            if (std::exchange(seenLevel, level) == level) return;
+            unlockTabs();
+            drawRow(*selected);
+        });
+    }
+
+    void tapped(int number) override {
+        if (!selected || (number == tab && page())) return;
+        light(tab = number);
+        closePage();
+        ScreenPtr loaded = loadScene(petTabs[tab - 1].page);
+        tell(loaded.get());
+        showLoadedPage(std::move(loaded));
+    }
+
+    void tell(Screen* screen) const {
+        if (auto* about = dynamic_cast<PetPage*>(screen))
+            about->setPetIdx(g_user_pet_get_num_by_iid(selected->iid));
+    }
+
+    // A tab that was unlocked once stays, whatever becomes of the pet.
+    void unlockTabs() {
+        for (int number = 1; number <= tabCount; ++number) {
+            const int level = petTabs[number - 1].fromLevel;
+            const std::string flag = format("show_pet_panel_%d", number);
+            const bool wasOpen = level == 0 || UserData::getSubData(HeroData::getPID(), flag).num() > 0;
+            const bool opens = !wasOpen && g_user_pet_get_max_lv()->lvl >= level;
+            tabButton(number).setVisible(wasOpen || opens);
+            if (!opens) continue;
+            growIn(tabButton(number));
+            UserData::setSubData(HeroData::getPID(), flag, 1);
+            UserData::saveData();
+        }
+    }
+
+    static void growIn(Button& button) {
+        if (Node* glow = addEffect(button, unlockEffect, true)) glow->setScale(1.6f);
+        button.setScale(0);
+        button.run(scaleTo(1, 1));
+    }
+
+    void rebuild() {
+        list.clear();
+        rows.clear();
+        UserPetPtr kept = selected ? g_user_pet_get_by_iid(selected->iid) : UserPetPtr();
+        for (int number = 1; number <= g_user_pet_get_count(); ++number) {
+            const UserPetPtr pet = g_user_pet_get_by_num(number);
+            if (!pet) continue;
+            addRow(*pet, number);
+            if (!kept) kept = pet;
+        }
+        find<Panel>("Panel_NoPet").setVisible(!kept);
+        if (kept) {
+            select(kept);
+            return tapped(tab);
+        }
+        selected = {};
+        closePage();
+        light(0);
+    }
+
+    void addRow(const UserPet& pet, int number) {
+        Widget& row = list.addItem();
+        rows[pet.iid] = &row;
+        auto& button = find<Button>("Button_PetItem", &row);
+        button.setTag(number);
+        button.onTap([this, iid = pet.iid] { select(g_user_pet_get_by_iid(iid)); });
+        drawRow(pet);
+    }
+
+    void drawRow(const UserPet& pet) {
+        if (!rows.contains(pet.iid)) return;
+        const Widget* row = rows[pet.iid];
+        auto &name = find<Label>("Label_Name", row), &quality = find<Label>("Label_Quality", row);
+        name.setText(petName(pet));
+        quality.setText(petText(format("petQuality%d", petQuality(pet.lvl))));
+        for (Label* label : {&name, &quality}) label->setColour(get_pet_quality_color(pet.lvl));
+        find<Label>("Label_Level", row).setText(g_get_pet_star(static_cast<int>(pet.rebirths()), pet.lvl));
+        find<Image>("Image_HeadIcon", row).setPicture(petHeadPicture(pet));
+    }
+
+    void select(const UserPetPtr& pet) {
+        if (!pet || !rows.contains(pet->iid)) return;
+        frames.select(*rows[pet->iid]);
+        if (std::exchange(selected, pet) == pet || !page()) return;
+        seenLevel = pet->lvl;
+        tell(page());
+    }
+
+    // The core leaves the new name to this window.
+    void rename(const UserPetPtr& pet, const std::string& name) {
+        if (!pet) return;
+        g_set_user_pet_name(g_user_pet_get_idx_by_iid(pet->iid),
+                            name.empty() ? gdPets[pet->sid]["name"].text() : name);
+        drawRow(*pet);
+    }
+
+    Button& tabButton(int number) { return find<Button>(format("Button_Top%d", number)); }
+
+    int tab = 1;
+    UserPetPtr selected;
+    std::int64_t seenLevel = 0;
+    std::map<std::int64_t, Widget*> rows; // by instance id
+    RowSelection frames{"Image_SelectFrame"};
+    ListView& list = find<ListView>("ListView_PetList");
+};
+
+const ScreenOf<PetMainPanel> registered{"PetMainPanel"};
+
+} // namespace

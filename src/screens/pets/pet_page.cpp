@@ -1,0 +1,36 @@
+#include "screens/pets/pet_page.h"
+
+#include "logic/layout_fun.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+void PetPage::setPetIdx(int number) {
+    pet = g_user_pet_get_by_num(number);
+    redraw();
+}
+
+void PetPage::showAttributes(const std::string& nextAtTopLevel) {
+    int row = 0;
+    for (const auto& [now, next] : petAttributes(*pet)) {
+        find<Label>(format("Label_CurAttr%d", ++row)).setNumber(now);
+        find<Label>(format("Label_NextAttr%d", row))
+            .setText(pet->lvl < TopPetLevel ? std::to_string(next) : nextAtTopLevel);
+    }
+}
+
+void PetPage::explainOnTap(const char* textKey) {
+    find<Button>("Button_Desc").onTap([this, textKey] { showHelp(*this, petText(textKey)); });
+}
+
+std::string petText(const std::string& key) { return get_layout_string("pet", key); }
+
+void setLive(Widget& button, bool isLive) {
+    button.setBright(isLive);
+    button.setTouchable(isLive);
+}
+
+std::int64_t readEvolutionResult(MessageReader& answer) {
+    answer.int32(); // the two pets
+    answer.int32();
+    return answer.int16();
+}

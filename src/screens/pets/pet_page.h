@@ -1,0 +1,27 @@
+#pragma once
+
+#include "logic/companions/pet_rules.h"
+#include "logic/runtime/screen.h"
+
+// A page of the pets' window. It gets its pet before it is attached, and again when another one is selected.
+// What it asks the player is about the pet of that moment: a question keeps the instance id.
+class PetPage : public Screen {
+public:
+    using Screen::Screen;
+    void setPetIdx(int number);
+
+protected:
+    virtual void redraw() = 0;
+
+    void showAttributes(const std::string& nextAtTopLevel);
+    void explainOnTap(const char* textKey); // behind the question mark
+
+    UserPetPtr pet;
+};
+
+std::string petText(const std::string& key); // of the pets' layout table
+
+// Neither bright nor touchable while it is not.
+void setLive(Widget& button, bool isLive);
+
+std::int64_t readEvolutionResult(MessageReader& answer);

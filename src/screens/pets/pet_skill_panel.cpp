@@ -1,0 +1,138 @@
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/layout_fun.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/questions.h"
+#include "screens/pets/pet_page.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int refreshGrades = 3, refreshQuestion = 105, chosenEffect = 74;
+constexpr std::int64_t lowFragment = 40159, highFragment = 40160;
+constexpr std::int64_t levelsOfRebirth = 1000, lastOpening = 10120;
+
+std::int64_t opening(int slot) { return gdPetSkillOpen[slot]["level"].num(); } // rebirths and level in one
+
+std::string openingText(int slot) {
+    const auto level = static_cast<int>(opening(slot));
+    if (level > TopPetLevel)
+        return std::to_string(level / levelsOfRebirth) + get_layout_string("common", "text13");
+    return format(get_layout_string("common", "text14"), petGrade(level), petStar(level));
+}
+
+// Of the slots that take a rebirth, only the next one shows ahead.
+int nextRebirthSlot(std::int64_t reached) {
+    int next = 1;
+    std::int64_t lowest = lastOpening + 1;
+    for (int slot = 1; slot <= PetSkillSlots; ++slot)
+        if (opening(slot) > std::max(reached, levelsOfRebirth) && opening(slot) < lowest)
+            lowest = opening(next = slot);
+    return next;
+}
+
+std::string fragmentText(std::int64_t item, const char* lowKey, const char* highKey) {
+    return item == lowFragment ? petText(lowKey) : item == highFragment ? petText(highKey) : "NA";
+}
+
+// A pet's twelve skills: all are rolled anew, or the chosen one is raised.
+class PetSkillPanel final : public PetPage {
+public:
+    explicit PetSkillPanel(const OpenArgs& open) : PetPage(open) {
+        explainOnTap("petSkillExplainText");
+        for (int grade = 1; grade <= refreshGrades; ++grade) offerRefresh(grade);
+        for (int slot = 1; slot <= PetSkillSlots; ++slot) {
+            for (Widget* target : targets(slot)) target->onTap([this, slot] { choose(slot); });
+            find<Label>(format("Label_Open%d", slot)).setText(openingText(slot));
+        }
+        upgrade.onTap([this] {
+            if (!chosen) return uiNotify("", "", Error::EPetRrror_NotSelectPetSkill);
+            g_send_func_msg(FuncProp::petSkillUpgrade, pet->iid, chosen);
+        });
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::petSkillXiLian && function != FuncProp::petSkillUpgrade) return;
+        if (result != Error::Success) return;
+        showSlots();
+        describe();
+    }
+
+private:
+    void offerRefresh(int grade) {
+        const Value cost = gdPetSkillprobability[grade];
+        find<Label>(format("Label_Consume%d", grade))
+            .setText(format(fragmentText(cost["materia"].num(), "xilianConsumeLower", "xilianConsumeSenior"),
+                            cost["cnt"].num()));
+        find<Button>(format("Button_XiLian%d", grade)).onTap([this, grade] {
+            askFirst(*this, refreshQuestion,
+                     [iid = pet->iid, grade] { g_send_func_msg(FuncProp::petSkillXiLian, iid, grade); });
+        });
+    }
+
+    void redraw() override {
+        showSlots();
+        choose(0);
+    }
+
+    void showSlots() {
+        const std::int64_t reached = pet->rebirths() * levelsOfRebirth + pet->lvl;
+        const int next = nextRebirthSlot(reached);
+        for (int slot = 1; slot <= PetSkillSlots; ++slot) {
+            const bool isSeen = opening(slot) <= std::max<std::int64_t>(TopPetLevel, reached) || slot == next;
+            button(slot).setVisible(isSeen);
+            find<Label>(format("Label_Open%d", slot)).setVisible(isSeen);
+            showSkill(slot);
+        }
+    }
+
+    void showSkill(int slot) {
+        const bool isFilled = pet->skill(slot) > 0;
+        const Value skill = gdPetSkill[pet->skill(slot)][pet->skillLevel(slot)];
+        find<Image>("Image_Icon", &button(slot))
+            .setPicture(isFilled ? "data-a/icon/" + skill["icon2"].text() : "label_horsesuotou_.png");
+        auto &name = find<Label>(format("Label_Name%d", slot)),
+             &level = find<Label>("Label_Level", &button(slot));
+        name.setText(skill["name"].text());
+        level.setText(format("Lv:%d", pet->skillLevel(slot)));
+        for (Label* label : {&name, &level}) label->setVisible(isFilled);
+        for (Widget* target : targets(slot)) target->setTouchable(isFilled);
+    }
+
+    void choose(int slot) {
+        chosen = slot;
+        describe();
+        if (!glow) return;
+        glow->setVisible(chosen);
+        if (chosen) glow->setPosition(button(slot).position());
+    }
+
+    void describe() {
+        const Value levels = chosen ? gdPetSkill[pet->skill(chosen)] : Value();
+        const std::int64_t level = chosen ? pet->skillLevel(chosen) : 0;
+        const Value now = levels[level], next = level < levels["maxlv"].num() ? levels[level + 1] : Value();
+        const std::int64_t material = now["material"].num(), needed = next["exp"].num();
+        const std::int64_t held = material ? CommonFunc::getItemCount(material) : 0;
+        find<Label>("Label_CurAttr").setText(now ? now["desc"].text() : "MAX");
+        find<Label>("Label_NextAttr").setText(next ? next["desc"].text() : "MAX");
+        find<Label>("Label_NeedMateria")
+            .setText(fragmentText(material, "needLowerMateria", "needSeniorMateria"));
+        showNeed(find<Label>("Label_MateriaCnt"), held, needed);
+        setLive(upgrade, held != 0 && needed <= held);
+    }
+
+    Button& button(int slot) { return find<Button>(format("Button_Skill%d", slot)); }
+    std::array<Widget*, 2> targets(int slot) {
+        return {&button(slot), &find<Panel>(format("Panel_Touch%d", slot))};
+    }
+
+    int chosen = 0;
+    Button& upgrade = find<Button>("Button_Upgrade");
+    Node* const glow = addEffect(layout(), chosenEffect);
+};
+
+const ScreenOf<PetSkillPanel> registered{"PetSkillPanel"};
+
+} // namespace

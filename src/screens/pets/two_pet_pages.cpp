@@ -1,0 +1,173 @@
+// What takes a second pet, evolution and inheritance, and the pop-up in which it is picked.
+#include "core/common_func.h"
+#include "core/layout_func.h"
+#include "core/tables.h"
+#include "logic/layout_fun.h"
+#include "logic/role/hero_data.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/pets/pet_page.h"
+#include "value/text.h"
+
+namespace {
+
+class SelectPetPanel final : public Screen {
+public:
+    explicit SelectPetPanel(const OpenArgs& open) : Screen(open) {
+        CommonFunc::addCover(*this);
+        closeOnTouchOutside();
+        placeIcon(frame, LayoutFunc::getSprite("pet", "selectPetFrame"));
+        layout().onTap([this] { close(); });
+        find<Button>("Button_Close").onTap([this] { close(); });
+        find<Button>("Button_QD").onTap([this] {
+            if (selected) confirmed(*selected);
+            close();
+        });
+    }
+
+    void setPetIid(std::int64_t mainIid, bool forInheritance) {
+        const std::int64_t rebirths = g_user_pet_get_by_iid(mainIid)->rebirths();
+        for (int number = 1; number <= g_user_pet_get_count(); ++number) {
+            const UserPetPtr pet = g_user_pet_get_by_num(number);
+            if (!pet || pet->iid == mainIid) continue;
+            if (forInheritance || (pet->lvl == TopPetLevel && pet->rebirths() <= rebirths)) offer(*pet);
+        }
+        find<Label>("Label_NoPet").setVisible(!selected);
+    }
+
+    void setQDCallback(std::function<void(std::int64_t iid)> callback) { confirmed = std::move(callback); }
+
+private:
+    static constexpr float pitch = 100;
+
+    void offer(const UserPet& pet) {
+        auto item = LayoutFunc::getSprite("pet", "selectPetItem");
+        item->setName(format("pet%d", pet.iid));
+        item->setSize({84, 84});
+        item->setPosition({(static_cast<float>(row.children().size()) + 0.5f) * pitch, pitch / 2});
+        if (NodePtr head = LayoutFunc::getItemIcon(petHeadItem(pet))) placeIcon(*item, std::move(head));
+        const auto select = [this, &on = *item, iid = pet.iid] {
+            selected = iid;
+            frame.setX(left + on.position().x);
+            frame.setVisible(true);
+        };
+        item->onTap(select);
+        row.addChild(std::move(item));
+        if (!selected) select();
+    }
+
+    std::optional<std::int64_t> selected;
+    Hook<std::int64_t> confirmed;
+    Panel& frame = find<Panel>("Panel_Frame");
+    Panel& row = find<Panel>("Panel_Pets");
+    const float left = row.position().x - row.size().w / 2;
+};
+
+// Another pet and every success clear the pick.
+class TwoPetPage : public PetPage {
+protected:
+    TwoPetPage(const OpenArgs& open, const char* button, bool forInheritance)
+        : PetPage(open), go(find<Button>(button)) {
+        request.onTap(go, [this] { submit(); });
+        find<Button>("Button_Add").onTap([this, forInheritance] {
+            auto* picker = dynamic_cast<SelectPetPanel*>(addPopup(*this, "SelectPetPanel"));
+            if (!picker) return;
+            picker->setPetIid(pet->iid, forInheritance);
+            picker->setQDCallback([this, main = pet->iid](std::int64_t iid) {
+                if (pet->iid == main) pick(iid);
+            });
+        });
+    }
+
+    virtual bool showCosts() = 0; // false keeps the button dim
+    virtual void submit() = 0;
+
+    void redraw() final {
+        find<Image>("Image_HeadIcon").setPicture(petHeadPicture(*pet));
+        hasMaterial = showCosts();
+        pick(0);
+    }
+
+    void showPrice(int currency, std::int64_t amount, const std::string& unit = "") {
+        price.setText(std::to_string(amount) + unit);
+        price.setColour(needColour(HeroData::getProp(currency), amount, plain));
+    }
+
+    std::int64_t second = 0;
+    HeldRequest request{*this};
+
+private:
+    void pick(std::int64_t iid) {
+        second = iid;
+        auto& head = find<Image>("Image_AssistantHeadIcon");
+        head.setOpacity(second ? 255 : 0);
+        if (const UserPetPtr other = g_user_pet_get_by_iid(second)) head.setPicture(petHeadPicture(*other));
+        setLive(go, second && hasMaterial);
+    }
+
+    bool hasMaterial = false;
+    Button& go;
+    Label& price = find<Label>("Label_Gold");
+    const Colour plain = price.colour();
+};
+
+class PetEvolutionPanel final : public TwoPetPage {
+public:
+    explicit PetEvolutionPanel(const OpenArgs& open) : TwoPetPage(open, "Button_Evolution", false) {
+        showItem(find<Image>("Image_ItemBkg"), {gdPetReborn[1]["reqItem"].num(), 1});
+        find<Label>("Label_Desc").setText(petText("petEvolutionExpalinText"));
+        onMessage(Network::MsgpetRebornResponse, [this](MessageReader& in) {
+            if (readEvolutionResult(in) == Error::Success) redraw();
+        });
+    }
+
+private:
+    bool showCosts() override {
+        const Value step = comingEvolution(*pet);
+        const std::int64_t held = CommonFunc::getItemCount(step["reqItem"].num()),
+                           needed = step["reqCount"].num();
+        showNeed(find<Label>("Label_Count"), held, needed);
+        find<Label>("Label_Text")
+            .setText(format(petText("petEvolutionText2"), step["gobbleuppercent"].num()));
+        showPrice(EntityProp::attr_money, step["needmoney"].num());
+        return held >= needed;
+    }
+
+    void submit() override {
+        if (pet->lvl < gdPetReborn["rebornlv"].num()) return uiNotify("", "", Error::MainPetLevelNotEnough);
+        request.send(Message(Network::MsgpetRebornRequest).int32(pet->iid).int32(second),
+                     {Reply::message(Network::MsgpetRebornResponse)});
+    }
+};
+
+class PetInheritPanel final : public TwoPetPage {
+public:
+    explicit PetInheritPanel(const OpenArgs& open) : TwoPetPage(open, "Button_Inherit", true) {
+        find<Label>("Label_Text").setText(petText("petInheritExpalinText1"));
+        find<Label>("Label_Desc").setText(petText("petInheritExpalinText2"));
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::petInherit && result == Error::Success) redraw();
+    }
+
+private:
+    bool showCosts() override {
+        showPrice(EntityProp::attr_gold, gdPetReborn["inheritgold"].num(),
+                  get_layout_string("common", "gold"));
+        return true;
+    }
+
+    void submit() override {
+        if (!isResting(pet) || !isResting(g_user_pet_get_by_iid(second)))
+            return uiNotify("", "", Error::PetnotSleep);
+        request.send(FuncProp::petInherit, pet->iid, second);
+    }
+};
+
+const ScreenOf<SelectPetPanel> picker{"SelectPetPanel"};
+const ScreenOf<PetEvolutionPanel> evolution{"PetEvolutionPanel"};
+const ScreenOf<PetInheritPanel> inheritance{"PetInheritPanel"};
+
+} // namespace

@@ -1,0 +1,132 @@
+#include "game.h"
+
+#include "host/desk/way.h"
+#include "host/sample/changes.h"
+#include "logic/companions/mount.h"
+#include "logic/role/hero_data.h"
+
+using namespace EntityProp;
+
+namespace {
+
+constexpr const char *hub = "HorsePanel", *equip = "HorseEquipPanel", *looks = "HorseMagicPanel";
+
+void play(Game& game, const char* screen, const char* button, bool confirms = false) {
+    game.host.answers = true;
+    game.tap(screen, button);
+    if (confirms) way::tap("确定")(game.host);
+    game.wait(0.3);
+}
+void fillSlots() { setProps({{attr_horse_equip1_star, 3}, {attr_horse_equip2_star, 3}}); }
+std::size_t effectsOn(Game& game, const char* screen, const char* widget) {
+    return game.widget<Widget>(screen, widget).children().size();
+}
+
+} // namespace
+
+TEST_CASE("iron fills the mount's slots, and with three full ones it advances") {
+    Game game;
+    game.reach(hub);
+    CHECK(game.text(hub, "Label_CurAttr1") == "+160");  // 20 of the star, looks 1 and 2, and 34 and 37
+    CHECK(game.text(hub, "Label_NextAttr3") == "+123"); // full: the next grade's first star and its look
+    CHECK(game.text(hub, "Label_Magic_0") == "下一阶");
+    play(game, equip, "Button_Upgrade");
+    CHECK(game.allSent().empty());
+    CHECK(game.takeNotes().size() == 1);
+
+    play(game, equip, "Button_Forging");
+    CHECK(game.text(equip, "Label_Exp") == "20/30");
+    play(game, equip, "Button_Forging");
+    CHECK(game.text(equip, "Label_Attack") == "2/3");
+    CHECK(game.text(hub, "Label_CurAttr1") == "+165");
+    play(game, equip, "Button_ForgingAKey", true);
+    CHECK(game.text(equip, "Label_Exp") == "MAX/MAX");
+    play(game, equip, "Button_LifeMagic");
+    CHECK(game.widget<Label>(hub, "Label_Cur2").colour() == Colour{255, 195, 76});
+    play(game, equip, "Button_ForgingAKey", true);
+    CHECK(game.text(equip, "Label_ItemCount") == "20");
+
+    play(game, equip, "Button_Upgrade", true);
+    CHECK(game.text(hub, "Label_Name") == "踏雪");
+    CHECK(game.text(hub, "Label_Level") == "三阶");
+    CHECK(game.widget<Image>(hub, "Image_Horse").picture().ends_with("zb_003.png"));
+    CHECK(effectsOn(game, hub, "Label_Cur4") == 3);
+    CHECK(game.text(equip, "Label_PointCount") == "60");
+    CHECK_FALSE(game.widget<Button>(equip, "Button_Upgrade").isBright());
+    game.tap("MenuFrame", "Button_CloseFrame");
+    CHECK_FALSE(game.isOpen(hub));
+}
+
+TEST_CASE("a refused advance leaves the mount ready") {
+    Game game;
+    fillSlots();
+    setProp(attr_horse_exp, 0);
+    game.reach(hub);
+    play(game, equip, "Button_Upgrade", true);
+    CHECK(game.takeNotes() == std::vector<std::string>{"坐骑进阶点数不足"});
+    CHECK(effectsOn(game, hub, "Label_Cur1") == 0);
+    CHECK(game.widget<Button>(equip, "Button_Attack").childByTag(1));
+    setProp(attr_horse_exp, 200);
+    play(game, equip, "Button_Upgrade", true);
+    CHECK(mountGrade() == 3);
+}
+
+TEST_CASE("the count that fills a star is whole, and ingots stand in for iron only when ticked") {
+    Game game;
+    game.reach(hub);
+    for (const auto& [exp, count] : {std::pair{10, 2}, {15, 2}, {30, 1}}) {
+        setProp(attr_horse_equip1_exp, exp);
+        game.tap(equip, "Button_ForgingAKey");
+        way::tap("确定")(game.host);
+        game.wait(0.3);
+        CHECK(game.sent() == Message(Network::MsgHorseEquipQiangHuaReq).int32(1).int32(count).int32(0));
+    }
+    game.take(BlackIron, 30);
+    game.tap(equip, "Button_Forging");
+    CHECK(game.allSent().empty());
+    game.tap(equip, "CheckBox_isUseGold");
+    game.tap(equip, "Button_Forging");
+    CHECK(game.sent() == Message(Network::MsgHorseEquipQiangHuaReq).int32(1).int32(1).int32(1));
+    setProp(attr_gold, 19);
+    game.tap(equip, "Button_Forging");
+    CHECK(game.allSent().empty());
+    CHECK(game.isOpen("FloatPanel"));
+}
+
+TEST_CASE("at the top grade only a slot that is not full has a next value") {
+    Game game;
+    setProp(attr_horse_level, 8);
+    game.reach(hub);
+    CHECK(game.text(hub, "Label_NextAttr1") != "MAX");
+    CHECK(game.text(hub, "Label_NextAttr3") == "MAX");
+    CHECK(game.text(hub, "Label_NextAttr4") == "MAX");
+    game.tap(equip, "Button_Upgrade");
+    CHECK(game.sent() == Message(Network::MsgHorseJinJieReq).int32(1));
+}
+
+TEST_CASE("the looks whose bits are set can be worn and count for the bonus; others offer their tip") {
+    Game game;
+    game.reach(looks);
+    play(game, looks, "look2"); // the worn one
+    play(game, looks, "look3");
+    CHECK(game.allSent().empty());
+    CHECK(game.text(hub, "Label_Name") == "踏雪");
+    way::tap("wingPanelItemName")(game.host);
+    CHECK(game.text("HorseShowAttributePanel", "Label_CurrentValue3") == "150");
+    game.tap("HorseShowAttributePanel", "Button_Close");
+
+    play(game, looks, "Button_Rare");
+    play(game, looks, "look1");
+    CHECK(game.allSent().empty());
+    play(game, looks, "look5");
+    CHECK(HeroData::getProp(attr_horse_huanhua_model) == 37);
+    CHECK(game.widget<Widget>(looks, "look5").seek("wingPanelHuanHua")->isVisible());
+
+    play(game, hub, "Button_PlusAttribute");
+    CHECK(game.text("HorseAttributePanel", "Label_CurrentValue1") == "140");
+    play(game, hub, "Button_PlusAttribute");
+    CHECK(game.isOpen(looks));
+    CHECK(game.text(hub, "Label_Name") == "冰狼");
+    play(game, hub, "Button_Magic");
+    CHECK(game.isOpen(equip));
+}

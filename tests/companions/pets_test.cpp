@@ -1,0 +1,262 @@
+#include "game.h"
+
+#include "host/desk/way.h"
+#include "host/sample/changes.h"
+#include "logic/companions/pet_rules.h"
+#include "logic/role/hero_data.h"
+
+using namespace EntityProp;
+
+namespace {
+
+constexpr const char *hub = "PetMainPanel", *info = "PetInfoPanel", *grow = "PetGrowPanel",
+                     *skills = "PetSkillPanel", *evolution = "PetEvolutionPanel",
+                     *inheritance = "PetInheritPanel", *picker = "SelectPetPanel";
+constexpr std::int64_t fox = 901, turtle = 902, lark = 903, chick = 904;
+
+void confirm(Game& game) {
+    way::tap("确定")(game.host);
+    game.wait(0.3);
+}
+void play(Game& game, const char* screen, const char* button, bool confirms = false) {
+    game.host.answers = true;
+    game.tap(screen, button);
+    confirms ? confirm(game) : game.wait(0.3);
+}
+const std::vector<NodePtr>& rows(Game& game) {
+    return game.widget<ListView>(hub, "ListView_PetList").items();
+}
+void select(Game& game, std::size_t number) { game.tap(*rows(game).at(number - 1)->seek("Button_PetItem")); }
+// A column of the list; the selected row has a star.
+std::string column(Game& game, const char* label) {
+    std::string texts;
+    for (const NodePtr& row : rows(game))
+        texts += dynamic_cast<Label&>(*row->seek(label)).text() +
+                 (row->seek("Image_SelectFrame")->isVisible() ? "* " : " ");
+    return texts;
+}
+void add(int idx, std::int64_t iid, int level) {
+    g_all_user_pet_create(idx);
+    g_set_user_pet_iid(idx, iid);
+    g_set_user_pet_sid(idx, 1);
+    g_set_user_pet_lvl(idx, level);
+    g_user_pet_add(idx);
+}
+void tellOfPets(Game& game) { game.host.deliver(Message(Network::MsgUpdPetInfoBaseNotify)); }
+
+} // namespace
+
+TEST_CASE("pets are numbered by instance id, and a missing record differs from a missing key") {
+    Game game;
+    g_all_user_pet_clear();
+    CHECK_FALSE(g_user_pet_get_max_lv());
+    add(1, 907, 60);
+    add(2, 15, 60);
+    add(3, 300, 12);
+    CHECK(g_user_pet_get_num_by_iid(907) == 3);
+    CHECK(g_user_pet_get_max_lv()->iid == 15);
+    g_user_pet_rmv_by_iid(300);
+    CHECK(g_user_pet_get_idx_by_num(2) == 1);
+    CHECK(g_get_user_pet_exdata(1, 5).isNothing());
+    CHECK(g_get_user_pet_exdata(3, 5) == Value(0));
+    CHECK(g_get_user_pet_name(3) == Value(0));
+    g_all_user_pet_delete_by_iid(15);
+    CHECK(g_user_pet_get_count() == 2);
+    CHECK(g_user_pet_get_max_lv()->iid == 907);
+    pet_data_fun::get_all_pet_skill();
+    CHECK(game.called("addPetSkill 2 data-a/ui/ui_pet/pet_flag.png 摆摊"));
+    CHECK(pet_data_fun::get_pet_skill(3, "res").empty());
+}
+
+TEST_CASE("a mage's pet keeps its bonus over the scaled base of the next level") {
+    Game game;
+    game.load("gdPetAddAttr = { [30] = { attr = { { type = 1, data = 500 } } }, [31] = { attr = { { type = "
+              "1, data = 600 } } } }");
+    HeroData::setJob(2);
+    UserPet pet;
+    pet.lvl = 30;
+    pet.data.set(1, 300);
+    CHECK(petAttributes(pet)[2].next == 341);
+}
+
+TEST_CASE("tabs grow in once, when the best pet reaches their level") {
+    Game game;
+    g_user_pet_clear();
+    add(1, 5, 19);
+    game.reach(hub);
+    CHECK(game.isShown(hub, "Button_Top5"));
+    CHECK_FALSE(game.isShown(hub, "Button_Top6"));
+    g_set_user_pet_lvl(1, 20);
+    game.host.deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(5).int32(20).int32(0));
+    CHECK(game.widget<Button>(hub, "Button_Top6").scale().x == 0);
+    CHECK(column(game, "Label_Level") == "1阶8星* ");
+
+    g_set_user_pet_lvl(1, 1);
+    game.open("MainPanel", 9, 1);
+    CHECK(game.isOpen(grow));
+    CHECK(game.isShown(hub, "Button_Top6"));
+    CHECK_FALSE(game.isShown(hub, "Button_Top7"));
+}
+
+TEST_CASE("a pet fights, rests and is renamed once, whichever is selected when the answer comes") {
+    Game game;
+    game.reach(hub);
+    play(game, info, "Button_BattleAndRest");
+    CHECK(game.text(info, "Button_BattleAndRest") == "休息");
+    play(game, info, "Button_BattleAndRest");
+    CHECK(game.text(info, "Button_BattleAndRest") == "出战");
+    game.allSent();
+
+    game.host.answers = false;
+    game.tap(info, "Button_ChangeName");
+    game.widget<TextField>("ChangeNamePanel", "TextField_NewName").type("团子");
+    game.tap("ChangeNamePanel", "Button_QD");
+    const Point ok = game.widget<Button>("ChangeNamePanel", "Button_QD").toWorld({10, 10});
+    game.host.stage.tap(ok);
+    CHECK(game.sent() == Message(Network::MsgPetRenameRequest).int32(fox).string("团子"));
+    game.wait(0.3);
+    select(game, 2);
+    game.host.deliver(Message(Network::MsgPetRenameResponse).int16(Error::Success).int32(fox).string("团子"));
+    CHECK(column(game, "Label_Name") == "团子 岩龟* 云雀 云雀 ");
+}
+
+TEST_CASE("a rebuild keeps the selected pet, and a question the pet that it asked about") {
+    Game game;
+    game.reach(hub);
+    select(game, 3);
+    g_user_pet_rmv_by_iid(turtle);
+    tellOfPets(game);
+    CHECK(column(game, "Label_Name") == "阿狸 云雀* 云雀 ");
+    game.tap(info, "Button_Release");
+    g_user_pet_rmv_by_iid(lark);
+    tellOfPets(game);
+    CHECK(column(game, "Label_Name") == "阿狸* 云雀 ");
+    CHECK(game.text(info, "Label_CurAttr1") == "95");
+    confirm(game);
+    CHECK(game.sent() == Message(Network::MsgImprisonPetRequest).int32(lark));
+    play(game, info, "Button_Release", true);
+    CHECK(column(game, "Label_Name") == "云雀* ");
+}
+
+TEST_CASE("without a pet the window leads to the shop, until one comes") {
+    Game game;
+    game.reach(grow);
+    g_user_pet_clear();
+    tellOfPets(game);
+    game.tap(hub, "Button_Top1");
+    CHECK_FALSE((game.isOpen(grow) || game.isOpen(info)));
+    add(1, 5, 1);
+    tellOfPets(game);
+    CHECK_FALSE(game.isShown(hub, "Panel_NoPet"));
+    CHECK(game.isOpen(grow));
+    g_user_pet_clear();
+    tellOfPets(game);
+    game.tap(hub, "Button_GoShop");
+    CHECK(game.isOpen("ShopPanel"));
+    CHECK_FALSE(game.isOpen(hub));
+}
+
+TEST_CASE("coins and a collar fill the bar and light a star; another pet's notice does not") {
+    Game game;
+    game.reach(grow);
+    game.host.deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(chick).int32(9).int32(900));
+    CHECK(game.widget<Image>(grow, "Image_Star6").children().empty());
+    CHECK(game.widget<ProgressBar>(grow, "ProgressBar_Exp").children().empty());
+
+    play(game, grow, "Button_HonorOrMoneyUp", true);
+    CHECK(game.text(grow, "Label_Percent") == "72%");
+    CHECK(game.widget<ProgressBar>(grow, "ProgressBar_Exp").children().size() == 1);
+    play(game, grow, "Button_XQOrGoldUp");
+    CHECK(game.widget<Image>(grow, "Image_Star7").picture().ends_with("star_1.png"));
+    CHECK(game.widget<Image>(grow, "Image_Star7").children().size() == 1);
+    CHECK(game.text(grow, "Label_XQCnt") == "9");
+    game.allSent();
+
+    setProps({{attr_money, 39999}, {attr_nobind_money, 900000}, {attr_vip_level, 3}});
+    play(game, grow, "Button_HonorOrMoneyUp", true);
+    play(game, grow, "Button_OneKeyUp");
+    CHECK(game.allSent().empty());
+    setCounter({EID::mrcwjbpy}, 3);
+    CHECK(game.text(grow, "Button_HonorOrMoneyUp") == "荣誉培养");
+}
+
+TEST_CASE("the first page packs the skills to the front, each with the tip of its slot") {
+    Game game;
+    g_set_user_pet_exdata(g_user_pet_get_idx_by_iid(fox), attr_pet_skill_id_begin, 0);
+    game.reach(info);
+    game.tap(info, "Button_Skill3");
+    CHECK(game.host.tips.children().empty());
+    game.tap(info, "Button_Skill2");
+    CHECK(game.called("showPetSkillTipsPanel 3 1"));
+    game.tapOutside();
+    CHECK(game.host.tips.children().empty());
+}
+
+TEST_CASE("a skill is chosen, raised and rolled anew") {
+    Game game;
+    game.reach(skills);
+    CHECK(game.isShown(skills, "Button_Skill10"));
+    CHECK_FALSE(game.isShown(skills, "Button_Skill11"));
+    CHECK(game.text(skills, "Label_Open4") == "3阶1星开启");
+    play(game, skills, "Button_Skill2");
+    CHECK(game.text(skills, "Label_MateriaCnt") == "12/2");
+    play(game, skills, "Button_Upgrade");
+    CHECK(game.text(skills, "Label_CurAttr") == "主人的防御提高40点");
+    play(game, skills, "Button_XiLian1", true);
+    CHECK(game.text(skills, "Label_CurAttr") == "主人的生命提高40点");
+    select(game, 2);
+    CHECK(game.text(skills, "Label_NeedMateria") == "NA");
+    CHECK_FALSE(game.widget<Button>(skills, "Button_Upgrade").isTouchable());
+}
+
+TEST_CASE("a pick-up switch stays as it was left, and the stall goes by the pet's grade") {
+    Game game;
+    game.reach("PetSettingPanel");
+    game.tap("PetSettingPanel", "CheckBox_12");
+    game.tap(hub, "Button_Top5");
+    CHECK(game.allSent() == std::vector{Message(Network::MsgSetPetPickSettingRequest).int16(0x3fff),
+                                        Message(Network::MsgMarketSelectPetRequest).int32(fox)});
+    CHECK(game.called("createPetBoothPanel 1"));
+    select(game, 4);
+    CHECK_FALSE(game.host.screen("PetBoothPanel")->seek("Panel_Stall"));
+    game.reach("PetSettingPanel");
+    CHECK(game.widget<CheckBox>("PetSettingPanel", "CheckBox_12").isTicked());
+}
+
+TEST_CASE("two resting pets inherit, but none that fights or has gone") {
+    Game game;
+    game.reach(picker);
+    game.tap(picker, "pet904");
+    game.tap(picker, "Button_QD");
+    play(game, inheritance, "Button_Inherit");
+    CHECK(column(game, "Label_Level") == "0阶8星* 9阶12星 9阶12星 2阶6星 ");
+    CHECK_FALSE(game.widget<Button>(inheritance, "Button_Inherit").isTouchable());
+    game.allSent();
+
+    game.tap(inheritance, "Button_Add");
+    game.tap(picker, "Button_QD");
+    g_set_user_pet_state(g_user_pet_get_idx_by_iid(turtle), 1);
+    game.tap(inheritance, "Button_Inherit");
+    g_user_pet_rmv_by_iid(turtle);
+    game.tap(inheritance, "Button_Inherit");
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("a pet of the top level evolves with another one") {
+    Game game;
+    game.reach(evolution);
+    const auto evolve = [&] {
+        game.tap(evolution, "Button_Add");
+        CHECK_FALSE(game.host.screen(picker)->seek("pet904"));
+        game.tap(picker, "Button_QD");
+        play(game, evolution, "Button_Evolution");
+    };
+    evolve();
+    CHECK(game.takeNotes() == std::vector<std::string>{"主宠物等级不够！"});
+    select(game, 2);
+    evolve();
+    CHECK(column(game, "Label_Level") == "2阶6星 1转* 0阶8星 ");
+    CHECK(game.text(evolution, "Label_Count") == "1/4");
+    game.tap(evolution, "Button_Add");
+    CHECK(game.isShown(picker, "Label_NoPet"));
+}
