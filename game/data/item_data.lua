@@ -171,6 +171,7 @@ gdItems = {
 	[40008] = { name = "羽毛", icon = "40008.png", cate = 3, item_color = 1, canuse = 1, desc = "提升光翼的材料。" },
 	[40053] = { name = "宠物项圈", icon = "40053.png", cate = 3, item_color = 2, canuse = 1, desc = "喂养宠物，使它获得经验。" },
 	[40158] = { name = "玄铁", icon = "40158.png", cate = 3, item_color = 2, canuse = 1, shopprice = 20, desc = "锻造坐骑装备的材料。" },
+	[30482] = { name = "玄铁包", icon = "30482.png", cate = 3, item_color = 2, canuse = 1, desc = "打开后获得一块玄铁。" },
 	[40159] = { name = "低级技能碎片", icon = "40159.png", cate = 3, item_color = 2, canuse = 1, desc = "洗练和升级宠物技能。" },
 	[40160] = { name = "高级技能碎片", icon = "40160.png", cate = 3, item_color = 2, canuse = 1, desc = "洗练和升级高阶的宠物技能。" },
 	[40166] = { name = "宠物改名卡", icon = "40166.png", cate = 3, item_color = 2, canuse = 1, price = 100, desc = "为宠物换一个名字。" },

@@ -2,7 +2,7 @@
 gdShopname = { ["行会商店"] = 7 }
 
 gdShops = {
-	[1] = { itemcnt = 10, items = {
+	[1] = { itemcnt = 11, items = {
 		{ sid = 51008, price = { new = 20, old = 26 }, buytype = 3 },
 		{ sid = 51009, price = { new = 20, old = 26 }, buytype = 3 },
 		{ sid = 51001, price = { new = 5, old = 7 }, buytype = 3 },
@@ -13,13 +13,15 @@ gdShops = {
 		{ sid = 50139, price = { new = 20, old = 26 }, buytype = 3 },
 		{ sid = 50154, price = { new = 30, old = 38 }, buytype = 3 },
 		{ sid = 40116, price = { new = 25, old = 32 }, buytype = 3 },
+		{ sid = 38001, price = { new = 200, old = 251 }, buytype = 3 },
 	} },
-	[2] = { itemcnt = 5, items = {
+	[2] = { itemcnt = 6, items = {
 		{ sid = 50158, price = { new = 2, old = 3 }, buytype = 4, bind = 1 },
 		{ sid = 50159, price = { new = 2, old = 3 }, buytype = 4, bind = 1 },
 		{ sid = 50125, price = { new = 40, old = 51 }, buytype = 4, bind = 1 },
 		{ sid = 40008, price = { new = 10, old = 13 }, buytype = 4, bind = 1 },
 		{ sid = 51032, price = { new = 6, old = 8 }, buytype = 4, bind = 1 },
+		{ sid = 30482, price = { new = 20, old = 26 }, buytype = 4, bind = 1 },
 	} },
 	[4] = { itemcnt = 7, items = {
 		{ sid = 51020, price = { new = 30, old = 38 }, buytype = 3 },

@@ -93,6 +93,14 @@ TEST_CASE("the count that fills a star is whole, and ingots stand in for iron on
     CHECK(game.isOpen("FloatPanel"));
 }
 
+TEST_CASE("the mount's shop button leads to the iron") {
+    Game game;
+    game.reach(hub);
+    play(game, equip, "Button_GoShop");
+    game.wait(2);
+    CHECK_FALSE(game.host.tips.children().empty());
+}
+
 TEST_CASE("at the top grade only a slot that is not full has a next value") {
     Game game;
     setProp(attr_horse_level, 8);

@@ -82,6 +82,12 @@ const ServerRule forges{Network::MsgHorseEquipQiangHuaReq, answeredBy(forged, fo
     advances{Network::MsgHorseJinJieReq, answeredBy(advanced, advance)},
     dresses{Network::MsgHorseHuanHuaReq, answeredBy(dressed, dress)};
 
+constexpr std::int64_t ironPack = 30482;
+const ItemRule unpacks(ironPack, [](const Item& pack, const Request& asked) {
+    takeFrom(pack, static_cast<int>(asked.z));
+    giveItem(BlackIron, static_cast<int>(asked.z));
+});
+
 const DrawerRow materials{"坐骑和宠物", "获得玄铁和进阶点", [](Host&) {
                               giveItem(BlackIron, 99);
                               addProp(attr_horse_exp, 1000);
