@@ -18,6 +18,9 @@ bench: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target vorlen_bench
 	./build/release/vorlen_bench
 
+asset-tools: build/release/build.ninja
+	cmake --build build/release -j$(JOBS) --target checkanimframe checkmonster
+
 format:
 	git ls-files -co --exclude-standard '*.h' '*.cpp' | xargs -P$(JOBS) -n40 clang-format -i
 
@@ -30,4 +33,4 @@ build/test/build.ninja: | tools
 tools:
 	./install-tools
 
-.PHONY: run test programs bench format tools
+.PHONY: run test programs bench asset-tools format tools

@@ -4,6 +4,9 @@ picture_words = {
 	juese = "角色", pet = "宠物", shenbing = "神兵", zuoqi = "坐骑", qianghua = "强化", hecheng = "合成",
 	hanghui = "行会", shejiao = "社交", shezhi = "设置",
 
+	-- the settings
+	set_jichu_word = "基础", set_fuzhu_word = "辅助", set_youhua_word = "优化",
+
 	-- the guild
 	guild_xinxi = "信息", guild_xinxi_sel = "信息", guild_liebiao = "列表", guild_liebiao_sel = "列表", guild_cangku_t = "仓库", guild_cangku_t_sel = "仓库",
 	guild_huodong = "活动", guild_huodong_sel = "活动", guild_hb = "红包", guild_hb_sel = "红包", guild_shijian = "事件", guild_shijian_sel = "事件",

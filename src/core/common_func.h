@@ -81,6 +81,18 @@ int getServerId();
 void RequestSocialdata(int list); // asks the server for one of the player's lists of people: 0 for friends
 std::string ParseHttpResponse(int request, std::string_view body); // a web reply's payload; "" for none
 void copyToClipboard(const std::string& text);
+
+bool isSilent(); // the music
+void setSilent(bool silent);
+bool isEffectSilent();
+void setEffectSilent(bool silent);
+void initControlPanel();  // builds the on-screen controls anew
+void addFunctor(int tag); // starts something that the core does by itself, such as drinking potions
+void rmvFunctor(int tag);
+bool bollSkillLearned(int skillType);
+void switchScene(int scene); // leaves the game; 1 is the choice of roles
+bool GetWifiState();
+double GetUnZipPre(); // of the resource archive, in percent
 bool isFriend(std::int64_t player);
 bool isDebugMode(); // names over heads then carry more, unless it is hidden
 bool isHideNameDebugInfo();

@@ -56,6 +56,7 @@ public:
     Node& tips;      // the core's own, over all screens
     Toasts& toasts;
 
+    bool isOnWifi = true;
     bool skipsShowingOnce = false;
     int panelSymbol = 0;
     bool hidesInterface = false; // nobody hears "Back_UI_Show" meanwhile

@@ -354,40 +354,18 @@ private:
     std::vector<RecentText> recentTexts = std::vector<RecentText>(recentCount);
 };
 
-std::string quoted(std::string_view text) {
-    std::string result = "\"";
-    for (const char c : text) {
-        if (c == '\\' || c == '"') result += '\\';
-        if (c == '\n')
-            result += "\\n";
-        else if (c == '\r')
-            result += "\\r";
-        else
-            result += c;
-    }
-    return result + '"';
-}
-
 std::string numberText(double number) {
     if (!std::isfinite(number))
         return "0"; // nothing reads anything else back, and it would spoil the whole file
-    char buffer[32];
-    const auto write = [&](int digits) {
-        return std::string(
-            buffer,
-            std::to_chars(buffer, buffer + sizeof buffer, number, std::chars_format::general, digits).ptr);
-    };
-    const std::string text = write(14);
-    return Value(text).real() == number ? text : write(17);
+    const std::string text = shortNumber(number);
+    return Value(text).real() == number ? text : shortNumber(number, 17);
 }
 
 std::string keyText(const Key& key) {
     if (!key.isText()) return "[" + key.text() + "]";
     std::string name = key.text();
     std::replace(name.begin(), name.end(), '.', '_');
-    const bool plain =
-        !name.empty() && isNameStart(name[0]) && std::all_of(name.begin(), name.end(), isNamePart);
-    return plain ? name : "[" + quoted(name) + "]";
+    return isPlainName(name) ? name : "[" + quotedText(name) + "]";
 }
 
 void writeEntries(std::string& out, const Value& table, std::size_t depth) {
@@ -400,7 +378,7 @@ void writeEntries(std::string& out, const Value& table, std::size_t depth) {
             writeEntries(out, value, depth + 1);
             out.append(depth, '\t').append("}");
         } else if (value.isText()) {
-            out += quoted(value.text());
+            out += quotedText(value.text());
         } else if (value.isBool()) {
             out += value ? "true" : "false";
         } else {
@@ -451,6 +429,29 @@ void loadGlobals(const std::string& file, const Decode& decode) {
     const FileText text(file);
     for (NamedValue& loaded : readTableText(text.view(), file, decode))
         globalValue(loaded.name) = std::move(loaded.value);
+}
+
+std::string shortNumber(double number, int digits) {
+    char buffer[32];
+    return {buffer, std::to_chars(buffer, std::end(buffer), number, std::chars_format::general, digits).ptr};
+}
+
+std::string quotedText(std::string_view text) {
+    std::string result = "\"";
+    for (const char c : text) {
+        if (c == '\\' || c == '"') result += '\\';
+        if (c == '\n')
+            result += "\\n";
+        else if (c == '\r')
+            result += "\\r";
+        else
+            result += c;
+    }
+    return result + '"';
+}
+
+bool isPlainName(std::string_view name) {
+    return !name.empty() && isNameStart(name[0]) && std::ranges::all_of(name, isNamePart);
 }
 
 std::string writeTableText(std::string_view name, const Value& table) {

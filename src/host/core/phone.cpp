@@ -7,10 +7,29 @@
 #include "core/settings.h"
 #include "host/host.h"
 #include "value/run.h"
+#include "value/table_text.h"
+
+#include <fstream>
+#include <sstream>
 
 namespace {
 
-Run<std::map<std::string, std::int64_t>> device;
+Run<Value> device;
+
+std::string deviceFile() { return Settings::writableFolder() + "device.lua"; }
+
+Value& deviceNumbers() {
+    if (device->isTable()) return *device;
+    std::ostringstream text;
+    text << std::ifstream(deviceFile()).rdbuf();
+    try {
+        for (const NamedValue& read : readTableText(text.str(), deviceFile())) *device = read.value;
+    } catch (const TableTextError& failure) {
+        Log::error(failure.what());
+    }
+    if (!device->isTable()) *device = Value::table();
+    return *device;
+}
 
 } // namespace
 
@@ -24,5 +43,11 @@ void CommonFunc::copyToClipboard(const std::string& text) {
 bool Application::isAndroid() { return Settings::value("VORLEN_PLATFORM") == "android"; }
 void AudioFunc::playSound(int sound) { Host::current().called("playSound " + std::to_string(sound)); }
 
-std::int64_t DeviceStore::get(std::string_view key) { return (*device)[std::string(key)]; }
-void DeviceStore::set(std::string_view key, std::int64_t value) { (*device)[std::string(key)] = value; }
+bool CommonFunc::GetWifiState() { return Host::current().isOnWifi; }
+
+std::int64_t DeviceStore::get(std::string_view key) { return deviceNumbers()[key].num(); }
+void DeviceStore::set(std::string_view key, std::int64_t value) {
+    deviceNumbers().set(key, value);
+    if (!writeFileSafely(deviceFile(), writeTableText("device", *device)))
+        Log::error("could not write " + deviceFile());
+}

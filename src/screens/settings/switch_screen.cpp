@@ -1,14 +1,25 @@
 #include "screens/settings/switch_screen.h"
 
+#include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/user_data.h"
 
+namespace {
+
+constexpr int skillNotLearned = 45;
+
+bool lacksSkill(const SwitchRow& row) {
+    return row.skillType && !CommonFunc::bollSkillLearned(row.skillType);
+}
+
+} // namespace
+
 CheckBox& SwitchScreen::addSwitch(SwitchRow row) {
     auto& box = find<CheckBox>(row.box);
     const Shown& shown = rows.emplace_back(Shown{std::move(row), box});
-    box.setTicked(valueOf(shown.row) > 0);
+    box.setTicked(valueOf(shown.row) > 0 && !lacksSkill(shown.row));
     box.onChange([this, &shown](bool ticked) {
         if (shown.row.turn == SwitchRow::Flips) return flip(shown);
         change(shown, ticked);
@@ -44,6 +55,12 @@ void SwitchScreen::flip(const Shown& shown) {
 
 void SwitchScreen::change(const Shown& shown, bool on) {
     const SwitchRow& row = shown.row;
+    if (lacksSkill(row)) {
+        shown.box.setTicked(false);
+        uiNotify("", "", skillNotLearned);
+        if (row.writesFile) UserData::saveData();
+        return;
+    }
     const int value = on ? 1 : 0;
     if (row.kept == SwitchRow::ForRole) store(row.key, value);
     if (row.kept == SwitchRow::OnDevice) UserData::setData(row.key, value);

@@ -18,6 +18,7 @@ struct SwitchRow {
     Kept kept = ForRole;
     Turn turn = Flips;
     bool writesFile = true;           // with every change; else only as the screen leaves
+    int skillType = 0;                // without this skill the box stays clear
     std::function<bool()> decides{};  // the new state, where that is the core's to say
     std::function<void()> followed{}; // by this, once the new value is kept
 };

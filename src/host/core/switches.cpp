@@ -1,0 +1,30 @@
+// What the settings turn in the core. There is no sound and no fighting here: it only takes note.
+#include "core/alive_ghost_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "host/host.h"
+#include "logic/user_data.h"
+#include "value/run.h"
+#include "value/text.h"
+
+namespace {
+
+Run<bool> musicIsOff, effectsAreOff;
+
+const SampleData saved([](Host&) {
+    *musicIsOff = UserData::getData(VLUserData::BGM_OFF).num() > 0;
+    *effectsAreOff = UserData::getData(VLUserData::EFFECT_OFF).num() > 0;
+});
+
+} // namespace
+
+bool CommonFunc::isSilent() { return *musicIsOff; }
+void CommonFunc::setSilent(bool silent) { *musicIsOff = silent; }
+bool CommonFunc::isEffectSilent() { return *effectsAreOff; }
+void CommonFunc::setEffectSilent(bool silent) { *effectsAreOff = silent; }
+
+void CommonFunc::initControlPanel() { Host::current().called("initControlPanel"); }
+void CommonFunc::addFunctor(int tag) { Host::current().called(format("addFunctor %d", tag)); }
+void CommonFunc::rmvFunctor(int tag) { Host::current().called(format("rmvFunctor %d", tag)); }
+bool CommonFunc::bollSkillLearned(int skillType) { return isSkillLearned(skillType) != 0; }
+void AliveGhostFunc::refreshName() { Host::current().called("refreshName"); }

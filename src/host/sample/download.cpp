@@ -1,0 +1,85 @@
+// The core's download and unzip of the resource archive, played on the clock, and the gift for it.
+#include "logic/download.h"
+
+#include "core/common_func.h"
+#include "core/settings.h"
+#include "host/core/listener.h"
+#include "host/desk/drawer.h"
+#include "host/desk/main_control.h"
+#include "host/sample/server.h"
+#include "value/run.h"
+
+namespace {
+
+constexpr std::int64_t archiveBytes = 48 << 20, bytesASecond = 6 << 20;
+constexpr int unzipPercentASecond = 25;
+
+struct Work {
+    bool runs = false;
+    std::int64_t bytes = 0;
+    int unzipped = 0; // percent
+};
+Run<Work> work;
+
+void fetchMore() {
+    work->bytes = std::min(work->bytes + bytesASecond, archiveBytes);
+    g_dispatcherEvent("ui_notify", Download::progress, "",
+                      {0, bytesASecond >> 10, work->bytes * 100 / archiveBytes, work->bytes, archiveBytes});
+    if (work->bytes == archiveBytes) DeviceStore::set(Download::fetchedKey, 1);
+}
+
+void unzipMore() {
+    work->unzipped += unzipPercentASecond;
+    g_dispatcherEvent("ui_notify", "UnZipProgressPercent", "", {0, work->unzipped, 0, 0, 0});
+    if (work->unzipped < 100) return;
+    DeviceStore::set(Download::unzippedKey, 1);
+    g_dispatcherEvent("ui_notify", Download::unzipped, "", {0, 0, 0, 0, 0});
+}
+
+void goOn() {
+    if (Download::isUnzipped()) return;
+    Host::current().later(1, [] {
+        Download::isFetched() ? unzipMore() : fetchMore();
+        goOn();
+    });
+}
+
+void begin() {
+    if (std::exchange(work->runs, true)) return;
+    UserData::setData(Download::begunKey, 1);
+    UserData::saveData();
+    work->bytes = UserData::getData(Download::bytesKey).num();
+    goOn();
+}
+
+void offer(Host& host, const std::string& address) {
+    if (host.screen("downloadbtn")) return;
+    Value(gameconf.value()).set("zip_mini_url", address + "/resource/");
+    openScreen("downloadbtn");
+    if (Download::hasBegun()) begin();
+}
+
+const SampleData listens([](Host& host) {
+    host.stage.root().add<Listener>("ui_change", Download::start, begin);
+});
+
+const LivesOnMainScreen staying{"downloadbtn"};
+const MainControl button([](Host& host) {
+    if (const std::string address = Settings::value("VORLEN_RESOURCE_HOST"); !address.empty())
+        offer(host, address);
+});
+
+const FunctionRule gift(Download::claimFunction, [](const Request&) {
+    require(!Download::hasGift(), Refused::AlreadyClaimed);
+    for (const Reward& reward : Download::gifts) giveReward(reward);
+    setProp(Download::giftProperty, 1);
+});
+
+const DrawerRow offered{"设置", "资源下载", [](Host& host) { offer(host, "http://localhost"); },
+                        "downloadbtn"};
+const DrawerRow network{"设置", "WIFI/移动数据", [](Host& host) { host.isOnWifi = !host.isOnWifi; }};
+const Way toPanel{"downloadpanel", {way::to("downloadbtn"), way::tap("Button_download")}};
+
+} // namespace
+
+double CommonFunc::GetUnZipPre() { return work->unzipped; }

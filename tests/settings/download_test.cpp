@@ -1,0 +1,92 @@
+#include "game.h"
+
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "host/desk/way.h"
+#include "logic/download.h"
+#include "logic/notices/notification.h"
+
+namespace {
+
+constexpr char button[] = "downloadbtn", panel[] = "downloadpanel";
+
+struct WithResourceHost {
+    WithResourceHost() { setenv("VORLEN_RESOURCE_HOST", "http://resources.test", 1); }
+    ~WithResourceHost() { unsetenv("VORLEN_RESOURCE_HOST"); }
+};
+
+} // namespace
+
+TEST_CASE_FIXTURE(WithResourceHost, "the download runs, unzips and pays its gift, also after a refusal") {
+    Game game;
+    game.tap(button, "Button_download");
+    CHECK(game.widget<ListView>(panel, "ListView").items().size() == 5);
+    CHECK_FALSE(game.isShown(panel, "Label_percent"));
+    game.tap(panel, "Button_start");
+    game.wait(2.5);
+    CHECK(game.text(panel, "Label_percent") == "下载25% (6144KB/s 12.00M/48.00M)");
+    game.wait(8);
+    CHECK(game.text(panel, "Label_percent").starts_with("解压"));
+    game.tap(panel, "Button_start");
+    CHECK(game.allSent().empty());
+    game.wait(4);
+    CHECK(game.text(panel, "Button_start") == "领取礼包");
+
+    game.tap(panel, "Button_start");
+    game.refuse(245, Error::NotEnoughGold);
+    CHECK_FALSE(game.isOpen(panel));
+    game.host.answers = true;
+    game.tap(button, "Button_download");
+    game.tap(panel, "Button_start");
+    game.wait(0.5);
+    CHECK(CommonFunc::getItemCount(50112) == 20);
+    CHECK_FALSE(game.isShown(button, "Button_download"));
+    CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE_FIXTURE(WithResourceHost, "a begun download goes on after a restart") {
+    {
+        Game game;
+        uiChange(Download::start);
+        game.wait(4.5);
+    }
+    Host restarted;
+    CHECK(DeviceStore::get("DownloadWaitTimeCount") == 4);
+    openScreen(panel);
+    CHECK(dynamic_cast<Label&>(*restarted.screen(panel)->seek("Label_percent")).text() ==
+          "下载50% (0KB/s 24.00M/48.00M)正在连接......");
+    for (int second = 0; second < 9; ++second) restarted.step(1);
+    CHECK(Download::isUnzipped());
+}
+
+TEST_CASE_FIXTURE(WithResourceHost, "after ten minutes it starts by itself, but asks on mobile data") {
+    for (const bool wifi : {true, false}) {
+        Game game;
+        game.host.isOnWifi = wifi;
+        DeviceStore::set("DownloadWaitTimeCount", 600);
+        game.wait(1.5);
+        CHECK_FALSE((Download::hasBegun() || game.isOpen(panel)));
+        game.wait(1);
+        CHECK(Download::hasBegun() == wifi);
+        REQUIRE(game.isOpen(panel) != wifi);
+        if (!wifi) way::tap("下载")(game.host);
+        game.wait(0.5);
+        CHECK(Download::hasBegun());
+    }
+}
+
+TEST_CASE("an empty archive setting hides the button, as a review does; a missing one does not") {
+    const struct {
+        Value url;
+        bool inReview, shown;
+    } cases[] = {{"", false, false}, {Value(), false, true}, {"http://a", true, false}};
+    for (const auto& [url, inReview, shown] : cases) {
+        Game game;
+        Value(gameconf.value()).set("zip_mini_url", url);
+        setIOSReviewState(inReview);
+        game.open(button);
+        game.wait(1.5);
+        CHECK(game.isShown(button, "Button_download") == shown);
+        CHECK(DeviceStore::get("DownloadWaitTimeCount") == (shown ? 1 : 0));
+    }
+}
