@@ -68,6 +68,26 @@ picture_words = {
 	word_fuli_zhaohui = "资源找回", word_fuli_zhaohui_sel = "资源找回",
 	img_hasget = "已领取", word_weidatiaojian = "未达条件",
 
+	-- the dominate road, the arena and the rankings
+	tianguan_mian_map1 = " ", tianguan_mian_map2 = " ", tianguan_mian_map3 = " ", tianguan_mian_map4 = " ",
+	tianguan_mian_map5 = " ", tianguan_mian_map6 = " ", tianguan_main_map1 = " ", tianguan_main_map2 = " ",
+	tianguan_main_map3 = " ", tianguan_main_map4 = " ", tianguan_main_map5 = " ", tianguan_main_map6 = " ",
+	tianguansd_ground = " ", bg_jingjichangbkg = " ", bg_pvp_time = " ", bg_goldfund_label = " ",
+	bg_matchingbkg = " ", bg_duanwei_beijing = " ", Rank_role_panel_bkg = " ", img_role_panel_bkg = " ",
+	artifacts_nub_4 = "四阶", artifacts_nub_5 = "五阶", artifacts_nub_6 = "六阶", dominate_icon1 = "挑战",
+	dominate_icon2 = "未开启", tianguan_star = "★", tianguan_star_sel = "☆", tianguanstar_sel = "☆",
+	tianguan_arrow = "▼", img_greenarrow = "▶", fbtg_pic = "通关", tianguan_shengli = "挑战胜利",
+	tianguan_shibai = "挑战失败", juesejingyan = "经验", i_20406 = "金币", btn_weikangfang1v1 = "1V1 未开放",
+	btn_yikaifang3v3 = "3V3", btn_weikangfang5v5 = "5V5 未开放", btn_pvpstate_sel = "▲", activity_duobaoqibing = "每日奖励",
+	activity_duobaoqibing_sel = "每日奖励", label_lingjiang_weidatiaojian = "未达条件", label_lingjiang_kelingqu = "可领取", word_biaotizi_paihangbang = "排行榜",
+	label_rank_first = "冠军", label_rank_second = "亚军", label_rank_third = "季军", bg_pvp_xinxiu = "新秀",
+	bg_pvp_dan_1 = "新秀", bg_pvp_xianfeng = "先锋", bg_pvp_dan_2 = "先锋", bg_pvp_jingying = "精英",
+	bg_pvp_dan_3 = "精英", bg_pvp_yongzhe = "勇者", bg_pvp_dan_4 = "勇者", bg_pvp_zhanjiang = "战将",
+	bg_pvp_dan_5 = "战将", bg_pvp_wushuang = "无双", bg_pvp_dan_6 = "无双", bg_pvp_wangzhe = "王者",
+	bg_pvp_dan_7 = "王者", word_dengji = "等级", word_dengji_sel = "等级", word_zhanli1 = "战力",
+	word_zhanli1_sel = "战力", word_zhanshen_sel = "战神", word_fashen_sel = "法神", word_daozhun = "道尊",
+	word_daozhun_sel = "道尊", word_guangyi_sel = "光翼",
+
 	-- rows of stars
 	img_blueStar_di = "☆", img_blueStar = "★", img_blueStar1 = "◆", img_blueStar2 = "●",
 	zhuhunshi = "注魂石", hechengshi = "铸造石", ["51041"] = "转灵石", word_zhuzaijj = "主宰装备",

@@ -9,6 +9,18 @@ gdEventData = {
 	[113] = { dates = { [0] = true }, datay = 3 },
 	[115] = { name = "激情乱斗", icon = "乱斗", entrance = "落霞城 乱斗使者", summary = "等级达到60级", functype = 1, npc = 2004, dates = { [0] = true } },
 	[19901] = { getcnt = 2 }, [19902] = { getcnt = 1 }, [19903] = { getcnt = 1 }, -- limits of the flash sale
+	-- the stages of the dominate road
+	[1040] = { datax = 3, requirelvl = 60 }, [1041] = { datax = 3, requirelvl = 60 }, [1042] = { datax = 3, requirelvl = 60 },
+	[1043] = { datax = 3, requirelvl = 60 }, [1044] = { datax = 3, requirelvl = 60 }, [1045] = { datax = 3, requirelvl = 60 },
+	[1046] = { datax = 3, requirelvl = 60 }, [1047] = { datax = 3, requirelvl = 60 }, [1048] = { datax = 3, requirelvl = 60 },
+	[1049] = { datax = 3, requirelvl = 60 }, [1050] = { datax = 3, requirelvl = 70 }, [1051] = { datax = 3, requirelvl = 70 },
+	[1052] = { datax = 3, requirelvl = 70 }, [1053] = { datax = 3, requirelvl = 70 }, [1054] = { datax = 3, requirelvl = 70 },
+	[1055] = { datax = 3, requirelvl = 70 }, [1056] = { datax = 3, requirelvl = 70 }, [1057] = { datax = 3, requirelvl = 70 },
+	[1058] = { datax = 3, requirelvl = 70 }, [1059] = { datax = 3, requirelvl = 70 }, [1060] = { datax = 3, requirelvl = 80 },
+	[1061] = { datax = 3, requirelvl = 80 }, [1062] = { datax = 3, requirelvl = 80 }, [1063] = { datax = 3, requirelvl = 80 },
+	[1064] = { datax = 3, requirelvl = 80 }, [1065] = { datax = 3, requirelvl = 80 }, [1066] = { datax = 3, requirelvl = 80 },
+	[1067] = { datax = 3, requirelvl = 80 }, [1068] = { datax = 3, requirelvl = 80 }, [1069] = { datax = 3, requirelvl = 80 },
+	[1070] = { datax = 3, requirelvl = 90 }, [1080] = { datax = 3, requirelvl = 100 }, [1090] = { datax = 3, requirelvl = 110 },
 	[116] = { name = "行会活动", entrance = "行会界面", summary = "加入行会", functype = 3, dates = { [3] = true, [6] = true } },
 	[1027] = { datax = 3 },
 	[1037] = { name = "玉佩副本", dates = { [0] = true } },

@@ -12,6 +12,15 @@ gdItems = {
 	[11] = { name = "金币", icon = "11.png", cate = 9 },
 
 	[51020] = { name = "副本卷轴", icon = "51020.png", cate = 3, item_color = 2, max_stack = 99, desc = "进入材料副本、挑战个人首领时消耗。" },
+	[40164] = { name = "竞技勋章", icon = "40164.png", cate = 3, item_color = 3, max_stack = 999, desc = "跨服竞技场的奖励。" },
+	[150001] = { name = "传奇战刃", icon = "150001.png", cate = 3, item_color = 4 },
+	[150002] = { name = "传奇战甲", icon = "150002.png", cate = 3, item_color = 4 },
+	[150003] = { name = "传奇手镯", icon = "150003.png", cate = 3, item_color = 4 },
+	[150004] = { name = "传奇戒指", icon = "150004.png", cate = 3, item_color = 4 },
+	[150005] = { name = "传奇腰带", icon = "150005.png", cate = 3, item_color = 4 },
+	[150006] = { name = "传奇头盔", icon = "150006.png", cate = 3, item_color = 4 },
+	[150007] = { name = "传奇项链", icon = "150007.png", cate = 3, item_color = 4 },
+	[150008] = { name = "传奇战靴", icon = "150008.png", cate = 3, item_color = 4 },
 	[51034] = { name = "扫荡令", icon = "51034.png", cate = 3, item_color = 2, max_stack = 999, desc = "扫荡一次材料副本需要15枚。" },
 	-- weapons (1), helmets (2), clothes (3), necklaces (4), bracelets (5), rings (6), belts (7), boots (8)
 	[55000] = { name = "灵光乾符", icon = "55000.png", pic = "乾符.png", cate = 7, type = 1, item_color = 2, suite_id = 1, req_level = 80, rebornlvl = 1, attr = { { type = 1 } }, desc = "灵光符文之一。" },

@@ -5,12 +5,22 @@
 #include "core/tables.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
+#include "logic/static_data.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/level_badge.h"
 
 namespace {
 
 constexpr int iconTag = 1;
+
+// What an empty slot of the legend equipment could hold, in grey.
+NodePtr legendPlaceholder(std::size_t slot) {
+    constexpr int items[] = {150001, 150006, 150002, 150007, 150003, 150003, 150004, 150004, 150005, 150008};
+    auto picture = std::make_unique<Image>(getImagePath(gdItems[items[slot]]["icon"].text()));
+    picture->setSize({64, 64});
+    picture->setGrey(true);
+    return picture;
+}
 
 } // namespace
 
@@ -39,12 +49,21 @@ PaperDoll::PaperDoll(Widget& layout, Node& stand, Wearer wearer)
     showLooks();
 }
 
-void PaperDoll::hear(const Event& event) {
+bool changesEquipment(const Event& event) {
     const bool moved = event.is("msg_change", "MsgItemUpdPositionNotify") &&
                        event.value(1).num() == Opcode::Op_EquipPutOnOff;
     const bool insured = event.is("msg_change", "HandleMessageFuncDataOperatorResponse") &&
                          event.value(2).num() == FuncProp::Item_Insure;
-    if (moved || insured) showEquipment();
+    return moved || insured;
+}
+
+void PaperDoll::switchLegend() {
+    showsLegend = !showsLegend;
+    showEquipment();
+}
+
+void PaperDoll::hear(const Event& event) {
+    if (changesEquipment(event) && !showsLegend) showEquipment();
     if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify")) showLooks();
 }
 
@@ -57,15 +76,19 @@ void PaperDoll::showEquipment() {
 }
 
 void PaperDoll::show(std::size_t slot) {
-    const auto [name, position] = wearer.slots[slot];
+    const auto [name, worn] = wearer.slots[slot];
+    const int position =
+        showsLegend ? ItemPosition::ItemPosition_Legend_Equip_Begin + static_cast<int>(slot) + 1 : worn;
     auto* board = dynamic_cast<Widget*>(layout.seek(std::string("Image_") + name));
     if (!board) return;
     if (Node* before = board->childByTag(iconTag)) before->remove();
     const ItemPtr item = wearer.items.at(position);
     NodePtr icon =
         CommonFunc::getItemIcon(item->sid, 1, wearer.showsBound && item->value(ItemProp::Item_Bind) == 1);
-    if (Node* empty = board->seek("Image_equip")) empty->setVisible(!icon);
+    if (Node* empty = board->seek("Image_equip")) empty->setVisible(!icon && !showsLegend);
     board->onTap(icon ? Callback([this, position] { tap(position); }) : Callback());
+    if (showsLegend)
+        return placeIcon(*board, icon ? std::move(icon) : legendPlaceholder(slot)).setTag(iconTag);
     if (!icon) return;
     showBadge(*icon, wearer.showsInfusions ? Badge::Strengthened : Badge::Plain,
               wearer.strength(*item, static_cast<int>(slot)));

@@ -33,6 +33,8 @@ struct Wearer {
     bool showsBound = false;
 };
 
+bool changesEquipment(const Event& event); // a piece was put on, taken off or insured
+
 // The worn equipment on the boards of a layout, and the figure in the middle.
 class PaperDoll {
 public:
@@ -40,6 +42,7 @@ public:
     PaperDoll(const PaperDoll&) = delete;
 
     void hear(const Event& event); // draws what has changed; its screen asks to hearAlways()
+    void switchLegend();           // between the worn pieces and the legend equipment
 
 private:
     void showEquipment();
@@ -51,4 +54,5 @@ private:
     Figure& figure;
     const Wearer wearer;
     DoubleTap taps{layout};
+    bool showsLegend = false;
 };

@@ -52,11 +52,12 @@ std::int64_t viewedTreasure(const char* key) {
     return gdvorlen::get_sub_data("otherrolerank", "propdata", GameData::getRoleId(false), key).num();
 }
 
-void showTreasures(const Widget& layout, bool own) {
+void showTreasures(const Widget& layout, bool own, TreasureTip tip) {
     int mode = own ? ownTips : viewedTips;
     for (const Treasure& treasure : treasures) {
         ++mode;
         auto* board = dynamic_cast<Widget*>(layout.seek(treasure.board));
+        if (!board && &treasure.icons == &gdKilin) board = dynamic_cast<Widget*>(layout.seek("Image_Qlb"));
         const std::int64_t level = levelOf(treasure, own);
         if (!board || level <= 0) continue;
         if (Node* empty = board->seek("Image_equip")) empty->setVisible(false);
@@ -64,6 +65,8 @@ void showTreasures(const Widget& layout, bool own) {
         icon.setSize(board->size());
         icon.setPosition({board->size().w / 2, board->size().h / 2});
         icon.setTouchable(false);
-        board->onTap([mode] { CommonFunc::showItemTips(anyTreasure, false, mode); });
+        board->onTap([mode, tip] {
+            tip ? tip(anyTreasure, mode) : CommonFunc::showItemTips(anyTreasure, false, mode);
+        });
     }
 }

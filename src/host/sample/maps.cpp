@@ -10,6 +10,7 @@
 #include "logic/runtime/router.h"
 #include "logic/runtime/store.h"
 #include "logic/world/instance_rules.h"
+#include "logic/world/map_rules.h"
 #include "logic/world/scene_props.h"
 #include "value/find_row.h"
 #include "value/run.h"
@@ -94,6 +95,7 @@ void travel(const MapSetup& setup, Host::Cell cell = {}) {
     leave(Host::current());
     Host::current().role.cell = cell;
     arrive(setup);
+    if (g_is_last_in_tianguan(mapLeft) && !stay->isInstance) openScreen("DominateRoadPanel");
     g_open_tgt_panel(mapLeft);
 }
 

@@ -20,7 +20,7 @@ struct TransferRule {
     TransferRule(int transfer, int map, Host::Cell cell = {});
 };
 
-inline constexpr int trialGround = 1101; // for the activities that have no map of their own
+inline constexpr int trialGround = 1191; // for the activities that have no map of their own
 
 void enterEvent(int event);                     // on the lowest of its maps
 void whileOnMap(double seconds, Callback then); // later, unless the role has left by then

@@ -2,6 +2,7 @@
 #include "logic/money/welfare.h"
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
+#include "host/sample/item_list.h"
 #include "host/sample/server.h"
 #include "logic/events/welfare_marks.h"
 #include "value/run.h"
@@ -88,10 +89,7 @@ const FunctionRule recovery(FuncProp::resource_back, [](const Request& asked) {
             items.push_back({run.item, run.count * runs, run.bound});
     }
     give(items);
-    Message list(Network::MsgItemListNotify);
-    list.int16(0).int16(std::ssize(items));
-    for (const Reward& item : items) list.int32(item.item).int32(item.count).int16(item.bound);
-    Host::current().deliver(list);
+    sendItemList(items);
 });
 
 const FunctionRule refining(FuncProp::exp_refine, [](const Request&) {

@@ -29,7 +29,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/stdb_data",
     "data/tejie",
     "data/yqs_data",
-    "script/pvp_data_fun",
     "script/scene_fun",
 };
 // clang-format on

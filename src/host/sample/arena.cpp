@@ -1,0 +1,119 @@
+// The cross-server arena, and the PK mode.
+#include "logic/activity/arena.h"
+#include "core/other_players.h"
+#include "host/desk/drawer.h"
+#include "host/desk/main_control.h"
+#include "host/sample/maps.h"
+#include "host/sample/players.h"
+#include "host/sample/server.h"
+#include "logic/world/scene_props.h"
+#include "value/run.h"
+
+namespace {
+
+constexpr int season = 5120, secondsToMatch = 20, scoreOfWin = 30;
+
+const SampleData standing([](Host& host) {
+    const auto now = static_cast<std::int64_t>(host.worldTime);
+    setWorldData(season, now - 10 * 86400, 1);
+    setWorldData(season, now + 20 * 86400, 2);
+    setCounter({EID::mbkfjjc}, 860);
+    setCounter({EID::mbkfjjc, 'y'}, 27);
+    setCounter({EID::mbkfjjcpp}, 5);
+    setCounter({EID::mbkfjjcreward}, 0b1110);
+});
+
+// The role's camp, the second, wins.
+void playMatch(Host& host) {
+    using namespace SceneProp;
+    host.enterMap(trialGround);
+    addCounter({EID::mbkfjjc}, scoreOfWin);
+    addCounter({EID::mbkfjjc, 'y'});
+    addCounter({EID::mbkfjjcpp});
+    cb_set_scene_prop(jjc3v3_win_faction, 2);
+    for (int slot = 0; slot < 6; ++slot) {
+        const SamplePlayer& other = samplePlayers()[slot];
+        const bool own = slot == 3, won = slot >= 3;
+        cb_set_scene_prop(jjc3v3_list_faction_1 + slot, won ? 2 : 1);
+        cb_set_scene_prop(jjc3v3_list_name_1 + slot, own ? host.role.name : other.name);
+        cb_set_scene_prop(jjc3v3_list_job_1 + slot, own ? host.role.job : other.job);
+        cb_set_scene_prop(jjc3v3_list_combat_1 + slot,
+                          own ? HeroData::getProp(EntityProp::attr_combat_data_num) : other.combat);
+        cb_set_scene_prop(jjc3v3_list_killnum_1 + slot, slot);
+        cb_set_scene_prop(jjc3v3_list_score_1 + slot, arenaScore() + 15 * (slot - 3));
+        cb_set_scene_prop(jjc3v3_list_addscore_1 + slot, won ? scoreOfWin : 5);
+    }
+    openScreen("PvpScorePanel");
+}
+
+Run<int> applications; // the last one, or its end, counts
+
+const FunctionRule matching(FuncProp::applyKFJJC, [](const Request& asked) {
+    notifyFunction(FuncProp::applyKFJJC, Error::Success, asked.x);
+    const int number = ++*applications;
+    if (asked.x != 1) return;
+    whileOnMap(secondsToMatch, [number] {
+        if (*applications == number) playMatch(Host::current());
+    });
+});
+
+const FunctionRule dailyReward(FuncProp::kfjjc_pipeiReward, [](const Request&) {
+    require(eventCounter(EID::mbkfjjcpp).x >= 5, Refused::NothingToClaim);
+    claimTier(Counter{EID::mbkfjjcpp, 'y'}, 1);
+    giveReward({40164, 20, true});
+});
+
+const FunctionRule tierRewards(FuncProp::kfjjc_scoreReward, [](const Request& asked) {
+    require(asked.x >= 1 && asked.x <= ownArenaTier().number, Refused::NothingToClaim);
+    claimTier(Counter{EID::mbkfjjcreward}, asked.x + 1);
+    giveRewards(gdPVPReward[asked.x]["reward"], {"sid", "count", "isBind"});
+});
+
+const ServerRule lists(Network::MsgGetWorldCrossArenaChartRequest, [](const Request& asked) {
+    using namespace ArenaField;
+    const int type = static_cast<int>(asked.x), version = 7;
+    const bool ofAll = type == arenaListOfAll;
+    const int rows = ofAll ? 20 : 10, ownPlace = ofAll ? 0 : 9;
+    const Host::Role& role = Host::current().role;
+    g_pvp_rank_data_clear(type);
+    for (int row = 1; row <= rows; ++row) {
+        const SamplePlayer& other = samplePlayers()[row - 1];
+        g_pvp_rank_data_addIntData(type, row, Place, row);
+        g_pvp_rank_data_addStrData(type, row, Name, row == ownPlace ? role.name : other.name);
+        g_pvp_rank_data_addStrData(type, row, Server, row % 3 ? "落霞二区" : CommonFunc::getServerName());
+        g_pvp_rank_data_addIntData(type, row, Job, row == ownPlace ? role.job : other.job);
+        g_pvp_rank_data_addIntData(type, row, Score,
+                                   arenaScore() + 55 * ((ofAll ? rows + 1 : ownPlace) - row));
+    }
+    g_pvp_rank_setVision(type, version);
+    g_dispatcherEvent("msg_finish", "HandleMessageGetWorldChartPvpRankNotify", "",
+                      {0, type, version, ownPlace, 0});
+});
+
+const ServerRule modes(Network::MsgSetPlayerPkModeRequest, "HandleMessageSetPlayerPkModeResponse",
+                       [](const Request& asked) { setProp(EntityProp::attr_pkmode, asked.x); });
+
+const MainControl entries([](Host& host) {
+    const auto add = [&host](const char* word, float x, const char* screen) {
+        auto& button = host.interface.add<Button>("", word);
+        button.setTitleSize(18);
+        button.setSize({56, 33});
+        button.setPosition({x, 20});
+        button.onTap([screen] { openScreen(screen); });
+    };
+    add("模式", 1040, "PkModePanel");
+    add("竞技", 1100, "PvpArenaPanel");
+});
+
+const DrawerRow finished{"竞技场", "比赛结束", playMatch, "PvpScorePanel"};
+
+const Step popped = way::wait(0.5);
+const Way ways[] = {{"PkModePanel", {way::tap("模式")}},
+                    {"PvpArenaPanel", {way::tap("竞技"), popped}},
+                    {"PvpDanPanel", {way::to("PvpArenaPanel"), way::tap("Button_DanTip"), popped}},
+                    {"PvpRankPanel", {way::to("PvpArenaPanel"), way::tap("Button_IntegralRank"), popped}},
+                    {"PvpRewardShowPanel", {way::to("PvpRankPanel"), way::tap("Label_Reward")}}};
+
+} // namespace
+
+std::string CommonFunc::getServerName() { return "落霞一区"; }

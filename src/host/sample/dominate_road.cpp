@@ -1,0 +1,123 @@
+// The stages of the dominate road fight themselves: a kill every half second, the boss last.
+#include "core/screen_layer.h"
+#include "host/desk/drawer.h"
+#include "host/sample/item_list.h"
+#include "host/sample/maps.h"
+#include "host/sample/server.h"
+#include "logic/activity/instances.h"
+#include "logic/activity/road_rewards.h"
+#include "logic/money/welfare.h"
+
+namespace {
+
+constexpr int stagesWithMaps = 30, stageSeconds = 300;
+constexpr double killSeconds = 0.5;
+
+void give(const std::vector<Reward>& items) {
+    for (const Reward& item : items) giveReward(item);
+}
+
+void clear(RoadStage stage, std::int64_t stars) {
+    setCounter({EID::zzzl}, std::max<std::int64_t>(clearedStages(), stage.number()));
+    setCounter({stage.event(), 'y'}, std::max(bestStars(stage), stars));
+}
+
+void win(RoadStage stage) {
+    const int stars = stage.stage % 4 ? 3 : 2;
+    clear(stage, stars);
+    give(rewardsIn(stage.row()["rewards"]["items"]));
+    giveReward({coins, stage.row()["rewards"]["money"].num()});
+    msgChange("HandleMessageSceneMonstersCleanNotify");
+    notifyFunction(FuncProp::pop_settle_ui, 0, stars);
+}
+
+void fight(RoadStage stage) {
+    const std::int64_t minions = minionsOfStage(stage);
+    for (int kill = 1; kill <= minions; ++kill)
+        whileOnMap(kill * killSeconds, [kill] { setSceneProp(SceneProp::kill_monster_cnt, kill); });
+    whileOnMap((minions + 1) * killSeconds, [stage] {
+        setSceneProp(SceneProp::kill_boss_cnt, stage.row()["allMonsters"]["boss"].length());
+        win(stage);
+    });
+}
+
+void payStamina(RoadStage stage) {
+    spend(EntityProp::attr_physical_power, stage.row()["reqpower"].num(), Refused::NoTimesLeft);
+}
+
+void enter(const Request& asked) {
+    const RoadStage stage = RoadStage::ofEvent(asked.x);
+    require(stage.number() <= std::min<std::int64_t>(clearedStages() + 1, stagesWithMaps),
+            Error::NotEnoughLevel);
+    require(eventCounter(stage.event()).x < gdEventData[stage.event()]["datax"].num(), Refused::NoTimesLeft);
+    payStamina(stage);
+    addCounter({stage.event()});
+    closeScreen("DominateRoadPanel");
+    Host::current().enterMap(stage.event());
+}
+
+struct Stages {
+    Stages() {
+        for (int number = 1; number <= roadChapters * stagesOfChapter; ++number) {
+            const RoadStage stage = RoadStage::ofNumber(number);
+            ServerRule({Network::MsgInstanceFunctionRequest, stage.event()}, enter);
+            if (number > stagesWithMaps) continue;
+            MapRule({.map = stage.event(),
+                     .event = stage.event(),
+                     .seconds = stageSeconds,
+                     .screens = {"DominateTipsTwo"},
+                     .entered = [stage] { fight(stage); }});
+        }
+    }
+} const stages;
+
+const SampleData stamina([](Host&) { setProp(EntityProp::attr_physical_power, 100); });
+
+const FunctionRule sweeps(FuncProp::zzzl_saodang, [](const Request& asked) {
+    const RoadStage stage{static_cast<int>(asked.x), static_cast<int>(asked.y)};
+    require(bestStars(stage) == 3, Refused::NothingToClaim);
+    require(eventCounter(EID::zzzl_sd).x < sweepsOfRoad(), Refused::NoTimesLeft);
+    pay(sweepToken, tokensOfSweep);
+    addCounter({EID::zzzl_sd});
+    const std::vector<Reward> items = rewardsIn(stage.row()["levelReward"]);
+    give(items);
+    sendItemList(items);
+});
+
+const FunctionRule boxes(FuncProp::get_zzzl_gift, [](const Request& asked) {
+    const bool forStages = asked.x == RoadBox::ForStages;
+    const RoadBox box{forStages ? RoadBox::ForStages : RoadBox::ForStars, static_cast<int>(asked.y),
+                      static_cast<int>(asked.z)};
+    require(box.state() != RoadBox::Locked, Refused::NothingToClaim);
+    claimTier(Counter{EID::zzzl, forStages ? 'y' : 'z'}, box.tier());
+    give(itemsOfRoadGift(giftOfBox(box)));
+});
+
+void advance(Host&) {
+    for (int number = 1; number <= 7; ++number) clear(RoadStage::ofNumber(number), number % 4 ? 3 : 2);
+}
+
+void lose(Host& host) {
+    host.enterMap(MapID::zzzl1);
+    notifyFunction(FuncProp::pop_settle_ui, 1);
+    leaveInstance();
+}
+
+const DrawerRow rows[] = {
+    {"主宰之路", "已通七关", advance},
+    {"主宰之路", "挑战失败", lose},
+    {"主宰之路", "关卡底板 开/关", way::toggle("DominateRoadBarrierPanel"), "DominateRoadBarrierPanel"}};
+
+const Way ways[] = {{"DominateRoadPanel", {advance, way::tap("function23")}},
+                    {"DominateRoadBarrier", {way::to("DominateRoadPanel"), way::tap("boss3")}},
+                    {"DominateRoadSettlementPanel", {way::to("DominateRoadBarrier"), way::tap("Button_sd")}},
+                    {"DominateTipsOne", {way::to("DominateRoadPanel"), way::tap("Button_box1")}},
+                    {"DominateTipsTwo", {way::to("DominateRoadBarrier"), way::tap("Button_go")}},
+                    {"DominateRoadResultPanel", {way::to("DominateTipsTwo"), way::wait(6)}}};
+
+} // namespace
+
+void CommonFunc::hideAllPanels() {
+    Host::current().called("hideAllPanels");
+    Host::current().hideAll();
+}

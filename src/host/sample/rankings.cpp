@@ -1,0 +1,125 @@
+// The world's charts, and the looks at the players in them.
+#include "core/common_func.h"
+#include "core/game_data.h"
+#include "core/other_players.h"
+#include "host/desk/drawer.h"
+#include "host/sample/players.h"
+#include "host/sample/server.h"
+#include "logic/enums.h"
+#include "logic/main_menu.h"
+#include "logic/role/user_hero.h"
+#include "logic/runtime/store.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace EntityProp;
+
+constexpr int levelChart = 810, powerChart = 801, wingChart = 889; // those of the jobs follow that of power
+
+int wingsOf(const SamplePlayer& player) { return 1 + static_cast<int>(player.combat / 25000); }
+
+std::vector<SamplePlayer> everybody() {
+    const Host::Role& role = Host::current().role;
+    std::vector<SamplePlayer> all(samplePlayers().begin(), samplePlayers().end());
+    all.push_back({role.name, role.gender, role.job, role.level, HeroData::getProp(attr_combat_data_num),
+                   "长风阁", role.id, true, 0});
+    return all;
+}
+
+std::vector<SamplePlayer> ranking(std::int64_t chart) {
+    std::vector<SamplePlayer> all = everybody();
+    if (const std::int64_t job = chart - powerChart; job >= 1 && job <= 3)
+        std::erase_if(all, [job](const SamplePlayer& player) { return player.job != job; });
+    std::ranges::stable_sort(all, std::greater(), [chart](const SamplePlayer& player) {
+        return chart == levelChart ? player.level : player.combat;
+    });
+    return all;
+}
+
+const ServerRule charts(Network::MsgGetWorldChartRequest, [](const Request& asked) {
+    const std::string table = format("rankTableName_%d", asked.x);
+    gdvorlen::clear_sub_all("rank", table);
+    int row = 0;
+    for (const SamplePlayer& player : ranking(asked.x)) {
+        const auto set = [&table, row = ++row](const char* key, const Value& value) {
+            gdvorlen::set_sub_data("rank", table, row, key, value);
+        };
+        set("int_100", player.pid);
+        set("str_1", player.name);
+        set("int_2", player.job);
+        set("str_3", player.guild.empty() ? "0" : player.guild);
+        asked.x == wingChart ? set("int_20", wingsOf(player)) : set("int_6", player.level);
+    }
+    uiNotify("RankPanelleftlua", "", 0);
+});
+
+// They differ in their looks and treasures. All wear what the sample's viewed player does.
+void view(const SamplePlayer& player) {
+    Host::Person& viewed = Host::current().viewed;
+    viewed.id = player.pid;
+    viewed.name = player.name;
+    viewed.job = player.job;
+    viewed.gender = player.gender;
+    viewed.level = player.level;
+    viewed.looks = {-1, 101180, wingsOf(player), 0, 0, player.reborn};
+    viewed.texts[attr_guild_id] = player.guild;
+    for (const auto& [treasure, level] : {std::pair{"otherrole_wing", wingsOf(player)},
+                                          {"otherrole_shield", player.reborn},
+                                          {"otherrole_medallevel", 1}})
+        gdvorlen::set_sub_data("otherrolerank", "propdata", player.pid, treasure, level);
+    for (const PlacedItem& piece : {PlacedItem{ItemPosition::ItemPosition_Legend_Equip_Begin + 1, 150001},
+                                    PlacedItem{-301, 101070, 1, {{ItemAttribute::Item_EnhanceLevel, 5}}}})
+        if (!gdOtherUserItem.at(piece.position)) placeItem(piece, gdOtherUserItem);
+    g_other_user_hero_data_add(player.pid, {.hid = 1, .name = player.name, .gender = 1, .job = 1, .lvl = 60});
+    g_other_user_hero_exdata_add(player.pid, attr_player_weapon, 101070);
+}
+
+Step lookOnMap(bool atHero) {
+    return [atHero](Host& host) {
+        view(samplePlayers().front());
+        host.attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, atHero));
+    };
+}
+
+const ServerRule players(Network::MsgGetOtherPlayerDataRequest, [](const Request& asked) {
+    for (const SamplePlayer& player : everybody())
+        if (player.pid == asked.x) view(player);
+    if (asked.y == GetPlayerDataReason_Rank)
+        return g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {asked.y, 0, 0, 0, 0});
+    Host::current().attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, 0));
+});
+
+void showRankedHero(Host& host) {
+    gdvorlen::set_sub_data("rank", "rankTableName_888", 1, "str_4", host.viewed.name + "的战魂");
+    g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {GetHeroDataReason_Rank, 0, 0, 0, 0});
+}
+
+const DrawerRow rows[] = {{"其他玩家", "查看玩家", lookOnMap(false), "showRolePanel"},
+                          {"其他玩家", "查看玩家的英雄", lookOnMap(true)}};
+
+const Way ways[] = {{"RankPanel rankcharacterpanel", {way::tap("function17"), way::wait(1)}},
+                    {"OtherHeroPanel", {way::to("RankPanel"), showRankedHero}}};
+
+} // namespace
+
+int CommonFunc::getSelfRank(int chart) {
+    const std::vector<SamplePlayer> all = ranking(chart);
+    const auto own = std::ranges::find(all, Host::current().role.id, &SamplePlayer::pid);
+    return own == all.end() ? 0 : static_cast<int>(own - all.begin()) + 1;
+}
+
+std::int64_t GameData::getOtherRolePid() { return getRoleId(false); }
+std::string CommonFunc::getRoleExstr(int property) { return GameData::getOtherRoleExStr(property); }
+
+void CommonFunc::showItemCompareTips(int idx, int mode) {
+    Host::current().called(format("showItemCompareTips %d", idx));
+    showItemTipsByIndex(idx, mode, false);
+}
+
+void CommonFunc::showBaowuCompareTips(std::int64_t item, int mode) {
+    Host::current().called(format("showBaowuCompareTips %d %d", item, mode));
+    showItemTips(item, false, mode);
+}

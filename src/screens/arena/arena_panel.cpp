@@ -1,0 +1,130 @@
+#include "core/enums.h"
+#include "core/tables.h"
+#include "engine/action.h"
+#include "logic/events/event_counter.h"
+#include "logic/time_text.h"
+#include "logic/world_data.h"
+#include "screens/arena/arena_parts.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int season = 5120, dailyMatches = 5, rewardTag = 1003, matchingEffect = 84;
+constexpr Reward dailyReward{40164, 20, true};
+enum Operation { Apply = 1, Cancel };
+
+std::string seasonDay(int row) {
+    const LocalTime day = localTime(getWorldData(season, row));
+    return format("%04d.%02d.%02d", day.year, day.month, day.day);
+}
+
+ArenaClaim dailyState() {
+    const EventCounter today = eventCounter(EID::mbkfjjcpp);
+    return today.x < dailyMatches ? ArenaClaim::NotReached : today.y ? ArenaClaim::Claimed : ArenaClaim::Open;
+}
+
+// The door to the cross-server arena: the player's standing, the wait for a match, and the reward of the day.
+class PvpArenaPanel final : public ArenaWindow {
+public:
+    explicit PvpArenaPanel(const OpenArgs& open) : ArenaWindow(open) {
+        offerRules(43);
+        find<Label>("Label_ThisSeasonTime").setText(seasonDay(1) + "-" + seasonDay(2));
+        find<Label>("Label_IntegralNum").setNumber(arenaScore());
+        find<Label>("Label_WinNum").setNumber(eventCounter(EID::mbkfjjc).y);
+        find<Label>("Label_Dan").setText(ownArenaTier().name());
+        showEmblem(find<Image>("Image_Dan"), ownArenaTier(), 36);
+        addEffect(overlay, matchingEffect);
+        find<Button>("Button_Close").onTap([this] {
+            uiMessage("Back_UI_Show");
+            close();
+        });
+        find<Button>("Button_IntegralRank").onTap([this] { addPopup(*this, "PvpRankPanel"); });
+        find<Button>("Button_DanTip").onTap([this] { addPopup(*this, "PvpDanPanel"); });
+        find<Button>("Button_StartMatch").onTap([this] {
+            if (application.hold({Reply::refusal(FuncProp::applyKFJJC)}))
+                g_send_func_msg(FuncProp::applyKFJJC, matching ? Cancel : Apply);
+        });
+        chest.onTap([this] { openReward(); });
+        onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) { hearOfMatching(in); });
+        setMatching(false);
+        showDailyReward();
+    }
+
+    void onEvent(const Event& event) override {
+        if (matching && event.is("lgc_timer", "TimeManager")) showWait(waited + 1);
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::kfjjc_pipeiReward) showDailyReward();
+    }
+
+private:
+    void onClosed() override {
+        if (matching) g_send_func_msg(FuncProp::applyKFJJC, Cancel);
+    }
+
+    void hearOfMatching(MessageReader& in) {
+        if (in.int16() != FuncProp::applyKFJJC) return;
+        const bool granted = in.int64() == Error::Success;
+        const std::int64_t operation = in.int64();
+        application.release();
+        if (operation == Apply) setMatching(granted);
+        if (operation == Cancel && granted) setMatching(false);
+    }
+
+    void setMatching(bool on) {
+        matching = on;
+        overlay.setVisible(on);
+        find<Label>("Label_Btn")
+            .setText((on ? ::layout["pvp_matching_cancel"] : ::layout["pvp_matching_apply"]).text());
+        showWait(0);
+    }
+
+    void showWait(int seconds) {
+        waited = seconds;
+        find<Label>("Label_Time").setText(minutesText(waited % 3600));
+    }
+
+    void showDailyReward() {
+        const ArenaClaim state = dailyState();
+        auto& count = find<Label>("Label_MatchNum");
+        count.setText(format("(%d/%d)", eventCounter(EID::mbkfjjcpp).x, dailyMatches));
+        count.setColour(state == ArenaClaim::NotReached ? Colour{255, 0, 0} : Colour{0, 255, 0});
+        count.setVisible(state != ArenaClaim::Claimed);
+        find<Widget>("Image_HasGetReward").setVisible(state == ArenaClaim::Claimed);
+        if (claim) showClaim(*claim, state);
+        if (state != ArenaClaim::Open || chest.isRunningActions()) return;
+        chest.run(forever(sequence(
+            {rotateTo(0.05, -10), rotateBy(0.05, 10), rotateTo(0.05, 10), rotateBy(0.05, -10), delay(1)})));
+    }
+
+    void openReward() {
+        chest.stopActions();
+        chest.setRotation(0);
+        if (layout().childByTag(rewardTag)) return;
+        auto loaded = loadWidget("PvpEveryDayReward");
+        if (!loaded) return;
+        Node& popup = layout().addChild(std::move(loaded), 2, rewardTag);
+        showItem(find<Widget>("Image_Reward", &popup), dailyReward, {.tip = TipsType::TAG_Tips});
+        find<Button>("Button_Close", &popup).onTap([&popup] { popup.remove(); });
+        claim = find<Button>("Button_GetReward", &popup);
+        showClaim(*claim, dailyState());
+        claim->onTap([this] {
+            if (claim->isBright()) claiming.send(FuncProp::kfjjc_pipeiReward);
+        });
+    }
+
+    Widget& overlay = find<Widget>("Image_Matching");
+    Button& chest = find<Button>("Button_Reward");
+    NodeRef<Button> claim; // while the reward is shown
+    HeldRequest application{*this}, claiming{*this};
+    bool matching = false;
+    int waited = 0;
+};
+
+const ScreenOf<PvpArenaPanel> registered{"PvpArenaPanel"};
+
+} // namespace

@@ -1,0 +1,101 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/runtime/network.h"
+#include "screens/arena/arena_parts.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int groups = 7, topTier = ArenaTier::count - 1, arrowEffect = 50;
+
+float scaleOfEmblem(int tier) { return tier >= 16 ? 0.7f : tier >= 13 ? 0.8f : tier >= 10 ? 0.9f : 1; }
+
+// The arena's tiers, a page each, with the reward that each gives once.
+class PvpDanPanel final : public ArenaWindow {
+public:
+    explicit PvpDanPanel(const OpenArgs& open) : ArenaWindow(open) {
+        offerRules(44);
+        showHead();
+        offerTurn(back, -1);
+        offerTurn(forth, 1);
+        auto& model = find<Image>("Image_Model");
+        for (int tier = 0; tier <= topTier; ++tier) addPage(model, {tier});
+        model.remove();
+        claim.onTap([this] {
+            if (claim.isBright()) g_send_func_msg(FuncProp::kfjjc_scoreReward, pages.page());
+        });
+        pages.onTurn([this](int tier) { showTier({tier}); });
+        showTier({0});
+        after(0, [this] { pages.turnTo(ownArenaTier().number); });
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::kfjjc_scoreReward) showClaimOf(pages.page());
+    }
+
+private:
+    void showHead() {
+        for (int group = 1; group <= groups; ++group)
+            find<Label>(format("Label_%d_2", group))
+                .setText(format("%d+", ArenaTier{3 * group - 2}.lowestScore()));
+        const std::int64_t top = ArenaTier{topTier}.lowestScore();
+        find<ProgressBar>("ProgressBar_Dan").setPercent(top > 0 ? 100.0 * arenaScore() / top : 100);
+        find<Label>("Label_MyInfo")
+            .setText(
+                format(::layout["pvp_dan_progress_bar_str"].text(), arenaScore(), ownArenaTier().name()));
+    }
+
+    void offerTurn(Button& button, int by) {
+        if (Node* arrow = addEffect(button, arrowEffect)) arrow->setRotation(by < 0 ? 180 : 0);
+        button.onTap([this, by] { pages.turnTo(pages.page() + by); });
+    }
+
+    void addPage(const Image& model, ArenaTier tier) {
+        auto page = std::make_unique<Panel>(pages.size());
+        auto& emblem = static_cast<Image&>(page->addChild(model.clone()));
+        emblem.setPosition({pages.size().w / 2, pages.size().h / 2});
+        emblem.setScale(scaleOfEmblem(tier.number));
+        showEmblem(emblem, tier, 32);
+        pages.addPage(std::move(page));
+    }
+
+    void showTier(ArenaTier tier) {
+        back.setEnabled(tier.number > 0);
+        forth.setEnabled(tier.number < topTier);
+        find<Label>("Label_Dan")
+            .setText(tier.name() + (tier.lowestScore() > 0 ? format("(%d)", tier.lowestScore()) : ""));
+        find<Label>("Label_Reward")
+            .setText((tier.number ? ::layout["pvp_has_reward"] : ::layout["pvp_no_reward"]).text());
+        std::vector<Reward> items;
+        for (const Value& cell : tier.row()["reward"].list())
+            items.push_back({cell["sid"].num(), cell["count"].num(), bool(cell["isBind"])});
+        showItems(layout(), "Image_Reward%d", items);
+        for (int k = 1; k <= std::min<int>(3, std::ssize(items));
+             ++k) // the tip is the plain one, bound or not
+            find<Widget>(format("Image_Reward%d", k)).onTap([item = items[k - 1].item] {
+                CommonFunc::showItemTips(item);
+            });
+        showClaimOf(tier.number);
+    }
+
+    void showClaimOf(int tier) {
+        const bool reached = ownArenaTier().number >= tier;
+        const bool claimed = reached && tier > 0 && isClaimed(eventCounter(EID::mbkfjjcreward).x, tier + 1);
+        showClaim(claim, reached ? ArenaClaim::Open : ArenaClaim::NotReached);
+        claim.setVisible(tier > 0 && !claimed);
+        find<Widget>("Image_HasGetReward").setVisible(claimed);
+    }
+
+    PageView& pages = find<PageView>("PageView_Item");
+    Button& back = find<Button>("Button_Left");
+    Button& forth = find<Button>("Button_Right");
+    Button& claim = find<Button>("Button_GetReward");
+};
+
+const ScreenOf<PvpDanPanel> registered{"PvpDanPanel"};
+
+} // namespace

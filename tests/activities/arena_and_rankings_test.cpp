@@ -1,0 +1,164 @@
+#include "game.h"
+
+#include "host/sample/changes.h"
+#include "logic/activity/arena.h"
+#include "logic/enums.h"
+#include "logic/role/user_hero.h"
+#include "logic/runtime/store.h"
+
+namespace {
+
+constexpr const char *arena = "PvpArenaPanel", *tiers = "PvpDanPanel", *lists = "PvpRankPanel",
+                     *charts = "RankPanel", *figure = "rankcharacterpanel";
+
+void play(Game& game, const char* screen, const char* widget) {
+    game.host.answers = true;
+    game.tap(screen, widget);
+    game.wait(1);
+}
+
+Node& below(Game& game, const char* screen, const char* holder, const char* name) {
+    Node* found = game.widget<Node>(screen, holder).seek(name);
+    REQUIRE(found);
+    return *found;
+}
+
+} // namespace
+
+TEST_CASE("both bounds belong to a tier, and a rank list ends at its first gap") {
+    Game game;
+    CHECK(ArenaTier::ofScore(400)->number == 4);
+    CHECK(ArenaTier::ofScore(399)->emblem().ends_with("xinxiu.png"));
+    CHECK(g_dan_name_by_danIntegration(-1) == "");
+    for (const int row : {1, 2, 4}) g_pvp_rank_data_addIntData(arenaListOfAll, row, 0, row);
+    CHECK(g_pvp_rank_data_Size(arenaListOfAll) == 2);
+}
+
+TEST_CASE("the player applies for a match, waits and cancels; leaving cancels too") {
+    Game game;
+    game.reach(arena);
+    CHECK(game.text(arena, "Label_ThisSeasonTime") == "2026.12.17-2027.01.16");
+    play(game, arena, "Button_StartMatch");
+    game.wait(3);
+    CHECK(game.text(arena, "Label_Time") >= "00:03");
+    play(game, arena, "Button_StartMatch");
+    CHECK_FALSE(game.isShown(arena, "Image_Matching"));
+    play(game, arena, "Button_StartMatch");
+    game.allSent();
+    game.tap(arena, "Button_Close");
+    CHECK(
+        game.sent() ==
+        Message(Network::MsgFuncDataOperatorRequest).int16(FuncProp::applyKFJJC).int64(2).int64(0).int64(0));
+}
+
+TEST_CASE("the arena's buttons wait for their answer, and work again after a refusal") {
+    Game game;
+    game.reach(arena);
+    const auto refused = [&game](const char* button, int function) {
+        for (int time = 0; time < 2; ++time) {
+            game.tap(arena, button);
+            game.tap(arena, button);
+            CHECK(game.allSent().size() == 1);
+            game.refuse(function, Error::NotEnoughLevel);
+        }
+    };
+    refused("Button_StartMatch", FuncProp::applyKFJJC);
+    game.tap(arena, "Button_Reward");
+    refused("Button_GetReward", FuncProp::kfjjc_pipeiReward);
+    play(game, arena, "Button_GetReward");
+    CHECK(game.isShown(arena, "Image_HasGetReward"));
+}
+
+TEST_CASE("the tier list opens on the own tier, whose reward is claimed") {
+    Game game;
+    game.reach(tiers);
+    CHECK(game.text(tiers, "Label_Dan") == "精英二星(800)");
+    play(game, tiers, "Button_GetReward");
+    CHECK(game.isShown(tiers, "Image_HasGetReward"));
+    play(game, tiers, "Button_Right");
+    CHECK_FALSE(game.widget<Button>(tiers, "Button_GetReward").isBright());
+}
+
+TEST_CASE("the player pages through both rank lists, whose own place is the last one told") {
+    Game game;
+    game.reach(lists);
+    play(game, lists, "Button_End");
+    CHECK(game.text(lists, "Label_24") == "3/3");
+    CHECK(static_cast<Label&>(below(game, lists, "Row6", "Label_Rank")).text() == "20");
+    play(game, lists, "Button_Top2");
+    CHECK(game.text(lists, "Label_24") == "1/2");
+    g_dispatcherEvent("msg_finish", "HandleMessageGetWorldChartPvpRankNotify", "",
+                      {0, arenaListOfServer, 8, 5, 0});
+    game.wait(0.5);
+    CHECK(static_cast<Label&>(below(game, lists, "Image_Model", "Label_Rank")).text() == "5");
+    game.tap(below(game, lists, "Row2", "Label_Reward"));
+    CHECK(game.widget<Widget>("PvpRewardShowPanel", "Image_Bkg").position() == Point{820, 398});
+    CHECK_FALSE(game.isShown("PvpRewardShowPanel", "Image_Reward3"));
+}
+
+TEST_CASE("a match's result lists the winners first and leads out of the arena") {
+    Game game;
+    game.reach("PvpScorePanel");
+    game.wait(0.5);
+    CHECK(game.text("PvpScorePanel", "Label_Name") == game.role.name);
+    game.tap("PvpScorePanel", "Button_Quit");
+    CHECK(game.called("backToNormalMap"));
+}
+
+TEST_CASE("the toast of the PK mode names the mode that was sent") {
+    Game game;
+    game.reach("PkModePanel");
+    setProp(EntityProp::attr_guild_id, 0);
+    game.takeNotes();
+    game.host.answers = true;
+    game.tap("PkModePanel", "Button_PK4");
+    play(game, "PkModePanel", "Button_PK5");
+    CHECK(game.takeNotes() == std::vector<std::string>{"必须加入行会才可以切换敌对模式！",
+                                                       "已切换到组队模式,上划只选中队伍以外的玩家"});
+    CHECK_FALSE(game.isOpen("PkModePanel"));
+}
+
+TEST_CASE("the player changes chart and page, and looks at a ranked player") {
+    Game game;
+    game.host.answers = true;
+    gdvorlen::set_data("activity", "world_begin_time", game.host.worldTime - 6 * 86400);
+    game.open(charts, 7);
+    game.wait(1);
+    CHECK(game.text(charts, "Label_level1") == "88");
+    play(game, charts, "Button_left6");
+    CHECK(game.text(charts, "Label_level1") == "4阶");
+    play(game, charts, "Button_addright");
+    CHECK(game.text(charts, "Label_page") == "2/3");
+    play(game, charts, "Image_leftboard3");
+    CHECK(game.text(figure, "Label_Name_0") == game.text(charts, "Label_name3"));
+    game.tap(figure, "Image_XZ");
+    CHECK(game.called("showBaowuCompareTips 50001 1024"));
+    game.host.tips.removeChildren();
+
+    game.tap(charts, "Button_right7");
+    CHECK(static_cast<Image*>(game.widget<Node>(figure, "Image_RightRing").childByTag(1))->isGrey());
+    game.tap(figure, "Image_Weapon");
+    CHECK(game.called("showItemCompareTips " + std::to_string(gdOtherUserItem.at(1001)->idx)));
+}
+
+TEST_CASE("the view of a player on the map offers the five actions, and chat closes it") {
+    Game game;
+    game.reach("showRolePanel");
+    CHECK(game.text("showRolePanel", "Label_GuildName") == "<长风阁>");
+    for (const char* button :
+         {"Button_right2", "Button_right3", "Button_right4", "Button_right5", "Button_right1"})
+        game.tap("showRolePanel", button);
+    for (const std::string call : {"inviteteam", "inviteguild", "addenemy", "addfriend"})
+        CHECK(game.called(call + " 100860004"));
+    CHECK_FALSE(game.isOpen("showRolePanel"));
+}
+
+TEST_CASE("a ranked hero's weapon goes when its look is 0") {
+    Game game;
+    game.reach("OtherHeroPanel");
+    const Node& worn = *game.widget<Node>("OtherHeroPanel", "Panel_Figure").children().front();
+    CHECK(worn.childByTag(HeroModelType::Type_Weapon));
+    g_other_user_hero_exdata_add(game.host.viewed.id, EntityProp::attr_player_weapon, 0);
+    msgChange("HandleMessageEntityEquipChangeNotify");
+    CHECK_FALSE(worn.childByTag(HeroModelType::Type_Weapon));
+}

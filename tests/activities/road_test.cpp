@@ -1,0 +1,123 @@
+#include "game.h"
+
+#include "host/sample/changes.h"
+#include "logic/activity/instances.h"
+#include "logic/activity/road_rewards.h"
+#include "logic/shared_state.h"
+
+namespace {
+
+constexpr const char *road = "DominateRoadPanel", *popup = "DominateRoadBarrier",
+                     *display = "DominateTipsTwo", *result = "DominateRoadResultPanel",
+                     *tip = "DominateTipsOne";
+
+int chapterShown(Game& game) { return game.widget<Image>(road, "Label_JJ_0").picture().at(14) - '0'; }
+
+void swipe(Game& game, float dx) {
+    game.host.stage.touch(TouchPhase::Began, {500, 530});
+    for (const TouchPhase phase : {TouchPhase::Moved, TouchPhase::Ended})
+        game.host.stage.touch(phase, {500 + dx, 530});
+}
+
+} // namespace
+
+TEST_CASE("the player fights a stage, goes on to the next, and finds the road open further") {
+    Game game;
+    game.host.answers = true;
+    game.open(road);
+    CHECK(game.widget<Image>(road, "boss2").picture() == "dominate_icon2.png");
+    CHECK_FALSE(game.isShown(road, "boss3"));
+    game.tap(road, "boss1");
+    game.allSent();
+    game.tap(popup, "Button_go");
+    CHECK(game.sent() == instanceRequest(1040));
+    game.wait(1.4);
+    CHECK(game.text(display, "zzzl_namre_1") == "击杀小怪(2/6)");
+    CHECK(game.text(display, "zzzl_namre_1_2") == "剩余时间：00:04:59");
+    game.wait(2.5);
+    CHECK(game.isShown(display, "img_tongguan"));
+    CHECK(game.text(result, "Label_25") == "1.5万");
+    CHECK(game.text(result, "Label_26") == "10000");
+    CHECK_FALSE(game.isShown(result, "star3"));
+    game.wait(1.2);
+    CHECK(game.isShown(result, "star3"));
+
+    game.tap(result, "Button_30_2");
+    game.wait(1);
+    CHECK(game.role.map == 1041);
+    CHECK_FALSE(game.isOpen(road));
+    game.wait(4);
+    game.tap(result, "Button_30_1");
+    game.tap(display, "Button_79");
+    game.wait(0.5);
+    game.tap(road, "boss3");
+    CHECK_FALSE(game.isShown(popup, "Button_sd"));
+}
+
+TEST_CASE("a star greys when its time has passed") {
+    Game game;
+    game.host.enterMap(1040);
+    game.wait(62);
+    CHECK(game.widget<Widget>(display, "star3").isGrey());
+    CHECK_FALSE(game.widget<Widget>(display, "star2").isGrey());
+}
+
+TEST_CASE("a sweep shows its items, and is paid once and only with enough tokens") {
+    Game game;
+    game.host.answers = true;
+    game.reach(popup);
+    game.tap(popup, "Button_sd");
+    game.tap(popup, "Button_sd");
+    CHECK(game.allSent().size() == 1);
+    game.wait(0.5);
+    CHECK(game.isShown("DominateRoadSettlementPanel", "box2"));
+    game.tap("DominateRoadSettlementPanel", "yes");
+    CHECK(game.text(road, "cost") == "5");
+    game.takeNotes();
+    game.tap(popup, "Button_sd");
+    CHECK(game.takeNotes() == std::vector<std::string>{"扫荡令不足 "});
+}
+
+TEST_CASE("a box stays to be claimed after a refusal, and then its items fly") {
+    Game game;
+    game.reach(tip);
+    game.refuse(FuncProp::get_zzzl_gift, Error::NotEnoughLevel);
+    game.host.answers = true;
+    game.tap(tip, "Button_get");
+    game.wait(0.5);
+    CHECK_FALSE(game.isOpen(tip));
+    CHECK(game.isShown(road, "FlyingItem"));
+    CHECK_FALSE(game.isShown(road, "Button_box1"));
+    game.tap(road, "Button_box3");
+    CHECK(game.text(tip, "Label_9") == "打通10关可领取奖励");
+    CHECK(itemsOfRoadGift(363).front() == Reward{101080, 1, true});
+}
+
+TEST_CASE("the road opens on the chapter asked for, and is swiped no further than it is open") {
+    Game game;
+    setCounter({EID::zzzl}, 10);
+    game.open(road, 1040 + 52);
+    swipe(game, -80);
+    CHECK(chapterShown(game) == 6);
+    game.tap(road, "Button_165");
+    game.open(road, 2004); // no stage: the saved page
+    CHECK(chapterShown(game) == 6);
+    game.tap(road, "Button_165");
+    game.open(road, 1040);
+    for (const auto& [dx, chapter] : {std::pair{30, 1}, {-5, 2}, {-80, 2}, {49, 2}, {50, 1}, {50, 1}}) {
+        swipe(game, dx);
+        CHECK(chapterShown(game) == chapter);
+    }
+}
+
+TEST_CASE("a failure closes by itself, and an empty second result leaves the first one's mark") {
+    Game game;
+    game.open(result, 1);
+    CHECK_FALSE(game.isShown(result, "Button_30_2"));
+    game.attach(loadScene(result))->close();
+    CHECK(sharedState->g_is_DominateData.isOpenResult);
+    game.wait(10.5);
+    CHECK(game.text(result, "Label_28") == "0s");
+    game.wait(1);
+    CHECK_FALSE(sharedState->g_is_DominateData.isOpenResult);
+}
