@@ -60,6 +60,10 @@ void Figure::wear(int layer, const std::string& model) {
     if (pictureSize(picture.picture()) == Size{}) picture.setPosition(placeOfWords(layer));
 }
 
+void Figure::wearViewed() {
+    for (const int layer : layers) wear(layer, modelOfViewed(layer));
+}
+
 std::string modelOfRole(int layer, std::int64_t look, int gender) {
     if (layer == Type_Wing) return gdWingsModel[look]["model"].text();
     if (layer == Type_Shield) return gdShield[look]["model"].text();

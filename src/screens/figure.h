@@ -11,6 +11,7 @@ public:
 
     // A layer is drawn anew only when its model changes; "" takes it off.
     void wear(int layer, const std::string& model);
+    void wearViewed(); // all that the player wears who was fetched last
 
 private:
     std::map<int, std::string> worn;

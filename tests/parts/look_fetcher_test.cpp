@@ -1,0 +1,31 @@
+#include "screens/parts/look_fetcher.h"
+
+#include "game.h"
+
+TEST_CASE("looks are fetched one after the other, past strangers, refusals and silence") {
+    Game game;
+    LookFetcher looks(game.host.screens.add<Node>(), 2);
+    std::string told;
+    for (const int player : {71, 72, 73, 74})
+        looks.fetch(player, [&told](bool hasCome) { told += hasCome ? '+' : '-'; });
+    const auto arrives = [&](int player) {
+        game.host.viewed.id = player;
+        looks.hear({"msg_finish", "MsgSyncOtherPlayerDataNotify", "", {0}});
+        looks.hear({"ui_msg", "SyncOtherPlayer", "", {2}});
+    };
+    const auto asked = [&] { return game.sent().fields[0].value.num(); };
+
+    CHECK(asked() == 71);
+    arrives(99);
+    CHECK(game.allSent().empty());
+    arrives(71);
+    CHECK(asked() == 72);
+    looks.hear({"msg_finish", "MsgSyncOtherPlayerDataNotify", "", {5}});
+    CHECK(asked() == 73);
+    game.wait(11);
+    CHECK(asked() == 74);
+    looks.clear();
+    arrives(74);
+    game.wait(11);
+    CHECK(told == "+--");
+}
