@@ -90,16 +90,59 @@ TEST_CASE("each activity tells its progress") {
          {},
          {{attr_wqpd_all_exp, 100}},
          "<y累积经验：g100\ny       \ny累积内功：g0\ny       \ng         2y倍经验时间><y     剩余时间:|1>"},
+        {EID::wxlgd2,
+         {{wxlgd_boss_state, 0b10}},
+         {{attr_magic_value, 8}},
+         "<y消灭目标：\ng龟: 0/1\ng蛇: 1/1\ng当前灵力值:8>" + timeLeft},
+        {EID::cqsd,
+         {{prop_scene_datax, 0b1001}},
+         {},
+         "<y    东r    已击杀\ny    g    未击杀\ny    g    未击杀\ny    北r    已击杀>" + timeLeft},
+        {EID::cbg,
+         {{prop_scene_datax, 0b100}},
+         {},
+         "<y   g    未领取\ny   g    未领取\ny   箱r    已领取\n>" + timeLeft},
+        {EID::jqld,
+         {},
+         {{yzhc_current_rank, 2}, {yzhc_kill_score, 9}},
+         "<y我的排名: g2\ny我的积分: g9>" + timeLeft},
     };
     Game game;
-    game.load(
-        "gdMonsters = { { name = '狼' }, { name = '龙', isBoss = 1 } } gdMaps = { [547] = { eventid = 777 } }"
-        "gdPDLGConfig = { pd_5b_exp = 100, pd_2b_exp = 200 } gdJYFBMapInfo = {"
-        "{ { monsterID = 1, cnt = 6, exp = 10 } }, [5] = { { monsterID = 2, cnt = 1, exp = 100 } } }");
+    game.load("gdMonsters = { { name = '狼' }, { name = '龙', isBoss = 1 }, [2514] = { name = '龟' },"
+              "[2516] = { name = '蛇' }, [2603] = { name = '箱' }, [4902] = { name = '东' }, [4905] = { name "
+              "= '北' } }"
+              "gdMaps = { [547] = { eventid = 777 } }"
+              "gdPDLGConfig = { pd_5b_exp = 100, pd_2b_exp = 200 } gdJYFBMapInfo = {"
+              "{ { monsterID = 1, cnt = 6, exp = 10 } }, [5] = { { monsterID = 2, cnt = 1, exp = 100 } } }");
     for (const auto& each : cases) {
         gdvorlen::clear_module("scene");
         for (const auto& [property, value] : each.scene) cb_set_scene_prop(property, value);
         for (const auto& [property, value] : each.hero) HeroData::setProp(property, value.num());
+        CHECK(status(each.activity) == each.text);
+    }
+}
+
+TEST_CASE("a floor tells of the next one, and the top floor that it is the last") {
+    const struct {
+        int activity, map;
+        std::string text;
+    } cases[] = {
+        {EID::cgdb, 1, "<y本层通关需求:\nw闯关夺宝之证r(0/3)\nw本层领主g(1/1)\ny下层奖励:w丹x2>" + timeLeft},
+        {EID::cgdb, 2, "<y已达到最顶层\nw本层领主\ng狼(1/1)\ng龙(0/1)\n>" + timeLeft},
+        {EID::bhmj, 1, "<y当前层数: g1\ny下层奖励: w丹 4\n>" + timeLeft},
+        {EID::bhmj, 2, "<y当前层数: g2\ny已到达最高层>" + timeLeft},
+        {EID::vipgj, 559, "<y进入下一层需要等级达到55>"},
+        {EID::vipgj, 568, "<y进入下一层需要等级达到100>"},
+        {EID::vipgj, 569, "<y已到达最高层>"},
+    };
+    Game game;
+    game.load(R"(gdMonsters = { { name = "狼" }, { name = "龙" } } gdItems = { [7] = { name = "丹" } }
+        gdMaps = { { sp_datax = 1 }, { sp_datax = 2, monsters = { { id = 1 }, { id = 2 } } } }
+        gdSwmyData = { {}, { reqsid = 8, reqcnt = 3, rewardsid = 7, rewardcnt = 2 } }
+        gdBhmjGift = { {}, { items = { { name = "丹", count = 4 } } } })");
+    cb_set_scene_prop(swmy_boss_dead, 1);
+    for (const auto& each : cases) {
+        standOn(each.map);
         CHECK(status(each.activity) == each.text);
     }
 }

@@ -1,6 +1,7 @@
 #include "page.h"
 
 #include "core/common_func.h"
+#include "core/payment.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "logic/runtime/store.h"
@@ -104,7 +105,7 @@ TEST_CASE("handbook goals: one without a requirement can be claimed, and what is
 
 TEST_CASE("a spending page sends one claim until it is answered") {
     Game game;
-    setProp(attr_gold_used, 200);
+    pay(ingots, 50); // which makes it 200
     Page page(game, "LeiJiXiaoFeiPanel");
     page.claim(1);
     page.claim(1);
@@ -139,6 +140,21 @@ TEST_CASE("double recharges go by their amounts, and the list scrolls to a claim
     CHECK(page.list().offset().y == doctest::Approx(0.8 * page.list().range().y));
     page.claim(4);
     CHECK(game.sent() == functionRequest(doubleeleven_getdoublegold, 5000));
+}
+
+TEST_CASE("a payment brings the open lists forward, and only the day's first one is a day in a row") {
+    Game game;
+    game.host.answers = true;
+    Page days(game, "ON_LXchongzhiPanel"), total(game, "Com_LjRechargePanel");
+    Page single(game, "OS_DanbiChongzhiPanel"), doubled(game, "OE_DoubleCharge");
+    for (const int amount : {30, 6}) CommonFunc::recharge(amount);
+    game.wait(0.5);
+    CHECK(days.text("Label_274") == "3");
+    CHECK(days.rows().starts_with(
+        "连续充值2天 Button_get\n连续充值3天 Button_get\n连续充值4天 Image_cantget\n"));
+    CHECK(total.text("AtlasLabel_66") == "36680");
+    for (Page* page : {&single, &doubled})
+        CHECK(page->rows("AtlasLabel_18").starts_with("6 Button_get\n30 Button_get\n98 Ig_NoOver\n"));
 }
 
 TEST_CASE("the dragon soul's rewards are only to look at") {

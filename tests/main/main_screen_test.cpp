@@ -150,6 +150,32 @@ TEST_CASE("icons shine by their marks; a festival's keeps its shine until it is 
     }
 }
 
+TEST_CASE("the counters of an event decide whether its icon shines") {
+    const struct {
+        int slot;
+        std::vector<std::pair<Counter, int>> counters;
+        bool shines;
+    } cases[] = {
+        {4, {{{EID::gfmrhyd}, 39}, {{EID::gfmrhyd, 'y'}, 0b01}}, false},
+        {4, {{{EID::gfmrhyd}, 40}}, true},
+        {6, {{{EID::yaoqianshumf}, 3}, {{EID::yaoqianshubymf}, 2}}, true},
+        {6, {{{EID::yaoqianshubymf}, 3}}, false},
+        {14, {{{EID::rxjz, 'y'}, 0}}, false}, // the first level is out of reach
+        {14, {{{EID::rxjz, 'y'}, 1}}, true},  // its buff has run out
+        {15, {{{EID::czzp}, 1}, {{EID::xydzp, 'z'}, 49}}, false},
+        {15, {{{EID::xydzp, 'z'}, 50}}, true},
+        {15, {{{EID::czzp}, 8}}, false},
+    };
+    Game game;
+    game.load("gdEventDailyReward = { { actdegree = 20 }, { actdegree = 40 } } gdCircleCost = { 10, 50 }"
+              "gdArdentRing = { { reqreborn = 99, reqlvl = 1 } }");
+    for (const auto& each : cases) {
+        CAPTURE(&each - cases);
+        for (const auto& [counter, value] : each.counters) setCounter(counter, value);
+        CHECK(topBarEntries()[each.slot - 1].isMarked() == each.shines);
+    }
+}
+
 TEST_CASE("the slot without a screen leaves the main screen as it is") {
     MainScreen game;
     game.icon(21).setPosition({500, 300});

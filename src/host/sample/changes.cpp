@@ -115,6 +115,7 @@ void pay(std::initializer_list<Reward> price) {
         if (part.count > 0) sums[part.item] += part.count;
     for (const auto& [item, count] : sums) require(held(item) >= count, shortOf(item));
     for (const auto& [item, count] : sums) take(item, count);
+    if (sums.contains(ingots)) addProp(attr_gold_used, sums[ingots]);
 }
 
 void spend(int property, std::int64_t amount, int whenShort) {

@@ -3,6 +3,8 @@
 #include "host/core/payment.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
+#include "logic/events/festival_events.h"
+#include "logic/events/open_server_events.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/layout_fun.h"
 #include "logic/money/offers.h"
@@ -51,11 +53,38 @@ const OnPayment goods([](std::int64_t amount) {
         if (amount == gdPrivilegeBuy[card]["price"].num()) giveCard(card);
 });
 
+// The flags of the tiers whose amount one payment reaches.
+std::int64_t tiersReached(const RewardTrack& tiers, const char* amount, std::int64_t paid) {
+    std::int64_t flags = 0;
+    for (const RewardRow& tier : tiers.rows())
+        if (tier.data[amount].num() <= paid) flags |= std::int64_t{1} << (tier.number - 1);
+    return flags;
+}
+
+void countDayInARow() {
+    addCounter({EID::lxcz});
+    addCounter({EID::nationdaylxcz});
+    for (const int longest :
+         {openserver_lxcz_reward_status, nationalday_lxcz_reward_status, womenday_lxcz_reward_status})
+        addProp(longest);
+}
+
+void countForEvents(std::int64_t amount) {
+    const std::int64_t gold = amount * ingotsForOne, cents = amount * 100;
+    if (eventCounter(EID::gfmrsc).x == 0) countDayInARow();
+    addProp(attr_world_teachersday_recharge_gold, gold);
+    addProp(attr_world_nationalday_recharge_gold, gold);
+    setCounter({EID::dbcz}, eventCounter(EID::dbcz).x | tiersReached(singleRecharges, "rechargeCnt", gold));
+    const std::int64_t doubled = tiersReached(springDoubleRecharge, "amount", cents) << 1; // from bit 1 on
+    setCounter({EID::doubleonedbcz}, eventCounter(EID::doubleonedbcz).x | doubled);
+}
+
 const OnPayment totals([](std::int64_t amount) {
     const std::int64_t gold = amount * ingotsForOne, total = getProp(attr_recharge_money) + gold;
     std::int64_t level = getProp(attr_vip_level);
     while (gdVIP[level + 1] && gdVIP[level + 1]["money"].num() <= total) ++level;
     setProp(attr_vip_level, level);
+    countForEvents(amount);
     addProp(attr_dayily_recharge, gold);
     addProp(attr_os_fight_recharge_cnt, gold);
     addCounter({EID::gfmrsc}, gold);
