@@ -15,6 +15,18 @@ picture_words = {
 	guild_actBg = " ", guild_actBg2 = " ", guild_actBg3 = " ", guild_actBg4 = " ", boss_kg = " ", shachenghanghuibkg = " ",
 	bg_hanghui_shixueguanghuan = "嗜血", bg_hanghui_shengdunguanghuan = "圣盾", bg_hanghui_shenciguanghuan = "神赐",
 	bg_hanghui_yonghengguanghuan = "永恒", bg_hanghui_mifaguanghuan = "秘法",
+	-- games of luck and rankings
+	word_rank1 = "等级榜", word_rank1_sel = "等级榜", word_rank2 = "光翼榜", word_rank2_sel = "光翼榜", word_rank3 = "强化榜",
+	word_rank3_sel = "强化榜", word_rank4 = "五行榜", word_rank4_sel = "五行榜", word_rank5 = "官印榜", word_rank5_sel = "官印榜",
+	word_rank6 = "战魂榜", word_rank6_sel = "战魂榜", word_rank7 = "战力榜", word_rank7_sel = "战力榜", rank_1 = "第1名",
+	rank_2 = "第2名", rank_3 = "第3名", shaizi_1 = "1点", shaizi_2 = "2点", shaizi_3 = "3点",
+	shaizi_4 = "4点", shaizi_5 = "5点", shaizi_6 = "6点", word_shengxiaokps = "鼠", word_shengxiaokpn = "牛",
+	word_shengxiaokph = "虎", word_shengxiaokpt = "兔", word_shengxiaokpl = "龙", word_shengxiaokpshe = "蛇", word_shengxiaokpma = "马",
+	word_shengxiaokpy = "羊", word_shengxiaokphou = "猴", word_shengxiaokpj = "鸡", word_shengxiaokpg = "狗", word_shengxiaokpz = "猪",
+	bg_shengxkp1 = "神兽", bg_shengxkp2 = "获得", bg_shengxkp3 = " ", xianfazhiren = "先发制人", shenyitianxia = "神翼天下",
+	qianghuazhuanjia = "强化专家", wuxingzhizun = "五行至尊", guanyunhengtong = "官运亨通", wushuangzhanhun = "无双战魂", aoshiqunxiong = "傲视群雄",
+	xiaofeipaihangzhanshi = "榜首大奖", czphzs = "榜首大奖", bg_wuqidao = "榜首大奖", bg_zwuqidao = "榜首大奖", bg_zhanshi = "榜首大奖",
+	["7z_zs"] = "榜首大奖", xinyunzhuanpan = " ", xinyunzhuanpan2 = " ", image_title_rechargesign = " ", baowu_kuang = " ",
 	-- the guide
 	jikaiqi = "级开启", word_erzkq = "转开启", guide_open_soon = "即将开启",
 	story_zhanshi1 = "战士", story_zhanshi2 = "女战士", story_fashi1 = "法师", story_fashi2 = "女法师",

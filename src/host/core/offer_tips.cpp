@@ -13,3 +13,5 @@ void CommonFunc::JieSuanShowItemTips(std::int64_t item, bool bound, int mode) {
     Host::current().called(format("JieSuanShowItemTips %d", item));
     showItemTips(item, bound, mode);
 }
+
+void CommonFunc::closeItemTips() { Host::current().tips.removeChildren(); }

@@ -26,8 +26,6 @@ namespace {
 using std::ranges::any_of;
 using std::views::iota;
 
-constexpr int wheelTicket = 51046, cardTicket = 51052, firstZodiacCard = 51053, endOfZodiacCards = 51065;
-
 std::function<Value()> openServerList(const char* key) { return listIn(gdOpenServerData, key); }
 
 RowMeasure rebirthAndLevelIn(const char* rebirths, const char* level) {
@@ -112,21 +110,22 @@ bool isMysteriousShopOpen() {
 bool isHeld(const Value& cost) { return CommonFunc::getItemCount(cost["sid"].num()) >= cost["cnt"].num(); }
 
 bool isCardExchangeable() {
-    if (CommonFunc::getItemCount(cardTicket) > 0) return true;
-    const std::vector<Value> exchanges = gdBeastCardConvert.value().list();
-    return any_of(iota(std::size_t{0}, exchanges.size()), [&](std::size_t index) {
-        if (index != 3) return std::ranges::all_of(exchanges[index]["cost"].list(), isHeld);
-        return any_of(iota(firstZodiacCard, endOfZodiacCards),
-                      [](int card) { return CommonFunc::getItemCount(card) > 0; });
-    });
-}
-
-bool hasDiceThrow() {
-    const EventCounter given = eventCounter(EID::richcz);
-    return gdEventData[EID::richtz]["datax"].num() - eventCounter(EID::richtz).x + given.y - given.z > 0;
+    return CommonFunc::getItemCount(cardTicket) > 0 ||
+           any_of(iota(1, static_cast<int>(gdBeastCardConvert.value().length()) + 1), canExchangeCards);
 }
 
 } // namespace
+
+bool canExchangeCards(int row) {
+    if (row != anyCardExchange) return std::ranges::all_of(gdBeastCardConvert[row]["cost"].list(), isHeld);
+    return any_of(iota(firstZodiacCard, endOfZodiacCards),
+                  [](int card) { return CommonFunc::getItemCount(card) > 0; });
+}
+
+std::int64_t diceThrowsLeft() {
+    const EventCounter given = eventCounter(EID::richcz);
+    return gdEventData[EID::richtz]["datax"].num() - eventCounter(EID::richtz).x + given.y - given.z;
+}
 
 const RewardTrack levelRace{
     .window = {checkServerBegin7, 2},
@@ -289,7 +288,7 @@ const EventMarks openServerMarks{
             {{checkServerBegin7, 26}, isMysteriousShopOpen},
             {{checkServerBegin7, 28}, isCardExchangeable},
             singleRecharges,
-            {{checkServerBegin7, 31}, [] { return hasDiceThrow() || diceScores.hasReward(); }},
+            {{checkServerBegin7, 31}, [] { return diceThrowsLeft() > 0 || diceScores.hasReward(); }},
         },
     .unmarked = {1, 6, 11, 15, 22, 25, 26, 27},
 };
@@ -308,3 +307,13 @@ std::int64_t dominateRoadStars() {
 }
 
 bool g_open_server_has_get(int propsID, int index) { return isClaimed(HeroData::getProp(propsID), index); }
+
+Value luckyWheelTier() {
+    const std::int64_t day = calendarDay(serverOpenedAt(), CommonFunc::getWorldTime());
+    Value tier;
+    for (const Value& row : gdCircleReward.value().list()) {
+        tier = row;
+        if (row["minday"].num() <= day && day <= row["maxday"].num()) break;
+    }
+    return tier;
+}

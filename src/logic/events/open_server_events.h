@@ -44,3 +44,11 @@ bool g_get_os_jjfl_topBtShow();                     // an instalment of the grow
 bool g_open_server_has_get(int propsID, int index); // a claimed reward, from 1, in a property of the player
 
 std::int64_t dominateRoadStars(); // won on all its floors
+
+// The games of luck.
+inline constexpr int wheelTicket = 51046, cardTicket = 51052, firstZodiacCard = 51053,
+                     endOfZodiacCards = 51065;
+inline constexpr int anyCardExchange = 4; // the row of gdBeastCardConvert that takes any zodiac card
+bool canExchangeCards(int row);
+std::int64_t diceThrowsLeft();
+Value luckyWheelTier(); // today's row of gdCircleReward

@@ -21,14 +21,27 @@ std::int64_t signedDays() {
     return days;
 }
 
+} // namespace
+
+const RewardTrack rechargeSignDays{
+    .list = [] { return gdLjczqdreward.value(); },
+    .needs = rowNumber,
+    .has = heroProp(attr_ljczqd_days),
+    .claimed =
+        [] {
+            constexpr int daysInWord = 30;
+            constexpr std::int64_t word = (1 << daysInWord) - 1;
+            return (HeroData::getProp(attr_ljczqd_state_lib) & word) |
+                   (HeroData::getProp(attr_ljczqd_state_lib2) & word) << daysInWord;
+        },
+};
+
 const RewardTrack rechargeSignExtras{
     .list = [] { return gdLjczqdrewardex.value(); },
     .needs = field("id"),
     .has = heroProp(attr_ljczqd_days),
     .claimed = heroProp(attr_ljczqd_ex_state_lib),
 };
-
-} // namespace
 
 const RewardTrack signedDayRewards{
     .list = [] { return gbLjqdgb.value(); },
@@ -85,12 +98,11 @@ bool g_get_fl_canget_resourceback() {
 }
 
 bool g_get_rechargeSign_state() {
-    constexpr int allDays = 60, daysInWord = 30;
+    constexpr int allDays = 60;
     const std::int64_t days = HeroData::getProp(attr_ljczqd_days);
-    for (int day = 0; day < std::min<std::int64_t>(days, allDays); ++day) {
-        const int word = day < daysInWord ? attr_ljczqd_state_lib : attr_ljczqd_state_lib2;
-        if (!isClaimed(HeroData::getProp(word), day % daysInWord + 1)) return true;
-    }
+    const std::int64_t claimed = rechargeSignDays.claimed();
+    for (int day = 1; day <= std::min<std::int64_t>(days, allDays); ++day)
+        if (!isClaimed(claimed, day)) return true;
     return rechargeSignExtras.hasReward() || (days < allDays && *g_firstRedPoint_rechargeSign);
 }
 

@@ -14,6 +14,7 @@ std::int64_t turnsToRecover(const Value& missed); // of a row of gdResourceBack
 
 // The recharge sign-in is also marked from the building of the top bar until one of its pages opens.
 inline Run<bool> g_firstRedPoint_rechargeSign;
+extern const RewardTrack rechargeSignDays, rechargeSignExtras;
 bool g_get_rechargeSign_state();
 
 bool g_is_getHasBuyPrivilege(int card); // 1 to 3: it is held today

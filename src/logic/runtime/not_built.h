@@ -16,7 +16,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/keys",
     "data/maps_path",
     "data/opcode_definition",
-    "data/openserver_rank_data",
     "data/pdlg_data",
     "data/prestige_data",
     "data/qrmb_data",

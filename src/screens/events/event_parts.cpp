@@ -2,7 +2,9 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
+#include "logic/static_data.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "value/text.h"
@@ -39,6 +41,22 @@ void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glo
     button->onTouch([finger](const Touch& touch) { *finger = touch.at; });
     button->onTap([finger, claim = std::move(claim)] { claim(*finger); });
     if (glows) addEffect(*button, claimGlow);
+}
+
+void showChest(Widget& slot, Node& claimedMark, const Reward& item, const RewardRow& row, Callback claim,
+               int tip) {
+    slot.removeChildren();
+    slot.onTap({});
+    showItem(slot, item, {.tip = tip});
+    claimedMark.setVisible(row.isClaimed);
+    if (!row.isClaimable) return;
+    addEffect(slot, chestGlow);
+    if (item.item) slot.onTap(std::move(claim));
+}
+
+Reward rewardForClass(const Value& cell, const char* bound) {
+    return {cell[jobLetter(HeroData::getJob())].num(), cell["cnt"].num(),
+            cell[bound] == Value(true) || cell[bound].num() != 0};
 }
 
 Screen& confirmPurchase(Node& page, std::int64_t price, Callback buy, int question) {

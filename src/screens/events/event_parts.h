@@ -21,6 +21,13 @@ struct ClaimMarks {
 void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows = true,
                const ClaimMarks& marks = {});
 
+inline constexpr int chestGlow = 185;
+// A reward that glows and is claimed by a tap, or else shows its tip. The mark stands beside the slot.
+void showChest(Widget& slot, Node& claimedMark, const Reward& item, const RewardRow& row, Callback claim,
+               int tip = 0);
+
+Reward rewardForClass(const Value& cell, const char* bound); // under z, f or d, whatever the cell's type
+
 // Asks whether to buy; `askToBuy` only when the player can pay.
 inline constexpr int purchaseQuestion = 153;
 Screen& confirmPurchase(Node& page, std::int64_t price, Callback buy, int question = purchaseQuestion);

@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr double floatSeconds = 2;
-
 void whilePressed(Widget& button, std::function<void(bool pressed)> show) {
     button.onTouch([show = std::move(show)](const Touch& touch) {
         if (touch.phase != TouchPhase::Moved) show(touch.phase == TouchPhase::Began);
@@ -57,7 +55,7 @@ void popIn(Node& window) {
     window.run(ease(Ease::BackOut, moveTo(PopInSeconds, rest)));
 }
 
-void floatUpAndDown(Node& picture, float height) {
+void floatUpAndDown(Node& picture, float height, double seconds) {
     if (picture.isRunningActions()) return;
-    picture.run(forever(sequence({moveBy(floatSeconds, {0, height}), moveBy(floatSeconds, {0, -height})})));
+    picture.run(forever(sequence({moveBy(seconds, {0, height}), moveBy(seconds, {0, -height})})));
 }

@@ -11,6 +11,6 @@ void g_AdjustSelecteImageToPress(Widget& button, const std::string& frame, float
 inline constexpr double PopInSeconds = 0.3;
 void popIn(Node& window);
 
-// Up in two seconds and down in two, for ever. A picture that moves already is left alone: every redraw may
-// ask.
-void floatUpAndDown(Node& picture, float height = 15);
+// Up in so many seconds and down in as many, for ever. A picture that moves already is left alone: every
+// redraw may ask.
+void floatUpAndDown(Node& picture, float height = 15, double seconds = 2);

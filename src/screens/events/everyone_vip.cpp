@@ -1,0 +1,80 @@
+// Rewards for the number of VIPs on the server: one for everybody in each row, and one for VIPs.
+#include "logic/events/event_counter.h"
+#include "logic/events/open_server_events.h"
+#include "logic/events/server_days.h"
+#include "screens/events/event_page.h"
+#include "screens/events/event_parts.h"
+#include "screens/events/event_refresh.h"
+#include "screens/parts/flying_items.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+
+namespace {
+
+struct Kind {
+    int number;
+    const RewardTrack& track;
+    RewardFields fields;
+    const char *slot, *claim;
+};
+
+const Kind kinds[] = {{1, everyoneVip, {"allReward", "datax", "aisBind"}, "Image_item1", "Panel_All"},
+                      {2, ownVip, {"vipReward", "datay", "visBind"}, "Image_item4", "Panel_Vip"}};
+
+class EveryoneVipPage final : public EventPageScreen {
+public:
+    explicit EveryoneVipPage(const OpenArgs& open) : EventPageScreen(open) {
+        find<Button>("Button_52").onTap([] { openScreen("RechargePanel"); });
+        showTime({.days = daysFrom(serverOpenedAt), .countDown = "Label_21"});
+        showRows();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::all_player_vip) return;
+        const auto claim = std::exchange(asked, {});
+        if (claim && result == Error::Success && isClaimed(claim->kind->track.claimed(), claim->row))
+            flyItems(*this, {claim->item}, {.from = layout().fromWorld(claim->finger)});
+        showRows();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", playerChanged) && event.value(2).num() == EntityProp::attr_vip_level)
+            showRows();
+    }
+
+private:
+    struct Asked {
+        const Kind* kind;
+        int row;
+        Reward item;
+        Point finger;
+    };
+
+    void showRows() {
+        find<DigitLabel>("AtlasLabel_66").setNumber(everyoneVip.has());
+        list.clear();
+        for (const RewardRow& row : everyoneVip.rows())
+            find<Label>("Label_number", &list.addItem()).setNumber(row.needs);
+        for (const Kind& kind : kinds)
+            for (const RewardRow& row : kind.track.rows()) showReward(kind, row);
+    }
+
+    void showReward(const Kind& kind, const RewardRow& row) {
+        const Node* line = list.items()[row.number - 1].get();
+        const Reward item = rewardOf(row.data, kind.fields);
+        showItem(find<Widget>(kind.slot, line), item, {.tip = TipsType::TAG_Tips});
+        showClaim(find<Widget>(kind.claim, line), row,
+                  [this, &kind, item, number = row.number](Point finger) {
+                      if (request.send(FuncProp::all_player_vip, number, kind.number))
+                          asked = Asked{&kind, number, item, finger};
+                  });
+    }
+
+    ListView& list = find<ListView>("ListView_detail");
+    HeldRequest request{*this};
+    std::optional<Asked> asked;
+};
+
+const ScreenOf<EveryoneVipPage> registered{"OS_QmVipPanel"};
+
+} // namespace

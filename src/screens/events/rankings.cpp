@@ -1,0 +1,395 @@
+// The best players of a festival or of the server, with what each place asks for and wins.
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/events/server_days.h"
+#include "logic/role/five_power.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/user_hero.h"
+#include "logic/runtime/network.h"
+#include "logic/time_text.h"
+#include "logic/world_data.h"
+#include "screens/events/event_page.h"
+#include "screens/events/event_parts.h"
+#include "screens/events/event_refresh.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/motion.h"
+#include "value/text.h"
+
+#include <algorithm>
+#include <array>
+
+namespace {
+
+using namespace EntityProp;
+using namespace WorldProp;
+using FuncProp::get_openserver_rank_data;
+using HeroData::getProp;
+
+constexpr std::int64_t day = 86400, week = 7 * day;
+constexpr int places = 10, medals = 3, showcaseGlow = 181, recharged = 801;
+constexpr const char* unranked = "未上榜";
+const std::string art = "data-a/ui/unplist/";
+
+using Condition = std::string (*)(std::int64_t requirement);
+
+std::string inTenThousands(std::int64_t number) {
+    if (number <= 10000) return std::to_string(number);
+    std::string fraction = "." + std::to_string(10000 + number % 10000).substr(1);
+    while (fraction.ends_with('0') || fraction == ".") fraction.pop_back();
+    return std::to_string(number / 10000) + fraction + "万";
+}
+
+class PlacesScreen : public EventPageScreen {
+protected:
+    using EventPageScreen::EventPageScreen;
+
+    void showPlaces(const Value& rows, int count, Condition condition) {
+        list.clear();
+        for (int place = 1; place <= count; ++place) {
+            const Widget& row = list.addItem();
+            auto& medal = find<Image>("Image_rank", &row);
+            medal.setVisible(place <= medals);
+            if (place <= medals) medal.setPicture(format("rank_%d.png", place));
+            auto& number = find<DigitLabel>("AtlasLabel_55", &row);
+            number.setVisible(place > medals);
+            number.setNumber(place);
+            showRewards(row, rows[place]["reward"]);
+            find<Label>("Label_condition", &row).setText(condition(rows[place]["requirement"].num()));
+        }
+    }
+
+    void showNames(int first, int count = places) {
+        for (int i = 0; i < std::min<int>(count, static_cast<int>(list.items().size())); ++i) {
+            const std::string name = getWorldDataS(first + i);
+            find<Label>("Label_56", list.items()[i].get()).setText(name.empty() ? unranked : name);
+        }
+    }
+
+    void showShowcase(const std::string& picture) {
+        auto& showcase = find<Image>("Image_20");
+        showcase.setPicture(art + picture);
+        showcase.removeChildren();
+        addEffect(showcase, showcaseGlow);
+        floatUpAndDown(showcase, 15, 1);
+    }
+
+private:
+    ListView& list = find<ListView>("ListView_detail");
+};
+
+// Of recharges or spending.
+
+using ByClass = std::array<const char*, 3>;
+constexpr ByClass trophy = {"xiaofeipaihangzhanshi.png", "xiaofeipaihangzhanshi.png",
+                            "xiaofeipaihangzhanshi.png"},
+                  weapons = {"bg_zwuqidao.png", "bg_fwuqizhang.png", "bg_dwuqijian.png"},
+                  seventhSet = {"7z_zs.png", "7z_fs.png", "7z_ds.png"},
+                  heroes = {"bg_zhanshi.png", "bg_fashi.png", "bg_daoshi.png"}, namedInTable = {};
+
+struct Ranking {
+    int kind;
+    std::function<std::int64_t()> end;
+    int firstName, endOfNames;
+    int ownAmount;
+    std::function<Value()> rows;
+    const char* background;
+    ByClass showcase = trophy;
+    bool hasAllRows = false; // else ten
+    std::vector<int> asksAgainAfter = {recharged};
+};
+
+struct FestivalRanking {
+    ScreenInfo screen;
+    Ranking ranking;
+};
+
+class RankingPage : public PlacesScreen {
+public:
+    RankingPage(const OpenArgs& open, const FestivalRanking& member)
+        : RankingPage(open, open.info.layout, member.ranking) {}
+
+    void onAnswer(int function, int) override {
+        if (function == get_openserver_rank_data) refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (!event.is("msg_change", playerChanged) ||
+            !std::ranges::count(shown->asksAgainAfter, event.value(2).num()))
+            return;
+        refresh();
+        ask();
+    }
+
+protected:
+    RankingPage(const OpenArgs& open, const std::string& layout, const Ranking& ranking)
+        : PlacesScreen(open, layout) {
+        find<Button>("Button_re").onTap([] { openScreen("RechargePanel"); });
+        showRanking(ranking);
+        ask();
+    }
+
+    virtual void refresh() { showRanking(*shown); }
+
+    void showRanking(const Ranking& ranking) {
+        if (std::exchange(shown, &ranking) != &ranking) showRewardsOf(ranking);
+        countDown(find<Label>("Label_53"), untilEnd(ranking.end()));
+        find<DigitLabel>("AtlasLabel_19").setNumber(getProp(ranking.ownAmount));
+        showNames(ranking.firstName, ranking.endOfNames - ranking.firstName);
+    }
+
+private:
+    void ask() const { g_send_func_msg(get_openserver_rank_data, shown->kind); }
+
+    void showRewardsOf(const Ranking& ranking) {
+        const Value rows = ranking.rows();
+        find<Image>("Image_15").setPicture(art + ranking.background);
+        showPlaces(rows, ranking.hasAllRows ? static_cast<int>(rows.length()) : places,
+                   [](std::int64_t amount) { return "充值" + inTenThousands(amount); });
+        const char* picture = ranking.showcase[std::clamp(HeroData::getJob(), 1, 3) - 1];
+        showShowcase(picture ? picture : rows[1]["showImg"].text());
+    }
+
+    const Ranking* shown = nullptr;
+};
+
+auto endOf(int window) {
+    return [window] { return getWorldDataY(window); };
+}
+auto rowsOf(const GameTable& table) {
+    return [&table] { return table.value(); };
+}
+auto setOf(const GameTable& table, int set) {
+    return [&table, set] { return table[set]; };
+}
+
+std::int64_t endOfMergedSpending() {
+    return serverMergedAt() + gdOpenServerTime["activitytime"][32][1].num() + week - 1;
+}
+
+ScreenInfo recharge(const char* file) { return {file, nullptr, "RankingPage"}; }
+ScreenInfo spending(const char* file) { return {file, nullptr, "SpendingRankingPage"}; }
+
+// clang-format off
+const FestivalRanking festivals[] = {
+    {recharge("OY_ChargeRank"),
+     {19, endOf(prop_world_happynewyear_rechargerank), prop_world_happynewyear_recharge_start,
+      prop_world_happynewyear_recharge_end, attr_world_happynewyear_recharge_gold,
+      listIn(gdHappyNewYear, "OnrechargeRankData"), "OY_chargerank.jpg"}},
+    {spending("OY_XiaoFeiRank"),
+     {20, endOf(prop_world_happynewyear_consumerank), prop_world_happynewyear_consume_start,
+      prop_world_happynewyear_consume_end, attr_world_happynewyear_consume_gold,
+      listIn(gdHappyNewYear, "ConsumeRankData"), "OY_xiaofeirank.jpg", trophy, true}},
+    {spending("OE_RechargeRankPanel"),
+     {19, endOf(prop_world_doubleeleven_rechargerank), prop_world_doubleeleven_consume_start,
+      prop_world_doubleeleven_consume_end, attr_world_doubleeleven_consume_gold,
+      rowsOf(gdDoubleelevenConsumeRankData), "OX_xiaofeirank.jpg"}},
+    {recharge("Com_ReRankPanel"),
+     {12, endOf(prop_world_teacherday), prop_world_teacherday_recharge_start,
+      prop_world_teacherday_recharge_start + places, attr_world_teachersday_recharge_gold,
+      rowsOf(gdJSJRechargeRankData), "bg_term_rank.jpg", weapons}},
+    {spending("OG_XiaoFeiRank"),
+     {20, endOf(prop_world_thanksgiving_rechargerank), prop_world_thanksgiving_recharge_start,
+      prop_world_thanksgiving_recharge_end, attr_world_thanksgiving_gold_cnt,
+      setOf(gdThanksgivingConsumeRankData, 1), "OG_xiaofeirank.jpg", seventhSet}},
+    {recharge("OH_RechargeRankPanel"),
+     {14, endOf(prop_world_halloween_rechargerank), prop_world_halloween_recharge_start,
+      prop_world_halloween_recharge_end, attr_world_halloween_recharge_gold,
+      rowsOf(gdHalloweenRechargeRankData), "bg_Halloween_chongzhipaihang.jpg", heroes}},
+    {recharge("OK_RechargeRankPanel"),
+     {21, endOf(prop_world_doubledenier_rechargerank), prop_world_doubledenier_recharge_start,
+      prop_world_doubledenier_recharge_end, attr_world_doubledenierext_gold_cnt,
+      rowsOf(gdDoubledenierRankData), "OK_RechargeRank.jpg"}},
+    {spending("OK_XiaoFeiRank"),
+     {22, endOf(prop_world_doubledenier_consumerank), prop_world_doubledenier_consume_start,
+      prop_world_doubledenier_consume_end, attr_world_doubledenierext_gold_consumecnt,
+      rowsOf(gdDoubledenierConsumeRankData), "OK_Shoping.jpg"}},
+    {"ON_ConsumptionRankPanel",
+     {15, endOfMergedSpending, prop_world_consume_start, prop_world_consume_end, attr_world_consume_gold_cnt,
+      rowsOf(gdConsumeRankData), "bg_ConsumptionRank.jpg", seventhSet}},
+    {recharge("ON_ReRankPanel"),
+     {13, endOf(prop_world_nationalday_rechargerank), prop_world_nationalday_recharge_start,
+      prop_world_nationalday_recharge_start + places, attr_world_nationalday_recharge_gold,
+      rowsOf(gdNationalDayRechargeRankData), "bg_guoqing_chongzhipaihang.jpg", weapons, false,
+      {879, 880, recharged, attr_world_nationalday_recharge_gold}}},
+    {recharge("OQ_RechargeRankPanel"),
+     {11, endOf(prop_world_seventh), prop_world_qx_recharge_start, prop_world_qx_recharge_start + places,
+      attr_world_qx_recharge_gold, rowsOf(gdQXRechargeRankData), "bg_qixi_recharge.jpg", namedInTable}},
+};
+// clang-format on
+
+// The server's own has three periods: its first three days, the rest, and after a merge.
+
+int currentPeriod() { return serverMergedAt() > serverOpenedAt() ? 3 : g_get_openServer_time() > 3 ? 2 : 1; }
+
+std::int64_t endOfPeriod(int period) {
+    const Value window = gdOpenServerTime["activitytime"][25], merged = gdMergeEventTime[15];
+    const std::int64_t later = (merged["begin_day"].num() - 1) * day;
+    if (period == 1) return serverOpenedAt() + later + window[2].num() - 4 * day - 1;
+    if (period == 2) return serverOpenedAt() + window[1].num() + window[2].num() - 1;
+    return serverMergedAt() + later + merged["end_day"].num() * day - 1;
+}
+
+Ranking inPeriod(int period, int ownAmount, const char* background, const ByClass& showcase) {
+    return {8,
+            [period] { return endOfPeriod(period); },
+            prop_world_recharge_start,
+            prop_world_recharge_start + places,
+            ownAmount,
+            setOf(gdRechargeRankData, period),
+            background,
+            showcase};
+}
+
+constexpr ByClass laterPrizes = {"czphzs.png", "czphfs.png", "bg_wuqijian.png"};
+const Ranking periods[] = {
+    inPeriod(1, attr_recharge_rank_gold, "chongzhipaihang.jpg",
+             {"bg_wuqidao.png", "bg_wuqizhang.png", "czphds.png"}),
+    inPeriod(2, attr_recharge_rank_gold2, "chongzhipaihang2.jpg", laterPrizes),
+    inPeriod(3, attr_recharge_rank_gold3, "bg_hefuczph.jpg", laterPrizes),
+};
+
+class ServerRechargeRanking final : public RankingPage {
+public:
+    explicit ServerRechargeRanking(const OpenArgs& open)
+        : RankingPage(open,
+                      serverMergedAt() >= serverOpenedAt() ? "MS_HFRechargeRankPanel" : open.info.layout,
+                      periods[currentPeriod() - 1]) {
+        refresh();
+    }
+
+private:
+    void refresh() override {
+        const int period = currentPeriod();
+        showRanking(periods[period - 1]);
+        find<Label>("Label_20").setVisible(period == 1);
+        find<Label>("Label_19").setVisible(period == 2);
+    }
+};
+
+// One board for each day of the week after a merge.
+
+struct Board {
+    int firstName, ownPlace;
+    const char *rewards, *caption, *picture;
+    std::int64_t (*own)();
+    Condition condition = inTenThousands;
+    Condition ownText = [](std::int64_t value) { return std::to_string(value); };
+};
+
+std::string rebirthsAndLevel(std::int64_t both) { return format("%d转%d级", both / 1000, both % 1000); }
+std::string levels(std::int64_t count) { return format("%d级", count); }
+std::string ranks(std::int64_t count) { return format("%d阶", count); }
+std::string stars(std::int64_t count) { return format("%d星", count); }
+
+std::int64_t ownLevel() {
+    return std::max<std::int64_t>(0, getProp(attr_reborn)) * 1000 + HeroData::getLevel();
+}
+
+std::int64_t enhancementSum() {
+    std::int64_t sum = 0;
+    for (int piece = 0; piece < 10; ++piece) sum += getProp(attr_enhance_lv_weapon + piece);
+    return sum;
+}
+
+std::int64_t sealStars() {
+    return std::max<std::int64_t>(0, (getProp(attr_achievement_medal_level) - 1) * 10 +
+                                         getProp(attr_achievement_medal_star));
+}
+
+std::int64_t companionCombat() {
+    return g_get_user_hero_exdata(g_user_hero_get_idx_by_num(1), attr_combat_data_num);
+}
+
+const Board boards[] = {
+    {prop_world_level_start, attr_world_level_my_rank, "level", "您的等级:", "xianfazhiren.png", ownLevel,
+     [](std::int64_t level) { return level >= 1000 ? rebirthsAndLevel(level) : inTenThousands(level); },
+     [](std::int64_t level) { return level >= 1000 ? rebirthsAndLevel(level) : levels(level); }},
+    {prop_world_wing_start, attr_world_wing_my_rank, "wing", "您的光翼等级:", "shenyitianxia.png",
+     [] { return getProp(attr_wing_level); }, ranks, ranks},
+    {prop_world_enhance_start, attr_world_enhance_my_rank, "enhance", "您的强化等级:", "qianghuazhuanjia.png",
+     enhancementSum, levels, levels},
+    {prop_world_five_combat_start, attr_world_five_combat_my_rank, "fivecombat",
+     "您的五行总战力:", "wuxingzhizun.png", fiveElementsCombat},
+    {prop_world_chop_stars_start, attr_world_chop_stars_my_rank, "chopstars",
+     "您的官印星级:", "guanyunhengtong.png", sealStars, stars, stars},
+    {prop_world_hero_combat_start, attr_world_hero_combat_my_rank, "herocombat",
+     "您的战魂战力:", "wushuangzhanhun.png", companionCombat},
+    {prop_world_player_combat_start, attr_world_player_combat_my_rank, "playercombat",
+     "您的角色战力:", "aoshiqunxiong.png", [] { return getProp(attr_combat_data_num); }},
+};
+
+class ServerBoards final : public PlacesScreen {
+public:
+    explicit ServerBoards(const OpenArgs& open) : PlacesScreen(open) {
+        playWindowSounds();
+        for (int number = 1; number <= std::ssize(boards); ++number) {
+            const Board& board = boards[number - 1];
+            ownValues.push_back(board.ownText(board.own()));
+            tabs.addItem().onTap([this, number] { choose(number); });
+            light(number, false);
+        }
+        if (today >= 1 && today <= std::ssize(boards)) choose(static_cast<int>(today));
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != get_openserver_rank_data || result != Error::Success || !chosen) return;
+        const Board& board = boards[chosen - 1];
+        const std::int64_t place = today < chosen ? 0 : getProp(board.ownPlace);
+        find<Label>("Label_94").setText(place >= 1 && place <= places ? std::to_string(place) : unranked);
+        if (today >= chosen) showNames(board.firstName);
+    }
+
+private:
+    static std::int64_t dayOfWeek() { return runningDay(serverMergedAt(), CommonFunc::getWorldTime()); }
+
+    void light(int number, bool isLit) {
+        auto& tab = static_cast<Widget&>(*tabs.items()[number - 1]);
+        tab.setFocused(isLit);
+        find<Image>("Image_73", &tab)
+            .setPicture(format(isLit ? "word_rank%d_sel.png" : "word_rank%d.png", number));
+    }
+
+    void choose(int number) {
+        if (number == chosen) return;
+        if (chosen) light(chosen, false);
+        light(chosen = number, true);
+        today = dayOfWeek();
+        const Board& board = boards[number - 1];
+        auto& caption = find<Label>("Label_91");
+        caption.setText(board.caption);
+        auto& own = find<Label>("Label_92");
+        own.setText(ownValues[number - 1]);
+        own.setX(caption.position().x + caption.size().w + 10);
+        showDay();
+        showPlaces(gdOpenServerRankData[board.rewards], places, board.condition);
+        showShowcase(board.picture);
+        g_send_func_msg(get_openserver_rank_data, number);
+    }
+
+    void showDay() {
+        const std::int64_t merged = serverMergedAt();
+        const std::string date = dateText(merged + chosen * day - 1);
+        if (merged > 0) find<Label>("Label_89").setText(date + "0时-" + date + "24时");
+        auto& state = find<Label>("Label_88");
+        stopCountDown(state);
+        const auto lock = [this] { write("Label_88", {"已结束(榜单已锁定)", g_get_color("r")}); };
+        if (today < chosen) return write("Label_88", {"未开启", g_get_color("r")});
+        const std::int64_t end = merged + week - 1;
+        if (today > chosen || end <= CommonFunc::getWorldTime()) return lock();
+        state.setColour({1, 219, 0});
+        countDown(
+            state, untilEnd(end), [](std::int64_t left) { return hoursLeft(left % day); }, lock);
+    }
+
+    ListView& tabs = find<ListView>("ListView_70");
+    std::vector<std::string> ownValues;
+    std::int64_t today = dayOfWeek();
+    int chosen = 0;
+};
+
+const ScreensOf<RankingPage> registered{festivals};
+const ScreenOf<ServerRechargeRanking> serverRecharge{"OS_KFRechargeRankPanel"};
+const ScreenOf<ServerBoards> serverBoards{"OS_KFRankPanel"};
+
+} // namespace

@@ -1,0 +1,101 @@
+// A reward for each day with a recharge, and special ones for numbers of such days.
+#include "logic/events/welfare_marks.h"
+#include "logic/runtime/network.h"
+#include "screens/events/event_page.h"
+#include "screens/events/event_parts.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+struct SignIn {
+    ScreenInfo screen;
+    Reward (*read)(const Value& row);
+};
+
+Reward forAll(const Value& row) { return rewardOf(row, {.bound = "isBind"}); }
+
+Reward forAllOrClass(const Value& row) {
+    Reward item = row["sid"].isNothing() ? rewardForClass(row, "isBind") : forAll(row);
+    if (row["cnt"].isNothing()) item.count = 1;
+    item.bound = item.bound || bool(row["isbind"]);
+    return item;
+}
+
+struct Grid {
+    const char* list;
+    const RewardTrack& track;
+    int claim, columns;
+    int atTop, beforeBottom; // the last cells for which it stays at the top, and stops short of the bottom
+    float percentPerRow;
+
+    float percentFor(int cell) const {
+        return cell <= atTop         ? 0
+               : cell > beforeBottom ? 100
+                                     : percentPerRow * static_cast<float>((cell + columns - 1) / columns);
+    }
+};
+
+const Grid grids[] = {
+    {"ListView_daysign", rechargeSignDays, FuncProp::ljcz_get_reward, 6, 12, 42, 10},
+    {"ListView_specialdaysign", rechargeSignExtras, FuncProp::ljcz_get_reward_ex, 2, 4, 6, 100.f / 7}};
+
+const std::vector<PageButton> buttons = {{"Button_close", [](Screen& page) { page.close(); }},
+                                         explaining("Button_tishi", 135),
+                                         {"Button_recharge", [](Screen& page) {
+                                              page.close();
+                                              openScreen("RechargePanel");
+                                          }}};
+
+class SignInPage final : public EventPageScreen {
+public:
+    SignInPage(const OpenArgs& open, const SignIn& signIn) : EventPageScreen(open), member(signIn) {
+        backdrop();
+        hideMainInterface();
+        *g_firstRedPoint_rechargeSign = false;
+        bind(buttons);
+        showDays();
+    }
+
+    void onAnswer(int, int) override { showDays(); }
+
+private:
+    void showDays() {
+        find<DigitLabel>("AtlasLabel_day").setNumber(rechargeSignDays.has());
+        for (std::size_t i = 0; i < std::size(grids); ++i) showGrid(grids[i], hasJumped[i]);
+    }
+
+    void showGrid(const Grid& grid, bool& jumped) {
+        auto& list = find<ListView>(grid.list);
+        const Point offset = list.offset();
+        const std::vector<RewardRow> rows = grid.track.rows();
+        list.clear();
+        for (const RewardRow& row : rows) {
+            const int column = (row.number - 1) % grid.columns + 1;
+            if (column == 1) list.addItem();
+            showCell(find<Widget>(format("Image_item_%d", column), list.items().back().get()), row,
+                     grid.claim);
+        }
+        const auto first = std::ranges::find(rows, true, &RewardRow::isClaimable);
+        const bool jumps = first != rows.end() && !std::exchange(jumped, true);
+        list.scrollTo(jumps ? Point{0, list.range().y * grid.percentFor(first->number) / 100} : offset);
+    }
+
+    void showCell(Widget& cell, const RewardRow& row, int claim) {
+        find<Label>("Label_day", &cell).setText(format("第%d天", row.data["id"]));
+        find<Widget>("Image_ke", &cell).setVisible(row.isClaimable);
+        showChest(
+            find<Widget>("Image_icon", &cell), find<Widget>("Image_lingqu", &cell), member.read(row.data),
+            row, [claim, number = row.number] { g_send_func_msg(claim, number); }, TipsType::TAG_Tips);
+    }
+
+    const SignIn& member;
+    bool hasJumped[std::size(grids)] = {};
+};
+
+const SignIn members[] = {{"OD_rechargesign_main", forAllOrClass},
+                          {{"OH_rechargesign_main", "OD_rechargesign_main", "OD_rechargesign_main"}, forAll}};
+const ScreensOf<SignInPage> registered{members};
+
+} // namespace

@@ -1,0 +1,256 @@
+#include "page.h"
+
+#include "core/common_func.h"
+#include "host/desk/way.h"
+#include "host/sample/changes.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/open_server_events.h"
+#include "logic/role/five_power.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/store.h"
+#include "value/text.h"
+
+using namespace EntityProp;
+using namespace FuncProp;
+
+namespace {
+
+// A screen, reached as players reach it, with a server that answers or one that the test plays.
+struct At : Game {
+    At(const char* file, bool answers) : screen(file) {
+        setProp(attr_gold, 5000);
+        reach(screen);
+        host.answers = answers;
+    }
+    void press(const char* name, double thenWait = 0.5) {
+        tap(screen, name);
+        wait(thenWait);
+    }
+    Node& part(const char* name) { return widget<Node>(screen, name); }
+    std::string says(const char* label) { return Page::textOf(&part(label)); }
+    bool shows(const char* name) { return isShown(screen, name); }
+    const std::vector<NodePtr>& rows(const char* list) { return widget<ListView>(screen, list).items(); }
+    void smash(const char* egg) {
+        press(egg);
+        way::tap("砸开")(host);
+        wait(0.5);
+    }
+    const char* const screen;
+};
+
+} // namespace
+
+TEST_CASE("a smash shows its prize and raises the score, and a new round reveals the other eggs") {
+    At game("OY_zajindan", true);
+    game.smash("zhengdan_2");
+    CHECK(game.shows("Hammer"));
+    CHECK(game.says("AtlasLabel_53") == "30");
+    game.wait(2.5);
+    CHECK(game.shows("zbk_2"));
+    game.wait(3.5);
+    game.press("Image_baoxiang1");
+    CHECK(game.part("Image_baoxiang1").seek("Image_ylq")->isShown());
+    game.press("Button_101");
+    CHECK(game.shows("zbk_1"));
+    CHECK(!game.shows("zbk_2"));
+    game.wait(6);
+    CHECK(!game.isOpen("MS_myZjdTipsPanel"));
+    for (int egg = 1; egg <= 8; ++egg) CHECK(game.shows(format("zhengdan_%d", egg).c_str()));
+}
+
+TEST_CASE("eggs") {
+    At game("OR_SummerZjdPanel", false);
+    SUBCASE("are live again after refusals, and a result that nobody asked for only redraws") {
+        game.smash("zhengdan_1");
+        CHECK(game.sent() == functionRequest(smash_golden_egg, 1));
+        game.refuse(smash_golden_egg, Refused::NoTimesLeft);
+        setCounter({EID::zjd, 'y'}, 0b100);
+        notifyFunction(smash_golden_egg, 3, 40005, 1);
+        CHECK(game.shows("sandan_3"));
+        for (int twice = 0; twice < 2; ++twice) {
+            game.press("Button_101");
+            CHECK(game.sent() == functionRequest(reset_golden_egg));
+            game.refuse(reset_golden_egg, Refused::NoTimesLeft);
+            CHECK(game.shows("zhengdan_1"));
+        }
+    }
+    SUBCASE("don't ask again when told so") {
+        game.press("zhengdan_1");
+        way::tap("CheckBox_gouxuan")(game.host);
+        way::tap("砸开")(game.host);
+        game.wait(0.5);
+        game.refuse(smash_golden_egg, Refused::NoTimesLeft);
+        game.allSent();
+        game.press("zhengdan_2");
+        CHECK(game.sent() == functionRequest(smash_golden_egg, 2));
+    }
+    SUBCASE("need their gold") {
+        setProp(attr_gold, 199);
+        game.smash("zhengdan_1");
+        CHECK(game.takeNotes() == std::vector<std::string>{"你的元宝不足"});
+        CHECK(game.isOpen("RechargePanel"));
+    }
+    SUBCASE("have a chest that can be claimed without an item for all") {
+        game.load("gdGoldenEggData = { ScoreData = { { reqscore = 1, rewards = { { z = 40005, f = 40005, d = "
+                  "40005, cnt = 1 } } } } }");
+        setProp(attr_golden_egg_score, 5);
+        game.press("Image_baoxiang1");
+        CHECK(game.sent() == functionRequest(get_egg_score_reward, 1));
+    }
+}
+
+TEST_CASE("rankings show their places, names and the own amount") {
+    const struct {
+        const char* screen;
+        std::size_t places;
+        const char *own, *second;
+    } cases[] = {{"OS_KFRechargeRankPanel", 10, "680", "充值4.5万"},
+                 {"OY_ChargeRank", 10, "680", "充值2.75万"},
+                 {"OY_XiaoFeiRank", 7, "150", "充值1.75万"}};
+    for (const auto& each : cases) {
+        At game(each.screen, true);
+        const auto& rows = game.rows("ListView_detail");
+        REQUIRE(rows.size() == each.places);
+        CHECK(Page::textOf(rows[0]->seek("Label_56")) == "一剑霜寒");
+        CHECK(Page::textOf(rows[1]->seek("Label_condition")) == each.second);
+        CHECK(game.says("AtlasLabel_19") == each.own);
+    }
+}
+
+TEST_CASE("the server's recharge ranking changes its rows and its end with the period") {
+    At game("OS_KFRechargeRankPanel", false);
+    game.load("gdRechargeRankData = { { { requirement = 10000 } }, { { requirement = 10001 } } }");
+    gdvorlen::set_data("activity", "world_begin_time", CommonFunc::getWorldTime() - 3 * 86400 - 3600);
+    game.succeed(get_openserver_rank_data);
+    game.wait(2);
+    CHECK(Page::textOf(game.rows("ListView_detail")[0]->seek("Label_condition")) == "充值1.0001万");
+    CHECK(game.says("AtlasLabel_19") == "980");
+    CHECK(game.says("Label_53").starts_with("3天22小时59分"));
+}
+
+TEST_CASE("the boards of a merged server have names only from their day on") {
+    At game("OS_KFRankPanel", true);
+    CHECK(game.says("Label_94") == "9");
+    CHECK(Page::textOf(game.rows("ListView_detail")[0]->seek("Label_condition")) == "3转80级");
+    game.tap(*game.rows("ListView_70")[3]);
+    game.wait(0.5);
+    CHECK(game.says("Label_88") == "未开启");
+    CHECK(Page::textOf(game.rows("ListView_detail")[0]->seek("Label_56")) == "未上榜");
+
+    game.load("gdFiveTypeData = { [1] = { { data = 1 } }, [3] = { { data = 10, data_ex = 20 } } }");
+    setProps({{attr_five_wood_lvl + 1, 1}, {attr_five_wood_lvl + 3, 1}});
+    CHECK(fiveElementsCombat() == 97);
+}
+
+TEST_CASE("a VIP reward flies once, and only when it was given") {
+    At game("OS_QmVipPanel", false);
+    Page page(game, game.screen);
+    page.claim(1);
+    CHECK(game.sent() == functionRequest(FuncProp::all_player_vip, 1, 1));
+    game.refuse(FuncProp::all_player_vip, Refused::NothingToClaim);
+    CHECK(page.flying() == 0);
+    game.host.answers = true;
+    page.claim(1);
+    game.wait(0.5);
+    game.succeed(FuncProp::all_player_vip);
+    CHECK(page.flying() == 1);
+    CHECK(page.row(1).seek("Image_hasget")->isShown());
+}
+
+TEST_CASE("the wheel's tab hands out tickets, for one draw and for ten") {
+    At game("OS_xinyunzhuanpanrukouPanel", true);
+    game.press("Button_37");
+    game.press("Button_30");
+    CHECK(!game.isOpen("OS_meiriPanel"));
+    game.tap("OS_ZhuanpanPanel", "Image_26");
+    game.wait(9);
+    CHECK(game.widget<Node>("OS_ZhuanpanPanel", "Image_23").rotation() == doctest::Approx(5 * 360 + 3 * 45));
+    CHECK(!game.isOpen("ZhuanpanItem"));
+    game.tap("OS_ZhuanpanPanel", "Image_38");
+    game.wait(9);
+    CHECK(game.widget<Node>("ZhuanpanItem", "Image_item10").seek("Image_1")->isShown());
+}
+
+TEST_CASE("a refused draw owes nothing, and ten draws are collected as ten") {
+    At game("OS_ZhuanpanPanel", false);
+    game.give(wheelTicket, 10);
+    game.press("Image_26");
+    game.refuse(openServerLunckyDraw, Refused::NoTimesLeft);
+    game.allSent();
+    SUBCASE("nothing") {
+        game.press("Button_28");
+        CHECK(game.allSent().empty());
+    }
+    SUBCASE("ten") {
+        game.press("Image_38");
+        CHECK(game.sent() == functionRequest(openServerLunckyDraw, 10));
+        game.press("Button_28");
+        CHECK(game.sent() == functionRequest(LuckyDrawResult, 10));
+    }
+}
+
+TEST_CASE("the lucky wheel marks the slot won and adds a winner") {
+    At game("OS_xinyunzhuanpanPanel", true);
+    game.press("Image_26_0", 9);
+    CHECK(game.shows("Image_7_1_3"));
+    CHECK(game.rows("ListView_2").size() == 2);
+    CHECK(game.says("AtlasLabel_26") == "300");
+}
+
+TEST_CASE("a throw walks the piece and lists what it won, unless it is refused") {
+    At game("OS_TiantianDafuwengPanel", false);
+    game.press("Button_3");
+    game.refuse(rich_man_dice, Refused::NoTimesLeft);
+    game.wait(5);
+    CHECK(game.sent() == functionRequest(rich_man_dice, 1));
+    game.host.answers = true;
+    game.press("Button_3", 5);
+    CHECK(game.part("Panel_piece").position() == game.part("Image_reward4").position());
+    CHECK(game.isOpen("ItemReward"));
+    CHECK(game.says("Label_13") == "1次");
+}
+
+TEST_CASE("a picked card turns into a prize beside three others, and is traded once") {
+    At game("OS_bsfpHFPanel", true);
+    game.give(cardTicket);
+    game.press("Button_open", 1.1);
+    game.press("Image_move2", 3.5);
+    for (const char* card : {"Button_ql", "Button_bh", "Button_zq", "Button_xy"})
+        CHECK(game.part(card).seek("Prize")->isShown());
+    CHECK(game.says("lb_count") == "0次");
+    game.press("bt_dh");
+    game.host.answers = false;
+    game.allSent();
+    for (int twice = 0; twice < 2; ++twice) game.tap(*game.rows("lv_scene")[3]->seek("Button_exchange"));
+    CHECK(game.sent() == functionRequest(beast_card_convert, 4));
+}
+
+TEST_CASE("a draw from the bowl ends only when it was counted") {
+    At game("OS_jbpPanel", false);
+    game.load(R"(gdJbp = { { useGold = 100, getGold = "150" }, { useGold = 200, getGold = "1-2" } })");
+    game.press("bt_zcjb");
+    const Message draw = game.sent();
+    CHECK(draw == functionRequest(jubaopen, 1, 150));
+    game.succeed(jubaopen);
+    game.press("bt_zcjb", 2);
+    CHECK(game.allSent().empty());
+    game.host.answers = true;
+    Networks::SendMessage(draw);
+    game.wait(1.5);
+    CHECK(game.says("roll_number") == "5");
+    CHECK(game.says("Label_21") == "200");
+    CHECK(game.rows("ListViewJBP").size() == 2);
+}
+
+TEST_CASE("a glowing day of the sign-in is claimed by a tap, and day 31 has its own flags") {
+    At game("OD_rechargesign_main", true);
+    const auto isMarked = [&](int row, const char* cell) {
+        return game.rows("ListView_daysign")[row]->seek(cell)->seek("Image_lingqu")->isVisible();
+    };
+    CHECK(!isMarked(0, "Image_item_3"));
+    setProps({{attr_ljczqd_days, 31}, {attr_ljczqd_state_lib2, 1}});
+    game.press("Image_item_3");
+    CHECK(isMarked(0, "Image_item_3"));
+    CHECK(isMarked(5, "Image_item_1"));
+}
