@@ -38,6 +38,16 @@ TEST_CASE("a jump to a pack counts once, and the wings win") {
     }
 }
 
+TEST_CASE("the palace's tip and the wings' offer lead to their packs") {
+    for (const auto& [from, button, title] : {std::tuple{"Tipsdixia1Panel", "Button_3", "神装礼包"},
+                                              std::tuple{"ZiWingJJPanel", "btn_mssj", "光翼礼包"}}) {
+        Customer game;
+        game.reach(from);
+        game.press(from, button);
+        CHECK(game.text("OS_tehuiPanel", "Label_31") == title);
+    }
+}
+
 TEST_CASE("a limited offer is marked as bought, and sold again on a new day") {
     Customer game;
     constexpr const char* page = "OS_xianshitehui";
@@ -166,6 +176,9 @@ TEST_CASE("the rewards of the claimed boss group fly once, after its success") {
     game.tap(page, "Image_jiantouright");
     game.tap(page, "Button_cantget");
     CHECK(game.called("teleportToNpc 12111"));
+    game.tap(page, "Image_jiantouright");
+    game.press(page, "Button_cantget");
+    CHECK(game.isOpen("BossPanel"));
 }
 
 TEST_CASE("level gifts are claimed one at a time, and fly only after a success") {
@@ -185,6 +198,14 @@ TEST_CASE("level gifts are claimed one at a time, and fly only after a success")
     CHECK(game.flying(page) == 1);
     game.wait(3);
     CHECK(game.text(page, "Label_packname") == "高级神盾礼包");
+
+    setProp(attr_get_graduation_gift, 0b11111);
+    game.press(page, "Image_1_6");
+    game.press(page, "Button_accept");
+    const auto& strip = game.widget<ListView>(page, "ListView");
+    CHECK((strip.offset().x > 0 && strip.offset().x < strip.range().x));
+    for (int step = 0; step < 40; ++step) game.wait(0.05);
+    CHECK(strip.offset().x == strip.range().x);
 }
 
 TEST_CASE("the daily deal asks for a recharge first, and is claimed once after it") {

@@ -1,6 +1,7 @@
 #include "customer.h"
 
 #include "core/common_func.h"
+#include "host/desk/drawer.h"
 #include "host/sample/server.h"
 #include "logic/money/welfare.h"
 #include "logic/runtime/store.h"
@@ -97,6 +98,7 @@ TEST_CASE("a seven-day gift, an online reward and a gift code are claimed in the
     game.press("LandingSevenPanel", "Button_get");
     CHECK(game.flying("LandingSevenPanel") == 3);
     CHECK(game.text("LandingSevenPanel", "Button_get") == "第4天领取");
+    CHECK(game.widget<Button>("LandingSevenPanel", "Button_get").isGrey());
 
     game.press(game.tab(3));
     game.allSent();
@@ -172,6 +174,52 @@ TEST_CASE("the time offline is priced between ten minutes and 72 hours") {
     CHECK_FALSE(game.widget<Button>("SpecialOffersPanel", "Button_get1").isTouchable());
     game.tapOutside();
     CHECK_FALSE(game.isOpen("SpecialOffersPanel"));
+}
+
+TEST_CASE("the older offline claim pays experience and the materials of the runs that were missed") {
+    constexpr const char* older = "OffLineExpPanel";
+    Claimant game;
+    game.reach(older);
+    game.host.answers = true;
+    const auto count = [&](const char* slot) {
+        return dynamic_cast<DigitLabel&>(game.part(older, slot, "AtlasLabel_count")).text();
+    };
+    CHECK(count("Image_Item1") == "6");
+    game.allSent();
+    for (const auto& [button, function] : {std::pair{"Button_GetExp2", FuncProp::GetOfflineExp},
+                                           {"Button_GetItem2", FuncProp::GetOfflineItem}}) {
+        game.press(older, button);
+        game.confirm();
+        CHECK(game.sent() == functionRequest(function, 2));
+        CHECK_FALSE(game.widget<Button>(older, button).isTouchable());
+    }
+    game.press(older, "Button_close");
+    way::sample(older)(game.host);
+    CHECK(count("Image_Item1") == "0");
+}
+
+TEST_CASE("without a scroll the hang-up sells one, and while it runs closing asks first") {
+    Claimant game;
+    for (const ItemPtr& item : std::vector(gdUserItem.items()))
+        if (item->sid >= 50125 && item->sid <= 50129) takeFrom(*item, item->count);
+    game.open(hangUp);
+    game.pass(1);
+    CHECK(game.widget<ListView>(hangUp, "ListView_spots").offset().y > 0);
+    const std::int64_t gold = game.gold();
+    game.press(hangUp, "Button_use");
+    game.confirm();
+    CHECK(game.gold() == gold - 198);
+    CHECK(game.text(hangUp, "Button_use") == "使  用");
+
+    game.press(hangUp, "Button_hook");
+    game.press(hangUp, "Button_close");
+    game.host.stage.tap(game.widget<Button>(hangUp, "Button_close").toWorld({22, 22}));
+    game.pass(1);
+    CHECK((game.isOpen(hangUp) && !game.isOpen("FloatPanel")));
+    game.press(hangUp, "Button_close");
+    game.confirm();
+    CHECK_FALSE(game.isOpen(hangUp));
+    CHECK(HeroData::getProp(attr_guaji_start_time) == 0);
 }
 
 TEST_CASE("a hang-up in town locks the spots, shows its estimate after five minutes, and is collected") {
@@ -315,4 +363,21 @@ TEST_CASE("a red packet's code is claimed with a signed form, shown in its own r
     CHECK(eventCounter(EID::wechatzlhb).z == 1 << 4);
     unsetenv("VORLEN_FORM_KEY");
     unsetenv("VORLEN_CODE_CLAIM_URL");
+}
+
+TEST_CASE(
+    "the top recharge is claimed and its codes are copied, and too little power leads to the assistant") {
+    constexpr const char* top = "WeixinGiftPTPanel";
+    Claimant game;
+    game.reach(top);
+    game.host.answers = true;
+    game.press(top, "Button_get");
+    CHECK(game.isShown(top, "Image_hasget"));
+    game.press(top, "Button_look");
+    game.press(*game.row(top, "ListView_codes", 2).seek("Button_copy"));
+    CHECK(game.called("copyToClipboard PT02-3R8D"));
+    game.press(top, "Button_closeCodes");
+    game.press(game.row("WeChatRedBagMainPanel", "ListView_btn", 4));
+    game.press(*game.row("WeixinGiftZLPanel", "ListView_rows", 3).seek("Button_growth"));
+    CHECK(game.isOpen("SmallAssistant"));
 }

@@ -8,6 +8,7 @@
 #include "logic/runtime/network.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -63,9 +64,7 @@ private:
     }
 
     void showArrow(Widget& arrow, int to) {
-        const bool exists = to >= 1 && to <= bossGroups;
-        arrow.setTouchable(exists);
-        arrow.setGrey(!exists);
+        setUsable(arrow, to >= 1 && to <= bossGroups);
         arrow.onTap([this, to] { showGroup(to); });
     }
 

@@ -6,6 +6,7 @@
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/usable.h"
 
 namespace {
 
@@ -51,8 +52,7 @@ private:
     void redraw() {
         recharged = HeroData::getProp(attr_dayily_recharge) > 0;
         const bool claimed = HeroData::getProp(attr_dayily_recharge_hasget) > 0;
-        button.setTouchable(!claimed);
-        button.setGrey(claimed);
+        setUsable(button, !claimed);
         find<Widget>("Image_Buytime").setVisible(recharged && !claimed);
         find<Widget>("Image_ReFreshtime").setVisible(recharged && claimed);
         const std::int64_t midnight = localMidnight(CommonFunc::getWorldTime()) + day;

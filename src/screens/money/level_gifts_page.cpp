@@ -8,6 +8,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/glide.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "value/text.h"
@@ -99,12 +100,8 @@ private:
     }
 
     void scrollToEnd() {
-        constexpr int steps = 30;
-        stop(scrolling);
-        scrolling = every(scrollSeconds / steps, [this, from = strip.offset().x, step = 0]() mutable {
-            strip.scrollTo({from + (strip.range().x - from) * static_cast<float>(++step) / steps, 0});
-            if (step == steps) stop(scrolling);
-        });
+        strip.stop(scrolling);
+        scrolling = glideTo(strip, strip.range(), scrollSeconds);
     }
 
     int number = 1, awaited = 0, level = 0, scrolling = 0;

@@ -8,6 +8,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -56,8 +57,7 @@ private:
         auto& claim = find<Button>("Button_Claim", block);
         const bool claimed = isClaimed(eventCounter(EID::mrpgift).x, k);
         claim.setEnabled(active);
-        claim.setTouchable(!claimed);
-        claim.setGrey(claimed);
+        setUsable(claim, !claimed);
         claim.onTap([k] { g_send_func_msg(FuncProp::privilege_reward, k); });
 
         auto& days = find<Label>("Label_days", block);

@@ -8,6 +8,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -117,8 +118,7 @@ private:
         const bool waits = isVipGiftWaiting(selected, vip.level), stamped = !waits && selected <= vip.level;
         find<Widget>("Image_stamp").setVisible(stamped);
         claim.setVisible(!stamped);
-        claim.setTouchable(waits);
-        claim.setGrey(!waits);
+        setUsable(claim, waits);
         claim.removeChildren();
         if (waits) addEffect(claim, Effect::effect_begin_trip);
     }

@@ -1,6 +1,8 @@
 #include "core/game_data.h"
 #include "core/items.h"
 #include "logic/notices/client_error.h"
+#include "screens/parts/glide.h"
+#include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
 #include "screens/popups/tips_panel.h"
@@ -28,7 +30,7 @@ public:
         const bool scrolls = GameData::getMyRoleIsInPeaceArea() || open.asked(3).text() == "firstland";
         if (scrolls && HeroData::getProp(EntityProp::attr_event_in) == 0)
             after(0.1, [this] {
-                spots.scrollTo({0, spots.range().y * 0.14f * static_cast<float>(spot - 1)});
+                glideTo(spots, {0, spots.range().y * 0.14f * static_cast<float>(spot - 1)}, 0.1);
             });
         enter(State::Idle);
         refreshItemData();
@@ -79,8 +81,8 @@ private:
         state = next;
         if (state == State::Idle) estimate.clear();
         hook.setTitle(state == State::Idle ? "开始挂机" : "停止挂机");
-        setLive(hook, state != State::Collectable);
-        setLive(collect, state == State::Collectable);
+        setUsable(hook, state != State::Collectable);
+        setUsable(collect, state == State::Collectable);
         find<Label>("Label_help1").setVisible(state == State::Running);
         if (effect) effect->setVisible(state != State::Idle);
         for (const NodePtr& row : spots.items())
@@ -98,6 +100,7 @@ private:
     void stopHangUp() {
         g_send_func_msg(FuncProp::offline_guaji, 0, 1, spot);
         enter(State::Idle);
+        for (int k = 1; auto* slot = numbered<Widget>(layout(), "Image_reward%d", k); ++k) slot->onTap({});
         stop(std::exchange(poll, {}).value_or(0));
     }
 

@@ -89,7 +89,7 @@ private:
         find<Label>("Label_total", half).setNumber(done.y);
         auto& button = find<Button>("Button_pray", half);
         button.onTap([this, &prayer] { request.send(FuncProp::qf, prayer.number); });
-        if (isOver) setLive(button, false);
+        if (isOver) setUsable(button, false);
     }
 
     HeldRequest request{*this};

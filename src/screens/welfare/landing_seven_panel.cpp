@@ -54,7 +54,7 @@ private:
         addEffect(picture, effect ? effect : usualEffect);
         goods.clear();
         for (const Reward& reward : sevenDayGift(day)) addGood(reward).setGrey(claimed);
-        setLive(claim, claimable);
+        setUsable(claim, claimable);
         claim.setTitle(claimable ? "领取" : claimed ? "已领取" : format("第%d天领取", day));
         if (glow) glow->setVisible(claimable);
         find<DigitLabel>("AtlasLabel_day").setNumber(day);

@@ -5,6 +5,7 @@
 #include "logic/time_text.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
 #include "screens/welfare/welfare_parts.h"
 
@@ -49,7 +50,7 @@ private:
         for (int tier = 1; tier <= tiers; ++tier) {
             const std::int64_t exp = offlineClaim(tier).exp;
             find<Label>(format("Label_exp%d", tier)).setNumber(exp);
-            if (exp == 0 || (tier > 1 && vipLevel() < tier)) setLive(button(tier), false);
+            if (exp == 0 || (tier > 1 && vipLevel() < tier)) setUsable(button(tier), false);
         }
     }
 
@@ -142,9 +143,22 @@ private:
                 if (run.item != 1 && run.item != 2)
                     materials.push_back({run.item, instance.missed() * (run.count * 6 / 10)});
         }
-        showItems(layout(), "Image_Item%d", materials);
+        for (int k = 1; k <= std::ssize(materials); ++k)
+            if (auto* slot = numbered<Widget>(layout(), "Image_Item%d", k))
+                showMaterial(*slot, materials[k - 1]);
         for (const int tier : {2, 3})
             find<Label>(format("Label_ItemGold_%d", tier)).setNumber(static_cast<std::int64_t>(tier * price));
+    }
+
+    // An icon's own count would leave out a 0, and so promise one piece.
+    static void showMaterial(Widget& slot, const Reward& material) {
+        showItem(slot, {material.item, 1});
+        for (const NodePtr& icon : slot.children()) icon->setScale(0.8f);
+        auto& count = slot.add<DigitLabel>("data-a/ui/unplist/word_wupinshuliang.png", Size{11, 13});
+        count.setName("AtlasLabel_count");
+        count.setNumber(material.count);
+        count.setAnchor({1, 0});
+        count.setPosition({slot.size().w - 6, 4});
     }
 
     void refresh() {
@@ -164,7 +178,8 @@ private:
     }
 
     static void disable(Button& button) {
-        setLive(button, false);
+        button.setTouchable(false);
+        button.setColour({100, 100, 100});
         if (HeroData::getLevel() == 1 || !button.children().empty()) return;
         button.setTitle("");
         placeIcon(button, std::make_unique<Image>("data-a/ui/unplist/word_weidatiaojian.png"));

@@ -161,7 +161,7 @@ private:
     }
 
     void offerWeekly(bool on) {
-        setLive(weekly, on);
+        setUsable(weekly, on);
         if (weeklyGlow) weeklyGlow->setVisible(on);
     }
 

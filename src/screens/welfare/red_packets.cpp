@@ -214,7 +214,7 @@ private:
         const auto offer = [&](const char* name, Callback tap) {
             auto& button = find<Button>(name, &widget);
             button.setEnabled(true);
-            setLive(button, row.offer != Offer::NotYet);
+            setUsable(button, row.offer != Offer::NotYet);
             button.onTap(std::move(tap));
         };
         switch (row.offer) {

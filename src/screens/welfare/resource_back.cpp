@@ -24,7 +24,7 @@ private:
         list.clear();
         int number = 0;
         for (const Value& missed : gdResourceBack.value().list()) addRow(missed, ++number);
-        if (list.items().empty()) setLive(all, false);
+        if (list.items().empty()) setUsable(all, false);
     }
 
     void addRow(const Value& missed, int number) {

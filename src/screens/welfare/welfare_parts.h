@@ -12,13 +12,8 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
-
-// A button that is not live is grey and takes no touch.
-inline void setLive(Widget& button, bool live) {
-    button.setGrey(!live);
-    button.setTouchable(live);
-}
 
 inline bool isSyncOf(const Event& event, int counter) {
     return event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
