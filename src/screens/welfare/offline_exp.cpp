@@ -178,7 +178,7 @@ private:
     }
 
     static void disable(Button& button) {
-        button.setTouchable(false);
+        setUsable(button, false);
         button.setColour({100, 100, 100});
         if (HeroData::getLevel() == 1 || !button.children().empty()) return;
         button.setTitle("");
