@@ -27,6 +27,12 @@ picture_words = {
 	qianghuazhuanjia = "强化专家", wuxingzhizun = "五行至尊", guanyunhengtong = "官运亨通", wushuangzhanhun = "无双战魂", aoshiqunxiong = "傲视群雄",
 	xiaofeipaihangzhanshi = "榜首大奖", czphzs = "榜首大奖", bg_wuqidao = "榜首大奖", bg_zwuqidao = "榜首大奖", bg_zhanshi = "榜首大奖",
 	["7z_zs"] = "榜首大奖", xinyunzhuanpan = " ", xinyunzhuanpan2 = " ", image_title_rechargesign = " ", baowu_kuang = " ",
+	-- the city war
+	longcheng_ground = " ", longcheng_ground1 = " ", longcheng_shenqing = " ", bg_guild_reward = " ", mobai_ground = " ", bg_54 = " ",
+	d_005 = "城主战袍", d_006 = "城主战甲", w_czwq_001 = "城主之刃",
+	longchengbazhu = "龙城霸主", btn_qwzbzc = "前往争霸战场", btn_qwzbzc_sel = "前往争霸战场", mbcz = "虚位以待",
+	word_mobai_bg = " ", word_mobai_bg_sel = " ", word_one_times = "一倍", word_two_times = "二倍", word_six_times = "六倍", word_ten_times = "十倍",
+	word_one_times_sel = "★一倍", word_two_times_sel = "★二倍", word_six_times_sel = "★六倍", word_ten_times_sel = "★十倍",
 	-- the guide
 	jikaiqi = "级开启", word_erzkq = "转开启", guide_open_soon = "即将开启",
 	story_zhanshi1 = "战士", story_zhanshi2 = "女战士", story_fashi1 = "法师", story_fashi2 = "女法师",

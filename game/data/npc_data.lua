@@ -4,6 +4,7 @@ gdNPC = {
 	[52] = { name = "威望使者", anim = "npc_052", nFunction = { { ntype = 9, nfunc = 3 } } },
 	[53] = { name = "精英使者", anim = "npc_053", nFunction = { { ntype = 9, nfunc = 2 } } },
 	[54] = { name = "除魔长老", anim = "npc_054" },
+	[56] = { name = "城主雕像", anim = "npc_056", nFunction = { { ntype = 9, nfunc = 24 } } },
 	[101] = { name = "村长", text = "村里的使者们正缺人手，去问问吧。", anim = "npc_001", nFunction = { { caption = "闲聊", ntype = 1, nfunc = 1 } } },
 	[102] = { name = "杂货商", text = "货还在路上，客官改日再来。", anim = "npc_002", title = "青溪杂货", nFunction = { { caption = "购买", ntype = 2, nfunc = 1 }, { caption = "出售", ntype = 2, nfunc = 2 } } },
 	[104] = { name = "铁匠", text = "兵器不磨会钝，勇士不练会懒。", anim = "npc_004", nFunction = { { caption = "修理装备", ntype = 4, nfunc = 1 } } },

@@ -42,6 +42,8 @@ gdTips = {
 	[120] = { title = "经验炼制", content = "贵族[y%d]可花费[o%d]元宝获得[g%s]经验，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[121] = { title = "领取经验", content = "花费[o%d]元宝领取[g%s]经验，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[122] = { title = "装备回收", content = "", button = { { name = "成为VIP" }, { name = "前往回收" } } },
+	[125] = { title = "膜拜城主", content = "当前的奖励倍数较低，确定现在投票吗？", button = { { name = "确定" }, { name = "取消" } } },
+	[126] = { title = "一键十倍", content = "花费[o20]元宝将奖励提升到[g十倍]，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[127] = { title = "离开副本", content = "确定要离开副本吗？", button = { { name = "离开" }, { name = "取消" } } },
 	[128] = { title = "祝福油", content = "武器的幸运值已达到[g6]点，继续祝福有可能[r降低]幸运值，确定吗？", button = { { name = "祝福" }, { name = "取消" } } },
 	[129] = { title = "使用道具", content = "确定要使用这个道具吗？", button = { { name = "使用" }, { name = "取消" } } },

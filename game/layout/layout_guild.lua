@@ -21,9 +21,9 @@ layout_guild = {
 		mengzhu = "盟主",
 		mengyou = "盟友",
 		guildpost1 = "副会长",
-		guildpost2 = "长老",
+		guildpost2 = "元老",
 		guildpost3 = "精英",
-		guildpost4 = "成员",
+		guildpost4 = "会员",
 		vipText = "【VIP】",
 		guildDonateStr = "捐赠数量:",
 

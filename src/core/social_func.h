@@ -11,6 +11,7 @@ void inviteguild(std::int64_t player);
 void addfriend(std::int64_t player, const std::string& name); // either may be unknown: 0, ""
 void addenemy(std::int64_t player, const std::string& name);  // to the blacklist; likewise
 void checkequip(std::int64_t player, int view);               // fetches the equipment and shows it
+void showGuildAlliancePanel();                                // the core's own screen
 
 // The two lists, as the core has fetched them: after `RequestSocialdata` it raises "ui_notify" from
 // "HandleMessageRelationListResponse". Rows count from 0.

@@ -17,14 +17,6 @@ constexpr char hub[] = "GuildPanel", info[] = "GuildInfoPanel", guilds[] = "Guil
                window[] = "GuildWarehouse", envelopes[] = "GuildRedbagPanel", history[] = "GuildEventInfo",
                halos[] = "GuildBuildingGuangHuan", land[] = "GuildJdLfPanel";
 
-// A tap that the sample server answers.
-void play(Game& game, Node& widget) {
-    game.host.answers = true;
-    game.tap(widget);
-    game.wait(1);
-}
-void play(Game& game, const char* screen, const char* name) { play(game, game.widget<Widget>(screen, name)); }
-void confirm(Game& game) { play(game, "FloatPanel", "Button_QD"); }
 void inTip(Game& game, const char* name) { play(game, *game.host.tips.seek(name)); }
 
 std::vector<Widget*> tabs(Game& game) {
@@ -55,9 +47,7 @@ std::int64_t stored() {
                                  [](const auto& item) { return guildCells.contains(item->position); });
 }
 
-void destroy(std::int64_t what, bool isTier) {
-    g_dispatcherEvent("ui_change", "GuildWavehouseDestory", "", {what, isTier ? 1 : 0});
-}
+constexpr char question[] = "guilddestroyconfirm";
 
 } // namespace
 
@@ -195,8 +185,16 @@ TEST_CASE("the warehouse tab donates, exchanges, narrows and destroys") {
     play(game, tab, "CheckBox2");
     CHECK(cells("Panel_Warehouse").size() == 3);
 
-    destroy(3, true); // while the drop-down shows the first tier
-    game.wait(1);
+    const auto before = stored();
+    play(game, tab, "bt_CuiHui");
+    CHECK(game.text(question, "Text_Question") == "是否确认摧毁装备【70级及以下的装备】");
+    play(game, question, "Button_QX");
+    CHECK(stored() == before);
+    play(game, tab, "Button_click");
+    play(game, rowOf(game, tab, "ch_EquipListLV", 2));
+    play(game, tab, "bt_CuiHui");
+    CHECK(game.text(question, "Text_Question") == "是否确认摧毁装备【1转及以下的装备】");
+    play(game, question, "Button_QD");
     CHECK(stored() == 2);
     play(game, tab, "bt_CuiHui");
     CHECK(wasTold(game, "没有符合等级的装备！"));
@@ -205,7 +203,8 @@ TEST_CASE("the warehouse tab donates, exchanges, narrows and destroys") {
     const ItemPtr low = placeItem({guildCells.last, 164008});
     g_all_user_item_create(4); // a slot with the number of a tier
     g_set_user_item_iid(4, low->iid);
-    destroy(4, false);
+    game.open(question, 4);
+    game.tap(question, "Button_QD");
     CHECK(game.sent() == Message(Network::MsgGuildItemDeleteRequest).int16(1).int64(low->iid));
 }
 
@@ -229,10 +228,51 @@ TEST_CASE("the warehouse window stages pieces, filters, and destroys a picked pa
     CHECK(cells().size() == 3);
     play(game, window, "Button_SelectAll");
     play(game, *cells().at(0));
-    destroy(1, true);
     play(game, window, "Button_Clear");
     CHECK(game.text(window, "Label_num") == "12/200");
     CHECK(g_equip_clear_data_size() == 0);
+}
+
+TEST_CASE("a piece is destroyed from its tip, but never one that has taken its slot") {
+    Game game;
+    game.reach(window);
+    play(game, window, "Button_clear");
+    const auto ask = [&] {
+        play(game, *filledCells(game.widget<PageView>(window, "PageView_Items"), 1).at(0));
+        inTip(game, "Button_Offer");
+        return gdAllUserItem[static_cast<int>(dataOfEvent("ui_open", 2).num())];
+    };
+    const auto before = stored();
+    const ItemPtr first = ask();
+    CHECK(game.text(question, "Text_Question") ==
+          "是否确认摧毁装备【" + gdItems[first->sid]["name"].text() + "】");
+    play(game, question, "Button_QD");
+    CHECK(!gdUserItem.byIid(first->iid));
+    CHECK(stored() == before - 1);
+
+    const int slot = ask()->idx;
+    g_set_user_item_iid(slot, placeItem({guildCells.last, 164008})->iid);
+    game.allSent();
+    play(game, question, "Button_QD");
+    CHECK(game.allSent().empty());
+    CHECK(!game.isOpen(question));
+}
+
+TEST_CASE("a member is made an elder through the post selector") {
+    Game game;
+    game.reach(info);
+    Node& button = *rowOf(game, info, "ListView_Members", 4).seek("Button_Post");
+    play(game, button);
+    game.tapOutside();
+    CHECK(!game.isOpen("Combobox"));
+    CHECK(game.allSent().empty());
+    play(game, button);
+    Node& elder = *game.host.screen("Combobox")->layout().children().at(1);
+    const std::string offered = dynamic_cast<Label&>(*elder.seek("Label_nickname")).text();
+    play(game, elder);
+    CHECK(!game.isOpen("Combobox"));
+    CHECK(columnOf(game, info, "ListView_Members", "guild.member.title.nickname") ==
+          Texts{"会长", "副会长", offered, "元老"});
 }
 
 TEST_CASE("a warehouse of version 0 is shown, once") {

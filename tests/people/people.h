@@ -25,3 +25,18 @@ inline std::string chatBox(Game& game) {
     game.wait(0.5);
     return plainText(dynamic_cast<RichText&>(*game.host.interface.seek("chat")).runs());
 }
+
+inline namespace people_tests { // the forge's tests have a `play` of their own
+
+// A tap that the sample server answers.
+inline void play(Game& game, Node& widget) {
+    game.host.answers = true;
+    game.tap(widget);
+    game.wait(1);
+}
+inline void play(Game& game, const char* screen, const char* name) {
+    play(game, game.widget<Widget>(screen, name));
+}
+inline void confirm(Game& game) { play(game, "FloatPanel", "Button_QD"); }
+
+} // namespace people_tests

@@ -17,11 +17,6 @@ Texts members(Game& game, const char* screen = team) {
     return names;
 }
 
-void play(Game& game, const char* screen, const char* button) {
-    game.tap(screen, button);
-    game.wait(1);
-}
-
 void tapInRow(Game& game, const char* screen, const char* list, int row, const char* button) {
     game.tap(*rowOf(game, screen, list, row).seek(button));
 }

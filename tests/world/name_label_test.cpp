@@ -1,4 +1,5 @@
 #include "game.h"
+#include "host/sample/changes.h"
 
 #include "host/core/world.h"
 #include "logic/colour.h"
@@ -23,6 +24,7 @@ TEST_CASE("a name says what the player must know of its bearer") {
               "gdNPC = { [5] = { title = '铁匠铺' } } gdMonsters = { [201] = {}, [2168] = {} }");
     gdvorlen::set_data("activity", "world_time", 1000);
     gdvorlen::set_sub_data("activity", "world_string_prop_1001", 0, "world_prop", "龙城");
+    setWorldText(WorldProp::city_master_player, "");
     HeroData::setProp(EntityProp::attr_event_in, EID::gcz);
     game.role.map = 7;
     AliveGhost ghost;

@@ -18,7 +18,6 @@ using GuildProp::post_master, GuildProp::post_normal;
 
 enum Refusals {
     NameTaken = 911,
-    NoMember = 915,
     NameTooLong = 916,
     OfOneself = 917,
     HandOverFirst = 950,
@@ -29,7 +28,7 @@ enum Refusals {
     HasGuild = 905
 };
 constexpr int hour = 3600, hasApplied = 10, mayApply = 11, foundingPrice = 8888, coinUnit = 10'000;
-constexpr Number firstGuild = 3017, foundedGuild = 3100;
+constexpr Number foundedGuild = 3100;
 
 using Fields = std::initializer_list<std::pair<const char*, Value>>;
 
@@ -105,6 +104,7 @@ void publish(const char* notice = nullptr) {
 
 void lead(const Guild& guild, Number contribution) {
     add({role().id, role().name, role().level, 0, role().job, role().gender, post_master, contribution});
+    gdvorlen::set_data("guild", "guild_masterid", role().id);
     setProps(
         {{attr_guild_id, guild.id}, {attr_guild_post, post_master}, {attr_guild_contribution, contribution}});
     publish();
@@ -186,14 +186,14 @@ void declareWar(const Request& asked) {
 
 Text otherMember(Number pid, int whenOneself) {
     require(pid != role().id, whenOneself);
-    require(!getGuildMemberNameByPID(pid).empty(), NoMember);
+    require(!getGuildMemberNameByPID(pid).empty(), noSuchMember);
     return getGuildMemberNameByPID(pid);
 }
 
 void decide(const Request& asked) {
     requireGuildLeader();
     const Value one = gdvorlen::get_data("guild", applicants)[asked.x];
-    require(bool(one), NoMember);
+    require(bool(one), noSuchMember);
     gdvorlen::clear_sub_data("guild", applicants, asked.x);
     if (asked.y != 0) return;
     const Text name = one["guild_application_name"].text();
@@ -218,7 +218,17 @@ void handOver(const Request& asked) {
     setMember(role().id, {{"guild_member_nickname", post_normal}});
     setProp(attr_guild_post, post_normal);
     ownGuild().master = heir;
+    gdvorlen::set_data("guild", "guild_masterid", asked.x);
     publish("HandleMessageGuildMasterResetResponse");
+}
+
+void givePost(const Request& asked) {
+    requireGuildLeader();
+    const Text name = otherMember(asked.x, OfOneself);
+    recordInGuild("appoint",
+                  format("%d %d %s %s", getGuildMemberNicknameByPID(asked.x), asked.y, name, role().name));
+    setMember(asked.x, {{"guild_member_nickname", asked.y}});
+    publish("HandleMessageGuildMemberChangeNotify");
 }
 
 void leave(const Request&) {
@@ -281,6 +291,8 @@ const ServerRule rules[] = {
     {Network::MsgApplicationResultRequest, "HandleMessageApplicationResultResponse", decide},
     {Network::MsgDeleteGuildMemberRequest, "HandleMessageDeleteGuildMemberResponse", dismiss},
     {Network::MsgGuildMasterResetRequest, handOver},
+    {Network::MsgGuildMemberNicknameChangeRequest, "HandleMessageGuildMemberNicknameChangeResponse",
+     givePost},
     {Network::MsgLeaveGuildRequest, "HandleMessageLeaveGuildResponse", leave},
     {Network::MsgGuildPublicNoticeChangeRequest, changeNotice},
     {Network::MsgGuildDonateRequest, "HandleMessageGuildDonateResponse", donate},
@@ -299,6 +311,7 @@ const Way ways[] = {
     {"GuildDonatePanel", {way::to("GuildInfoPanel"), way::tap("Button_donate")}},
     {"GuildUpLevelPanel", {way::to("GuildInfoPanel"), way::tap("Button_6")}},
     {"GuildAppListPanel", {way::to("GuildInfoPanel"), way::tap("Button_SQ")}},
+    {"Combobox", {way::to("GuildInfoPanel"), way::tap("Button_Post")}},
     {"GuildOperatePanel", {way::to("GuildInfoPanel"), way::tap("guild.member.title.operate")}},
     {"GuildDeclarationPanel",
      {way::to("GuildInfoPanel"), way::sample("GuildDeclarationPanel", {}, "GuildInfoPanel")}},

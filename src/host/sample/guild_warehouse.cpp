@@ -84,6 +84,7 @@ void getPieces(Host&) {
 const DrawerRow rows[] = {{"行会", "获得可捐献装备", getPieces},
                           {"行会", "行会仓库", way::open("GuildWarehouse")}};
 const PagesOf tab{"GuildPanel", "GuildWarehousePanel", {getPieces}};
+const Way question{"guilddestroyconfirm", {way::to("GuildWarehousePanel"), way::tap("bt_CuiHui")}};
 const Way window{"GuildWarehouse", {getPieces, way::drawer("行会仓库"), way::wait(1)}};
 
 } // namespace

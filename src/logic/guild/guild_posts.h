@@ -16,7 +16,7 @@ inline GuildPost guildPost(std::int64_t post) {
     return post >= 0 && post < std::ssize(posts) ? posts[post] : GuildPost{"l", 1, ""};
 }
 
-inline constexpr int viceMasterPost = 2, elitePost = 3;
+inline constexpr int viceMasterPost = 2, elitePost = 3, elderPost = 4;
 
 inline std::int64_t ownGuildPost() { return HeroData::getProp(EntityProp::attr_guild_post); }
 inline bool leadsGuild() {

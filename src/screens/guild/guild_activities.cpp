@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
+#include "logic/activity/instances.h"
 #include "logic/colour.h"
 #include "logic/events/event_counter.h"
 #include "logic/people/team_data.h"
@@ -48,14 +49,7 @@ private:
     }
 
     void offerEvent(const char* button, int event) {
-        offer(button, gdvorlen::get_data("activity", format("event_state_%d", event)).num() != 0, [event] {
-            SendMessage(Message(Network::MsgInstanceFunctionRequest)
-                            .int32(event)
-                            .int32(1)
-                            .int64(0)
-                            .int64(0)
-                            .int64(0));
-        });
+        offer(button, eventState(event) != 0, [event] { SendMessage(instanceRequest(event)); });
     }
 };
 

@@ -174,7 +174,10 @@ private:
         auto& button = static_cast<Widget&>(row.addChild(std::move(made)));
         find<Widget>("nickname_bg", &button).setGrey(!isOnline);
         button.onTap([this, &button, pid] {
-            if (Screen* posts = addPopup(*this, "Combobox", {pid})) posts->setPosition(button.toWorld({}));
+            Screen* posts = addPopup(*this, "Combobox", {pid});
+            if (!posts) return;
+            const Point corner = button.toWorld({});
+            posts->setPosition({corner.x, std::max(corner.y, posts->layout().size().h)}); // all on the canvas
         });
     }
 

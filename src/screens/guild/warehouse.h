@@ -2,6 +2,13 @@
 
 #include "logic/runtime/screen.h"
 
+// What can be destroyed at once, counted from 1.
+inline constexpr struct DestroyTier {
+    const char* text;
+    int reborn, level; // at most
+} destroyTiers[] = {
+    {"70级及以下", 0, 70}, {"80级及以下", 0, 80}, {"1转及以下", 1, 100}, {"2转及以下", 2, 100}};
+
 // What both screens of the guild's warehouse are: they hold its version, turn what the player does in the tip
 // of an item into requests, and ask for the list again after each change.
 class Warehouse : public Screen {

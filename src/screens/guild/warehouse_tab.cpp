@@ -13,15 +13,10 @@ namespace {
 
 constexpr int places = 300;
 
-constexpr struct Tier {
-    const char* text;
-    int reborn, level; // at most
-} tiers[] = {{"70级及以下", 0, 70}, {"80级及以下", 0, 80}, {"1转及以下", 1, 100}, {"2转及以下", 2, 100}};
-
 void pickTier(std::int64_t number) {
     g_equip_clear_data_clear();
-    if (number < 1 || number > std::ssize(tiers)) return;
-    const Tier& tier = tiers[number - 1];
+    if (number < 1 || number > std::ssize(destroyTiers)) return;
+    const DestroyTier& tier = destroyTiers[number - 1];
     for (int place = 0; place < places; ++place) {
         const auto item = CommonFunc::getItemToGuildWarehouseByPos(CommonFunc::firstWarehousePlace + place);
         if (item && item->reborn <= tier.reborn && item->level <= tier.level)
@@ -61,10 +56,10 @@ private:
 
     void unfold() {
         choices.setEnabled(true);
-        for (int other = 1; other <= std::ssize(tiers); ++other) {
+        for (int other = 1; other <= std::ssize(destroyTiers); ++other) {
             if (other == tier) continue;
             Widget& row = choices.addItem();
-            find<Label>("Label", &row).setText(tiers[other - 1].text);
+            find<Label>("Label", &row).setText(destroyTiers[other - 1].text);
             row.onTap([this, other] { choose(other); });
         }
     }
@@ -76,7 +71,7 @@ private:
 
     void choose(int number) {
         pickTier(tier = number);
-        find<Label>("Label_sel_0").setText(tiers[tier - 1].text);
+        find<Label>("Label_sel_0").setText(destroyTiers[tier - 1].text);
         fold();
     }
 

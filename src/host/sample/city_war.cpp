@@ -1,0 +1,170 @@
+// The city, which the sample role's guild holds: its posts, who attacks it, and the votes on its lord.
+#include "logic/guild/city_war.h"
+
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/sample/guild.h"
+#include "host/sample/maps.h"
+#include "host/sample/players.h"
+#include "logic/guild/guild_data.h"
+#include "logic/runtime/screen.h"
+#include "value/text.h"
+
+namespace {
+
+using namespace GuildData;
+using namespace WorldProp;
+using EntityProp::attr_mobai_multiple;
+
+enum Refusals { AppliedTwice = 920, HolderCannotApply = 10023 };
+constexpr int palace = 181, day = 86400, rollPrice = 5000, raisePrice = 20, votePay = 1000;
+constexpr int aboveScreens = -1000;
+constexpr int topStage = std::ssize(worshipMultiples) - 1;
+constexpr Counter votesUsed{EID::czmb, 'y'};
+constexpr const char* allianceLeaders[] = {"破晓", "归云庄"};
+
+Run<std::vector<Text>> applied;
+
+std::optional<Host::Person> personWith(Number id) {
+    if (const Host::Role& role = Host::current().role; id == role.id) return role;
+    const SamplePlayer* player = findPlayer(id);
+    if (!player) return {};
+    return Host::Person{id, player->name, player->job, player->gender, player->level, {-1, 101180}};
+}
+
+void appoint(int property, const Host::Person& holder) {
+    setWorldData(property, holder.id);
+    setWorldData(property, holder.gender, 2);
+    setWorldText(property, holder.name);
+}
+
+void setRunning(int event, bool runs) {
+    gdvorlen::set_data("activity", format("event_state_%d", event), runs ? 1 : 0);
+    if (hasEnteredGame()) msgChange("HandleMessageSyncEventStateNotify");
+}
+
+const SampleData sample([](Host& host) {
+    setWorldData(city_master_guild, firstGuild);
+    setWorldText(city_master_guild, "长风阁");
+    setWorldData(city_master_seize_time, static_cast<Number>(host.worldTime) - 2 * day);
+    appoint(city_master_player, host.role);
+    const Number holders[] = {host.role.id, 100860004, 100860009, 100860031};
+    for (int post = 1; const Number holder : holders) appoint(cityPostProperty(post++), *personWith(holder));
+    *applied = {"破晓", "听雨楼"};
+    setWorldData(mobai_bishi_count, 30);
+    setWorldData(mobai_bishi_count, 10, 1);
+    setRunning(EID::czmb, true);
+});
+
+const MapRule siege({.map = palace, .event = EID::gcz, .seconds = 3600});
+
+// The posts
+
+void showHolder(const Request& asked) {
+    const auto holder = personWith(asked.x);
+    require(holder.has_value(), noSuchMember);
+    Host::current().viewed = *holder;
+}
+
+void fillPost(const Request& asked) {
+    require(isCityMaster(), noRightInGuild);
+    const Text name = getGuildMemberNameByPID(asked.y);
+    require(!name.empty(), noSuchMember);
+    appoint(static_cast<int>(asked.x),
+            personWith(asked.y).value_or(Host::Person{asked.y, name, 1, 1, 1, {}}));
+}
+
+// Attackers and alliances
+
+void listAttackers() {
+    gdvorlen::clear_sub_all("guild", attackers);
+    for (int row = 0; const Text& name : *applied)
+        gdvorlen::set_sub_data("guild", attackers, row++, "guild_name", name);
+}
+
+void tellAttackers(const Request&) {
+    listAttackers();
+    finish("HandleMessageGuildGCZAttackListResponse", Error::Success, std::ssize(*applied));
+}
+
+void apply(const Request&) {
+    require(hasGuild(), Error::err_guild_noguild);
+    require(getMyGuildID() != holdingGuildId(), HolderCannotApply);
+    requireGuildLeader();
+    require(!std::ranges::count(*applied, getMyGuildName()), AppliedTwice);
+    applied->push_back(getMyGuildName());
+    listAttackers();
+}
+
+void countAlliances(const Request&) {
+    gdvorlen::set_data("guild", "guild_ally_cnt", std::ssize(allianceLeaders));
+}
+
+void listAlliances(const Request&) {
+    for (int row = 0; const char* leader : allianceLeaders)
+        gdvorlen::set_sub_data("guild", alliances, row++, "guild_ally_leader_name", leader);
+}
+
+// Worship
+
+Number stage() { return HeroData::getProp(attr_mobai_multiple); }
+
+void vote(const Request& asked) {
+    require(HeroData::getLevel() >= worshipLevel, Error::NotEnoughLevel);
+    useOneOf(votesUsed, worshipVotesADay);
+    const int side = asked.x == 1 ? 0 : 1;
+    setWorldData(mobai_bishi_count, getWorldData(mobai_bishi_count, side) + 1, side);
+    giveReward({coins, votePay * worshipMultiples[stage()]});
+    setProp(attr_mobai_multiple, 0);
+}
+
+// Every roll is lucky here.
+void changeMultiple(const Request& asked) {
+    require(stage() < topStage, Refused::AtLimit);
+    asked.x ? pay(ingots, raisePrice) : pay(coins, rollPrice);
+    setProp(attr_mobai_multiple, asked.x ? topStage : stage() + 1);
+}
+
+const ServerRule rules[] = {
+    {{Network::MsgGetOtherPlayerDataRequest, "LongChengHegemonyPanel"},
+     "MsgSyncOtherPlayerDataNotify",
+     showHolder},
+    {{Network::MsgGetOtherPlayerDataRequest, "CityWorshipPanel"}, "MsgSyncOtherPlayerDataNotify", showHolder},
+    {Network::MsgGuildGCZSetJobRequest, "HandleMessageGuildGCZSetJobResponse", fillPost},
+    {Network::MsgGuildGCZAttackListRequest, tellAttackers},
+    {Network::MsgGuildApplyGCZRequest, "HandleMessageGuildApplyGCZResponse", apply},
+    {Network::MsgGetGuildAllyCntRequest, "HandleMessageGetGuildAllyCntResponse", countAlliances},
+    {Network::MsgGetGuildAllyPageRequest, "HandleMessageGetGuildAllyPageResponse", listAlliances},
+    {Network::MsgMobaiBishiRequest, "HandleMsgMobaiBishiResponse", vote},
+    {Network::MsgRefreshMobaiPerRequest, "HandleMessageRefreshMobaiPerResponse", changeMultiple},
+};
+
+void loseCity(Host&) {
+    for (int post = 1; post <= cityPosts; ++post) appoint(cityPostProperty(post), {});
+    appoint(city_master_player, {});
+    appoint(city_master_guild, {});
+}
+const DrawerRow rows[] = {{"行会", "龙城无主", loseCity},
+                          {"行会", "攻城战开始", [](Host&) { setRunning(EID::gcz, true); }}};
+
+const PagesOf tabs{"GuildHegemonyPanel",
+                   "LongChengHegemonyPanel LongChengRewardPanel LongChengDescPanel LongChengApplicatePanel"};
+const Way ways[] = {
+    {"LongChengSetPanel",
+     {way::to("LongChengHegemonyPanel"), way::wait(2), way::tap("Button_Set"), way::wait(1)}},
+    {"LongChengAppDesSM", {way::to("LongChengApplicatePanel"), way::tap("Button_24")}},
+    {"LongChengAppDesGZ", {way::to("LongChengApplicatePanel"), way::tap("Button_24_0")}},
+};
+
+} // namespace
+
+// The core's own screen does more; this one only lists, until a touch.
+void CommonFunc::showGuildAlliancePanel() {
+    std::unique_ptr<Widget> board = loadWidget("CoreAlliances");
+    std::string names;
+    for (const char* leader : allianceLeaders) names += format("%s的联盟\n", leader);
+    static_cast<Label&>(*board->seek("Label_Alliances")).setText(names);
+    auto& layer = Host::current().tips.add<TouchLayer>(aboveScreens);
+    board->onTap([&layer] { layer.remove(); });
+    layer.addChild(std::move(board));
+}

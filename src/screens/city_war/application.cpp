@@ -1,0 +1,96 @@
+// The guilds that attack the city and their alliances, and the button that makes the player's guild one.
+#include "core/social_func.h"
+#include "logic/guild/city_war.h"
+#include "logic/guild/guild_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/shared_state.h"
+#include "screens/guild/guild_rows.h"
+
+namespace {
+
+using namespace GuildData;
+using Networks::SendMessage;
+
+int& listVersion() { return sharedState->g_is_LCZB_Applicate.Version; }
+
+void requestAlliances() {
+    if (getAllyTotalCnt() > 0)
+        SendMessage(Message(Network::MsgGetGuildAllyPageRequest).int32(1).int32(getAllyTotalCnt()));
+}
+
+class LongChengApplicatePanel final : public Screen {
+public:
+    explicit LongChengApplicatePanel(const OpenArgs& open) : Screen(open) {
+        find<Label>("Label_1_2_3_0").setText(holdingGuild().value_or("无"));
+        find<Label>("Label_1_2_3").setText(nextSiegeText());
+        offerRules("Button_24", "LongChengAppDesSM");
+        offerRules("Button_24_0", "LongChengAppDesGZ");
+        layout().onTap([this] {
+            if (rules) rules->close();
+        });
+        find<Button>("Button_50").onTap(CommonFunc::showGuildAlliancePanel);
+        find<Button>("Button_accept_0").onTap([] { SendMessage(Message(Network::MsgGuildApplyGCZRequest)); });
+        SendMessage(Message(Network::MsgGuildGCZAttackListRequest).int32(listVersion()));
+        requestAlliances();
+    }
+
+    void onEvent(const Event& event) override {
+        const auto answers = [&event](std::initializer_list<std::string_view> sources) {
+            return isFrom(event, "msg_finish", sources);
+        };
+        if (answers({"HandleMessageCreateGuildAllyResponse", "HandleMessageJoininGuildAllyResponse",
+                     "HandleMessageLeaveGuildAllyResponse"})) {
+            requestAllianceCount();
+        } else if (answers({"HandleMessageGetGuildAllyCntResponse"})) {
+            requestAlliances();
+            refreshView();
+        } else if (answers({"HandleMessageGuildGCZAttackListResponse"}) && hasSucceeded(event)) {
+            listVersion() = static_cast<int>(event.value(2).num());
+            refreshView();
+        } else if ((answers({"HandleMessageGuildApplyGCZResponse"}) && hasSucceeded(event)) ||
+                   answers({"HandleMessageGuildGCZAttackListNotify", "HandleMessageGetGuildAllyPageResponse",
+                            "HandleMessageGetGuildAllyMemberPageResponse"})) {
+            refreshView();
+        }
+    }
+
+private:
+    // The router may open it without the hub, whose close button it then lacks.
+    void onOpened() override {
+        if (dynamic_cast<Screen*>(parent())) return;
+        setPosition(WindowPlace);
+        closeOnTouchOutside();
+    }
+
+    void offerRules(const char* button, const char* page) {
+        find<Button>(button).onTap([this, page] {
+            if (rules) return;
+            if (Screen* opened = addPopup(*this, page)) rules = *opened;
+        });
+    }
+
+    void refreshView() {
+        const int applied = getGCZAttackGuildCnt();
+        auto& left = find<ListView>("ListView_103_L");
+        left.clear();
+        for (int row = 0; row < applied; ++row)
+            find<Label>("Label_LModel", &left.addItem()).setText(getGCZAttackGuildName(row));
+
+        auto& right = find<ListView>("ListView_103_R");
+        right.clear();
+        for (int row = 0; row < getAllyTotalCnt(); ++row) {
+            const std::string leader = getAllyLeaderGuildName(row);
+            if (leader.empty()) continue;
+            Widget& item = right.addItem();
+            find<Label>("Label_RModel", &item).setText(leader + "的联盟");
+            item.setVisible(applied > 0);
+        }
+    }
+
+    NodeRef<Screen> rules; // the page that is open
+};
+
+const ScreenOf<LongChengApplicatePanel> registered{{"LongChengApplicatePanel", nullptr, "LongChengApply"}};
+
+} // namespace

@@ -1,0 +1,168 @@
+// Who holds the city and its posts, and the dialog in which its master fills one.
+#include "core/audio_func.h"
+#include "core/layout_func.h"
+#include "core/vlnotification.h"
+#include "logic/activity/instances.h"
+#include "logic/events/event_counter.h"
+#include "logic/guild/city_war.h"
+#include "logic/guild/guild_data.h"
+#include "logic/layout_fun.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
+#include "screens/figure.h"
+#include "screens/guild/guild_rows.h"
+#include "screens/parts/look_fetcher.h"
+#include "screens/parts/row_selection.h"
+#include "value/text.h"
+
+namespace {
+
+using namespace HeroModelType;
+
+bool isAppointment(const Event& event) {
+    return event.is("msg_finish", "HandleMessageGuildGCZSetJobResponse") && hasSucceeded(event);
+}
+
+std::int64_t holderOf(int post) { return getWorldDataX(cityPostProperty(post)); }
+
+class LongChengHegemonyPanel final : public Screen {
+public:
+    explicit LongChengHegemonyPanel(const OpenArgs& open) : Screen(open) {
+        find<Label>("Label_28").setText(nextSiegeText());
+        find<Button>("Button_Go").onTap(enterSiege);
+        find<Label>("Label_2_1").setNumber(daysCityHeld());
+        const auto guild = holdingGuild();
+        find<Label>("Label_day").setVisible(guild.has_value());
+        if (guild) find<Label>("Label_GuildName").setText(*guild);
+        for (int post = 1; post <= cityPosts; ++post) {
+            unit(post).setEnabled(guild.has_value());
+            addNameLabel(unit(post));
+            find<Button>("Button_Set", &unit(post)).onTap([this, post] {
+                addPopup(*this, "LongChengSetPanel", {pending = post});
+            });
+        }
+        collectFrom(1);
+    }
+
+    void onEvent(const Event& event) override {
+        fetcher.hear(event);
+        if (isAppointment(event) && pending) {
+            const int post = std::exchange(pending, 0);
+            fetch(post, [this, post] { refreshUnit(post); });
+        }
+        if (event.is("msg_finish", "HandleMessageMapTransferNotify") && hasSucceeded(event))
+            AudioFunc::playSound(SoundEffect::transmit);
+    }
+
+private:
+    struct Looks {
+        std::string body = modelOfRole(Type_Cloth, -1, 0), weapon{};
+    };
+
+    static void enterSiege() {
+        if (HeroData::isInEvent(EID::mnhs))
+            return vlnotification::addNote({{"押镖过程中无法参与攻城活动！", {}}}, noteType::CENTER_TIP_RED);
+        Networks::SendMessage(instanceRequest(EID::gcz));
+        uiMessage("closeLongHegemonyPanel");
+    }
+
+    static void addNameLabel(Widget& title) {
+        Node& label = title.addChild(LayoutFunc::getLabelTTF("guild", "guildLongchengName"));
+        label.setName("Label_Holder");
+        label.setPosition({title.size().w / 2, -20});
+    }
+
+    void onOpened() override { requestAllianceCount(); }
+
+    // The posts are drawn together, once the last holder has been fetched.
+    void collectFrom(int post) {
+        while (post <= cityPosts && holderOf(post) <= 0) ++post;
+        if (post <= cityPosts) return fetch(post, [this, post] { collectFrom(post + 1); });
+        for (int each = 1; each <= cityPosts; ++each) refreshUnit(each);
+    }
+
+    void fetch(int post, Callback then) {
+        fetcher.fetch(holderOf(post), [this, post, then](bool hasCome) {
+            looks[post - 1] =
+                hasCome ? Looks{modelOfViewed(Type_Cloth), modelOfViewed(Type_Weapon)} : Looks{};
+            then();
+        });
+    }
+
+    void refreshUnit(int post) {
+        const std::string name = getWorldDataS(cityPostProperty(post));
+        const bool isHeld = !name.empty() && getWorldDataZ(cityPostProperty(post)) >= 0;
+        const bool appoints = isCityMaster() && eventState(EID::gcz) != 1;
+        const bool isFixed = isHeld && post == 1;
+        find<Label>("Label_Empty", &unit(post)).setVisible(!isHeld && !appoints);
+        auto& set = find<Button>("Button_Set", &unit(post));
+        set.setVisible(appoints);
+        set.setBright(!isFixed);
+        set.setTouchable(!isFixed);
+        if (!isHeld) return;
+        find<Label>("Label_Holder", &unit(post)).setText(name);
+        showHeroModel(post);
+    }
+
+    void showHeroModel(int post) {
+        auto& place = find<Panel>(format("Panel_Model%d", post));
+        place.removeChildren();
+        auto& figure = place.add<Figure>();
+        figure.wear(Type_Cloth, looks[post - 1].body);
+        figure.wear(Type_Weapon, looks[post - 1].weapon);
+    }
+
+    Widget& unit(int post) { return find<Widget>(format("Image_Title%d", post)); }
+
+    LookFetcher fetcher{*this, 0};
+    Looks looks[cityPosts];
+    int pending = 0; // the post whose dialog was opened last
+};
+
+class LongChengSetPanel final : public Screen {
+public:
+    explicit LongChengSetPanel(const OpenArgs& open) : Screen(open) {
+        for (int row = 1, rows = GuildData::getGuildMemberCnt(); row <= rows; ++row)
+            members.push_back(GuildData::getGuildMemberPID(row));
+        timer = every(0.03, [this] { list.items().size() < members.size() ? addRow() : stop(timer); });
+        find<Button>("Button_Close").onTap([this] { close(); });
+        const int property = cityPostProperty(static_cast<int>(open.value(1).num()));
+        find<Button>("Button_Agree").onTap([this, property] {
+            if (selection.hasRow())
+                Networks::SendMessage(
+                    Message(Network::MsgGuildGCZSetJobRequest).int16(property).int64(chosen));
+        });
+    }
+
+    void onEvent(const Event& event) override {
+        if (isAppointment(event)) close();
+    }
+
+private:
+    void addRow() {
+        using namespace GuildData;
+        const Number member = members[list.items().size()];
+        Widget& row = list.addItem();
+        find<Label>("Label_Name", &row).setText(getGuildMemberNameByPID(member));
+        find<Label>("Label_Level", &row)
+            .setText(format(getLayoutString("common", "rebornAndLvl"), getGuildMemberRebornByPID(member),
+                            getGuildMemberLevelByPID(member)));
+        find<Label>("Label_Job", &row)
+            .setText(getLayoutString("common", format("job%d", getGuildMemberJobByPID(member))));
+        selection.offer(row, [this, member] { chosen = member; });
+        if (selection.hasRow()) return;
+        selection.select(row);
+        chosen = member;
+    }
+
+    ListView& list = find<ListView>("ListView_Name");
+    std::vector<std::int64_t> members;
+    RowSelection selection;
+    std::int64_t chosen = 0;
+    int timer = 0;
+};
+
+const ScreenOf<LongChengHegemonyPanel> officials{"LongChengHegemonyPanel"};
+const ScreenOf<LongChengSetPanel> appointment{"LongChengSetPanel"};
+
+} // namespace

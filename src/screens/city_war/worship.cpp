@@ -1,0 +1,138 @@
+// Everybody may worship or disdain the lord of the city, ten times a day, at a multiple that can be raised.
+#include "core/system_func.h"
+#include "logic/colour.h"
+#include "logic/events/event_counter.h"
+#include "logic/guild/city_war.h"
+#include "logic/role/hero_data.h"
+#include "logic/world_data.h"
+#include "screens/city_war/lord_figure.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/look_fetcher.h"
+#include "screens/parts/usable.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace WorldProp;
+
+constexpr char voteAnswer[] = "HandleMsgMobaiBishiResponse",
+               multipleAnswer[] = "HandleMessageRefreshMobaiPerResponse";
+constexpr int stages = std::ssize(worshipMultiples), highestStageThatAsks = 2;
+constexpr int lowVoteQuestion = 125, raiseQuestion = 126, help = 86;
+
+std::int64_t votesLeft() { return worshipVotesADay - eventCounter(EID::czmb).y; }
+
+// From 1; 0 when the day's votes are used.
+int ownStage() {
+    if (votesLeft() <= 0) return 0;
+    return std::clamp(static_cast<int>(HeroData::getProp(EntityProp::attr_mobai_multiple)) + 1, 1, stages);
+}
+
+class CityWorshipPanel final : public Screen {
+public:
+    explicit CityWorshipPanel(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        offerHelp(find<Button>("Button_tips"), *this, help);
+        offer("Button_left", [this] { vote(true); });
+        offer("Button_right", [this] { vote(false); });
+        offer("Button_refresh", [this] { changeMultiple(false, worshipMultiples[ownStage() - 1]); });
+        offer("Button_one_to_ten",
+              [this] { ask(raiseQuestion, [this] { changeMultiple(true, worshipMultiples[stages - 1]); }); });
+        if (const std::int64_t lord = getWorldDataX(prop_gcz_job_master); lord > 0)
+            requestPlayerData(lord, 0);
+        showWhoRules();
+        showStage(ownStage());
+        showVotes();
+        updateButtons();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", voteAnswer)) {
+            showVotes();
+            showStage(event.value(1).num() == Error::Success ? 1 : ownStage());
+        } else if (event.is("msg_finish", multipleAnswer)) {
+            showStage(ownStage());
+        } else if (!event.is("msg_change", "HandleMessageSyncEventStateNotify")) {
+            return;
+        }
+        updateButtons();
+    }
+
+private:
+    void offer(const char* name, Callback act) {
+        request.onTap(*buttons.emplace_back(&find<Button>(name)), [act] {
+            if (votesLeft() > 0) act();
+        });
+    }
+
+    void ask(int question, Callback act) {
+        const auto choice = [act](bool confirmed) {
+            if (confirmed) act();
+        };
+        openFloatPanel(*this, question, choice, {ownStage() == 2 ? 3 : ownStage()});
+    }
+
+    void vote(bool worships) {
+        const auto send = [this, worships] {
+            request.send(Message(Network::MsgMobaiBishiRequest).int16(worships),
+                         {Reply::event("msg_finish", voteAnswer)});
+        };
+        ownStage() <= highestStageThatAsks ? ask(lowVoteQuestion, send) : send();
+    }
+
+    void changeMultiple(bool toHighest, int multiple) {
+        request.send(Message(Network::MsgRefreshMobaiPerRequest).int32(toHighest).int16(multiple),
+                     {Reply::event("msg_finish", multipleAnswer)});
+    }
+
+    void showWhoRules() {
+        const bool hasLord = holdingGuildId() != 0;
+        find<Label>("Label_city_name").setText(hasLord ? getWorldDataS(prop_gcz_job_master) : "无");
+        find<Image>("Image_Title1_0").setVisible(hasLord);
+        find<Image>("Image_NoLord").setVisible(!hasLord);
+        if (hasLord) showLord(find<Widget>("Image_80"), getWorldDataZ(city_master_player));
+    }
+
+    void showStage(int shown) {
+        constexpr const char* words[] = {"one", "two", "six", "ten"};
+        find<ProgressBar>("ProgressBar").setPercent(100.0 * std::max(shown - 1, 0) / (stages - 1));
+        for (int k = 1; k <= stages; ++k) {
+            const char* ending = k <= shown ? "_sel.png" : ".png";
+            auto& board = find<Image>(format("Image_times_bg%d", k));
+            board.setPicture(format("word_mobai_bg%s", ending));
+            find<Image>("Image_times", &board).setPicture(format("word_%s_times%s", words[k - 1], ending));
+        }
+    }
+
+    void showVotes() {
+        const std::int64_t worship = getWorldDataX(mobai_bishi_count);
+        const std::int64_t all = worship + getWorldDataY(mobai_bishi_count);
+        const std::int64_t share = all ? std::clamp<std::int64_t>(worship * 100 / all, 0, 100) : 0;
+        const std::string percent = SystemFunc::getString("ui_city_worship_s");
+        find<Label>("Label_support2").setText(format(percent, share));
+        find<Label>("Label_support1").setText(format(percent, all ? 100 - share : 0));
+        auto& left = find<Label>("Label_surplus_times");
+        left.setText(format("%d/%d", votesLeft(), worshipVotesADay));
+        left.setColour(*g_get_color(votesLeft() > 0 ? "g" : "r"));
+    }
+
+    void updateButtons() {
+        const bool usable = eventState(EID::czmb) && votesLeft() > 0 && HeroData::getLevel() >= worshipLevel;
+        for (Button* button : buttons) {
+            setUsable(*button, usable);
+            button->setFocused(!usable);
+        }
+    }
+
+    HeldRequest request{*this};
+    std::vector<Button*> buttons;
+};
+
+const ScreenOf<CityWorshipPanel> registered{"CityWorshipPanel"};
+
+} // namespace

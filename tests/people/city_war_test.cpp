@@ -1,0 +1,243 @@
+#include "logic/events/server_days.h"
+#include "logic/guild/city_war.h"
+#include "logic/runtime/store.h"
+#include "people.h"
+#include "screens/figure.h"
+
+using namespace WorldProp;
+
+namespace {
+
+constexpr char hub[] = "GuildHegemonyPanel", officials[] = "LongChengHegemonyPanel",
+               picker[] = "LongChengSetPanel", rewards[] = "LongChengRewardPanel",
+               application[] = "LongChengApplicatePanel", worship[] = "CityWorshipPanel",
+               playerData[] = "MsgSyncOtherPlayerDataNotify";
+constexpr int day = 86400;
+
+template <class T> T& ofPost(Game& game, int post, const char* name) {
+    return dynamic_cast<T&>(*game.widget<Widget>(officials, "Image_Title" + std::to_string(post)).seek(name));
+}
+
+std::string bodyIn(Game& game, const char* screen, const std::string& place) {
+    const auto& figures = game.widget<Widget>(screen, place).children();
+    if (figures.empty()) return "";
+    return dynamic_cast<Image&>(*figures[0]->childByTag(HeroModelType::Type_Cloth)).picture();
+}
+
+Texts holders(Game& game) {
+    Texts names;
+    for (int post = 1; post <= cityPosts; ++post)
+        names.push_back(ofPost<Label>(game, post, "Label_Holder").text());
+    return names;
+}
+
+Message dataOf(std::int64_t player) {
+    return Message(Network::MsgGetOtherPlayerDataRequest).int64(player).int32(0);
+}
+
+void bring(Game& game, std::int64_t player, int gender) {
+    game.host.viewed = {player, "", 1, gender, 80, {}};
+    finish(playerData);
+}
+
+double bar(Game& game) { return game.widget<ProgressBar>(worship, "ProgressBar").percent(); }
+
+} // namespace
+
+TEST_CASE("the city master fills the vacant post and enters the siege") {
+    Game game;
+    game.host.answers = true;
+    game.open(hub);
+    game.wait(2);
+    CHECK(game.text(officials, "Label_28") == "12月28日20:00-21:00(周一)"); // the server's fourth day
+    CHECK(game.text(officials, "Label_GuildName") == "长风阁");
+    CHECK(game.text(officials, "Label_2_1") == "3");
+    CHECK(holders(game) == Texts{"云中客", "沧海一粟", "听雪", "山间月", ""});
+    CHECK(!ofPost<Button>(game, 1, "Button_Set").isTouchable());
+
+    game.tap(ofPost<Button>(game, 5, "Button_Set"));
+    game.allSent();
+    game.tap(picker, "Button_Agree"); // before the first row
+    CHECK(game.allSent().empty());
+    game.wait(1);
+    CHECK(columnOf(game, picker, "ListView_Name", "Label_Level").at(1) == "1转82级");
+    game.tap(rowOf(game, picker, "ListView_Name", 2));
+    finish("HandleMessageGuildGCZSetJobResponse", 903);
+    play(game, picker, "Button_Agree");
+    CHECK(!game.isOpen(picker));
+    CHECK(holders(game).back() == "听雪");
+    CHECK(bodyIn(game, officials, "Panel_Model5") == "f_ty_01.png");
+
+    setProp(EntityProp::attr_event_in, EID::mnhs);
+    play(game, officials, "Button_Go");
+    CHECK(wasTold(game, "押镖过程中无法参与攻城活动！"));
+    setProp(EntityProp::attr_event_in, 0);
+    game.host.answers = false;
+    game.allSent();
+    game.tap(officials, "Button_Go");
+    CHECK(!game.isOpen(hub));
+    serve(game.sent());
+    CHECK(HeroData::isInEvent(EID::gcz));
+}
+
+TEST_CASE("the officials are drawn past a vacant first post, a stranger's data and a refusal") {
+    Game game;
+    game.host.answers = false;
+    setWorldData(prop_gcz_job_master, 0);
+    setWorldText(prop_gcz_job_master, "");
+    game.open(hub);
+    CHECK(game.allSent().at(0) == dataOf(100860004));
+    bring(game, 77, 2);
+    CHECK(game.allSent().empty());
+    bring(game, 100860004, 1);
+    CHECK(game.sent() == dataOf(100860009));
+    bring(game, 100860009, 2);
+    CHECK(game.sent() == dataOf(100860031));
+    CHECK(holders(game) == Texts(5));
+    finish(playerData, 915);
+    CHECK(holders(game) == Texts{"", "沧海一粟", "听雪", "山间月", ""});
+    CHECK(bodyIn(game, officials, "Panel_Model3") == "f_ty_01.png");
+    CHECK(bodyIn(game, officials, "Panel_Model4") == "m_ty_01.png");
+    game.tap(ofPost<Button>(game, 1, "Button_Set"));
+    game.tap(picker, "Button_Close");
+
+    game.tap(ofPost<Button>(game, 2, "Button_Set"));
+    game.tap(picker, "Button_Close");
+    bring(game, 77, 2);
+    CHECK(bodyIn(game, officials, "Panel_Model2") == "m_ty_01.png");
+}
+
+TEST_CASE("nobody is appointed during the siege, and a city without a holder opens on the rewards") {
+    Game game;
+    gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::gcz), 1);
+    game.host.answers = true;
+    game.open(hub);
+    game.wait(2);
+    CHECK(!ofPost<Button>(game, 5, "Button_Set").isShown());
+    CHECK(ofPost<Label>(game, 5, "Label_Empty").isShown());
+    game.tap(hub, "Button_Close");
+
+    setWorldData(city_master_guild, 0);
+    game.open(hub);
+    REQUIRE(game.isOpen(rewards));
+    game.tap(hub, "Button_Panel1");
+    CHECK(!game.isShown(officials, "Label_day"));
+    CHECK(!game.isShown(officials, "Image_Title1"));
+}
+
+TEST_CASE("the days held count by weekday") {
+    Game game;
+    for (const auto& [ago, held] : {std::pair{0, 1}, {3, 4}, {6, 7}, {7, 1}}) {
+        setWorldData(city_master_seize_time, storedWorldTime() - ago * day);
+        CHECK(daysCityHeld() == held);
+    }
+}
+
+TEST_CASE("a reward's tip opens once, under the finger, and the rules scroll") {
+    Game game;
+    game.reach(rewards);
+    CHECK(bodyIn(game, rewards, "Image_Cloth") == "d_006.png");
+    CHECK(game.text(rewards, "Label_36") == "龙城宝箱X5");
+    const Point at = game.widget<Widget>(rewards, "Image_Item2").toWorld({40, 40});
+    game.host.stage.touch(TouchPhase::Began, at);
+    REQUIRE(!game.host.tips.children().empty());
+    game.host.tips.removeChildren();
+    for (const TouchPhase phase : {TouchPhase::Moved, TouchPhase::Cancelled})
+        game.host.stage.touch(phase, at);
+    CHECK(game.host.tips.children().empty());
+
+    game.tap(hub, "Button_Panel3");
+    CHECK(game.text("LongChengDescPanel", "Text_Rules").ends_with("龙城奖励。"));
+    CHECK(game.widget<ListView>("LongChengDescPanel", "ListView").range().y > 0);
+}
+
+TEST_CASE("the guild's activity tab leads to the application, its lists and its rules") {
+    Game game;
+    const auto alliances = [&] { return columnOf(game, application, "ListView_103_R", "Label_RModel"); };
+    const auto attackers = [&] { return columnOf(game, application, "ListView_103_L", "Label_LModel"); };
+    game.reach("GuildActivityPanel");
+    play(game, "GuildActivityPanel", "Button_104_0");
+    CHECK(attackers() == Texts{"破晓", "听雨楼"});
+    CHECK(alliances().empty());
+    play(game, hub, "Button_Panel2");
+    game.allSent();
+    play(game, hub, "Button_Panel4");
+    CHECK(game.allSent().at(0) == Message(Network::MsgGuildGCZAttackListRequest).int32(2));
+    CHECK(alliances() == Texts{"破晓的联盟", "归云庄的联盟"});
+
+    game.tap(application, "Button_24_0");
+    game.tap(application, "Button_24");
+    CHECK(!game.isOpen("LongChengAppDesSM"));
+    game.tap("LongChengAppDesGZ", "Panel_Root");
+    game.tap(application, "Button_24");
+    CHECK(game.text("LongChengAppDesSM", "Label_20_0") == "2.创建联盟的行会会长成为盟主。");
+    for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended})
+        game.host.stage.touch(phase, game.host.screen(application)->layout().toWorld({20, 500}));
+    CHECK(!game.isOpen("LongChengAppDesSM"));
+    game.tap(application, "Button_50");
+    game.tap(*game.host.tips.seek("Panel_Root"));
+
+    play(game, application, "Button_accept_0");
+    CHECK(wasTold(game, "守城方无法报名攻城战!"));
+    setWorldData(city_master_guild, 3002);
+    play(game, application, "Button_accept_0");
+    CHECK(attackers().back() == "长风阁");
+
+    gdvorlen::clear_sub_all("guild", "gcz_attack_guild_list");
+    finish("HandleMessageGuildGCZAttackListNotify");
+    CHECK(!rowOf(game, application, "ListView_103_R", 1).isVisible());
+}
+
+TEST_CASE("the application closes on a touch outside when it stands without the hub") {
+    Game game;
+    game.open(application);
+    game.tapOutside();
+    CHECK(!game.isOpen(application));
+}
+
+TEST_CASE("a vote on the lord is cast at the rolled multiple, which then begins again") {
+    Game game;
+    game.reach(worship);
+    CHECK(game.text(worship, "Label_city_name") == "云中客");
+    CHECK(game.text(worship, "Label_support2") == "75%");
+    play(game, worship, "Button_refresh");
+    CHECK(bar(game) == doctest::Approx(100.0 / 3));
+    play(game, worship, "Button_right");
+    confirm(game);
+    CHECK(game.text(worship, "Label_surplus_times") == "9/10");
+    CHECK(game.text(worship, "Label_support1") == "27%");
+    CHECK(bar(game) == 0);
+
+    play(game, worship, "Button_one_to_ten");
+    confirm(game);
+    game.host.answers = false;
+    game.allSent();
+    game.tap(worship, "Button_left"); // a high multiple asks nothing
+    game.tap(worship, "Button_left");
+    CHECK(game.sent() == Message(Network::MsgMobaiBishiRequest).int16(1));
+    finish("HandleMsgMobaiBishiResponse", Refused::AtLimit);
+    CHECK(bar(game) == 100);
+
+    setCounter({EID::czmb, 'y'}, 9);
+    play(game, worship, "Button_left");
+    CHECK(game.text(worship, "Label_surplus_times") == "0/10");
+    CHECK(!game.widget<Button>(worship, "Button_refresh").isTouchable());
+    game.tap(worship, "Button_Close");
+    CHECK(!game.isOpen("NpcMainPanel"));
+}
+
+TEST_CASE("the worship wakes with its event, also without a lord or a vote") {
+    Game game;
+    const std::string state = "event_state_" + std::to_string(EID::czmb);
+    gdvorlen::set_data("activity", state, 0);
+    setWorldData(city_master_guild, 0);
+    for (const int side : {0, 1}) setWorldData(mobai_bishi_count, 0, side);
+    game.reach(worship);
+    CHECK(game.text(worship, "Label_city_name") == "无");
+    CHECK(bodyIn(game, worship, "Image_80") == "");
+    CHECK(game.text(worship, "Label_support1") == "0%");
+    CHECK(!game.widget<Button>(worship, "Button_left").isTouchable());
+    gdvorlen::set_data("activity", state, 1);
+    msgChange("HandleMessageSyncEventStateNotify");
+    CHECK(game.widget<Button>(worship, "Button_left").isTouchable());
+}
