@@ -75,6 +75,12 @@ void bringBackInterface(Host& host) {
     });
 }
 
+// The companion's head belongs to the main interface, and leaves its hiding to the core.
+void showInterface(Host& host, bool shown) {
+    host.interface.setVisible(shown);
+    if (Screen* head = host.screen("HeroHeadUIPanel")) head->setVisible(shown);
+}
+
 // A guide that begins needs the main screen, and some of them the NPC's window.
 void clearForGuide(Host& host) {
     const bool keepsNpc = gdvorlen::get_data("guide", "hide_npc_panel") == 1;
@@ -184,8 +190,8 @@ void Host::dispatch(const std::string& name) {
         }
         if (event.is("ui_guide", "guide:showNewFuncGuideStart")) clearForGuide(*this);
         actOnGuideEvent(*this, event);
-        if (event.is("ui_msg", "Back_UI_Hide")) interface.setVisible(false);
-        if (event.is("ui_msg", "Back_UI_Show")) interface.setVisible(true);
+        if (event.is("ui_msg", "Back_UI_Hide")) showInterface(*this, false);
+        if (event.is("ui_msg", "Back_UI_Show")) showInterface(*this, true);
         gdvorlen::dispatcher_event(name);
     });
     delivering.pop_back();

@@ -32,6 +32,8 @@ TEST_CASE("a merged server has five races, whose claims fly and lower the stock,
     CHECK(page.flying() == 2);
     CHECK(page.rows() == "2阶 Button_get\n6阶 Image_cantget\n1阶 Image_hasget\n");
     CHECK(page.text(3, "Label_left") == "403");
+    g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "", {0, 0, 0, 0, 0});
+    CHECK(page.text(3, "Label_left") == "403"); // the stock follows its row to the end
 
     game.tap("PoolingServerPanel", "Button_records4");
     CHECK(tabsOf(game, "MergeRechargePanel")

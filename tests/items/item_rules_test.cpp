@@ -18,6 +18,11 @@ TEST_CASE("unlocking bag slots adds up from the first locked one") {
     CHECK(g_get_bag_unlock_total_time(95) == BagUnlock{0, 12 * 60});
 }
 
+TEST_CASE("only the ten worn slots have a name") {
+    for (const int slot : {0, 1, 10, 11})
+        CHECK(g_get_Item_Position(slot).has_value() == (slot == 1 || slot == 10));
+}
+
 TEST_CASE("only another luck potion or experience scroll than the lasting one asks first") {
     const Game game;
     const Rows potions("gdItems",

@@ -110,7 +110,7 @@ TEST_CASE("a monster's buffs") {
 
 TEST_CASE("a boss is announced once a visit, for three seconds") {
     Game game;
-    Screen* notice = game.open("bossinform");
+    const NodeRef<Screen> notice = *game.open("bossinform");
     const Rows monsters("gdMonsters", "[1]={isBoss=1}, [2]={isBoss=1}, [3]={isBoss=2}, [2168]={isBoss=1}");
     const auto meet = [&](int monster) {
         g_dispatcherEvent("msg_change", "HandleMessageMapMeetMonsterNotify", "", {0, monster});
@@ -124,7 +124,8 @@ TEST_CASE("a boss is announced once a visit, for three seconds") {
     CHECK(notice->isVisible());
     game.wait(1.1);
     CHECK_FALSE(meet(1));
-    g_dispatcherEvent("msg_change", "HandleMessageMapSelfLeaveNotify");
+    game.host.enterMap(3);
+    REQUIRE(notice);
     CHECK(meet(1));
     CHECK_FALSE(meet(2168));
 }

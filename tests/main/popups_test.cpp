@@ -89,3 +89,12 @@ TEST_CASE("what the player got is listed until its button is tapped") {
     CHECK_FALSE(game.isOpen("ItemReward"));
     CHECK(game.isOpen("BagMainPanel"));
 }
+
+TEST_CASE("a tip closes on a touch on it or beside it, and its window stays") {
+    Game game;
+    game.reach("TianfuAttrTip");
+    SUBCASE("on it") { game.host.stage.tap(CanvasCentre); }
+    SUBCASE("beside it") { game.tapOutside(); }
+    CHECK_FALSE(game.isOpen("TianfuAttrTip"));
+    CHECK(game.isOpen("TianfuPanel"));
+}

@@ -242,3 +242,14 @@ TEST_CASE("a window pops in about its middle, whatever its anchor") {
     }
     CHECK(window.scale().x == doctest::Approx(1));
 }
+
+TEST_CASE("a picture floats by its height, however often it is asked to") {
+    Game game;
+    Button& picture = openBare(game).button;
+    floatUpAndDown(picture);
+    floatUpAndDown(picture);
+    for (const float y : {315, 300, 315}) {
+        game.host.stage.step(2);
+        CHECK(picture.position().y == doctest::Approx(y));
+    }
+}

@@ -3,6 +3,7 @@
 #include "logic/enums.h"
 #include "logic/items/stone_set.h"
 #include "logic/items/useritem_fun.h"
+#include "logic/role/five_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "value/text.h"
@@ -219,6 +220,15 @@ TEST_CASE("the lowest of the five elements opens tiers, and the bonuses of all o
     game.tapOutside(); // closes the popup, but not the window behind it
     CHECK_FALSE(game.isOpen("CharacterFivePanel"));
     CHECK(game.isOpen("BagMainPanel"));
+}
+
+TEST_CASE("each of the five elements can be the lowest") {
+    const Game game;
+    for (int lowest = 0; lowest < 5; ++lowest) {
+        for (int i = 0; i < 5; ++i)
+            HeroData::setProp(EntityProp::attr_five_wood_lvl + i, i == lowest ? 2 : 9);
+        CHECK(CalculationFivePowerLevel() == 2);
+    }
 }
 
 TEST_CASE("what another player looks like") {

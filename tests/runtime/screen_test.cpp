@@ -121,6 +121,12 @@ TEST_CASE("a screen chooses its layout, or declines and leaves nothing behind") 
     CHECK(game.host.interface.isVisible());
 }
 
+TEST_CASE("a screen that declined can be routed again at once") {
+    Game game;
+    CHECK_FALSE(game.open("VIPExperienceCardPanel", 0));
+    CHECK(game.open("VIPExperienceCardPanel", 51009));
+}
+
 TEST_CASE("a read of the wrong width is an error line") {
     Game game;
     show(game, "Deaf").onMessage(Network::MsgGetGiftResponse, [](MessageReader& in) { in.int32(); });

@@ -85,6 +85,9 @@ TEST_CASE("lists by job and gender, and rows found by two fields") {
     CHECK(look.life == Value(90));
     CHECK(g_get_magichange_prop(1, 3).experience == "0");
 
+    CHECK(g_get_warsoul_appear_effect(10) == "e_3022");
+    CHECK_FALSE(g_get_warsoul_appear_effect(11));
+
     CHECK(g_get_vip_data(0, "revive") == 0);
     CHECK(game.takeErrors().empty());
     CHECK(g_get_vip_data(99, "revive") == 0);

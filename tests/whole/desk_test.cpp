@@ -90,6 +90,23 @@ TEST_CASE("a cover keeps touches from what lies behind, and not from its own pop
     CHECK_NOTHROW(press(game, {"drawer"}));
 }
 
+TEST_CASE("a cover of a part keeps only the touches in that part") {
+    Game game;
+    const Node& drawer = *game.host.stage.root().seek("drawer");
+    const Point at = drawer.toWorld({0, 0});
+    CommonFunc::addCoverPart(game.host.screens.add<Node>(), {at.x, at.y, drawer.size().w, drawer.size().h});
+    CHECK_THROWS(press(game, {"drawer"}));
+    CHECK_NOTHROW(press(game, {"promote"}));
+}
+
+TEST_CASE("the companion's head hides with the main interface") {
+    Game game;
+    game.open("BagMainPanel");
+    CHECK_FALSE(game.host.screen("HeroHeadUIPanel")->isShown());
+    game.host.closeScreens();
+    CHECK(game.host.screen("HeroHeadUIPanel")->isShown());
+}
+
 TEST_CASE("the number board tells what was typed, up to its maximum") {
     const struct {
         std::initializer_list<const char*> keys;

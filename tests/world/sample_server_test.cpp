@@ -1,9 +1,11 @@
 #include "game.h"
 
 #include "core/common_func.h"
+#include "core/gd_game.h"
 #include "core/scene_func.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "logic/people/mailbox.h"
 #include "logic/world/scene_props.h"
 
 namespace {
@@ -67,6 +69,23 @@ TEST_CASE("a price is paid whole or not at all, bound coins first") {
     CHECK(resultOfBuying(game, 2, 0, 0) == Refused::AlreadyClaimed);
 }
 
+TEST_CASE("a reward that the bag has no room for comes by mail") {
+    Game game;
+    constexpr int sword = 101080;
+    while (game.give(sword)) {
+    }
+    giveReward({sword, 1});
+    const Mail newest = mailsOldestFirst().back();
+    REQUIRE(newest.attachment(1));
+    CHECK(newest.attachment(1)->item == sword);
+}
+
+TEST_CASE("a function that is announced needs what its row says") {
+    const Game game;
+    CHECK(gdGame::getFunctionOpenNeed("sheng_yu").level == 95);
+    CHECK(gdGame::getFunctionOpenNeed("tian_jie").rebirth == 3);
+}
+
 TEST_CASE("the narrower rule answers") {
     Game game;
     CHECK(resultOfBuying(game, 9, 0, 0) == Refused::AllGone);
@@ -121,7 +140,8 @@ TEST_CASE("a screen of the main screen outlasts a change of map and hears of it"
     Game game;
     game.host.attach(std::make_unique<Listener>(heard));
     game.host.enterMap(3);
-    CHECK(heard == std::vector<std::string>{"HandleMessageMapTransferNotify", "Game", "Game",
+    CHECK(heard == std::vector<std::string>{"HandleMessageMapTransferNotify",
+                                            "HandleMessageMapSelfLeaveNotify", "Game", "Game",
                                             "HandleMessageMapSelfEnterNotify"});
     closeScreen("Listener");
     CHECK_FALSE(game.isOpen("Listener"));

@@ -15,8 +15,10 @@ bool gdGame::getFunctionIsOpenFast(std::string_view key, std::int64_t, int, int)
 }
 gdGame::FunctionNeed gdGame::getFunctionOpenNeed(std::string_view key) {
     if (getFunctionIsOpen(key)) return {};
-    return {.level = Host::current().role.level +
-                     1}; // in the sample world, what is closed opens with the next level
+    const Host::Role& role = Host::current().role;
+    if (role.closed.contains(key)) return {.level = role.level + 1}; // closed by hand, so no row tells
+    const Value row = gdFunctionList[key];
+    return {static_cast<int>(row["needReborn"].num()), static_cast<int>(row["needLevel"].num())};
 }
 
 int gdGame::girlSubmitNPC() { return 2000; }

@@ -17,6 +17,7 @@ void redrawBags();                         // all grids that show them
 
 // The sample server's hand in the items. The layer hears of what is given and taken as from the core.
 // What is given goes onto its stack, or into the first free cell. Why: a member of Opcode.
+// A full bag gets nothing: rules give with giveReward, which then sends a mail.
 ItemPtr giveItem(std::int64_t sid, int count = 1, bool bound = false, int why = 0);
 void takeItem(std::int64_t sid, int count = 1); // from the bag
 void takeFrom(const Item& item, int count);

@@ -4,6 +4,7 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "host/host.h"
+#include "host/sample/mail.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/reward_track.h"
 #include "logic/func_data.h"
@@ -129,7 +130,9 @@ void giveReward(const Reward& reward, int why) {
     if (purse) addProp(purse, reward.count);
     if (purse || gdItems[reward.item]["cate"].num() == tokenCategory)
         return toastAmount(reward.item, reward.count, why);
-    giveItem(reward.item, static_cast<int>(reward.count), reward.bound, why);
+    if (giveItem(reward.item, static_cast<int>(reward.count), reward.bound, why)) return;
+    sendMail("系统", "背包已满", "背包放不下的物品随信附上。", {reward});
+    uiNotify("", "", Error::Item_Player_BagisFull);
 }
 
 void giveRewards(const Value& cells, const RewardFields& fields) {

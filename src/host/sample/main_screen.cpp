@@ -12,6 +12,8 @@ namespace {
 
 constexpr int boss = 5052, bossGhost = 900001;
 
+const LivesOnMainScreen staying{"bossinform"};
+
 void meetBoss(Host& host) {
     if (!host.screen("bossinform")) openScreen("bossinform");
     msgChange("HandleMessageMapMeetMonsterNotify", bossGhost, boss);

@@ -61,6 +61,7 @@ void leave(Host& host) {
     standStill();
     if (!stay->isInstance) *wayBack = {host.role.map, host.role.cell};
     msgChange("HandleMessageMapTransferNotify");
+    msgChange("HandleMessageMapSelfLeaveNotify");
     g_dispatcherEvent("ui_close", "Game", "", {0, 0, 0, 0, 0});
     for (const auto& screen : stay->shown)
         if (screen) screen->close();

@@ -37,7 +37,7 @@ void dig() {
         const bool triples = HeroData::getProp(attr_mine_triple_times) > 0;
         if (triples) addProp(attr_mine_triple_times, -1);
         dig();
-        giveItem(veins[(*dug)++ % std::size(veins)], triples ? 3 : 1);
+        giveReward({veins[(*dug)++ % std::size(veins)], triples ? 3 : 1});
     });
 }
 

@@ -85,7 +85,7 @@ const ServerRule forges{Network::MsgHorseEquipQiangHuaReq, answeredBy(forged, fo
 constexpr std::int64_t ironPack = 30482;
 const ItemRule unpacks(ironPack, [](const Item& pack, const Request& asked) {
     takeFrom(pack, static_cast<int>(asked.z));
-    giveItem(BlackIron, static_cast<int>(asked.z));
+    giveReward({BlackIron, asked.z});
 });
 
 const DrawerRow materials{"坐骑和宠物", "获得玄铁和进阶点", [](Host&) {

@@ -102,7 +102,7 @@ void seal(const Request& asked) {
     require(isResting(pet), notResting);
     pay(ingots, sealingPrice(*pet));
     g_user_pet_rmv_by_iid(pet->iid);
-    giveItem(egg);
+    giveReward({egg, 1});
 }
 
 void rename(const Request& asked) {

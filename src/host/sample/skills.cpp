@@ -50,7 +50,7 @@ const ServerRule merges(Network::MsgItemOperationRequestMerge, [](const Request&
     for (const Value& one : ingredients)
         require(CommonFunc::getItemCount(one["id"].num()) >= one["cnt"].num(), Error::NotEnoughItem);
     for (const Value& one : ingredients) pay(one["id"].num(), one["cnt"].num());
-    giveItem(asked.x);
+    giveReward({asked.x, 1});
 });
 
 // Any three low books, for one of the player's choice. Low are those without a recipe of their own.
@@ -62,7 +62,7 @@ const FunctionRule exchanges(FuncProp::BookMerge, [](const Request& asked) {
             low.insert(low.end(), CommonFunc::getItemCount(book.number()), book.number());
     require(low.size() >= price, Error::NotEnoughItem);
     for (std::size_t i = 0; i < price; ++i) takeItem(low[i]);
-    giveItem(asked.x);
+    giveReward({asked.x, 1});
 });
 
 const PagesOf tab{"MainPanel", "SkillPanel"};
