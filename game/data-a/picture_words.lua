@@ -254,6 +254,23 @@ picture_words = {
 	NewYearTitle = "新春盛典", Double12_titlte = "购物狂欢",
 	["w_czwq-002icon"] = "幻武", d_007icon = "时装", d_008icon = "时装", w_101 = "裂天刀", w_102 = "焚星杖", w_103 = "太虚剑",
 
+	-- goals, the hot spring, the money tree, red packets and the treasure hunt
+	qiri_day1 = "第一天", qiri_day1_sel = "第一天",
+	qiri_day2 = "第二天", qiri_day2_sel = "第二天",
+	qiri_day3 = "第三天", qiri_day3_sel = "第三天",
+	qiri_day4 = "第四天", qiri_day4_sel = "第四天",
+	qiri_day5 = "第五天", qiri_day5_sel = "第五天",
+	Regal_top_baihua = "百花榜", Regal_top_fuhao = "富豪榜", Regal_zzhy = "至尊花颜", Regal_jdfh = "绝代风华",
+	Regal_wzzm = "万众瞩目", Regal_hqtx = "豪情天下", Regal_hjrt = "挥金如土", Regal_yzqj = "一掷千金",
+	Regal_word2 = "玫瑰", Regal_word3 = "香囊", Regal_word4 = "玉簪", Regal_word5 = "霓裳", Regal_word6 = "凤冠",
+	nvyou1 = "花魁", nvyou2 = "佳人", nvyou3 = "佳人", zengsong_jiantou = "▶", word_yqs_baoji = "暴击", hongbao6 = "全民福利",
+	bg_main_zhanshi_nan = "战士", bg_main_zhanshi_nv = "战士", bg_main_fashi_nan = "法师", bg_main_fashi_nv = "法师",
+	bg_main_daoshi_nan = "道士", bg_main_daoshi_nv = "道士",
+	qiri_ground = " ", qiri_ground1 = " ", baihua_Mainground = " ", baihua_ground = " ", Regal_ground = " ", Regal_ground5 = " ",
+	paodian_dizuo = " ", zengsong_ground = " ", MoneyTree_ground = " ", MoneyTree_ground1 = " ", MoneyTree_hb_ground = " ",
+	hongbao_qiang_bg = " ", hongbao_jilu = " ", hongbao_rongyao_bg = " ", bg_MainGround = " ", bg_cangku = " ",
+	bg_xunbaobeijing = " ", bg_xunbaobeijing1 = " ", bg_xunbaobeijing2 = " ", bg_cagnku_beijing = " ",
+
 	-- attributes that have changed
 	img_attrchangename1 = "生命", img_attrchangename2 = "攻击", img_attrchangename3 = "物理防御",
 	img_attrchangename4 = "魔法防御", img_attrchangename5 = "准确", img_attrchangename6 = "闪避",

@@ -32,6 +32,7 @@ gdEventData = {
 	[1191] = { name = "个人首领", dates = { [0] = true } },
 	[10013] = { datax = 3 },
 	[12071] = { datax = 3 },
+	[12089] = { datax = 20 }, [12090] = { datax = 10 }, [12091] = { datax = 5 }, [12092] = { datax = 3 }, [12093] = { datax = 1 },
 	[10100] = { name = "威望任务", npc = 52, datax = 4 },
 	[10101] = { name = "精英任务", npc = 53, datax = 10 },
 	[10102] = { name = "功勋任务", npc = 12127, datax = 10 },

@@ -25,4 +25,5 @@ gdGenes = {
 	[100025] = { name = "挂机双倍经验", icon = "buff_exp.png", groupid = 100025, desc = "挂机经验为[g双倍]，剩余%s" },
 	[100027] = { name = "挂机三倍经验", icon = "buff_exp.png", groupid = 100025, desc = "挂机经验为[g三倍]，剩余%s" },
 	[100603] = { name = "战魂合体", icon = "gene_attack.png", groupid = 100603, desc = "与战魂合为一体。" },
+	[100701] = { name = "全民福利", groupid = 100701, desc = "攻击提高", data = { x = 20 } },
 }

@@ -12,6 +12,7 @@ gdItems = {
 	[11] = { name = "金币", icon = "11.png", cate = 9 },
 
 	[51020] = { name = "副本卷轴", icon = "51020.png", cate = 3, item_color = 2, max_stack = 99, desc = "进入材料副本、挑战个人首领时消耗。" },
+	[51029] = { name = "寻宝钥匙", icon = "51029.png", cate = 3, item_color = 3, canuse = 1, max_stack = 99, desc = "可在龙族宝藏寻宝一次。" },
 	[40164] = { name = "竞技勋章", icon = "40164.png", cate = 3, item_color = 3, max_stack = 999, desc = "跨服竞技场的奖励。" },
 	[150001] = { name = "传奇战刃", icon = "150001.png", cate = 3, item_color = 4 },
 	[150002] = { name = "传奇战甲", icon = "150002.png", cate = 3, item_color = 4 },

@@ -86,6 +86,11 @@ gdTitleModel = {
 	{ name = "一马当先", icon = "一马当先.png", model = "一马当先.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 400 }, { job = 1, type = 5, min = 20, max = 48 }, { job = 2, type = 7, min = 20, max = 48 }, { job = 3, type = 9, min = 20, max = 48 } } },
 	{ name = "龙城霸主", icon = "龙城霸主.png", model = "龙城霸主.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 500 }, { job = 1, type = 5, min = 25, max = 60 }, { job = 2, type = 7, min = 25, max = 60 }, { job = 3, type = 9, min = 25, max = 60 } } },
 	{ name = "天下第一", icon = "天下第一.png", model = "天下第一.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 600 }, { job = 1, type = 5, min = 30, max = 72 }, { job = 2, type = 7, min = 30, max = 72 }, { job = 3, type = 9, min = 30, max = 72 } } },
+	[12] = { name = "富甲天下", icon = "富甲天下.png", model = "富甲天下.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 1000 }, { job = 1, type = 5, min = 50, max = 120 }, { job = 2, type = 7, min = 50, max = 120 }, { job = 3, type = 9, min = 50, max = 120 } } },
+	[13] = { name = "挥金如土", icon = "挥金如土.png", model = "挥金如土.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 850 }, { job = 1, type = 5, min = 42, max = 100 }, { job = 2, type = 7, min = 42, max = 100 }, { job = 3, type = 9, min = 42, max = 100 } } },
+	[14] = { name = "仗义疏财", icon = "仗义疏财.png", model = "仗义疏财.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 700 }, { job = 1, type = 5, min = 34, max = 80 }, { job = 2, type = 7, min = 34, max = 80 }, { job = 3, type = 9, min = 34, max = 80 } } },
+	[15] = { name = "乐善好施", icon = "乐善好施.png", model = "乐善好施.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 550 }, { job = 1, type = 5, min = 26, max = 60 }, { job = 2, type = 7, min = 26, max = 60 }, { job = 3, type = 9, min = 26, max = 60 } } },
+	[16] = { name = "慷慨解囊", icon = "慷慨解囊.png", model = "慷慨解囊.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 400 }, { job = 1, type = 5, min = 18, max = 40 }, { job = 2, type = 7, min = 18, max = 40 }, { job = 3, type = 9, min = 18, max = 40 } } },
 }
 -- Special looks: their items for a man and a woman.
 gdSpecialWeaponModel = { { { 52711, 52711 }, { 52712, 52712 }, { 52713, 52713 }, { 52714, 52714 } } }

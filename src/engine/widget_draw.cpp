@@ -122,7 +122,7 @@ void ProgressBar::draw(Canvas& canvas) const {
     canvas.plate(area, sunken(palette::Bronze));
     constexpr float Margin = 2.5f;
     const Size room{area.w - 2 * Margin, area.h - 2 * Margin};
-    const Rect bar{Margin + shown.x * room.w, Margin, shown.w * room.w, shown.h * room.h};
+    const Rect bar{Margin + shown.x * room.w, Margin + shown.y * room.h, shown.w * room.w, shown.h * room.h};
     if (filled > 0)
         canvas.plate(bar, {palette::Gold, mix(palette::Leather, palette::Orange, 0.6f), palette::Gold, 3, 0});
 }

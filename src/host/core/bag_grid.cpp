@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/items.h"
+#include "core/treasure_hunt.h"
 #include "core/vlnotification.h"
 #include "engine/palette.h"
 #include "host/core/item_tips.h"
@@ -63,6 +64,7 @@ const std::map<int, GridUse> uses = {
     {BagType::Bag_Type_Hero_Bag, {TAGType::TYPE_Hero_Bag, {"装备", use}}},
     {BagType::Bag_Type_NPCBag, {0, move("存入仓库", warehouseCells, 255)}},
     {BagType::Bag_Type_Self, {0, move("取出", bagCells, Error::Item_Player_BagisFull)}},
+    {BagType::Bag_Type_Treasure, {0, move("取出", bagCells, Error::Item_Player_BagisFull)}},
     {BagType::Bag_Type_Carryshop, {TAGType::Type_Npcshop, {"出售", sell}}},
     {BagType::Bag_Type_Spider, {TAGType::TYPE_Recovery, {"", pick}}},
     {BagType::Bag_Type_Stone, {TAGType::Type_Stone, {"镶嵌", use}}},
@@ -122,6 +124,10 @@ public:
             if (cell < shown.size()) shown[cell] = item;
         }
         for (std::size_t i = 0; i < cells.size(); ++i) fill(*cells[i], static_cast<int>(i) + 1, shown[i]);
+    }
+
+    void showDots(bool visible) {
+        for (Panel* dot : dots) dot->setVisible(visible);
     }
 
 private:
@@ -214,6 +220,10 @@ NodePtr CppUI::createBagCellPanel(const BagGrid& grid) {
     auto made = std::make_unique<GridOfItems>(grid);
     grids->emplace_back(*made);
     return made;
+}
+
+void CommonFunc::setPagePointVisible(bool visible) {
+    if (!grids->empty() && grids->back()) grids->back()->showDots(visible);
 }
 
 void redrawBags() {

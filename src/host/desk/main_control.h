@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/geometry.h"
+
 #include <functional>
 
 class Host;
@@ -9,5 +11,7 @@ class Host;
 struct MainControl {
     explicit MainControl(std::function<void(Host&)> build);
 };
+
+void addOpener(Host& host, const char* word, Point at, const char* screen); // a button, named as its screen
 
 void addMainControls(Host& host);

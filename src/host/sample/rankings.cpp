@@ -106,6 +106,7 @@ const Way ways[] = {{"RankPanel rankcharacterpanel", {way::tap("function17"), wa
 } // namespace
 
 int CommonFunc::getSelfRank(int chart) {
+    if (chart > wingChart) return 0; // those of the hot spring list only other players
     const std::vector<SamplePlayer> all = ranking(chart);
     const auto own = std::ranges::find(all, Host::current().role.id, &SamplePlayer::pid);
     return own == all.end() ? 0 : static_cast<int>(own - all.begin()) + 1;

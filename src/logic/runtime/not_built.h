@@ -16,18 +16,14 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/keys",
     "data/maps_path",
     "data/opcode_definition",
-    "data/pdlg_data",
     "data/prestige_data",
-    "data/qrmb_data",
     "data/reset_data",
     "data/rubish_data",
     "data/script_definition",
     "data/smallsecretary_data",
     "data/special_reborn_item",
-    "data/sprider_data",
     "data/stdb_data",
     "data/tejie",
-    "data/yqs_data",
     "script/scene_fun",
 };
 // clang-format on

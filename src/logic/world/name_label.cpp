@@ -9,6 +9,7 @@
 #include "logic/events/server_days.h"
 #include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/medal_grade.h"
 #include "logic/runtime/startup.h"
 #include "logic/static_data.h"
 #include "logic/time_text.h"
@@ -25,12 +26,7 @@ constexpr int siegeMap = 7, siegeBanner = 2168, cityMasterStatue = 143;
 
 constexpr int sealTag = 9999, guardTitleTag = 99, guardPictureTag = 98, bannerTag = 999;
 
-struct Seal {
-    const char *rank, *colour;
-};
-constexpr Seal seals[] = {{"凡品", "g"},         {"九品", "g"},        {"八品", "b"}, {"七品", "b"},
-                          {"六品", "b"},         {"五品", "p"},        {"四品", "p"}, {"三品", "p"},
-                          {"二品", "itemname4"}, {"一品", "itemname4"}};
+constexpr const char* sealColours[] = {"g", "g", "b", "b", "b", "p", "p", "p", "itemname4", "itemname4"};
 
 constexpr const char* cartColours[] = {"itemname0", "itemname1", "itemname2", "itemname3", "itemname4"};
 
@@ -189,9 +185,8 @@ void hangSeal(Label& label, const AliveGhost& ghost, int job) {
     const std::int64_t level = AliveGhostFunc::getExData(ghost, EntityProp::attr_achievement_medal_level);
     const Value medal = gdAchievementMedal[job][level];
     if (level < 1 || level > 10 || medal.isNothing()) return;
-    const Seal& seal = seals[level - 1];
-    title.setText(format("★%s•%s★", seal.rank, medal["name"]));
-    title.setColour(*g_get_color(seal.colour));
+    title.setText(format("★%s•%s★", medalGrade(level), medal["name"]));
+    title.setColour(*g_get_color(sealColours[level - 1]));
 }
 
 void hangGuardTitle(Label& label, int guard) {

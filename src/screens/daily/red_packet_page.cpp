@@ -1,17 +1,13 @@
 #include "core/enums.h"
 #include "logic/runtime/router.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/head_picture.h"
 #include "screens/parts/held_request.h"
 #include "value/text.h"
 
 namespace {
 
-std::string headPicture(std::int64_t giver) {
-    constexpr const char* jobs[] = {"zhanshi", "fashi", "daoshi"};
-    const std::int64_t job = giver >> 32, gender = giver & 0xffff;
-    if (job < 1 || job > 3 || gender < 1 || gender > 2) return "";
-    return format("bg_main_%s_%s.png", jobs[job - 1], gender == 1 ? "nan" : "nv");
-}
+std::string headOf(std::int64_t giver) { return headPicture(giver >> 32, giver & 0xffff); }
 
 // A red packet of the bubble-point activity. Several may be open, and answers name none: each page takes only
 // what it is waiting for.
@@ -24,7 +20,7 @@ public:
         find<Label>("Label_num").setNumber(open.asked(4).num());
         find<Label>("Label_name").setText(open.asked(5).isText() ? open.asked(5).text() : "");
         Image& head = find<Image>("Image_head");
-        head.setPicture(headPicture(open.asked(3).num()));
+        head.setPicture(headOf(open.asked(3).num()));
         head.setVisible(!head.picture().empty());
         for (const char* button : {"Button_close", "Button_close_0"})
             find<Button>(button).onTap([this] { close(); });

@@ -5,6 +5,7 @@
 #include "logic/colour.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
+#include "logic/items/quality.h"
 #include "logic/record_lists.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
@@ -126,13 +127,10 @@ private:
 };
 
 TextRuns itemWon(const WheelWinner& winner) {
-    constexpr std::string_view colours = "wgbporcyyooy";
-    const Value item = gdItems[static_cast<std::int64_t>(std::atoll(winner.sid.c_str()))];
-    const auto quality = static_cast<std::size_t>(item["item_color"].num());
+    const std::int64_t item = std::atoll(winner.sid.c_str());
     return {{winner.name, drawnColour("y")},
             {" 获得 ", {}},
-            {item["name"].text() + "x" + winner.cnt,
-             drawnColour(colours.substr(quality < colours.size() ? quality : 0, 1))}};
+            {gdItems[item]["name"].text() + "x" + winner.cnt, qualityColour(item)}};
 }
 
 TextRuns ingotsWon(const WheelWinner& winner) {

@@ -5,6 +5,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/medal_grade.h"
 #include "logic/runtime/network.h"
 #include "logic/world/quest_data.h"
 #include "screens/events/event_parts.h"
@@ -29,10 +30,8 @@ constexpr int event = 13, lastSecond = 7 * 86400 - 1, claimGlow = 159;
 std::string tierName(int track, int tier) {
     constexpr const char* ranks[] = {"一阶", "二阶", "三阶", "四阶", "五阶",
                                      "六阶", "七阶", "八阶", "九阶", "十阶"};
-    constexpr const char* grades[] = {"凡品", "九品", "八品", "七品", "六品",
-                                      "五品", "四品", "三品", "二品", "一品"};
     if (tier < 1 || tier > std::ssize(ranks)) return "";
-    return (track == medals ? grades : ranks)[tier - 1];
+    return track == medals ? medalGrade(tier) : ranks[tier - 1];
 }
 
 void goToRaise(int number) {

@@ -8,10 +8,10 @@ PlayerMenu::PlayerMenu(const OpenArgs& open, const Kind& kind) : Screen(open) {
     layout().onTap([this] { close(); });
     if (auto* button = dynamic_cast<Button*>(seek("Button_Close"))) button->onTap([this] { close(); });
     for (const Action& action : kind.actions)
-        find<Widget>(action.button).onTap([this, &action] {
+        find<Widget>(action.button).onTap([this, &action, &kind] {
             if (target.pid == 0) return;
             action.act(target);
-            close();
+            if (!kind.staysOpen) close();
         });
 }
 

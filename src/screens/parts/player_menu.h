@@ -17,7 +17,8 @@ public:
     struct Kind {
         ScreenInfo screen;
         std::vector<Action> actions;
-        bool isCover = false; // the core keeps all touches from what lies behind it
+        bool isCover = false;   // the core keeps all touches from what lies behind it
+        bool staysOpen = false; // after an action
     };
 
     PlayerMenu(const OpenArgs& open, const Kind& kind);

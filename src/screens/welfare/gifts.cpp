@@ -1,5 +1,6 @@
 // Small windows that show or hand out one gift.
 #include "logic/colour.h"
+#include "logic/items/quality.h"
 #include "logic/layout_fun.h"
 #include "logic/static_data.h"
 #include "logic/time_text.h"
@@ -138,10 +139,8 @@ public:
 
 private:
     static void showLine(Label& label, const Reward& reward) {
-        constexpr std::string_view byQuality = "wgbporcyyooy";
-        const auto quality = static_cast<std::size_t>(gdItems[reward.item]["item_color"].num());
         label.setText(reward.item ? format("%sx%d", gdItems[reward.item]["name"], reward.count) : "");
-        label.setColour(*g_get_color(byQuality.substr(quality < byQuality.size() ? quality : 0, 1)));
+        label.setColour(qualityColour(reward.item));
     }
 };
 

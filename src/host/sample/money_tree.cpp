@@ -1,0 +1,69 @@
+// The money tree and its red packets.
+#include "host/desk/drawer.h"
+#include "host/sample/players.h"
+#include "host/sample/server.h"
+#include "logic/money/watering.h"
+
+namespace {
+
+constexpr int rivals = 9, growth = 5, share = 18, samplePacket = 1;
+
+Run<bool> hasGrabbed;
+
+const SampleData grown([](Host&) { setWorldData(EID::yqs, 70); });
+
+// Every third watering is a crit.
+Rule watering(const Watering& kind, std::int64_t money, Reward fruit, int why) {
+    return [=](const Request& asked) {
+        if (asked.x) {
+            require(kind.paidUsed() < kind.cap(), Refused::NoTimesLeft);
+            pay(asked.y ? ingots : money, kind.price());
+            addCounter({kind.paidCounter});
+        } else {
+            useOneOf({kind.freeCounter}, Watering::freeTimes);
+        }
+        const int times = (eventCounter(kind.freeCounter).x + kind.paidUsed()) % 3 ? 1 : 2;
+        setWorldData(EID::yqs,
+                     std::min(getWorldDataX(EID::yqs) + growth, gdYQSConfig["yqs_total_exp"].num()));
+        giveReward({fruit.item, fruit.count * times}, why);
+        notifyFunction(FuncProp::yqs_reward_times, times);
+    };
+}
+const FunctionRule withCoupons(couponWatering.function,
+                               watering(couponWatering, coupons, {coins, 5000}, Opcode::Op_yqs_water));
+const FunctionRule withIngots(ingotWatering.function,
+                              watering(ingotWatering, ingots, {coupons, 25}, Opcode::Op_yqs_water_bind));
+
+const FunctionRule ranking(FuncProp::yqs_get_rank_data, [](const Request&) {
+    const auto list = [](int row, const std::string& name, std::int64_t total) {
+        setWorldText(WorldProp::prop_yqs_rank_begin + row, name);
+        setWorldData(WorldProp::prop_yqs_rank_begin + row, total, 1);
+    };
+    for (int row = 0; row < rivals; ++row) list(row, samplePlayers()[row].name, 520 - 50 * row);
+    const std::int64_t own = 36 + share * *hasGrabbed;
+    list(rivals, Host::current().role.name, own);
+    setCounter({EID::yaoqianshurank}, own);
+    setCounter({EID::yaoqianshurank, 'y'}, rivals + 1);
+});
+
+const FunctionRule records(FuncProp::yqs_get_hongbao_record, [](const Request& asked) {
+    Host& host = Host::current();
+    const int taken = 3 + *hasGrabbed;
+    const auto now = static_cast<std::int64_t>(host.worldTime);
+    Message told(Network::MsgYQSHongbaoRecordNotify);
+    told.int32(asked.x).int32(share * (10 - taken)).int32(10 - taken).int16(taken);
+    for (const SamplePlayer& player : samplePlayers().first(3))
+        told.int64(player.pid).string(player.name).int64(now).int32(share);
+    if (*hasGrabbed) told.int64(host.role.id).string(host.role.name).int64(now).int32(share);
+    host.deliver(told);
+});
+
+const FunctionRule grabs(FuncProp::yqs_grap_hongbao, [](const Request&) {
+    require(!std::exchange(*hasGrabbed, true), Refused::AlreadyClaimed);
+    giveReward({coupons, share}, Opcode::Op_yqs_grap_hongbao);
+});
+
+const DrawerRow packet{"福利", "摇钱树红包", way::sample("MoneyTreehongbaoPanel", {samplePacket}),
+                       "MoneyTreehongbaoPanel"};
+
+} // namespace

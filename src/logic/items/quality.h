@@ -1,0 +1,11 @@
+#pragma once
+
+#include "core/tables.h"
+#include "logic/colour.h"
+
+// The colour of an item's name in lists of prizes. Tips and toasts have colours of their own.
+inline Colour qualityColour(std::int64_t item) {
+    constexpr std::string_view byQuality = "wgbporcyyooy";
+    const auto quality = static_cast<std::size_t>(gdItems[item]["item_color"].num());
+    return *g_get_color(byQuality.substr(quality < byQuality.size() ? quality : 0, 1));
+}

@@ -1,0 +1,230 @@
+// The tree that all players water, and one of the red packets that it bears.
+#include "engine/action.h"
+#include "logic/colour.h"
+#include "logic/layout_fun.h"
+#include "logic/money/watering.h"
+#include "logic/world_data.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/count_down.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/numbered.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/usable.h"
+#include "screens/popups/tips_panel.h"
+
+namespace {
+
+constexpr int rankingRows = 10, glowTag = 9999, capQuestion = 146;
+constexpr int wateringEffect = 197, frameEffect = 240, levelEffect = 241, packetEffect = 4;
+constexpr float levelRise = 407;
+
+struct Column {
+    const Watering& kind;
+    const char* suffix;          // of its widgets' names
+    int question, shortQuestion; // without the second, too little money leads to recharge
+    bool offersVip;              // its button stays usable for as long as a higher level would add waterings
+    int effectTag;
+    Point effectAt;
+    float effectScale;
+};
+constexpr Column columns[] = {{couponWatering, "", 160, 145, true, 9999, {-300, 25}, 0.6f},
+                              {ingotWatering, "_1", 172, 0, false, 99999, {40, 25}, 0.8f}};
+
+void showGlow(Node& button, bool glows) {
+    Node* const glow = button.childByTag(glowTag);
+    if (glow && !glows) glow->remove();
+    if (glow || !glows) return;
+    if (Node* added = addButtonGlow(button, 1.35f, 1.1f)) added->setTag(glowTag);
+}
+
+// The ranking is drawn after every watering, and mostly stays as it was.
+void update(Label& label, const std::string& text) {
+    if (label.text() != text) label.setText(text);
+}
+
+class MoneyTreePanel final : public Screen {
+public:
+    explicit MoneyTreePanel(const OpenArgs& open) : Screen(open) {
+        openAsWindow();
+        find<Button>("Button_Close_0_0").onTap([this] { close(); });
+        offerHelp(find<Widget>("Button_help_0_0"), *this, 102);
+        offerHelp(find<Widget>("Label_20"), *this, 105);
+        for (const Column& column : columns) {
+            request.onTap(part<Button>(column, "Button_free"), [this, &column] {
+                if (column.kind.freeLeft() > 0) water(column, 0, 0);
+            });
+            request.onTap(part<Button>(column, "Button_liquan"), [this, &column] { buyWatering(column); });
+        }
+        if (Node* frame = addEffect(find<Widget>("Image_78"), frameEffect))
+            frame->setX(frame->position().x - 10);
+        show();
+        auto& clock = find<Label>("Label_curTime");
+        countDown(clock, untilMidnight(), clockText);
+        clock.setText(clockText(0));
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::yqs_get_rank_data) showRanking();
+        if (function != couponWatering.function && function != ingotWatering.function) return;
+        g_send_func_msg(FuncProp::yqs_get_rank_data);
+        show();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify")) show();
+        if (!event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify")) return;
+        for (const Column& column : columns)
+            if (event.value(1).num() == Error::Success && event.value(2).num() == column.kind.paidCounter)
+                show();
+    }
+
+    void onNotification(int function, const Event& event) override {
+        if (function != FuncProp::yqs_reward_times || event.value(2).num() <= 1) return;
+        find<DigitLabel>("AtlasLabel_baoji").setNumber(event.value(2).num());
+        auto& crit = find<Widget>("Panel_baoji");
+        crit.stopActions();
+        crit.setVisible(true);
+        crit.run(sequence({delay(1), hide()}));
+    }
+
+private:
+    void onOpened() override { g_send_func_msg(FuncProp::yqs_get_rank_data); }
+
+    template <class T> T& part(const Column& column, const char* name) {
+        return find<T>(std::string(name) + column.suffix);
+    }
+
+    void buyWatering(const Column& column) {
+        const Watering& kind = column.kind;
+        if (kind.paidUsed() >= kind.cap())
+            return askFirst(*this, capQuestion, [] { openScreen("RechargePanel"); });
+        const bool isShort = HeroData::getProp(kind.purse) < kind.price();
+        if (isShort && !column.shortQuestion) return openScreen("RechargePanel");
+        askFirst(*this, isShort ? column.shortQuestion : column.question,
+                 [this, &column, isShort] { water(column, 1, isShort); });
+    }
+
+    void water(const Column& column, int paid, int withIngots) {
+        if (!request.send(column.kind.function, paid, withIngots)) return;
+        auto& ground = find<Widget>("Image_73");
+        if (Node* last = ground.childByTag(column.effectTag)) last->remove();
+        Node* const effect = addEffect(ground, wateringEffect, true);
+        if (!effect) return;
+        effect->setTag(column.effectTag);
+        effect->setPosition(effect->position() + column.effectAt);
+        effect->setScale(column.effectScale);
+    }
+
+    void show() {
+        for (const Column& column : columns) showColumn(column);
+        showTree();
+    }
+
+    void showColumn(const Column& column) {
+        const Watering& kind = column.kind;
+        const bool isFree = kind.freeLeft() > 0;
+        auto& freeCount = part<Label>(column, "Label_cnt");
+        freeCount.setText(
+            format("免费次数：%d/%d", std::max<std::int64_t>(kind.freeLeft(), 0), Watering::freeTimes));
+        freeCount.setVisible(isFree);
+        auto& free = part<Button>(column, "Button_free");
+        free.setEnabled(isFree);
+        showGlow(free, isFree);
+
+        const std::int64_t left = std::max<std::int64_t>(kind.cap() - kind.paidUsed(), 0);
+        auto& paidCount = part<Label>(column, "Label_curTime_0");
+        paidCount.setText(format("%d/%d", left, kind.cap()));
+        paidCount.setColour(left ? Colour{7, 173, 5} : Colour{255, 0, 0});
+        for (const char* name : {"Label_curTime_0", "Label_16", "Label_50_0_1_3", "Label_50_0_1_2_3_0"})
+            part<Label>(column, name).setVisible(!isFree);
+        auto& paid = part<Button>(column, "Button_liquan");
+        paid.setEnabled(!isFree);
+        setUsable(paid, kind.paidUsed() < (column.offersVip ? kind.cap(INT64_MAX) : kind.cap()));
+        showGlow(paid, !isFree && left);
+    }
+
+    void showTree() {
+        const std::int64_t grown = getWorldDataX(EID::yqs), full = gdYQSConfig["yqs_total_exp"].num();
+        const float lacking = std::clamp(1 - float(grown) / float(full > 0 ? full : 200), 0.0f, 1.0f);
+        find<ProgressBar>("ProgressBar").setPercent(lacking * 100);
+        find<ProgressBar>("ProgressBar_grown").setPercent((1 - lacking) * 100);
+        if (level) {
+            level->setPosition(
+                {float(get_layout_int("activity", "MoneyTreeEffect241X")),
+                 float(get_layout_int("activity", "MoneyTreeEffect241Y")) - levelRise * lacking});
+            level->setVisible(grown > 0);
+        }
+        for (int k = 1; auto* packet = numbered<Widget>(*this, "hongbao_%d", k); ++k) {
+            const Value segment = gdYQSExpSegment[k];
+            packet->setVisible(segment.isTable());
+            packet->setGrey(segment["exp"].num() <= grown);
+        }
+    }
+
+    void showRanking() {
+        for (int row = 1; row <= rankingRows; ++row) {
+            const int property = WorldProp::prop_yqs_rank_begin + row - 1;
+            const std::string player = getWorldDataS(property);
+            if (player.empty() && getWorldDataY(property) <= 0) continue;
+            update(find<Label>(format("name_%d", row)), player);
+            update(find<Label>(format("LabelNum_%d", row)), std::to_string(getWorldDataY(property)));
+        }
+        const EventCounter own = eventCounter(EID::yaoqianshurank);
+        find<Label>("Label_50_1").setText(format("%d绑定元宝", own.x));
+        find<Label>("Label_50_0_1")
+            .setText(own.y >= 1 && own.y <= rankingRows ? format("第%d名", own.y) : "未上榜");
+    }
+
+    Node* const level = addEffect(find<Widget>("Image_78_0"), levelEffect);
+    HeldRequest request{*this};
+};
+
+class TreePacketPanel final : public Screen {
+public:
+    explicit TreePacketPanel(const OpenArgs& open) : Screen(open), packet(open.value(1).num()) {
+        backdrop();
+        hideMainInterface();
+        find<Button>("Button_8").onTap([this] { close(); });
+        auto& grab = find<Button>("Button_2");
+        Node* const glow = addEffect(grab, packetEffect);
+        if (glow) glow->setScale(1.3f);
+        grab.onTap([this, &grab, glow] {
+            g_send_func_msg(FuncProp::yqs_grap_hongbao, packet);
+            setUsable(grab, false);
+            if (glow) glow->setVisible(false);
+            after(5, [this] { close(); });
+        });
+        onMessage(Network::MsgYQSHongbaoRecordNotify, [this](MessageReader& in) { showRecords(in); });
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::yqs_grap_hongbao) askForRecords();
+    }
+
+private:
+    void onOpened() override { askForRecords(); }
+    void askForRecords() { g_send_func_msg(FuncProp::yqs_get_hongbao_record, packet); }
+
+    void showRecords(MessageReader& in) {
+        in.int32(); // the packet
+        find<Label>("Label_9").setNumber(in.int32());
+        in.int32(); // the shares that are left
+        auto& list = find<ListView>("ListView_28");
+        list.clear();
+        for (std::int64_t left = in.int16(); left > 0; --left) {
+            in.int64(); // the player's id
+            const std::string player = in.string();
+            in.int64(); // when
+            const TextRuns line = formatRuns(richRuns("%s[e抢到了][g%d绑定元宝]"), {player, in.int32()});
+            find<RichText>("Label_record", &list.addItem()).setRuns(line);
+        }
+    }
+
+    const std::int64_t packet;
+};
+
+const ScreenOf<MoneyTreePanel> tree{"MoneyTreePanel"};
+const ScreenOf<TreePacketPanel> treePacket{"MoneyTreehongbaoPanel"};
+
+} // namespace

@@ -1,0 +1,169 @@
+// The red packets of the whole server: everybody may grab from one pool, and then has to wait.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "engine/action.h"
+#include "logic/colour.h"
+#include "logic/layout_fun.h"
+#include "logic/record_lists.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/social.h"
+#include "logic/world_data.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/count_down.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/head_picture.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/look_fetcher.h"
+#include "screens/parts/player_menu.h"
+#include "screens/popups/tips_panel.h"
+
+namespace {
+
+using namespace EntityProp;
+using FuncProp::qmhb_grab_red_packet, WorldProp::prop_qmhb_first_person;
+
+constexpr int help = 104, rechargeQuestion = 150, packetEffect = 4;
+
+std::int64_t waitLeft() { return HeroData::getProp(attr_qmhb_cool_time) - CommonFunc::getWorldTime(); }
+
+struct RecordList {
+    const char *list, *name, *amount;
+};
+
+class RecordScreen : public Screen {
+protected:
+    using Screen::Screen;
+
+    void addRecord(const RecordList& in, const std::string& player, std::int64_t ingots) {
+        const Widget& row = find<ListView>(in.list).addItem();
+        find<Label>(in.name, &row).setText(player);
+        find<Label>(in.amount, &row).setText(format("%d元宝", ingots));
+    }
+
+    void showRecords(const RecordList& in, const auto& records) {
+        find<ListView>(in.list).clear();
+        for (const auto& [player, ingots] : records) addRecord(in, player, ingots);
+    }
+};
+
+class GrabPanel final : public RecordScreen {
+public:
+    explicit GrabPanel(const OpenArgs& open) : RecordScreen(open) {
+        backdrop([this] {
+            if (closesOutside) close();
+        });
+        after(0.2, [this] { closesOutside = true; });
+        playWindowSounds();
+        find<Button>("Button_42").onTap([this] { close(); });
+        find<Button>("Button_rank").onTap([this] { toggleHonours(); });
+        offerHelp(find<Button>("Button_23_0"), *this, help);
+        auto& grab = find<Button>("Button_26");
+        grab.onTap([this] { request.send(qmhb_grab_red_packet); });
+        if (Node* glow = addEffect(grab, packetEffect)) glow->setScale(1.6f);
+        if (honours) honours->setEnabled(false);
+        show();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == qmhb_grab_red_packet) show();
+    }
+
+private:
+    void show() {
+        find<Label>("Label_27").setNumber(getWorldDataX(WorldProp::prop_qmhb_red_all_money));
+        showRecords({"ListView_74_0", "Label_name1", "Label_num1"}, *gdQmhbAcceptRecord);
+        showRecords({"ListView_74_0_1", "Label_name2", "Label_num2"}, *gdQmhbDonateRecord);
+        const bool waits = waitLeft() > 0;
+        if (records) records->setEnabled(waits);
+        if (!waits) return;
+        if (honours) honours->setEnabled(true);
+        layout().setEnabled(false);
+        if (HeroData::getProp(attr_recharge_money) <= 0) suggestRecharge();
+    }
+
+    void suggestRecharge() {
+        const auto answered = [](bool confirmed) {
+            if (confirmed) openScreen("RechargePanel");
+        };
+        openFloatPanel(*this, rechargeQuestion, answered)
+            .setText(formatRuns(richRuns(getLayoutString("common", "QMHBDescription")),
+                                {HeroData::getProp(attr_qmhb_last_gold)}));
+    }
+
+    void toggleHonours() {
+        if (!honours) return;
+        honours->setEnabled(!honours->isEnabled());
+        layout().stopActions();
+        layout().run(::moveTo(0.2, home + Point{honours->isEnabled() ? 149.0f : 0, 0}));
+    }
+
+    const Point home = layout().position();
+    Screen* const honours = addScene(*this, "QmMoneyPanel");
+    Screen* const records = addScene(*this, "QmMoney1Panel");
+    bool closesOutside = false;
+    HeldRequest request{*this};
+};
+
+// Stands in place of the grab panel while the player has to wait.
+class WaitPanel final : public RecordScreen {
+public:
+    explicit WaitPanel(const OpenArgs& open) : RecordScreen(open) {
+        addModalLayers(1);
+        hideMainInterface();
+        find<Button>("Button_42_0").onTap([this] { closeWindow(); });
+        offerHelp(find<Button>("Button_23_0_1"), *this, help);
+        find<Label>("Label_66").setNumber(HeroData::getProp(attr_qmhb_last_gold));
+        showRecords(grabs, *gdQmhbAcceptRecord);
+        if (waitLeft() > 0) startCountDown();
+
+        const std::int64_t first = getWorldDataX(prop_qmhb_first_person);
+        const std::string called = getWorldDataS(prop_qmhb_first_person);
+        find<Label>("Label_69").setText(called);
+        showPortrait();
+        if (first)
+            find<Widget>("Image_18").onTap([=, this] {
+                showPlayerMenu(*this, "hongbaoOperatePanel", first, called);
+            });
+    }
+
+    void onNotification(int function, const Event& event) override {
+        if (function != qmhb_grab_red_packet) return;
+        const std::int64_t won = event.value(2).num();
+        showPortrait();
+        startCountDown();
+        find<Label>("Label_66").setNumber(won);
+        if (!gdQmhbAcceptRecord->empty()) addRecord(grabs, gdQmhbAcceptRecord->back().playername, won);
+    }
+
+private:
+    static constexpr RecordList grabs{"ListView_74", "Label_name", "Label_gold"};
+
+    void startCountDown() {
+        countDown(find<Label>("Label_68"), waitLeft, clockText, [this] { closeWindow(); });
+    }
+
+    void showPortrait() {
+        const std::string head =
+            headPicture(getWorldDataY(prop_qmhb_first_person), getWorldDataZ(prop_qmhb_first_person));
+        if (!head.empty()) find<Image>("Image_27").setPicture(head);
+    }
+
+    void closeWindow() {
+        auto* const window = dynamic_cast<GrabPanel*>(parent());
+        window ? window->close() : close();
+    }
+};
+
+using Target = PlayerMenu::Target;
+const PlayerMenu::Kind menus[] = {
+    {.screen = "hongbaoOperatePanel",
+     .actions = {{"Image_tou1",
+                  [](const Target& first) { requestPlayerData(first.pid, GetPlayerDataReason_MainUI); }},
+                 {"Image_tou2", [](const Target& first) { g_request_add_friend(first.pid, first.name); }}},
+     .staysOpen = true}};
+
+const ScreenOf<GrabPanel> grabbing{"QmMoney2Panel"};
+const ScreenOf<WaitPanel> waiting{"QmMoney1Panel"};
+const ScreensOf<PlayerMenu> firstPerson{menus};
+
+} // namespace

@@ -1,0 +1,275 @@
+#include "customer.h"
+
+#include "core/common_func.h"
+#include "core/items.h"
+#include "host/sample/players.h"
+#include "logic/runtime/store.h"
+
+using namespace EntityProp;
+using namespace FuncProp;
+
+namespace {
+
+struct Player : Customer {
+    // Goes there, and lets the sample server answer from then on.
+    explicit Player(const char* file) : screen(file) {
+        reach(file);
+        host.answers = true;
+        settle();
+    }
+    void settle() {
+        for (int frame = 0; frame < 20; ++frame) wait(0.03);
+    }
+    void hit(std::string_view name) { press(screen, name); }
+    std::string says(std::string_view name) { return text(screen, name); }
+    std::size_t rows(std::string_view list) { return widget<ListView>(screen, list).items().size(); }
+    Node& cell(std::string_view list, int number, std::string_view name) {
+        return *row(screen, list, number).seek(name);
+    }
+    static std::string words(Node& label) { return dynamic_cast<Label&>(label).text(); }
+    void fallSilent() {
+        host.answers = false;
+        allSent();
+    }
+
+    const char* const screen;
+};
+
+} // namespace
+
+TEST_CASE("a reached goal stands first, is claimed and moves to the end") {
+    Player game("QiRiMuBiaoPanel");
+    const auto goal = [&](int number) {
+        return Player::words(game.cell("ListView_aim", number, "Label_name"));
+    };
+    const auto claimed = [&] {
+        return Player::words(game.part(game.screen, "Button_item1", "Label_progress"));
+    };
+    CHECK(goal(1) == "结交10位好友");
+    CHECK(claimed() == "1/12");
+    game.press(game.cell("ListView_aim", 1, "Button_get"));
+    CHECK(game.sent() == functionRequest(qrmb_get_reward, 1, 2));
+    CHECK(goal(4) == "结交10位好友");
+    CHECK(Player::words(game.cell("ListView_aim", 4, "Label_jindu")) == "10/10");
+    CHECK(claimed() == "2/12");
+    game.hit("Image_activereward1");
+    CHECK(game.sent() == functionRequest(qrmb_get_active_reward, 1));
+
+    game.takeNotes();
+    game.hit("Button_item5");
+    CHECK(game.takeNotes() == std::vector<std::string>{"暂未开放，敬请期待！"});
+
+    game.fallSilent();
+    game.press(game.cell("ListView_aim", 1, "Button_get"));
+    setProp(attr_treasure_lv_bloodjade, 10);
+    game.hit("Button_item2");
+    game.succeed(qrmb_get_reward); // the list that is chosen stays
+    CHECK(Player::words(game.cell("ListView_aim", 1, "Label_jindu")) == "1阶0星/1阶3星");
+}
+
+TEST_CASE("free waterings give way to paid ones, and come back with a new day") {
+    Player game("MoneyTreePanel");
+    CHECK(game.says("name_1") == "沧海一粟");
+    CHECK(game.says("Label_50_0_1") == "第10名");
+    const double lacking = game.widget<ProgressBar>(game.screen, "ProgressBar").percent();
+    for (int time = 0; time < 3; ++time) {
+        CHECK_FALSE(game.isShown(game.screen, "Panel_baoji"));
+        game.hit("Button_free");
+    }
+    CHECK(game.isShown(game.screen, "AtlasLabel_baoji"));
+    CHECK(game.widget<DigitLabel>(game.screen, "AtlasLabel_baoji").text() == "2");
+    CHECK(game.widget<ProgressBar>(game.screen, "ProgressBar").percent() < lacking);
+    CHECK(game.widget<Widget>(game.screen, "hongbao_2").isGrey());
+
+    game.fallSilent();
+    setProp(attr_coupon, 19);
+    game.hit("Button_liquan");
+    CHECK(game.allSent().empty());
+    game.confirm();
+    CHECK(game.sent() == functionRequest(yqs_water, 1, 1));
+    game.hit("Button_liquan");
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+    game.refuse(yqs_water, Error::NotEnoughGold);
+
+    setProp(attr_vip_level, 0);
+    setCounter({EID::yaoqianshubymf}, 3);
+    setCounter({EID::yaoqianshuyb}, 10);
+    CHECK_FALSE(game.widget<Button>(game.screen, "Button_liquan_1").isTouchable());
+    setProp(attr_vip_level, 99); // counts as the highest
+    CHECK(game.widget<Button>(game.screen, "Button_liquan_1").isTouchable());
+
+    setCounter({EID::yaoqianshumf}, 0);
+    setWorldData(EID::yqs, 0);
+    setCounter({EID::yaoqianshulq}, 0);
+    CHECK(game.isShown(game.screen, "Button_free"));
+    CHECK(game.isShown(game.screen, "Label_cnt"));
+    CHECK_FALSE(game.widget<Widget>(game.screen, "hongbao_2").isGrey());
+}
+
+TEST_CASE("a packet of the tree is grabbed once, and closes five seconds later") {
+    Player game("MoneyTreehongbaoPanel");
+    CHECK(game.rows("ListView_28") == 3);
+    game.hit("Button_2");
+    CHECK(game.rows("ListView_28") == 4);
+    CHECK_FALSE(game.widget<Button>(game.screen, "Button_2").isTouchable());
+    game.wait(5);
+    CHECK_FALSE(game.isOpen(game.screen));
+}
+
+TEST_CASE("a draw adds a record and points, and its prize is offered and goes into the bag") {
+    Player game("TreasureHuntPanel");
+    game.give(51029, 2);
+    game.hit("Button_one");
+    CHECK(game.rows("ListView_own") == 1);
+    CHECK(game.says("Label_integral") == "130");
+    CHECK_FALSE(game.isOpen("TreasurefaseUsePanel"));
+    game.hit("Button_one");
+    CHECK(game.text("TreasurefaseUsePanel", "Label_5") == "小袋金币");
+    game.hit("Button_exchange");
+    CHECK_FALSE(game.isShown("TreasurefaseUsePanel", "btn_useitem"));
+    game.hit("Button_treasure_records_0");
+    CHECK(game.isShown("TreasurefaseUsePanel", "btn_useitem"));
+    g_dispatcherEvent("ui_msg", "istoOpennextItem", "", {50102});
+    CHECK_FALSE(game.isOpen("TreasurefaseUsePanel"));
+
+    const auto prizesInBag = [] { return CommonFunc::getItemCount(41002) + CommonFunc::getItemCount(50102); };
+    const int before = prizesInBag();
+    while (BagOperator::getBagEmptyCount() > 1) game.give(100001);
+    CHECK(game.says("Label_9") == "2/400");
+    game.hit("Button_yjtq");
+    CHECK(game.says("Label_9") == "1/400");
+    CHECK(prizesInBag() == before + 1);
+}
+
+TEST_CASE("draws are sent from a tenth of their price on, one at a time") {
+    Player game("TreasureHuntPanel");
+    game.fallSilent();
+    setProp(attr_gold, 1950);
+    game.hit("Button_ten");
+    game.hit("Button_ten");
+    CHECK(game.sent() == Message(Network::MsgHuntTreasureRequest).int32(2));
+    g_dispatcherEvent("msg_finish", "HandleMessageHuntTreasureResponse", "", {Error::NotEnoughGold});
+    game.hit("Button_fifty");
+    CHECK(game.isOpen("RechargePanel"));
+}
+
+TEST_CASE("the exchange lists what suits, and trades points once a tap") {
+    Player game("IntegrationEquipPanel");
+    const auto button = [&](int number) -> Node& { return game.cell("ListView_item", number, "Button"); };
+    const Rows goods("gdTreasureIntegralExchange", R"([2] = {
+        { type = 1, job = 2, sid = 120002, req = 1 }, { type = 1, job = 1, sid = 120003, req = 1 },
+        { type = 1, job = 1, sid = 120002, cnt = 1, isBind = true, req = 80 },
+        { type = 0, job = 0, sid = 41003, req = 1, req1 = 192028 } })");
+    game.hit("Button_17_0");
+    REQUIRE(game.rows("ListView_item") == 2);
+    CHECK(Player::words(*button(2).seek("Label_name")) == "装备不足");
+
+    game.fallSilent();
+    game.press(button(1));
+    game.press(button(1));
+    CHECK(game.sent() == functionRequest(XBJF, 2, 3));
+    game.refuse(XBJF, Error::NotEnoughItem);
+    game.host.answers = true;
+    const int robes = CommonFunc::getItemCount(120002);
+    game.press(button(1));
+    CHECK(CommonFunc::getItemCount(120002) == robes + 1);
+    CHECK(game.text("TreasureHuntPanel", "Label_integral") == "40");
+    CHECK(Player::words(*button(1).seek("Label_name")) == "积分不足");
+
+    setProp(attr_treasure_integral, 100);
+    game.hit("Button_17_3");
+    game.allSent();
+    game.press(button(3));
+    CHECK(game.sent() == functionRequest(get_treasurefashion, 1, 100, 2));
+}
+
+TEST_CASE("the ingots that are sent are those that the entry shows") {
+    Player game("QmMoneyPanel");
+    auto& entry = game.widget<TextField>(game.screen, "TextField_18");
+    entry.type("500");
+    game.hit("Button_52");
+    CHECK(game.says("Label_22") == "500");
+    CHECK(game.says("Label_21") == "3");
+
+    game.fallSilent();
+    for (const auto& [typed, amount] :
+         {std::pair{"1234567", 999999}, {"-5", 0}, {"0050", 50}, {"1.5", 0}, {"", 0}}) {
+        entry.setText("");
+        entry.type("7");
+        entry.erase();
+        entry.type(typed);
+        game.hit("Button_52");
+        CHECK(game.sent() == functionRequest(qmhb_send_red_packet, amount));
+        game.refuse(qmhb_send_red_packet, Error::NotEnoughGold);
+    }
+}
+
+TEST_CASE("a grab can be tried again after a refusal, and then counts down") {
+    Player game("QmMoney2Panel");
+    setProp(attr_recharge_money, 0);
+    game.fallSilent();
+    game.hit("Button_26");
+    game.refuse(qmhb_grab_red_packet, Refused::AllGone);
+    game.host.answers = true;
+    game.hit("Button_26");
+    CHECK(game.isOpen("FloatPanel"));
+    CHECK(game.isShown(game.screen, "Label_66"));
+    CHECK(game.says("Label_66") == "28");
+    const std::string left = game.says("Label_68");
+    game.wait(2);
+    CHECK(game.says("Label_68") < left);
+    game.host.worldTime += 1800;
+    game.wait(1);
+    CHECK_FALSE(game.isOpen(game.screen));
+}
+
+TEST_CASE("the charm ranking skips a broken row, and a gift lowers the sends left") {
+    Player game("RegalMainPanel");
+    CHECK(game.says("Label_mainname1") == "听雪");
+    CHECK(game.rows("ListView_76") == 10);
+    game.hit("Button_49");
+    CHECK(game.rows("ListView_75_0") == 7);
+    gdvorlen::clear_sub_data("rank", "rankTableName_890", 5);
+    gdvorlen::set_sub_data("rank", "rankTableName_890", 5, "str_1", "残缺");
+    g_dispatcherEvent("msg_finish", "HandleMessageGetWorldChartWenquanFlowerRankNotify", "", {0});
+    game.settle();
+    CHECK(game.rows("ListView_75_0") == 6);
+
+    game.hit("Button_send1");
+    const auto gift = [&](const char* name) -> Node& {
+        return *game.row("RegalGiftPanel", "ListView_13", 1).seek(name);
+    };
+    const std::string sound = format("playSound %d", SoundEffect::flower);
+    game.refuse(pd_send_gift, Error::NotEnoughGold);
+    CHECK_FALSE(game.called(sound));
+    game.allSent();
+    game.press(gift("Button_63"));
+    CHECK(game.sent() == functionRequest(pd_send_gift, 1, findPlayer(0, "听雪")->pid));
+    CHECK(Player::words(gift("Label_count")) == "19次");
+    CHECK(Player::words(gift("Label_62_0")) == "9");
+    CHECK(game.called(sound));
+}
+
+TEST_CASE("the wealthiest are drawn one after the other, and no stranger in their place") {
+    Player game("Regalrichrank");
+    const auto isDrawn = [&](int place) {
+        return !game.widget<Node>(game.screen, format("Panel_model%d", place))
+                    .children()
+                    .at(0)
+                    ->children()
+                    .empty();
+    };
+    CHECK(isDrawn(3));
+    game.fallSilent();
+    g_dispatcherEvent("msg_finish", "HandleMessageGetWorldChartWenquanRichRankNotify", "", {0});
+    CHECK(game.rows("ListView_75") == 7);
+    const std::int64_t first = game.sent().fields[0].value.num();
+    for (const std::int64_t player : {first + 1, first}) {
+        CHECK_FALSE(isDrawn(1));
+        game.host.viewed.id = player;
+        uiMessage("SyncOtherPlayer");
+    }
+    CHECK(isDrawn(1));
+    CHECK_FALSE(isDrawn(2));
+    CHECK(game.sent().fields[0].value.num() == findPlayer(0, "沧海一粟")->pid);
+}
