@@ -3,6 +3,7 @@ gdGenes = {
 	[12] = { name = "护体灵盾", icon = "buff_shield.png", groupid = 12, desc = "受到的伤害减少%s，还可抵挡%s次攻击" },
 	[31] = { name = "疾风", icon = "buff_speed.png", groupid = 31, desc = "移动速度提高%s，剩余%s" },
 	[201] = { name = "灼烧", icon = "buff_fire.png", groupid = 201, desc = "每次攻击有%s几率追加%s伤害，持续%s秒" },
+	[100635] = { name = "热血戒指", icon = "buff_ring.png", groupid = 100635, desc = "攻击提高%s" },
 	[4001] = { name = "多倍经验", icon = "buff_exp.png", groupid = 100010, desc = "打怪经验为[g2倍]，剩余%s" },
 	[4002] = { name = "战意", icon = "buff_attack.png", groupid = 100324, desc = "攻击力提高%s" },
 	[4003] = { name = "灵泉", icon = "buff_restore.png", groupid = 100007, desc = "还可恢复%s点生命" },

@@ -42,6 +42,7 @@ gdTips = {
 	[120] = { title = "经验炼制", content = "贵族[y%d]可花费[o%d]元宝获得[g%s]经验，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[121] = { title = "领取经验", content = "花费[o%d]元宝领取[g%s]经验，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[122] = { title = "装备回收", content = "", button = { { name = "成为VIP" }, { name = "前往回收" } } },
+	[123] = { title = "激活特戒", content = "花费[o%s]元宝激活这枚特戒，确定吗？", button = { { name = "激活" }, { name = "取消" } } },
 	[125] = { title = "膜拜城主", content = "当前的奖励倍数较低，确定现在投票吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[126] = { title = "一键十倍", content = "花费[o20]元宝将奖励提升到[g十倍]，确定吗？", button = { { name = "确定" }, { name = "取消" } } },
 	[127] = { title = "离开副本", content = "确定要离开副本吗？", button = { { name = "离开" }, { name = "取消" } } },

@@ -162,8 +162,8 @@ layout = {
 	Add_addition_reborn_job_2 = "暴击 +0",
 
 	-- growth screens
-	str_baowu_shengji_info = "再升%d星可进阶，升星消耗%s",
-	["openactivity.cell.label.dengjidesc3"] = "%d阶%d星",
+	str_baowu_shengji_info = "当前%d星，满十星可进阶，升星需要%s",
+	["openactivity.cell.label.dengjidesc3"] = "%s阶%s星",
 	ui_fabao_tips_label = "升级法宝可提升\n角色全部属性",
 	["ui_fabao_tips_label.size"] = 18, ["ui_fabao_tips_label.x"] = 80, ["ui_fabao_tips_label.y"] = 59,
 	ui_horse_model_item_name = "", ["ui_horse_model_item_name.size"] = 18,

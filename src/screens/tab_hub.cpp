@@ -50,9 +50,11 @@ void TabHub::tapped(int number) {
 }
 
 void TabHub::open(int number) {
-    const auto found = std::ranges::find(listed, number, &HubTab::number);
-    if (found == listed.end()) return;
-    const HubTab& tab = **found;
+    const auto found = std::ranges::find_if(hub.tabs, [&](const HubTab& tab) {
+        return tab.number == number && (hub.opensClosedTabs || std::ranges::count(listed, &tab));
+    });
+    if (found == hub.tabs.end()) return;
+    const HubTab& tab = *found;
     tabTapped(tab);
     if (&tab == chosen && !hub.reloadsOpenTab) return;
     chosen = &tab;

@@ -33,6 +33,7 @@ struct Hub {
     bool litIsPlain = false;               // word.png is the chosen look, word_sel.png that of the others
     bool reloadsOpenTab = false;           // a tap on it loads its page anew
     bool asksEverySecond = false;          // for the red points
+    bool opensClosedTabs = false;          // the first page may be that of a tab which is not listed
 };
 
 class TabHub : public TabScreen {

@@ -32,7 +32,7 @@ void reachAll() {
                               {attr_wing_level, 2},
                               {attr_guild_id, 5},
                               {attr_treasure_lv_guanzhi, 2},
-                              {attr_treasure_lv_dragonsoul, 2},
+                              {attr_treasure_lv_dragonsoul, 11},
                               {attr_stone_1_equip_1_lv, 40},
                               {attr_stone_1_equip_1_lv + 59, 20},
                               {attr_os_fight_wing_hasget, 0},

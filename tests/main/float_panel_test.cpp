@@ -111,7 +111,7 @@ TEST_CASE("too few ingots lead on at once, before the opener can close") {
 TEST_CASE("the ring's dialog names no price where no level follows") {
     for (const auto& [level, price] : {std::pair{0, "30"}, {1, "%d"}}) {
         Game game;
-        const Rows ring("gdArdentRing", "{ reqgold = 30 }");
+        game.load("gdArdentRing = { { reqgold = 30 } }");
         gdvorlen::set_sub_data("activity", "ex_data_list", EID::rxjz, "ex_data_y", level);
         openFloatPanel(game.host.screens, 179);
         CHECK(question(game) == std::string("花费") + price + "元宝升级热血戒指，确定吗？");

@@ -263,6 +263,7 @@ TEST_CASE("what another player looks like") {
 TEST_CASE("a treasure has its icon and its tip once the player has it, the medal after its quest") {
     Game game;
     HeroData::setProp(EntityProp::attr_achievement_medal_level, 2);
+    HeroData::setProp(EntityProp::attr_treasure_lv_kilin, 0);
     const auto shown = [&game](int quest) {
         gdvorlen::set_sub_data("task", "current_task_list", QuestProp::line_Main, "id", quest);
         game.host.closeScreens();

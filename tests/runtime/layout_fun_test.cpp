@@ -53,7 +53,7 @@ TEST_CASE("the texts of the layout tables take what screens fill in") {
              {"layout", "privilege_last_day_hour", "dd"},
              {"layout", "pvp_dan_progress_bar_str", "ds"},
              {"layout", "str_baowu_shengji_info", "ds"},
-             {"layout", "openactivity.cell.label.dengjidesc3", "dd"},
+             {"layout", "openactivity.cell.label.dengjidesc3", "ss"},
              {"layout", "longzuxunbao_jifenduihuan_shizhuang_xianshi", "d"},
              {"layout_errorcode", "error_lvlopenfunction", "d"},
              {"layout_errorcode", "error_rebornopenfunction", "dd"},

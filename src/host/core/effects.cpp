@@ -74,6 +74,9 @@ private:
 
 NodePtr markOf(int effect) {
     constexpr int iconShine = 4, fashionPreview = 365, christmasTitle = 395, newYearTitle = 511;
+    const bool isKilinArm = (effect >= 353 && effect <= 362) || (effect >= 388 && effect <= 392);
+    const bool isCape = effect >= 500 && effect <= 509;
+    if (isKilinArm || isCape) return std::make_unique<Preview>();
     if (effect == iconShine) return std::make_unique<Shine>();
     if (effect == fashionPreview) return std::make_unique<Preview>();
     if (effect == christmasTitle || effect == newYearTitle) return std::make_unique<TitlePreview>();

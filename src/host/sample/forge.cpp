@@ -144,7 +144,7 @@ const FunctionRule randomBook({FuncProp::BookMerge, "HeChengGoodsPanel"}, merge)
 
 const FunctionRule fragments(FuncProp::artifact_fragment_compose, [](const Request& asked) {
     constexpr int low = 51033, middle = 51039, high = 51040;
-    exchange({asked.x == 1 ? low : middle, 4}, {asked.x == 1 ? middle : high, 1}, asked.y);
+    exchange({asked.x == 1 ? low : middle, 4}, {asked.x == 1 ? middle : high, 1}, asked.y ? asked.y : 1);
 });
 
 const FunctionRule materials(FuncProp::material_merge, [](const Request& asked) {

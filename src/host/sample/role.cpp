@@ -16,7 +16,7 @@ const SampleData growth([](Host&) {
                               {attr_neigong_exp, 260},
                               {attr_xiuwei_value, 320},
                               {attr_treasure_lv_shield, 1},
-                              {attr_treasure_exp_shield, 35},
+                              {attr_treasure_exp_shield, 75},
                               {attr_treasure_lv_bloodjade, 1},
                               {attr_treasure_exp_bloodjade, 130}};
     for (const auto& [property, value] : own) setProp(property, value);

@@ -22,10 +22,11 @@ private:
 
 // A reason for an entry to draw the player's eye, and the tab of its screen to which that leads.
 struct EntryMark {
-    template <std::predicate Test> EntryMark(Test test, int leadsTo = 0) : holds(test), tab(leadsTo) {}
+    template <std::predicate Test> EntryMark(Test test, int leadsTo = 0, int within = 0)
+        : holds(test), tab(leadsTo), innerTab(within) {}
 
     std::function<bool()> holds;
-    int tab;
+    int tab, innerTab;
 };
 
 struct MainEntry {

@@ -10,9 +10,11 @@
 #include "logic/events/server_days.h"
 #include "logic/items/item_marks.h"
 #include "logic/items/item_store.h"
+#include "logic/role/achievements.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/role/role_rules.h"
+#include "logic/role/treasures.h"
 #include "logic/role/user_hero.h"
 #include "logic/shared_state.h"
 #include "logic/skills/skill_records.h"
@@ -22,6 +24,7 @@
 #include <ranges>
 
 using namespace EntityProp;
+using namespace Treasures;
 using CommonFunc::getItemCount;
 using gdGame::getFunctionIsOpen;
 using HeroData::getProp;
@@ -45,17 +48,6 @@ constexpr WingTrack wingTracks[] = {
     {attr_ninghun_lvl, &gdWingRefineNinghun, "ninghunMaxLvl", 9},
 };
 
-// What rises a level when the player has collected enough.
-struct Treasure {
-    int level, collected; // properties of the player
-    const GameTable* levels;
-};
-constexpr Treasure bloodJade{attr_treasure_lv_bloodjade, attr_treasure_exp_bloodjade, &gdBloodJade};
-constexpr Treasure shield{attr_treasure_lv_shield, attr_treasure_exp_shield, &gdShield};
-constexpr Treasure dragonHeart{attr_treasure_lv_dragonsoul, attr_treasure_exp_dragonsoul, &gdDragonSoul};
-constexpr Treasure kilinArm{attr_treasure_lv_kilin, attr_treasure_exp_kilin, &gdKilin};
-constexpr Treasure cape{attr_treasure_lv_cape, attr_achievement_integral, &gdCape};
-
 struct RewardedGrowth {
     int level;                 // a property of the player
     const GameTable* treasure; // whose rank at that level counts; none when the level itself does
@@ -70,12 +62,6 @@ constexpr RewardedGrowth rewardedGrowths[] = {
 };
 
 bool isReached(const Value& level, const Value& rebirths) { return heroHasBoth(rebirths.num(), level.num()); }
-
-bool canRise(const Treasure& treasure) {
-    const std::int64_t needed = (*treasure.levels)[getProp(treasure.level) + 1]["exp"].num();
-    return needed > 0 && getProp(treasure.collected) >= needed;
-}
-bool isOwned(const Treasure& treasure) { return getProp(treasure.level) > 0; }
 
 bool canImproveLegend(int slot) { return LegendSlot{slot}.canImprove(); }
 
@@ -95,16 +81,6 @@ bool canImproveArtifact(int artifact) {
     const std::int64_t needed = next["reqitemcnt"].num();
     return needed > 0 && getItemCount(next["reqitemsid"].num()) >= needed &&
            isReached(next["reqlvl"], next["reqreborn"]);
-}
-
-bool isAchievementWaiting(const Value& achievement) {
-    const EventCounter counter = eventCounter(static_cast<int>(achievement["eid"].num()));
-    int tier = 0;
-    return any_of(achievement["rewards"].list(), [&](const Value& reward) {
-        const std::int64_t x = reward["datax"].num(), z = reward["datay"].num();
-        const bool reached = counter.x > x || (counter.x == x && (counter.z >= z || z == 0));
-        return !isClaimed(counter.y, ++tier) && reached;
-    });
 }
 
 } // namespace
@@ -189,15 +165,15 @@ bool g_function_wuxing_jihuo_shengji() {
 }
 
 bool g_function_xueyu_jihuo_shengji() {
-    return getFunctionIsOpen("baowu_xue_yu") && isOwned(bloodJade) && canRise(bloodJade);
+    return getFunctionIsOpen("baowu_xue_yu") && bloodJade.isOwned() && bloodJade.canRise();
 }
 bool g_function_shendun_jihuo_shengji() {
-    return getFunctionIsOpen("baowu_shen_dun") && isOwned(shield) && canRise(shield);
+    return getFunctionIsOpen("baowu_shen_dun") && shield.isOwned() && shield.canRise();
 }
 bool g_function_longxin_jihuo_shengji() {
-    return getFunctionIsOpen("baowu_long_xin") && isOwned(dragonHeart) && canRise(dragonHeart);
+    return getFunctionIsOpen("baowu_long_xin") && dragonSoul.isOwned() && dragonSoul.canRise();
 }
-bool g_function_qilinbi_jihuo_shengji() { return getFunctionIsOpen("strongarm") && canRise(kilinArm); }
+bool g_function_qilinbi_jihuo_shengji() { return getFunctionIsOpen("strongarm") && kilinArm.canRise(); }
 
 bool g_function_shenqi_shengji() {
     if (!getFunctionIsOpen("artifacts")) return false;
@@ -206,32 +182,18 @@ bool g_function_shenqi_shengji() {
                   [=](int artifact) { return isClaimed(active, artifact) && canImproveArtifact(artifact); });
 }
 
-bool g_function_chengjiu() {
-    if (!getFunctionIsOpen("cheng_jiu")) return false;
-    return any_of(gdAchievementGift.value().keys(),
-                  [](const Key& key) { return isAchievementWaiting(gdAchievementGift[key]); });
-}
+bool g_function_chengjiu() { return getFunctionIsOpen("cheng_jiu") && isAnyAchievementClaimable(); }
 
 bool g_function_xunzhang_jihuo_shengji() {
-    constexpr int levels = 10, stars = 10;
     if (!getFunctionIsOpen("cheng_jiu") || !getFunctionIsOpen("guanzhi")) return false;
-    const Value medals = gdAchievementMedal[std::max(1, HeroData::getJob())];
-    const std::int64_t level = getProp(attr_achievement_medal_level),
-                       star = getProp(attr_achievement_medal_star);
-    if (level == 0 && star == 0) return true;
-    const bool isLast = level >= levels || level == static_cast<std::int64_t>(medals.size());
-    if (isLast && star >= stars) return false;
-
-    const Value next = star >= stars ? medals[level + 1]["stars"][1] : medals[level]["stars"][star + 1];
-    const std::int64_t score = getProp(attr_achievement_integral);
-    const std::int64_t grown = getProp(attr_reborn) * 1000 + HeroData::getLevel(); // as the medals count
-    return grown >= next["reborn"].num() * 1000 + next["lvl"].num() && score > 0 &&
-           score >= next["achive"].num() && getProp(attr_money) >= next["money"].num();
+    const SealStar seal = SealStar::held();
+    if (seal.level == 0 && seal.star == 0) return true;
+    return !seal.isFull() && !seal.isLast() && getProp(attr_achievement_integral) > 0 &&
+           seal.next().isAffordable();
 }
 
 bool g_function_Cape_jihuo_shengji() {
-    return getProp(attr_achievement_medal_level) >= 10 && getProp(attr_achievement_medal_star) >= 10 &&
-           (!isOwned(cape) || canRise(cape));
+    return SealStar::held().isFull() && (!cape.isOwned() || cape.canRise());
 }
 
 bool g_function_zhanhun_jihuo_shengji() {

@@ -16,14 +16,12 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/keys",
     "data/maps_path",
     "data/opcode_definition",
-    "data/prestige_data",
     "data/reset_data",
     "data/rubish_data",
     "data/script_definition",
     "data/smallsecretary_data",
     "data/special_reborn_item",
     "data/stdb_data",
-    "data/tejie",
     "script/scene_fun",
 };
 // clang-format on

@@ -8,6 +8,7 @@
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/numeral.h"
 #include "screens/parts/quick_buy.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
@@ -137,12 +138,8 @@ private:
         }
     }
 
-    // The strip of these digits begins with the numeral one, and ends with ten.
     void showStage() {
-        find<DigitLabel>("AtlasLabel_69").setNumber(std::clamp(stage - 1, 0, 9));
-        auto& ones = find<DigitLabel>("AtlasLabel_69_0");
-        ones.setVisible(stage > 10);
-        if (stage > 10) ones.setNumber(stage % 10 - 1);
+        showNumeral(find<DigitLabel>("AtlasLabel_69"), find<DigitLabel>("AtlasLabel_69_0"), stage);
     }
 
     Button& raise = find<Button>("Button_up");

@@ -19,7 +19,7 @@ public:
         for (const MainEntry& entry : promoteEntries()) {
             if (list.items().size() == mostEntries || !entry.isShown(query)) continue;
             const EntryMark* mark = entry.firstMark();
-            if (mark || entry.rule) addCell(entry, mark ? mark->tab : 0);
+            if (mark || entry.rule) addCell(entry, mark);
         }
         fitToCells();
     }
@@ -30,12 +30,12 @@ public:
     }
 
 private:
-    void addCell(const MainEntry& entry, int tab) {
+    void addCell(const MainEntry& entry, const EntryMark* mark) {
         const Widget& cell = list.addItem();
         find<Label>("Label_5", &cell).setText(entry.look);
         auto& button = find<Button>("Button_8", &cell);
         button.setTag(entry.number);
-        button.onTap([this, &entry, tab] { go(entry, tab); });
+        button.onTap([this, &entry, mark] { go(entry, mark); });
     }
 
     void fitToCells() {
@@ -47,10 +47,10 @@ private:
         list.setEnabled(height > 0);
     }
 
-    void go(const MainEntry& entry, int tab) {
+    void go(const MainEntry& entry, const EntryMark* mark) {
         if (entry.number == warSoul && g_user_hero_get_count() == 0) return openScreen("HeroloadingPanel");
         uiMessage("Back_UI_Hide");
-        openScreen(entry.screen, tab);
+        openScreen(entry.screen, mark ? mark->tab : 0, mark ? mark->innerTab : 0);
         close();
     }
 

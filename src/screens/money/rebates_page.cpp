@@ -6,6 +6,7 @@
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/medal_grade.h"
+#include "logic/role/treasures.h"
 #include "logic/runtime/network.h"
 #include "logic/world/quest_data.h"
 #include "screens/events/event_parts.h"
@@ -28,10 +29,8 @@ constexpr int trackCount = std::size(tracks), medals = 4;
 constexpr int event = 13, lastSecond = 7 * 86400 - 1, claimGlow = 159;
 
 std::string tierName(int track, int tier) {
-    constexpr const char* ranks[] = {"一阶", "二阶", "三阶", "四阶", "五阶",
-                                     "六阶", "七阶", "八阶", "九阶", "十阶"};
-    if (tier < 1 || tier > std::ssize(ranks)) return "";
-    return track == medals ? medalGrade(tier) : ranks[tier - 1];
+    if (tier < 1 || tier > 10) return "";
+    return track == medals ? medalGrade(tier) : numeralText(tier) + "阶";
 }
 
 void goToRaise(int number) {

@@ -13,6 +13,7 @@ void showAttributes(const Node& root, const AttributeLabels& labels,
         const bool isUsed = i < lines.size();
         name->setText(isUsed ? lines[i].name + labels.colon : "");
         value->setText(isUsed ? lines[i].value : "");
+        if (labels.valueFollows) value->setX(name->position().x + name->size().w);
         for (const char* path : labels.shownWith)
             if (Node* widget = numbered(root, path, number)) widget->setVisible(isUsed);
     }

@@ -10,6 +10,7 @@ struct AttributeLabels {
     int first = 1;
     const char* colon = "：";
     std::vector<const char*> shownWith = {}; // what goes with a line: its ground, its arrow
+    bool valueFollows = false;               // it begins where its name ends
 };
 
 // Fills as many lines as there are labels, and blanks the labels that are left over.

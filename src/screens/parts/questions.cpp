@@ -28,6 +28,10 @@ void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& te
 
 void offerRecharge(Node& opener) { openFloatPanel(opener, tooLittleGold, onYes(openRecharge)); }
 
+Node& leadToRecharge(Node& opener) {
+    return openFloatPanel(opener, tooLittleGold, [](bool) { openRecharge(); });
+}
+
 bool canPayGold(Node& opener, std::int64_t price) {
     if (holds(price)) return true;
     offerRecharge(opener);

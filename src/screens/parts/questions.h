@@ -8,6 +8,7 @@ void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& te
 
 // The question of too little gold, whose yes leads to the recharge screen.
 void offerRecharge(Node& opener);
+Node& leadToRecharge(Node& opener); // the same, where either answer leads there
 // Puts that question when the player can't pay: `if (canPayGold(*this, price)) buy();`
 bool canPayGold(Node& opener, std::int64_t price);
 

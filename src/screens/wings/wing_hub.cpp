@@ -17,6 +17,7 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/numeral.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/still_model.h"
 #include "screens/parts/wing_advance.h"
@@ -37,12 +38,9 @@ int wingLevel() { return getProp(attr_wing_level); }
 
 std::string modelAt(int level) { return gdWingsModel[gdWings[level]["modelid"].num()]["model"].text(); }
 
-// The digits begin with the numeral one, and a stage above ten takes two of them.
 void showStage(DigitLabel& digit, DigitLabel& below, int level) {
-    digit.setNumber(std::min(level, 10) - 1);
+    showNumeral(digit, below, level);
     digit.setY(level > 10 ? 52 : 36);
-    below.setVisible(level > 10);
-    if (level > 10) below.setNumber(level - 11);
 }
 
 std::string namePicture(int level) { return format("JJ_word_wingName%d.png", level - 1); }

@@ -1,0 +1,130 @@
+// The sample role's treasures and rings, and how the server raises them.
+#include "logic/role/treasures.h"
+#include "core/common_func.h"
+#include "host/desk/drawer.h"
+#include "host/sample/server.h"
+#include "logic/role/achievements.h"
+#include "logic/role/rebirth_level.h"
+#include "logic/runtime/screen.h"
+
+namespace {
+
+using namespace Treasures;
+using HeroData::getProp;
+
+constexpr int ringBuff = 100635, specialRings = 10641, invalid = Refused::NothingToClaim;
+
+const SampleData own([](Host&) {
+    setProps({{dragonSoul.level, 1},
+              {dragonSoul.collected, 20},
+              {kilinArm.level, 1},
+              {kilinArm.collected, 150},
+              {officialSeal.collected, 260}});
+    setCounter({specialRings}, 0b111);
+    setCounter({specialRings, 'y'}, 0b1);
+});
+
+struct Trade {
+    const RankedTreasure& treasure;
+    int whenShort;
+    int firstMaterial = 0;
+};
+constexpr Trade trades[] = {{bloodJade, 18042},           {shield, 18043},
+                            {officialSeal, 18044, 50115}, {dragonSoul, 18045, 50118},
+                            {kilinArm, 19159, 60007},     {cape, 18032}};
+
+const Trade& tradeOf(std::int64_t kind) {
+    require(kind >= 1 && kind <= std::ssize(trades), invalid);
+    return trades[kind - 1];
+}
+
+// Activating is free. The cape only asks for its score, which stays.
+const FunctionRule raises(FuncProp::treasure_upgrade, [](const Request& asked) {
+    const auto& [treasure, whenShort, material] = tradeOf(asked.x);
+    require(bool(treasure.levels[treasure.heldLevel() + 1]), Refused::TopLevel);
+    if (&treasure == &cape) {
+        require(SealStar::held().isFull(), Error::NotEnoughLevel);
+        require(treasure.canRise(), whenShort);
+    } else if (treasure.isOwned()) {
+        spend(treasure.collected, treasure.needed(), whenShort);
+    }
+    addProp(treasure.level);
+});
+
+// The sample role may have what the guide gives.
+const FunctionRule gives({FuncProp::treasure_upgrade, "NewFunctionDescExPanel"}, [](const Request& asked) {
+    const RankedTreasure& treasure = tradeOf(asked.x).treasure;
+    if (!treasure.isOwned()) setProp(treasure.level, 1);
+});
+
+const FunctionRule sells(FuncProp::treasure_exp_buy, [](const Request& asked) {
+    const Trade& trade = tradeOf(asked.x);
+    require(trade.firstMaterial && asked.y >= 1 && asked.y <= 3, invalid);
+    const Value material = gdItems[trade.firstMaterial + asked.y - 1];
+    pay(ingots, material["shopprice"].num());
+    addProp(trade.treasure.collected, material["datax"].num());
+});
+
+void tellRingRecords() {
+    Host& host = Host::current();
+    const bool hasRing = eventCounter(EID::rxjz).y > 0;
+    Message records(Network::MsgSyncArdentRingRecordNotify);
+    records.int16(2 + hasRing);
+    if (hasRing) records.string(host.role.name).int64(HeroData::getPID());
+    host.deliver(records.string("醉卧沙场").int64(100860021).string("月下独酌").int64(100860022));
+}
+
+// x: 0 asks for the records, 1 for the next level, 2 for new time.
+const FunctionRule ardentRing(FuncProp::ardent_ring, [](const Request& asked) {
+    constexpr int lasts = 3600;
+    if (asked.x == 0) return tellRingRecords();
+    const std::int64_t level = eventCounter(EID::rxjz).y;
+    const bool rises = asked.x == 1;
+    const Value row = gdArdentRing[rises ? level + 1 : 1];
+    require(bool(row), Refused::TopLevel);
+    require(heroHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
+    pay(ingots, row["reqgold"].num());
+    if (!rises || level == 0) HeroData::updateBuff(ringBuff, lasts, CommonFunc::getWorldTime());
+    if (rises) addCounter({EID::rxjz, 'y'});
+    addCounter({EID::rxjz});
+    tellRingRecords();
+});
+
+const FunctionRule specialRing(FuncProp::tejiejihuo, [](const Request& asked) {
+    constexpr int freeRings = 5, price = 8888;
+    const Value row = gdTeJie[HeroData::getJob()][asked.x];
+    const EventCounter rings = eventCounter(specialRings);
+    const int ring = static_cast<int>(asked.x);
+    require(bool(row), invalid);
+    require(!isClaimed(rings.y, ring), Refused::AlreadyClaimed);
+    require(isClaimed(rings.x, ring) || getProp(attr_vip_level) >= row["requireVIP"].num(),
+            Error::NotEnoughVipLevel);
+    if (ring > freeRings) pay(ingots, price);
+    claimTier(Counter{specialRings, 'y'}, ring);
+});
+
+// The page has no window of its own.
+void openOfficialSeal(Host& host) {
+    way::sample("GuanZhiPanel")(host);
+    Screen& page = *host.screen("GuanZhiPanel");
+    auto& head = page.layout().addChild(loadWidget("PlainWindowHead"));
+    dynamic_cast<Button&>(*head.seek("Button_close")).onTap([&page] { page.close(); });
+}
+
+void openFragments(Host& host) {
+    constexpr int lowFragment = 51033;
+    if (CommonFunc::getItemCount(lowFragment) == 0) giveItem(lowFragment, 4);
+    way::sample("shenqisuipianPanel", {0})(host);
+}
+
+const DrawerRow rows[] = {{"宝物", "官职", openOfficialSeal, "GuanZhiPanel"},
+                          {"宝物", "特戒", way::open("SpecialRingPanel"), "SpecialRingPanel"},
+                          {"宝物", "神器碎片", openFragments, "shenqisuipianPanel"}};
+
+const PagesOf pages{"BaoWuoUIPanel", "FloatxueyuPanel ShenDunPanel LongxinPanel QilinBiPanel"};
+const Way ways[] = {{"ItemTips", {way::to("FloatxueyuPanel"), way::tap("Image_img")}},
+                    {"BaoWuoBuyPanel", {way::to("GuanZhiPanel"), way::tap("Button_buy")}},
+                    {"SkillringPanel", {way::to("SpecialRingPanel"), way::tap("Image_skill")}},
+                    {"shenqiTips", {way::to("shenqisuipianPanel"), way::tap("Button_exchange1_0")}}};
+
+} // namespace

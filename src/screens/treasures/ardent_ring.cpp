@@ -1,0 +1,182 @@
+// A ring that is bought for a time, and can be raised while it runs.
+#include "core/audio_func.h"
+#include "core/enums.h"
+#include "core/system_func.h"
+#include "core/tables.h"
+#include "logic/colour.h"
+#include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
+#include "logic/runtime/network.h"
+#include "logic/user_data.h"
+#include "screens/main/float_panel.h"
+#include "screens/parts/count_down.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/motion.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/numeral.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/usable.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr int ringBuff = 100635, help = 110;
+constexpr int ringGlow = 279, activationEffect = 337, upgradeEffect = 338;
+constexpr int extendQuestion = 177, activateQuestion = 178, upgradeQuestion = 179;
+
+enum class Deed { None, Activate, Reactivate, Upgrade };
+
+std::int64_t secondsLeft() {
+    return HeroData::getBuffTime(ringBuff) + HeroData::getBuffStartTime(ringBuff) - storedWorldTime();
+}
+
+std::string timeText(std::int64_t left) {
+    const std::int64_t days = left / 86400, hours = left % 86400 / 3600, minutes = left % 3600 / 60;
+    if (days > 0) return format("%2d天%02d小时%02d分钟", days, hours, minutes);
+    if (hours > 0) return format("%02d小时%02d分钟", hours, minutes);
+    return minutes > 0 ? format("%02d分钟%02d秒", minutes, left % 60) : format("%02d秒", left);
+}
+
+class MagicalRingPanel final : public Screen {
+public:
+    explicit MagicalRingPanel(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace);
+        backdrop();
+        hideMainInterface();
+        playWindowSounds();
+        find<Button>("Button_exit").onTap([this] { close(); });
+        offerHelp(find<Button>("Button_help"), *this, help);
+        activate.onTap([this] { press(Deed::Activate); });
+        reactivate.onTap([this] { press(Deed::Reactivate); });
+        upgrade.onTap([this] { press(Deed::Upgrade); });
+        onMessage(Network::MsgSyncArdentRingRecordNotify, [this](MessageReader& in) { listRecords(in); });
+        redraw();
+    }
+
+    void onEvent(const Event& event) override {
+        const bool isOwnCounter = event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
+                                  event.value(1) == Error::Success && event.value(2) == EID::rxjz;
+        if (isOwnCounter || event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify")) redraw();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::ardent_ring || result != Error::Success) return;
+        redraw();
+        const std::int64_t count = eventCounter(EID::rxjz).x;
+        if (std::exchange(seenCount, count) != count) AudioFunc::playSound(SoundEffect::shengjie);
+        if (last == Deed::None) return;
+        justActivated = last != Deed::Upgrade;
+        addEffect(layout(), justActivated ? activationEffect : upgradeEffect, true);
+    }
+
+private:
+    void onOpened() override { g_send_func_msg(FuncProp::ardent_ring); } // for the records
+
+    Value next() const { return gdArdentRing[gdArdentRing[level + 1] ? level + 1 : level]; }
+
+    void redraw() {
+        level = std::min<std::int64_t>(eventCounter(EID::rxjz).y, gdArdentRing.value().length());
+        gold = HeroData::getProp(EntityProp::attr_gold);
+        justActivated = false;
+        showLevel();
+        showButtons();
+        showTime();
+    }
+
+    void showLevel() {
+        showNumeral(find<DigitLabel>("Level_Num"), find<DigitLabel>("Level_Num_1"), level);
+        find<DigitLabel>("HutUpNum").setNumber(gdArdentRing[level]["atkadd"].num());
+        find<DigitLabel>("NextLevel_Num").setNumber(gdArdentRing[level + 1] ? level + 1 : level);
+        find<DigitLabel>("NextHutUpNum").setNumber(next()["atkadd"].num());
+        auto& ring = find<Image>("Image_Name");
+        if (level == 0 || ring.isRunningActions()) return;
+        addEffect(ring, ringGlow);
+        floatUpAndDown(ring);
+    }
+
+    void showButtons() {
+        const bool runs = level > 0 && HeroData::hasBuff(ringBuff);
+        activate.setEnabled(level == 0);
+        reactivate.setEnabled(level > 0 && !runs);
+        upgrade.setEnabled(runs);
+        auto &cost = find<Label>("Label_cost"), &upgradeCost = find<Label>("Label_cost_1");
+        cost.setVisible(!runs);
+        showPrice(cost, gdArdentRing[1]);
+
+        const Value row = gdArdentRing[level + 1];
+        const bool isReached = row && heroHasReached(row["reqreborn"].num(), row["reqlvl"].num());
+        upgradeCost.setVisible(runs && row);
+        setUsable(upgrade, isReached);
+        if (isReached) return showPrice(upgradeCost, row);
+        upgradeCost.setText(format("%d转%d级开启", row["reqreborn"], row["reqlvl"]));
+        upgradeCost.setColour(*g_get_color("r"));
+        if (row) return;
+        upgrade.setGrey(false);
+        upgrade.setPictures("rexuejiezhizuigaoji.png", "rexuejiezhizuigaoji.png");
+        upgrade.setTitle("");
+    }
+
+    void showPrice(Label& label, const Value& row) const {
+        label.setText(format("花费%d元宝", row["reqgold"]));
+        label.setColour(needColour(gold, row["reqgold"].num()));
+    }
+
+    void showTime() {
+        auto& time = find<Label>("refresTime");
+        const bool runs = HeroData::hasBuff(ringBuff);
+        time.setVisible(runs);
+        find<Label>("refresTime_Label").setVisible(runs);
+        countDown(time, secondsLeft,
+                  [&time](std::int64_t left) { return left < 0 ? time.text() : timeText(left); });
+    }
+
+    void press(Deed deed) {
+        last = deed;
+        const bool again = deed == Deed::Reactivate;
+        if (gold < (again ? gdArdentRing[1] : next())["reqgold"].num()) {
+            if (!tooPoor) tooPoor = leadToRecharge(*this);
+            return;
+        }
+        const auto send = [again](bool confirmed) {
+            if (confirmed) g_send_func_msg(FuncProp::ardent_ring, again ? 2 : 1);
+        };
+        if (again && justActivated && g_Temp_Userdata_isexist(runMarks.at(extendQuestion))) return send(true);
+        const int activation = again && HeroData::hasBuff(ringBuff) ? extendQuestion : activateQuestion;
+        openFloatPanel(*this, deed == Deed::Upgrade ? upgradeQuestion : activation, send);
+    }
+
+    void listRecords(MessageReader& in) {
+        auto& list = find<ListView>("ListView_richText");
+        list.clear();
+        for (std::int64_t left = in.int16(); left > 0; --left) {
+            const std::string player = in.string();
+            const std::int64_t pid = in.int64();
+            Widget& row = list.addItem();
+            auto& name = find<Label>("Label_player", &row);
+            name.setText(player);
+            name.setColour(*g_get_color("y"));
+            auto& deed = find<RichText>("Text_deed", &row);
+            deed.setRuns(richRuns("[m激活了][g热血戒指]"));
+            deed.setX(name.position().x + name.size().w);
+            if (pid == HeroData::getPID()) continue;
+            growWhenPressed(name);
+            name.onTap([this, player, pid] {
+                SystemFunc::createPlayerOperationPanel(add<Node>(), {640, 320}, player, pid);
+            });
+        }
+    }
+
+    Button &activate = find<Button>("Button_jihuo"), &reactivate = find<Button>("Button_yanshi"),
+           &upgrade = find<Button>("Button_shengjie");
+    std::int64_t level = 0, gold = 0, seenCount = eventCounter(EID::rxjz).x;
+    Deed last = Deed::None;
+    bool justActivated = false;
+    NodeRef<> tooPoor;
+};
+
+const ScreenOf<MagicalRingPanel> registered{"MagicalRingPanel"};
+
+} // namespace

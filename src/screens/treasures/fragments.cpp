@@ -1,0 +1,57 @@
+// Four fragments of an artifact make one of the next grade.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/usable.h"
+#include "screens/parts/ways_to_get.h"
+#include "screens/popups/tips_panel.h"
+
+namespace {
+
+constexpr int fragmentsForOne = 4, help = 112;
+
+struct Recipe {
+    int kind, source;
+    const char *title, *text;
+};
+constexpr Recipe middle{1, 51033, "合成中级神器碎片", "低级神器碎片x4=中级神器碎片"},
+    high{2, 51039, "合成高级神器碎片", "中级神器碎片x4=高级神器碎片"};
+
+class FragmentPanel final : public Screen {
+public:
+    explicit FragmentPanel(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        find<Button>("Button_exchange1_0").onTap(openOver(*this, "shenqiTips", {middle.kind}));
+        find<Button>("Button_exchange2_0").onTap(openOver(*this, "shenqiTips", {high.kind}));
+        offerHelp(find<Button>("Button_tips_0"), *this, help);
+        find<Button>("Button_close_0").onTap([this] { close(); });
+    }
+};
+
+class CompositionTip final : public Screen {
+public:
+    explicit CompositionTip(const OpenArgs& open)
+        : Screen(open), recipe(open.value(1) == high.kind ? high : middle) {
+        backdrop();
+        find<Label>("Label_23_1_0").setText(recipe.title);
+        find<Label>("Label_descr3_0").setText(recipe.text);
+        find<Button>("Button_close_0").onTap([this] { close(); });
+        compose.onTap([this] { g_send_func_msg(FuncProp::artifact_fragment_compose, recipe.kind); });
+        refresh();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::artifact_fragment_compose) refresh();
+    }
+
+private:
+    void refresh() { setUsable(compose, CommonFunc::getItemCount(recipe.source) >= fragmentsForOne); }
+
+    const Recipe& recipe;
+    Button& compose = find<Button>("Button_ex3_0");
+};
+
+const ScreenOf<FragmentPanel> window{"shenqisuipianPanel"};
+const ScreenOf<CompositionTip> tip{"shenqiTips"};
+
+} // namespace

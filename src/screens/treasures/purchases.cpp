@@ -1,0 +1,51 @@
+// Essences, achievement score, and the potion against a red name.
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/quick_buy.h"
+
+namespace {
+
+constexpr int potionPurchase = 207;
+
+// The server knows a treasure's materials by their rows.
+QuickOffer essences(const OpenArgs& open) {
+    return {.items = itemsIn(open.value(2)),
+            .buy =
+                [kind = open.value(1).num()](Screen&, std::int64_t, int row) {
+                    g_send_func_msg(FuncProp::treasure_exp_buy, kind, row);
+                },
+            .functions = {FuncProp::treasure_exp_buy},
+            .closeShowsMain = true};
+}
+
+bool mayBuyPotion(Screen& popup, std::int64_t potion) {
+    if (HeroData::getProp(EntityProp::attr_pkvalue) <= 0) {
+        g_client_errorcode_notify_with_str("当前PK值为0");
+        return false;
+    }
+    if (HeroData::getProp(EntityProp::attr_gold) >= gdItems[potion]["shopprice"].num()) return true;
+    leadToRecharge(popup);
+    return false;
+}
+
+QuickOffer byFunction(const OpenArgs& open) {
+    return {.items = itemsIn(open.value(2)),
+            .buy =
+                [function = static_cast<int>(open.value(1).num())](Screen& popup, std::int64_t item, int) {
+                    if (function != potionPurchase || mayBuyPotion(popup, item))
+                        g_send_func_msg(function, item, 1);
+                },
+            .functions = {FuncProp::QuickBuyAchievement, potionPurchase},
+            .closeShowsMain = true,
+            .layout = open.value(3).isNothing() ? "" : "HongMingItem"};
+}
+
+const QuickBuyKind kinds[] = {{"BaoWuoBuyPanel", essences},
+                              {{"MinyurbuyPanel", nullptr, "BaoWuoBuyPanel"}, byFunction}};
+const ScreensOf<QuickBuy> registered{kinds};
+
+} // namespace

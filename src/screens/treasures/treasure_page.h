@@ -1,0 +1,80 @@
+#pragma once
+
+#include "logic/role/attribute_lines.h"
+#include "logic/role/treasures.h"
+#include "logic/runtime/screen.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/stars.h"
+#include "screens/parts/ways_to_get.h"
+
+struct TreasureProfile {
+    ScreenInfo screen;
+    const char* ending; // of the names of its outer widgets
+    const RankedTreasure& treasure;
+    bool (*mayRise)() = nullptr; // what it asks beside the essence
+    const char* essence;
+    int whenShort = 0; // the code of a toast
+    int help;          // a row of gddescription
+    void (*showLook)(Widget& showcase, std::int64_t rank);
+    std::vector<WayToGet> (*ways)(Screen& page) = nullptr;
+    int tipKind = 0; // ItemTips has numbers of its own
+
+    AttributeStyle style = {};
+    const char* colon = ":";
+    std::size_t lines = 4;
+    const char* valueAtTop = nullptr; // in place of a bright "MAX"
+
+    StarPictures stars = {};
+    std::int64_t starlessLevel = 150;
+    int purchase = FuncProp::treasure_exp_buy;
+    std::vector<int> celebrated = {FuncProp::treasure_upgrade}; // the functions whose success is
+    bool soundNeedsStar = false;                                // of that celebration
+    bool hasEffects = true;                                     // glows, and flashes on its stars
+    bool activatesHere = false;                                 // the others are gifts of the guide
+};
+
+// A treasure's rank and stars, its essence, its attributes now and next, and the button that raises it. It
+// is drawn as it opens and after each answer; taps act on what was drawn.
+class TreasurePage : public Screen {
+public:
+    TreasurePage(const OpenArgs& open, const TreasureProfile& profile);
+
+    void onAnswer(int function, int result) override;
+
+protected:
+    template <class T = Widget> T& own(const std::string& name) { return find<T>(name + profile.ending); }
+    Value row() const { return profile.treasure.levels[level]; }
+    bool isAtTop() const { return !profile.treasure.levels[level + 1]; }
+
+    virtual void redraw();
+    virtual void showRank(std::int64_t rank);
+    virtual void showAttributeLines();
+    virtual void fillRankCell(Widget& cell, const Value& last, int position); // last: the rank's tenth star
+    virtual void tellShort() { uiNotify("", "", profile.whenShort); }
+
+    std::vector<AttributeLine> linesAt(std::int64_t ofLevel) const;
+    void showColumns(std::vector<AttributeLine> now, std::vector<AttributeLine> next, int firstLabel = 1);
+
+    const TreasureProfile& profile;
+    std::int64_t level = 0, collected = 0, needed = 0;
+
+private:
+    void onOpened() override { redraw(); }
+    void showState();
+    void showEssence();
+    void lightStars();
+    void flash(std::int64_t star);
+    void fillPreview();
+    void raise();
+    void celebrate();
+
+    std::int64_t lastStar; // it follows single steps only, and each of them is marked once
+    HeldRequest activation{*this};
+    std::vector<Node*> glows;
+};
+
+// What the members and the rank's tip show of a rank.
+inline constexpr int TreasureShine = 181;
+Image& showRankPicture(Widget& showcase, const std::string& folder, const std::string& name,
+                       std::int64_t rank);
+int kilinEffect(std::int64_t rank);

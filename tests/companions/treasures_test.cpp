@@ -1,0 +1,246 @@
+#include "game.h"
+
+#include "core/common_func.h"
+#include "host/sample/changes.h"
+#include "logic/main/function_menu.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/treasures.h"
+#include "value/text.h"
+
+using namespace EntityProp;
+using namespace Treasures;
+using FuncProp::treasure_upgrade;
+
+namespace {
+
+constexpr const char *hub = "BaoWuoUIPanel", *jade = "FloatxueyuPanel", *dragon = "LongxinPanel",
+                     *seal = "GuanZhiPanel", *ring = "MagicalRingPanel", *rings = "SpecialRingPanel";
+
+void press(Game& game, const char* screen, const char* button) {
+    game.tap(screen, button);
+    game.wait(1);
+}
+
+Node& itemOf(Game& game, const char* screen, const char* list, int number) {
+    return *game.widget<ListView>(screen, list).items().at(number - 1);
+}
+
+bool sounded(const Game& game, int sound) { return game.called(format("playSound %d", sound)); }
+
+} // namespace
+
+TEST_CASE("the blood jade gains a star, runs short of essence, and previews its ranks") {
+    Game game;
+    game.host.answers = true;
+    g_top_button_call_back(9);
+    REQUIRE(game.isOpen(jade));
+    CHECK(game.isShown(hub, "red_point"));
+    CHECK(game.text(jade, "Label_dqsxz_1") == "120");
+
+    press(game, jade, "Button_shengji");
+    CHECK(game.widget<Image>(jade, "Image_star_2").picture() == "img_item_star.png");
+    CHECK(game.text(jade, "Label_left") == "10");
+    CHECK(game.text(jade, "Label_dqsxz_1") == "240");
+    CHECK(sounded(game, SoundEffect::actioninlay));
+    CHECK_FALSE(game.isShown(hub, "red_point"));
+
+    game.takeNotes();
+    game.allSent();
+    game.tap(jade, "Button_shengji");
+    CHECK(game.takeNotes() == std::vector<std::string>{"仙玉精华不足!"});
+    CHECK(game.allSent().empty());
+
+    game.tap(*itemOf(game, jade, "ListView", 2).seek("Image_img"));
+    CHECK(game.text("ItemTips", "Label_rank") == "二阶");
+    CHECK(game.text("ItemTips", "Label_1_0") == "2400");
+    CHECK_FALSE(game.isShown("ItemTips", "Label_2"));
+}
+
+TEST_CASE("the hub chooses and marks among its open tabs, and shows a closed one that is named") {
+    Game game;
+    game.role.closed = {"baowu_xue_yu"};
+    setProp(shield.collected, 0);
+    SUBCASE("nothing is named") {
+        game.open(hub);
+        CHECK(game.isOpen("QilinBiPanel"));
+        CHECK(itemOf(game, hub, "ListView_btn", 3).seek("red_point")->isShown());
+    }
+    SUBCASE("the closed one") {
+        game.open(hub, 1);
+        CHECK(game.isOpen(jade));
+    }
+}
+
+TEST_CASE("only a success is celebrated, and a new rank with a burst") {
+    const struct {
+        const char *page, *button;
+        const RankedTreasure& treasure;
+    } cases[] = {{jade, "Button_shengji", bloodJade},
+                 {"ShenDunPanel", "Button_shengji_0", shield},
+                 {dragon, "Button_shengji_0", dragonSoul},
+                 {"QilinBiPanel", "Button_shengji_0_0", kilinArm}};
+    for (const auto& [page, button, treasure] : cases) {
+        INFO(page);
+        Game game;
+        setProps({{treasure.level, 10}, {treasure.collected, 5000}});
+        const Screen& shown = game.reach(page);
+        CHECK(game.text(page, "Label_10") == "进阶");
+        game.tap(page, button);
+        CHECK(game.sent() == functionRequest(treasure_upgrade, treasure.kind));
+        game.refuse(treasure_upgrade, Refused::TopLevel);
+        CHECK_FALSE((sounded(game, SoundEffect::shengjie) || shown.seek("effect_104")));
+
+        game.host.answers = true;
+        game.tap(page, button);
+        game.wait(0.5);
+        CHECK(treasure.heldLevel() == 11);
+        CHECK((sounded(game, SoundEffect::shengjie) && shown.seek("effect_272")));
+    }
+}
+
+TEST_CASE("at its top a treasure offers nothing more") {
+    Game game;
+    setProp(kilinArm.level, 20);
+    game.reach("QilinBiPanel");
+    CHECK(game.text("QilinBiPanel", "Label_dqsxz_2_0_0") == "120-280");
+    CHECK(game.text("QilinBiPanel", "Label_xjsxz_2_0_0") == "MAX");
+    CHECK(game.isShown("QilinBiPanel", "Image_53_0_0"));
+    CHECK_FALSE(game.isShown("QilinBiPanel", "Button_shengji_0_0"));
+}
+
+TEST_CASE("the dragon soul's essence is bought until its button glows") {
+    Game game;
+    game.reach(dragon);
+    game.host.answers = true;
+    const Node& glow = *game.widget<Button>(dragon, "Button_shengji_0").seek("effect_159");
+    CHECK_FALSE(glow.isShown());
+    const std::int64_t gold = HeroData::getProp(attr_gold);
+    game.tap(dragon, "Button_Get");
+    game.tap(*itemOf(game, "ApproachPanel", "ListView_19", 2).seek("Buttoncell"));
+    press(game, "BaoWuoBuyPanel", "Button_buy_use");
+    CHECK(game.sent() == functionRequest(FuncProp::treasure_exp_buy, 4, 1));
+    CHECK(game.text("BaoWuoBuyPanel", "Label_yuanbao") == std::to_string(gold - 10));
+    CHECK(game.widget<ProgressBar>(dragon, "ProgressBar").percent() == 100);
+    CHECK(glow.isShown());
+    CHECK_FALSE(sounded(game, SoundEffect::shengjie));
+}
+
+TEST_CASE("the official seal is activated by one request, gains a star, and fills its preview once") {
+    Game game;
+    setProp(officialSeal.level, 0);
+    game.reach(seal);
+    game.tap(seal, "Button_66");
+    game.tap(seal, "Button_66");
+    CHECK(game.sent() == functionRequest(treasure_upgrade, 3));
+    setProp(officialSeal.level, 1);
+    game.succeed(treasure_upgrade);
+
+    game.host.answers = true;
+    press(game, seal, "Button_shengji");
+    CHECK(game.widget<Image>(seal, "Image_star_2").picture() == "label_xingxing.png");
+    CHECK(game.widget<ListView>(seal, "ListView").items().size() == 2);
+    CHECK(dynamic_cast<Label&>(*game.widget<Widget>(seal, "Image_name_bg").seek("Label_name")).text() ==
+          "校尉");
+    CHECK(game.text(seal, "Label_info") == "一阶十星");
+    CHECK_FALSE(game.widget<Image>(seal, "Image_img").isTouchable());
+    game.tap(seal, "Button_close");
+    CHECK_FALSE(game.isOpen(seal));
+}
+
+TEST_CASE("the potion is sold only against a red name, and for enough gold") {
+    Game game;
+    Value potions = Value::table();
+    potions.set(1, 50287);
+    game.attach(loadScene("MinyurbuyPanel", {207, potions, 0}));
+    setProps({{attr_pkvalue, 0}, {attr_gold, 79}});
+    game.takeNotes();
+    game.tap("MinyurbuyPanel", "Button_buy_use");
+    CHECK(game.takeNotes() == std::vector<std::string>{"当前PK值为0"});
+    setProp(attr_pkvalue, 5);
+    game.tap("MinyurbuyPanel", "Button_buy_use");
+    REQUIRE(game.isOpen("FloatPanel"));
+    game.tapOutside();
+    game.wait(1);
+    setProp(attr_gold, 80);
+    game.tap("MinyurbuyPanel", "Button_buy_use");
+    CHECK(game.sent() == functionRequest(207, 50287, 1));
+}
+
+TEST_CASE("the ardent ring is activated, runs, and is raised up to its gate") {
+    Game game;
+    setProp(attr_gold, 1000);
+    game.reach(ring);
+    game.host.answers = true;
+    game.tap(ring, "Button_jihuo");
+    CHECK(game.allSent().empty());
+    press(game, "FloatPanel", "Button_QD");
+    CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 1));
+    game.wait(5);
+    CHECK(game.text(ring, "refresTime").starts_with("59分钟5"));
+    CHECK(game.text(ring, "Label_cost_1") == "花费200元宝");
+    CHECK(game.text(ring, "Label_player") == game.role.name);
+    CHECK_FALSE(game.widget<Label>(ring, "Label_player").isTouchable());
+    game.tap(*itemOf(game, ring, "ListView_richText", 2).seek("Label_player"));
+    CHECK(game.isShown(ring, "player_operations"));
+    game.tapOutside();
+
+    game.tap(ring, "Button_shengjie");
+    press(game, "FloatPanel", "Button_QD");
+    CHECK(game.text(ring, "Label_cost_1") == "3转85级开启");
+    CHECK_FALSE(game.widget<Button>(ring, "Button_shengjie").isTouchable());
+
+    HeroData::removeBuff(100635);
+    setProp(attr_gold, 100);
+    game.allSent();
+    game.tap(ring, "Button_yanshi");
+    press(game, "FloatPanel", "Button_QD");
+    CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 2));
+}
+
+TEST_CASE("a special ring is activated and stamped; one without a skill shows none") {
+    Game game;
+    game.reach(rings);
+    CHECK(game.text(rings, "Label_rightrname") == "神力戒指");
+    game.tap(rings, "Image_skill");
+    CHECK(game.text("SkillringPanel", "skilltype") == "被动技能");
+    game.tapOutside();
+
+    game.tap(rings, "Button_active");
+    CHECK(game.sent() == functionRequest(FuncProp::tejiejihuo, 2));
+    game.refuse(FuncProp::tejiejihuo, Error::NotEnoughVipLevel);
+    CHECK(std::ranges::count(game.takeNotes(), "激活成功！") == 0);
+    game.host.answers = true;
+    press(game, rings, "Button_active");
+    CHECK(std::ranges::count(game.takeNotes(), "激活成功！") == 1);
+    CHECK(game.text(rings, "Label_rightrname") == "火焰戒指");
+
+    game.tap(*itemOf(game, rings, "ListView_left", 2).seek("Image_board"));
+    CHECK((game.isShown(rings, "Image_hasactive") && !game.isShown(rings, "Button_active")));
+    game.tap(*itemOf(game, rings, "ListView_left", 4).seek("Image_board"));
+    CHECK_FALSE(game.isShown(rings, "Image_skill"));
+}
+
+TEST_CASE("a ring for sale asks first, also while no ring is unlocked") {
+    Game game;
+    setCounter({10641}, 0);
+    setProps({{attr_vip_level, 0}, {attr_gold, 8887}});
+    game.reach(rings);
+    game.tap(rings, "Button_active");
+    press(game, "FloatPanel", "Button_QD");
+    CHECK(game.allSent().empty());
+    setProp(attr_gold, 8888);
+    game.tap(rings, "Button_active");
+    press(game, "FloatPanel", "Button_QD");
+    CHECK(game.sent() == functionRequest(FuncProp::tejiejihuo, 6));
+}
+
+TEST_CASE("four low fragments become a middle one") {
+    Game game;
+    const auto before = CommonFunc::getItemCount(51039);
+    game.reach("shenqiTips");
+    game.host.answers = true;
+    press(game, "shenqiTips", "Button_ex3_0");
+    CHECK(game.sent() == functionRequest(FuncProp::artifact_fragment_compose, 1));
+    CHECK(CommonFunc::getItemCount(51039) == before + 1);
+    CHECK_FALSE(game.widget<Button>("shenqiTips", "Button_ex3_0").isTouchable());
+}
