@@ -102,8 +102,7 @@ TEST_CASE("a card's icon outlives it, and then leads to the treasure's tab") {
     game.wait(1.1);
     CHECK(game.host.stage.root().seek("flying_treasure"));
     game.wait(0.15);
-    CHECK(dataOfEvent("ui_open", 1) == "BaoWuoUIPanel");
-    CHECK(dataOfEvent("ui_open", 2) == 3);
+    CHECK((game.isOpen("BaoWuoUIPanel") && game.isOpen("LongxinPanel")));
 }
 
 TEST_CASE("the last card asks for a level, and gives the weapon") {
