@@ -62,9 +62,9 @@ gdSkills = {
 	[4041] = { name = "震荡", icon = "hero", type = 1, lvl = 1, desc = "英雄在战斗中自行施放。" },
 	[4051] = { name = "回春", icon = "hero", type = 1, lvl = 1, desc = "英雄在战斗中自行施放。" },
 	[4061] = { name = "天罚", icon = "hero", type = 1, lvl = 1, desc = "英雄在战斗中自行施放。" },
-	[6021] = { name = "神力", icon = "tejie_2", type = 2, lvl = 1, range = 0, desc = "攻击时有几率造成双倍伤害。" },
-	[6031] = { name = "火球", icon = "tejie_3", type = 1, lvl = 1, range = 8, desc = "向远处的敌人掷出一团火球，造成火焰伤害。" },
-	[6061] = { name = "复活", icon = "tejie_6", type = 2, lvl = 1, range = 0, desc = "死亡时立即原地复活，每五分钟一次。" },
+	[7321] = { name = "神力", icon = "tejie_2", type = 2, lvl = 1, range = 0, desc = "攻击时有几率造成双倍伤害。" },
+	[7331] = { name = "火球", icon = "tejie_3", type = 1, lvl = 1, range = 8, desc = "向远处的敌人掷出一团火球，造成火焰伤害。" },
+	[7361] = { name = "复活", icon = "tejie_6", type = 2, lvl = 1, range = 0, desc = "死亡时立即原地复活，每五分钟一次。" },
 }
 -- By job, the first level of each skill.
 gdPlayerSkill = {
