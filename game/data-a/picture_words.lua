@@ -63,6 +63,7 @@ picture_words = {
 	wing_bt_nor = "锁定", guangyi_unlit = "未点亮", label_dian_huangse = "●",
 	label_dian_huise = "○",
 	-- activities
+	boss_g_2514 = "玄武神龟", boss_g_2516 = "覆海蛟王",
 	weizhi_shensuo = "展开", weizhi_shensuo_sel = "收起", word_s = "S", word_ss = "SS", word_sss = "SSS",
 
 	-- mounts and pets

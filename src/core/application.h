@@ -5,4 +5,5 @@
 namespace Application {
 void openURL(std::string_view url); // in the phone's browser
 bool isAndroid();
+bool isIPhone();
 } // namespace Application

@@ -6,7 +6,12 @@
 #include "host/sample/walking.h"
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instances.h"
+#include "logic/float_panel.h"
+#include "logic/money/offers.h"
+#include "logic/quests/quest_rules.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
+#include "logic/shared_state.h"
 #include "logic/world/scene_props.h"
 #include "value/text.h"
 
@@ -90,6 +95,7 @@ TEST_CASE("a material instance is cleared, and a paid claim asks first") {
 
     game.tap(display, "Button_tuichu");
     CHECK(game.text("FubenRewardPanel", "Label_passtime") == "00:00:06");
+    (*floatPanelBlock)[135] = true; // this question can't be switched off
     game.tap("FubenRewardPanel", "Button_double");
     CHECK(game.allSent().empty());
     const int held = CommonFunc::getItemCount(41001);
@@ -124,6 +130,15 @@ TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
     serve(game, "FengMoGuPanel", "Button_Submit1");
     CHECK(HeroData::getProp(attr_jyfb_exp) == 0);
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
+}
+
+TEST_CASE("fengmogu's one-key run always asks, and then shows the ways to claim") {
+    Game game;
+    (*floatPanelBlock)[136] = true;
+    game.reach("FengMoGuPanel");
+    game.tap("FengMoGuPanel", "Button_onekey");
+    serveYes(game);
+    CHECK(game.isShown("FengMoGuPanel", "Button_Submit1"));
 }
 
 TEST_CASE("fengmogu asks before every paid claim that the VIP level allows") {
@@ -177,6 +192,10 @@ TEST_CASE("rebirths choose the floor of the temple and of the demon tower") {
             CHECK(game.sent() == functionRequest(FuncProp::enter_zssd, temple));
             game.refuse(FuncProp::enter_zssd, Error::NotEnoughLevel);
         }
+        CHECK_FALSE(askedFor("ShopPanel"));
+        game.refuse(FuncProp::enter_zssd, 19154);
+        REQUIRE(game.isOpen("ShopPanel"));
+        game.host.screen("ShopPanel")->close();
         dialog.close();
         game.reach("TipsWanMoTaPanel");
         for (int floor = 1; floor <= 8; ++floor)
@@ -197,6 +216,10 @@ TEST_CASE("the palace lists living bosses first, counts a dead one down, and hun
     CHECK(dead.seek("Image_select")->isShown());
     uiNotify("Tipsdixia2panelSelectboxVisble", "", 0);
     CHECK_FALSE(dead.seek("Image_select")->isShown());
+
+    game.tap("Tipsdixia2Panel", "Image_31");
+    msgChange("HandleMessageSyncWorldBossNotifyEx");
+    CHECK_FALSE(game.isShown("Tipsdixia2Panel", "ListView_30"));
 }
 
 TEST_CASE("the constable takes whole amounts only, and the name's state follows") {
@@ -217,6 +240,25 @@ TEST_CASE("the constable takes whole amounts only, and the name's state follows"
     serve(game, dialog, "Button_XH");
     CHECK(game.text(dialog, "Label_pk") + game.text(dialog, "Label_state") == "199黄名");
     CHECK(game.isShown(dialog, "Button_HC"));
+}
+
+TEST_CASE("the constable sells a potion to one who has none, and lets the player out after it") {
+    Game game;
+    const char* dialog = "hongmingbukuaitips";
+    setProp(attr_pkvalue, 260);
+    game.reach(dialog);
+    game.tap(dialog, "Button_YS");
+    serve(game, "MinyurbuyPanel", "Button_buy_use");
+    game.host.screen("MinyurbuyPanel")->close();
+    game.give(50287);
+    game.wait(1.1);
+    CHECK(game.text(dialog, "Label_pk") == "160");
+    CHECK(game.text(dialog, "Label_170") == "使用");
+    serve(game, dialog, "Button_YS");
+    game.wait(1);
+    CHECK(game.text(dialog, "Label_pk") == "60");
+    serve(game, dialog, "Button_HC");
+    CHECK_FALSE(game.isOpen(dialog));
 }
 
 TEST_CASE("each red packet takes only the result and the refusal of its own grab") {
@@ -269,6 +311,7 @@ TEST_CASE("a guard is placed only with a kind and a marker") {
         CHECK_FALSE(game.isOpen(choice));
     }
     CHECK(game.sent() == functionRequest(44, 3, 77));
+    CHECK(game.takeNotes() == Texts{"请选择一个选项", "没有选目标点，不可放置", "请选择一个选项"});
 }
 
 TEST_CASE("the road's tip offers the first stage whose reward waits") {
@@ -278,9 +321,11 @@ TEST_CASE("the road's tip offers the first stage whose reward waits") {
         setCounter({EID::zzzl}, cleared);
         for (int number = 1; number <= claimed; ++number)
             setCounter({RoadStage::ofNumber(number).event(), 'z'}, 1);
-        game.open("TianGuanzxTips");
+        claimed < cleared ? g_special_quest_handle(QuestProp::line_zzzZX) : openScreen("TianGuanzxTips");
         game.tap("TianGuanzxTips", "Button_11");
         CHECK(game.sent() == functionRequest(FuncProp::get_zzzl_gift, 3, chapter, stage));
+        game.refuse(FuncProp::get_zzzl_gift, Refused::AlreadyClaimed);
+        CHECK_FALSE(game.isOpen("TianGuanzxTips"));
     }
 }
 
@@ -291,4 +336,170 @@ TEST_CASE("the stop hint is a toast for moving and for fighting") {
         game.open("stopmovetip", doing);
         CHECK(game.takeNotes() == toasts);
     }
+}
+
+TEST_CASE("every material instance of the list can be cleared") {
+    for (const int event : {1141, 1142, 1140, 1038}) {
+        CAPTURE(event);
+        Game game;
+        enterEvent(event);
+        game.wait(5.5);
+        CHECK_FALSE(game.isShown("cailiaotips", "Image_94"));
+        game.wait(1);
+        CHECK(game.isShown("cailiaotips", "Image_94"));
+        CHECK(game.isShown("cailiaotips", "Image_icon1"));
+    }
+}
+
+TEST_CASE("the field battle lists those who have a score, and its dialog holds the shop") {
+    Game game;
+    game.reach("YezhanlxPanel");
+    serve(game, "YezhanlxPanel", "Button_shop");
+    REQUIRE(game.isOpen("YzlxShopPanel"));
+    game.host.screen("YzlxShopPanel")->close();
+    serve(game, "YezhanlxPanel", "Button_go");
+
+    const char* board = "yzlxTipsPanel";
+    setSceneProp(SceneProp::yzlxc_rank_score_start + 1, 0);
+    CHECK(game.widget<ListView>(board, "ListView_77").items().size() == 7);
+    CHECK(textIn(rowIn(*game.host.screen(board), "ListView_77", 2), "Label_rank") == "3.");
+    setProp(yzlxc_my_rank, 2);
+    game.wait(1.1);
+    Node& own = game.widget<Panel>(board, "Image_15");
+    CHECK(textIn(own, "Label_rank") + textIn(own, "Label_harm") == "2.5");
+    CHECK(dynamic_cast<Label&>(*own.seek("Label_name")).colour() == Colour{211, 85, 210});
+}
+
+TEST_CASE("the maze marks the portal that was taken before, and its reward opens the way out") {
+    Game game;
+    game.reach("Szmgautopath").close();
+    sharedState->tSzmgEnterPortal.portals = {{1, 2}};
+    game.attach(loadScene("Szmgautopath"));
+    CHECK(game.widget<Button>("Szmgautopath", "Button_2").children().size() ==
+          game.widget<Button>("Szmgautopath", "Button_1").children().size() + 1);
+    game.tap("Szmgautopath", "Button_2");
+    game.wait(20);
+    CHECK(game.role.cell.x == 36);
+    game.host.screen("Szmgautopath")->close();
+
+    const char* dialog = "ShiZiMiGongenterTips";
+    game.reach(dialog);
+    CHECK_FALSE(game.widget<Button>(dialog, "Button_down1").isTouchable());
+    serve(game, dialog, "Button_down2");
+    CHECK_FALSE(game.widget<Button>(dialog, "Button_down2").isTouchable());
+    serve(game, dialog, "Button_down1");
+    CHECK_FALSE(game.isOpen(dialog));
+}
+
+TEST_CASE("the tower climb's one-key finish needs the third privilege, and goes up to the top") {
+    Game game;
+    const char* dialog = "YCTTPanel";
+    game.reach(dialog);
+    CHECK_FALSE(game.isShown(dialog, "Button_OneKey"));
+    game.tap(dialog, "Button_Close");
+    setProp(attr_privilege_3_expire_time, privilegeDay());
+    game.reach(dialog);
+    for (const auto& [floor, colour] :
+         {std::pair{"2层", Colour{0, 255, 0}}, {"3层", {255, 0, 0}}, {"已通关", {255, 0, 0}}}) {
+        serve(game, dialog, "Button_OneKey");
+        CHECK(game.text(dialog, "Label_Floor") == floor);
+        CHECK(game.widget<Label>(dialog, "Label_Level").colour() == colour);
+    }
+    CHECK(game.widget<ListView>(dialog, "ListView_Reward").items().empty());
+}
+
+TEST_CASE("the tortoise island: points and a pass below, bosses to hunt above") {
+    Game game;
+    const char* display = "TortoiseLeftTipsMainPanel";
+    game.reach("TipsTortoiseIslandPanel");
+    game.tap("TipsTortoiseIslandPanel", "Button_shop");
+    CHECK_FALSE(game.isOpen("NpcMainPanel"));
+    REQUIRE(game.isOpen("TortoiseShopPanel"));
+    game.host.screen("TortoiseShopPanel")->close();
+
+    game.reach(display);
+    CHECK(game.text(display, "bz_time_0") == "--:--:--");
+    game.wait(9.2);
+    CHECK(game.text(display, "bz_time_0").starts_with("00:29:5"));
+    CHECK(game.text(display, "Label_points") == "910");
+    game.reach("TipsTortoiseIslandPanel1");
+    serve(game, "TipsTortoiseIslandPanel1", "Button_go_0");
+    game.wait(9);
+    CHECK(game.text(display, "Label_boss1") + game.text(display, "Label_boss2") == "1/10/1");
+    game.tap(display, "Image_boss2");
+    CHECK(game.called("gotoMapKillMonster 1308 2516"));
+    serve(game, display, "Button_exit");
+    CHECK_FALSE(game.isOpen(display));
+}
+
+TEST_CASE("the palace's tip leads to the personal bosses and to the special gift") {
+    for (const auto& [button, page] :
+         {std::pair{"Button_2", "BossInnerPanel"}, {"Button_3", "OS_tehuiPanel"}}) {
+        Game game;
+        game.open("Tipsdixia1Panel");
+        game.tap("Tipsdixia1Panel", button);
+        game.wait(0.5);
+        CHECK(game.isOpen(page));
+    }
+}
+
+TEST_CASE("an inspiration names the event in which its buttons were shown") {
+    Game game;
+    game.reach("inspirepanel");
+    setProp(attr_event_in, 0);
+    game.tap("inspirepanel", "Button_2");
+    CHECK(game.sent() == functionRequest(FuncProp::word_boss_inspire, 1, EID::bhsh));
+}
+
+TEST_CASE("tower defence uses what is bought at once, and pays up to seven times") {
+    Game game;
+    game.reach("TowerDefencePanel");
+    game.tap("TowerDefencePanel", "Button_Tower2");
+    confirm(game);
+    CHECK(game.sent() == Message(Network::MsgBuyItemInShopRequest).int32(2).int32(50035).int32(1));
+    const ItemPtr bought = game.give(50035);
+    CHECK(game.sent() ==
+          Message(Network::MsgItemOperationRequestUse).int64(bought->iid).int32(50035).int16(1));
+
+    const char* exit = "TowerDefenceExitPanel";
+    Rows waves("gdExpMapInfo",
+               "[1] = { monster = { { cnt = 2, exp1 = 10, exp2 = 20, exp5 = 50, exp6 = 60 } } }");
+    setProp(attr_tafang_exp, 5);
+    for (const auto [level, all] : {std::pair{34, 120}, {50, 20}, {51, 40}, {70, 100}, {71, 120}}) {
+        gdvorlen::set_data("hero", "level", level);
+        game.attach(loadScene(exit));
+        CHECK(game.text(exit, "Label_LostExpValue") == std::to_string(all - 5));
+        CHECK(game.text(exit, "Label_ExpValue4") == "35");
+        game.tap(exit, "Button_Get4");
+        CHECK(game.sent() == functionRequest(44, 4, 4));
+        CHECK_FALSE(game.isOpen(exit));
+    }
+}
+
+TEST_CASE("an instance's success waits for its button, and its failure leads out after fifteen seconds") {
+    Game game;
+    game.reach("SuccessPanel");
+    CHECK(game.text("SuccessPanel", "Label_Time") == "00:01:35");
+    CHECK(game.widget<Image>("SuccessPanel", "Image_Evalution").picture().ends_with("word_ss.png"));
+    game.tapOutside();
+    serve(game, "SuccessPanel", "Button_Quit");
+    CHECK_FALSE(game.isOpen("SuccessPanel"));
+
+    game.reach("FailedPanel");
+    game.wait(14.2);
+    CHECK(game.text("FailedPanel", "Label_Time") == "倒计时:1秒");
+    game.wait(1.5);
+    CHECK_FALSE(game.isOpen("FailedPanel"));
+}
+
+TEST_CASE("the big count-down follows the core's clock") {
+    Game game;
+    game.wait(0.5);
+    game.open("TimeCountDownPanel", 3);
+    for (const char* shown : {"3", "2"}) {
+        game.wait(1);
+        CHECK(game.text("TimeCountDownPanel", "Label_time_num") == shown);
+    }
+    game.wait(1);
+    CHECK_FALSE(game.isOpen("TimeCountDownPanel"));
 }

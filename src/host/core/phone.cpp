@@ -41,6 +41,7 @@ void CommonFunc::copyToClipboard(const std::string& text) {
     Host::current().called("copyToClipboard " + text);
 }
 bool Application::isAndroid() { return Settings::value("VORLEN_PLATFORM") == "android"; }
+bool Application::isIPhone() { return Settings::value("VORLEN_PLATFORM") == "iphone"; }
 void AudioFunc::playSound(int sound) { Host::current().called("playSound " + std::to_string(sound)); }
 
 bool CommonFunc::GetWifiState() { return Host::current().isOnWifi; }

@@ -3,6 +3,7 @@
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "logic/items/shop_rules.h"
 #include "logic/runtime/store.h"
 
 namespace {
@@ -106,9 +107,14 @@ const FunctionRule fines(FuncProp::clear_pk_value, [](const Request& asked) {
     pay(ingots, due);
     lowerPk(due);
 });
+constexpr int pkOfPotion = 100;
 const ItemRule potion(50287, [](const Item& item, const Request&) {
     pay(item.sid);
-    lowerPk(100);
+    lowerPk(pkOfPotion);
+});
+const FunctionRule potionSales(potionPurchase, [](const Request& asked) {
+    pay(ingots, gdItems[asked.x]["shopprice"].num() * asked.y);
+    lowerPk(pkOfPotion * asked.y); // it is drunk at once
 });
 const FunctionRule release(FuncProp::hmjy_back, [](const Request&) { enter(MapID::wc); });
 

@@ -13,3 +13,5 @@ std::int64_t g_get_buy_maxvalue(int shopTag, int sid, int currencyProp, std::int
 bool g_isNeedDiscount(); // the secret store sells at half price
 std::string g_get_hot_goods_item_icon(int sid);
 void g_use_item_open_shop_panel(const std::string& item); // using it leads to the shop
+
+inline constexpr int potionPurchase = 207; // the function that sells the potion against a red name

@@ -66,14 +66,16 @@ void EntryDialogPanel::showTickets() {
     showHeld(find<Label>(member.ticket.label), CommonFunc::getItemCount(member.ticket.item));
 }
 
-void EntryDialogPanel::onEvent(const Event& event) {
+bool EntryDialogPanel::recountsOn(const Event& event) const {
     const bool itemsChanged = event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
                               event.is("msg_change", "HandleMessageItemAddNotifyEx");
     const bool bought = event.is("msg_finish", "HandleMessageBuyItemInShopResponse");
     const EntryTicket::Follows follows = member.ticket.follows;
-    if ((follows == EntryTicket::Items && itemsChanged) || (follows == EntryTicket::Purchases && bought))
-        showTickets();
+    return (follows == EntryTicket::Items && itemsChanged) || (follows == EntryTicket::Purchases && bought);
+}
 
+void EntryDialogPanel::onEvent(const Event& event) {
+    if (recountsOn(event)) showTickets();
     if (!member.travelEvent || !event.is(member.travelEvent, member.travelSource)) return;
     const bool refused = event.name == "msg_finish" && event.value(1).num() != Error::Success;
     if (!refused) AudioFunc::playSound(SoundEffect::transmit);

@@ -36,6 +36,7 @@ struct EntryTicket {
     std::int64_t item = 0;
     Follows follows = Nothing;
 };
+inline constexpr int tooFewTickets = 19154; // the server's refusal
 
 struct EntryDialog {
     ScreenInfo screen;
@@ -68,6 +69,8 @@ protected:
 
     // Buttons of which one is chosen, from 1. `chosen` is called for the first one too.
     void offerFloors(std::vector<const char*> buttons, int first, std::function<void(int)> chosen);
+
+    bool recountsOn(const Event& event) const; // the tickets
 
 private:
     void showTickets();

@@ -32,6 +32,10 @@ public:
         });
     }
 
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::enter_zssd && result == tooFewTickets) openShopForEntry(ticket);
+    }
+
 private:
     const std::int64_t rebirths = HeroData::getProp(EntityProp::attr_reborn);
     int floor = 1;

@@ -21,17 +21,24 @@ public:
         request.onTap(find<Button>("Button_go"), [this] { enter(); });
     }
 
+    void onEvent(const Event& event) override {
+        EntryDialogPanel::onEvent(event);
+        if (recountsOn(event)) coins = HeroData::getProp(EntityProp::attr_money);
+    }
+
 private:
+    // The scrolls are counted anew: with one that has gone meanwhile, the server would take coins unasked.
     void enter() {
         if (CommonFunc::getItemCount(scroll) > 0) return travel();
-        if (HeroData::getProp(EntityProp::attr_money) < coinsForEntry)
-            return openScreen("ShopPanel", shopTab, scroll);
+        if (coins < coinsForEntry) return openScreen("ShopPanel", shopTab, scroll);
         openFloatPanel(*this, 164, [this](bool confirmed) {
             if (confirmed) travel();
         });
     }
 
     void travel() { setOut(FuncProp::GoToMYGD); }
+
+    std::int64_t coins = HeroData::getProp(EntityProp::attr_money);
 };
 
 const ScreenOf<TipsMayaPanel> registered{maya.screen};

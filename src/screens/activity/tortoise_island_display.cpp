@@ -25,7 +25,10 @@ public:
         if (!cell) return;
         Widget& floor = list.addItem(std::move(cell));
         isUpstairs ? offerBosses() : showRules(floor);
-        runClock(find<Label>(isUpstairs ? "bz_time" : "bz_time_0"));
+        Label& clock = find<Label>(isUpstairs ? "bz_time" : "bz_time_0");
+        const std::string untilFirstTick = clock.text();
+        runClock(clock);
+        clock.setText(untilFirstTick);
         showProgress();
         every(1, [this] { showProgress(); });
     }
@@ -39,6 +42,7 @@ private:
             auto& text = floor.add<RichText>(richRuns(words), 16, 250.0f);
             text.setDefaultColour({237, 228, 203});
             if (Application::isAndroid()) text.setLineGap(-7);
+            if (Application::isIPhone()) text.setLineGap(-5);
             text.setAnchor({0, 1});
             text.setPosition({5, y});
         }

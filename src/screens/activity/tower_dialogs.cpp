@@ -74,7 +74,7 @@ public:
         : EntryDialogPanel(open, tower), ticket(tower.ticket.item) {}
 
     void onEvent(const Event& event) override {
-        constexpr int tooFewTickets = 19154, shopTab = 1;
+        constexpr int shopTab = 1;
         EntryDialogPanel::onEvent(event);
         if (event.is("msg_finish", npcAnswer) && event.value(1) == tooFewTickets)
             openScreen("ShopPanel", shopTab, ticket);

@@ -12,7 +12,6 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/questions.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -82,8 +81,9 @@ private:
         oneKey.setEnabled(left > 0);
         go.onTap([this] { joinEvent(EID::jyfb)(*this); });
         request.onTap(oneKey, [this] {
-            askFirst(*this, oneKeyQuestion,
-                     [this] { request.send(FuncProp::jyfb_op, ValleyRequest::OneKey); });
+            openFloatPanel(*this, oneKeyQuestion, [this](bool confirmed) {
+                if (confirmed) request.send(FuncProp::jyfb_op, ValleyRequest::OneKey);
+            });
         });
     }
 

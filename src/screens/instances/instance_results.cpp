@@ -4,11 +4,11 @@
 #include "logic/activity/instance_rewards.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
+#include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/questions.h"
 #include "value/text.h"
 
 namespace {
@@ -32,7 +32,9 @@ private:
         Button& button = find<Button>(name);
         addButtonGlow(button, 1);
         request.onTap(button, [=, this] {
-            askFirst(*this, question, [=, this] { request.send(FuncProp::fuben_reward, option); });
+            openFloatPanel(*this, question, [=, this](bool confirmed) {
+                if (confirmed) request.send(FuncProp::fuben_reward, option);
+            });
         });
     }
 

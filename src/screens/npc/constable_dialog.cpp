@@ -2,6 +2,7 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "logic/colour.h"
+#include "logic/items/shop_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "screens/activity/entry_dialog.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr int potion = 50287, potionPurchase = 207, redFrom = 200, rules = 106;
+constexpr int potion = 50287, redFrom = 200, rules = 106;
 
 std::int64_t pkValue() { return HeroData::getProp(EntityProp::attr_pkvalue); }
 

@@ -1,6 +1,7 @@
 // Essences, achievement score, and the potion against a red name.
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/items/shop_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
@@ -8,8 +9,6 @@
 #include "screens/parts/quick_buy.h"
 
 namespace {
-
-constexpr int potionPurchase = 207;
 
 // The server knows a treasure's materials by their rows.
 QuickOffer essences(const OpenArgs& open) {
