@@ -102,6 +102,8 @@ Host::Host()
     : world(stage.root().add<Node>()), interface(stage.root().add<Node>()), hud(stage.root().add<Node>()),
       screens(stage.root().add<Node>()), tips(stage.root().add<Node>()), toasts(stage.root().add<Toasts>()) {
     running = this;
+    tips.setZOrder(1); // also over what joins the floors later
+    toasts.setZOrder(1);
     stage.onFailure([](const std::string& what) { Log::error(what); });
     RunBase::startAll();
     setPictureFolder(Settings::gameFolder());
@@ -198,7 +200,7 @@ void Host::dispatch(const std::string& name) {
 }
 
 void Host::close(const Value& screen) {
-    for (const Node* floor : {&screens, &hud})
+    for (const Node* floor : {&screens, &hud, screens.parent()})
         closeWhere(*floor, [&](const Screen& open) {
             return open.tag() == screen.num() || open.info().file == screen.text();
         });
@@ -258,7 +260,7 @@ Screen* Host::openMenuWindow(int tag) {
 }
 
 Screen* Host::screen(std::string_view file) const {
-    for (Node* floor : {&screens, &hud, &interface})
+    for (Node* floor : {&screens, &hud, &interface, screens.parent()})
         if (Screen* found = searchScreen(*floor, file)) return found;
     return nullptr;
 }

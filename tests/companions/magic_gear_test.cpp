@@ -1,5 +1,7 @@
-#include "game.h"
+#include "core/tables.h"
+#include "forge/forge.h"
 #include "host/desk/drawer.h"
+#include "host/desk/way.h"
 #include "host/sample/changes.h"
 #include "logic/role/hero_data.h"
 
@@ -19,6 +21,12 @@ void play(Game& game, const char* screen, std::initializer_list<const char*> tap
 TEST_CASE("blood stones let the talisman rise, and the window closes") {
     Game game;
     game.reach("BloodTalismanPanel");
+    game.host.answers = true;
+    game.tap(*cellWith(game.widget<Widget>("BloodTalismanPanel", "Panel_bag"), "血石"));
+    game.wait(0.5);
+    acceptTip(game);
+    game.wait(0.3);
+    CHECK(game.text("BloodTalismanPanel", "Label_HasExp") == "10");
     play(game, "BloodTalismanPanel", {"Button_OneKeyThrow", "Button_Upgrade"});
     CHECK(game.text("BloodTalismanPanel", "Label_Level1") == "2级");
     game.tap("MenuFrame", "Button_CloseFrame");
@@ -51,6 +59,77 @@ TEST_CASE("a refusal lights the forge again") {
     CHECK(!forge.isBright());
     game.refuse(41, Error::NotEnoughItem);
     CHECK(forge.isBright());
+
+    game.tap(forge);
+    setProp(attr_huanwu_star, 2);
+    game.tap(forge);
+    CHECK(game.allSent().size() == 3);
+}
+
+TEST_CASE("an upgrade material opens the hub at its gear, which is hidden and shown") {
+    for (const auto& [item, screen, hidden] :
+         {std::tuple{40077, "WingPanel", attr_hideWings}, {40161, "MagicWeaponPanel", attr_hideHuanWu}}) {
+        Game game;
+        game.reach("BagMainPanel");
+        game.use(game.give(item));
+        play(game, screen, {"Button_Hide"});
+        CHECK(getProp(hidden) == 1);
+        play(game, screen, {"Button_Show"});
+        CHECK(getProp(hidden) == 0);
+    }
+}
+
+TEST_CASE("at the top nothing is left to raise") {
+    const struct {
+        const char *screen, *button;
+        int level, star, topLevel, topStar;
+    } cases[] = {{"WingPanel", "wingPanelDevelop1", attr_wing_level, attr_wing_star, 10, 10},
+                 {"MagicWeaponPanel", "Button_Forging", attr_huanwu_level, attr_huanwu_star, 3, 5},
+                 {"FaBaoPanel", "Button_Advance", attr_fabao_level, attr_fabao_star, 3, 3}};
+    for (const auto& gear : cases) {
+        Game game;
+        setProps({{gear.level, gear.topLevel}, {gear.star, gear.topStar}});
+        game.reach(gear.screen);
+        CHECK(game.isShown(gear.screen, "Image_6"));
+        CHECK(!game.isShown(gear.screen, gear.button));
+    }
+}
+
+TEST_CASE("fifty upgrades without the feathers ask before ingots are used") {
+    Game game;
+    setProps({{attr_wing_level, 3}, {attr_wing_star, 9}, {attr_wing_exp, 5}});
+    game.reach("WingPanel");
+    play(game, "WingPanel", {"CheckBox_fifty"});
+    CHECK(game.text("WingPanel", "Label_money") == "180000"); // the table ends after eighteen
+    play(game, "WingPanel", {"wingPanelDevelop1"});
+    CHECK(game.sent() == Message(Network::MsgItemOperationRequestWingUpgrade).int32(50).int32(0));
+    play(game, "FloatPanel", {"Button_QD"});
+    CHECK(game.allSent().empty());
+    game.tap("WingPanel", "wingPanelDevelop1");
+    CHECK(game.sent() == Message(Network::MsgItemOperationRequestWingUpgrade).int32(50).int32(1));
+}
+
+TEST_CASE("back from the moving preview the wings show the reached level, not the worn one") {
+    Game game;
+    game.reach("WingPanel");
+    const auto& picture = game.widget<Image>("WingPanel", "Image_Equip_Icon");
+    play(game, "WingPanel", {"Button_huanhua"});
+    CHECK(picture.picture() == "c_001.png");
+    play(game, "WingPanel", {"Button_dongtai"});
+    play(game, "WingPanel", {"Button_jingtai"});
+    CHECK(picture.picture() == "c_002.png");
+    play(game, "WingPanel", {"look3"});
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("a breakthrough shows the next one, and its way back leads to the looks") {
+    Game game;
+    game.reach("MagiChangeRightUp");
+    play(game, "MagiChangeRightUp", {"Button_158"});
+    CHECK(game.text("MagiChangeRightUp", "Label_now") == "30");
+    CHECK(game.text("MagiChangeRightUp", "Label_SZLv") == "4");
+    play(game, "MagiChangeRightUp", {"Button_159"});
+    CHECK(game.isOpen("MagiChangeRightSzList"));
 }
 
 TEST_CASE("the fabao forgets its advance material with the level") {
@@ -74,12 +153,51 @@ TEST_CASE("a refused special look loses the mark") {
     CHECK(!mark.isShown());
 }
 
-TEST_CASE("an artifact advances and is worn") {
+TEST_CASE("an artifact advances and is worn, and the next one is announced over the window") {
     Game game;
-    game.reach("ArtifactPanel");
+    game.give(51033, 2);
+    way::tap("神器")(game.host);
     play(game, "ArtifactPanel", {"Button_up", "Button_wear"});
     CHECK(getProp(attr_artifact_level_start) == 2);
     CHECK(game.text("ArtifactPanel", "Button_wear") == "已佩戴");
+
+    setCounter({static_cast<int>(gdEventAbbr["sqjh"].num()), 'x'}, 3); // while the last check is pending
+    game.wait(1);
+    const auto& floors = game.host.stage.root().children();
+    const auto floorOf = [&](const char* screen) {
+        const Node* node = game.host.screen(screen);
+        while (node->parent()->parent()) node = node->parent();
+        return std::ranges::find(floors, node, &NodePtr::get);
+    };
+    REQUIRE(game.isOpen("ArtifactTopDetail"));
+    CHECK((floorOf("ArtifactTopDetail") > floorOf("ArtifactPanel")));
+    play(game, "ArtifactTopDetail", {"Button_4"});
+    play(game, "ArtifactPanel", {"artifact2"});
+    CHECK(game.text("ArtifactPanel", "Button_wear") == "佩戴");
+}
+
+TEST_CASE("an artifact is bought after a question, and too few ingots lead to the recharge") {
+    for (const int gold : {8887, 8888}) {
+        Game game;
+        setProp(attr_gold, gold);
+        game.reach("ArtifactPanel");
+        play(game, "ArtifactPanel", {"artifact5", "Button_Jihuo"});
+        play(game, "FloatPanel", {"Button_QD"});
+        CHECK(game.isOpen("RechargePanel") == (gold == 8887));
+        CHECK(game.isShown("ArtifactPanel", "Button_up") == (gold == 8888));
+    }
+}
+
+TEST_CASE("the ways to fragments lead to their places") {
+    for (const auto& [entry, screen] : {std::pair{1, "DominateRoadPanel"}, {3, "BossPanel"}}) {
+        Game game;
+        game.reach("ArtifactPanel");
+        game.tap("ArtifactPanel", "Button_68");
+        game.wait(0.3);
+        game.tap(*game.widget<ListView>("ApproachPanel", "ListView_19").items().at(entry));
+        CHECK(game.isOpen(screen));
+        CHECK(game.isOpen("ArtifactPanel") == game.isOpen("BossPanel"));
+    }
 }
 
 TEST_CASE("a ready artifact activates itself, and after a refusal waits for the player") {
@@ -94,6 +212,7 @@ TEST_CASE("a ready artifact activates itself, and after a refusal waits for the 
     game.refuse(FuncProp::artifact_operate, Error::NotEnoughLevel);
     game.wait(10);
     CHECK(game.allSent().empty());
+    game.host.enterMap(game.role.map);
     game.tap("ArtifactTopAct", "Button_3");
     CHECK(game.isOpen("ArtifactTopDetail"));
 }

@@ -1,5 +1,5 @@
 #include "core/common_func.h"
-#include "game.h"
+#include "forge/forge.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "logic/record_lists.h"
@@ -16,9 +16,17 @@ std::string status(Game& game, const char* look) {
     return static_cast<Label*>(game.widget<Widget>(fashion, look).seek("Label_days"))->text();
 }
 
-void pickSilk() {
-    for (const ItemPtr& item : gdUserItem.items())
-        if (item->sid == 52701) g_dispatcherEvent("ui_change", "ItemThrow", "", {item->idx});
+void pickSilk(Game& game) {
+    Node* cell = cellWith(game.widget<Widget>(fashion, "Panel_bag"), "云锦");
+    REQUIRE(cell);
+    game.tap(*cell);
+    game.wait(0.5);
+}
+
+std::string wingsOf(Screen& collection) {
+    const Node* figure = collection.seek("figure");
+    const auto* wings = static_cast<Image*>(figure->childByTag(HeroModelType::Type_Wing));
+    return wings && wings->isShown() ? wings->picture() : "";
 }
 } // namespace
 
@@ -30,6 +38,52 @@ TEST_CASE("an automatic run stops at the first wings, which bring the offer") {
     CHECK(CommonFunc::getItemCount(51008) == 16);
     CHECK(game.text("WingJJPanel", "Label_9") == "自动进阶");
     CHECK(!game.isShown("WingButtonPanel", "Button_cl"));
+
+    game.tap("ZiWingJJPanel", "btn_mssj");
+    game.wait(0.5);
+    CHECK(game.isOpen("OS_tehuiPanel"));
+    CHECK(!game.isOpen("ZiWingJJPanel"));
+}
+
+TEST_CASE("the fifth level brings the refining tab, and its material opens it") {
+    Game game;
+    setProp(attr_wing_level, 4);
+    game.reach("WingJJPanel");
+    game.tap("WingJJPanel", "Button_kspy");
+    setProp(attr_wing_level, 5);
+    game.succeed(FuncProp::player_upgrade_wings);
+    CHECK(game.isShown("WingButtonPanel", "Button_cl"));
+    game.host.closeScreens();
+    game.reach("BagMainPanel");
+    game.use(game.give(51036));
+    CHECK(game.isOpen("WingCuilianPanel"));
+}
+
+TEST_CASE("the blessing counts down, and its end stops the automatic run") {
+    Game game;
+    setProp(attr_wing_level, 6);
+    game.reach("WingJJPanel");
+    HeroData::updateBuff(100707, 90000, CommonFunc::getWorldTime());
+    msgChange("HandleMessagePlayerUpdGeneNotify", 0, 100707);
+    game.wait(1.1);
+    CHECK(game.text("WingJJPanel", "Label_time") == "24:59:59");
+    game.tap("WingJJPanel", "Button_zdpy");
+    HeroData::removeBuff(100707);
+    msgChange("HandleMessagePlayerRmvGeneNotify", 0, 100707);
+    game.succeed(FuncProp::player_upgrade_wings);
+    CHECK(game.allSent().size() == 1);
+    CHECK(!game.isShown("WingJJPanel", "Label_time"));
+}
+
+TEST_CASE("the last wings and the last refining have no next step") {
+    Game game;
+    setProps({{attr_wing_level, 15}, {attr_zhuhun_lvl, gdWingRefineMaxLimit[15]["zhuhunMaxLvl"].num()}});
+    game.reach("WingJJPanel");
+    CHECK(game.isShown("WingJJPanel", "Image_top"));
+    CHECK(!game.isShown("WingJJPanel", "CheckBox_value"));
+    game.tap("WingButtonPanel", "Button_cl");
+    CHECK(game.isShown("WingCuilianPanel", "Image_max"));
+    CHECK(!game.widget<Button>("WingCuilianPanel", "Button_hunF").isTouchable());
 }
 
 TEST_CASE("a refining track rises") {
@@ -77,7 +131,7 @@ TEST_CASE("clothes devour one item for each that is put in, and advance") {
     game.reach(devour);
     game.host.answers = true;
     for (int i = 0; i < 2; ++i) {
-        pickSilk();
+        pickSilk(game);
         game.tap(devour, "btn_devour");
         if (i == 0) game.tap(devour, "btn_devour");
         game.wait(0.3);
@@ -106,11 +160,25 @@ TEST_CASE("each timed title counts its own time") {
     CHECK(rows.at(1)->seek("Label_Time")->isVisible());
 }
 
+TEST_CASE("the wing collection previews a look, wears it and takes it off") {
+    Game game;
+    Screen& collection = game.reach("WingTJPanel");
+    game.host.answers = true;
+    game.tap("WingPagePanel", "look2");
+    CHECK(wingsOf(collection) == "c_002.png");
+    for (const auto& [wings, caption] : {std::pair{"c_002.png", "卸 下"}, {"", "佩 戴"}}) {
+        game.tap("WingTJPanel", "Button_pdgy");
+        game.wait(0.3);
+        CHECK(wingsOf(collection) == wings);
+        CHECK(game.text("WingTJPanel", "Button_pdgy") == caption);
+    }
+}
+
 TEST_CASE("the companion's wing collection follows the companion's wings") {
     Game game;
     setCompanionProp(attr_wing_model, 2);
-    game.attach(loadScene("WingTJPanel", {2}));
-    g_dispatcherEvent("ui_msg", "WingChangeHeroMsg", "", {302});
+    Screen& collection = *game.attach(loadScene("WingTJPanel", {2}));
     game.succeed(FuncProp::PutOnModel);
+    CHECK(wingsOf(collection) == "c_002.png");
     CHECK(game.text("WingTJPanel", "Button_pdgy") == "卸 下");
 }

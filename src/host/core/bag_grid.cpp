@@ -25,6 +25,9 @@ namespace {
 
 void use(const Item& item) { g_dispatcherEvent("item_state_change_event", "", "", {item.iid, 0, 0, 0, 0}); }
 
+// No screen beside the talisman routes the use of items.
+void feed(const Item& stone) { requestItemUse(stone.iid, 1); }
+
 void pick(const Item& item) { msgChange("MsgItemUpdPositionNotifyThrow", item.idx); }
 
 void pickShortcut(const Item& item) {
@@ -68,7 +71,7 @@ const std::map<int, GridUse> uses = {
     {BagType::Bag_Type_Carryshop, {TAGType::Type_Npcshop, {"出售", sell}}},
     {BagType::Bag_Type_Spider, {TAGType::TYPE_Recovery, {"", pick}}},
     {BagType::Bag_Type_Stone, {TAGType::Type_Stone, {"镶嵌", use}}},
-    {BagType::Bag_Type_BloodStone, {TAGType::Type_BloodStone, {"使用", use}}},
+    {BagType::Bag_Type_BloodStone, {TAGType::Type_BloodStone, {"使用", feed}}},
     {BagType::Bag_Type_Setting, {TAGType::Type_Setting, {"", pickShortcut}}},
     {BagType::Bag_Type_Booth_Cell, {TAGType::TYPE_Stallsell_Bag, {"上架", price("StallSellNote")}}},
     {BagType::Bag_Type_Trade, {TAGType::TYPE_Sort_Trade_Bag}},

@@ -36,6 +36,13 @@ private:
         showPage(tab == Looks ? "MagiChangeRightSzList" : "MagiChangeRightUp");
     }
 
+    // The breakthrough has a button that takes it away.
+    void onScreenLeft() override {
+        after(0, [this] {
+            if (!page()) tapped(Looks);
+        });
+    }
+
     void show(std::int64_t item) {
         find<Label>("Label_look").setText(gdItems[item]["name"].text());
         showStill(find<Image>("Image_model"), "cloth", gdItems[item]["anim"].text());

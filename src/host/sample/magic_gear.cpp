@@ -172,9 +172,10 @@ void markNextArtifact(Host&) {
     setCounter(artifactFlags('x'), ready | (ready + 1));
 }
 
-const LivesOnMainScreen staying{"ArtifactTopAct"};
+// Over the windows, and on every map: its announcement takes every tap, and so must be seen.
 const MainControl announcer([](Host& host) {
-    if (!host.screen("ArtifactTopAct")) openScreen("ArtifactTopAct");
+    if (host.screen("ArtifactTopAct")) return;
+    if (Screen* widget = host.open("ArtifactTopAct")) widget->moveTo(host.stage.root());
 });
 
 using namespace way;

@@ -5,7 +5,6 @@
 #include "core/gd_game.h"
 #include "core/system_func.h"
 #include "core/tables.h"
-#include "core/vlnotification.h"
 #include "logic/colour.h"
 #include "logic/enums.h"
 #include "logic/events/event_counter.h"
@@ -23,9 +22,12 @@
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
+#include "screens/parts/usable.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
+
+#include <climits>
 
 namespace {
 
@@ -131,23 +133,23 @@ private:
             goToNpc(12106)();
         };
         g_AdjustSelecteImageToPress(button, "shenqi_huoqu.png");
-        offerWays(button, *this,
-                  {{"全民劫镖", 70, goToNpc(12101)},
-                   {"主宰之路", 0, road},
-                   {"激战BOSS", 50, goToScreen("BossPanel")},
-                   {"精英掉落", 50, goToScreen("BossPanel", 5)},
-                   {"神器合成", 30, compose},
-                   {"材料副本", 69, goToNpc(11130)},
-                   mysteriousShopWay()});
+        std::vector<WayToGet> ways{{"全民劫镖", 70, goToNpc(12101)},
+                                   {"主宰之路", 0, road},
+                                   bossWay(),
+                                   eliteWay(),
+                                   {"神器合成", 30, compose},
+                                   {"材料副本", 69, goToNpc(11130)},
+                                   mysteriousShopWay()};
+        for (WayToGet& way : ways) // the level at the opening counts
+            if (HeroData::getLevel() < way.level) way.level = INT_MAX;
+        offerWays(button, *this, ways);
     }
 
     void askToBuy() {
         last = Activate;
         const int gold = prices.at(chosen).gold;
         const auto pay = [gold, id = chosen] {
-            if (getProp(attr_gold) >= gold) return activate(id, true);
-            vlnotification::addNote({{"你的元宝不足"}}, noteType::CENTER_TIP_RED);
-            openScreen("RechargePanel");
+            if (hasGold(gold)) return activate(id, true);
             g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
         };
         askFirst(*this, goldQuestion, pay, {gold});
@@ -209,8 +211,7 @@ private:
         if (glow) glow->setVisible(isMet);
         const bool isWorn = getProp(attr_artifact_id) == chosen;
         wear.setTitle(isWorn ? "已佩戴" : isActive() ? "佩戴" : "未激活");
-        wear.setTouchable(isWorn || isActive());
-        wear.setGrey(!wear.isTouchable());
+        setUsable(wear, isWorn || isActive());
     }
 
     // Whether the player has all that it needs.
@@ -242,9 +243,11 @@ private:
 class ArtifactTopDetail final : public Screen {
 public:
     explicit ArtifactTopDetail(const OpenArgs& open) : Screen(open) {
-        darkCover();
         setTouchPriority(-130);
         closeOnTouchOutside([this] { finish(); });
+        auto& cover = find<Panel>("commonLayer");
+        cover.setFill(Colour{0, 0, 0}, 150);
+        CommonFunc::addCover(cover);
         for (Widget* widget : {&layout(), &find<Widget>("Button_4"), &find<Widget>("Image_2")})
             widget->onTap([this] { finish(); });
     }
@@ -253,7 +256,7 @@ public:
         id = waitingArtifact();
         if (!id) {
             uiMessage("isCloseTipDeTail");
-            return close();
+            return finish();
         }
         showModel(find<Widget>("Image_5"), id, 0.4f);
         find<Image>("Image_3").setPicture(format("word_shenqiji%d.png", id));
@@ -333,6 +336,7 @@ private:
         after(1, [this] { decide(); });
     }
 
+    // By the flags as they are now: those that came while it was pending start no check of their own.
     void decide() {
         isPending = false;
         if (!waitingArtifact() || GameData::isRoleDead() || hangsUp()) return offer(false);

@@ -88,7 +88,7 @@ void GearScreen::showFigure(bool on) {
         figure = stand.add<AnimElementPanel>();
         figure->model().setEnable(true);
     }
-    preview(!showsLooks() ? level() : tappedLevel ? tappedLevel : inUse());
+    preview(!showsLooks() ? level() : tappedLevel ? tappedLevel : untapped());
 }
 
 void GearScreen::showPane(bool looks) {
@@ -108,6 +108,7 @@ void GearScreen::showPane(bool looks) {
                .icon = [this](int level) { return gear.steps[level][1]["icon"].text(); },
                .link = link,
                .tapped = [this](int level) { lookTapped(tappedLevel = level); }});
+    find<TableView>("TableView_looks").scrollTo({});
     showPicture(inUse());
 }
 

@@ -25,6 +25,7 @@ protected:
     Value step() const { return gear.steps[level()][star()]; }
     virtual Value nextStep() const; // nothing at the top
     bool showsLooks() const { return looksPane.isEnabled(); }
+    bool showsFigure() const { return bool(figure); }
 
     void refresh();          // all that follows from level and star
     void followProperties(); // for gear whose requests are answered by their notices alone
@@ -36,6 +37,7 @@ protected:
     virtual void dress(AnimElementPanel& on, int level) = 0;
     virtual void wear(int level) = 0;
     virtual int inUse() const;
+    virtual int untapped() const { return inUse(); } // what the looks preview until one is tapped
     virtual void lookTapped(int level);
     virtual void hide(bool hidden);
     virtual void showPicture(int level);

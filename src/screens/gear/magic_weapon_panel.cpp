@@ -59,6 +59,7 @@ public:
 
 private:
     void showAttributes() override {
+        request.release(); // a new star may be all the answer that comes
         const Value next = nextStep();
         const int rows = std::max<int>(2, step()["attr"].length() - 2);
         for (int i = 1; Node* row = numbered(layout(), "Panel_row%d", i); ++i) {

@@ -27,7 +27,6 @@ using HeroData::getProp;
 
 constexpr int breakthrough = 73;
 
-bool isOwned(int look) { return isClaimed(getProp(attr_special_weapon_1_has), look); }
 bool hasAttributeView(int look) { return look != 2 && look != 10 && gdSpecialWeaponAttr[look]; }
 
 // The sums of what some looks give.
@@ -67,7 +66,7 @@ public:
         find<Label>("Label_33").setText(getLayoutString("design", "magichange_shizhuangshuxing"));
         std::vector<int> owned;
         for (int look = 1; look <= 12; ++look)
-            if (isOwned(look)) owned.push_back(look);
+            if (isClaimed(getProp(attr_special_weapon_1_has), look)) owned.push_back(look);
         showSums(owned);
     }
 };
@@ -86,6 +85,8 @@ public:
     }
 
 private:
+    bool isOwned(int look) const { return isClaimed(owned, look); }
+
     void addCell(int place) {
         const int column = (place - 1) % 3;
         while (std::ssize(list.items()) * 3 < place) list.addItem();
@@ -130,6 +131,7 @@ private:
 
     ListView& list = find<ListView>("ListView_SzList");
     std::map<int, Widget*> cells; // by look
+    const std::int64_t owned = getProp(attr_special_weapon_1_has);
     int inUse = getProp(attr_special_weapon_1_on);
 };
 

@@ -72,6 +72,7 @@ public:
 private:
     int level() const override { return HeroData::getPropOr(attr_wing_level, 1); }
     int inUse() const override { return HeroData::getProp(attr_player_wings) >> 16; }
+    int untapped() const override { return level(); }
     int count() const { return fifty.isTicked() ? many : 1; }
     std::string nameOf(int level) const override { return gdWingUpgrade[level]["name"].text(); }
     Value nextStep() const override {
@@ -130,9 +131,9 @@ private:
 
     void showPane(bool looks) override {
         const int kept = tappedLevel;
-        showFigure(false);
         GearScreen::showPane(looks);
         tappedLevel = kept;
+        if (showsFigure()) showFigure(false);
         fifty.setTicked(false);
         useGold.setTicked(false);
         showCosts();

@@ -4,9 +4,9 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/events/event_counter.h"
+#include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "logic/time_text.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/row_selection.h"
 #include "screens/wings/look_screen.h"
@@ -36,9 +36,7 @@ std::vector<int> looksOf(int tab) {
 std::int64_t daysOfTitle(int title) {
     constexpr int lastDays[] = {attr_privilege_3_expire_time, attr_privilege_2_expire_time,
                                 attr_privilege_1_expire_time};
-    const std::int64_t now = CommonFunc::getWorldTime();
-    const LocalTime time = localTime(now);
-    const std::int64_t today = (now - time.hour * 3600 - time.minute * 60 - time.second) / 86400;
+    const std::int64_t today = localMidnight(CommonFunc::getWorldTime()) / 86400;
     return std::max<std::int64_t>(0, getProp(lastDays[title - 1]) - today + 1);
 }
 

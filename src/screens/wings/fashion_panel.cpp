@@ -73,7 +73,7 @@ TextRun statusOf(int tab, int id) {
     if (tab == TitleLooks && (id < 20 || id > 26)) return {"已激活", green};
     if (id == 1 || (tab == ClothesLooks && id == 2)) return {"已激活"};
     const OwnedLook* look = timed(FashionType[tab], id);
-    if (!look || look->deadline == 0) return forGood;
+    if (!look || look->deadline == 0 || (tab == TitleLooks && look->deadline < 0)) return forGood;
     return timeOf(*look, tab == TitleLooks ? titleTimeText : remainingText);
 }
 

@@ -25,7 +25,7 @@ using HeroData::getProp;
 constexpr int ofPlayer = 1, lookBase = 300; // "WingChangeMsg" carries a look above this
 
 int wornWings() { return CommonFunc::getDressId(Type_Wing) ? getProp(attr_wing_model) : 0; }
-int firstChoice() { return wornWings() <= 0 && getProp(attr_wing_level) > 0 ? 1 : wornWings(); }
+int firstChoice(int worn) { return worn <= 0 && getProp(attr_wing_level) > 0 ? 1 : worn; }
 
 class WingPagePanel final : public Screen {
 public:
@@ -55,7 +55,7 @@ private:
         find<Image>("Image_icon", &cell).setPicture(loosePicture(gdWingsModel[look]["icon"].text()));
         const auto tell = [look] { g_dispatcherEvent("ui_msg", "WingChangeMsg", "", {lookBase + look}); };
         if (isOwned) selection.offer(cell, tell);
-        if (place != firstChoice()) return;
+        if (place != firstChoice(wornWings())) return;
         selection.select(cell);
         tell();
     }
@@ -67,6 +67,7 @@ private:
 class WingTJPanel final : public Screen {
 public:
     explicit WingTJPanel(const OpenArgs& open) : Screen(open), isPlayers(open.value(1).num() == ofPlayer) {
+        figure.setName("figure");
         figure.setPosition({280, 290});
         wear.onTap([this] { request(); });
         addScene(*this, "WingPagePanel", {open.value(1)});
@@ -122,7 +123,7 @@ private:
     }
 
     const bool isPlayers;
-    int chosen = firstChoice();
+    int chosen = firstChoice(worn());
     Button& wear = find<Button>("Button_pdgy");
     Figure& figure = touches().add<Figure>();
 };

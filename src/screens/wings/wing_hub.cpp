@@ -20,6 +20,7 @@
 #include "screens/parts/numeral.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/still_model.h"
+#include "screens/parts/usable.h"
 #include "screens/parts/wing_advance.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/tab_screen.h"
@@ -158,7 +159,7 @@ private:
     void showSide(WingAdvance::Side side, int level) {
         for (const char* part : {"Image_bg_level%d", "Image_title_bg%d"})
             find<Widget>(format(part, side)).setVisible(level > 0);
-        view.showLines(side, wingLevel() > 0 ? linesAt(level) : std::vector<AttributeLine>{});
+        showLines(side, wingLevel() > 0 ? linesAt(level) : std::vector<AttributeLine>{});
         if (level < 1) return;
         const std::string digit = side == WingAdvance::Current ? "AtlasLabel_14" : "AtlasLabel_15";
         showStage(find<DigitLabel>(digit), find<DigitLabel>(digit + "_Sub"), level);
@@ -166,11 +167,21 @@ private:
         view.showWings(side, level);
     }
 
+    // One that gives nothing leaves a gap, so that both columns keep an attribute in the same row.
+    void showLines(WingAdvance::Side side, const std::vector<AttributeLine>& lines) {
+        view.showLines(side, lines);
+        int row = side == WingAdvance::Current ? 1 : 21;
+        for (const AttributeLine& line : lines) {
+            for (const char* part : {"Label_attr_name%d", "Image_attr_bg%d"})
+                if (Node* shown = numbered(layout(), part, row))
+                    shown->setVisible(line.value != "0-0" && line.value != "0");
+            ++row;
+        }
+    }
+
     static std::vector<AttributeLine> linesAt(int level) {
         const int job = HeroData::getJob();
         auto lines = attributeLines(gdWings[level]["attrs"], job, {.shortNames = true, .asStored = true});
-        std::erase_if(lines,
-                      [](const AttributeLine& line) { return line.value == "0-0" || line.value == "0"; });
         for (AttributeLine& line : lines)
             if (line.type >= 5 && line.type <= 10) line.name = job == 1 ? "物攻" : job == 2 ? "魔攻" : "道攻";
         return lines;
@@ -300,8 +311,7 @@ private:
         showNeed(count, held, next["itemcnt"].num());
         count.setVisible(!isTop);
         const bool can = !isTop && level < capOf(track) && held >= next["itemcnt"].num();
-        refine.setGrey(!can);
-        refine.setTouchable(can);
+        setUsable(refine, can);
         if (glow) glow->setVisible(can);
         find<Label>("Label_8").setText(track.caption);
     }
