@@ -26,7 +26,7 @@ gdMaps = {
 		{ id = 24, posx = 30, posy = 100 },
 		{ id = 2020, posx = 38, posy = 100 },
 		{ id = 2021, posx = 46, posy = 100 },
-		{ id = 2033, posx = 22, posy = 100 },
+		{ id = 11130, posx = 22, posy = 100 },
 		{ id = 26, posx = 22, posy = 112 },
 		{ id = 12113, posx = 30, posy = 112 },
 		{ id = 18101, posx = 146, posy = 112 },

@@ -1,8 +1,10 @@
 #include "game.h"
 
 #include "core/common_func.h"
-#include "host/desk/way.h"
+#include "host/core/payment.h"
+#include "host/desk/situation.h"
 #include "host/sample/changes.h"
+#include "logic/events/activity_catalogue.h"
 #include "logic/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
@@ -107,6 +109,66 @@ TEST_CASE("a guide is substituted anew at each step, and a skipped one leaves th
     CHECK(running() == "vip_recycling");
     g_show_new_funcguide_start("unknown");
     CHECK(running() == "");
+}
+
+TEST_CASE("a guide is skipped when it has nothing to show") {
+    const auto useUp = [](int event) {
+        return [event](Host&) { setCounter({event}, get_activity_data_x(event)); };
+    };
+    const std::pair<const char*, Step> cases[] = {
+        {"cultivation_test", useUp(EID::jyfb)},
+        {"cultivation_test", useUp(EID::qsgongxun)},
+        {"warsoul_transfiguration1",
+         [](Host&) {
+             HeroData::setSkillExp(470, 0);
+             HeroData::setSkillCD(470, 5000);
+         }},
+        {"warsoul_transfiguration1", [](Host&) { setCompanionProp(EntityProp::attr_hero_sleep, 1); }},
+        {"warsoul_transfiguration1", way::in(Situation::NoCompanion)},
+        {"personal_boss1", [](Host&) { Value(gdQuests[910]).set("target_datay", 2); }}};
+    for (const auto& [name, makeNeedless] : cases) {
+        CAPTURE(name);
+        Game game;
+        const Rows guides("gdGuide", guide(name)),
+            functions("gdFunctionList", "personal_boss1 = { needQuest = 900 }"),
+            quests("gdQuests",
+                   format("[910] = { type = %d, target_datax = 1, target_datay = 11 }", type_Equip_Lv));
+        g_show_new_funcguide_start(name);
+        CHECK(running() == name);
+        raiseWithZeros("lgc_guide", "GuidePanel::onTimeOut");
+        makeNeedless(game.host);
+        g_show_new_funcguide_start(name);
+        CHECK(running() == "");
+    }
+}
+
+TEST_CASE("maps start their guides, the valley only once, and none while the store reviews the client") {
+    const struct {
+        int map;
+        bool inReview;
+        std::string first, second; // at two entries
+    } cases[] = {{1033, false, "ta_fang_enter", ""},
+                 {1028, false, "dan_ren_fu_ben_gua_ji", "dan_ren_fu_ben_gua_ji"},
+                 {1032, true, "", ""},
+                 {1027, false, "", ""}};
+    for (const auto& one : cases) {
+        CAPTURE(one.map);
+        Game game;
+        const Rows guides("gdGuide", guide("ta_fang_enter") + guide("dan_ren_fu_ben_gua_ji"));
+        till->inReview = one.inReview;
+        for (const std::string& expected : {one.first, one.second}) {
+            raiseWithZeros("ui_close", "Game");
+            raiseWithZeros("ui_open", "Game", "", one.map);
+            CHECK(running() == expected);
+        }
+    }
+}
+
+TEST_CASE("the tutorial's egg asks the core for its guide") {
+    Game game;
+    const Rows items("gdItems", "[38000] = { name = '蛋', cate = 3 }");
+    game.give(38000);
+    CHECK(game.called("guide:useEgg 38000"));
 }
 
 TEST_CASE("NPCs start the guide that fits the quests") {

@@ -57,6 +57,27 @@ TEST_CASE("a claimed gift flies off, and the next one opens by itself") {
     CHECK(game.widget<Image>(claim, "Image_Word").picture() == "进阶礼包.png");
 }
 
+TEST_CASE("a treasure's picture flies to the portrait, and a gift that is a screen opens it") {
+    Game game;
+    setProp(EntityProp::attr_guide_step, 2);
+    setLevel(85);
+    game.host.closeScreens();
+    game.reach(claim);
+    game.tap(claim, "Panel_Active");
+    game.succeed(treasure_upgrade);
+    setProp(EntityProp::attr_guide_step, 3);
+    game.succeed(save_guide_step);
+    game.wait(1.2);
+    CHECK(game.widget<Image>(claim, "Image_Icon").position() == Point{52, 664});
+    game.wait(0.5);
+    game.host.answers = true;
+    game.tap(claim, "Panel_Active");
+    game.wait(0.5);
+    CHECK(game.isOpen(assistant));
+    CHECK_FALSE(game.isOpen(claim));
+    CHECK_FALSE(game.isShown(icon, "Image_Icon"));
+}
+
 TEST_CASE("a gift opens once when its level is reached") {
     Game game;
     setProp(EntityProp::attr_guide_step, 3);
@@ -121,7 +142,6 @@ TEST_CASE("the assistant opens screens, teleports, and says why not") {
     Game game;
     game.reach(assistant);
     CHECK_FALSE(game.isOpen("MainPanel"));
-    CHECK_FALSE(game.host.interface.isVisible());
     tapEntry(game, 3, "Button_Teleport");
     tapEntry(game, 4, "Button_Teleport");
     CHECK(game.takeNotes() == std::vector<std::string>{"2转80级开启", "功能暂未开启，请继续主线任务"});
@@ -136,6 +156,16 @@ TEST_CASE("the assistant opens screens, teleports, and says why not") {
     tapEntry(game, 0, "Button_Open");
     CHECK(game.isOpen("BossPanel"));
     CHECK(game.isOpen(assistant));
+}
+
+TEST_CASE("the assistant is silent, and gives the main interface back though another hid it") {
+    Game game;
+    uiMessage("Back_UI_Hide");
+    game.host.calls.clear();
+    game.open(assistant);
+    CHECK_FALSE(game.called(format("playSound %d", SoundEffect::uiopen)));
+    game.tap(assistant, "Button_Close");
+    CHECK(game.host.interface.isVisible());
 }
 
 TEST_CASE("an entry's items count in place of its level") {

@@ -1,7 +1,7 @@
 #include "game.h"
 
 #include "core/guide_func.h"
-#include "host/desk/way.h"
+#include "host/desk/situation.h"
 #include "host/sample/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/shared_state.h"
@@ -38,6 +38,16 @@ TEST_CASE("a map tells its story once") {
     CHECK(game.host.interface.isVisible());
     game.host.enterMap(battlefield);
     CHECK_FALSE(g_check_has_story_panel());
+}
+
+TEST_CASE("who comes to the companion's map without one is given one") {
+    for (const bool isAlone : {false, true}) {
+        Game game;
+        const Rows maps("gdMaps", "[1138] = { id = 1138, name = '战魂殿' }");
+        if (isAlone) way::in(Situation::NoCompanion)(game.host);
+        game.host.enterMap(1138);
+        CHECK(game.isOpen("HeroloadingPanel") == isAlone);
+    }
 }
 
 TEST_CASE("the opening story plays its eight pages for every job, and the welcome follows") {

@@ -69,6 +69,15 @@ TEST_CASE_FIXTURE(Player,
     CHECK(tracker().size() == 3);
 }
 
+TEST_CASE("the tracker's lines of runs lead to their NPCs") {
+    for (const auto& [line, screen] :
+         {std::pair{line_Exp, "FengMoGuPanel"}, {line_Material, "CailiaoPanel"}}) {
+        Player game;
+        game.follow(line);
+        CHECK(game.isOpen(screen));
+    }
+}
+
 TEST_CASE_FIXTURE(Player, "a merit quest is refreshed to ten stars, taken, done and handed in") {
     follow(line_Gongxun);
     CHECK(text(merit, "Label_Star") == "三星");

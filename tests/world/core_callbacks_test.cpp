@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "core/marriage.h"
 #include "host/sample/changes.h"
 #include "logic/activity/sky_pass.h"
 #include "logic/role/marriage_looks.h"
@@ -15,6 +16,9 @@ TEST_CASE("a wedding shows for ten minutes, and in a title") {
     CHECK(g_get_wedding_dress(now - 600, 2) == 0);
     CHECK(g_get_other_marry_title("%s的夫君", "小 青") == "小 青的夫君");
     CHECK(g_get_other_marry_title("%s的夫君", "") == "无配偶");
+    CHECK(g_get_my_marry_title("%s的夫君") == CommonFunc::getMarryObjectInfo().name + "的夫君");
+    setProp(EntityProp::attr_marry_time, 0);
+    CHECK(g_get_my_marry_title("%s的夫君") == "无配偶");
 }
 
 TEST_CASE("the voice service's reply is read as data") {

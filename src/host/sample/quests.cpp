@@ -14,12 +14,7 @@ namespace {
 constexpr int questAccepted = 601; // an operation
 constexpr int noSuchQuest = 503, starsFull = 505, wrongState = 506, prestigeRuns = 513, noQuestsLeft = 514,
               prestigeDone = 515;
-constexpr int topStar = 10;
 
-std::int64_t starsOf(std::int64_t quest) {
-    return std::max<std::int64_t>(
-        gdvorlen::get_sub_data("task_exdata", "task_exdata", quest, "star_num").num(), 1);
-}
 void setStars(std::int64_t quest, int stars) {
     gdvorlen::set_sub_data("task_exdata", "task_exdata", quest, "star_num", stars);
 }
@@ -61,7 +56,7 @@ void accept(const Request& asked) {
 
 void rewardBoardQuest(const QuestState& quest, std::int64_t times) {
     const Value row = gdReward[quest.reward];
-    const double factor = static_cast<double>(times) * rewardByStars[starsOf(quest.id) - 1];
+    const double factor = static_cast<double>(times) * rewardByStars[meritStars(quest.id) - 1];
     for (const Value& part : row["basereward"].list())
         giveReward({part["type"].num(), static_cast<std::int64_t>(part["count"].real() * factor)});
     for (const Value& set : row["reward"].list()) giveReward(questReward(set));
@@ -107,15 +102,15 @@ void buyCount(const Request& asked) {
 // Up and down, but always on to the tenth.
 void refreshStars(const Request& asked) {
     constexpr char response[] = "HandleMessageDailyQuestRefreshStarResponse";
-    constexpr int next[topStar - 1] = {2, 3, 5, 7, 4, 8, 6, 9, topStar};
+    constexpr int next[topMeritStars - 1] = {2, 3, 5, 7, 4, 8, 6, 9, topMeritStars};
     try {
-        require(starsOf(asked.y) < topStar, starsFull);
+        require(meritStars(asked.y) < topMeritStars, starsFull);
         pay(coins, 10000);
     } catch (const Refusal& refusal) {
         msgChange(response, refusal.code);
         throw;
     }
-    setStars(asked.y, next[starsOf(asked.y) - 1]);
+    setStars(asked.y, next[meritStars(asked.y) - 1]);
     msgChange(response, Error::Success);
 }
 

@@ -2,11 +2,11 @@
 #include "core/common_func.h"
 #include "core/guide_func.h"
 #include "core/tables.h"
-#include "logic/events/event_counter.h"
 #include "logic/guide/parts.h"
 #include "logic/items/item_rules.h"
 #include "logic/layout_fun.h"
 #include "logic/main/function_menu.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/user_data.h"
@@ -84,10 +84,8 @@ void guideAtPrestigeNpc() {
 }
 
 void hintAtStars() {
-    constexpr int topStar = 10;
-    const Value stars =
-        gdvorlen::get_sub_data("task_exdata", "task_exdata", getFirstQuest(line_Gongxun).id, "star_num");
-    if (stars.num() < topStar && gdEventData[EID::qsgongxun]["datax"].num() > eventCounter(EID::qsgongxun).x)
+    const QuestCounts counts = questCounts(line_Gongxun);
+    if (meritStars(getFirstQuest(line_Gongxun).id) < topMeritStars && counts.used < counts.free)
         start("gong_xun_ren_wu_refresh_Star2");
 }
 

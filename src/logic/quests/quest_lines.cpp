@@ -131,6 +131,11 @@ std::int64_t questBuyLimit(std::int64_t least) {
     return std::max(gdVIP[HeroData::getProp(EntityProp::attr_vip_level)]["buymertask"].num(), least);
 }
 
+int meritStars(std::int64_t quest) {
+    const Value stored = gdvorlen::get_sub_data("task_exdata", "task_exdata", quest, "star_num");
+    return static_cast<int>(std::clamp<std::int64_t>(stored.num(), 1, topMeritStars));
+}
+
 std::int64_t claimedFloors() {
     const std::int64_t cleared = eventCounter(EID::zzzl).x;
     int claimed = 0;

@@ -39,7 +39,10 @@ struct QuestCounts {
 QuestCounts questCounts(std::int64_t line);
 std::int64_t questBuyLimit(std::int64_t least = 5); // by the VIP level
 
-inline constexpr double rewardByStars[] = {1, 1.25, 1.5, 1.75, 2, 2.25, 2.5, 3, 4, 5}; // of a merit quest
+// The stars of a merit quest, from 1, multiply its rewards.
+inline constexpr int topMeritStars = 10;
+inline constexpr double rewardByStars[topMeritStars] = {1, 1.25, 1.5, 1.75, 2, 2.25, 2.5, 3, 4, 5};
+int meritStars(std::int64_t quest);
 
 std::int64_t claimedFloors(); // of the dominate road: from the first up to one whose reward waits
 

@@ -61,7 +61,8 @@ void refuse(const Value& entry) {
 class SmallAssistant final : public Screen {
 public:
     explicit SmallAssistant(const OpenArgs& open) : Screen(open) {
-        openAsWindow();
+        darkCover();
+        backdrop();
         find<Image>("Image_bkg").setPicture("bg_dabeijing.png");
         find<Button>("Button_Close").onTap([this] { close(); });
         entries.setModel(loadWidget("SmallAssistantContentP"));
@@ -71,6 +72,8 @@ public:
     }
 
 private:
+    void onClosed() override { uiMessage("Back_UI_Show"); }
+
     void addCategory(int number) {
         auto& button = static_cast<Button&>(find<ListView>("ListView_LeftMenu").addItem());
         button.setName(format("category%d", number));

@@ -4,7 +4,6 @@
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/store.h"
 #include "logic/user_data.h"
 #include "logic/world/quest_data.h"
 #include "screens/parts/effect.h"
@@ -12,13 +11,13 @@
 #include "screens/parts/stars.h"
 #include "screens/quests/bought_count_board.h"
 
-#include <algorithm>
+#include <utility>
 
 using namespace QuestProp;
 
 namespace {
 
-constexpr int leastLevel = 50, topStar = 10, refreshPrice = 10000;
+constexpr int leastLevel = 50, refreshPrice = 10000;
 constexpr int starGained = 104, starLost = 107; // effects
 constexpr int stillRefreshing = 19101;
 constexpr char tutorialDone[] = "guidToGongXunSign";
@@ -126,8 +125,7 @@ private:
 
     void showTask() {
         if (!refreshButton) return;
-        const QuestCounts counts = questCounts(line);
-        const bool runs = quest.state == state_NotFinished, isSpent = counts.left() <= 0;
+        const bool runs = quest.state == state_NotFinished, isSpent = questCounts(line).left() <= 0;
         find<Button>("Button_OneKey").setEnabled(runs);
         refreshButton->setTouchable(!runs);
         refreshButton->setFocused(runs);
@@ -139,7 +137,7 @@ private:
         auto& intro = find<RichText>("Rich_Intro");
         intro.setRuns(
             richRuns(::layout[!runs && isSpent ? "str_achievementDes2" : "str_achievementDes"].text()));
-        intro.setVisible(runs || (isSpent && (quest.state != state_Available || counts.used >= counts.free)));
+        intro.setVisible(runs || isSpent);
     }
 
     void showCountsOfDay(bool isSpent) {
@@ -175,10 +173,7 @@ private:
         return isOnMainLine() && g_check_gongxun_is_exist() && refreshButton && refreshButton->isTouchable();
     }
 
-    int stars() const {
-        const Value stored = gdvorlen::get_sub_data("task_exdata", "task_exdata", quest.id, "star_num");
-        return static_cast<int>(std::clamp<std::int64_t>(stored.num(), 1, topStar));
-    }
+    int stars() const { return meritStars(quest.id); }
 
     void lightStars(int lit) { showStars(layout(), "Image_Star%d", lit, {"bg_star.png", "bg_star_sel.png"}); }
 
@@ -205,7 +200,7 @@ private:
     void refreshTapped() {
         const std::int64_t left = questCounts(line).left();
         if (refreshing) return stopRefreshing();
-        if (stars() == topStar) return g_client_errorcode_notify_with_str("星级已满");
+        if (stars() == topMeritStars) return g_client_errorcode_notify_with_str("星级已满");
         if (!canPayRefresh()) return askForStars(); // the server tells what is short
         if (left > 0) return startRefreshing();
         if (left == 0) g_client_errorcode_notify_with_str("今日次数已用完");
@@ -236,7 +231,7 @@ private:
             readQuest();
             showStarRow();
             showRewardCounts();
-            if (canPayRefresh() && stars() < topStar) return;
+            if (canPayRefresh() && stars() < topMeritStars) return;
         }
         stopRefreshing();
         if (!hasDoneTutorial() && quest.state == state_Available && isOnMainLine())

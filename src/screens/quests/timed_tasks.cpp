@@ -112,7 +112,7 @@ public:
             close();
             return;
         }
-        darkenBehind();
+        darkCover();
         find<Button>("Button_6").onTap([this] { close(); });
         find<Image>("Image_lvl").setPicture(kinds[task - 1].word);
         showBonuses();
@@ -128,16 +128,6 @@ public:
     }
 
 private:
-    void darkenBehind() {
-        const auto part = [](int i) {
-            return static_cast<std::uint8_t>(::layout[format("ui_basepanel_cover_value%d", i)].num());
-        };
-        auto& cover = touches().add<Panel>(Size{CanvasSize.w * 3, CanvasSize.h * 3}); // wherever it is put
-        cover.setZOrder(-1);
-        cover.setFill(Colour{part(1), part(2), part(3)}, part(4));
-        CommonFunc::addCover(cover);
-    }
-
     void refresh() {
         const std::vector<Goal> goals = goalsOf(task);
         WheelRunes runes{};
@@ -149,9 +139,8 @@ private:
         const auto reached = std::ranges::count_if(goals, &Goal::isReached);
         find<ProgressBar>("ProgressBar_72").setPercent(100.0 * static_cast<double>(reached) / goalCount);
         find<Label>("Label_73").setText(format("%d/%d", reached, goalCount));
-        countDown(
-            find<Label>("Label_time"), [this] { return secondsLeft(task); }, spacedClock,
-            [this] { close(); });
+        countDown(find<Label>("Label_time"), until(CommonFunc::getWorldTime() + secondsLeft(task)),
+                  spacedClock, [this] { close(); });
     }
 
     void showGoal(int number, const Goal& goal) {
