@@ -104,6 +104,8 @@ void startAsNewRole(Host& host) {
     UserData::setSubData(host.role.id, "already_enter_game", 0);
     host.role.closed.insert("warsoul");
     way::in(Situation::NewRole)(host);
+    for (const int line : {QuestProp::line_Branch, QuestProp::line_Chumo})
+        setQuest(line, {0, QuestProp::state_Submited}, 0);
     setQuest(QuestProp::line_Main, {firstQuest, QuestProp::state_Finished});
     openScreen("GameStoryCover");
 }
