@@ -242,6 +242,7 @@ picture_words = {
 	word_fashugongji = "法术攻击", word_daoshugongji = "道术攻击", btn_chongzhi1 = "充值", yes = "√",
 	no = "×", label_btn_fuli1 = "已领取", label_btn_fuli2 = "领取", label_btn_fuli3 = "未达成",
 	label_jifen = "积分", img_yuanbao = "元宝", shop_rexiao = "热销", shop_xiangou = "限购", shop_page = "○", shop_page_sel = "●",
+	bg_shoptop = " ", shop_meinv = " ", label_getiao7 = " ", bg_shop_itemBoard = " ",
 	hotgift_0 = "礼包", hotgift_1 = "礼包", hotgift_2 = "礼包", rank_long_bg1 = " ", rank_long_bg2 = " ", label_getiao7 = " ",
 	word_ahbuy = "购买", word_ahbuy_sel = "购买", word_ahsell = "出售", word_ahsell_sel = "出售", word_ahonsale = "寄售中",
 	word_ahonsale_sel = "寄售中",

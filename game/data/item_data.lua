@@ -203,6 +203,7 @@ gdItems = {
 	[40068] = { name = "背包钥匙", icon = "40068.png", cate = 3, item_color = 1, canuse = 1, desc = "打开背包中未开启的格子。" },
 	[40081] = { name = "行会福袋", icon = "40081.png", cate = 3, item_color = 2, desc = "打开后获得行会赏赐。" },
 	[40116] = { name = "寻宝符", icon = "40116.png", cate = 3, item_color = 3, canuse = 1, desc = "寻宝时使用。" },
+	[40132] = { name = "追踪令", icon = "40132.png", cate = 3, item_color = 2, max_stack = 99, desc = "查出仇人所在的地图。" },
 	[40133] = { name = "改名卡", icon = "40133.png", cate = 3, item_color = 3, canuse = 1, desc = "为自己换一个名字。" },
 	[51008] = { name = "凤羽", icon = "51008.png", cate = 3, canuse = 1, item_color = 3, shopprice = 20, desc = "提升光翼的材料。" },
 	[51009] = { name = "复活丹", icon = "51009.png", cate = 3, item_color = 3, shopprice = 20, desc = "死亡后可在原地复活。" },

@@ -2,7 +2,7 @@
 gdShopname = { ["行会商店"] = 7 }
 
 gdShops = {
-	[1] = { itemcnt = 11, items = {
+	[1] = { itemcnt = 14, items = {
 		{ sid = 51008, price = { new = 20, old = 26 }, buytype = 3 },
 		{ sid = 51009, price = { new = 20, old = 26 }, buytype = 3 },
 		{ sid = 51001, price = { new = 5, old = 7 }, buytype = 3 },
@@ -14,6 +14,9 @@ gdShops = {
 		{ sid = 50154, price = { new = 30, old = 38 }, buytype = 3 },
 		{ sid = 40116, price = { new = 25, old = 32 }, buytype = 3 },
 		{ sid = 38001, price = { new = 200, old = 251 }, buytype = 3 },
+		{ sid = 51031, price = { new = 24, old = 30 }, buytype = 3 },
+		{ sid = 51044, price = { new = 50, old = 63 }, buytype = 3 },
+		{ sid = 51069, price = { new = 100, old = 126 }, buytype = 3 },
 	} },
 	[2] = { itemcnt = 6, items = {
 		{ sid = 50158, price = { new = 2, old = 3 }, buytype = 4, bind = 1 },
@@ -32,12 +35,14 @@ gdShops = {
 		{ sid = 50242, price = { new = 500, old = 626 }, buytype = 3 },
 		{ sid = 30144, price = { new = 9, old = 12 }, buytype = 3 },
 	} },
-	[5] = { itemcnt = 5, items = {
+	[5] = { itemcnt = 7, items = {
 		{ sid = 50127, price = { new = 60, old = 76 }, buytype = 3, limitcnt = 3 },
 		{ sid = 60002, price = { new = 88, old = 111 }, buytype = 3, limitcnt = 1 },
 		{ sid = 50105, price = { new = 20, old = 26 }, buytype = 3, limitcnt = 10 },
 		{ sid = 41002, price = { new = 35, old = 44 }, buytype = 4, limitcnt = 5 },
 		{ sid = 51042, price = { new = 120, old = 151 }, buytype = 8, limitcnt = 2 },
+		{ sid = 50043, price = { new = 16, old = 20 }, buytype = 3, limitcnt = 20 },
+		{ sid = 40132, price = { new = 10, old = 13 }, buytype = 3, limitcnt = 5 },
 	} },
 	[6] = { itemcnt = 7, items = {
 		{ sid = 50280, price = { new = 100 }, buytype = 2 },

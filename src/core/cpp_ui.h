@@ -22,3 +22,7 @@ NodePtr createSkillPanel(int use); // the player's skills; 1: to look at, 2: a p
 NodePtr createMagiChange(); // the tab of the magic gear on which special looks are collected
 
 } // namespace CppUI
+
+namespace CommonFunc {
+void setPagePointVisible(bool visible); // the dots under the bag grid that was made last
+}

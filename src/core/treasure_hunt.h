@@ -4,5 +4,4 @@
 
 namespace CommonFunc {
 int getEquipItemBySid(std::int64_t item); // how many of them the player wears
-void setPagePointVisible(bool visible);   // the dots under the bag grid that was made last
 } // namespace CommonFunc

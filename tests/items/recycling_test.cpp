@@ -116,6 +116,15 @@ TEST_CASE("items leave the list by a double tap, by their tip and with the bag; 
     CHECK(listed().empty());
 }
 
+TEST_CASE("an item is picked from the grid beside the list") {
+    Game game;
+    game.reach("RecycleBagPanel");
+    const Node& grid = *game.widget<Panel>("RecycleBagPanel", "Panel_Grid").children().at(0);
+    game.host.stage.tap(grid.toWorld({40, grid.size().h - 40}));
+    game.wait(0.3);
+    CHECK(listed() == Ids{101080});
+}
+
 TEST_CASE("reborn equipment is put in from the third day, and the list ends at its last slot") {
     for (const int beyond : {0, 1}) {
         Game game;

@@ -5,6 +5,7 @@
 #include "logic/items/shop_data.h"
 #include "logic/items/shop_limits.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
 #include "screens/shops/goods_page.h"
 
 using namespace EntityProp;
@@ -34,7 +35,8 @@ bool asksForCount(Game& game) { return game.host.tips.seek("Key_OK"); }
 
 TEST_CASE("the mall sells two of a goods through the keyboard") {
     Game game;
-    openMall(game, 1);
+    endDiscounts();
+    game.reach("ShopPanel");
     const int held = getItemCount(51008);
     game.tap(mall, "Button_buy_1");
     taps(game, {"Key_2", "Key_OK"});
@@ -85,6 +87,18 @@ TEST_CASE("the tip of a jump item buys it only where the shop sells it") {
         taps(game, {"Button_Offer"});
         CHECK(asksForCount(game) == (item == 51020));
         CHECK(game.called("showNumberKeyBoard 1 4 30 51020") == (item == 51020));
+    }
+}
+
+TEST_CASE("the mall sells what other screens send the player there for") {
+    constexpr int jumps[][2] = {{1, 51001}, {1, 51031}, {1, 51044}, {1, 51069},
+                                {2, 30482}, {3, 51018}, {4, 40132}, {6, 38001}};
+    for (const auto& [tab, item] : jumps) {
+        Game game;
+        openMall(game, tab, item);
+        const int held = getItemCount(item);
+        taps(game, {"Button_Offer", "Key_OK"});
+        CHECK(getItemCount(item) == held + 1);
     }
 }
 
@@ -168,6 +182,32 @@ TEST_CASE("the flash sale lists what the server has sent, up to each limit") {
     CHECK(game.takeNotes() == Notes{"已达上限!"});
 }
 
+TEST_CASE("a hidden flash sale asks for nothing, and shows two cells that sell nothing") {
+    Game game;
+    Value hidden = Value::table();
+    hidden.set(WorldProp::ma_shang_qiang_gou, 1);
+    gdvorlen::set_data("activity", "hide_list", hidden);
+    game.attach(loadScene("HotShopGoods"))->setPosition(WindowPlace);
+    game.wait(1);
+    const auto& cells = game.widget<ListView>("HotShopGoods", "ListView_Items").items();
+    REQUIRE(cells.size() == 2);
+    game.host.stage.tap(cells[0]->toWorld({200, 25}));
+    CHECK_FALSE(asksForCount(game));
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("a hot goods stays the current one while the money is short, and opens one keyboard") {
+    Game game;
+    game.reach("HotShopGoods");
+    game.tap("HotShopGoods", "imgItemBoard");
+    for (const auto& [gold, opens] : {std::pair{0, false}, {20, true}, {20, false}}) {
+        HeroData::setProp(attr_gold, gold);
+        game.host.calls.clear();
+        msgChange("openNumberKeyBoard");
+        CHECK(game.called("showNumberKeyBoard 1 1 20 51008") == opens);
+    }
+}
+
 TEST_CASE("the supplies beside the bag fit the role, and cost coins") {
     Game game;
     HeroData::setProp(attr_reborn, 3);
@@ -178,6 +218,32 @@ TEST_CASE("the supplies beside the bag fit the role, and cost coins") {
     taps(game, {"Key_OK"});
     CHECK(getItemCount(50282) == 1);
     CHECK(HeroData::getProp(attr_money) == before - 400);
+}
+
+TEST_CASE("the mall leads to the recharge and stays, and to the mysterious shop") {
+    Game game;
+    game.reach("ShopPanel");
+    taps(game, {"Button_Recharge"});
+    REQUIRE(game.isOpen("RechargePanel"));
+    CHECK(game.isOpen("ShopPanel"));
+    game.host.screen("RechargePanel")->close();
+    taps(game, {"Button_28"});
+    CHECK(game.isOpen("OS_meiriPanel"));
+}
+
+TEST_CASE("a card of the carried shop buys for coins, and its tip opens one keyboard") {
+    Game game;
+    game.reach("CarryShopPanel");
+    const std::int64_t before = HeroData::getProp(attr_money);
+    const Node& goods = game.widget<TableView>("CarryShopPanel", "TableView_Goods");
+    game.host.stage.tap(goods.toWorld({200, goods.size().h - 100}));
+    taps(game, {"Key_OK"});
+    CHECK(HeroData::getProp(attr_money) == before - 60);
+    game.tap(*goods.seek("Image_Icon"));
+    taps(game, {"Button_Offer", "Key_OK"});
+    CHECK(HeroData::getProp(attr_money) == before - 120);
+    msgChange("openNumberKeyBoard");
+    CHECK_FALSE(asksForCount(game));
 }
 
 TEST_CASE("the carried shop gives back what was sold") {

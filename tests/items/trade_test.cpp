@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
+#include "logic/items/trade_bank_items.h"
 #include "logic/items/trade_requests.h"
 #include "logic/role/hero_data.h"
 #include "logic/shared_state.h"
@@ -54,6 +55,26 @@ TEST_CASE("the trade bank's rows follow category, class and price order") {
     CHECK(prices() == Texts{"120", "340", "360", "200", "7000", "7600", "8000", "52000"});
     taps(game, {"道具材料"});
     CHECK(prices() == Texts{"12", "30", "260", "500"});
+}
+
+TEST_CASE("listings come in tens of the chosen class, as the player scrolls to the end") {
+    Game game;
+    game.reach(offers);
+    g_trade_bank_item_clear(ItemProp::Weapon);
+    for (int iid = 1; iid <= 46; ++iid) // every other one is a mage's
+        g_trade_bank_item_addItem(ItemProp::Weapon, 9, iid, iid % 2 ? 101080 : 101180, 1);
+    uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
+    auto& list = game.widget<ListView>(offers, "ListView_mid");
+    std::vector<std::size_t> counts{list.items().size()};
+    for (int swipe = 0; swipe < 8; ++swipe) {
+        game.host.stage.touch(TouchPhase::Began, list.toWorld({300, 20}));
+        game.host.stage.touch(TouchPhase::Moved, list.toWorld({300, 60}));
+        game.host.stage.touch(TouchPhase::Moved, list.toWorld({300, 360}));
+        game.host.stage.touch(TouchPhase::Ended, list.toWorld({300, 360}));
+        game.wait(1);
+        if (list.items().size() != counts.back()) counts.push_back(list.items().size());
+    }
+    CHECK(counts == std::vector<std::size_t>{10, 20, 23});
 }
 
 TEST_CASE("units of a listing are bought, unless a redraw has taken the selection") {
@@ -149,6 +170,14 @@ TEST_CASE("a good of another stall is bought through the note") {
     taps(game, {"Button_Offer", "Key_3", "Key_OK", "Button_buy"});
     CHECK(getItemCount(40008) == held + 3);
     CHECK(game.text("StallBuy", "Label_Money_0") == "35600");
+}
+
+TEST_CASE("a player who looks at the own stall is offered to take a good back, not to buy it") {
+    Game game;
+    game.reach("StallBuy");
+    msgChange("MsgEntityMarketInfoNotify", 0, 1);
+    game.tap("StallBuy", "Image_icon");
+    CHECK(dynamic_cast<Button&>(*game.host.tips.seek("Button_Offer")).title() == "下架");
 }
 
 TEST_CASE("a tap on a trade request agrees to the first, and drops the rest") {

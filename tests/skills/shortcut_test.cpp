@@ -68,6 +68,15 @@ TEST_CASE("a tapped slot is emptied and chosen, and all are emptied at once") {
     CHECK(slots() == Ids(8));
 }
 
+TEST_CASE("a tap places a skill from a cell beyond the eighth") {
+    Game game;
+    game.load("gdPlayerSkill = { { { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { "
+              "141 } } }");
+    game.reach("SkillPanelSet");
+    game.tap("SkillPanelSet", "skill_btn9");
+    CHECK(ShortcutSlot{1}.id() == 141);
+}
+
 TEST_CASE("both ways out of the shortcut settings bring the skill list back") {
     for (const char* button : {"Button_87_0", "Button_close"}) {
         Game game;

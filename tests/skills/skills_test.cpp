@@ -173,6 +173,17 @@ TEST_CASE("the ways to books ask for a level") {
     CHECK(sharedState->g_dTeleportToNpcData == 2);
 }
 
+TEST_CASE("the way to the mall leaves the character window for the tab with the books") {
+    Game game;
+    game.reach("SkillBookGet");
+    game.host.answers = true;
+    game.tap("SkillBookGet", "Button_87");
+    game.wait(1);
+    CHECK_FALSE(game.isOpen("MainPanel"));
+    CHECK(textIn(*game.widget<ListView>("CommonShopGoods1", "ListView_Goods").items().at(1), "lblName_3") ==
+          gdItems[50043]["name"].text());
+}
+
 TEST_CASE("books turn into a higher one until too few are left") {
     Game game;
     const char* shop = "BookShopenterTips";

@@ -138,14 +138,16 @@ const DrawerRow rows[] = {{"商店", "随身商店 开/关", way::toggle("CarryS
                           {"商店", "分页商品 开/关", bare("CommonShopGoods")}};
 
 const Step filled = way::wait(1);
-const Way ways[] = {{"ShopPanel CommonShopGoods1", {way::open("ShopPanel"), filled}},
-                    {"CarryShopPanel", {way::drawer("随身商店 开/关"), filled}},
-                    {"HotShopGoods", {way::drawer("热卖 开/关"), filled}},
-                    {"CommonShopGoods", {way::drawer("分页商品 开/关"), filled}},
-                    {"HotGoodsItemTip", {way::to("HotShopGoods"), way::sample("HotGoodsItemTip", {2})}},
-                    {"TakeShopPanel", {way::to("BagMainPanel"), way::tap("Button_Shop"), filled}},
-                    {"CommonGuildShopGoods", {way::to("TortoiseShopPanel")}},
-                    {"CommonYzlxShopGoods", {way::to("YzlxShopPanel")}}};
+const Way ways[] = {
+    {"ShopPanel CommonShopGoods1", {way::tap("Button_Activity9"), filled}},
+    {"CarryShopPanel", {way::drawer("随身商店 开/关"), filled}},
+    {"HotShopGoods", {way::drawer("热卖 开/关"), filled}},
+    {"CommonShopGoods", {way::drawer("分页商品 开/关"), filled}},
+    {"HotGoodsItemTip", {way::to("HotShopGoods"), way::sample("HotGoodsItemTip", {2})}},
+    {"TakeShopPanel", {way::to("BagMainPanel"), way::tap("Button_Shop"), filled}},
+    {"TortoiseShopPanel CommonGuildShopGoods",
+     {way::to("TipsTortoiseIslandPanel"), way::tap("Button_shop"), filled}},
+    {"YzlxShopPanel CommonYzlxShopGoods", {way::to("YezhanlxPanel"), way::tap("Button_shop"), filled}}};
 
 } // namespace
 

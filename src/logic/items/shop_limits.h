@@ -15,6 +15,12 @@ inline ShopLimit& g_vip_shop_item_getItem(int shop, int item) { return (*gdVipSh
 inline const std::map<int, ShopLimit>& g_vip_shop_item_getItemId(int shop) {
     return (*gdVipShopItemData)[shop];
 }
+// The records are counted as a list from 1, though their keys are item ids.
+inline int g_vip_shop_item_getShopSize(int shop) {
+    int size = 0;
+    while (g_vip_shop_item_getItemId(shop).contains(size + 1)) ++size;
+    return size;
+}
 inline void g_vip_shop_item_clear(int shop, int item) { g_vip_shop_item_getItem(shop, item) = {}; }
 inline void g_vip_shop_item_addItem(int shop, int item, int viplimit, int limitcnt, int buycnt) {
     g_vip_shop_item_getItem(shop, item) = {viplimit, limitcnt, buycnt};

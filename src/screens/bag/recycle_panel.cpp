@@ -5,6 +5,7 @@
 #include "logic/items/recycling.h"
 #include "screens/bag/bag_side.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/class_mark.h"
 #include "screens/parts/double_tap.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
@@ -22,11 +23,6 @@ std::int64_t sumOf(const Key& field, bool byCount = false) {
     for (const ItemPtr& item : RecycleList::items())
         sum += gdItems[item->sid][field].num() * (byCount ? item->count : 1);
     return sum;
-}
-
-const char* classMark(std::int64_t sid) {
-    const std::int64_t job = gdItems[sid]["class"].num();
-    return job == 1 ? "img_icon_zhan.png" : job == 2 ? "img_icon_fa.png" : "img_icon_dao.png";
 }
 
 // The recycle list and what it would bring. It stands beside a bag grid, in a window that closes it.
@@ -98,9 +94,7 @@ private:
         slot.onTap({});
         if (!item) return;
         if (NodePtr icon = CommonFunc::getItemIcon(item->sid, item->count)) placeIcon(slot, std::move(icon));
-        auto& mark = slot.add<Image>(classMark(item->sid));
-        mark.setSize({20, 20});
-        mark.setPosition(Point{slot.size().w / 2, slot.size().h / 2} + Point{-20, -20});
+        addClassMark(slot, item->sid, {slot.size().w / 2 - 20, slot.size().h / 2 - 20});
         slot.onTap([this, iid = item->iid] {
             taps.tap(
                 iid, [this, iid] { showTip(iid); }, [this, iid] { takeOut(iid); });
@@ -154,6 +148,13 @@ private:
 
 const ScreenOf<RecyclePanel> registered{"RecyclePanel"};
 
+class RecycleBagPanel final : public BagSide {
+public:
+    RecycleBagPanel(const OpenArgs& open, const BagSideKind& member) : BagSide(open, member) {
+        CommonFunc::setPagePointVisible(true);
+    }
+};
+
 const BagSideKind bagSide[] = {
     {.screen = "RecycleBagPanel",
      .boundMoney = "Label_Money_4",
@@ -161,6 +162,6 @@ const BagSideKind bagSide[] = {
      .moneyHelpShift = {-360, -80},
      .fixedGrid =
          CppUI::BagGrid{5, 5, ItemProp::Player_Bag_End, SortBagType::Spider_Bag, BagType::Bag_Type_Spider}}};
-const ScreensOf<BagSide> beside{bagSide};
+const ScreensOf<RecycleBagPanel> beside{bagSide};
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "logic/colour.h"
 #include "logic/id_sets.h"
 #include "logic/items/bag_items.h"
+#include "logic/notices/toast.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
@@ -12,12 +13,6 @@
 #include <algorithm>
 
 namespace {
-
-Colour qualityColour(std::int64_t quality) {
-    constexpr std::string_view keys = "wgbporcyyaad";
-    return g_get_color(quality >= 0 && quality < std::ssize(keys) ? keys.substr(quality, 1) : "w")
-        .value_or(Colour{});
-}
 
 bool isForQuickUse(std::int64_t sid) {
     constexpr IdSet fromLevel50{{50138, 50140}};
@@ -93,7 +88,7 @@ private:
         showItem(find<Widget>("Image_3"), {item->sid, item->count, item->value(ItemProp::Item_Bind) == 1});
         auto& name = find<Label>("Label_5");
         name.setText(gdItems[item->sid]["name"].text());
-        name.setColour(qualityColour(gdItems[item->sid]["item_color"].num()));
+        name.setColour(g_get_color(itemColour(gdItems[item->sid], "w")).value_or(Colour{}));
     }
 
     void use() {

@@ -51,9 +51,11 @@ void GoodsPage::onEvent(const Event& event) {
     if (event.value(1).num() == Error::Success) AudioFunc::playSound(SoundEffect::buy);
 }
 
-void GoodsPage::buy(const Offer& offer) {
+bool GoodsPage::buy(Offer offer) {
     current = offer;
-    if (mayBuy(offer)) CommonFunc::showNumberKeyBoard(1, offer.shop, offer.price, offer.item);
+    if (!mayBuy(offer)) return false;
+    CommonFunc::showNumberKeyBoard(1, offer.shop, offer.price, offer.item);
+    return true;
 }
 
 bool GoodsPage::canPay(int buytype, std::int64_t price) {

@@ -40,7 +40,7 @@ protected:
     void showLeft(const Cell& cell, std::int64_t limit, int counter);
     bool canPay(int buytype, std::int64_t price); // or else the core's dialog tells what is short
     int firstBuytype() const { return g_shop_item_getItem(shop, 1).buytype; }
-    void buy(const Offer& offer);
+    bool buy(Offer offer); // whether the keyboard has opened
     void redrawCurrent();
 
     int shop;

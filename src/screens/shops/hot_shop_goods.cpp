@@ -107,8 +107,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        GoodsPage::onEvent(event);
-        if (event.is("msg_change", "openNumberKeyBoard")) current.reset();
+        if (event.is("msg_change", "openNumberKeyBoard") && current && buy(*current)) current.reset();
         if (!event.is("msg_data_ready", "ScriptPatchManager")) return;
         CombinedServerFunc::fetchDoScript(flashSale);
         listFlashSale();
@@ -116,6 +115,7 @@ public:
 
 private:
     void decorate(const Cell& cell) override {
+        part<Image>(cell, "Image_Board").setVisible(true);
         showPrices(cell, firstBuytype());
         part<Button>(cell, "Button_buy").setTouchable(false); // the whole cell buys
     }
@@ -141,7 +141,8 @@ private:
         const Offer offer{flashSale, 0, row["id"].num(), row["req"].num()};
         find<Label>("lblCurrentNum", &cell).setNumber(offer.price);
         find<Widget>("Button_ItemBkg", &cell).onTap([this, row, offer] {
-            checkHasGet(row) ? buy(offer) : uiNotify("", "", limitReached);
+            if (!checkHasGet(row)) return uiNotify("", "", limitReached);
+            buy(offer);
         });
         if (!row["id"]) return;
 

@@ -26,10 +26,11 @@ public:
         addTabs();
         showMoney();
 
-        const bool isAsked = open.event.value(1) == "ShopPanel";
-        const std::int64_t asked = isAsked ? open.asked(2).num() : 1;
+        const Event record = eventRecord("ui_open");
+        const bool isAsked = record.target == "GameUI" && record.value(1) == info().file;
+        const std::int64_t asked = isAsked ? record.value(2).num() : 1;
         const int tab = asked >= 1 && asked <= std::ssize(shops) ? static_cast<int>(asked) : 1;
-        if (isAsked) jumpItem = open.asked(3).num();
+        if (isAsked) jumpItem = record.value(3).num();
         light(tab);
         firstRequest = after(PopInSeconds, [this, tab] { show(tab); });
     }

@@ -95,20 +95,20 @@ private:
         const Point rest = fromWorld(middleOf(*entry.home));
         copy.setName("");
         copy.setPosition(rest);
-        handle.onTouch([this, entry, &copy, rest](const Touch& touch) {
+        handle.onTouch([this, entry, &handle, &copy, rest](const Touch& touch) {
             if (touch.phase == TouchPhase::Began) return;
             const bool moves = touch.phase == TouchPhase::Moved;
             copy.setPosition(moves ? fromWorld(touch.at) : rest);
             copy.setVisible(moves || entry.kind == ShortcutSlot::Skill);
-            if (!moves) drop(entry, touch.at);
+            if (!moves) drop(entry, handle, touch.at);
         });
         return copy;
     }
 
-    void drop(const Entry& entry, Point finger) {
+    void drop(const Entry& entry, const Widget& handle, Point finger) {
         for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
             if (isUnder(button({slot}), finger)) return place(entry, {slot});
-        if (entry.kind == ShortcutSlot::Item ? isUnder(*entry.home, finger) : isOnList(finger))
+        if (isUnder(handle, finger) || (entry.kind == ShortcutSlot::Skill && isOnList(finger)))
             place(entry, selected);
     }
 

@@ -4,7 +4,6 @@
 #include "core/area_checker.h"
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/layout_func.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/colour.h"
@@ -13,6 +12,7 @@
 #include "logic/record_lists.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/class_mark.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/questions.h"
@@ -68,18 +68,13 @@ private:
 
         auto& board = find<Widget>("Image_icon", &slot);
         board.removeChildren();
-        if (NodePtr icon = LayoutFunc::getItemIcon(item.sid)) placeIcon(board, std::move(icon));
+        if (NodePtr icon = CommonFunc::getItemIconSprite(item.sid)) placeIcon(board, std::move(icon));
         if (item.count != 1) {
             auto& count = board.add<Label>(std::to_string(item.count), 20);
             count.setAnchor({1, 0});
             count.setPosition({board.size().w - 3, 0});
         }
-        if (row["cate"] != ItemCategory::EQUIP) return;
-        auto& badge = board.add<Image>(row["class"] == 1   ? "img_icon_zhan.png"
-                                       : row["class"] == 2 ? "img_icon_fa.png"
-                                                           : "img_icon_dao.png");
-        badge.setSize({20, 20});
-        badge.setPosition({11, 11});
+        if (row["cate"] == ItemCategory::EQUIP) addClassMark(board, item.sid, {11, 11});
     }
 };
 
@@ -161,14 +156,15 @@ private:
     void addLine(const StallSale& sale) {
         const Value item = gdItems[sale.SellItemsid];
         const auto name = drawnColour("y"), words = drawnColour("m"), number = drawnColour("g");
-        const TextRuns runs = {{sale.BuyerName, name},
-                               {"花了", words},
-                               {std::to_string(sale.RecvDatacnt), number},
-                               {sale.RecvDatatype == ItemProp::Things_gold ? "元宝" : "金币", words},
-                               {"购买了", words},
-                               {std::to_string(sale.SellItemcnt), number},
-                               {"个", words},
-                               {item["name"].text(), g_get_color("itemname" + item["item_color"].text())}};
+        const TextRuns runs = {
+            {sale.BuyerName, name},
+            {"花了", words},
+            {std::to_string(sale.RecvDatacnt), number},
+            {sale.RecvDatatype == ItemProp::Things_gold ? "元宝" : "金币", words},
+            {"购买了", words},
+            {std::to_string(sale.SellItemcnt), number},
+            {"个", words},
+            {item["name"].text(), g_get_color("itemname" + std::to_string(item["item_color"].num()))}};
         Widget& row = find<ListView>("ListView_16").addItem();
         auto& line = row.add<RichText>(runs, 20, 300);
         line.setAnchor({0, 1});
