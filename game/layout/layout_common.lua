@@ -27,7 +27,7 @@ layout_common = {
 		-- mounts, looks, pets and new functions
 		text7 = "查看属性",
 		text8 = "返回",
-		text10 = "获取途径",
+		text10 = "查看详情",
 		text11 = "级可领取",
 		text12 = "VIP%d杀怪经验加成%d%%",
 		text13 = "转开启",

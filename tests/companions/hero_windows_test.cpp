@@ -338,3 +338,34 @@ TEST_CASE("the rebirth foretells the level that is left, and tells of experience
     game.succeed(FuncProp::hero_exchange_xiuwei);
     CHECK(std::ranges::count(game.takeNotes(), "消耗500000经验") == 1);
 }
+
+TEST_CASE("the head follows a record that the core has replaced") {
+    Game game;
+    game.reach(head);
+    g_all_user_hero_create(1);
+    g_set_user_hero_id(1, 700001);
+    g_set_user_hero_job(1, 1);
+    g_set_user_hero_lvl(1, 9);
+    game.succeed(FuncProp::change_hero_job);
+    CHECK(picture(game, head, "Image_head") + " " + game.text(head, "Label_level") == "bg_zhanshi_nan 9");
+}
+
+TEST_CASE("the companion's pages lead to the screens of others") {
+    struct Road {
+        const char *from, *button, *to;
+    };
+    for (const Road& road :
+         std::vector<Road>{{"SelectHeroPanel", "Image_skill", "GoldSkillAddPanel"},
+                           {"YingxiongPanel", "Button_Qianghua", "ShowStrengthenSuiteInfoPanel"},
+                           {"YingxiongPanel", "Button_Zhuangbei", "ShowEquipSuiteInfoPanel"},
+                           {"YingxiongPanel", "Button_Hunshi", "ShowSoulStoneSuiteInfoPanel"},
+                           {"Jinmaibuy", "Button_buy", "RechargePanel"},
+                           {"ZhanhunTips", "Button_2", "WelfarePanel"},
+                           {"ZhanhunTips", "Button_3", "TreasureHuntPanel"}}) {
+        CAPTURE(std::string(road.to));
+        Game game;
+        game.reach(road.from);
+        tapServed(game, road.from, road.button);
+        CHECK(game.isOpen(road.to));
+    }
+}

@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "core/common_func.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
 #include "logic/companions/mount.h"
@@ -75,8 +76,8 @@ TEST_CASE("the count that fills a star is whole, and ingots stand in for iron on
     Game game;
     game.reach(hub);
     for (const auto& [exp, count] : {std::pair{10, 2}, {15, 2}, {30, 1}}) {
-        setProp(attr_horse_equip1_exp, exp);
         game.tap(equip, "Button_ForgingAKey");
+        setProp(attr_horse_equip1_exp, exp); // while the question stands
         way::tap("确定")(game.host);
         game.wait(0.3);
         CHECK(game.sent() == Message(Network::MsgHorseEquipQiangHuaReq).int32(1).int32(count).int32(0));
@@ -99,6 +100,10 @@ TEST_CASE("the mount's shop button leads to the iron") {
     play(game, equip, "Button_GoShop");
     game.wait(2);
     CHECK_FALSE(game.host.tips.children().empty());
+    game.open("BagMainPanel");
+    game.use(game.give(30482)); // the pack that it sells
+    game.wait(1);
+    CHECK(CommonFunc::getItemCount(BlackIron) == 31);
 }
 
 TEST_CASE("at the top grade only a slot that is not full has a next value") {
@@ -119,6 +124,7 @@ TEST_CASE("the looks whose bits are set can be worn and count for the bonus; oth
     play(game, looks, "look3");
     CHECK(game.allSent().empty());
     CHECK(game.text(hub, "Label_Name") == "踏雪");
+    CHECK_FALSE(static_cast<Widget*>(game.widget<Widget>(looks, "look3").seek("Image_icon"))->isGrey());
     way::tap("wingPanelItemName")(game.host);
     CHECK(game.text("HorseShowAttributePanel", "Label_CurrentValue3") == "150");
     game.tap("HorseShowAttributePanel", "Button_Close");

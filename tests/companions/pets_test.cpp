@@ -260,3 +260,51 @@ TEST_CASE("a pet of the top level evolves with another one") {
     game.tap(evolution, "Button_Add");
     CHECK(game.isShown(picker, "Label_NoPet"));
 }
+
+TEST_CASE("honour, ingots and the one key feed with their own kind of food") {
+    struct Case {
+        const char* button;
+        bool hasCollars, asks;
+        int food;
+    };
+    for (const Case& is : std::vector<Case>{{"Button_HonorOrMoneyUp", true, true, attr_achievement},
+                                            {"Button_XQOrGoldUp", false, true, attr_gold},
+                                            {"Button_OneKeyUp", true, false, PetFood::ManyCollars},
+                                            {"Button_OneKeyUp", false, true, PetFood::ManyIngots}}) {
+        CAPTURE(is.food);
+        Game game;
+        setProps({{attr_vip_level, 4}, {attr_achievement, 200}});
+        setCounter({EID::mrcwjbpy}, 3);
+        if (!is.hasCollars) game.take(PetCollar, 10);
+        game.reach(grow);
+        play(game, grow, is.button, is.asks);
+        CHECK(game.sent() == Message(Network::MsgFeedPetRequest).int32(fox).int16(is.food));
+        CHECK(game.text(grow, "Label_Percent") != "32%");
+    }
+}
+
+TEST_CASE("a sealed pet leaves an egg, which hatches") {
+    Game game;
+    game.reach(info);
+    play(game, info, "Button_Release", true);
+    CHECK(g_user_pet_get_count() == 3);
+    game.tap("MenuFrame", "Button_CloseFrame");
+    game.open("BagMainPanel");
+    const auto items = gdUserItem.items();
+    const auto egg = std::ranges::find(items, 38001, [](const ItemPtr& item) { return item->sid; });
+    REQUIRE(egg != items.end());
+    game.use(*egg);
+    game.wait(1);
+    CHECK(g_user_pet_get_count() == 4);
+}
+
+TEST_CASE("the pets' items in the bag open their pages") {
+    for (const auto& [item, page] : std::map<std::int64_t, std::string>{
+             {PetRenameCard, info}, {PetCollar, grow}, {40159, "PetBoothPanel"}}) {
+        CAPTURE(item);
+        Game game;
+        way::use(item)(game.host);
+        game.wait(1);
+        CHECK(game.isOpen(page));
+    }
+}

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
+#include "logic/colour.h"
 #include "logic/companions/war_soul.h"
 #include "logic/role/hero_data.h"
 #include "value/text.h"
@@ -207,4 +208,44 @@ TEST_CASE("the revive's price stays at the last row, and the server's word close
     g_dispatcherEvent("msg_finish", "HandleMessageCommonResponse", "", {171});
     game.wait(0.3);
     CHECK_FALSE(game.isOpen(dialog));
+}
+
+TEST_CASE("a training page that opened without a companion shows the one that comes") {
+    Game game;
+    g_user_hero_clear();
+    game.open(training);
+    CHECK(game.takeErrors().size() == 1);
+    game.host.answers = true;
+    g_send_func_msg(FuncProp::Hero_Select, 3);
+    game.wait(1);
+    press(game, training, "Button_fight");
+    CHECK(game.text(training, "Label_52") == "出  战");
+}
+
+TEST_CASE("a talent's tip has the colour of its last row in the catalogue") {
+    Game game;
+    game.load("gdWSTalentViewList = { { gene_id = 6101, color = 1 }, { gene_id = 6101, color = 4 } }");
+    game.reach("ZhanhunjinengPanel");
+    CHECK(game.widget<Label>("ZhanhunjinengPanel", "Label_41").colour() == *g_get_color("itemname4"));
+    game.tapOutside();
+    game.tap(aptitude, "Button_73");
+    const auto& rows = game.widget<ListView>("ZHjinengPanel", "ListView_9").items();
+    REQUIRE(rows.size() == 2);
+    game.tap(*rows[1]);
+    CHECK_FALSE(game.isOpen("ZHjinengPanel"));
+}
+
+TEST_CASE("the skill's detail marks what the next level lacks, and follows a skill that is learned") {
+    Game game;
+    constexpr const char* detail = "zhanhundetail";
+    Rows skills("gdSkills",
+                "[9001] = { lvl = 1 }, [9002] = { lvl = 2, reqlvl = 80 }, [9003] = { lvl = 3, reqlvl = 81 }");
+    setLevel(80);
+    game.attach(loadScene(detail, {9001}));
+    CHECK(game.widget<Label>(detail, "reqlvl").colour() == Colour{0, 220, 0});
+    msgChange("HandleMessageAddSkillNotify", 0, 9002);
+    CHECK(game.text(detail, "skilllvl") + game.text(detail, "nextlvl") == "23");
+    CHECK(game.widget<Label>(detail, "reqlvl").colour() == Colour{255, 0, 0});
+    game.tap(detail, "Button_87");
+    CHECK(game.isOpen("SkillPanelSet"));
 }

@@ -118,6 +118,8 @@ const FunctionRule activates(FuncProp::Hero_Select, [](const Request& asked) {
     showHead(Host::current());
 });
 
+const FunctionRule switchesMode(FuncProp::Hero_Model_Change, [](const Request&) {}); // nothing here fights
+
 const FunctionRule changesJob(FuncProp::change_hero_job, [](const Request& asked) {
     pay(jobCard);
     g_set_user_hero_job(slot, static_cast<int>(asked.x));

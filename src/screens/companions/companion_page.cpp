@@ -1,14 +1,11 @@
 #include "screens/companions/companion_page.h"
 
-#include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"
-#include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "screens/parts/effect.h"
 #include "screens/popups/tips_panel.h"
-#include "value/text.h"
 
 namespace {
 
@@ -28,7 +25,8 @@ StageLook lookOf(int stage) {
 
 } // namespace
 
-bool CompanionPage::hasHero() const {
+bool CompanionPage::hasHero() {
+    hero = companion();
     if (!hero) Log::error(info().file + " get hero data failed !");
     return bool(hero);
 }
@@ -82,24 +80,7 @@ std::string skillPicture(std::int64_t skill) {
     return "skill_" + (icon ? icon.text() : "0") + ".png";
 }
 
-Panel& darkenBehind(Screen& screen) {
-    const auto part = [](int i) {
-        return static_cast<std::uint8_t>(SystemFunc::getLayoutValue(format("ui_basepanel_cover_value%d", i)));
-    };
-    auto& cover = screen.layout().parent()->add<Panel>(Size{CanvasSize.w * 3, CanvasSize.h * 3});
-    cover.setZOrder(-1);
-    cover.setFill(Colour{part(1), part(2), part(3)}, part(4));
-    CommonFunc::addCover(cover);
-    return cover;
-}
-
 bool isBagNotice(const Event& event) {
     return event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
            event.is("msg_change", "HandleMessageItemRmvNotify");
-}
-
-void showPillCount(Label& label, std::int64_t item, std::int64_t needed) {
-    const int held = CommonFunc::getItemCount(item);
-    label.setText(format("%d/%d", held, needed));
-    label.setColour(held >= needed ? Enough : Short);
 }

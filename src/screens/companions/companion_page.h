@@ -14,7 +14,7 @@ class CompanionPage : public Screen {
 protected:
     using Screen::Screen;
 
-    bool hasHero() const; // a page that is built without one says so in the log
+    bool hasHero(); // takes the record anew, for the core may have replaced it; the log tells of none
     std::int64_t heroValue(int property) const { return hero->exdata[property]; }
 
     void setPicture(std::string_view image, const std::string& file); // one of the loose pictures
@@ -24,7 +24,7 @@ protected:
         return find<T>(name + std::to_string(number));
     }
 
-    const UserHeroPtr hero = companion();
+    UserHeroPtr hero = companion();
 };
 
 // A page of the war soul's window, which the router also opens by itself.
@@ -44,9 +44,7 @@ std::string loosePicture(const std::string& file);
 std::string iconOf(const Value& row);         // of an item or a gene
 std::string skillPicture(std::int64_t skill); // "" for a skill that says it has none
 
-Panel& darkenBehind(Screen& screen);  // no touch reaches what lies there
 bool isBagNotice(const Event& event); // a count has changed, or an item has gone
 
 // Pure red and green, for what is short and what is enough.
 inline constexpr Colour Short{255, 0, 0}, Enough{0, 255, 0};
-void showPillCount(Label& label, std::int64_t item, std::int64_t needed);

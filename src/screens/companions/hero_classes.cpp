@@ -36,7 +36,7 @@ protected:
     };
 
     ClassList(const OpenArgs& open, Look look) : CompanionPage(open), look(look) {
-        darkenBehind(*this);
+        darkCover();
         list.setModel(loadWidget(look.item));
         find<Button>("Button_exit").onTap([this] { leave(); });
     }
@@ -175,7 +175,7 @@ private:
 class HeroloadingPanel final : public Screen {
 public:
     explicit HeroloadingPanel(const OpenArgs& open) : Screen(open) {
-        darkenBehind(*this);
+        darkCover();
         every(0.02, [this, filled = 0]() mutable {
             if (filled <= 100) return find<ProgressBar>("ProgressBar_load").setPercent(filled++);
             g_send_func_msg(FuncProp::Hero_Select, Taoist); // whatever was picked

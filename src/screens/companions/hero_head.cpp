@@ -35,7 +35,7 @@ public:
     }
 
     void onAnswer(int function, int) override {
-        if (function != FuncProp::change_hero_job || !hero) return;
+        if (function != FuncProp::change_hero_job || !follows()) return;
         head.setPicture(headOf(*hero));
         update();
     }
@@ -49,8 +49,11 @@ private:
         mode.setPictures(word + ".png", word + "_sel.png");
     }
 
+    // It outlives records, which the core may replace. One that was built without a companion stays idle.
+    bool follows() { return hero && companion() && hasHero(); }
+
     void update() {
-        if (!hero) return;
+        if (!follows()) return;
         const std::int64_t life = hero->cbtdata[Combat::prop_HP], most = hero->cbtdata[Combat::prop_HPMax];
         find<Label>("Label_level").setNumber(hero->lvl);
         find<DigitLabel>("AtlasLabel").setNumber(heroValue(EntityProp::attr_combat_data_num));

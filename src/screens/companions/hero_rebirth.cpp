@@ -54,7 +54,7 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (!hero || result != Error::Success) return;
+        if (!hero || result != Error::Success || !hasHero()) return;
         if (function == FuncProp::hero_reborn) {
             refreshLeft();
             AudioFunc::playSound(SoundEffect::shengji);

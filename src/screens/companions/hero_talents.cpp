@@ -1,4 +1,5 @@
 #include "core/enums.h"
+#include "core/log.h"
 #include "core/tables.h"
 #include "engine/picture_file.h"
 #include "logic/events/event_counter.h"
@@ -210,6 +211,7 @@ private:
 class TianfuAttrTip final : public Tip {
 public:
     explicit TianfuAttrTip(const OpenArgs& open) : Tip(open) {
+        if (!companion()) Log::error("TianfuPanel get hero data failed !");
         Totals forHero, forPlayer;
         for (int level = 1; level <= highestOpenLevel(); ++level) {
             const Talents saved(level);

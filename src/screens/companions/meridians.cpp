@@ -138,10 +138,8 @@ private:
     }
 
     void showQi() {
-        const std::int64_t held = HeroData::getProp(attr_zhenqi);
-        auto& label = find<Label>("Label_ownzhenqi");
-        label.setNumber(held);
-        label.setColour(held < gdMeridianLv[level()]["needpower"].num() ? Short : Enough);
+        showHeld(find<Label>("Label_ownzhenqi"), HeroData::getProp(attr_zhenqi),
+                 gdMeridianLv[level()]["needpower"].num());
     }
 
     void showTotals() {
@@ -195,8 +193,12 @@ private:
 
     // Elsewhere the detail is a page, so it has no way out of its own.
     void describe(std::int64_t skill) {
-        if (Screen* detail = addPopup(*this, "SkillDetail", {skill}))
-            darkenBehind(*detail).onTap([detail] { detail->close(); });
+        Screen* detail = addPopup(*this, "SkillDetail", {skill});
+        if (!detail) return;
+        auto& cover = detail->layout().parent()->add<Panel>(Size{CanvasSize.w * 3, CanvasSize.h * 3});
+        cover.setZOrder(-1);
+        cover.setFill(Colour{0, 0, 0}, 180);
+        cover.onTap([detail] { detail->close(); });
     }
 
     void showSwitch(Widget& row, int slot, bool isLocked) {

@@ -111,7 +111,7 @@ private:
         icon.setPicture(iconOf(gdItems[item]));
         icon.onTap([item] { CommonFunc::showItemTips(item, false, TipsType::TAG_Tips); });
         find<Label>("Label_name", &cell).setText(gdItems[item]["name"].text());
-        showPillCount(find<Label>("Label_count", &cell), item, needed);
+        showNeed(find<Label>("Label_count", &cell), CommonFunc::getItemCount(item), needed);
     }
 
     void showGrade(const std::string& which, const Value& row) {

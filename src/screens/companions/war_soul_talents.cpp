@@ -7,6 +7,7 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/needs.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -44,7 +45,7 @@ public:
         const bool washed = function == FuncProp::hero_clear;
         const bool placed = function == FuncProp::hero_clear_ok || function == FuncProp::ws_select_slot;
         if (result != Error::Success || !(washed || placed)) return;
-        pending = washed ? heroValue(EntityProp::attr_hero_save_talent) : 0;
+        pending = washed ? companion()->exdata[EntityProp::attr_hero_save_talent] : 0;
         book = 0;
         refresh();
     }
@@ -53,8 +54,9 @@ private:
     void refresh() {
         for (int slot = 1; slot <= TalentSlots; ++slot) showSlot(slot);
         waiting.setEnabled(pending != 0);
+        hadPending |= pending != 0;
         if (pending) waiting.setPicture(iconOf(gdGenes[pending]));
-        showPillCount(find<Label>("Label_38_0_2_4"), WashingPill, 1);
+        showNeed(find<Label>("Label_38_0_2_4"), CommonFunc::getItemCount(WashingPill), 1);
         hindrance = whyNoWashing();
     }
 
@@ -83,9 +85,10 @@ private:
     }
 
     void replace() {
-        if (!pending) return;
+        if (!hadPending) return;
         if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
         if (filledTalentSlots() == 0) return uiNotify("", "", noSlotOpen);
+        if (!pending) return;
         const auto place = [this] {
             request.send(book ? FuncProp::ws_select_slot : FuncProp::hero_clear_ok, selected - 1,
                          book ? book : pending);
@@ -110,7 +113,8 @@ private:
 
     std::int64_t pending, book; // 0 for none
     int selected = 1;
-    std::string hindrance; // as it was last shown
+    bool hadPending = false; // until then the replace button is idle
+    std::string hindrance;   // as it was last shown
     HeldRequest request{*this};
     Image& waiting = find<Image>("Image_0");
 };

@@ -36,7 +36,23 @@ public:
             if (const std::string why = whyNoTraining(); !why.empty()) return g_client_errorcode_notify(why);
             g_send_func_msg(FuncProp::jingmai_upgrade_onekey);
         });
-        if (!hasHero()) return;
+        refresh();
+    }
+
+    void onAnswer(int function, int result) override {
+        const bool raised = function == FuncProp::jingmai_upgrade_onekey || function == FuncProp::Hero_Select;
+        if (raised && result == Error::Success) celebrate();
+        if (function == FuncProp::ws_fight_sleep) countRest();
+        if (raised || function == FuncProp::ws_fight_sleep || function == FuncProp::ws_cancel_merge ||
+            function == FuncProp::buy_and_use_xiuweidan)
+            refresh();
+    }
+
+private:
+    std::int64_t level() const { return heroValue(attr_jingmai_level); }
+    bool rests() const { return heroValue(attr_hero_sleep) == 1; }
+
+    void offerControls() {
         for (int i = 1; i <= StarsInStage; ++i) addEffect(nth<Widget>("point", i), pointEffect);
         addEffect(find<Widget>("Panel_ready"), readyEffect);
         addEffect(find<Widget>("Panel_barReady"), barEffect);
@@ -50,22 +66,7 @@ public:
             if (isInHotSpring()) return g_client_errorcode_notify("error_warsoulcannot_fight");
             g_send_func_msg(FuncProp::ws_fight_sleep, !rests());
         });
-        refresh();
     }
-
-    void onAnswer(int function, int result) override {
-        if (!hero) return;
-        const bool raised = function == FuncProp::jingmai_upgrade_onekey || function == FuncProp::Hero_Select;
-        if (raised && result == Error::Success) celebrate();
-        if (function == FuncProp::ws_fight_sleep) countRest();
-        if (raised || function == FuncProp::ws_fight_sleep || function == FuncProp::ws_cancel_merge ||
-            function == FuncProp::buy_and_use_xiuweidan)
-            refresh();
-    }
-
-private:
-    std::int64_t level() const { return heroValue(attr_jingmai_level); }
-    bool rests() const { return heroValue(attr_hero_sleep) == 1; }
 
     void countRest() {
         restLeft = HeroData::getProp(attr_hero_sleep_cd) - CommonFunc::getWorldTime();
@@ -85,8 +86,9 @@ private:
 
     void celebrate() {
         AudioFunc::playSound(SoundEffect::shengjie);
-        if (hero->lvl == lastStage) raise.setEnabled(false);
-        if (hero->lvl <= stage || burst) return;
+        const int now = companion()->lvl;
+        if (now == lastStage) raise.setEnabled(false);
+        if (!stage || now <= *stage || burst) return;
         Node* effect = addEffect(layout(), stageEffect, true);
         if (!effect) return;
         burst = *effect;
@@ -94,7 +96,8 @@ private:
     }
 
     void refresh() {
-        stage = hero->lvl;
+        if (!hasHero()) return;
+        if (!std::exchange(stage, hero->lvl)) offerControls();
         find<Widget>("Image_yszzgj").setVisible(level() >= topLevel);
         find<Widget>("Panel_66").setEnabled(level() < topLevel);
         showModel();
@@ -139,13 +142,13 @@ private:
     }
 
     void showStage() {
-        showNumeral(find<DigitLabel>("AtlasLabel_69"), find<DigitLabel>("AtlasLabel_69_0"), stage);
+        showNumeral(find<DigitLabel>("AtlasLabel_69"), find<DigitLabel>("AtlasLabel_69_0"), hero->lvl);
     }
 
     Button& raise = find<Button>("Button_up");
     Button& fight = find<Button>("Button_fight");
     Button& part = find<Button>("Button_56"); // ends the merge
-    int stage = 0;                            // that is shown
+    std::optional<int> stage;                 // that is shown; none while there is no companion
     NodeRef<> burst;
     std::int64_t restLeft = 0;
     int restTimer = 0;

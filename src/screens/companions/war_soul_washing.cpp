@@ -19,7 +19,7 @@ public:
     }
 
     void onAnswer(int, int) override {
-        if (hero) refresh();
+        if (hasHero()) refresh();
     }
 
 private:

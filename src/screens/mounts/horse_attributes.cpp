@@ -22,8 +22,10 @@ public:
 class HorseShowAttributePanel final : public Tip {
 public:
     explicit HorseShowAttributePanel(const OpenArgs& open) : Tip(open) {
-        showBonus(layout(), {static_cast<int>(open.value(1).num())});
+        setLevel(static_cast<int>(open.value(1).num()));
     }
+
+    void setLevel(int look) { showBonus(layout(), {look}); }
 };
 
 const ScreenOf<HorseAttributePanel> page{"HorseAttributePanel"};

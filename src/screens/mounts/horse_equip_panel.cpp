@@ -100,12 +100,13 @@ private:
     }
 
     void strengthen(bool wholeStar) {
-        const MountSlot piece(selected);
-        if (piece.isFull()) return uiNotify("", "", slotIsFull);
+        if (MountSlot(selected).isFull()) return uiNotify("", "", slotIsFull);
         if (!wholeStar) return forge(selected, 1);
-        const std::int64_t count =
-            std::max<std::int64_t>(1, (piece.neededExp - piece.exp + ExpOfIron - 1) / ExpOfIron);
-        askFirst(*this, fillQuestion, [this, slot = selected, count] { forge(slot, count); });
+        // Counted after the question: an answer may have come while it stood.
+        askFirst(*this, fillQuestion, [this, slot = selected] {
+            const MountSlot piece(slot);
+            forge(slot, std::max<std::int64_t>(1, (piece.neededExp - piece.exp + ExpOfIron - 1) / ExpOfIron));
+        });
     }
 
     // One piece, or its price, must be at hand; the rest is for the server to say.

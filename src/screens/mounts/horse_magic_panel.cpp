@@ -32,13 +32,12 @@ public:
 
 private:
     void tapped(int number) override {
-        if (std::exchange(group, number) == number) return;
-        view.scrollTo({});
-        refreshLayer();
+        if (std::exchange(group, number) != number) refreshLayer();
     }
 
     void refreshLayer() {
         light(group);
+        view.scrollTo({});
         worn = static_cast<int>(HeroData::getProp(EntityProp::attr_horse_huanhua_model));
         list.choose(group == gradeLooks ? 1 : 0);
         list.show({.count = sizeOf(group),
@@ -49,7 +48,8 @@ private:
                    .link = [this](int k) { addPopup(*this, "HorseShowAttributePanel", {group + k}); },
                    .tapped = [this](int k) { tryOn(group + k); },
                    .cell = "HorseLookCell",
-                   .showsLocks = group == gradeLooks});
+                   .showsLocks = group == gradeLooks,
+                   .greysLocked = false});
     }
 
     void tryOn(int look) {

@@ -41,7 +41,7 @@ void AppearanceList::addCell(Node& row, int level) {
     if (auto* icon = dynamic_cast<Image*>(cell.seek("Image_icon"))) {
         icon->setPicture("data-a/icon/" + looks.icon(level));
         icon->setVisible(!looks.icon(level).empty());
-        icon->setGrey(isLocked);
+        icon->setGrey(isLocked && looks.greysLocked);
     }
     if (Node* lock = cell.seek("Image_lock")) lock->setVisible(isLocked && looks.showsLocks);
     if (Node* frame = cell.seek("wingPanelIconFrame")) frame->setVisible(isChosen);

@@ -12,7 +12,7 @@ public:
         std::function<void(int level)> link; // of the chosen locked cell; without it none is chosen
         std::function<void(int level)> tapped;
         const char* cell = "AppearanceCell"; // its layout
-        bool showsLocks = false;
+        bool showsLocks = false, greysLocked = true;
     };
 
     explicit AppearanceList(TableView& view) : view(view) {}

@@ -105,7 +105,8 @@ protected:
 
 class ChangeNamePanel final : public PetPopup {
 public:
-    explicit ChangeNamePanel(const OpenArgs& open) : PetPopup(open), iid(open.value(1).num()) {
+    explicit ChangeNamePanel(const OpenArgs& open) : PetPopup(open) {
+        setPetIid(open.value(1).num());
         find<Button>("Button_Close").onTap(leave);
         find<Button>("Button_QX").onTap(leave);
         find<Button>("Button_QD").onTap([this] {
@@ -116,6 +117,8 @@ public:
         note.setText(format(note.text(), price));
         useIngots.onChange([this](bool ticked) { find<Panel>("Panel_Text").setVisible(ticked); });
     }
+
+    void setPetIid(std::int64_t pet) { iid = pet; }
 
 private:
     // The box only chooses what is checked here; the server decides what it takes.
@@ -129,14 +132,19 @@ private:
             Networks::SendMessage(Message(Network::MsgPetRenameRequest).int32(iid).string(name));
     }
 
-    const std::int64_t iid, price = gdItems[PetRenameCard]["price"].num();
+    std::int64_t iid = 0;
+    const std::int64_t price = gdItems[PetRenameCard]["price"].num();
     CheckBox& useIngots = find<CheckBox>("CheckBox_UseGold");
 };
 
 class PreviewPetPanel final : public PetPopup {
 public:
-    explicit PreviewPetPanel(const OpenArgs& open) : PetPopup(open) {
-        CppUI::addPetStaticModel(find<Panel>("Panel_PetNode"), open.value(1).num(), previewLevel);
+    explicit PreviewPetPanel(const OpenArgs& open) : PetPopup(open) { setPetSid(open.value(1).num()); }
+
+    void setPetSid(std::int64_t sid) {
+        auto& model = find<Panel>("Panel_PetNode");
+        model.removeChildren();
+        CppUI::addPetStaticModel(model, sid, previewLevel);
     }
 };
 
