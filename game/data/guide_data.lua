@@ -2,6 +2,7 @@
 gdFunctionList = {
 	duan_zao = { name = "锻造", needLevel = 0, needReborn = 0, needQuest = 1010, closeNPCPanel = 1, guideIcon = "锻造.png" },
 	warsoul = { name = "战魂", needLevel = 0, needReborn = 0, needQuest = 10, noticeQuest = 10, icon = "战魂.png", openPic = "战魂.png", openTitle = "战魂觉醒.png", openDescWord = "并肩作战.png", openDesc = "完成[y主线任务]，唤醒与你并肩作战的战魂。" },
+	privilege = { name = "特权", needLevel = 60, needReborn = 0, needQuest = 0 },
 	sheng_yu = { name = "圣域", needLevel = 95, needReborn = 0, needQuest = 0, icon = "圣域.png", openPic = "圣域.png", openTitle = "圣域试炼.png", openDescWord = "更强的首领.png", openDesc = "挑战圣域中的首领，赢取[y稀有装备]与大量经验。" },
 	tian_jie = { name = "天劫", needLevel = 0, needReborn = 3, needQuest = 0, icon = "天劫.png", openPic = "天劫.png", openTitle = "九重天劫.png", openDescWord = "脱胎换骨.png", openDesc = "渡过天劫，[y全部属性]大幅提升。" },
 }

@@ -122,7 +122,6 @@ TEST_CASE("what keeps the player from a personal boss") {
     for (const Case& it : cases) {
         CAPTURE(&it - cases);
         Game game;
-        const Rows function("gdFunctionList", "privilege = { needLevel = 60 }");
         HeroData::setProp(EntityProp::attr_event_in, it.event);
         HeroData::setProp(EntityProp::attr_privilege_boss, it.privileges);
         HeroData::setLevel(it.level);
@@ -180,10 +179,10 @@ TEST_CASE("a larger sweep needs its ingots, and any a scroll") {
     game.reach("CopyCost");
     game.tap("CopyCost", "Button_sanblq");
     CHECK(game.allSent().empty());
-    REQUIRE(game.isOpen("FloatPanel"));
-    game.host.screen("FloatPanel")->close();
-    REQUIRE(game.isOpen("RechargePanel"));
-    game.host.screen("RechargePanel")->close();
+    CHECK(game.called("showFloatPanelWithShopErrorTip 20"));
+    game.tap("FloatPanel", "Button_QX");
+    game.wait(0.3);
+    CHECK_FALSE(game.isOpen("RechargePanel"));
     hold(game, instanceScroll, 1);
     game.tap("CopyCost", "Button_sblq");
     game.wait(0.3);

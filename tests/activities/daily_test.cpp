@@ -168,9 +168,10 @@ TEST_CASE("a glowing chest is claimed by a tap and gets its stamp") {
     CHECK(chest.seek("Image_ylq")->isShown());
     CHECK_FALSE(chest.seek("effect_185"));
     for (const char* other : {"Image_baoxiang2", "Image_baoxiang3"}) {
-        if (Screen* preview = game.host.screen("AwardBgPanel")) preview->close();
+        game.tapOutside();
         game.tap("ActiveDegreePanel", other);
     }
+    CHECK(game.text("AwardBgPanel", "Label_3") == "副本卷轴x2");
     CHECK(game.allSent().empty());
 }
 

@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "core/common_func.h"
 #include "host/sample/changes.h"
 #include "logic/activity/escort.h"
 #include "logic/shared_state.h"
@@ -45,6 +46,7 @@ TEST_CASE("an insured escort from the free refreshes to its hand-in") {
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
     CHECK(game.text(display, "yb_by") == "(购买了保险)");
     CHECK(game.text(display, "bz_time").starts_with("00:29:5"));
+    CHECK(CommonFunc::getcurEventRemaintime() > 1790); // the tracker's clock
     CHECK(HeroData::getProp(attr_gold) == 500 - 20 - 98);
 
     game.wait(30);
@@ -68,6 +70,27 @@ TEST_CASE("a refusal ends a paid run of refreshes, and the next tap asks again")
     CHECK(game.allSent() == std::vector{refresh(1), refresh(1)});
     answerRefresh(Refused::NoTimesLeft);
     game.wait(0.5);
+    game.tap(panel, "Button_refresh");
+    CHECK(game.allSent().empty());
+    CHECK(game.isOpen("FloatPanel"));
+}
+
+TEST_CASE(
+    "an automatic run asks when the free refreshes are gone, and again after it has reached its target") {
+    Game game;
+    game.host.answers = true;
+    setProp(attr_coupon, 1000);
+    game.reach(panel);
+    game.tap(panel, "CheckBox_27");
+    game.tap(panel, "Button_refresh");
+    game.wait(2);
+    CHECK(game.allSent() == std::vector(3, refresh(0)));
+    confirm(game);
+    game.wait(2);
+    CHECK(game.allSent() == std::vector(3, refresh(1)));
+    CHECK(game.text(panel, "Label_13") == "五级镖车");
+
+    setProp(attr_meinvhusong_mid, 0);
     game.tap(panel, "Button_refresh");
     CHECK(game.allSent().empty());
     CHECK(game.isOpen("FloatPanel"));
@@ -111,4 +134,49 @@ TEST_CASE("a cooldown empties its overlay, and a robbed cart without insurance b
     game.tap("DugDartsTips", "Button_QD");
     game.reach(result);
     CHECK(dataOfEvent("ui_open", 3) == gdMnhsGift[1]["exp"].num() * 7 / 10);
+}
+
+TEST_CASE("the display calls the guild, leads back to the cart and gives it up") {
+    Game game;
+    game.host.answers = true;
+    game.reach(display);
+    setProp(attr_guild_id, 0);
+    game.takeNotes();
+    game.allSent();
+    game.tap(display, "bt_guild");
+    CHECK(game.takeNotes().size() == 1);
+    CHECK(game.allSent().empty());
+    setProp(attr_guild_id, 1);
+    game.allSent();
+    game.tap(display, "bt_guild");
+    game.wait(0.5);
+    CHECK(game.sent() == Message(Network::MsgPlayerUseSkillonEntityRequest).int32(0).int16(3101));
+    const Button& help = game.widget<Button>(display, "bt_guild");
+    CHECK_FALSE(help.isTouchable());
+    game.wait(31);
+    CHECK(help.isTouchable());
+
+    game.allSent();
+    game.tap(display, "Button_79");
+    CHECK(game.sent() == functionRequest(FuncProp::bc_position, 1, 1, 1));
+    game.wait(0.3);
+    CHECK(game.called("setRoleAutoType"));
+    game.tap(display, "Button_79_0");
+    CHECK(game.allSent().empty());
+    confirm(game);
+    CHECK(game.sent() == functionRequest(FuncProp::give_up_yb, 1));
+    game.wait(0.3);
+    CHECK_FALSE(game.isOpen(display));
+}
+
+TEST_CASE("the reminder leads to the escort NPC while escorts are left") {
+    constexpr const char* reminder = "JiaobiaoPanel";
+    Game game;
+    game.open(reminder);
+    CHECK(game.text(reminder, "Label_Left") == "剩余次数：3次");
+    game.tap(reminder, "Button_QD");
+    CHECK(game.called("teleportToNpc 26"));
+    setCounter({EID::mnhs, 'y'}, 3);
+    game.open(reminder);
+    CHECK_FALSE(game.widget<Button>(reminder, "Button_QD").isTouchable());
 }

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/runtime/store.h"
 #include "logic/shared_state.h"
 
@@ -112,9 +113,13 @@ TEST_CASE("the island's NPCs give a quest and the bonfire") {
     game.host.goToNpc(15001);
     play(game, board, "Button_Teleport");
     CHECK(game.text(board, "Button_Teleport") == "前往任务");
-    setQuest(QuestProp::line_CangQiong, {2471, QuestProp::state_Finished, 0, 305});
+    play(game, board, "Button_Teleport", 15);
     game.host.goToNpc(15001);
+    game.allSent();
     play(game, board, "Button_56");
+    CHECK(game.sent() == Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_CangQiong).int16(1));
+    CHECK(game.text(board, "Label_RemainCnt") == "4");
+    CHECK(game.role.map == 120);
     CHECK_FALSE(game.isShown(board, "Button_56"));
 }
 
@@ -166,4 +171,30 @@ TEST_CASE("the timed bar begins anew with its own payout, and hides outside its 
     msgChange("HandleMessageUpdPlayerEventInNotify", 0, 1);
     game.wait(2);
     CHECK_FALSE(bar.isShown());
+}
+
+TEST_CASE("in the city the timed bar runs only in the worship area, after the main quests") {
+    Game game;
+    game.open("actbarpanel");
+    const auto showsAt = [&](int x, int y) {
+        game.role.cell = {x, y};
+        game.wait(2.1);
+        return game.isShown("actbarpanel", "ProgressBar_7");
+    };
+    CHECK_FALSE(showsAt(80, 90));
+    setQuest(QuestProp::line_Main, {lastMainQuest, QuestProp::state_Submited});
+    CHECK(showsAt(80, 90));
+    CHECK_FALSE(showsAt(80, 72));
+}
+
+TEST_CASE("the timed bar hears again when the bar of the digging has left") {
+    Game game;
+    const Screen& timed = game.reach("actbarpanel");
+    Screen* ore = game.open("activitybarpanel", 6);
+    REQUIRE(ore);
+    msgChange("HandleMessageUpdPlayerEventInNotify", 0, 1);
+    CHECK(timed.isVisible());
+    ore->close();
+    msgChange("HandleMessageUpdPlayerEventInNotify", 0, 1);
+    CHECK_FALSE(timed.isVisible());
 }

@@ -21,6 +21,4 @@ gdGame::FunctionNeed gdGame::getFunctionOpenNeed(std::string_view key) {
     return {static_cast<int>(row["needReborn"].num()), static_cast<int>(row["needLevel"].num())};
 }
 
-int gdGame::girlSubmitNPC() { return 2000; }
-
 std::int64_t gdGame::getItemRepairMoney(std::int64_t, std::int64_t) { return 0; } // nothing wears out here

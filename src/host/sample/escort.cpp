@@ -1,6 +1,7 @@
 // An escort from the first refresh to its end, and what the core shows of it.
 #include "core/escort.h"
 #include "core/common_func.h"
+#include "core/gd_game.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
 #include "host/sample/walking.h"
@@ -137,6 +138,7 @@ const Way escort{"YaBiaoPanel", {way::npc(26), way::tap("Button_YB")}};
 
 } // namespace
 
+int gdGame::girlSubmitNPC() { return goalNpc; }
 void GameData::isgoDistanecCanYB() { Host::current().called("isgoDistanecCanYB"); }
 void GameData::setBuffIconHide() { Host::current().called("setBuffIconHide"); }
 void GameData::setRoleAutoType() {

@@ -6,6 +6,7 @@
 #include "host/sample/server.h"
 #include "host/sample/walking.h"
 #include "logic/events/activity_status.h"
+#include "logic/events/event_counter.h"
 #include "logic/parse_prop.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/store.h"
@@ -152,5 +153,7 @@ void leaveInstance() {
 }
 
 int CommonFunc::getcurEventRemaintime() {
-    return static_cast<int>(std::max(0.0, std::round(stay->endsAt - Host::current().worldTime)));
+    const bool escorts = HeroData::isInEvent(EID::mnhs); // its time is the cart's, not the map's
+    const double end = escorts ? static_cast<double>(eventCounter(EID::mnhs).u) : stay->endsAt;
+    return static_cast<int>(std::max(0.0, std::round(end - Host::current().worldTime)));
 }

@@ -26,7 +26,7 @@ constexpr int killEnemies = 20012, guildDonation = 20016, dominateRoad = 20017, 
 constexpr int guildLevel = 70, mostDonation = 5000, transferToEnemies = 90;
 constexpr int chests = 5, chestGlow = 185;
 constexpr int rebuildingEvents[] = {10603, 10642};
-constexpr Point previewOffset{-110, 210};
+constexpr Point previewOffset{0, 110};
 
 void tellNotOpen() { g_client_errorcode_notify_with_str("功能尚未开启！"); }
 

@@ -5,11 +5,13 @@
 #include "logic/activity/daily_missions.h"
 #include "logic/activity/timed_events.h"
 #include "logic/colour.h"
+#include "logic/count_text.h"
 #include "logic/events/event_counter.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/row_selection.h"
 #include "value/text.h"
 
 namespace {
@@ -34,16 +36,6 @@ const std::map<MissionState, StateLook> looks = {
     {DailyMissionNotDay, {"非今日活动", faded, faded, faded}},
     {DailyMissioncnt, {"次数不足", faded, faded, faded}},
 };
-
-// "10000", "1.5万", "2万"
-std::string countText(std::int64_t count) {
-    constexpr int myriad = 10000;
-    if (count <= myriad) return std::to_string(count);
-    std::string text = format("%d.%04d", count / myriad, count % myriad);
-    text.erase(text.find_last_not_of('0') + 1);
-    if (text.back() == '.') text.pop_back();
-    return text + "万";
-}
 
 Reward rewardIn(const Value& cell) { return rewardOf(cell, {.bound = "isBind"}); }
 
@@ -94,7 +86,7 @@ private:
             Widget& cell = list.addItem();
             if (gdItems[reward.item]) showItem(find<Image>("Image_Icon", &cell), {reward.item, 1});
             find<Widget>("iconImage", &cell).onTap([reward] { CommonFunc::showItemTips(reward.item); });
-            find<Label>("Label_count", &cell).setText(countText(reward.count));
+            find<Label>("Label_count", &cell).setText(myriadText(reward.count));
         }
     }
 
@@ -118,9 +110,7 @@ private:
     }
 
     void select(Widget& row, const Value& mission) {
-        if (frame) frame->setVisible(false);
-        frame = &find<Widget>("Image_sel", &row);
-        frame->setVisible(true);
+        selection.select(row);
         refreshRightPanel(mission);
     }
 
@@ -158,7 +148,7 @@ private:
         if (!refusesDuringEscort() && !std::exchange(hasTeleported, true)) SceneFunc::teleportToNpc(npc);
     }
 
-    Widget* frame = nullptr;
+    RowSelection selection{"Image_sel"};
     bool hasTeleported = false; // the page starts one at most
 };
 

@@ -6,6 +6,7 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/close_soon.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -33,8 +34,7 @@ public:
         for (const Value& cell : mission["rewards"].list()) addReward(cell["sid"].num());
         Button& jump = find<Button>("Button_jump");
         jump.onTap([mission] { SceneFunc::teleportToNpc(mission["npcid"].num()); });
-        jump.setGrey(!canBeDone(mission, remaining));
-        jump.setTouchable(!jump.isGrey());
+        setUsable(jump, canBeDone(mission, remaining));
     }
 
 private:

@@ -5,6 +5,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/row_selection.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -54,9 +55,7 @@ private:
     }
 
     void select(Widget& row, const Value& slot) {
-        if (frame) frame->setVisible(false);
-        frame = &find<Widget>("Image_Frame", &row);
-        frame->setVisible(true);
+        selection.select(row);
         event = slot["id"].num();
         find<Label>("Label_Name").setText(gdEventData[event]["name"].text());
         find<Label>("Label_Entrance").setText(gdEventData[event]["entrance"].text());
@@ -86,7 +85,7 @@ private:
     }
 
     void go() {
-        if (!frame) return;
+        if (!selection.hasRow()) return;
         travelToEvent(event);
         if (event == guildActivity && wayToEvent(event) == EventWay::ToScreen) openScreen("GuildPanel");
         auto* holder = dynamic_cast<Screen*>(parent());
@@ -95,7 +94,7 @@ private:
 
     const std::int64_t now = secondOfPhonesDay();
     std::vector<Value> slots = gdEventTime.value().list();
-    Widget* frame = nullptr;
+    RowSelection selection{"Image_Frame"};
     int event = 0;
 };
 

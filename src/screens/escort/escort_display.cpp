@@ -41,7 +41,8 @@ public:
         if (!event.is("msg_finish", skillUsed) || event.value(2).num() != skill) return;
         request.release();
         const bool cools = skill == guildSkill || HeroData::getSkillCD(skill) > 0;
-        event.value(1).num() == Error::Success&& cools ? coolDown() : button.setTouchable(true);
+        if (cools && event.value(1).num() == Error::Success) return coolDown();
+        button.setTouchable(true);
     }
 
 private:

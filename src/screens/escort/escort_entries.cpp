@@ -4,6 +4,7 @@
 #include "logic/activity/escort.h"
 #include "logic/notices/client_error.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -47,8 +48,7 @@ public:
         auto &go = find<Button>("Button_QD"), &stay = find<Button>("Button_QX");
         go.setTitle(buttons[1]["name"].text());
         if (buttons.length() > 1) stay.setTitle(buttons[buttons.length()]["name"].text());
-        go.setGrey(escortsLeft() == 0);
-        go.setTouchable(escortsLeft() != 0);
+        setUsable(go, escortsLeft() != 0);
         go.onTap([this] {
             SceneFunc::teleportToNpc(escortNpc);
             close();

@@ -6,6 +6,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/shared_state.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 using namespace Escort;
@@ -28,8 +29,7 @@ public:
         showItem(find<Image>("Image_22"), {moneyItem, open.asked(4).num()});
         showItem(find<Image>("Image_23"), {expItem, open.asked(3).num()});
         showItem(find<Image>("Image_24"), {exploitItem, open.asked(5).num()});
-        next.setGrey(left <= 0);
-        next.setTouchable(left > 0);
+        setUsable(next, left > 0);
         next.onTap([this] {
             close();
             SceneFunc::teleportToNpc(nextEscortNpc);

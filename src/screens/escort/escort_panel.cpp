@@ -4,11 +4,13 @@
 #include "logic/colour.h"
 #include "logic/enums.h"
 #include "logic/layout_fun.h"
+#include "logic/notices/client_error.h"
 #include "logic/shared_state.h"
 #include "screens/parts/combo_box.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -22,7 +24,6 @@ constexpr char refreshed[] = "HandleMessageMeiNvHuSongRefreshResponse";
 constexpr const char* carts[topQuality] = {"Image_1", "Image_1_0", "Image_1_1", "Image_1_2", "Image_1_3"};
 
 void tellGreen(const std::string& text) { vlnotification::addNote({{text, {}}}, noteType::CENTER_TIP_GREEN); }
-void tellRed(const std::string& text) { vlnotification::addNote({{text, {}}}, noteType::CENTER_TIP_RED); }
 
 // The player refreshes the cart's quality, by hand or up to a target, and starts the escort.
 class YaBiaoPanel final : public Screen {
@@ -66,8 +67,7 @@ private:
     }
 
     void offer(Button& button, HeldRequest& request, Callback tapped) {
-        button.setGrey(left <= 0);
-        button.setTouchable(left > 0);
+        setUsable(button, left > 0);
         request.onTap(button, [this, tapped] {
             if (left > 0) tapped();
         });
@@ -122,7 +122,7 @@ private:
         if (code == Error::Success && quality != shownQuality)
             tellGreen("恭喜您,刷新到:" + cartName(quality) + "！");
         else if (code != Error::NotEnoughGold && code != tooFewCoupons && code != atTopQuality)
-            tellRed("失败了，洗洗脸再来吧");
+            g_client_errorcode_notify_with_str("失败了，洗洗脸再来吧");
         redraw();
         if (code == Error::Success && find<CheckBox>("CheckBox_27").isTicked() && quality < target)
             return refresh();
@@ -130,7 +130,8 @@ private:
     }
 
     void startTapped() {
-        if (HeroData::isInEvent(EID::mnhs)) return tellRed("请先交镖后再接取镖车!");
+        if (HeroData::isInEvent(EID::mnhs))
+            return g_client_errorcode_notify_with_str("请先交镖后再接取镖车!");
         if (openedDoubled) return start();
         askFirst(*this, notDoubled, [this] { start(); });
     }

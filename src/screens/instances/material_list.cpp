@@ -11,6 +11,7 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/scroll_hints.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -121,10 +122,8 @@ private:
         if (left == 0) remaining.setColour(*g_get_color("r"));
         if (left > 0 && check_level(instance["reqlv"].text())) return;
         for (const char* part : {"Image_Kejiequ", "AtlasLabel_RemainCnt", "Image_Title", "Image_Icon",
-                                 "Button_Get", "Button_Double"}) {
-            find<Widget>(part, row).setGrey(true);
-            find<Widget>(part, row).setTouchable(false);
-        }
+                                 "Button_Get", "Button_Double"})
+            setUsable(find<Widget>(part, row), false);
     }
 
     ListView& list = find<ListView>("ListView_Items");

@@ -9,10 +9,11 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/questions.h"
 #include "value/text.h"
 
 namespace {
+
+constexpr int tooFewIngots = 20;
 
 struct Option {
     int multiple;
@@ -67,7 +68,7 @@ private:
     void sweep(int multiple) {
         if (scrolls < 1) return openShopForEntry();
         if (tokens < tokensOfSweep) return g_client_errorcode_notify_with_str("扫荡令不足！");
-        if (gold < ingotsOfSweep(multiple)) return offerRecharge(*this);
+        if (gold < ingotsOfSweep(multiple)) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
         request.send(FuncProp::OneKeySaoDang, multiple, map);
     }
 

@@ -3,6 +3,7 @@
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/usable.h"
 
 using namespace Island;
 
@@ -34,9 +35,7 @@ private:
         find<Image>("Image_hasget_0").setVisible(isBonfireAccepted());
         find<Button>("Button_accept").setEnabled(!isBonfireAccepted());
         const int left = bonfirePurchasesLeft();
-        auto& more = find<Button>("Button_buy");
-        more.setGrey(left <= 0);
-        more.setTouchable(left > 0);
+        setUsable(find<Button>("Button_buy"), left > 0);
         showHeld(find<Label>("Label_remaincnt"), left);
     }
 };

@@ -1,5 +1,6 @@
 #include "core/audio_func.h"
 #include "logic/colour.h"
+#include "logic/count_text.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/static_data.h"
@@ -35,9 +36,7 @@ const Chain chains[] = {
      .previewsWhenSpent = true},
 };
 
-std::string inTenThousands(const Value& count) {
-    return count.num() > 1000 ? Value(count.real() / 10000).text() + "万" : count.text();
-}
+std::string countOf(const Value& reward) { return myriadText(reward["count"].num(), 1000); }
 
 void hideHint() { uiMessage("hideChumoWeakGuid"); }
 
@@ -82,12 +81,12 @@ private:
         const Value premium = gdRewardEx[row["reward"][1]["name"].text()]["reward"][own];
         showCounted(find<Widget>("Image_Icon1"), premium["type"].num(), true, premium["count"].text());
         const Value base = row["basereward"][row["basereward"].length()];
-        showCounted(find<Widget>("Image_Icon2"), base["type"].num(), false, inTenThousands(base["count"]));
+        showCounted(find<Widget>("Image_Icon2"), base["type"].num(), false, countOf(base));
         if (!chain.lastReward) return;
         const Value last = row["finalReward"][1];
         auto& cell = find<Widget>(chain.lastReward);
         cell.setEnabled(isLast && last);
-        showCounted(cell, last["type"].num(), true, inTenThousands(last["count"]));
+        showCounted(cell, last["type"].num(), true, countOf(last));
     }
 
     void showButtons(std::int64_t state) {

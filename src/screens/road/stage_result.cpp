@@ -5,6 +5,7 @@
 #include "engine/action.h"
 #include "logic/activity/dominate_road.h"
 #include "logic/activity/instances.h"
+#include "logic/count_text.h"
 #include "logic/enums.h"
 #include "logic/money/welfare.h"
 #include "logic/runtime/router.h"
@@ -18,10 +19,6 @@ namespace {
 constexpr int victoryEffect = 178, starEffect = 179, failureEffect = 180, stars = 3, itemCells = 2;
 
 bool& isOpenResult() { return sharedState->g_is_DominateData.isOpenResult; }
-
-std::string amountText(std::int64_t amount) {
-    return amount > 10000 ? Value(amount / 10000.0).text() + "万" : std::to_string(amount);
-}
 
 void offerTip(Widget& cell, std::int64_t item, bool bound = false) {
     cell.onTap([=] { CommonFunc::JieSuanShowItemTips(item, bound); });
@@ -68,8 +65,8 @@ private:
         showBanner("victory", victoryEffect, SoundEffect::wing);
         show({"pic3", "pic4", "Label_25", "Label_26"});
         const Value rewards = RoadStage::ofEvent(map).row()["rewards"];
-        find<Label>("Label_25").setText(amountText(rewards["exp"].num()));
-        find<Label>("Label_26").setText(amountText(rewards["money"].num()));
+        find<Label>("Label_25").setText(myriadText(rewards["exp"].num()));
+        find<Label>("Label_26").setText(myriadText(rewards["money"].num()));
         offerTip(find<Widget>("Image_Experience"), 1);
         offerTip(find<Widget>("Image_Gold"), 2);
         const std::vector<Reward> items = rewardsIn(rewards["items"]);
