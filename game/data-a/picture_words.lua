@@ -12,6 +12,7 @@ picture_words = {
 	guild_huodong = "活动", guild_huodong_sel = "活动", guild_hb = "红包", guild_hb_sel = "红包", guild_shijian = "事件", guild_shijian_sel = "事件",
 	word_tuteng = "图腾", word_tuteng_sel = "图腾", word_guildshop = "商店", word_guildshop_sel = "商店",
 	weileftboard = " ", weileftboard_guild = " ", list_selected = " ", img_hongbao_bkg = " ", guildtt_bg = " ", guildtt_bg1 = " ",
+	guild_title_board = " ",
 	guild_actBg = " ", guild_actBg2 = " ", guild_actBg3 = " ", guild_actBg4 = " ", boss_kg = " ", shachenghanghuibkg = " ",
 	bg_hanghui_shixueguanghuan = "嗜血", bg_hanghui_shengdunguanghuan = "圣盾", bg_hanghui_shenciguanghuan = "神赐",
 	bg_hanghui_yonghengguanghuan = "永恒", bg_hanghui_mifaguanghuan = "秘法",
@@ -74,6 +75,9 @@ picture_words = {
 	-- friends, teams and marriage
 	word_socialtitle = "社交", word_btn_haoyou = "好友", word_btn_haoyou_sel = "好友", word_blacklist = "黑名单",
 	word_blacklist_sel = "黑名单", word_addfriend = "添加好友", word_addenemy = "添加黑名单",
+	mail_ground = " ", mail_tips = " ", mail_tips_sel = " ", marry_bkg = " ", bg_team_item = " ", five_elements_bg = " ",
+	team_ground_ground = " ", team_ground_grounddark = " ",
+	z_m = "男战士", z_w = "女战士", f_m = "男法师", f_w = "女法师", d_m = "男道士", d_w = "女道士",
 	team_nanzhanshi = "男战士", team_nvzhanshi = "女战士", team_nanfashi = "男法师", team_nvfashi = "女法师",
 	team_nandaoshi = "男道士", team_nvdaoshi = "女道士",
 	zstx_nan = "战", zstx_nv = "战", fstx_nan = "法", fstx_nv = "法", dstx_nan = "道", dstx_nv = "道",

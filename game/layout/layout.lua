@@ -431,6 +431,7 @@ layout = {
 	["guild.city.sprite.plate2.x"] = 561, ["guild.city.sprite.plate2.y"] = 220,
 	["guild.city.sprite.plate3.x"] = 111, ["guild.city.sprite.plate3.y"] = 190,
 	["guild.city.sprite.plate4.x"] = 711, ["guild.city.sprite.plate4.y"] = 190,
+	["guild.city.scalebg.roletitle"] = "guild_title_board.png",
 	["guild.city.scalebg.roletitle.x"] = 0, ["guild.city.scalebg.roletitle.y"] = 160,
 	guild_city_roletitleboard_scalex = 1,
 	guild_city_roletitleboard_scaley = 1,

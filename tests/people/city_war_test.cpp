@@ -1,8 +1,11 @@
+#include "host/desk/drawer.h"
 #include "logic/events/server_days.h"
 #include "logic/guild/city_war.h"
+#include "logic/main/main_entry.h"
 #include "logic/runtime/store.h"
 #include "people.h"
 #include "screens/figure.h"
+#include "value/text.h"
 
 using namespace WorldProp;
 
@@ -46,8 +49,11 @@ double bar(Game& game) { return game.widget<ProgressBar>(worship, "ProgressBar")
 
 TEST_CASE("the city master fills the vacant post and enters the siege") {
     Game game;
-    game.host.answers = true;
-    game.open(hub);
+    game.reach("ActivityTopPanel");
+    const auto& icons = topBarEntries();
+    const auto icon =
+        std::ranges::find_if(icons, [](const auto& one) { return one.screen == std::string(hub); });
+    play(game, "ActivityTopPanel", format("Button_Activity%d", icon - icons.begin() + 1).c_str());
     game.wait(2);
     CHECK(game.text(officials, "Label_28") == "12月28日20:00-21:00(周一)"); // the server's fourth day
     CHECK(game.text(officials, "Label_GuildName") == "长风阁");
@@ -67,6 +73,9 @@ TEST_CASE("the city master fills the vacant post and enters the siege") {
     CHECK(!game.isOpen(picker));
     CHECK(holders(game).back() == "听雪");
     CHECK(bodyIn(game, officials, "Panel_Model5") == "f_ty_01.png");
+
+    finish("HandleMessageMapTransferNotify");
+    CHECK(game.called("playSound " + std::to_string(SoundEffect::transmit)));
 
     setProp(EntityProp::attr_event_in, EID::mnhs);
     play(game, officials, "Button_Go");
@@ -109,7 +118,7 @@ TEST_CASE("the officials are drawn past a vacant first post, a stranger's data a
 
 TEST_CASE("nobody is appointed during the siege, and a city without a holder opens on the rewards") {
     Game game;
-    gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::gcz), 1);
+    way::drawer("攻城战开始")(game.host);
     game.host.answers = true;
     game.open(hub);
     game.wait(2);
@@ -117,7 +126,7 @@ TEST_CASE("nobody is appointed during the siege, and a city without a holder ope
     CHECK(ofPost<Label>(game, 5, "Label_Empty").isShown());
     game.tap(hub, "Button_Close");
 
-    setWorldData(city_master_guild, 0);
+    way::drawer("龙城无主")(game.host);
     game.open(hub);
     REQUIRE(game.isOpen(rewards));
     game.tap(hub, "Button_Panel1");
@@ -182,6 +191,13 @@ TEST_CASE("the guild's activity tab leads to the application, its lists and its 
     setWorldData(city_master_guild, 3002);
     play(game, application, "Button_accept_0");
     CHECK(attackers().back() == "长风阁");
+
+    gdvorlen::set_data("guild", "guild_ally_cnt", 0);
+    game.allSent();
+    finish("HandleMessageJoininGuildAllyResponse");
+    game.wait(1);
+    CHECK(game.allSent() == std::vector{Message(Network::MsgGetGuildAllyCntRequest).int32(0),
+                                        Message(Network::MsgGetGuildAllyPageRequest).int32(1).int32(2)});
 
     gdvorlen::clear_sub_all("guild", "gcz_attack_guild_list");
     finish("HandleMessageGuildGCZAttackListNotify");

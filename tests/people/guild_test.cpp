@@ -364,3 +364,64 @@ TEST_CASE("a guild team goes through the forbidden land and claims its reward") 
     game.reach("GuildActivityPanel");
     CHECK(game.text("GuildActivityPanel", "Label_cishu") == "2/3");
 }
+
+TEST_CASE("a fraction is a number, of which the whole part is donated") {
+    Game game;
+    game.reach(donation);
+    auto& field = game.widget<TextField>(donation, "Label_yuanbao");
+    field.type("1e30");
+    CHECK(field.text() == "999999");
+    field.setText("");
+    field.type("1.5");
+    game.tap(donation, "Button_plus2");
+    CHECK(field.text() == "2.5");
+    game.tap(donation, "Button_donateover");
+    CHECK(game.sent() == Message(Network::MsgGuildDonateRequest).int32(3).int32(2));
+}
+
+TEST_CASE("the first tab follows a new notice, a new level and an emptied list") {
+    Game game;
+    game.reach("GuildDeclarationPanel");
+    game.widget<TextField>("GuildDeclarationPanel", "TextField_24").type("明晚攻城");
+    play(game, "GuildDeclarationPanel", "Button_QD_0");
+    CHECK(game.text(info, "Label_22") == "明晚攻城");
+
+    play(game, info, "Button_6");
+    const Node& levels = game.host.screen("GuildUpLevelPanel")->layout();
+    const std::size_t plain = levels.children().size();
+    setProp(attr_gold, 400);
+    serve(Message(Network::MsgGuildDonateRequest).int32(3).int32(400));
+    CHECK(game.text("GuildUpLevelPanel", "Label_cur1") == "4级");
+    CHECK(levels.children().size() == plain + 1); // the effect
+    CHECK(game.text(info, "guildlvl") == "4");
+
+    gdvorlen::clear_sub_all("guild", GuildData::members);
+    msgChange("HandleMessageGuildMemberChangeNotify");
+    CHECK(game.text(info, "Label_Page") == "1/0");
+}
+
+TEST_CASE("the activity tab enters the siege and the secret realm only while they run") {
+    for (const auto& [button, event] : {std::pair{"Button_1", EID::gcz}, {"Button_2", EID::bhmj}}) {
+        Game game;
+        game.reach("GuildActivityPanel");
+        CHECK(!game.widget<Button>("GuildActivityPanel", button).isTouchable());
+        gdvorlen::set_data("activity", "event_state_" + std::to_string(event), 1);
+        game.tap(*tabs(game)[3]);
+        game.tap("GuildActivityPanel", button);
+        CHECK(game.sent() ==
+              Message(Network::MsgInstanceFunctionRequest).int32(event).int32(1).int64(0).int64(0).int64(0));
+    }
+}
+
+TEST_CASE("an arrow glides to the end of the bosses, and the other one leads back") {
+    constexpr char bosses[] = "GuildBuildingBossInstance";
+    Game game;
+    game.reach(bosses);
+    const auto& list = game.widget<ListView>(bosses, "ListView_Item");
+    game.tap(bosses, "Panel_Right");
+    CHECK(list.offset().x < list.range().x);
+    game.wait(0.3);
+    CHECK(!game.isShown(bosses, "Panel_Right"));
+    play(game, bosses, "Panel_Left");
+    CHECK(list.offset().x == 0);
+}

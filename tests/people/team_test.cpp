@@ -58,6 +58,7 @@ TEST_CASE("maps qualify by rebirth and level, the highest id first") {
 TEST_CASE("a team is created, grows, loses a member and is left for the list of those nearby") {
     Game game;
     game.reach("TeamMainPanel");
+    CHECK(std::ranges::count(game.host.calls, "playSound " + std::to_string(SoundEffect::uiopen)) == 1);
     game.host.answers = true;
     play(game, team, "Button_CreateTeam");
     tapInRow(game, team, "ListView_Team", 2, "Button_58");

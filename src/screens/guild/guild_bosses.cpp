@@ -6,6 +6,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/glide.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/scroll_hints.h"
 #include "value/text.h"
@@ -72,8 +73,7 @@ private:
         for (Widget* arrow : {&left, &right}) {
             addEffect(*arrow, arrowEffect);
             arrow->onTap([this, follow, toEnd = arrow == &right] {
-                list.scrollTo(toEnd ? list.range() : Point{});
-                follow();
+                glideTo(list, toEnd ? list.range() : Point{}, 0.1, follow);
             });
         }
     }

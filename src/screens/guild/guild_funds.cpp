@@ -14,6 +14,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
 
 namespace {
 
@@ -23,14 +24,15 @@ using GuildData::Number;
 constexpr Number coinUnit = 10'000, mostCoinSteps = 500, mostIngots = 999'999;
 constexpr int boardTag = 6300, notANumber = 144, levelUpEffect = 283;
 
-std::optional<Number> numberIn(const TextField& field) {
+std::optional<double> numberIn(const TextField& field) {
     const std::string& text = field.text();
-    Number number = 0;
+    double number = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc{} && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
+    if (error != std::errc{} || end != text.data() + text.size() || !std::isfinite(number)) return {};
+    return number;
 }
 
-void write(TextField& field, Number number) { field.setText(std::to_string(number)); }
+void write(TextField& field, const Value& number) { field.setText(number.text()); }
 
 Number coinUnitsAllowed() { return std::max<Number>(eventCounter(EID::donatemoney).x / coinUnit, 0); }
 
@@ -71,15 +73,15 @@ private:
     void offer(const Currency& currency) {
         TextField& field = fieldOf(currency);
         field.onChange([&] {
-            const Number typed = numberIn(field).value_or(0);
-            const Number allowed = std::clamp<Number>(typed, 0, currency.mostTyped());
+            const double typed = numberIn(field).value_or(0);
+            const double allowed = std::clamp<double>(typed, 0, currency.mostTyped());
             if (allowed != typed) write(field, allowed);
         });
         find<Button>(currency.plus).onTap([&] {
-            write(field, std::min(numberIn(field).value_or(0), currency.mostStepped - 1) + 1);
+            write(field, std::min<double>(numberIn(field).value_or(0), currency.mostStepped - 1) + 1);
         });
         find<Button>(currency.minus).onTap([&] {
-            write(field, std::max<Number>(numberIn(field).value_or(0), 1) - 1);
+            write(field, std::max<double>(numberIn(field).value_or(0), 1) - 1);
         });
         find<Button>(currency.board).onTap([&, this] {
             onBoard = &field;
@@ -111,12 +113,12 @@ private:
     void donate() {
         bool sent = false;
         for (const Currency& currency : currencies) {
-            const std::optional<Number> amount = numberIn(fieldOf(currency));
+            const std::optional<double> amount = numberIn(fieldOf(currency));
             if (!amount && !fieldOf(currency).text().empty() && !complaint)
                 complaint = openFloatPanel(*this, notANumber);
             if (amount.value_or(0) == 0) continue;
             Networks::SendMessage(
-                Message(Network::MsgGuildDonateRequest).int32(currency.kind).int32(*amount));
+                Message(Network::MsgGuildDonateRequest).int32(currency.kind).int32(Number(*amount)));
             sent = true;
         }
         if (sent) emptyFields();

@@ -11,6 +11,7 @@
 #include "logic/runtime/network.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/look_fetcher.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
@@ -103,6 +104,7 @@ private:
         listed = sortedMembers();
         pager.setRows(listed.size());
         pager.stayWithinPages();
+        if (listed.empty()) find<Label>("Label_Page").setText("1/0");
         showFigures();
         showFunds();
         const Point scrolled = table.offset();
@@ -204,22 +206,16 @@ private:
 
 using Target = PlayerMenu::Target;
 
-template <std::uint32_t request> void sendAbout(const Target& member) {
-    SendMessage(Message(request).int64(member.pid));
-}
-
 void viewMember(const Target& member) {
-    SendMessage(Message(Network::MsgGetOtherPlayerDataRequest)
-                    .int64(member.pid)
-                    .int32(EntityProp::GetPlayerDataReason_MainUI));
+    requestPlayerData(member.pid, EntityProp::GetPlayerDataReason_MainUI);
 }
 
 const PlayerMenu::Kind operations{
     "GuildOperatePanel",
     {{"Button_Detail", viewMember},
      {"Button_AddFriend", [](const Target& member) { g_request_add_friend(member.pid); }},
-     {"Button_InviteTeam", sendAbout<Network::MsgTeamInviteRequest>},
-     {"Button_ChangeMaster", sendAbout<Network::MsgGuildMasterResetRequest>}}};
+     {"Button_InviteTeam", PlayerMenu::sendAbout<Network::MsgTeamInviteRequest>},
+     {"Button_ChangeMaster", PlayerMenu::sendAbout<Network::MsgGuildMasterResetRequest>}}};
 
 class GuildOperatePanel final : public PlayerMenu {
 public:

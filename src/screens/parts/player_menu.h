@@ -1,5 +1,6 @@
 #pragma once
 
+#include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 
 // A menu of actions on one player. A member is a row of data: `const ScreensOf<PlayerMenu> menus{kinds};`
@@ -20,6 +21,11 @@ public:
         bool isCover = false;   // the core keeps all touches from what lies behind it
         bool staysOpen = false; // after an action
     };
+
+    // The action of a request that has nothing but the player's id.
+    template <std::uint32_t request> static void sendAbout(const Target& player) {
+        Networks::SendMessage(Message(request).int64(player.pid));
+    }
 
     PlayerMenu(const OpenArgs& open, const Kind& kind);
 

@@ -19,8 +19,10 @@ using Networks::SendMessage;
 class TeamMainPanel final : public TabScreen {
 public:
     explicit TeamMainPanel(const OpenArgs& open) : TabScreen(open) {
-        openAsWindow();
-        find<Button>("Button_close").onTap([this] { close(); });
+        darkCover(); // the sounds are those of the first tab
+        backdrop();
+        hideMainInterface();
+        find<Button>("Button_Close").onTap([this] { close(); });
         addTab(MyTeam, find<Button>("Button_MyTeam"));
         addTab(Nearby, find<Button>("Button_NearTeam"));
         tapped(MyTeam);
@@ -163,14 +165,12 @@ private:
 };
 
 // Whether the player may is for the server to say.
-template <std::uint32_t request> void askAbout(const PlayerMenu::Target& member) {
-    SendMessage(Message(request).int64(member.pid));
-}
 
-const PlayerMenu::Kind menus[] = {{.screen = "TeamCaptainFunction",
-                                   .actions = {{"btn_Transfer", askAbout<Network::MsgTeamSetLeaderRequest>},
-                                               {"btn_KickOut", askAbout<Network::MsgTeamKickPlayerRequest>}},
-                                   .isCover = true}};
+const PlayerMenu::Kind menus[] = {
+    {.screen = "TeamCaptainFunction",
+     .actions = {{"btn_Transfer", PlayerMenu::sendAbout<Network::MsgTeamSetLeaderRequest>},
+                 {"btn_KickOut", PlayerMenu::sendAbout<Network::MsgTeamKickPlayerRequest>}},
+     .isCover = true}};
 
 const ScreenOf<TeamMainPanel> window{"TeamMainPanel"};
 const ScreenOf<TeamPanel> myTeam{"TeamPanel"};
