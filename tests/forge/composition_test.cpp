@@ -126,6 +126,8 @@ TEST_CASE("fragments, books and materials") {
     tapEntry(game, goods, "材料");
     game.tap(cardButton(game, goods, "ScrollView_JN", 1));
     CHECK(game.sent() == functionRequest(FuncProp::material_merge, 51031, 1));
+    game.refuse(FuncProp::material_merge, Error::Item_Player_BagisFull);
+    CHECK(cardButton(game, goods, "ScrollView_JN", 1).isTouchable());
 
     tapEntry(game, goods, "神器碎片");
     game.takeNotes();

@@ -1,6 +1,8 @@
 #include "forge.h"
 
+#include "host/desk/way.h"
 #include "host/sample/server.h"
+#include "logic/enums.h"
 #include "logic/items/legend_slot.h"
 #include "logic/items/rune.h"
 #include "screens/role/wraithstone_panel.h"
@@ -21,8 +23,13 @@ void pickBoth(Game& game, const char* page, const char* left, const char* right)
     pick(game, page, right);
 }
 
-void throwIn(const ItemPtr& rune, const char* how = "ItemThrow") {
-    g_dispatcherEvent("ui_change", how, "", {rune->idx});
+void putRune(Game& game, const char* page, const char* name) {
+    pick(game, page, name);
+    acceptTip(game);
+}
+void takeBack(Game& game, const char* page, const char* slot) {
+    game.tap(page, slot);
+    acceptTip(game);
 }
 bool plays(Game& game, const char* page, const char* effect) { return game.host.screen(page)->seek(effect); }
 bool tipShows(Game& game, const char* words) {
@@ -73,6 +80,16 @@ TEST_CASE("a piece is forged once for two quick taps") {
     CHECK(game.widget<Widget>(page, "Image_item1").children().empty());
 }
 
+TEST_CASE("the way to the dominate road closes the forge") {
+    Game game;
+    game.reach("zhuzaopanel");
+    game.tap("zhuzaopanel", "Button_70");
+    game.tap(*game.widget<ListView>("ApproachPanel", "ListView_19").items().at(1)->seek("Buttoncell"));
+    game.wait(0.4);
+    CHECK(game.isOpen("DominateRoadPanel"));
+    CHECK(!game.isOpen("ForgeButtonPanel"));
+}
+
 TEST_CASE("souls and spirits pass to the receiving piece, as the preview showed") {
     struct Case {
         const char *page, *left, *right, *button, *preview;
@@ -117,6 +134,7 @@ TEST_CASE("a legend piece is activated, advanced and patterned") {
     game.tap(page, "Image_equip2");
     CHECK(game.text(page, "Label_cnt") == "1/1");
     play(game, page, "Button_jihuo");
+    CHECK(plays(game, page, "effect_337"));
     game.refuse(FuncProp::equipment_upgrade, Error::NotEnoughItem);
     CHECK(!plays(game, page, "effect_183"));
     play(game, page, "Button_jinjie");
@@ -135,6 +153,27 @@ TEST_CASE("a legend piece is activated, advanced and patterned") {
     game.takeNotes();
     game.tap(page, "Button_zhuzao");
     CHECK(game.takeNotes() == Texts{"主宰项链尚未激活"});
+}
+
+TEST_CASE("an empty legend slot leads to where its piece is found") {
+    for (const auto& [button, screen] :
+         {std::pair{"Button_xunbao", "TreasureHuntPanel"}, {"Button_duihuan", "HeChengPassEquipPanel"}}) {
+        Game game;
+        game.reach("PassingEquipPanel");
+        game.tap("PassingEquipPanel", "Image_equip4");
+        play(game, "PassingEquipPanel", button);
+        game.wait(1);
+        CHECK_MESSAGE(game.isOpen(screen), screen);
+    }
+}
+
+TEST_CASE("a tier of the steel pattern reads the attribute types of the server's tables") {
+    Game game;
+    const Rows patterns(
+        "gdSteelPatternData",
+        "[41] = { elems = { { attr = { { type = 136, data = 77 }, { type = 134, data = 25 } } } } }");
+    placeItem({LegendSlot{1}.position(), 192001, 1, {{Item_LegendLvl, 1}, {Item_SteelPatternLvl, 1}}});
+    CHECK(wordsIn(*loadScene("PassingGangwenPanel", {0, 1, 1})).ends_with("|77|增加对怪物的伤害|2.5%|"));
 }
 
 TEST_CASE("the legend pop-ups count pieces and tiers") {
@@ -165,12 +204,16 @@ TEST_CASE("a set stone shows its tip for one tap, and is used for two") {
     CHECK(static_cast<WraithstonePanel&>(game.reach(page)).getNearest() == ItemPosition_stone_begin - 3);
     CHECK(!game.isOpen("CharacterPanel"));
     game.tap(page, "Image_Wraithstone1");
+    game.wait(0.3);
+    CHECK(tipShows(game, gdItems[41002]["name"].text().c_str()));
+    game.tapOutside();
+
+    HeroData::setProp(EntityProp::attr_reborn, 3); // from then on the bag leads a stone to the forge
+    game.tap(page, "Image_Wraithstone1");
     game.tap(page, "Image_Wraithstone1");
     game.wait(0.3);
     CHECK(game.host.tips.children().empty());
-    game.tap(page, "Image_Wraithstone1");
-    game.wait(0.3);
-    CHECK(tipShows(game, gdItems[41002]["name"].text().c_str()));
+    CHECK(game.isOpen("GemstonePanel"));
 }
 
 TEST_CASE("god gear and runes are put on from the grid, and one whole set lights the wheel") {
@@ -194,6 +237,22 @@ TEST_CASE("god gear and runes are put on from the grid, and one whole set lights
     CHECK(tipShows(game, "雪域震符"));
 }
 
+TEST_CASE("god gear opens from the menu, and another player's in the rankings") {
+    Game game;
+    way::menu(TAGPanel::TAG_Guild_Panel)(game.host);
+    game.wait(0.4);
+    game.tap("GoldMainPanel", "Button_Recycle");
+    game.tap("MenuFrame", "Button_CloseFrame");
+    CHECK(!game.isOpen("GoldRecyclePanel"));
+
+    game.reach("GoldLeftEquipPanel");
+    game.tap("GoldLeftEquipPanel", "Image_Weapon");
+    CHECK(tipShows(game, "天神剑"));
+    game.tapOutside();
+    game.tap("GoldLeftEquipPanel", "Button_zhan");
+    CHECK(game.isOpen("rankcharacterpanel"));
+}
+
 TEST_CASE("the joint skill tip counts the runes that reach each tier") {
     Game game;
     const Rows runes("gdItems", "[904] = { suite_id = 4 }, [906] = { suite_id = 6 }");
@@ -208,11 +267,12 @@ TEST_CASE("a rune's next line is activated") {
     constexpr const char* page = "GoldActivatePanel";
     Game game;
     game.reach(page);
-    pick(game, page, "灵光乾符");
-    acceptTip(game);
+    putRune(game, page, "灵光乾符");
     CHECK(game.text(page, "Label_Attr1") == "攻击:11-11");
     CHECK(game.text(page, "Label_CurCostCnt") == "30");
-    play(game, page, "Button_Activate");
+    game.tap(page, "Button_Activate");
+    game.tap(page, "Button_Activate");
+    serve(game.sent());
     CHECK(game.text(page, "Label_CurCostCnt") == "40");
     CHECK(game.text(page, "Label_TotalJingHuaCnt") == "570");
 }
@@ -221,13 +281,12 @@ TEST_CASE("two different runes exchange their ticked lines, once") {
     constexpr const char* page = "GoldExchangePanel";
     Game game;
     game.reach(page);
-    const ItemPtr one = held(55016), other = held(55000);
-    throwIn(one);
-    throwIn(other);
-    throwIn(one, "ItemDown");
-    throwIn(other);
+    putRune(game, page, "雪域乾符");
+    putRune(game, page, "灵光乾符");
+    takeBack(game, page, "Image_RuneImgMain");
+    putRune(game, page, "灵光乾符");
     CHECK(!game.isShown(page, "Image_RuneImgMain"));
-    throwIn(one);
+    putRune(game, page, "雪域乾符");
     for (const char* button : {"Button_MainCheck3", "Button_FuCheck2", "Button_Exchange", "Button_Exchange"})
         game.tap(page, button);
     const Message request = game.sent();
@@ -242,9 +301,12 @@ TEST_CASE("the weaker runes are put in with one tap and recycled for the essence
     Game game;
     game.reach(page);
     game.wait(0.4);
-    throwIn(held(55018));
+    putRune(game, page, "雪域震符");
     game.tap(page, "Button_Throw");
-    throwIn(held(55018), "ItemDown");
+    CHECK(!gridCell(game, page, "灵光乾符"));
+    takeBack(game, page, "Image_Cell1");
+    game.wait(0.4);
+    CHECK(game.widget<Widget>(page, "Button_Throw").isTouchable());
     CHECK(!game.isShown(page, "Image_Cell1"));
     CHECK(game.isShown(page, "Image_Cell2"));
     CHECK(game.text(page, "Label_GetJingHua") == "20");

@@ -55,12 +55,12 @@ TEST_CASE("a slot's combat power is that of the item which lies there now") {
 
 TEST_CASE("holy damage counts as the steel pattern that the player looks at gives it") {
     Game game;
-    game.load("gdSteelPatternData = { [0] = { elems = { [2] = { attr = { { type = 203, data = 99 } } } } },"
+    game.load("gdSteelPatternData = { [0] = { elems = { [2] = { attr = { { type = 136, data = 99 } } } } },"
               "[45] = { elems = {"
-              "    [2] = { attr = { { type = 204, data = 9 }, { type = 203, data = 15 }, { type = 203, data "
+              "    [2] = { attr = { { type = 134, data = 9 }, { type = 136, data = 15 }, { type = 136, data "
               "= 40 } } },"
-              "    [35] = { attr = { { type = 203, data = 100 } } },"
-              "    [36] = { attr = { { type = 203, data = 200 } } } } } }");
+              "    [35] = { attr = { { type = 136, data = 100 } } },"
+              "    [36] = { attr = { { type = 136, data = 200 } } } } } }");
     const auto power = [] { return g_combat_type_num(prop_Holy_Damage_ToMonster, 1); };
     const auto wear = [](int slot) {
         return placeItem({ItemProp::ItemPosition_Legend_Equip_Begin + slot, 1})->idx;

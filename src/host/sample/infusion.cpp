@@ -9,6 +9,7 @@
 #include "logic/items/legend_slot.h"
 #include "logic/items/rune.h"
 #include "logic/items/spirit.h"
+#include "screens/bag/item_use.h"
 #include "value/random.h"
 
 namespace {
@@ -221,6 +222,8 @@ const Step rebornPieces = supplies({{inBag, 194102, 1, {{Item_SoulLevel, 3}, {It
                                     {inBag, transferStone, 5}});
 void becomeReborn(Host& host) {
     setProp(EntityProp::attr_reborn, std::max<std::int64_t>(HeroData::getProp(EntityProp::attr_reborn), 7));
+    if (const ItemPtr helmet = gdUserItem.at(ItemPosition::ItemPosition_Equip_Helmet))
+        turnItemInto(*helmet, 194104, 0);
     rebornPieces(host);
 }
 
@@ -254,9 +257,23 @@ void godGear(Host& host) {
 const Step stones = supplies({{ItemPosition_stone_begin - 1, 41002},
                               {ItemPosition_stone_begin - 2, 41021},
                               {ItemPosition_stone_begin - 4, 41001}});
+
+// The page only says which stone is to be used: its window routes that, as the bag's does.
+const ScreenInfo stoneWindow{"StoneWindow", nullptr, ""};
+class StoneWindow final : public Screen {
+public:
+    StoneWindow() : Screen({stoneWindow}) {
+        addScene(*this, "WraithstonePanel");
+        onItemUse([this](const ItemPtr& item) { useItem(user, item); });
+    }
+
+private:
+    ItemUser user{*this, ItemUser::Bag};
+};
+
 void showStones(Host& host) {
     stones(host);
-    showInMenuFrame(host, loadScene("WraithstonePanel"));
+    showInMenuFrame(host, std::make_unique<StoneWindow>());
 }
 
 const DrawerRow rows[] = {{"锻造", "7转，领取转生装备", becomeReborn},
@@ -280,6 +297,6 @@ const Way ways[] = {
     {"GoldSkillAddPanel",
      {[](Host&) { HeroData::setSkillExp(170, 0); }, way::to("GoldEquipPanel"), way::tap("Button_SkillAdd")}},
     {"GoldSuitAddPanel", {godGear, way::sample("GoldSuitAddPanel")}},
-    {"GoldLeftEquipPanel", {way::sample("GoldLeftEquipPanel")}}};
+    {"GoldLeftEquipPanel", {way::to("RankPanel"), [](Host&) { uiMessage("openrankshenzhuangpanel"); }}}};
 
 } // namespace

@@ -40,6 +40,7 @@ std::map<int, std::int64_t> strength(int life, int attack, int defence) {
 const SampleData people([](Host& host) {
     using namespace EntityProp;
     host.role.combat = strength(9200, 520, 310);
+    host.role.stoneGrade = "普通";
     constexpr int own[][2] = {
         {attr_combat_data_num, 36820},   {attr_wing_model, 3},           {attr_five_wood_lvl, 3},
         {attr_five_water_lvl, 4},        {attr_five_fire_lvl, 3},        {attr_five_earth_lvl, 5},

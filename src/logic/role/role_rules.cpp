@@ -39,8 +39,9 @@ Run<bool> isCharge{Until::Reload};
 } // namespace
 
 bool g_is_attribute_need_show(int idx) {
-    constexpr IdSet always{Combat::prop_HPMax, Combat::prop_PDEF_Max, Combat::prop_MDEF_Max, Combat::prop_Hit,
-                           Combat::prop_Dodge, Combat::prop_Crit,     Combat::prop_RCrit,    136};
+    constexpr IdSet always{
+        Combat::prop_HPMax, Combat::prop_PDEF_Max, Combat::prop_MDEF_Max, Combat::prop_Hit,
+        Combat::prop_Dodge, Combat::prop_Crit,     Combat::prop_RCrit,    Combat::prop_Holy_Damage_ToMonster};
     return always(idx) || (idx && idx == byJob(attacks, HeroData::getJob()));
 }
 

@@ -40,11 +40,13 @@ public:
 
     void onEvent(const Event& event) override {
         SlotPage::onEvent(event);
-        hearItemTurned(event);
+        if (hearItemTurned(event)) colourLevel(1);
     }
 
     void onAnswer(int function, int) override {
-        if (function == FuncProp::holyequip_compose) emptyAll();
+        if (function != FuncProp::holyequip_compose) return;
+        emptyAll();
+        colourLevel(1);
     }
 
 private:
@@ -59,10 +61,7 @@ private:
         if (other) showResult(picked->sid, carriedBy(*other, *picked));
     }
 
-    void onChanged() override {
-        clearBoard(preview);
-        if (!piece(Left) && !piece(Right)) colourLevel(1);
-    }
+    void onChanged() override { clearBoard(preview); }
 
     void showResult(std::int64_t item, const CommonFunc::CarriedLevels& carried) {
         const std::int64_t rebirths = gdItems[item]["rebornlvl"].num() - 1;

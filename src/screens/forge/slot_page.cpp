@@ -58,13 +58,17 @@ void SlotPage::emptyAll() {
     for (int slot = 0; slot < std::ssize(slots); ++slot) empty(slot);
 }
 
-void SlotPage::hearItemTurned(const Event& event) {
+bool SlotPage::hearItemTurned(const Event& event) {
     using namespace Opcode;
     constexpr IdSet composed{Op_Item_Upgrade, Op_Quest_Update, Op_Quest_Finish, Op_EquipPutOnOff};
     constexpr int composedEffect = 282;
-    if (!event.is("msg_change", "HandleMessageItemUpdSidNotify")) return;
-    if (!composed(event.value(1).num())) return CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+    if (!event.is("msg_change", "HandleMessageItemUpdSidNotify")) return false;
+    if (!composed(event.value(1).num())) {
+        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        return false;
+    }
     addEffect(layout(), composedEffect, true);
     emptyAll();
     AudioFunc::playSound(SoundEffect::shengjie);
+    return true;
 }

@@ -48,8 +48,8 @@ protected:
     Widget& board(int slot) const { return slots[slot].board; }
 
     // The notice that an item has become another one. Where that is the end of a composition, it plays the
-    // effect and the sound and empties the slots.
-    void hearItemTurned(const Event& event);
+    // effect and the sound and empties the slots, and is true.
+    bool hearItemTurned(const Event& event);
 
     void onClosed() override { clearSlotMarks(); }
 

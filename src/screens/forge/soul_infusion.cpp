@@ -8,6 +8,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "screens/forge/tier_popup.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
@@ -59,7 +60,7 @@ public:
             CommonFunc::showItemTips(soulStone, false, TipsType::TAG_Tips);
         });
         find<Button>("Button_Hunshi")
-            .onTap(openOver(*this, "ShowSoulStoneSuiteInfoPanel", {HeroData::getJob(), false}));
+            .onTap(hangBonusOver(*this, "ShowSoulStoneSuiteInfoPanel", {HeroData::getJob(), false}, -130));
         offerHelp(find<Button>("Button_help_1"), *this, 88);
         offerStones();
         onChanged();

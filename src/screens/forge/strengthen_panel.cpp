@@ -6,6 +6,7 @@
 #include "logic/role/character.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
+#include "screens/forge/tier_popup.h"
 #include "screens/forge/worn_slots.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
@@ -45,7 +46,7 @@ public:
         replace.onChange([this](bool) { repeat.stop(); });
         offerHelp(find<Button>("Button_help"), *this, 50);
         find<Button>("Button_qh_top")
-            .onTap(openOver(*this, "ShowStrengthenSuiteInfoPanel", {who.job(), who.isCompanion()}));
+            .onTap(hangBonusOver(*this, "ShowStrengthenSuiteInfoPanel", {who.job(), who.isCompanion()}));
         for (const auto& [picture, ore] : {std::pair{"Image_stone", firstOre}, {"Image_stone2", secondOre}})
             find<Image>(picture).onTap(
                 [item = ore] { CommonFunc::showItemTips(item, false, TipsType::TAG_Tips); });

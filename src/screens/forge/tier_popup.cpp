@@ -63,3 +63,18 @@ void SlotTierPopup::setListHeight(float height) {
     list->setSize({list->size().w, height});
     list->onTap([this] { close(); });
 }
+
+float SlotTierPopup::getContentSizeHeight() const {
+    const Node* list = seek(look.list);
+    return list ? list->size().h : 0;
+}
+
+Callback hangBonusOver(Node& page, std::string file, std::vector<Value> values, float x) {
+    return [&page, file = std::move(file), values = std::move(values), x] {
+        constexpr float anchor = 290, foot = 260; // of the pop-up; of its frame within it
+        auto* popup = dynamic_cast<SlotTierPopup*>(addPopup(page, file, values));
+        if (!popup) return;
+        popup->setPosition(WindowPlace + Point{x, anchor - popup->getContentSizeHeight()});
+        popup->layout().setY(foot + popup->layout().size().h / 2);
+    };
+}

@@ -35,6 +35,9 @@ struct SlotTierLook {
 };
 
 class SlotTierPopup : public Tip {
+public:
+    float getContentSizeHeight() const; // of its list
+
 protected:
     explicit SlotTierPopup(const OpenArgs& open, const SlotTierLook& own = {}) : Tip(open), look(own) {}
 
@@ -45,3 +48,6 @@ protected:
 private:
     const SlotTierLook look;
 };
+
+// For a button: such a pop-up, whose list ends at the same height whether it holds one tier or two.
+Callback hangBonusOver(Node& page, std::string file, std::vector<Value> values, float x = 0);

@@ -61,7 +61,7 @@ std::optional<int> WraithstonePanel::getNearest() const {
 
 void WraithstonePanel::addBag() {
     constexpr int withoutFigure = 2;
-    constexpr float sixRowsInFive = 0.84f;
+    constexpr float sixRowsInFive = 0.82f;
     if (Screen* bag =
             addScene(*this, "BagPanel",
                      {5, 6, 150, SortBagType::Stone_Bag, BagType::Bag_Type_Stone, 0, withoutFigure}))
