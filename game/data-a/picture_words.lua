@@ -120,7 +120,7 @@ picture_words = {
 	tianguan_mian_map1 = " ", tianguan_mian_map2 = " ", tianguan_mian_map3 = " ", tianguan_mian_map4 = " ",
 	tianguan_mian_map5 = " ", tianguan_mian_map6 = " ", tianguan_main_map1 = " ", tianguan_main_map2 = " ",
 	tianguan_main_map3 = " ", tianguan_main_map4 = " ", tianguan_main_map5 = " ", tianguan_main_map6 = " ",
-	tianguansd_ground = " ", bg_jingjichangbkg = " ", bg_pvp_time = " ", bg_goldfund_label = " ",
+	tianguanditu = " ", tianguansd_ground = " ", bg_jingjichangbkg = " ", bg_pvp_time = " ", bg_goldfund_label = " ",
 	bg_matchingbkg = " ", bg_duanwei_beijing = " ", Rank_role_panel_bkg = " ", img_role_panel_bkg = " ",
 	artifacts_nub_4 = "四阶", artifacts_nub_5 = "五阶", artifacts_nub_6 = "六阶", dominate_icon1 = "挑战",
 	dominate_icon2 = "未开启", tianguan_star = "★", tianguan_star_sel = "☆", tianguanstar_sel = "☆",
@@ -216,10 +216,14 @@ picture_words = {
 
 	-- skills, the shortcut bar and item pop-ups
 	skill_11 = "基本", skill_14 = "燃焰", skill_15 = "冲撞", skill_16 = "破空", skill_18 = "剑心",
+	skill_13 = "回风", skill_20 = "烈风", skill_21 = "火球", skill_22 = "护盾", skill_23 = "落雷", skill_24 = "霜暴", skill_26 = "寒冰",
+	skill_30 = "毒云", skill_31 = "灵符", skill_32 = "回元", skill_34 = "唤灵", skill_35 = "金甲", skill_36 = "玄光",
 	easy_attack = "职业技能", advanced_skill_word = "效果预览", skill_word_jinjie1 = "进阶", skill_word_jinjie = "基础",
 	yszzgj3 = "已升至最高级", img_skill_bkg = " ", skill_newground = " ", skilldetailshowbg = " ", bkg_wing = " ",
 	img_hanghui_wenli = " ", skill_bkg = " ", ui_setting_value_border = " ", img_tips_bg = " ", jyby_ground = " ",
 	bg_yuneigong1 = "经验玉", bg_yuneigong2 = "内功丹", bg_yuneigong3 = "内功丹", bg_yuneigong4 = "内功丹", bg_zhanhunyu = "战魂玉",
+	["150001"] = "战刃", ["150002"] = "战甲", ["150003"] = "手镯", ["150004"] = "戒指", ["150005"] = "腰带", ["150006"] = "头盔",
+	["150007"] = "项链", ["150008"] = "战靴", download_bg = " ",
 	["50278"] = "太阳水", ["50158"] = "随机卷", word_huishou = "回收", img_icon_zhan = "战", img_icon_fa = "法", img_icon_dao = "道",
 
 	-- another player

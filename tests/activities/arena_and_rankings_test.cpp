@@ -1,8 +1,10 @@
 #include "game.h"
 
+#include "core/tables.h"
 #include "host/sample/changes.h"
 #include "logic/activity/arena.h"
 #include "logic/enums.h"
+#include "logic/main_menu.h"
 #include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
 
@@ -49,6 +51,15 @@ TEST_CASE("the player applies for a match, waits and cancels; leaving cancels to
     CHECK(
         game.sent() ==
         Message(Network::MsgFuncDataOperatorRequest).int16(FuncProp::applyKFJJC).int64(2).int64(0).int64(0));
+}
+
+TEST_CASE("a cancel that fails is offered again, also by an arena that was opened since") {
+    Game game;
+    game.reach(arena);
+    notifyFunction(FuncProp::applyKFJJC, Error::NotEnoughLevel, 2);
+    CHECK_FALSE(game.isShown(arena, "Image_Matching"));
+    game.tap(arena, "Button_StartMatch");
+    CHECK(game.sent() == functionRequest(FuncProp::applyKFJJC, 2));
 }
 
 TEST_CASE("the arena's buttons wait for their answer, and work again after a refusal") {
@@ -151,6 +162,28 @@ TEST_CASE("the view of a player on the map offers the five actions, and chat clo
     for (const std::string call : {"inviteteam", "inviteguild", "addenemy", "addfriend"})
         CHECK(game.called(call + " 100860004"));
     CHECK_FALSE(game.isOpen("showRolePanel"));
+}
+
+TEST_CASE("a viewed player carries the own shield, and that player's hero none") {
+    const char* view = "showRolePanel";
+    Game game;
+    const auto shield = [&] {
+        const Node& worn = *game.widget<Node>(view, "Panel_Figure").children().front();
+        const auto* picture = static_cast<Image*>(worn.childByTag(HeroModelType::Type_Shield));
+        return picture ? picture->picture() : "";
+    };
+    setProp(EntityProp::attr_treasure_lv_shield, 1);
+    game.reach(view);
+    gdvorlen::set_sub_data("otherrolerank", "propdata", game.host.viewed.id, "otherrole_shield", 11);
+    msgChange("HandleMessageEntityEquipChangeNotify");
+    CHECK(shield() == gdShield[11]["model"].text() + ".png");
+    game.tap(view, "Button_close");
+
+    game.attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, 1));
+    CHECK(game.text(view, "Label_Name") == "沧海一粟的英雄");
+    CHECK(shield() == "");
+    game.tap(view, "Image_Weapon");
+    CHECK(game.called("showItemCompareTips " + std::to_string(gdOtherUserItem.at(-301)->idx)));
 }
 
 TEST_CASE("a ranked hero's weapon goes when its look is 0") {

@@ -121,3 +121,29 @@ TEST_CASE("a failure closes by itself, and an empty second result leaves the fir
     game.wait(1);
     CHECK_FALSE(sharedState->g_is_DominateData.isOpenResult);
 }
+
+TEST_CASE("a lost stage leads to the assistant or the shop") {
+    for (const auto& [button, screen] :
+         {std::pair{"Button_28", "SmallAssistant"}, {"Button_29", "ShopPanel"}}) {
+        Game game;
+        game.host.answers = true;
+        game.host.enterMap(1040);
+        notifyFunction(FuncProp::pop_settle_ui, 1);
+        game.tap(display, "Button_79");
+        game.wait(0.5);
+        game.tap(result, button);
+        game.wait(0.5);
+        CHECK_FALSE(game.isOpen(result));
+        CHECK(game.isOpen(screen));
+    }
+}
+
+TEST_CASE("an NPC's id is no stage to the road, and its host goes with the road") {
+    Game game;
+    const Rows npcs("gdNPC", "[1065] = { nFunction = { { ntype = 9, nfunc = 40 } } }");
+    game.host.touchNpc(1065);
+    CHECK(chapterShown(game) == 1);
+    game.tap(road, "Button_165");
+    CHECK(game.host.screens.children().empty());
+    CHECK(game.host.interface.isVisible());
+}

@@ -45,7 +45,7 @@ public:
         find<Button>("Button_DanTip").onTap([this] { addPopup(*this, "PvpDanPanel"); });
         find<Button>("Button_StartMatch").onTap([this] {
             if (application.hold({Reply::refusal(FuncProp::applyKFJJC)}))
-                g_send_func_msg(FuncProp::applyKFJJC, matching ? Cancel : Apply);
+                g_send_func_msg(FuncProp::applyKFJJC, offered);
         });
         chest.onTap([this] { openReward(); });
         onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) { hearOfMatching(in); });
@@ -72,15 +72,22 @@ private:
         const std::int64_t operation = in.int64();
         application.release();
         if (operation == Apply) setMatching(granted);
-        if (operation == Cancel && granted) setMatching(false);
+        if (operation != Cancel) return;
+        granted ? setMatching(false) : offer(Cancel); // also a cancel that was sent as the screen last closed
     }
 
     void setMatching(bool on) {
         matching = on;
         overlay.setVisible(on);
-        find<Label>("Label_Btn")
-            .setText((on ? ::layout["pvp_matching_cancel"] : ::layout["pvp_matching_apply"]).text());
+        offer(on ? Cancel : Apply);
         showWait(0);
+    }
+
+    void offer(Operation operation) {
+        offered = operation;
+        find<Label>("Label_Btn")
+            .setText((offered == Cancel ? ::layout["pvp_matching_cancel"] : ::layout["pvp_matching_apply"])
+                         .text());
     }
 
     void showWait(int seconds) {
@@ -121,6 +128,7 @@ private:
     Button& chest = find<Button>("Button_Reward");
     NodeRef<Button> claim; // while the reward is shown
     HeldRequest application{*this}, claiming{*this};
+    Operation offered = Apply; // by the start button
     bool matching = false;
     int waited = 0;
 };
