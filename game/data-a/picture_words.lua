@@ -94,6 +94,8 @@ picture_words = {
 	word_qilinbi_11 = "麒麟臂", xueyu_01 = "赤纹玉", xueyu_02 = "凝血玉", xueyu_03 = "炎心玉", yupei_01 = "赤纹玉",
 	yupei_02 = "凝血玉", yupei_03 = "炎心玉", dunpai_01 = "木纹盾", dunpai_02 = "玄铁盾", shendun_01 = "木纹盾",
 	shendun_02 = "玄铁盾", shenshi_01 = "木纹盾", shenshi_02 = "玄铁盾", longxin_01 = "碧水珠", longxin_02 = "紫霞珠",
+	shield_3 = "金盾", dunpai_03 = "金刚盾", shendun_03 = "金刚盾", shenshi_03 = "金刚盾",
+	dragon_3 = "龙心", longxin_03 = "赤阳珠", lingzhu_03 = "赤阳珠",
 	lingzhu_01 = "碧水珠", lingzhu_02 = "紫霞珠", word_qilinbi_01 = "赤鳞臂", word_qilinbi_02 = "烈焰臂",
 	kilin_1 = "麒麟", kilin_2 = "麒麟", guanyin_01 = "校尉印", guanyin_02 = "都尉印", pifeng_name1 = "青云披风",
 	pifeng_name2 = "赤霄披风", guanyin_3 = "官印", guanyin_4 = "官印", guanyin_5 = "官印", guanyin_6 = "官印",
@@ -211,7 +213,7 @@ picture_words = {
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心", ring_1 = "婚戒", ring_2 = "婚戒",
 	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_004 = "追月", c_005 = "逐日", c_006 = "惊鸿", c_007 = "凌霄", c_008 = "焚天", c_009 = "玄冰", btn_arrow = "←", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
-	w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
+	f_002 = "霓裳", w_003 = "战刀", d_001 = "木盾", d_002 = "铁盾", w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
 	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",
 
 	-- skills, the shortcut bar and item pop-ups

@@ -108,6 +108,56 @@ TEST_CASE("at its top a treasure offers nothing more") {
     CHECK_FALSE(game.isShown("QilinBiPanel", "Button_shengji_0_0"));
 }
 
+TEST_CASE("beyond the tenth rank the numerals take two labels, and the kilin arm other frames and effects") {
+    Game game;
+    std::string levels;
+    for (int level = 21; level <= 160; ++level)
+        levels += format("[%d] = { rank = %d, star = %d },", level, (level + 9) / 10, (level - 1) % 10 + 1);
+    const Rows ranks("gdKilin", levels);
+    game.reach("QilinBiPanel");
+    auto& preview = game.widget<ListView>("QilinBiPanel", "ListView_0_0");
+    REQUIRE(preview.items().size() == 15);
+    preview.scrollTo(preview.range());
+    const Node& last = *preview.items().back();
+    CHECK(dynamic_cast<DigitLabel&>(*last.seek("AtlasLabel_11")).text() == "9");
+    CHECK(dynamic_cast<DigitLabel&>(*last.seek("AtlasLabel_12")).text() == "4");
+    game.tap(*last.seek("Image_img"));
+    CHECK(game.text("ItemTips", "Label_rank") == "十五阶");
+    CHECK(game.widget<Image>("ItemTips", "Image_name").picture() == "word_qilinbi_16.png");
+    CHECK(game.isShown("ItemTips", "effect_392"));
+}
+
+TEST_CASE("the ways to get essence open at their levels") {
+    const struct {
+        const char* page;
+        int way, level;
+        const char* leadsTo; // a screen, or else the keeper of the material instances
+    } cases[] = {{jade, 2, 60, "ActiveDegreePanel"},   {jade, 3, 65, nullptr},
+                 {"ShenDunPanel", 1, 53, "BossPanel"}, {"ShenDunPanel", 2, 67, nullptr},
+                 {dragon, 1, 66, nullptr},             {"QilinBiPanel", 1, 80, nullptr}};
+    for (const auto& [page, way, level, leadsTo] : cases) {
+        INFO(page, way);
+        Game game;
+        setProp(attr_reborn, 2);
+        game.reach(page);
+        game.tap(page, "Button_Get");
+        for (const int held : {level - 1, level}) {
+            HeroData::setLevel(held);
+            game.tap(*itemOf(game, "ApproachPanel", "ListView_19", way).seek("Buttoncell"));
+            CHECK((leadsTo ? game.isOpen(leadsTo) : game.called("teleportToNpc 11130")) == (held == level));
+        }
+    }
+}
+
+TEST_CASE("a touch beside the box closes the purchase of score, but not that of essence") {
+    for (const auto& [popup, stays] : {std::pair{"MinyurbuyPanel", false}, {"BaoWuoBuyPanel", true}}) {
+        Game game;
+        game.reach(popup);
+        game.tapOutside();
+        CHECK(game.isOpen(popup) == stays);
+    }
+}
+
 TEST_CASE("the dragon soul's essence is bought until its button glows") {
     Game game;
     game.reach(dragon);

@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "core/tables.h"
 #include "core/common_func.h"
 #include "core/http_post.h"
 #include "host/desk/situation.h"
@@ -274,6 +275,37 @@ TEST_CASE("a function that is not open yet is refused, but not to one who has it
     g_user_hero_clear();
     g_top_button_call_back(20);
     CHECK(lastOpened() == "HeroloadingPanel");
+}
+
+TEST_CASE("the icons of the goals, the tree, the hunt and the ring open their windows, which give way again") {
+    for (const auto& [slot, window] : {std::pair{8, "QiRiMuBiaoPanel"}, {6, "MoneyTreePanel"}, {10, "TreasureRecordPanel"}, {14, "MagicalRingPanel"}}) {
+        INFO(window);
+        MainScreen game;
+        game.tap(game.icon(slot));
+        game.wait(1);
+        REQUIRE(game.isOpen(window));
+        game.tapOutside();
+        game.wait(1);
+        CHECK(game.isBack());
+    }
+}
+
+TEST_CASE("the promote entry of the honours leads to the page on which something waits") {
+    MainScreen game;
+    const auto entries = promoteEntries();
+    const MainEntry& honours = *std::ranges::find(entries, 8, &MainEntry::number);
+    const auto leadsTo = [&](const char* page) {
+        const EntryMark* mark = honours.firstMark();
+        REQUIRE(mark);
+        game.host.closeScreens();
+        game.open(honours.screen, mark->tab, mark->innerTab);
+        return game.isOpen(page);
+    };
+    CHECK(leadsTo("MingyurRoleachievePanel"));
+    for (const Value& row : gdAchievementGift.value().list()) setCounter({static_cast<int>(row["eid"].num()), 'y'}, 0xff);
+    CHECK(leadsTo("MingyurMedalachievePanel"));
+    setProps({{attr_achievement_medal_star, 10}, {attr_treasure_lv_cape, 1}});
+    CHECK(leadsTo("CapePanel"));
 }
 
 TEST_CASE("the promote pop-up lists four things to raise at most, and leads to their tabs") {

@@ -3,6 +3,8 @@
 #include "core/common_func.h"
 #include "core/items.h"
 #include "host/sample/players.h"
+#include "logic/events/server_days.h"
+#include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
 
 using namespace EntityProp;
@@ -183,6 +185,44 @@ TEST_CASE("the exchange lists what suits, and trades points once a tap") {
     CHECK(game.sent() == functionRequest(get_treasurefashion, 1, 100, 2));
 }
 
+TEST_CASE("the exchange looks ahead from the rebirths of whoever would wear the piece") {
+    Player game("IntegrationEquipPanel");
+    const Rows pieces("gdItems", "[1005] = { rebornlvl = 5, gender = 2 }, [1006] = { rebornlvl = 6, gender = 2 }");
+    const Rows goods("gdTreasureIntegralExchange", R"(
+        [1] = { { type = 1, job = 1, sid = 1005 }, { type = 1, job = 1, sid = 1006 } },
+        [4] = { { type = 2, job = 3, sid = 1005 }, { type = 0, job = 3, sid = 1006 } })");
+    const int hero = *g_user_hero_get_idx_by_num(1);
+    g_set_user_hero_job(hero, 3);
+    g_set_user_hero_gender(hero, 2);
+    const auto listed = [&](const char* tab) {
+        game.hit(tab);
+        return game.rows("ListView_item");
+    };
+    for (const auto& [rebirths, rows] : {std::pair{2, 0u}, {3, 1u}, {4, 1u}, {5, 2u}}) {
+        setProp(attr_reborn, rebirths);
+        g_set_user_hero_exdata(hero, attr_reborn, 0);
+        CHECK(listed("Button_17") == rows);
+        CHECK(listed("Button_17_2") == 0);
+        g_set_user_hero_exdata(hero, attr_reborn, rebirths);
+        CHECK(listed("Button_17_2") == rows);
+    }
+    g_user_hero_clear();
+    CHECK(listed("Button_17_2") == 0);
+}
+
+TEST_CASE("the showcase of a merge day goes before that of an open day") {
+    for (const auto& [mergeDay, prize] : {std::pair{1, 41002}, {2, 40005}}) {
+        Customer game;
+        gdvorlen::set_data("activity", "world_begin_time", storedWorldTime() - 86401);
+        setWorldData(2001, storedWorldTime() - 10);
+        const Rows days("gdTreasureShowDynamic",
+                        format("[1] = { [2] = { { sid = { { 40005 } } } } }, [2] = { [%d] = { { sid = { { 41002 } } } } }", mergeDay));
+        game.open("TreasureHuntPanel");
+        game.tap("TreasureHuntPanel", "Image_item1");
+        CHECK(std::ranges::any_of(game.host.calls, [tip = format("showItemTips %d", prize)](const std::string& call) { return call.starts_with(tip); }));
+    }
+}
+
 TEST_CASE("the ingots that are sent are those that the entry shows") {
     Player game("QmMoneyPanel");
     auto& entry = game.widget<TextField>(game.screen, "TextField_18");
@@ -201,6 +241,7 @@ TEST_CASE("the ingots that are sent are those that the entry shows") {
         game.hit("Button_52");
         CHECK(game.sent() == functionRequest(qmhb_send_red_packet, amount));
         game.refuse(qmhb_send_red_packet, Error::NotEnoughGold);
+        CHECK(entry.text().empty());
     }
 }
 
@@ -272,4 +313,42 @@ TEST_CASE("the wealthiest are drawn one after the other, and no stranger in thei
     CHECK(isDrawn(1));
     CHECK_FALSE(isDrawn(2));
     CHECK(game.sent().fields[0].value.num() == findPlayer(0, "沧海一粟")->pid);
+}
+
+TEST_CASE("a ranking of two leaves the third place vacant") {
+    for (const bool isCharm : {true, false}) {
+        Player game(isCharm ? "Regalflowerrank" : "Regalrichrank");
+        game.fallSilent();
+        for (int place = 3; place <= 10; ++place)
+            gdvorlen::clear_sub_data("rank", format("rankTableName_%d", isCharm ? 890 : 891), place);
+        g_dispatcherEvent("msg_finish", format("HandleMessageGetWorldChartWenquan%sRankNotify", isCharm ? "Flower" : "Rich"), "", {0});
+        game.host.answers = true;
+        game.settle();
+        CHECK(game.says("Label_mainname3") == "虚位以待");
+        CHECK_FALSE(game.isShown(game.screen, isCharm ? "Button_send3" : "Label_maincharm3"));
+        CHECK(game.rows(isCharm ? "ListView_75_0" : "ListView_75") == 0);
+    }
+}
+
+TEST_CASE("a ranked player's tip draws no stranger, and worships or leads to the gifts") {
+    Customer game;
+    constexpr const char* tip = "RegalTips";
+    game.open(tip, "听雪", 77, 1, 5);
+    const Node& figure = *game.widget<Node>(tip, "Panel_model").children().at(0);
+    for (const std::int64_t player : {78, 77}) {
+        CHECK(figure.children().empty());
+        game.host.viewed.id = player;
+        uiMessage("SyncOtherPlayer");
+    }
+    CHECK_FALSE(figure.children().empty());
+    game.allSent();
+    game.press(tip, "Button_QD_0");
+    CHECK(game.sent() == functionRequest(pd_mobai, 77));
+
+    game.press(tip, "Button_Close_0");
+    game.open(tip, "听雪", 77, 2, 5);
+    game.allSent();
+    game.press(tip, "Button_QD_0");
+    game.press(*game.row("RegalGiftPanel", "ListView_13", 2).seek("Button_63"));
+    CHECK(game.sent() == functionRequest(pd_send_gift, 2, 77));
 }

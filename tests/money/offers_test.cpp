@@ -239,4 +239,6 @@ TEST_CASE("the rebates move on to the track that has a reward") {
         game.press(page, "Button_get");
         CHECK(game.sent() == functionRequest(FuncProp::tjhk_get_reward, track, tier));
     }
+    game.press(page, "Button_get"); // the next level is not reached
+    CHECK(game.isOpen("MingyurMedalachievePanel"));
 }

@@ -108,6 +108,7 @@ void openOfficialSeal(Host& host) {
     way::sample("GuanZhiPanel")(host);
     Screen& page = *host.screen("GuanZhiPanel");
     auto& head = page.layout().addChild(loadWidget("PlainWindowHead"));
+    dynamic_cast<Label&>(*head.seek("Label_Title")).setText("官职");
     dynamic_cast<Button&>(*head.seek("Button_close")).onTap([&page] { page.close(); });
 }
 

@@ -19,6 +19,7 @@
 namespace {
 
 constexpr int topPlaces = 3, lastRanked = 10, help = 97;
+constexpr double rowPause = 0.03;
 constexpr const char* stopLoading = "uiNotifyRegalFlowerPanelCloseSchedule";
 constexpr const char *nameColumn = "str_1", *placeColumn = "int_0", *valueColumn = "int_31",
                      *idColumn = "int_100";
@@ -105,14 +106,8 @@ public:
         std::vector<HotSpringPlayer> players = *gdWQPDDList;
         std::erase_if(players,
                       [](const HotSpringPlayer& player) { return player.name.empty() || !player.pid; });
-        fillList(bathers, players.size(), [this, players](Widget& row, int number) {
-            const HotSpringPlayer& player = players[number - 1];
-            find<Label>("Label_name", &row).setText(player.name);
-            find<Label>("Label_charm", &row).setNumber(player.score);
-            find<Button>("Button_send", &row).onTap([player] {
-                openScreen("RegalGiftPanel", player.name, player.pid);
-            });
-        });
+        const auto fill = [this, players](Widget& row, int number) { showBather(row, players[number - 1]); };
+        fillList(bathers, players.size(), fill, {}, rowPause);
         find<Button>("Button_50").onTap([this] { showList(true); });
         find<Button>("Button_49").onTap([this] { showList(false); });
         showList(bathers.isEnabled());
@@ -125,8 +120,14 @@ private:
                 std::array{nameColumn, placeColumn, valueColumn, "int_2", "int_6", "int_8"},
                 [&](const char* key) { return column(place, key).isNothing(); });
         });
-        fillList(ranking, places.size(),
-                 [this, places](Widget& row, int number) { showRow(row, places[number - 1]); });
+        const auto fill = [this, places](Widget& row, int number) { showRow(row, places[number - 1]); };
+        fillList(ranking, places.size(), fill, {}, rowPause);
+    }
+
+    void showBather(const Widget& row, const HotSpringPlayer& player) {
+        find<Label>("Label_name", &row).setText(player.name);
+        find<Label>("Label_charm", &row).setNumber(player.score);
+        find<Button>("Button_send", &row).onTap([player] { openScreen("RegalGiftPanel", player.name, player.pid); });
     }
 
     void showWinner(int place, bool isTaken) override {

@@ -112,7 +112,10 @@ private:
 
     void hunt(const Draw& chosen) {
         const bool hasKey = chosen.kind == single.kind && CommonFunc::getItemCount(huntKey) > 0;
-        if (!hasKey && !canPayGold(*this, chosen.leastGold)) return;
+        if (!hasKey && gold() < chosen.leastGold) {
+            leadToRecharge(*this);
+            return;
+        }
         request.send(Message(Network::MsgHuntTreasureRequest).int32(chosen.kind),
                      {Reply::event("msg_finish", drawAnswer)});
     }

@@ -4,7 +4,6 @@
 #include "logic/layout_fun.h"
 #include "logic/money/watering.h"
 #include "logic/world_data.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
@@ -184,7 +183,6 @@ class TreePacketPanel final : public Screen {
 public:
     explicit TreePacketPanel(const OpenArgs& open) : Screen(open), packet(open.value(1).num()) {
         backdrop();
-        hideMainInterface();
         find<Button>("Button_8").onTap([this] { close(); });
         auto& grab = find<Button>("Button_2");
         Node* const glow = addEffect(grab, packetEffect);
@@ -204,6 +202,7 @@ public:
 
 private:
     void onOpened() override { askForRecords(); }
+    void onClosed() override { uiMessage("Back_UI_Show"); }
     void askForRecords() { g_send_func_msg(FuncProp::yqs_get_hongbao_record, packet); }
 
     void showRecords(MessageReader& in) {

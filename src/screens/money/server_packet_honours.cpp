@@ -34,8 +34,8 @@ public:
         show();
     }
 
-    void onAnswer(int function, int result) override {
-        if (function == FuncProp::qmhb_send_red_packet && result == Error::Success) show();
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::qmhb_send_red_packet) show();
     }
 
 private:

@@ -6,14 +6,14 @@ namespace {
 constexpr int fillingTag = 7001;
 }
 
-void fillList(ListView& list, std::size_t rows, std::function<void(Widget&, int)> fill, Callback done) {
+void fillList(ListView& list, std::size_t rows, std::function<void(Widget&, int)> fill, Callback done, double pause) {
     list.clear();
     rowByRow(
         list, rows, [&list, fill = std::move(fill)](int number) { fill(list.addItem(), number); },
-        std::move(done));
+        std::move(done), pause);
 }
 
-void rowByRow(Node& list, std::size_t rows, std::function<void(int)> add, Callback done) {
+void rowByRow(Node& list, std::size_t rows, std::function<void(int)> add, Callback done, double pause) {
     stopFilling(list);
     const auto next = [&list, rows, add = std::move(add), done = std::move(done),
                        added = std::make_shared<std::size_t>(0)] {
@@ -21,7 +21,7 @@ void rowByRow(Node& list, std::size_t rows, std::function<void(int)> add, Callba
         stopFilling(list);
         if (done) done();
     };
-    list.run(forever(call(next)), fillingTag);
+    list.run(forever(pause > 0 ? sequence({delay(pause), call(next)}) : call(next)), fillingTag);
 }
 
 void stopFilling(Node& list) { list.stopActions(fillingTag); }

@@ -26,7 +26,7 @@ QuickBuy::QuickBuy(const OpenArgs& open, QuickOffer offered)
         if (offer.closeShowsMain) uiMessage("Back_UI_Show");
     };
     find<Button>("Button_exit").onTap(leave);
-    if (auto* cover = dynamic_cast<Widget*>(seek("Button_Cover"))) cover->onTap(leave);
+    if (offer.coverCloses) find<Widget>("Button_Cover").onTap(leave);
 }
 
 void QuickBuy::addRow(std::int64_t item, int number) {

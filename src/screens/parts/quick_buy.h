@@ -14,6 +14,7 @@ struct QuickOffer {
     const char* caption = "";       // of the rows' buttons, in place of the layout's
     bool rechargeClosesMain = true; // raises "closeMainPanel"
     bool closeShowsMain = false;    // raises "Back_UI_Show"
+    bool coverCloses = false;       // a touch beside the box
     const char* layout = "";        // in place of the member's
 };
 

@@ -40,6 +40,7 @@ QuickOffer byFunction(const OpenArgs& open) {
                 },
             .functions = {FuncProp::QuickBuyAchievement, potionPurchase},
             .closeShowsMain = true,
+            .coverCloses = true,
             .layout = open.value(3).isNothing() ? "" : "HongMingItem"};
 }
 
