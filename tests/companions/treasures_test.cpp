@@ -247,6 +247,25 @@ TEST_CASE("the ardent ring is activated, runs, and is raised up to its gate") {
     CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 2));
 }
 
+TEST_CASE("more time is bought unasked only right after a success, once the player has said so") {
+    Game game;
+    setCounter({EID::rxjz, 'y'}, 1);
+    game.reach(ring);
+    HeroData::updateBuff(100635, 60, CommonFunc::getWorldTime()); // the screen is not told
+    game.tap(ring, "Button_yanshi");
+    game.tap("FloatPanel", "CheckBox_gouxuan");
+    press(game, "FloatPanel", "Button_QD");
+    CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 2));
+    HeroData::removeBuff(100635);
+    game.succeed(FuncProp::ardent_ring);
+    game.tap(ring, "Button_yanshi");
+    CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 2));
+
+    setProp(attr_gold, 500);
+    game.tap(ring, "Button_yanshi");
+    CHECK(game.isOpen("FloatPanel"));
+}
+
 TEST_CASE("a special ring is activated and stamped; one without a skill shows none") {
     Game game;
     game.reach(rings);

@@ -239,6 +239,15 @@ TEST_CASE("the rebates move on to the track that has a reward") {
         game.press(page, "Button_get");
         CHECK(game.sent() == functionRequest(FuncProp::tjhk_get_reward, track, tier));
     }
-    game.press(page, "Button_get"); // the next level is not reached
-    CHECK(game.isOpen("MingyurMedalachievePanel"));
+}
+
+TEST_CASE("a rebate that is not reached leads to the page on which it is earned") {
+    for (const auto& [tab, target] : {std::pair{"Button_Refresh3", "LongxinPanel"}, {"Button_Refresh4", "MingyurMedalachievePanel"}}) {
+        Customer game;
+        setProps({{attr_treasure_lv_dragonsoul, 0}, {attr_achievement_medal_level, 0}});
+        game.reach("OS_tjhkPanel");
+        game.press("OS_tjhkPanel", tab);
+        game.press("OS_tjhkPanel", "Button_get");
+        CHECK_MESSAGE(game.isOpen(target), target);
+    }
 }
