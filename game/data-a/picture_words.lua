@@ -213,7 +213,7 @@ picture_words = {
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心", ring_1 = "婚戒", ring_2 = "婚戒",
 	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_004 = "追月", c_005 = "逐日", c_006 = "惊鸿", c_007 = "凌霄", c_008 = "焚天", c_009 = "玄冰", btn_arrow = "←", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
-	f_002 = "霓裳", w_003 = "战刀", d_001 = "木盾", d_002 = "铁盾", w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
+	f_002 = "霓裳", w_001 = "木剑", d_001 = "木盾", d_002 = "铁盾", w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
 	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",
 
 	-- skills, the shortcut bar and item pop-ups

@@ -132,9 +132,9 @@ TEST_CASE("the ways to get essence open at their levels") {
         const char* page;
         int way, level;
         const char* leadsTo; // a screen, or else the keeper of the material instances
-    } cases[] = {{jade, 2, 60, "ActiveDegreePanel"},   {jade, 3, 65, nullptr},
-                 {"ShenDunPanel", 1, 53, "BossPanel"}, {"ShenDunPanel", 2, 67, nullptr},
-                 {dragon, 1, 66, nullptr},             {"QilinBiPanel", 1, 80, nullptr}};
+    } cases[] = {
+        {jade, 2, 60, "ActiveDegreePanel"}, {jade, 3, 65, nullptr},   {"ShenDunPanel", 1, 53, "BossPanel"},
+        {"ShenDunPanel", 2, 67, nullptr},   {dragon, 1, 66, nullptr}, {"QilinBiPanel", 1, 80, nullptr}};
     for (const auto& [page, way, level, leadsTo] : cases) {
         INFO(page, way);
         Game game;

@@ -1,8 +1,8 @@
 #include "game.h"
 
-#include "core/tables.h"
 #include "core/common_func.h"
 #include "core/http_post.h"
+#include "core/tables.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "logic/events/server_days.h"
@@ -277,8 +277,12 @@ TEST_CASE("a function that is not open yet is refused, but not to one who has it
     CHECK(lastOpened() == "HeroloadingPanel");
 }
 
-TEST_CASE("the icons of the goals, the tree, the hunt and the ring open their windows, which give way again") {
-    for (const auto& [slot, window] : {std::pair{8, "QiRiMuBiaoPanel"}, {6, "MoneyTreePanel"}, {10, "TreasureRecordPanel"}, {14, "MagicalRingPanel"}}) {
+TEST_CASE(
+    "the icons of the goals, the tree, the hunt and the ring open their windows, which give way again") {
+    for (const auto& [slot, window] : {std::pair{8, "QiRiMuBiaoPanel"},
+                                       {6, "MoneyTreePanel"},
+                                       {10, "TreasureRecordPanel"},
+                                       {14, "MagicalRingPanel"}}) {
         INFO(window);
         MainScreen game;
         game.tap(game.icon(slot));
@@ -302,7 +306,8 @@ TEST_CASE("the promote entry of the honours leads to the page on which something
         return game.isOpen(page);
     };
     CHECK(leadsTo("MingyurRoleachievePanel"));
-    for (const Value& row : gdAchievementGift.value().list()) setCounter({static_cast<int>(row["eid"].num()), 'y'}, 0xff);
+    for (const Value& row : gdAchievementGift.value().list())
+        setCounter({static_cast<int>(row["eid"].num()), 'y'}, 0xff);
     CHECK(leadsTo("MingyurMedalachievePanel"));
     setProps({{attr_achievement_medal_star, 10}, {attr_treasure_lv_cape, 1}});
     CHECK(leadsTo("CapePanel"));

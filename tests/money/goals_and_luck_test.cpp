@@ -143,6 +143,14 @@ TEST_CASE("a draw adds a record and points, and its prize is offered and goes in
     CHECK(prizesInBag() == before + 1);
 }
 
+TEST_CASE("an offered prize is opened right in the warehouse") {
+    Player game("TreasurefaseUsePanel");
+    const std::int64_t coins = HeroData::getProp(attr_money);
+    game.hit("btn_useitem");
+    CHECK(HeroData::getProp(attr_money) > coins);
+    CHECK_FALSE(game.isOpen(game.screen));
+}
+
 TEST_CASE("draws are sent from a tenth of their price on, one at a time") {
     Player game("TreasureHuntPanel");
     game.fallSilent();
@@ -187,7 +195,8 @@ TEST_CASE("the exchange lists what suits, and trades points once a tap") {
 
 TEST_CASE("the exchange looks ahead from the rebirths of whoever would wear the piece") {
     Player game("IntegrationEquipPanel");
-    const Rows pieces("gdItems", "[1005] = { rebornlvl = 5, gender = 2 }, [1006] = { rebornlvl = 6, gender = 2 }");
+    const Rows pieces("gdItems",
+                      "[1005] = { rebornlvl = 5, gender = 2 }, [1006] = { rebornlvl = 6, gender = 2 }");
     const Rows goods("gdTreasureIntegralExchange", R"(
         [1] = { { type = 1, job = 1, sid = 1005 }, { type = 1, job = 1, sid = 1006 } },
         [4] = { { type = 2, job = 3, sid = 1005 }, { type = 0, job = 3, sid = 1006 } })");
@@ -215,11 +224,17 @@ TEST_CASE("the showcase of a merge day goes before that of an open day") {
         Customer game;
         gdvorlen::set_data("activity", "world_begin_time", storedWorldTime() - 86401);
         setWorldData(2001, storedWorldTime() - 10);
-        const Rows days("gdTreasureShowDynamic",
-                        format("[1] = { [2] = { { sid = { { 40005 } } } } }, [2] = { [%d] = { { sid = { { 41002 } } } } }", mergeDay));
+        const Rows days(
+            "gdTreasureShowDynamic",
+            format(
+                "[1] = { [2] = { { sid = { { 40005 } } } } }, [2] = { [%d] = { { sid = { { 41002 } } } } }",
+                mergeDay));
         game.open("TreasureHuntPanel");
         game.tap("TreasureHuntPanel", "Image_item1");
-        CHECK(std::ranges::any_of(game.host.calls, [tip = format("showItemTips %d", prize)](const std::string& call) { return call.starts_with(tip); }));
+        CHECK(std::ranges::any_of(game.host.calls,
+                                  [tip = format("showItemTips %d", prize)](const std::string& call) {
+                                      return call.starts_with(tip);
+                                  }));
     }
 }
 
@@ -321,7 +336,9 @@ TEST_CASE("a ranking of two leaves the third place vacant") {
         game.fallSilent();
         for (int place = 3; place <= 10; ++place)
             gdvorlen::clear_sub_data("rank", format("rankTableName_%d", isCharm ? 890 : 891), place);
-        g_dispatcherEvent("msg_finish", format("HandleMessageGetWorldChartWenquan%sRankNotify", isCharm ? "Flower" : "Rich"), "", {0});
+        g_dispatcherEvent(
+            "msg_finish",
+            format("HandleMessageGetWorldChartWenquan%sRankNotify", isCharm ? "Flower" : "Rich"), "", {0});
         game.host.answers = true;
         game.settle();
         CHECK(game.says("Label_mainname3") == "虚位以待");

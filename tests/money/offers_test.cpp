@@ -242,7 +242,8 @@ TEST_CASE("the rebates move on to the track that has a reward") {
 }
 
 TEST_CASE("a rebate that is not reached leads to the page on which it is earned") {
-    for (const auto& [tab, target] : {std::pair{"Button_Refresh3", "LongxinPanel"}, {"Button_Refresh4", "MingyurMedalachievePanel"}}) {
+    for (const auto& [tab, target] :
+         {std::pair{"Button_Refresh3", "LongxinPanel"}, {"Button_Refresh4", "MingyurMedalachievePanel"}}) {
         Customer game;
         setProps({{attr_treasure_lv_dragonsoul, 0}, {attr_achievement_medal_level, 0}});
         game.reach("OS_tjhkPanel");

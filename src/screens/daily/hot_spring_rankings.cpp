@@ -127,7 +127,9 @@ private:
     void showBather(const Widget& row, const HotSpringPlayer& player) {
         find<Label>("Label_name", &row).setText(player.name);
         find<Label>("Label_charm", &row).setNumber(player.score);
-        find<Button>("Button_send", &row).onTap([player] { openScreen("RegalGiftPanel", player.name, player.pid); });
+        find<Button>("Button_send", &row).onTap([player] {
+            openScreen("RegalGiftPanel", player.name, player.pid);
+        });
     }
 
     void showWinner(int place, bool isTaken) override {

@@ -6,7 +6,8 @@ namespace {
 constexpr int fillingTag = 7001;
 }
 
-void fillList(ListView& list, std::size_t rows, std::function<void(Widget&, int)> fill, Callback done, double pause) {
+void fillList(ListView& list, std::size_t rows, std::function<void(Widget&, int)> fill, Callback done,
+              double pause) {
     list.clear();
     rowByRow(
         list, rows, [&list, fill = std::move(fill)](int number) { fill(list.addItem(), number); },

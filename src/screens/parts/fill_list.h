@@ -11,6 +11,7 @@ void fillList(ListView& list, std::size_t rows, std::function<void(Widget& row, 
               Callback done = {}, double pause = 0); // seconds before each row, for a slower pace
 
 // For pages, grids and rows of several kinds: `add` makes the row itself, and nothing is emptied.
-void rowByRow(Node& list, std::size_t rows, std::function<void(int number)> add, Callback done = {}, double pause = 0);
+void rowByRow(Node& list, std::size_t rows, std::function<void(int number)> add, Callback done = {},
+              double pause = 0);
 
 void stopFilling(Node& list);
