@@ -248,7 +248,7 @@ picture_words = {
 	recharge_yb4 = "元宝", recharge_yb5 = "元宝", recharge_yb6 = "元宝", recharge_yb7 = "元宝",
 	recharge_yb8 = "元宝", btn_first_charge = "前往充值", btn_first_lingqu = "领取奖励", firstRecharge_1 = "首充10元 送神兵",
 	firstRecharge_2 = "累充20元 送神装", bg_frist1 = "龙吟战刀", bg_frist2 = "星陨法杖", bg_frist3 = "松纹剑",
-	btn_img_suoguang = "绑", word_lijigoimai = "立即购买", word_lijilingqu = "立即领取", word_wuligongji = "物理攻击",
+	btn_img_suoguang = "绑", ui_item_lock = "绑", word_lijigoimai = "立即购买", word_lijilingqu = "立即领取", word_wuligongji = "物理攻击",
 	word_fashugongji = "法术攻击", word_daoshugongji = "道术攻击", btn_chongzhi1 = "充值", yes = "√",
 	no = "×", label_btn_fuli1 = "已领取", label_btn_fuli2 = "领取", label_btn_fuli3 = "未达成",
 	label_jifen = "积分", img_yuanbao = "元宝", shop_rexiao = "热销", shop_xiangou = "限购", shop_page = "○", shop_page_sel = "●",

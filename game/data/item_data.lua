@@ -212,7 +212,7 @@ gdItems = {
 	[51041] = { name = "转灵石", icon = "51041.png", cate = 3, item_color = 3, desc = "转移附灵经验的材料。" },
 	[51065] = { name = "钢纹石", icon = "51065.png", cate = 3, item_color = 3, desc = "铸造钢纹的材料。" },
 	[51066] = { name = "钢纹精魄", icon = "51066.png", cate = 3, item_color = 3, desc = "铸造钢纹的材料。" },
-	[51052] = { name = "特惠礼券", icon = "51052.png", cate = 3, item_color = 4, canuse = 1, desc = "用于兑换特惠礼品。" },
+	[51052] = { name = "翻牌券", icon = "51052.png", cate = 3, item_color = 4, canuse = 1, desc = "可在神兽翻牌中翻一次牌。" },
 	[51068] = { name = "合成图谱", icon = "51068.png", cate = 3, item_color = 4, canuse = 1, desc = "记载着合成的秘方。" },
 	[51069] = { name = "凌霄金令", icon = "51069.png", cate = 3, item_color = 3, max_stack = 99, shopprice = 100, desc = "进入凌霄塔上层的凭证。" },
 	[51090] = { name = "同心结", icon = "51090.png", cate = 3, item_color = 3, max_stack = 99, desc = "升级婚戒的材料。" },

@@ -6,10 +6,16 @@ gdFashionModel = {
 	{ name = "踏雪寒衣", model = "d_004", icon = "d_004.png", approach = "商城购买" },
 	{ name = "赤焰战袍", model = "d_005", icon = "d_005.png", approach = "商城购买" },
 	{ name = "赤焰战袍", model = "d_006", icon = "d_006.png", approach = "商城购买" },
+	[15] = { name = "碧波", model = "d_017", icon = "d_017.png", approach = "节日活动获得" },
+	[16] = { name = "涟漪", model = "d_018", icon = "d_018.png", approach = "节日活动获得" },
+	[17] = { name = "青衿", model = "d_019", icon = "d_019.png", approach = "节日活动获得" },
+	[18] = { name = "书香", model = "d_020", icon = "d_020.png", approach = "节日活动获得" },
 }
 gdHuanwuModel = {
 	{ name = "秋水", model = "w_hw_001", icon = "w_hw_001.png", approach = "充值活动获得" },
 	{ name = "龙吟", model = "w_hw_002", icon = "w_hw_002.png", approach = "充值活动获得" },
+	[8] = { name = "逐浪", model = "w_czwq_008", icon = "w_czwq_008.png", approach = "节日活动获得" },
+	[10] = { name = "点墨", model = "w_czwq_009", icon = "w_czwq_009.png", approach = "节日活动获得" },
 }
 gdWingsModel = {
 	{ id = 1, name = "初羽", model = "c_001", icon = "c_001.png", approach = "光翼进阶获得", attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 } } },

@@ -8,6 +8,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/shared_state.h"
+#include "screens/figure.h"
 #include "value/text.h"
 
 using namespace EntityProp;
@@ -78,7 +79,22 @@ TEST_CASE("Halloween's notices count down and lose their red points; the jade ge
     CHECK(game.called("teleportToNpc 12106"));
     CHECK(sharedState->g_dTeleportToNpcData == 5);
     game.wait(0.5);
-    CHECK(game.role.npc == 12106);
+    CHECK(game.isOpen("HeChengBiyuEquipPanel"));
+}
+
+TEST_CASE("the buttons of notices open the shop and the recharge screen") {
+    const struct {
+        const char *page, *button, *screen;
+    } cases[] = {{"OE_KuangHuanPanel", "btn_goshop", "ShopPanel"},
+                 {"OY_KuangHuanPanel", "btn_gorecharge", "RechargePanel"},
+                 {"OY_NewYearRedbag", "Button_charge", "RechargePanel"},
+                 {"OT_ClothshowPanel", "btn_goto", "Com_ReRankPanel"}};
+    for (const auto& is : cases) {
+        Game game;
+        game.reach(is.page);
+        game.tap(is.page, is.button);
+        CHECK_MESSAGE(game.isOpen(is.screen), is.page);
+    }
 }
 
 TEST_CASE("the advert goes by the level at which it opened") {
@@ -315,6 +331,7 @@ TEST_CASE("the summer's look set") {
         begunAgo(prop_world_summer, 7 * day + 1);
         Page shown(game, page);
         CHECK(lookSet(true).outfit.item == 50545);
+        CHECK(modelOfRole(HeroModelType::Type_Cloth, lookSet(true).bodyLook, 2) == "d_020");
         game.tap(page, "Image_bg3_0_0");
         CHECK(game.called("showItemTips 50546 bound"));
     }

@@ -170,6 +170,12 @@ TEST_CASE("the wheel's tab hands out tickets, for one draw and for ten") {
     game.tap("OS_ZhuanpanPanel", "Image_38");
     game.wait(9);
     CHECK(game.widget<Node>("ZhuanpanItem", "Image_item10").seek("Image_1")->isShown());
+    game.tap("ZhuanpanItem", "Button_1");
+    const auto& tiers = game.widget<ListView>("OS_ZhuanpanPanel", "ListView_4").items();
+    CHECK(Page::textOf(tiers[1]->seek("Label_33_0")) == "1/20");
+    game.tap(*tiers[0]->seek("Button_get"));
+    game.wait(0.5);
+    CHECK(tiers[0]->seek("Image_hasget")->isShown());
 }
 
 TEST_CASE("a refused draw owes nothing, and ten draws are collected as ten") {
@@ -181,6 +187,18 @@ TEST_CASE("a refused draw owes nothing, and ten draws are collected as ten") {
     SUBCASE("nothing") {
         game.press("Button_28");
         CHECK(game.allSent().empty());
+    }
+    SUBCASE("a refused result frees the wheel too") {
+        game.press("Image_26");
+        notifyFunction(openServerLunckyDraw, 0, 2);
+        game.allSent();
+        game.wait(8.5);
+        CHECK(game.sent() == functionRequest(LuckyDrawResult, 1));
+        game.press("Image_26");
+        CHECK(game.allSent().empty());
+        game.refuse(LuckyDrawResult, Refused::NothingToClaim);
+        game.press("Image_26");
+        CHECK(game.sent() == functionRequest(openServerLunckyDraw, 1));
     }
     SUBCASE("ten") {
         game.press("Image_38");
@@ -194,8 +212,10 @@ TEST_CASE("the lucky wheel marks the slot won and adds a winner") {
     At game("OS_xinyunzhuanpanPanel", true);
     game.press("Image_26_0", 9);
     CHECK(game.shows("Image_7_1_3"));
-    CHECK(game.rows("ListView_2").size() == 2);
+    CHECK(game.rows("ListView_richText_0").size() == 2);
     CHECK(game.says("AtlasLabel_26") == "300");
+    game.press("Button_28_0");
+    CHECK(game.isShown("ActivityTopPanel", "Button_Activity15"));
 }
 
 TEST_CASE("a throw walks the piece and lists what it won, unless it is refused") {
@@ -209,6 +229,33 @@ TEST_CASE("a throw walks the piece and lists what it won, unless it is refused")
     CHECK(game.part("Panel_piece").position() == game.part("Image_reward4").position());
     CHECK(game.isOpen("ItemReward"));
     CHECK(game.says("Label_13") == "1次");
+}
+
+TEST_CASE("a throw past the last cell brings the next board, and its score a reward") {
+    At game("OS_TiantianDafuwengPanel", true);
+    setCounter({EID::richbs}, 25);
+    setCounter({EID::richjf}, 1);
+    game.press("Button_3", 4);
+    CHECK(game.part("Panel_piece").position() == game.part("Image_reward2").position());
+    game.host.screen("ItemReward")->close();
+    const int before = CommonFunc::getItemCount(40005);
+    game.press("Image_total1");
+    CHECK(game.shows("Image_hasget1"));
+    CHECK(CommonFunc::getItemCount(40005) == before + 5);
+    game.press("Image_reward1");
+    CHECK(game.called(format("showItemTips 40008 bound %d", static_cast<int>(TipsType::TAG_Tips))));
+}
+
+TEST_CASE("count-downs are right after the app was suspended") {
+    for (const auto& [screen, label] :
+         {std::pair{"OS_bsfpHFPanel", "lb_time"}, {"OY_ChargeRank", "Label_53"}}) {
+        At game(screen, true);
+        game.wait(3);
+        const int days = std::stoi(game.says(label));
+        game.host.worldTime += 2 * 86400;
+        game.wait(1.1);
+        CHECK(std::stoi(game.says(label)) == days - 2);
+    }
 }
 
 TEST_CASE("a picked card turns into a prize beside three others, and is traded once") {
@@ -232,6 +279,9 @@ TEST_CASE("a draw from the bowl ends only when it was counted") {
     game.press("bt_zcjb");
     const Message draw = game.sent();
     CHECK(draw == functionRequest(jubaopen, 1, 150));
+    game.refuse(jubaopen, Refused::NoTimesLeft);
+    game.press("bt_zcjb");
+    CHECK(game.sent() == draw);
     game.succeed(jubaopen);
     game.press("bt_zcjb", 2);
     CHECK(game.allSent().empty());
@@ -253,4 +303,14 @@ TEST_CASE("a glowing day of the sign-in is claimed by a tap, and day 31 has its 
     game.press("Image_item_3");
     CHECK(isMarked(0, "Image_item_3"));
     CHECK(isMarked(5, "Image_item_1"));
+}
+
+TEST_CASE("the sign-in jumps to its first claimable day, and marks no day that was not reached") {
+    Game game;
+    setProps({{attr_ljczqd_days, 13}, {attr_ljczqd_state_lib, 0b10'1111'1111'1111}});
+    game.reach("OD_rechargesign_main");
+    auto& days = game.widget<ListView>("OD_rechargesign_main", "ListView_daysign");
+    CHECK(days.offset().y > 0);
+    CHECK(days.offset().y == doctest::Approx(days.range().y * 0.3));
+    CHECK(!days.items()[2]->seek("Image_item_2")->seek("Image_lingqu")->isVisible());
 }

@@ -12,6 +12,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/usable.h"
 #include "value/random.h"
 #include "value/text.h"
 
@@ -187,9 +188,8 @@ private:
             else
                 showCosts(row, exchange["cost"]);
             auto& button = find<Button>("Button_exchange", &row);
-            button.setGrey(!canPay);
-            button.setTouchable(canPay);
             button.onTap([this, id = exchange["id"].num()] { trade.send(beast_card_convert, id); });
+            setUsable(button, canPay);
             if (canPay) addButtonGlow(button);
         }
     }

@@ -6,6 +6,7 @@
 #include "logic/world_data.h"
 #include "screens/events/offer_page.h"
 #include "screens/events/showpieces.h"
+#include "screens/parts/bare_item.h"
 
 namespace {
 
@@ -15,6 +16,12 @@ constexpr std::int64_t day = 86400, days = 7;
 
 bool hasBought(int flags, std::int64_t tier) {
     return isClaimed(HeroData::getProp(flags), static_cast<int>(tier));
+}
+
+void showPacked(Image& slot, const Reward& good, int tip, float lockScale) {
+    if (!placeBareItem(slot, good, lockScale)) return;
+    addQualityGlow(slot, good.item);
+    slot.onTap([good, tip] { CommonFunc::showItemTips(good.item, good.bound, tip); });
 }
 
 Showpiece shineOn(const char* picture) {
@@ -46,7 +53,7 @@ OfferPage oneTimePurchase(const ScreenInfo& screen, std::int64_t) {
             .clock = "Label_time",
             .showpieces = {shineOn("Image_libao")},
             .slots = {"Image_reward1", "Image_reward2", "Image_reward3", "Image_reward4", "Image_reward5"},
-            .cell = {.glows = true},
+            .showGood = [](Image& slot, const Reward& good) { showPacked(slot, good, 0, 0.7f); },
             .listPrice = "AtlasLabel_19",
             .price = "AtlasLabel_20",
             .buy = "Button_15",
@@ -99,7 +106,8 @@ OfferPage summerPack(const char* screen, Offer (*offer)(), int function, Showpie
         .clockText = clockText,
         .showpieces = {std::move(showpiece)},
         .slots = {"Ig_show_1", "Ig_show_2", "Ig_show_3", "Ig_show_4", "Ig_show_5"},
-        .cell = {.tip = TipsType::TAG_Tips, .glows = true},
+        .cell = {.tip = TipsType::TAG_Tips},
+        .showGood = [](Image& slot, const Reward& good) { showPacked(slot, good, TipsType::TAG_Tips, 0.6f); },
         .tipFrame = tipFrame,
         .listPrice = listPrice,
         .price = "AtlasLabel_Gold_new",

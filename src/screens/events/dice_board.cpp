@@ -10,6 +10,7 @@
 #include "logic/runtime/network.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
+#include "screens/parts/bare_item.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
@@ -40,7 +41,7 @@ std::int64_t rechargeForNextThrow() {
 class DiceBoard final : public Screen {
 public:
     explicit DiceBoard(const OpenArgs& open) : Screen(open) {
-        find<Button>("Button_19").onTap([this] { showHelp(*this, gddescription[129]["content"].text()); });
+        offerHelp(find<Button>("Button_19"), *this, 129);
         once.onTap([this] { askToThrow(1); });
         tenTimes.onTap([this] { askToThrow(10); });
         request.onSilence([this] { lock(false); });
@@ -88,8 +89,8 @@ private:
         const Value cells = gdRichMan[lap + 1]["reward"];
         for (int k = 1; auto* slot = numbered<Widget>(*this, "Image_reward%d", k); ++k) {
             const Reward item = rewardOf(cells[k], cellFields);
-            if (!item.item) continue;
-            showItem(*slot, item, {.tip = TipsType::TAG_Tips});
+            if (!item.item || !placeBareItem(*slot, {item.item, item.count})) continue;
+            slot->onTap([item] { CommonFunc::showItemTips(item.item, item.bound, TipsType::TAG_Tips); });
             if (!cells[k + 1])
                 for (const int effect : {315, 316}) addEffect(*slot, effect);
             else if (k == 5 || k == 12 || k == 18 || k == 25)

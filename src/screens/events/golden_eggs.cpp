@@ -9,6 +9,7 @@
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
+#include "screens/events/showpieces.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
@@ -34,6 +35,7 @@ struct Eggs {
     bool classFirst = true; // a chest's item for the class holds over the one for all
     const char* bound = "isbind";
     Point offset = {};
+    std::optional<Point> questionAt = {}; // on the page; none: where windows stand
 };
 
 const std::vector<PageButton> buttons = {
@@ -68,7 +70,7 @@ class EggPage final : public EventPageScreen {
 public:
     EggPage(const OpenArgs& open, const Eggs& eggs) : EventPageScreen(open), member(eggs) {
         layout().setPosition(layout().position() + member.offset);
-        find<Image>("Image").setPicture(std::string("data-a/ui/unplist/") + member.background);
+        find<Image>("Image").setPicture(pageArt(member.background));
         bind(buttons);
         find<Button>("Button_101").onTap([this] { askForRound(); });
         for (int egg = 1; egg <= eggCount; ++egg) whole(egg).onTap([this, egg] { askToSmash(egg); });
@@ -142,14 +144,15 @@ private:
 
     void askToSmash(int egg) {
         if (state != State::Waiting) return;
-        askFirst(*this, smashQuestion, [this, egg] {
+        const auto send = [this, egg] {
             if (state != State::Waiting) return;
             if (!hasGold(member.gold)) return g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
             current = egg;
             enter(State::SmashSent);
             request.release();
             request.send(functionRequest(smash_golden_egg, egg), {Reply::refusal(smash_golden_egg)});
-        });
+        };
+        askFirst(*this, smashQuestion, send, {}, member.questionAt);
     }
 
     void smash(const Reward& won) {
@@ -159,10 +162,11 @@ private:
         Node& hammer = plate.addChild(find<Widget>("Image_40").clone());
         hammer.setName("Hammer");
         hammer.setVisible(true);
-        hammer.setPosition({108, 84});
+        hammer.setPosition({108, 54});
         const auto crack = [this, &plate] {
             whole(current).setVisible(false);
-            addEffect(plate, breaking, true);
+            if (Node* burst = addEffect(plate, breaking, true))
+                burst->setPosition(broken(current).position() + Point{2.3f, 28.5f});
         };
         hammer.run(sequence({blow(0.2, 15), blow(0.2, 15), blow(0.3, 40), call(crack), removeSelf()}));
         after(2.4, [this, won] { handOver(won); });
@@ -208,7 +212,7 @@ private:
         for (int egg = 1; egg <= eggCount; ++egg) {
             showEgg(egg, false);
             const Point rest = broken(egg).position();
-            whole(egg).setY(rest.y + (egg <= backRow ? 93 : 228));
+            whole(egg).setY(egg <= backRow ? 93 : 228);
             whole(egg).run(::moveTo(egg <= backRow ? 0.3 : 0.5, rest));
         }
         enter(State::Waiting);
@@ -279,7 +283,14 @@ private:
 ScreenInfo page(const char* file) { return {file, nullptr, "EggPage"}; }
 
 const Eggs members[] = {
-    {page("OY_zajindan"), "OY_zajindan.jpg", prop_world_happynewyear_kickegg},
+    {page("OY_zajindan"),
+     "OY_zajindan.jpg",
+     prop_world_happynewyear_kickegg,
+     998,
+     true,
+     "isbind",
+     {-5, 5},
+     Point{-105, 66}},
     {page("OD_ZanJinDanPanel"), "bg_chongyang_zajindan.jpg", prop_world_dninthday_kickegg},
     {page("OE_ZaJinDanPanel"), "OX_zajindan.jpg", prop_world_doubleeleven_kickegg},
     {page("OG_ZaJinDanPanel"), "OT_zajindan.jpg", prop_world_thanksgiving_kickegg},
@@ -287,7 +298,14 @@ const Eggs members[] = {
     {page("OK_ZaJinDanPanel"), "OK_ZaJinDan.jpg", prop_world_doubledenier_kickegg},
     {page("ON_ZanJinDanPanel"), "bg_guoqing_zajindan.jpg", prop_world_nationalday_kickegg},
     {page("Com_zjdPanel"), "bg_term_egg.jpg", prop_world_teacherday},
-    {page("OR_SummerZjdPanel"), "bg_summerzjd.png", prop_world_golden_egg, 200, false, "isBind", {-73, -37}},
+    {page("OR_SummerZjdPanel"),
+     "bg_summerzjd.png",
+     prop_world_golden_egg,
+     200,
+     false,
+     "isBind",
+     {-73, -37},
+     Point{-25, 66}},
     {page("MS_myZjdPanel"), "bg_zajindan.jpg", 0, 200, false, "isBind"},
 };
 

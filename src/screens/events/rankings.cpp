@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/events/server_days.h"
+#include "logic/items/piece_levels.h"
 #include "logic/role/five_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
@@ -12,12 +13,14 @@
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
+#include "screens/events/showpieces.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "value/text.h"
 
 #include <algorithm>
 #include <array>
+#include <numeric>
 
 namespace {
 
@@ -27,9 +30,8 @@ using FuncProp::get_openserver_rank_data;
 using HeroData::getProp;
 
 constexpr std::int64_t day = 86400, week = 7 * day;
-constexpr int places = 10, medals = 3, showcaseGlow = 181, recharged = 801;
+constexpr int places = 10, medals = 3, recharged = 801;
 constexpr const char* unranked = "未上榜";
-const std::string art = "data-a/ui/unplist/";
 
 using Condition = std::string (*)(std::int64_t requirement);
 
@@ -68,9 +70,9 @@ protected:
 
     void showShowcase(const std::string& picture) {
         auto& showcase = find<Image>("Image_20");
-        showcase.setPicture(art + picture);
+        showcase.setPicture(pageArt(picture));
         showcase.removeChildren();
-        addEffect(showcase, showcaseGlow);
+        addEffect(showcase, goodsShine);
         floatUpAndDown(showcase, 15, 1);
     }
 
@@ -143,7 +145,7 @@ private:
 
     void showRewardsOf(const Ranking& ranking) {
         const Value rows = ranking.rows();
-        find<Image>("Image_15").setPicture(art + ranking.background);
+        find<Image>("Image_15").setPicture(pageArt(ranking.background));
         showPlaces(rows, ranking.hasAllRows ? static_cast<int>(rows.length()) : places,
                    [](std::int64_t amount) { return "充值" + inTenThousands(amount); });
         const char* picture = ranking.showcase[std::clamp(HeroData::getJob(), 1, 3) - 1];
@@ -184,7 +186,7 @@ const FestivalRanking festivals[] = {
      {19, endOf(prop_world_doubleeleven_rechargerank), prop_world_doubleeleven_consume_start,
       prop_world_doubleeleven_consume_end, attr_world_doubleeleven_consume_gold,
       rowsOf(gdDoubleelevenConsumeRankData), "OX_xiaofeirank.jpg"}},
-    {recharge("Com_ReRankPanel"),
+    {{"Com_ReRankPanel", nullptr, "OT_RechargeRankPanel"},
      {12, endOf(prop_world_teacherday), prop_world_teacherday_recharge_start,
       prop_world_teacherday_recharge_start + places, attr_world_teachersday_recharge_gold,
       rowsOf(gdJSJRechargeRankData), "bg_term_rank.jpg", weapons}},
@@ -207,7 +209,7 @@ const FestivalRanking festivals[] = {
     {"ON_ConsumptionRankPanel",
      {15, endOfMergedSpending, prop_world_consume_start, prop_world_consume_end, attr_world_consume_gold_cnt,
       rowsOf(gdConsumeRankData), "bg_ConsumptionRank.jpg", seventhSet}},
-    {recharge("ON_ReRankPanel"),
+    {{"ON_ReRankPanel", nullptr, "ON_RechargeRankPanel"},
      {13, endOf(prop_world_nationalday_rechargerank), prop_world_nationalday_recharge_start,
       prop_world_nationalday_recharge_start + places, attr_world_nationalday_recharge_gold,
       rowsOf(gdNationalDayRechargeRankData), "bg_guoqing_chongzhipaihang.jpg", weapons, false,
@@ -287,9 +289,8 @@ std::int64_t ownLevel() {
 }
 
 std::int64_t enhancementSum() {
-    std::int64_t sum = 0;
-    for (int piece = 0; piece < 10; ++piece) sum += getProp(attr_enhance_lv_weapon + piece);
-    return sum;
+    const PieceLevels pieces = enhanceLevels();
+    return std::accumulate(pieces.begin(), pieces.end(), std::int64_t{0});
 }
 
 std::int64_t sealStars() {

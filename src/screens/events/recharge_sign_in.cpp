@@ -82,7 +82,8 @@ private:
         list.scrollTo(jumps ? Point{0, list.range().y * grid.percentFor(first->number) / 100} : offset);
     }
 
-    void showCell(Widget& cell, const RewardRow& row, int claim) {
+    void showCell(Widget& cell, RewardRow row, int claim) {
+        row.isClaimed = row.isClaimed && row.isReached(); // flags beyond the count mean nothing
         find<Label>("Label_day", &cell).setText(format("第%d天", row.data["id"]));
         find<Widget>("Image_ke", &cell).setVisible(row.isClaimable);
         showChest(

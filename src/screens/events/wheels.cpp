@@ -18,6 +18,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/random.h"
 #include "value/text.h"
@@ -40,6 +41,7 @@ struct Wheel {
     const char* history; // the target of its news
     Run<std::vector<WheelWinner>>& winners;
     TextRuns (*line)(const WheelWinner&);
+    const char *pointer, *records, *close, *recharge; // widgets
 };
 
 // The server draws the slot at once, and hands the prize over when it is told that the pointer has stopped.
@@ -62,8 +64,8 @@ protected:
     WheelScreen(const OpenArgs& open, const Wheel& kind) : Screen(open), wheel(kind) {
         backdrop();
         hideMainInterface();
-        find<Button>("Button_28").onTap([this] { close(); });
-        find<Button>("Button_27").onTap([] {
+        find<Button>(wheel.close).onTap([this] { close(); });
+        find<Button>(wheel.recharge).onTap([] {
             openScreen("RechargePanel");
             g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
         });
@@ -112,14 +114,14 @@ private:
     }
 
     void showWinners() {
-        auto& list = find<ListView>("ListView_2");
+        auto& list = find<ListView>(wheel.records);
         list.clear();
         for (auto winner = wheel.winners->rbegin(); winner != wheel.winners->rend(); ++winner)
             find<RichText>("Text", &list.addItem()).setRuns(wheel.line(*winner));
     }
 
     const Wheel& wheel;
-    Widget& pointer = find<Widget>("Image_23");
+    Widget& pointer = find<Widget>(wheel.pointer);
     std::vector<Button*> controls;
     HeldRequest request{*this};
     std::optional<int> owed; // the draw whose result is still to be asked for
@@ -137,15 +139,17 @@ TextRuns ingotsWon(const WheelWinner& winner) {
     return formatRuns(richRuns("[y%s] 获得 [j%s] 元宝"), {winner.name, winner.AcerCount});
 }
 
-const Wheel lucky{luckycircle, luckycircle_result, "0", gdXYZPList, itemWon};
-const Wheel yuanbao{openServerLunckyDraw, LuckyDrawResult, "1", gdYBZPList, ingotsWon};
+const Wheel lucky{luckycircle,  luckycircle_result,    "0",           gdXYZPList,   itemWon,
+                  "Image_21_0", "ListView_richText_0", "Button_28_0", "Button_27_0"};
+const Wheel yuanbao{openServerLunckyDraw, LuckyDrawResult, "1",         gdYBZPList, ingotsWon,
+                    "Image_23",           "ListView_2",    "Button_28", "Button_27"};
 
 class LuckyWheel final : public WheelScreen {
 public:
     explicit LuckyWheel(const OpenArgs& open) : WheelScreen(open, lucky) {
         drawOnTap("Image_26_0", 0,
                   [] { return nextCost() != 0 && eventCounter(EID::xydzp).z >= nextCost(); });
-        find<Button>("Button_169").onTap([this] { showHelp(*this, gddescription[121]["content"].text()); });
+        offerHelp(find<Button>("Button_169"), *this, 121);
         countDown(
             find<Label>("Label_44_0"), [left = untilMidnight()] { return (left() + 1) % 86400; },
             [](std::int64_t left) { return "刷新倒计时:" + clockText(left); });
@@ -185,12 +189,27 @@ private:
         find<DigitLabel>("AtlasLabel_26").setNumber(nextCost());
     }
 
+    static void showPrize(Widget& slot, const Reward& prize, bool isWon) {
+        constexpr int qualityFrame = 1;
+        NodePtr sprite = CommonFunc::getItemIconSprite(prize.item, prize.count);
+        if (!sprite) return slot.onTap({});
+        Node& icon = placeIcon(slot, std::move(sprite));
+        if (Node* frame = icon.childByTag(qualityFrame); frame && isWon) frame->remove();
+        if (prize.bound) {
+            auto& lock = icon.add<Image>("ui_item_lock.png");
+            lock.setSize({44, 44});
+            lock.setScale(0.5f);
+            lock.setPosition({10, 53});
+        }
+        slot.onTap([prize] { CommonFunc::showItemTips(prize.item, prize.bound, 0); });
+    }
+
     void showSlots() {
         const Value cells = luckyWheelTier()["reward"];
         for (int k = 1; auto* slot = numbered<Widget>(*this, "Image_7_%d", k); ++k) {
             const bool isWon = isClaimed(eventCounter(EID::czzp).y, k);
             slot->removeChildren();
-            showItem(*slot, rewardOf(cells[k]));
+            showPrize(*slot, rewardOf(cells[k]), isWon);
             find<Widget>(format("Image_7_1_%d", k)).setVisible(cells[k] && isWon);
             if (cells[k] && !isWon) addEffect(*slot, chestGlow);
         }
@@ -309,8 +328,7 @@ private:
 
     void showTickets() {
         const std::int64_t granted = HeroData::getProp(EntityProp::attr_tickets_number);
-        claim.setGrey(granted <= 0);
-        claim.setTouchable(granted > 0);
+        setUsable(claim, granted > 0);
         glow(claim, granted > 0);
         glow(go, CommonFunc::getItemCount(wheelTicket) > 0);
         showItem(find<Widget>("Image_35"), {wheelTicket, std::max<std::int64_t>(granted, 1), true});

@@ -1,30 +1,14 @@
 #include "screens/money/gift_pager.h"
 
-#include "core/layout_func.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "screens/parts/bare_item.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
 
 namespace {
 
 constexpr int buttonGlow = 249, itemGlow = 250;
-
-void addMarks(Widget& slot, const Reward& item) {
-    if (item.count > 1) {
-        auto& count = slot.add<Label>(std::to_string(item.count), 20);
-        count.setAnchor({1, 0});
-        count.setPosition({slot.size().w - 4, 0});
-    }
-    if (item.bound) {
-        auto& lock = slot.add<Image>("btn_img_suoguang.png");
-        lock.setSize({30, 30});
-        lock.setScale(0.7f);
-        lock.setPosition({12, 12});
-    }
-    addEffect(slot, itemGlow);
-}
 
 } // namespace
 
@@ -56,12 +40,9 @@ std::vector<Widget*> GiftPager::showItems(const std::vector<Reward>& items, void
     std::vector<Widget*> filled;
     for (int k = 1; auto* slot = numbered<Widget>(layout(), "Image_reward%d", k); ++k) {
         const Reward item = k <= std::ssize(items) ? items[k - 1] : Reward{};
-        NodePtr icon = gdItems[item.item] ? LayoutFunc::getItemIcon(item.item) : nullptr;
-        slot->removeChildren();
-        slot->setVisible(icon != nullptr);
-        if (!icon) continue;
-        placeIcon(*slot, std::move(icon));
-        addMarks(*slot, item);
+        slot->setVisible(placeBareItem(*slot, item));
+        if (!slot->isVisible()) continue;
+        addEffect(*slot, itemGlow);
         slot->onTap([item, showTip] { showTip(item); });
         filled.push_back(slot);
     }

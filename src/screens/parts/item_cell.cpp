@@ -7,22 +7,18 @@
 
 #include <algorithm>
 
-namespace {
-
-void addGlow(Widget& slot, std::int64_t item) {
+void addQualityGlow(Widget& slot, std::int64_t item) {
     static const std::map<std::int64_t, int> byQuality = {{2, 252}, {3, 251}, {4, 250}};
     const auto glow = byQuality.find(gdItems[item]["item_color"].num());
     if (glow != byQuality.end()) addEffect(slot, glow->second);
 }
-
-} // namespace
 
 void showItem(Widget& slot, const Reward& reward, const ItemCell& cell) {
     NodePtr icon = CommonFunc::getItemIcon(reward.item, reward.count, reward.bound);
     if (!icon) return;
     slot.removeChildren();
     placeIcon(slot, std::move(icon));
-    if (cell.glows) addGlow(slot, reward.item);
+    if (cell.glows) addQualityGlow(slot, reward.item);
     slot.onTap([reward, mode = cell.tip] { CommonFunc::showItemTips(reward.item, reward.bound, mode); });
 }
 

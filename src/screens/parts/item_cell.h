@@ -16,5 +16,7 @@ void showItem(Widget& slot, const Reward& reward, const ItemCell& cell = {});
 void showItems(const Node& root, std::string_view slots, const std::vector<Reward>& items,
                const ItemCell& cell = {});
 
+void addQualityGlow(Widget& slot, std::int64_t item);
+
 // An icon in the middle of a board, as large as the board allows, above what else is on it.
 Node& placeIcon(Widget& board, NodePtr icon);

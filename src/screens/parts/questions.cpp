@@ -21,9 +21,12 @@ Choice onYes(Callback act) {
 
 } // namespace
 
-void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts) {
+void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts,
+              std::optional<Point> onOpener) {
     if (runMarks.contains(kind) && g_Temp_Userdata_isexist(runMarks.at(kind))) return act();
-    showFloatPanel(opener, kind, onYes(std::move(act)), texts);
+    if ((*floatPanelBlock)[kind]) return act();
+    Screen& question = openFloatPanel(opener, kind, onYes(std::move(act)), texts);
+    if (onOpener) question.setPosition(opener.toWorld(*onOpener));
 }
 
 void offerRecharge(Node& opener) { openFloatPanel(opener, tooLittleGold, onYes(openRecharge)); }

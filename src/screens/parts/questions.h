@@ -4,7 +4,8 @@
 
 // Asks the question `kind` of gdTips, with `texts` in its placeholders, and acts on a yes. It acts at once
 // when the player has ticked that question's "don't ask again".
-void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts = {});
+void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts = {},
+              std::optional<Point> onOpener = {});
 
 // The question of too little gold, whose yes leads to the recharge screen.
 void offerRecharge(Node& opener);
