@@ -1,5 +1,6 @@
 # make run: the client in a window. make test: all tests. make bench: the benchmark.
 # make test AREA=items: only the tests below tests/items; AREA=items/bag: only that file's.
+# make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
 COMPILER ?= clang++-19
 CMAKE = cmake -G Ninja -DCMAKE_CXX_COMPILER=$(COMPILER)
 JOBS ?= $(shell nproc)
@@ -10,6 +11,9 @@ run: build/release/build.ninja
 
 test: programs
 	ctest --test-dir build/test -j$(JOBS) --output-on-failure --no-tests=error $(if $(AREA),-R '^($(AREA))')
+
+soak: programs
+	sh tests/whole/soak.sh build/test $(JOBS) $(or $(MINUTES),30)
 
 programs: build/test/build.ninja
 	cmake --build build/test -j$(JOBS)
@@ -33,4 +37,4 @@ build/test/build.ninja: | tools
 tools:
 	./install-tools
 
-.PHONY: run test programs bench asset-tools format tools
+.PHONY: run test soak programs bench asset-tools format tools

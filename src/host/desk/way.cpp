@@ -162,6 +162,11 @@ Screen& reach(Host& host, const std::string& screen) {
                                                      : screen + " needs a way in: see host/desk/way.h");
 }
 
+Screen& standing(Host& host, const std::string& screen) {
+    if (Screen* open = host.screen(screen)) return *open;
+    throw std::runtime_error(screen + " is not open");
+}
+
 bool isDrawn(Screen& screen) {
     if (screen.info().file == "stopmovetip") return true; // it has nothing to draw: it only raises a toast
     std::vector<Widget*> content = widgetsIn(screen);

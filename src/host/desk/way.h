@@ -40,6 +40,7 @@ Step sample(std::string screen, std::vector<Value> values = {}, std::string over
 
 // Goes the way. Throws when a step cannot be taken, or when the screen is not open at its end.
 Screen& reach(Host& host, const std::string& screen);
+Screen& standing(Host& host, const std::string& screen); // for a step: throws when it is not open
 
 bool isDrawn(Screen& screen); // a text, picture or button of it can be seen; a cover alone is not enough
 std::vector<std::string> screensLike(const std::string& pattern); // a regular expression; "" for all

@@ -82,7 +82,7 @@ const Way ways[] = {
     {"ActivityOpenDescPanel", {way::sample("ActivityOpenDescPanel", {EID::jqld})}},
     {"HuodongPanel",
      {way::open("ActivityMainPanel", emptyHall),
-      [](Host& host) { addScene(*host.screen("ActivityMainPanel"), "HuodongPanel"); }}},
+      [](Host& host) { addScene(standing(host, "ActivityMainPanel"), "HuodongPanel"); }}},
 };
 
 } // namespace

@@ -18,7 +18,7 @@ constexpr int shopSlots = 9;
 // Each refresh moves the goods on by some rows.
 void stockShop(std::int64_t refreshes) {
     const auto goods = static_cast<std::int64_t>(gdMysterious.value().length());
-    for (int slot = 0; slot < shopSlots; ++slot)
+    for (int slot = 0; goods > 0 && slot < shopSlots; ++slot)
         setProp(attr_mystery_shop_item_idx_begin + slot, (slot + 5 * refreshes) % goods + 1);
     setProp(attr_mystery_shop_buystate, 0);
 }

@@ -106,7 +106,7 @@ const FunctionRule specialRing(FuncProp::tejiejihuo, [](const Request& asked) {
 // The page has no window of its own.
 void openOfficialSeal(Host& host) {
     way::sample("GuanZhiPanel")(host);
-    Screen& page = *host.screen("GuanZhiPanel");
+    Screen& page = standing(host, "GuanZhiPanel");
     auto& head = page.layout().addChild(loadWidget("PlainWindowHead"));
     dynamic_cast<Label&>(*head.seek("Label_Title")).setText("官职");
     dynamic_cast<Button&>(*head.seek("Button_close")).onTap([&page] { page.close(); });

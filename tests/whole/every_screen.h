@@ -1,0 +1,10 @@
+#pragma once
+
+#include "game.h"
+
+// $SCREENS chooses some by a regular expression; $SCREENS_SHARE, such as "2/8", is this process's part of
+// them.
+std::vector<std::string> chosenScreens();
+
+std::vector<Widget*> touchables(const Node& below);
+void raiseCommonEvents(Game& game);

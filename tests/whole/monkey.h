@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game.h"
+#include "logic/runtime/overhearer.h"
+
+#include <deque>
+#include <random>
+
+// A player who does anything, on a line to a server that does anything. The seed alone decides what.
+class Monkey final : Overhearer {
+public:
+    Monkey(Game& played, std::seed_seq& seed) : game(played), host(played.host), dice(seed) {}
+
+    void move(Screen* screen); // mostly on that one, while it is there
+    void repeatAllMessages();
+    bool oneIn(std::size_t count) { return below(count) == 0; }
+
+private:
+    std::size_t below(std::size_t count) { return dice() % count; }
+    template <class List> auto anyOf(const List& list) { return std::data(list)[below(std::size(list))]; }
+
+    Point anywhere();
+    Point aim(const Screen* screen);
+    void tapTwice(Point at);
+    void drag(Point from, Screen* screen);
+    void type();
+    void wait(double seconds);
+    void leave(Screen* screen);
+
+    void takeRequests();
+    void answer(const Message& request);
+    void refuse(const Message& request);
+    void overhear(const Event& event) override;
+    void overhear(std::uint32_t message) override;
+
+    Game& game;
+    Host& host;
+    std::mt19937 dice;
+    std::deque<Message> heard;            // they stay where they are while they are read
+    std::optional<std::uint32_t> serving; // the request that the sample server is answering
+    std::map<std::uint32_t, std::string> responses; // to requests, as far as it has shown them
+};
