@@ -75,7 +75,8 @@ void Monkey::drag(Point from, Screen* screen) {
     for (const float part : {0.1f, 0.5f, 1.0f}) {
         wait(oneIn(6) ? 0.7 : frame);
         if (oneIn(30)) leave(held.get());
-        host.stage.touch(TouchPhase::Moved, {from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
+        host.stage.touch(TouchPhase::Moved,
+                         {from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
     }
     host.stage.touch(oneIn(8) ? TouchPhase::Cancelled : TouchPhase::Ended, to);
 }

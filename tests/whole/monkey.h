@@ -36,7 +36,7 @@ private:
     Game& game;
     Host& host;
     std::mt19937 dice;
-    std::deque<Message> heard;            // they stay where they are while they are read
-    std::optional<std::uint32_t> serving; // the request that the sample server is answering
+    std::deque<Message> heard;                      // they stay where they are while they are read
+    std::optional<std::uint32_t> serving;           // the request that the sample server is answering
     std::map<std::uint32_t, std::string> responses; // to requests, as far as it has shown them
 };

@@ -25,7 +25,7 @@
 namespace {
 
 constexpr std::uint32_t usualSeed = 1; // its plays are short, for every run of the tests has them
-constexpr int watchdogSeconds = 20; // of the processor, so that a busy machine changes nothing
+constexpr int watchdogSeconds = 20;    // of the processor, so that a busy machine changes nothing
 
 // A screen that declines to open without its rows is opened with them, and loses them then.
 enum class Tables { Sample, Empty, EmptiedOnceOpen };
@@ -112,7 +112,8 @@ std::vector<std::string> leftBehind(Game& game, Monkey& monkey) {
     for (const std::string& name : registeredScreens())
         if (vlscene::listener(name)) left.push_back("the listener " + name);
     if (g_get_doublepanel().num() != 0) left.push_back("a modal layer");
-    if (!game.host.interface.isVisible() || game.host.hidesInterface) left.push_back("a hidden main interface");
+    if (!game.host.interface.isVisible() || game.host.hidesInterface)
+        left.push_back("a hidden main interface");
     raiseCommonEvents(game);
     monkey.repeatAllMessages();
     return left;
@@ -127,8 +128,9 @@ bool isFault(const std::string& error, Tables tables) {
 
 Outcome run(const Play& play) {
     Game game;
-    game.host.stage.onFailure(
-        [&game](const std::string& what) { game.host.errors.push_back("a touch or timer failed on " + what); });
+    game.host.stage.onFailure([&game](const std::string& what) {
+        game.host.errors.push_back("a touch or timer failed on " + what);
+    });
     std::vector<std::uint32_t> numbers(play.screen.begin(), play.screen.end());
     numbers.insert(numbers.end(), {play.seed, static_cast<std::uint32_t>(play.tables)});
     std::seed_seq seed(numbers.begin(), numbers.end());
@@ -159,12 +161,14 @@ Outcome run(const Play& play) {
     return !faults.empty() ? Failed : opened ? Played : NotOpened;
 }
 
+void tellWhere(int signal) {
+    std::cerr << (signal == SIGPROF ? "endless loop:\n" : "aborted:\n");
+    __sanitizer_print_stack_trace();
+    _exit(Failed);
+}
+
 void startWatchdog() {
-    std::signal(SIGPROF, [](int) {
-        std::cerr << "endless loop:\n";
-        __sanitizer_print_stack_trace();
-        _exit(Failed);
-    });
+    for (const int signal : {SIGPROF, SIGABRT, SIGILL}) std::signal(signal, tellWhere);
     const itimerval once{.it_value = {.tv_sec = watchdogSeconds}};
     setitimer(ITIMER_PROF, &once, nullptr);
 }
@@ -174,7 +178,6 @@ Outcome runApart(const Play& play) noexcept {
     std::cout.flush();
     const pid_t child = fork();
     if (child == 0) {
-        for (const int crash : {SIGABRT, SIGILL, SIGTERM}) std::signal(crash, SIG_DFL); // not the test runner's
         startWatchdog();
         const Outcome outcome = run(play);
         _exit(__lsan_do_recoverable_leak_check() ? Failed : outcome);
@@ -198,8 +201,8 @@ struct Tally {
             if (outcome == Played) continue;
             ++failures;
             std::cout << "FAILED " << (outcome == NotOpened ? "to open " : "") << "with "
-                      << (tables == Tables::Sample ? "the sample" : "empty tables") << ": SCREENS='^" << screen
-                      << "$' SEED=" << seed << " make test AREA=whole/random_play" << std::endl;
+                      << (tables == Tables::Sample ? "the sample" : "empty tables") << ": SCREENS='^"
+                      << screen << "$' SEED=" << seed << " make test AREA=whole/random_play" << std::endl;
         }
     }
 };
@@ -228,9 +231,10 @@ TEST_CASE("every screen holds under random play, with the sample and with empty 
         if (soak.count() > 0 ? std::chrono::steady_clock::now() > end : i == screens.size()) break;
         tally.play(screens[i % screens.size()], firstSeed + static_cast<std::uint32_t>(i / screens.size()));
     }
-    std::cout << "Played " << tally.played[Tables::Sample] << " with the sample, " << tally.played[Tables::Empty]
-              << " with empty tables and " << tally.played[Tables::EmptiedOnceOpen]
-              << " with tables emptied once the screen was open" << std::endl;
+    std::cout << "Played " << tally.played[Tables::Sample] << " with the sample, "
+              << tally.played[Tables::Empty] << " with empty tables and "
+              << tally.played[Tables::EmptiedOnceOpen] << " with tables emptied once the screen was open"
+              << std::endl;
     CHECK(tally.failures == 0);
     if (tally.screens >= 50) CHECK(tally.played[Tables::Empty] >= tally.screens * 3 / 4);
 }

@@ -15,6 +15,7 @@ CommonFunc::BagStone CommonFunc::getStoneItemByPos(int position) {
     const ItemPtr item = gdUserItem.at(position);
     if (item->sid != strengtheningStone) return {};
     NodePtr icon = getItemIcon(item->sid);
+    if (!icon) return {};
     Node& count = icon->addChild(std::make_unique<DigitLabel>("", Size{11, 16}), 0, BagStone::countTag);
     count.setAnchor({1, 0});
     count.setPosition({icon->size().w - 4, 4});

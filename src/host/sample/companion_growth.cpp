@@ -152,9 +152,10 @@ bool isHeld(std::int64_t talent) {
 }
 
 const FunctionRule washesTalent(FuncProp::hero_clear, [](const Request&) {
-    pay(WashingPill);
     std::vector<Value> fresh = gdWSTalentViewList.value().list();
     std::erase_if(fresh, [](const Value& row) { return isHeld(row["gene_id"].num()); });
+    require(!fresh.empty(), Error::NotEnoughItem);
+    pay(WashingPill);
     const Value drawn = fresh.at(randomBetween(0, static_cast<int>(fresh.size()) - 1));
     setCompanionProp(attr_hero_save_talent, drawn["gene_id"].num());
 });
