@@ -202,12 +202,24 @@ void Canvas::plate(Rect area, const Plate& look) {
     draw({area.x + area.w - side, area.y, side, area.h}, end + 1, end);
 }
 
-// A picture of words is drawn as a caption.
+void drawLines(Canvas& canvas, const std::vector<std::string>& lines, Rect area, int fontSize, Colour colour) {
+    const float lineHeight = textSize({}, fontSize).h;
+    float y = area.y + (area.h + lineHeight * lines.size()) / 2;
+    for (const std::string& line : lines) {
+        y -= lineHeight;
+        canvas.centredText(line, {area.x, y, area.w, lineHeight}, fontSize, colour);
+    }
+}
+
+// A picture of words is drawn as a caption, on an icon in two lines where one would be too small.
 void drawWords(Canvas& canvas, const std::string& words, Rect area) {
     int fontSize = std::clamp(static_cast<int>(area.h * 0.55f), 12, 26);
     const bool isIcon = area.w < 1.5f * area.h;
     const float room = isIcon ? 0.75f * area.w : area.w, width = textSize(words, fontSize).w;
     if (width > room) fontSize = static_cast<int>(fontSize * room / width);
+    constexpr int Readable = 13;
+    if (isIcon && fontSize < Readable && area.h >= 3 * Readable)
+        return drawLines(canvas, wrapText(words, Readable, area.w - 2), area, Readable, palette::Cream);
     canvas.centredText(words, area, fontSize, palette::Cream, &palette::Ink);
 }
 
@@ -217,19 +229,11 @@ void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
     canvas.plate(area, {palette::Sand, palette::Bronze, palette::Sand, 4, 1, 34});
     constexpr int FontSize = 11;
     const float lineHeight = textSize({}, FontSize).h;
-    if (area.w < 2 * FontSize || area.h < lineHeight) return;
+    const bool isGround = area.w > 240; // its name would lie among what stands on it
+    if (isGround || area.w < 2 * FontSize || area.h < lineHeight) return;
     std::vector<std::string> lines = wrapText(shortName(name), FontSize, area.w - 6);
     lines.resize(std::min(lines.size(), static_cast<std::size_t>(area.h / lineHeight)));
-    // Other things stand on a ground, so its name keeps to a corner: the left one in a row, and the right one
-    // in the window around it.
-    const bool isGround = area.w > 240 && area.h > 120, isRow = area.h < 200;
-    const float side = !isGround ? 0.5f : isRow ? 0 : 1;
-    float y = isGround ? area.y + lineHeight + 4 : area.y + (area.h + lineHeight * lines.size()) / 2;
-    for (const std::string& line : lines) {
-        y -= lineHeight;
-        const float room = area.w - textSize(line, FontSize).w - 16;
-        canvas.text(line, {area.x + 8 + side * room, y}, FontSize, mix(palette::Bronze, palette::Sand, 0.4f));
-    }
+    drawLines(canvas, lines, area, FontSize, mix(palette::Bronze, palette::Sand, 0.4f));
 }
 
 void Canvas::picture(const std::string& name, Rect area, bool nineSlice, Rect part) {

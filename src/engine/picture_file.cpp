@@ -32,8 +32,8 @@ Size measure(const std::string& file) {
     return surface ? Size{static_cast<float>(surface->w), static_cast<float>(surface->h)} : Size{};
 }
 
-std::map<std::string, std::string>& pictureWords() {
-    static std::map<std::string, std::string> words;
+PictureWords& pictureWords() {
+    static PictureWords words = [](const std::string&) { return std::string(); };
     return words;
 }
 
@@ -79,7 +79,7 @@ Size pictureSize(const std::string& name) {
     return found ? Size{found->part.w, found->part.h} : Size{};
 }
 
-void setPictureWords(std::map<std::string, std::string> words) { pictureWords() = std::move(words); }
+void setPictureWords(PictureWords words) { pictureWords() = std::move(words); }
 
 std::string shortName(const std::string& picture) {
     const std::string name = picture.substr(picture.rfind('/') + 1);
@@ -91,9 +91,8 @@ std::string shortName(const std::string& picture) {
 
 std::string wordsOf(const std::string& picture) {
     std::string name = shortName(picture);
-    if (name.ends_with("_sel") && !pictureWords().contains(name)) name.resize(name.size() - 4);
-    const auto words = pictureWords().find(name);
-    if (words != pictureWords().end()) return words->second;
+    if (name.ends_with("_sel") && pictureWords()(name).empty()) name.resize(name.size() - 4);
+    if (std::string words = pictureWords()(name); !words.empty()) return words;
     const bool isChinese = std::ranges::any_of(name, [](char c) { return c & 0x80; });
     return isChinese ? name : "";
 }

@@ -2,7 +2,7 @@
 
 #include "engine/geometry.h"
 
-#include <map>
+#include <functional>
 #include <string>
 
 // Pictures are looked for below this folder, and named by file ("ui/coin.png") or, once their sheet is
@@ -19,7 +19,8 @@ Size pictureSize(const std::string& name); // 0, 0 when it is missing
 std::string shortName(const std::string& picture); // "coin" for "ui/coin.png"
 
 // The words that pictures show, by short name: they stand in for one that is missing.
-void setPictureWords(std::map<std::string, std::string> words);
+using PictureWords = std::function<std::string(const std::string& name)>;
+void setPictureWords(PictureWords words);
 std::string wordsOf(const std::string& picture); // "" for a picture without any; a tab's "_sel" has the same
 
 struct PictureFile {

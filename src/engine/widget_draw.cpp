@@ -123,8 +123,8 @@ void ProgressBar::draw(Canvas& canvas) const {
     constexpr float Margin = 2.5f;
     const Size room{area.w - 2 * Margin, area.h - 2 * Margin};
     const Rect bar{Margin + shown.x * room.w, Margin + shown.y * room.h, shown.w * room.w, shown.h * room.h};
-    if (filled > 0)
-        canvas.plate(bar, {palette::Gold, mix(palette::Leather, palette::Orange, 0.6f), palette::Gold, 3, 0});
+    const Colour amber = mix(palette::Leather, palette::Orange, 0.5f); // dark enough for the numbers on it
+    if (filled > 0) canvas.plate(bar, {amber, mix(amber, palette::Ink, 0.35f), amber, 3, 0});
 }
 
 void CheckBox::draw(Canvas& canvas) const {

@@ -1,5 +1,6 @@
 #include "host/host.h"
 
+#include "core/tables.h"
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"
@@ -64,7 +65,11 @@ void loadPictureWords() {
     const Value table = globalValue("picture_words");
     std::map<std::string, std::string> words;
     for (const Key& picture : table.keys()) words[picture.text()] = table[picture].text();
-    setPictureWords(std::move(words));
+    setPictureWords([words = std::move(words)](const std::string& name) {
+        if (const auto found = words.find(name); found != words.end()) return found->second;
+        const bool isItem = name.find_first_not_of("0123456789") == name.npos; // an icon has its item's number
+        return isItem ? gdItems[Value(name).num()]["name"].text() : std::string();
+    });
 }
 
 // An entry hides the main interface for its screen, before or after it asks for it. Without that screen
@@ -114,6 +119,7 @@ Host::Host()
 }
 
 Host::~Host() {
+    closeScreens(); // while the floors stand: a screen may raise events as it goes
     stage.root().removeChildren();
     running = nullptr;
 }

@@ -4,6 +4,8 @@
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "core/tables.h"
+#include "engine/draw.h"
+#include "engine/palette.h"
 #include "engine/picture_file.h"
 #include "logic/role/hero_data.h"
 #include "screens/treasure_slots.h"
@@ -27,17 +29,38 @@ const char* folderOf(int layer) {
     }
 }
 
-// Layers without art are words, which would hide each other at one place.
+// A layer without art is a sketch with its name on it.
 Point placeOfWords(int layer) {
     switch (layer) {
     case Type_Wing:
-        return {0, 80};
+        return {-72, 56};
     case Type_Weapon:
-        return {75, 0};
+        return {72, -52};
     case Type_Shield:
-        return {-75, 0};
+        return {-66, -20};
     default:
-        return {};
+        return {0, 16};
+    }
+}
+
+void sketch(Canvas& canvas, int layer) {
+    using namespace palette;
+    const auto part = [&canvas](Rect area, Colour colour, float radius) {
+        canvas.plate(area, {colour, mix(colour, Ink, 0.45f), Bronze, radius});
+    };
+    switch (layer) {
+    case Type_Wing:
+        for (const float x : {-112.f, 24.f}) part({x, 26, 88, 60}, mix(Blue, Grey, 0.6f), 28);
+        return;
+    case Type_Cloth:
+        for (const float x : {-24.f, 6.f}) part({x, -80, 18, 50}, Leather, 4);
+        part({-36, -40, 72, 114}, Bronze, 16);
+        return part({-22, 76, 44, 44}, Sand, 22);
+    case Type_Weapon:
+        part({67, -32, 10, 132}, White, 4);
+        return part({52, -16, 40, 8}, Gold, 3);
+    default:
+        return part({-96, -56, 60, 72}, Leather, 22);
     }
 }
 
@@ -58,6 +81,14 @@ void Figure::wear(int layer, const std::string& model) {
     picture.setZOrder(static_cast<int>(order));
     picture.setTag(layer);
     if (pictureSize(picture.picture()) == Size{}) picture.setPosition(placeOfWords(layer));
+}
+
+void Figure::draw(Canvas& canvas) const {
+    for (const int layer : layers) {
+        const auto model = worn.find(layer);
+        if (model != worn.end() && !model->second.empty() && !findPicture(model->second + ".png"))
+            sketch(canvas, layer);
+    }
 }
 
 void Figure::wearViewed() {

@@ -14,6 +14,8 @@ public:
     void wearViewed(); // all that the player wears who was fetched last
 
 private:
+    void draw(Canvas& canvas) const override;
+
     std::map<int, std::string> worn;
 };
 

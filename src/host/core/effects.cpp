@@ -18,7 +18,7 @@ private:
 
     NodePtr makeCopy() const override { return std::make_unique<EffectMark>(*this); }
     void draw(Canvas& canvas) const override {
-        canvas.plate(box(), {palette::Gold, palette::Gold, palette::White, radius, 2, 44});
+        canvas.plate(box(), {palette::Gold, palette::Gold, palette::White, radius, 2, 20});
     }
 };
 
