@@ -38,7 +38,16 @@ picture_words = {
 	jikaiqi = "级开启", word_erzkq = "转开启", guide_open_soon = "即将开启",
 	story_zhanshi1 = "战士", story_zhanshi2 = "女战士", story_fashi1 = "法师", story_fashi2 = "女法师",
 	story_daoshi1 = "道士", story_daoshi2 = "女道士",
+	-- banners
+	bg_jhm = "礼包兑换", bg_lixian = "离线也能得经验", bg_exp_refine = "炼制经验 快速升级", erce_ground = "感谢一路相伴",
+	bg_cangqiongdao = "跨服海岛 群雄汇聚", img_cangqiong_spinner = "◆",
+	clfb_1 = "玉佩", clfb_2 = "强化", clfb_3 = "光翼", clfb_4 = "五行", clfb_5 = "灵珠",
+	activity_chengzhumobai = "城主膜拜", activity_caihuadadao = "采花大盗", activity_baqiqiangduo = "霸旗抢夺",
+	activity_gongchengzhan = "攻城战", recharge_bar = " ",
 	-- wings, looks and artifacts
+	d_101 = "华服", d_102 = "华服", d_003 = "寒衣", d_004 = "寒衣", fb_001 = "紫金葫芦", fb_002 = "玲珑塔", fb_003 = "乾坤镜",
+	sq_01 = "灯", sq_02 = "珠", sq_03 = "印", sq_04 = "斧", sq_05 = "幡", sq_06 = "剑", sq_07 = "鼎", sq_08 = "弓", sq_09 = "钟",
+	sq_10 = "图", skill_tejie_7_3 = "神技",
 	JJ_word_wingName0 = "初羽", JJ_word_wingName1 = "青翎", JJ_word_wingName2 = "流云",
 	JJ_word_wingName3 = "追月", JJ_word_wingName4 = "逐日", JJ_word_wingName5 = "惊鸿",
 	JJ_word_wingName6 = "凌霄", JJ_word_wingName7 = "焚天", JJ_word_wingName8 = "玄冰",

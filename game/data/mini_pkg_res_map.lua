@@ -3,7 +3,7 @@ gdMiniPkgResMap = {
 	shield = { d_002 = "d_001" },
 	wings = { c_004 = "c_003" },
 	weapon = { w_003 = "w_001" },
-	cloth = { d_002 = "d_001", m_003 = "m_002" },
+	cloth = { d_102 = "d_101", m_003 = "m_002" },
 	monster = { g_002 = "g_001" },
 	npc = { npc_007 = "npc_001" },
 	artifact = { shenqi_002 = "shenqi_001" },

@@ -1,7 +1,7 @@
 -- Looks that stand for what is worn, by the id that the server sends.
 gdFashionModel = {
-	{ name = "锦绣华服", model = "d_001", icon = "d_001.png", approach = "商城购买" },
-	{ name = "锦绣华服", model = "d_002", icon = "d_002.png", approach = "商城购买" },
+	{ name = "锦绣华服", model = "d_101", icon = "d_101.png", approach = "商城购买" },
+	{ name = "锦绣华服", model = "d_102", icon = "d_102.png", approach = "商城购买" },
 	{ name = "踏雪寒衣", model = "d_003", icon = "d_003.png", approach = "商城购买" },
 	{ name = "踏雪寒衣", model = "d_004", icon = "d_004.png", approach = "商城购买" },
 	{ name = "赤焰战袍", model = "d_005", icon = "d_005.png", approach = "商城购买" },
@@ -53,14 +53,14 @@ gdHorseModel = {
 }
 gdFashionAttribute = {
 	{
-		{ icon = "d_001.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-		{ icon = "d_001.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { type = 11, min = 4, max = 10 } } },
-		{ icon = "d_001.png", needexp = 60, attrs = { { job = 1, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { type = 11, min = 6, max = 15 } } },
+		{ icon = "d_101.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
+		{ icon = "d_101.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { type = 11, min = 4, max = 10 } } },
+		{ icon = "d_101.png", needexp = 60, attrs = { { job = 1, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { type = 11, min = 6, max = 15 } } },
 	},
 	{
-		{ icon = "d_002.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-		{ icon = "d_002.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { type = 11, min = 4, max = 10 } } },
-		{ icon = "d_002.png", needexp = 60, attrs = { { job = 1, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { type = 11, min = 6, max = 15 } } },
+		{ icon = "d_102.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
+		{ icon = "d_102.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { type = 11, min = 4, max = 10 } } },
+		{ icon = "d_102.png", needexp = 60, attrs = { { job = 1, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { type = 11, min = 6, max = 15 } } },
 	},
 	{
 		{ icon = "d_003.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },

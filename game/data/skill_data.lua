@@ -34,6 +34,7 @@ gdSkills = {
 	[167] = { name = "高级破空斩", icon = "16", type = 1, lvl = 7, reborn = 2, tgtexp = 24000, skillbook = 50058, skillbook2 = 50105, skillbook2_cnt = 7, direction = 2, mana = 20, cooldown = 12000, sound = "effect_cisha", effect_src = "e_161", desc = "斩出剑气，对一线的敌人造成[g220%]的伤害。" },
 	[168] = { name = "高级破空斩", icon = "16", type = 1, lvl = 8, reborn = 3, direction = 2, mana = 20, cooldown = 12000, sound = "effect_cisha", effect_src = "e_161", desc = "斩出剑气，对一线的敌人造成[g230%]的伤害。" },
 	[170] = { name = "烈阳合击", mana = 0, cooldown = 60000, skilltype = 300, dataz = 300, datau = 20, effect_src = "e_170", icon = "heji", type = 1, lvl = 1, range = 3, illustration = "造成三倍伤害", desc = "与战魂合力一击，重创周围的敌人。" },
+	[171] = { name = "烈阳合击", mana = 0, cooldown = 60000, skilltype = 300, dataz = 330, datau = 25, effect_src = "e_170", icon = "heji", type = 1, lvl = 2, range = 3, illustration = "造成三倍多的伤害", desc = "与战魂合力一击，重创周围的敌人。" },
 	[181] = { name = "剑心", icon = "18", type = 2, lvl = 1, reqlvl = 60, tgtexp = 6000, skillbook = 50059, direction = 3, mana = 0, cooldown = 0, desc = "人剑合一，命中永久提升[g10%]。" },
 	[182] = { name = "剑心", icon = "18", type = 2, lvl = 2, reqlvl = 70, tgtexp = 9000, skillbook = 50059, direction = 3, mana = 0, cooldown = 0, desc = "人剑合一，命中永久提升[g20%]。" },
 	[183] = { name = "剑心", icon = "18", type = 2, lvl = 3, reqlvl = 80, tgtexp = 12000, skillbook = 50059, skillbook2 = 50105, skillbook2_cnt = 3, direction = 3, mana = 0, cooldown = 0, desc = "人剑合一，命中永久提升[g30%]。" },

@@ -84,25 +84,29 @@ void RichText::draw(Canvas& canvas) const {
 }
 
 void Button::draw(Canvas& canvas) const {
+    constexpr std::string_view LitLook = "lit";
     const Rect area = box();
     const bool lit = isPressed() || focused;
     const std::string& wanted = !bright ? disabled : lit ? pressed : normal;
     const std::string& picture = findPicture(wanted) ? wanted : normal;
     const bool hasPicture = findPicture(picture);
+    // Some tabs are chosen by being off or unfocused: their layout says which look is the lit one.
+    const bool looksLit = wanted == LitLook || (bright && lit && normal != LitLook);
+    const bool looksOff = !bright && !looksLit;
     if (hasPicture) {
         canvas.picture(picture, area);
     } else {
-        canvas.plate(area, !bright ? raised(palette::Board, palette::Grey)
-                           : lit   ? raised(mix(palette::Leather, palette::Gold, 0.4f), palette::Gold)
-                                   : raised(palette::Leather, palette::Bronze));
+        canvas.plate(area, looksOff   ? raised(palette::Board, palette::Grey)
+                           : looksLit ? raised(mix(palette::Leather, palette::Gold, 0.4f), palette::Gold)
+                                      : raised(palette::Leather, palette::Bronze));
     }
     // Without its picture, a button that has no title goes by the picture's words or name.
     const std::string caption = words.empty() && !hasPicture ? wordsOf(normal) : words;
     const bool named = !caption.empty() || hasPicture;
     const std::string title = named ? caption : shortName(normal);
     const int fontSize = fittingSize(title, named ? titleSize : 14, area.w - 8);
-    const Colour colour = !bright ? palette::Grey : named ? titleColour : palette::Sand;
-    canvas.centredText(title, area, fontSize, colour, named && bright ? &palette::Ink : nullptr);
+    const Colour colour = looksOff ? palette::Grey : named ? titleColour : palette::Sand;
+    canvas.centredText(title, area, fontSize, colour, named && !looksOff ? &palette::Ink : nullptr);
 }
 
 void ProgressBar::draw(Canvas& canvas) const {

@@ -150,6 +150,7 @@ const DrawerRow rows[] = {{"行会", "龙城无主", loseCity},
 const PagesOf tabs{"GuildHegemonyPanel",
                    "LongChengHegemonyPanel LongChengRewardPanel LongChengDescPanel LongChengApplicatePanel"};
 const Way ways[] = {
+    {"GuildHegemonyPanel", {way::open("GuildHegemonyPanel"), way::wait(2)}}, // its holders come one by one
     {"LongChengSetPanel",
      {way::to("LongChengHegemonyPanel"), way::wait(2), way::tap("Button_Set"), way::wait(1)}},
     {"LongChengAppDesSM", {way::to("LongChengApplicatePanel"), way::tap("Button_24")}},

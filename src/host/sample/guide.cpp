@@ -72,7 +72,7 @@ void announceCard(Host&) {
 }
 
 const DrawerRow rows[] = {
-    {"引导", "新角色的开场", startAsNewRole, "GameStoryCover"},
+    {"引导", "新角色的开场", startAsNewRole},
     {"引导", "有故事的地图", [](Host& host) { host.enterMap(oldBattlefield); }, "StoryPanel"},
     {"引导", "新功能的引导", [](Host&) { g_show_new_funcguide_start("duan_zao"); }, "NewFunctionPrePanel"},
     {"引导", "获得技能书", [](Host&) { giveItem(newBook); }, "NewSkillPanel"},
@@ -87,6 +87,7 @@ Step tapIcon(const char* screen) {
 }
 
 const Way ways[] = {
+    {"GameStoryCover", {way::drawer("新角色的开场"), way::wait(2)}},
     {"NewFunctionOpenPanel", {tapIcon("NewFunctionNoticePanel")}},
     {"NewFunctionGetPanel", {beginGifts, way::wait(0.5)}},
     {"NewFunctionDescExPanel", {way::to("NewFunctionGetPanel"), tapIcon("NewFunctionGetPanel")}},

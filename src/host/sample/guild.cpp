@@ -305,7 +305,7 @@ void guideToGuild(Host& host) {
 }
 const DrawerRow guide{"行会", "入会引导", guideToGuild, "GuildyindaoPanel"};
 
-const PagesOf tabs{"GuildPanel", "GuildInfoPanel GuildListPanel GuildActivityPanel GuildRedbagPanel "
+const PagesOf tabs{"GuildPanel", "GuildInfoPanel GuildListPanel GuildActivityPanel "
                                  "GuildEventInfo GuildtutengPanel GuildShopPanel"};
 const Way ways[] = {
     {"GuildDonatePanel", {way::to("GuildInfoPanel"), way::tap("Button_donate")}},

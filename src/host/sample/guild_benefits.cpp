@@ -156,6 +156,7 @@ const DrawerRow rows[] = {
     {"行会", "行会任务", finishQuest, "GuildTaskPanel"},
 };
 
+const PagesOf envelopes{"GuildPanel", "GuildRedbagPanel", {receiveEnvelope}};
 const Way ways[] = {
     {"GuildBuildingGuangHuan", {way::drawer("行会光环"), way::wait(0.5)}},
     {"GuildBuildingGuangHuanTips", {way::to("GuildBuildingGuangHuan"), way::tap("Button_ItemBkg")}},

@@ -222,6 +222,7 @@ private:
         list.clear();
         const auto offer = [&](const char* title, Size size, Filter choice, bool isChosen) {
             auto button = std::make_unique<Button>("", title);
+            button->setPictures("", "", "lit"); // the chosen one is off
             button->setSize(size);
             button->setBright(!isChosen);
             button->onTap([this, choice] { narrowTo(choice); });
