@@ -202,7 +202,8 @@ void Canvas::plate(Rect area, const Plate& look) {
     draw({area.x + area.w - side, area.y, side, area.h}, end + 1, end);
 }
 
-void drawLines(Canvas& canvas, const std::vector<std::string>& lines, Rect area, int fontSize, Colour colour) {
+void drawLines(Canvas& canvas, const std::vector<std::string>& lines, Rect area, int fontSize,
+               Colour colour) {
     const float lineHeight = textSize({}, fontSize).h;
     float y = area.y + (area.h + lineHeight * lines.size()) / 2;
     for (const std::string& line : lines) {
@@ -229,7 +230,7 @@ void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
     canvas.plate(area, {palette::Sand, palette::Bronze, palette::Sand, 4, 1, 34});
     constexpr int FontSize = 11;
     const float lineHeight = textSize({}, FontSize).h;
-    const bool isGround = area.w > 240; // its name would lie among what stands on it
+    const bool isGround = std::max(area.w, area.h) > 240; // its name would lie among what stands on it
     if (isGround || area.w < 2 * FontSize || area.h < lineHeight) return;
     std::vector<std::string> lines = wrapText(shortName(name), FontSize, area.w - 6);
     lines.resize(std::min(lines.size(), static_cast<std::size_t>(area.h / lineHeight)));

@@ -1,10 +1,10 @@
 #include "host/host.h"
 
-#include "core/tables.h"
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/settings.h"
+#include "core/tables.h"
 #include "engine/picture_file.h"
 #include "host/core/core_dialog.h"
 #include "host/core/guide_panel.h"
@@ -67,7 +67,8 @@ void loadPictureWords() {
     for (const Key& picture : table.keys()) words[picture.text()] = table[picture].text();
     setPictureWords([words = std::move(words)](const std::string& name) {
         if (const auto found = words.find(name); found != words.end()) return found->second;
-        const bool isItem = name.find_first_not_of("0123456789") == name.npos; // an icon has its item's number
+        const bool isItem =
+            name.find_first_not_of("0123456789") == name.npos; // an icon has its item's number
         return isItem ? gdItems[Value(name).num()]["name"].text() : std::string();
     });
 }
