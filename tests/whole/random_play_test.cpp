@@ -229,7 +229,9 @@ TEST_CASE("every screen holds under random play, with the sample and with empty 
     Tally tally;
     for (std::size_t i = 0; !screens.empty(); ++i) {
         if (soak.count() > 0 ? std::chrono::steady_clock::now() > end : i == screens.size()) break;
-        tally.play(screens[i % screens.size()], firstSeed + static_cast<std::uint32_t>(i / screens.size()));
+        // Short soaks begin at different screens.
+        tally.play(screens[(firstSeed + i) % screens.size()],
+                   firstSeed + static_cast<std::uint32_t>(i / screens.size()));
     }
     std::cout << "Played " << tally.played[Tables::Sample] << " with the sample, "
               << tally.played[Tables::Empty] << " with empty tables and "
