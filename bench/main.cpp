@@ -1,5 +1,8 @@
 #include "bench.h"
 
+#include "host/desk/way.h"
+#include "value/text.h"
+
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
@@ -7,6 +10,20 @@
 #include <exception>
 #include <filesystem>
 #include <unistd.h>
+
+namespace {
+
+std::string limits;
+bool allHold = true;
+
+} // namespace
+
+void judge(const std::string& limit, bool holds, const std::string& seen) {
+    limits += format("%s  %s: %s\n", holds ? "holds " : "MISSED", limit, seen);
+    allHold &= holds;
+}
+
+std::string milliseconds(double seconds) { return format("%.3f ms", 1000 * seconds); }
 
 void printRow(const std::string& what, const std::string& ours, const std::string& lua) {
     std::printf("%-46s %12s %12s\n", what.c_str(), ours.c_str(), lua.c_str());
@@ -25,8 +42,17 @@ double best(const std::function<void()>& run) {
     return shortest;
 }
 
+double each(const std::function<void()>& run) {
+    constexpr int times = 20; // in a row, for the clock is coarse
+    const double all = best([&run] {
+        for (int i = 0; i < times; ++i) run();
+    });
+    return all / times;
+}
+
 int main(int count, char** arguments) {
-    if (count > 1 && std::string(arguments[1]) == "tables") {
+    const std::string asked = count > 1 ? arguments[1] : ""; // or a pattern, for some screens only
+    if (asked == "tables") {
         measureTables();
         return 0;
     }
@@ -35,9 +61,13 @@ int main(int count, char** arguments) {
     setenv("VORLEN_HOME", home.c_str(), 1);
     int result = 0;
     try {
+        const std::vector<std::string> screens = screensLike(asked); // before any is made up
+        if (screens.empty()) throw std::runtime_error("no screen has such a name");
         printRow("", "vorlen", "lua5.4");
-        benchTables(arguments[0]);
-        benchScreens();
+        if (asked.empty()) benchTables(arguments[0]);
+        benchClient(screens, benchScreens());
+        std::printf("\n%s", limits.c_str());
+        result = allHold ? 0 : 1;
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "error: %s\n", failure.what());
         result = 1;

@@ -45,18 +45,13 @@ public:
     void onEvent(const Event& event) override { heard += event.is("msg_change", "Bench"); }
 };
 
-// Several times in a row, for the clock is coarse.
 void measure(const std::string& what, const std::function<void()>& run) {
-    constexpr int times = 20;
-    const double all = best([&run] {
-        for (int i = 0; i < times; ++i) run();
-    });
-    printRow(what, format("%.3f ms", 1000 * all / times));
+    printRow(what, milliseconds(each(run)));
 }
 
 } // namespace
 
-void benchScreens() {
+double benchScreens() {
     const auto name = [](int screen) { return "BenchShop" + std::to_string(screen); };
     for (int i = 0; i < openScreens; ++i)
         registerScreen({name(i).c_str(), nullptr, ""},
@@ -80,10 +75,11 @@ void benchScreens() {
     const std::unique_ptr<SDL_Renderer, void (*)(SDL_Renderer*)> renderer(
         SDL_CreateSoftwareRenderer(picture.get()), SDL_DestroyRenderer);
     Canvas canvas(renderer.get());
-    measure("  step and draw a frame, without a GPU", [&] {
-        host.step(1.0 / 60);
+    const double frame = each([&] {
         host.stage.draw(canvas);
         SDL_RenderFlush(renderer.get());
     });
+    printRow("  draw a frame, without a GPU", milliseconds(frame));
     if (!host.errors.empty()) throw std::runtime_error(host.errors[0]);
+    return frame;
 }

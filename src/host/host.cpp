@@ -207,7 +207,7 @@ void Host::dispatch(const std::string& name) {
 }
 
 void Host::close(const Value& screen) {
-    for (const Node* floor : {&screens, &hud, screens.parent()})
+    for (const Node* floor : {&screens, &hud, &stage.root()})
         closeWhere(*floor, [&](const Screen& open) {
             return open.tag() == screen.num() || open.info().file == screen.text();
         });
@@ -267,7 +267,7 @@ Screen* Host::openMenuWindow(int tag) {
 }
 
 Screen* Host::screen(std::string_view file) const {
-    for (Node* floor : {&screens, &hud, &interface, screens.parent()})
+    for (Node* floor : {&screens, &hud, &interface, &stage.root()})
         if (Screen* found = searchScreen(*floor, file)) return found;
     return nullptr;
 }

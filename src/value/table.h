@@ -13,7 +13,7 @@ public:
     static constexpr std::uint32_t none = UINT32_MAX;
 
     std::uint32_t find(const Key& key) const {
-        for (std::uint32_t slot = key.hash;; ++slot) {
+        for (std::uint32_t slot = key.hash;; slot += stride(key)) {
             const std::uint32_t position = slots[slot & mask];
             if (position == none || keys[position] == key) return position;
         }
@@ -24,6 +24,9 @@ public:
     const Key& operator[](std::size_t position) const { return keys[position]; }
 
 private:
+    // Ids come in blocks, which fill slots without a gap: a search that met one would walk all along it.
+    static std::uint32_t stride(const Key& key) { return key.hash * 0x9E3779B1u >> 12 | 1; }
+
     std::vector<Key> keys;
     std::vector<std::uint32_t> slots; // positions, by hash
     std::uint32_t mask;

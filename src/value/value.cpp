@@ -39,7 +39,7 @@ Keys::Keys(std::size_t expected)
 
 void Keys::add(const Key& key) {
     std::uint32_t slot = key.hash;
-    while (slots[slot & mask] != none) ++slot;
+    while (slots[slot & mask] != none) slot += stride(key);
     slots[slot & mask] = static_cast<std::uint32_t>(keys.size());
     // The caller's text may go before this table does.
     keys.push_back(key.isText() && key.owner.isNothing() ? Key(key.view()) : key);
@@ -178,7 +178,7 @@ std::vector<Key> Value::keys() const {
     keys.reserve(size());
     for (std::uint32_t i = 0; i < body().size; ++i)
         if (!body().values[i].isNothing()) keys.push_back(body().keyAt(i));
-    std::sort(keys.begin(), keys.end());
+    if (!std::is_sorted(keys.begin(), keys.end())) std::sort(keys.begin(), keys.end());
     return keys;
 }
 

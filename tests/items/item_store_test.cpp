@@ -58,6 +58,25 @@ TEST_CASE("another player's item never passes for one's own") {
     CHECK(g_get_user_item_sid(3) == 0);
 }
 
+TEST_CASE("a position tells what lies there now, however the core changed that") {
+    Game game;
+    g_user_item_clear();
+    for (const int idx : {4, 3}) {
+        fill(idx, 900 + idx, 51009, 1);
+        g_user_item_add(idx);
+        CHECK(gdUserItem.at(1)->idx == idx); // of two, as in the middle of a swap, the first slot's
+    }
+    g_set_user_item_position(3, 2);
+    CHECK(gdUserItem.at(1)->idx == 4);
+    g_user_item_rmv_by_iid(904);
+    CHECK_FALSE(gdUserItem.at(1));
+    g_all_user_item_create(3);
+    CHECK_FALSE(gdUserItem.at(2));
+    CHECK(gdUserItem.at(0));
+    g_all_user_item_delete(3);
+    CHECK_FALSE(gdUserItem.at(0));
+}
+
 TEST_CASE("a value that an item lacks is nothing, and without an item 0") {
     Game game;
     fill(3, 900, 99999, 1);

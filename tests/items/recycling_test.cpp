@@ -111,6 +111,7 @@ TEST_CASE("items leave the list by a double tap, by their tip and with the bag; 
     game.take(107040);
     game.give(101080); // into the store's slot that has come free
     CHECK(listed() == Ids{102040, 106060});
+    game.wait(0.1);
     CHECK(game.widget<Widget>(panel, "Image_Item_3").children().empty());
     game.host.closeScreens();
     CHECK(listed().empty());

@@ -1,12 +1,14 @@
-#include "core/cpp_ui.h"
+#include "host/core/bag_grid.h"
 
 #include "core/common_func.h"
+#include "core/cpp_ui.h"
 #include "core/items.h"
 #include "core/treasure_hunt.h"
 #include "core/vlnotification.h"
 #include "engine/palette.h"
 #include "host/core/item_tips.h"
 #include "host/desk/shortcut_bar.h"
+#include "host/host.h"
 #include "host/sample/bag.h"
 #include "logic/enums.h"
 #include "logic/items/bag_filter.h"
@@ -216,6 +218,7 @@ private:
 };
 
 Run<std::vector<NodeRef<GridOfItems>>> grids;
+Run<bool> redrawsLater;
 
 } // namespace
 
@@ -230,8 +233,16 @@ void CommonFunc::setPagePointVisible(bool visible) {
 }
 
 void redrawBags() {
+    if (*redrawsLater) return;
     std::erase_if(*grids, [](const auto& grid) { return !grid; });
     for (const auto& grid : *grids) grid->fill();
+}
+
+void redrawBagsAfter(const Callback& changes) {
+    *redrawsLater = true;
+    Host::current().stage.attempt(changes);
+    *redrawsLater = false;
+    redrawBags();
 }
 
 void CommonFunc::dispatchEvent(int event) {

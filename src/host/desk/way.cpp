@@ -1,6 +1,7 @@
 #include "host/desk/way.h"
 
 #include "core/tables.h"
+#include "host/desk/moves.h"
 #include "host/desk/picture.h"
 #include "host/host.h"
 #include "host/sample/bag.h"
@@ -23,7 +24,7 @@ std::multimap<std::string, std::vector<Step>>& ways() {
 }
 
 void pass(Host& host, double seconds) {
-    for (; seconds > 1e-6; seconds -= frame) host.step(frame);
+    for (; seconds > 1e-6; seconds -= frame) makeMove([&host] { host.step(frame); });
 }
 
 void collect(const Node& below, std::vector<Widget*>& found) {
@@ -62,7 +63,7 @@ bool touch(Host& host, Widget& widget) {
     const NodeRef<Widget> stays = widget; // a table builds its cells anew as it scrolls
     scrollIntoSight(widget);
     if (!stays || !isWithin(host.stage.widgetAt(centreOf(widget)), widget)) return false;
-    host.stage.tap(centreOf(widget));
+    makeMove([&] { host.stage.tap(centreOf(widget)); });
     return true;
 }
 
@@ -133,7 +134,7 @@ Step way::use(std::int64_t item) {
     return [=](Host& host) {
         const ItemPtr given = giveItem(item, 1);
         reach(host, "BagMainPanel");
-        g_dispatcherEvent("item_state_change_event", "", "", {given->iid, 0, 0, 0, 0});
+        makeMove([&] { g_dispatcherEvent("item_state_change_event", "", "", {given->iid, 0, 0, 0, 0}); });
     };
 }
 
@@ -154,7 +155,7 @@ Step way::sample(std::string screen, std::vector<Value> values, std::string over
 
 Screen& reach(Host& host, const std::string& screen) {
     for (const Step& step : stepsTo(screen)) {
-        step(host);
+        makeMove([&] { step(host); });
         pass(host, settleSeconds);
     }
     if (Screen* reached = host.screen(screen)) return *reached;

@@ -169,7 +169,7 @@ int BagOperator::getEmptyPosition(int first, int number) {
     return 0;
 }
 
-int BagOperator::getBagEmptyCount() { return openBagCells() - static_cast<int>(bagItems().size()); }
+int BagOperator::getBagEmptyCount() { return openBagCells() - g_user_item_get_item_cnt(); }
 
 void BagOperator::sortBag(int items) {
     const auto order = [](const ItemPtr& item) {

@@ -2,6 +2,7 @@
 #include "host/sample/item_offers.h"
 
 #include "core/game_data.h"
+#include "host/core/bag_grid.h"
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
@@ -37,8 +38,10 @@ const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpid
                               for (const ItemPtr& item : items) {
                                   worth += gdItems[item->sid]["recycle_exp"].num();
                                   price += gdItems[item->sid]["price"].num() * item->count;
-                                  takeFrom(*item, item->count);
                               }
+                              redrawBagsAfter([&items] {
+                                  for (const ItemPtr& item : items) takeFrom(*item, item->count);
+                              });
                               const std::int64_t gained = recycleYield().of(worth);
                               giveReward({expItem, gained});
                               giveReward({coins, price});

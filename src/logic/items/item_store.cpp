@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/items/bag_items.h"
 #include "logic/parse_prop.h"
 #include "logic/runtime/startup.h"
 
@@ -17,15 +18,24 @@ struct Slot {
 };
 Run<std::map<int, Slot>> slots;
 
-const StartupStep loaded("script/useritem_fun");
+// By owner and position, since grids and red points ask for one cell after the other. Made when it is needed.
+using Places = std::map<std::pair<int, int>, ItemPtr>;
+Run<std::optional<Places>> places;
 
-template <class Test> ItemPtr findItem(int owner, Test test) {
-    const auto found = std::find_if(slots->begin(), slots->end(), [&](const auto& entry) {
-        const Slot& slot = entry.second;
-        return slot.owner == owner && slot.item && test(*slot.item);
-    });
-    return found == slots->end() ? ItemPtr() : ItemPtr(found->second.item);
+// For whatever changes who has which item where.
+std::map<int, Slot>& rearranged() {
+    places->reset();
+    return *slots;
 }
+
+Places findPlaces() {
+    Places found;
+    for (const auto& [idx, slot] : *slots)
+        if (slot.item) found.try_emplace({slot.owner, slot.item->position}, slot.item);
+    return found;
+}
+
+const StartupStep loaded("script/useritem_fun");
 
 std::shared_ptr<Item> itemIn(int idx) {
     const auto found = slots->find(idx);
@@ -46,11 +56,15 @@ Value ofKind(int idx, const char* field) {
 ItemPtr ItemStore::operator[](int idx) const { return itemIn(idx); }
 
 ItemPtr ItemSet::at(int position) const {
-    return findItem(owner, [position](const Item& item) { return item.position == position; });
+    if (!*places) *places = findPlaces();
+    const auto found = (*places)->find({owner, position});
+    return found == (*places)->end() ? ItemPtr() : found->second;
 }
 
 ItemPtr ItemSet::byIid(std::int64_t iid) const {
-    return findItem(owner, [iid](const Item& item) { return item.iid == iid; });
+    for (const auto& [idx, slot] : *slots)
+        if (slot.owner == owner && slot.item && slot.item->iid == iid) return slot.item;
+    return {};
 }
 
 std::vector<ItemPtr> ItemSet::items() const {
@@ -60,20 +74,20 @@ std::vector<ItemPtr> ItemSet::items() const {
     return all;
 }
 
-void ItemSet::add(int idx) const { (*slots)[idx].owner = owner; }
+void ItemSet::add(int idx) const { rearranged()[idx].owner = owner; }
 
 void ItemSet::remove(std::int64_t iid) const {
-    for (auto& [idx, slot] : *slots)
+    for (auto& [idx, slot] : rearranged())
         if (slot.owner == owner && slot.item && slot.item->iid == iid) slot.owner = 0;
 }
 
 void ItemSet::clear() const {
-    std::erase_if(*slots, [this](const auto& entry) { return entry.second.owner == owner; });
+    std::erase_if(rearranged(), [this](const auto& entry) { return entry.second.owner == owner; });
 }
 
-void g_all_user_item_create(int idx) { (*slots)[idx].item = std::make_shared<Item>(Item{idx}); }
+void g_all_user_item_create(int idx) { rearranged()[idx].item = std::make_shared<Item>(Item{idx}); }
 void g_all_user_item_delete(int idx) {
-    const auto found = slots->find(idx);
+    const auto found = rearranged().find(idx);
     if (found == slots->end()) return;
     found->second.item = nullptr;
     if (!found->second.owner) slots->erase(found);
@@ -82,7 +96,10 @@ void g_all_user_item_delete(int idx) {
 void g_set_user_item_iid(int idx, std::int64_t value) { write(idx, &Item::iid, value); }
 void g_set_user_item_sid(int idx, std::int64_t value) { write(idx, &Item::sid, value); }
 void g_set_user_item_pid(int idx, std::int64_t value) { write(idx, &Item::pid, value); }
-void g_set_user_item_position(int idx, int value) { write(idx, &Item::position, value); }
+void g_set_user_item_position(int idx, int value) {
+    places->reset();
+    write(idx, &Item::position, value);
+}
 void g_set_user_item_count(int idx, int value) {
     write(idx, &Item::count, value);
     if (itemIn(idx)) slots->at(idx).reserved = 0;
@@ -120,9 +137,9 @@ Value g_get_user_item_name(int idx) { return ofKind(idx, "name"); }
 Value g_get_user_item_order(int idx) { return ofKind(idx, "order"); }
 
 int g_user_item_get_item_cnt() {
-    const std::vector<ItemPtr> own = gdUserItem.items();
-    return static_cast<int>(std::count_if(own.begin(), own.end(), [](const ItemPtr& item) {
-        return item->position >= ItemProp::Player_Bag_Start && item->position <= ItemProp::Player_Bag_End;
+    return static_cast<int>(std::ranges::count_if(*slots, [](const auto& entry) {
+        const Slot& slot = entry.second;
+        return slot.owner == gdUserItem.owner && slot.item && isBagPosition(slot.item->position);
     }));
 }
 

@@ -50,8 +50,9 @@ public:
             return redraw();
         }
         if (event.is("ui_change", "ItemTakeFromRecovery")) return takeOut(std::exchange(inTip, 0));
-        if (event.name == "msg_change" && (RecycleList::dropLost() || event.source == "RecyclePutIntoMsg"))
-            redraw();
+        if (event.name != "msg_change") return;
+        if (RecycleList::dropLost()) redrawSoon();
+        if (event.source == "RecyclePutIntoMsg") redraw();
     }
 
 private:
@@ -69,7 +70,16 @@ private:
         redraw();
     }
 
+    // What is recycled goes item by item, all in one frame.
+    void redrawSoon() {
+        if (std::exchange(isStale, true)) return;
+        after(0, [this] {
+            if (isStale) redraw();
+        });
+    }
+
     void redraw() {
+        isStale = false;
         for (int slot = 1; slot <= RecycleList::slots; ++slot)
             showSlot(find<Widget>(format("Image_Item_%d", slot)), RecycleList::at(slot));
         yield = recycleYield();
@@ -141,6 +151,7 @@ private:
     RecycleYield yield{};   // as the player saw it last
     std::int64_t gain = 0;  // worked out at sending, and shown only once the server has agreed
     std::int64_t inTip = 0; // the item whose tip can take it out
+    bool isStale = false;
     DoubleTap taps{*this};
     HeldRequest request{*this};
     Button& recycle = find<Button>("Button_Reward");
