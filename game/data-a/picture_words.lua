@@ -168,6 +168,10 @@ picture_words = {
 
 	-- the character window
 	word_juese = "角色", word_juese_main = "角色", word_jineng = "技能", skill_title_word = "技能",
+	wood_title = "木佩", water_title = "水印", fire_title = "火石", earth_title = "土符", gold_title = "金珠", five_activation_btn = "激活",
+	mupeiicon = "木", shuiyingicon = "水", huoshiicon = "火", tufuicon = "土", jinzhuicon = "金", ZodiacStone = "石", digits_percent = "0123456789%",
+	img_shengxiaoskill1 = "铜", img_shengxiaoskill2 = "银", img_shengxiaoskill3 = "金", img_shengxiaoskill7 = "玉",
+	img_shengxiaoskill4 = "铜", img_shengxiaoskill5 = "银", img_shengxiaoskill6 = "金", img_shengxiaoskill8 = "玉",
 	word_neigong = "内功", word_Top_neigong = "内功", word_guangyi = "光翼", word_guangyi_title = "光翼",
 	word_zhuansheng = "转生", word_title_reborn = "转生", word_shenzhuang = "神装",
 	word_yq_shizhuang = "时装", word_fashion_tips = "时装", word_shiershengxiaozi = "生肖", word_shengxiao = "生肖",

@@ -8,6 +8,7 @@ gdWorldMonEvent = {
 gdEventData = {
 	[113] = { dates = { [0] = true }, datay = 3 },
 	[115] = { name = "激情乱斗", icon = "乱斗", entrance = "落霞城 乱斗使者", summary = "等级达到60级", functype = 1, npc = 2004, dates = { [0] = true } },
+	[10625] = { datax = 3 }, -- exchanges of experience for cultivation
 	[19901] = { getcnt = 2 }, [19902] = { getcnt = 1 }, [19903] = { getcnt = 1 }, -- limits of the flash sale
 	-- the stages of the dominate road
 	[1040] = { datax = 3, requirelvl = 60 }, [1041] = { datax = 3, requirelvl = 60 }, [1042] = { datax = 3, requirelvl = 60 },

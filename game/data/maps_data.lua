@@ -53,7 +53,7 @@ gdMaps = {
 	}, monsters = { { id = 201, posx = 130, posy = 40, showInMinMap = 1 } } },
 	[3] = { id = 3, name = "荒石岭", resource = "huangshiling", type = 1, worldorder = 3, lvl = 20, mine = 1, portals = { { id = 2, srcx = 5, srcy = 50, tgtx = 140, tgty = 90 } }, monsters = { { id = 203, posx = 40, posy = 44, showInMinMap = 1 }, { id = 3206, posx = 90, posy = 70, showInMinMap = 1 } } },
 	[4] = { id = 4, name = "盘龙岛", resource = "panlongdao", type = 2, hideInWorldMap = 1, eventid = 30002 },
-	[7] = { id = 7, name = "龙城", resource = "longcheng", type = 1, sound = "music_wangcheng", worldorder = 4, pkred = 0, npcs = { { id = 106, posx = 44, posy = 52 }, { id = 56, posx = 52, posy = 46 } }, monsters = { { id = 2168, posx = 60, posy = 60 } } },
+	[7] = { id = 7, name = "龙城", resource = "longcheng", type = 1, sound = "music_wangcheng", worldorder = 4, pkred = 0, npcs = { { id = 106, posx = 44, posy = 52 }, { id = 56, posx = 52, posy = 46 }, { id = 12110, posx = 50, posy = 58 }, { id = 11135, posx = 44, posy = 58 }, { id = 11130, posx = 38, posy = 58 } }, monsters = { { id = 2168, posx = 60, posy = 60 } } },
 	[181] = { id = 181, name = "龙城皇宫", resource = "huanggong", type = 2, hideInWorldMap = 1 },
 	[8] = { id = 8, name = "沙城", resource = "field8", type = 1, lvl = 40, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[90] = { id = 90, name = "幻魔虫洞", resource = "field90", type = 1, lvl = 45, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },

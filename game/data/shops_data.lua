@@ -2,7 +2,7 @@
 gdShopname = { ["行会商店"] = 7 }
 
 gdShops = {
-	[1] = { itemcnt = 14, items = {
+	[1] = { itemcnt = 16, items = {
 		{ sid = 51008, price = { new = 20, old = 26 }, buytype = 3 },
 		{ sid = 51009, price = { new = 20, old = 26 }, buytype = 3 },
 		{ sid = 51001, price = { new = 5, old = 7 }, buytype = 3 },
@@ -17,6 +17,8 @@ gdShops = {
 		{ sid = 51031, price = { new = 24, old = 30 }, buytype = 3 },
 		{ sid = 51044, price = { new = 50, old = 63 }, buytype = 3 },
 		{ sid = 51069, price = { new = 100, old = 126 }, buytype = 3 },
+		{ sid = 50142, price = { new = 50, old = 63 }, buytype = 3 },
+		{ sid = 50143, price = { new = 200, old = 250 }, buytype = 3 },
 	} },
 	[2] = { itemcnt = 6, items = {
 		{ sid = 50158, price = { new = 2, old = 3 }, buytype = 4, bind = 1 },

@@ -1664,6 +1664,7 @@ inline constexpr int actioninlay = 26;
 inline constexpr int shengjie = 28;
 inline constexpr int qianghua1 = 29;
 inline constexpr int jingmai = 31;
+inline constexpr int neigong = 30;
 inline constexpr int duihuan = 32;
 inline constexpr int buy = 34;
 inline constexpr int packsack = 35;

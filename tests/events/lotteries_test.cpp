@@ -5,7 +5,7 @@
 #include "host/sample/changes.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
-#include "logic/role/five_power.h"
+#include "logic/role/five_element.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/store.h"

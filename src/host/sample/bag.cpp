@@ -11,6 +11,7 @@
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
+#include "logic/static_data.h"
 
 #include <algorithm>
 #include <tuple>
@@ -88,7 +89,8 @@ ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner) {
 ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
     const std::vector<ItemPtr> stack = held(sid);
     const std::int64_t category = gdItems[sid]["cate"].num();
-    const bool stacks = category != ItemCategory::EQUIP && category != ItemProp::ItemCate_Rune;
+    const bool stacks =
+        category != ItemCategory::EQUIP && category != ItemProp::ItemCate_Rune && category != zodiacMedal;
     if (stacks && !stack.empty()) {
         g_set_user_item_count(stack[0]->idx, stack[0]->count + count);
         offerForUse(*stack[0]);

@@ -1,8 +1,12 @@
 #include "logic/role/attribute_summary.h"
 
 #include "core/enums.h"
+#include "logic/role/combat_power.h"
 #include "logic/user_data.h"
 #include "value/text.h"
+
+#include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -44,4 +48,12 @@ std::vector<AttributeLine> attributeSummary(const std::vector<Value>& entries, i
             lines.push_back({line.type, line.name, format(line.isRange ? "%d-%d" : "%d", least, most)});
     }
     return lines;
+}
+
+std::int64_t summaryCombatPower(const std::vector<Value>& entries, int job) {
+    double sum = 0;
+    for (const Value& entry : entries)
+        if (std::ranges::count(order, entry["type"].num(), &Line::type))
+            sum += wholeCombatPowerOf(entry, job);
+    return static_cast<std::int64_t>(std::ceil(sum));
 }

@@ -68,10 +68,15 @@ double g_combat_type_num(int type, double num, int job) {
 }
 
 double combatPowerOf(const Value& attribute, int job) {
+    if (attribute["min"].real() != 0) return wholeCombatPowerOf(attribute, job);
+    return g_combat_type_num(static_cast<int>(attribute["type"].num()), attribute["data"].real(), job);
+}
+
+double wholeCombatPowerOf(const Value& attribute, int job) {
     const int type = static_cast<int>(attribute["type"].num());
-    const double least = attribute["min"].real();
-    if (least == 0) return g_combat_type_num(type, attribute["data"].real(), job);
-    return g_combat_type_num(type, least, job) + g_combat_type_num(type + 1, attribute["max"].real(), job);
+    const double least = attribute["min"].real(), most = attribute["max"].real();
+    if (least == 0 && most == 0) return g_combat_type_num(type, attribute["data"].real(), job);
+    return g_combat_type_num(type, least, job) + g_combat_type_num(type + 1, most, job);
 }
 
 double g_get_item_combat_num(std::int64_t sid) {

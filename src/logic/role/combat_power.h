@@ -8,7 +8,8 @@
 
 // What an attribute, a member of Combat, adds for a job. Screens add up what they show, and round the sum.
 double g_combat_type_num(int type, double num, int job = 1);
-double combatPowerOf(const Value& attribute, int job = 1); // of a row with min and max, or with data
+double combatPowerOf(const Value& attribute, int job = 1);  // of a row with min and max, or with data
+double wholeCombatPowerOf(const Value& attribute, int job); // also counts a range that begins at 0
 
 // Of a kind of item, always as for a warrior.
 double g_get_item_combat_num(std::int64_t sid);

@@ -6,7 +6,6 @@
 // bonuses, one after the other.
 inline constexpr int fivePowerTiers = 6;
 
-std::int64_t fiveElementsCombat(); // what the levels of the five add to the combat power
 int CalculationFivePowerLevel();
 bool isFivePowerOpen(int tier, int level); // from 0
 

@@ -11,6 +11,7 @@
 #include "logic/items/item_marks.h"
 #include "logic/items/item_store.h"
 #include "logic/role/achievements.h"
+#include "logic/role/five_element.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/role/role_rules.h"
@@ -65,14 +66,8 @@ bool isReached(const Value& level, const Value& rebirths) { return heroHasBoth(r
 
 bool canImproveLegend(int slot) { return LegendSlot{slot}.canImprove(); }
 
-bool canImproveElement(int element) {
-    const std::int64_t level = getProp(attr_five_wood_lvl + element);
-    const Value activation = gdFiveOpen[element], next = gdFiveTypeData[element][level + 1];
-    if (level <= 0 && activation && isReached(activation["open_level"], activation["open_reborn_level"]))
-        return true;
-    const std::int64_t needed = next["num"].num();
-    return needed != 0 && getProp(attr_five_wood_cnt + element) >= needed &&
-           isReached(next["openlevel"], next["open_reborn_level"]);
+bool canImproveElement(int type) {
+    return FiveElement{type}.canActivate() || FiveElement{type}.hasRedPoint();
 }
 
 bool canImproveArtifact(int artifact) {

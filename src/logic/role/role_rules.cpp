@@ -4,6 +4,7 @@
 #include "core/gd_game.h"
 #include "core/tables.h"
 #include "logic/id_sets.h"
+#include "logic/role/handbook.h"
 #include "logic/role/hero_data.h"
 #include "logic/user_data.h"
 #include "value/run.h"
@@ -58,15 +59,8 @@ bool g_get_My_Baowu_isOpen(int type) {
 }
 
 bool g_handBookIsUpgrade() {
-    if (!gdGame::getFunctionIsOpen("illustrated")) return false;
-    int page = 0;
-    for (const Value& row : gdArchive.value().list()) {
-        const std::int64_t level = HeroData::getProp(EntityProp::attr_archive_lvl_begin + page);
-        const std::int64_t exp = HeroData::getProp(EntityProp::attr_archive_exp_begin + page++);
-        const Value cost = row["upgrade"][level + 1]["cost"];
-        if (!cost.isNothing() && exp >= cost.num()) return true;
-    }
-    return false;
+    return gdGame::getFunctionIsOpen("illustrated") &&
+           std::ranges::any_of(allCards(), &HandbookCard::canRaise);
 }
 
 std::optional<std::int64_t> g_isSkillLearned(std::int64_t skillEnum) {

@@ -12,7 +12,6 @@ inline constexpr std::string_view modulesNotBuilt[] = {
     "data/dynamic_data",
     "data/effect_data",
     "data/emigrated_data",
-    "data/honor_data",
     "data/keys",
     "data/maps_path",
     "data/opcode_definition",

@@ -11,6 +11,7 @@
 #include "screens/companions/companion_page.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/rebirth_rows.h"
 #include "value/random.h"
 #include "value/text.h"
 
@@ -20,7 +21,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int attributeRows = 8, exchangeOpensAt = 81;
+constexpr int exchangeOpensAt = 81;
 
 struct StarFlight {
     Point from, to;
@@ -32,11 +33,6 @@ struct Pill {
     StarFlight flight;
 };
 constexpr Pill pills[] = {{50145, {{900, 160}, {340, 80}}}, {50146, {{900, 60}, {340, 60}}}};
-
-std::string valueText(const Value& entry) {
-    if (!entry) return "无";
-    return entry["data"] ? entry["data"].text() : format("%d-%d", entry["min"], entry["max"]);
-}
 
 float drawn(int least, int most) { return static_cast<float>(randomBetween(least, most)); }
 
@@ -96,10 +92,8 @@ private:
         find<Label>("Label_RebornLv").setText(format("%d转", rebirths()));
         find<Label>("Label_NextRebornLv").setText(isOver ? "无" : format("%d转", rebirths() + 1));
         const Value rows = gdHeroRebornData[hero->job];
-        for (int i = 1; i <= attributeRows; ++i) {
-            nth<Label>("Label_CurValue", i).setText(valueText(rows[rebirths()]["attr"][i]));
-            nth<Label>("Label_NextValue", i).setText(valueText(rows[rebirths() + 1]["attr"][i]));
-        }
+        showRebirthAttributes(layout(), "Label_CurValue%d", rows[rebirths()], "无");
+        showRebirthAttributes(layout(), "Label_NextValue%d", rows[rebirths() + 1], "无");
         showRequirement(isOver);
         refreshXW();
     }

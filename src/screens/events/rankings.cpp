@@ -4,7 +4,7 @@
 #include "logic/colour.h"
 #include "logic/events/server_days.h"
 #include "logic/items/piece_levels.h"
-#include "logic/role/five_power.h"
+#include "logic/role/five_element.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
 #include "logic/runtime/network.h"

@@ -1,0 +1,175 @@
+// The five elements, inner power, rebirth, the honour rank, the zodiac and the handbook.
+#include "core/common_func.h"
+#include "core/honour.h"
+#include "core/items.h"
+#include "host/desk/drawer.h"
+#include "host/sample/server.h"
+#include "logic/enums.h"
+#include "logic/items/zodiac.h"
+#include "logic/role/cultivation.h"
+#include "logic/role/five_element.h"
+#include "logic/role/handbook.h"
+#include "logic/role/rebirth_level.h"
+#include "logic/static_data.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+constexpr int tooFewRebirths = 29, tooLittleInnerPower = 65, tooLittleCultivation = 68, lastRebirth = 69,
+              tooFewMaterials = 2100;
+
+Run<std::int64_t> honour{5000};
+
+const SampleData fragments([](Host&) {
+    setProps({{attr_five_wood_cnt, 12}, {attr_five_wood_cnt + 1, 20}, {attr_five_wood_cnt + 2, 65}});
+});
+
+const ServerRule raisesElement(Network::MsgUpdPlayerFiveRequest, [](const Request& asked) {
+    const FiveElement element{static_cast<int>(asked.x)};
+    const std::int64_t cost = element.next()["num"].num();
+    int result = Error::Success;
+    if (element.canActivate() || element.canRaise()) {
+        addProp(attr_five_wood_cnt + element.type, -cost);
+        addProp(attr_five_wood_lvl + element.type);
+    } else {
+        result = element.fragments() < cost ? tooFewMaterials : Error::NotEnoughLevel;
+    }
+    Host::current().deliver(Message(Network::MsgUpdPlayerFiveResponse).int32(result));
+});
+
+const FunctionRule raisesInnerPower(FuncProp::neigong_upgrade, [](const Request&) {
+    const std::int64_t level = std::max<std::int64_t>(1, getProp(attr_neigong_lvl));
+    require(bool(gdNeiGongUpgrade[level + 1]), Refused::TopLevel);
+    spend(attr_neigong_exp, gdNeiGongUpgrade[level]["exp"][jobLetter(HeroData::getJob())].num(),
+          tooLittleInnerPower);
+    setProp(attr_neigong_lvl, level + 1);
+});
+
+const FunctionRule isReborn(FuncProp::role_reborn, [](const Request&) {
+    const Value rows = gdRoleReborn[HeroData::getJob()], now = rows[getProp(attr_reborn)];
+    require(bool(rows[getProp(attr_reborn) + 1]), lastRebirth);
+    require(HeroData::getLevel() >= now["req_lvl"].num(), Error::NotEnoughLevel);
+    spend(attr_xiuwei_value, now["req_xiuwei"].num(), tooLittleCultivation);
+    setLevel(static_cast<int>(levelAfterRebirth()));
+    addProp(attr_reborn);
+});
+
+const FunctionRule exchangesExp(FuncProp::exchange_xiuwei, [](const Request&) {
+    const Value rate = exchangeRate();
+    require(bool(rate), Error::NotEnoughLevel);
+    require(exchangesLeft() > 0, Refused::NoTimesLeft);
+    pay(coins, rate["needMoney"].num());
+    addCounter({EID::xwdh});
+    addProp(attr_xiuwei_value, rate["getPower"].num());
+    setLevel(HeroData::getLevel() - 1);
+});
+
+void sellPill(const Request& asked) {
+    pay(ingots, cultivationPrice(asked.x) * asked.y);
+    addProp(attr_xiuwei_value, gdItems[asked.x]["datax"].num() * asked.y);
+}
+const FunctionRule pills[] = {{{FuncProp::purchase_and_use, 50142}, sellPill},
+                              {{FuncProp::purchase_and_use, 50143}, sellPill}};
+
+void payForHonour(const Value& row, const std::string& field, bool withGold) {
+    if (withGold) return pay(ingots, row[field + "gold"].num());
+    require(*honour >= row[field].num(), Error::NotEnoughHonor);
+    *honour -= row[field].num();
+}
+
+Rule blesses(bool withGold) {
+    return [withGold](const Request& asked) {
+        payForHonour(gdHonor[asked.x], "openreq", withGold);
+        HeroData::updateBuff(10000 + asked.x, 2 * 3600, CommonFunc::getWorldTime());
+        setProp(attr_honor_cur, 1);
+    };
+}
+
+// The blessing of the old rank ends with it.
+Rule promotes(bool withGold) {
+    return [withGold](const Request& asked) {
+        const Value row = gdHonor[asked.x];
+        require(bool(row), Refused::TopLevel);
+        require(heroHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
+        payForHonour(row, "upgradereq", withGold);
+        HeroData::removeBuff(10000 + getProp(attr_honor_curmax));
+        setProps({{attr_honor_cur, 0}, {attr_honor_curmax, asked.x}});
+    };
+}
+
+const ServerRule honours[] = {{Network::MsgOpenHonorRequest, blesses(false)},
+                              {Network::MsgOpenHonorByGoldRequest, blesses(true)},
+                              {Network::MsgUpgradeHonorRequest, promotes(false)},
+                              {Network::MsgUpgradeHonorByGoldRequest, promotes(true)}};
+
+const SampleData viewedMedals([](Host&) {
+    for (const std::int64_t medal : {43101, 43205, 43008})
+        placeItem({zodiacPosition(medal % 100), medal}, gdOtherUserItem);
+});
+
+const ItemRule wearsMedal(ItemRule::Kind{zodiacMedal}, [](const Item& medal, const Request& asked) {
+    const int position =
+        asked.y ? static_cast<int>(asked.y) : BagOperator::getEmptyPosition(bagCells.first, 1);
+    require(position, Error::Item_Player_BagisFull);
+    require(!asked.y || getProp(attr_reborn) >= gdItems[medal.sid]["rebornlvl"].num(), tooFewRebirths);
+    moveItem(medal, position, Opcode::Op_EquipPutOnOff);
+});
+
+// Here it never fails. Copies in the bag go before the worn one.
+const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& asked) {
+    const ItemPtr medal = gdUserItem.byIid(asked.x);
+    const Value row = gdMedalUpgradeData[medal->sid];
+    std::vector<ItemPtr> copies = gdUserItem.items();
+    std::erase_if(copies, [&](const ItemPtr& item) {
+        return item->sid != medal->sid || item->iid == medal->iid || item->position > bagCells.last;
+    });
+    require(row && copies.size() >= 2, tooFewMaterials);
+    require(getProp(attr_reborn) >= zodiacRebirths, tooFewRebirths);
+    pay({{coins, row["reqmoney"].num()}, {zodiacStone, row["reqstone"].num()}});
+    std::ranges::sort(copies, std::greater{}, [](const ItemPtr& item) { return item->position; });
+    for (const ItemPtr& copy : {copies[0], copies[1]}) takeFrom(*copy, 1);
+    turnItemInto(*medal, row["dstid"].num(), Opcode::Op_Item_Upgrade);
+});
+
+constexpr int firstCard = 50601, lastCard = 50715, expOfCard = 10;
+
+const ItemRule collectsCard(firstCard, lastCard, [](const Item& item, const Request& asked) {
+    addProp(HandbookCard{static_cast<int>(item.sid) - firstCard + 1}.expProperty(), expOfCard * asked.z);
+    takeFrom(item, static_cast<int>(asked.z));
+});
+
+const FunctionRule raisesCard(FuncProp::archive_upgrade, [](const Request& asked) {
+    const HandbookCard card{static_cast<int>(asked.x)};
+    require(!card.cost().isNothing(), Refused::TopLevel);
+    spend(card.expProperty(), card.cost().num(), Refused::NotEnoughExp);
+    addProp(card.levelProperty());
+});
+
+void bringMedals(Host&) {
+    setProp(attr_reborn, std::max(getProp(attr_reborn), zodiacRebirths));
+    for (int copy = 0; copy < 3; ++copy) giveItem(43103);
+    giveItem(zodiacStone, 20);
+}
+
+const DrawerRow drawer[] = {
+    {"角色", "荣誉祝福", [](Host& host) { host.openMenuWindow(TAGPanel::TAG_Honor_Panel); }, "HonorPanel"},
+    {"角色", "可合成的生肖", bringMedals}};
+
+const PagesOf pages{"MainPanel", "InternalworkPanel RebornPanel ShiErShengxPanel"};
+const Way ways[] = {
+    {"FiveTips", {way::to("FivePanel"), way::tap("from1")}},
+    {"ShiErshengxHecPanel", {bringMedals, way::to("ShiErShengxPanel"), way::tap("Button_100")}},
+    {"ShiErShengxAttributePanel", {way::to("ShiErShengxPanel"), way::tap("Button_suit")}},
+    {"ShiErshengxiaoTips", {way::to("ShiErShengxPanel"), way::tap("Image_33")}},
+    {"ShiErshengxiaoTipsPanel", {way::sample("ShiErshengxiaoTipsPanel")}},
+    {"IllustratedHandBookTips", {way::to("IllustratedHandBookPanel"), way::tap("Card3")}},
+    {"IllustratedHandBookAttribute", {way::to("IllustratedHandBookPanel"), way::tap("Button_SecAtr")}}};
+
+} // namespace
+
+std::int64_t CommonFunc::getheroHonour() { return *honour; }
+int CommonFunc::getheroLevel() { return HeroData::getLevel(); }

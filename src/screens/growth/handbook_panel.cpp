@@ -1,0 +1,165 @@
+#include "logic/role/handbook.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/needs.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int helpRow = 118, columns = 4, activationEffect = 322, upgradeEffect = 330;
+constexpr const char* pictures = "data-a/ui/unplist/%s";
+
+bool anyCanRise(const std::vector<HandbookCard>& cards) {
+    return std::ranges::any_of(cards, &HandbookCard::canRaise);
+}
+
+std::int64_t activatedPercent(const std::vector<HandbookCard>& cards) {
+    const auto active = std::ranges::count_if(cards, [](HandbookCard card) { return card.level() > 0; });
+    return cards.empty() ? 0 : (active * 100 + std::ssize(cards) - 1) / std::ssize(cards);
+}
+
+// The collection of cards: tabs, their chapters, and the cards of one.
+class IllustratedHandBookPanel final : public Screen {
+public:
+    explicit IllustratedHandBookPanel(const OpenArgs& open) : Screen(open) {
+        backdrop();
+        hideMainInterface();
+        find<Button>("Button_Close").onTap([this] { close(); });
+        offerHelp(find<Button>("Button_37"), *this, helpRow);
+        find<Button>("Button_AllAtr").onTap([this] { addPopup(*this, "IllustratedHandBookAttribute", {0}); });
+        find<Button>("Button_SecAtr").onTap([this] {
+            addPopup(*this, "IllustratedHandBookAttribute", {chapter});
+        });
+        request.onSilence([this] { settle(); });
+        for (int number = 1; gdArchiveTab[number]; ++number) addTab(number);
+        selectTab(1);
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::archive_upgrade) return;
+        if (result != Error::Success) return settle();
+        if (raised) addEffect(*raised, effect, true);
+        showMarks();
+        if (settling) stop(*settling);
+        settling = after(1, [this] { settle(); });
+    }
+
+private:
+    void addTab(int number) {
+        Widget& button = tabs.addItem();
+        button.setTag(number);
+        find<Image>("Image_25", &button).setPicture(format(pictures, gdArchiveTab[number]["bgpic"]));
+        find<Image>("Image_28", &button).setPicture(gdArchiveTab[number]["titlepic"].text());
+        button.onTap([this, number] { selectTab(number); });
+    }
+
+    void selectTab(int number) {
+        if (std::exchange(tab, number) == number) return;
+        chapters.clear();
+        for (const Value& id : gdArchiveTab[tab]["chapter"].list()) {
+            const Value name = gdArchiveChapter[id.num()]["name"];
+            if (!name) continue;
+            Widget& button = chapters.addItem();
+            button.setTag(static_cast<int>(id.num()));
+            find<Label>("Label_51", &button).setText(name.text());
+            button.onTap([this, &button] { selectChapter(button.tag()); });
+        }
+        selectChapter(chapters.items().empty() ? 0 : chapters.items()[0]->tag());
+    }
+
+    void selectChapter(int id) {
+        if (std::exchange(chapter, id) != id) {
+            unlock();
+            buildGrid();
+        }
+        showMarks();
+    }
+
+    void showMarks() {
+        for (const NodePtr& button : tabs.items()) {
+            const std::vector<HandbookCard> all = cardsOfTab(button->tag());
+            find<Widget>("Image_26", button.get()).setVisible(button->tag() == tab);
+            find<Label>("Label_46", button.get()).setText(format("%d%%", activatedPercent(all)));
+            find<Widget>("red_point", button.get()).setVisible(anyCanRise(all));
+        }
+        for (const NodePtr& button : chapters.items()) {
+            static_cast<Widget&>(*button).setFocused(button->tag() == chapter);
+            find<Widget>("red_point", button.get()).setVisible(anyCanRise(cardsOfChapter(button->tag())));
+        }
+    }
+
+    void buildGrid() {
+        const std::vector<HandbookCard> cards = cardsOfChapter(chapter);
+        const int rows = std::max(2, (static_cast<int>(cards.size()) + columns - 1) / columns);
+        grid.removeChildren();
+        grid.setInnerSize({grid.size().w, 253.5f * static_cast<float>(rows)});
+        grid.scrollTo({});
+        int place = 0;
+        for (const HandbookCard card : cards) {
+            auto& cell = static_cast<Image&>(grid.addChild(model.clone()));
+            cell.setName(format("Card%d", card.id));
+            cell.setVisible(true);
+            cell.setPosition({static_cast<float>(89 + 187 * (place % columns)),
+                              static_cast<float>(253 * rows - 123 - 255 * (place / columns))});
+            ++place;
+            for (Image* frame : {&cell, &find<Image>("Image_126_0", &cell)})
+                frame->setPicture(format(pictures, format("tujiankuang%d.png", card.row()["color"])));
+            find<Label>("Label_128", &cell).setText(card.row()["name"].text());
+            find<Image>("Image_129", &cell).setPicture(format(pictures, card.row()["pic"]));
+            cell.onTap([this, card] { addPopup(*this, "IllustratedHandBookTips", {card.id}); });
+            auto& button = find<Button>("Button_33", &cell);
+            if (Node* glow = addButtonGlow(button, 1.2f, 0.9f)) glow->setX(glow->position().x + 3);
+            button.onTap([this, &cell, card] { raise(cell, card); });
+            showCard(cell, card);
+        }
+    }
+
+    void showCard(Node& cell, HandbookCard card) {
+        find<Widget>("Image_38", &cell).setVisible(card.level() <= 0);
+        auto& button = find<Button>("Button_33", &cell);
+        if (card.level() > 0) {
+            button.setPictures("btn_tujiansj.png", "btn_tujiansj_sel.png");
+            button.setTitle("升级");
+        }
+        button.setEnabled(card.canRaise());
+        find<Label>("Label_132", &cell).setText(format("LV.%d", card.level()));
+        const bool isTop = card.cost().isNothing();
+        auto& bar = find<ProgressBar>("ProgressBar_Num", &cell);
+        isTop ? bar.setPercent(100) : showProgress(bar, card.exp(), card.cost().num());
+        find<Label>("Label_Num", &cell).setText(isTop ? "已满级" : format("%d/%d", card.exp(), card.cost()));
+    }
+
+    void raise(Node& cell, HandbookCard card) {
+        if (settling || !request.send(FuncProp::archive_upgrade, card.id)) return;
+        raised = cell;
+        effect = card.level() <= 0 ? activationEffect : upgradeEffect;
+        find<Button>("Button_33", &cell).setEnabled(false);
+    }
+
+    // All cards, since the grid may have been built anew while the request was under way.
+    void settle() {
+        unlock();
+        for (const HandbookCard card : cardsOfChapter(chapter))
+            showCard(find<Widget>(format("Card%d", card.id), &grid), card);
+    }
+
+    void unlock() {
+        request.release();
+        if (settling) stop(*std::exchange(settling, {}));
+    }
+
+    ListView &tabs = find<ListView>("ListView_LeftTab"), &chapters = find<ListView>("ListView_TopTab");
+    ScrollView& grid = find<ScrollView>("ScrollView_Panel");
+    Image& model = find<Image>("Image_126");
+    int tab = 0, chapter = 0, effect = 0;
+    HeldRequest request{*this};
+    NodeRef<> raised;
+    std::optional<int> settling; // the timer of the second in which the effect plays
+};
+
+const ScreenOf<IllustratedHandBookPanel> registered{"IllustratedHandBookPanel"};
+
+} // namespace

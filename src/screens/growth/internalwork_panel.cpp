@@ -1,0 +1,76 @@
+#include "core/audio_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/static_data.h"
+#include "screens/parts/effect.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int successEffect = 167, buttonGlow = 159, barGlow = 172;
+
+// The inner power at this level and the next. The server alone decides whether it rises.
+class InternalworkPanel final : public Screen {
+public:
+    explicit InternalworkPanel(const OpenArgs& open) : Screen(open) {
+        raise.onTap([] { g_send_func_msg(FuncProp::neigong_upgrade); });
+        refreshTab();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::neigong_upgrade) return;
+        refreshTab();
+        AudioFunc::playSound(SoundEffect::neigong);
+        if (result == Error::Success) addEffect(layout(), successEffect, true);
+    }
+
+private:
+    static Value ofJob(std::int64_t level, const char* field) {
+        return gdNeiGongUpgrade[level][field][jobLetter(HeroData::getJob())];
+    }
+
+    void refreshTab() {
+        const std::int64_t level = std::max<std::int64_t>(1, HeroData::getProp(EntityProp::attr_neigong_lvl));
+        const std::int64_t exp = HeroData::getProp(EntityProp::attr_neigong_exp),
+                           needed = ofJob(level, "exp").num();
+        const bool isTop = !gdNeiGongUpgrade[level + 1];
+        find<DigitLabel>("AtlasLabel_13").setNumber(level);
+        showColumn(1, level);
+        showColumn(2, level + 1);
+        find<Label>("Label_exp").setText(isTop ? "MAX/MAX" : format("%d/%d", exp, needed));
+        bar.setPercent(static_cast<double>(needed > 0 ? exp * 100 / needed : 0));
+        raise.removeChildren();
+        bar.removeChildren();
+        if (exp > needed && !isTop) {
+            addEffect(raise, buttonGlow);
+            addEffect(bar, barGlow);
+        }
+        for (const char* arrow : {"Image_105", "Image_105_1"}) find<Widget>(arrow).setVisible(!isTop);
+        raise.setEnabled(!isTop);
+        find<Widget>("Image_top").setVisible(isTop);
+    }
+
+    void showColumn(int column, std::int64_t level) {
+        auto &value = find<Label>(format("Label_interalvale%d", column)),
+             &reduction = find<Label>(format("Label_dishangnum%d", column));
+        value.setText(ofJob(level, "neigongvalue").text());
+        reduction.setText(Value(ofJob(level, "neigongreduce").real() / 100).text() + "%");
+        if (gdNeiGongUpgrade[level]) return;
+        for (Label* label : {&value, &reduction}) {
+            label->setText("MAX");
+            label->setColour({227, 201, 174});
+        }
+    }
+
+    Button& raise = find<Button>("Button_uplevel");
+    ProgressBar& bar = find<ProgressBar>("ProgressBar_color");
+};
+
+const ScreenOf<InternalworkPanel> registered{"InternalworkPanel"};
+
+} // namespace

@@ -1,0 +1,149 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/scene_func.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/items/zodiac.h"
+#include "logic/role/attribute_summary.h"
+#include "logic/runtime/network.h"
+#include "logic/shared_state.h"
+#include "logic/static_data.h"
+#include "screens/parts/attributes.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/grid_place.h"
+#include "screens/parts/item_cell.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <array>
+
+namespace {
+
+// The twelve slots of somebody's medals, what they give, and the skill of their set.
+class ZodiacBoard : public Screen {
+protected:
+    ZodiacBoard(const OpenArgs& open, ZodiacSet shown) : Screen(open), set(shown) {
+        skill.onTap([this] { addPopup(*this, "ShiErshengxiaoTips", {set.isOwn}); });
+    }
+
+    void showBoard() {
+        constexpr int skillPictures[zodiacTiers + 1] = {4, 4, 5, 6, 8};
+        for (int slot = 1; slot <= zodiacSlots; ++slot) showSlot(slot);
+        const std::vector<AttributeLine> lines = attributeSummary(set.attributes(), set.job());
+        auto& area = find<Widget>("Label_111");
+        showSummary(area, lines);
+        area.setVisible(!lines.empty());
+        find<Widget>("Image_noProp").setVisible(lines.empty());
+        skill.setPicture(format("img_shengxiaoskill%d.png", skillPictures[set.tier()]));
+        skill.setGrey(set.tier() == 0);
+        if (shine) shine->setVisible(set.tier() > 0);
+    }
+
+    Widget& board(int slot) { return find<Widget>(format("Image%d", slot)); }
+
+    const ZodiacSet set;
+
+private:
+    void onClosed() override { sharedState->g_dOpenHeChengPanelTag = 0; }
+
+    void showSlot(int slot) {
+        Widget& place = board(slot);
+        NodeRef<>& icon = icons[static_cast<std::size_t>(slot - 1)];
+        if (icon) icon->remove();
+        const ItemPtr medal = set.medal(slot);
+        if (NodePtr made = CommonFunc::getItemIcon(medal->sid)) icon = placeIcon(place, std::move(made));
+        const ItemPtr offered = set.isOwn && !medal ? medalToWear(slot) : ItemPtr();
+        find<Widget>("Image_addsign", &place).setVisible(bool(offered));
+        find<Widget>("Image_word", &place).setVisible(!medal && !offered);
+        place.onTap([this, slot, offered] {
+            if (const ItemPtr worn = set.medal(slot))
+                CommonFunc::showItemTipsByIndex(
+                    worn->idx, set.isOwn ? TipsType::TAG_Tips_STONE_RESET : TipsType::TAG_Tips, set.isOwn);
+            else if (offered)
+                requestItemUse(offered->iid, zodiacPosition(slot));
+        });
+    }
+
+    Image& skill = find<Image>("Image_33");
+    Node* const shine = addEffect(skill, 364);
+    std::array<NodeRef<>, zodiacSlots> icons;
+};
+
+// The player's own medals, and the page that composes them.
+class ShiErShengxPanel final : public ZodiacBoard {
+public:
+    explicit ShiErShengxPanel(const OpenArgs& open) : ZodiacBoard(open, {.isOwn = true}) {
+        constexpr int helpRow = 123, keeper = 11135, groundEffect = 153, addEffectId = 181;
+        addEffect(find<Widget>("Image_134"), groundEffect);
+        for (int slot = 1; slot <= zodiacSlots; ++slot)
+            if (Node* glow = addEffect(find<Widget>("Image_addsign", &board(slot)), addEffectId))
+                glow->setScale(0.4f);
+        find<Button>("Button_suit").onTap([this] { addPopup(*this, "ShiErShengxAttributePanel"); });
+        offerHelp(find<Button>("Button_help"), *this, helpRow);
+        find<Button>("Button_143").onTap([] { SceneFunc::teleportToNpc(keeper); });
+        wearTab.onTap([this] { showPage(false); });
+        composeTab.onTap([this] { showPage(true); });
+        showPage(false);
+        refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", "MsgItemOperationNotify") &&
+            gdItems[gdUserItem.byIid(event.value(2).num())->sid]["cate"].num() == zodiacMedal)
+            return refresh();
+        const bool putsIn = event.is("ui_change", "GemStonePutIn");
+        if (!putsIn && !event.is("ui_change", "GemStoneTakeout")) return;
+        const ItemPtr medal = gdAllUserItem[static_cast<int>(event.value(1).num())];
+        if (!medal) return;
+        requestItemUse(medal->iid, putsIn ? zodiacPosition(gdItems[medal->sid]["type"].num()) : 0);
+        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        refresh();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::upgrade_medal) refresh();
+    }
+
+private:
+    void refresh() {
+        showBoard();
+        find<DigitLabel>("AtlasLabel_136").setNumber(summaryCombatPower(set.attributes(), set.job()));
+    }
+
+    void showPage(bool composes) {
+        if (composition) composition->close();
+        for (Button* tab : {&wearTab, &composeTab}) {
+            tab->setFocused((tab == &composeTab) == composes);
+            tab->setTouchable(!tab->isFocused());
+        }
+        find<Widget>("Panel_1").setVisible(!composes);
+        auto& place = find<Widget>("Panel_Grid");
+        place.setX(composes ? 742 : 862);
+        showBagGrid(place, {composes ? 6 : 3, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag,
+                            composes ? BagType::Bag_Type_Zodiac_HC_Bag : BagType::Bag_Type_Zodiac_Bag});
+        if (Screen* page = composes ? addScene(*this, "ShiErshengxHecPanel") : nullptr) composition = *page;
+    }
+
+    Button &wearTab = find<Button>("Button_1"), &composeTab = find<Button>("Button_100");
+    NodeRef<Screen> composition;
+};
+
+// The viewed player's, to look at only.
+class ShiErshengxiaoTipsPanel final : public ZodiacBoard {
+public:
+    explicit ShiErshengxiaoTipsPanel(const OpenArgs& open) : ZodiacBoard(open, {.isOwn = false}) {
+        closeOnTouchOutside();
+        for (Widget* closing : {&layout(), &find<Widget>("Button_Close")})
+            closing->onTap([this] { close(); });
+        showBoard();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", "MsgItemOperationNotify")) showBoard();
+    }
+};
+
+const ScreenOf<ShiErShengxPanel> own{"ShiErShengxPanel"};
+const ScreenOf<ShiErshengxiaoTipsPanel> viewed{"ShiErshengxiaoTipsPanel"};
+
+} // namespace

@@ -1,0 +1,252 @@
+#include "core/tables.h"
+#include "forge/forge.h"
+#include "host/sample/changes.h"
+#include "logic/items/zodiac.h"
+#include "logic/role/attribute_summary.h"
+#include "logic/role/cultivation.h"
+#include "value/text.h"
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+namespace {
+constexpr const char *five = "FivePanel", *reborn = "RebornPanel", *zodiac = "ShiErShengxPanel",
+                     *composing = "ShiErshengxHecPanel", *book = "IllustratedHandBookPanel";
+
+std::string digits(Game& game, const char* screen, const char* name) {
+    return game.widget<DigitLabel>(screen, name).text();
+}
+Node& onCard(Game& game, int card, const char* name) {
+    return *game.widget<Widget>(book, format("Card%d", card)).seek(name);
+}
+} // namespace
+
+TEST_CASE("the five elements open on one that can be raised, and raising it takes its fragments") {
+    Game game;
+    game.reach(five);
+    CHECK(game.text(five, "Label_up_cost") == "65/30");
+    CHECK(game.isShown(five, "RedPoint_3"));
+    CHECK_FALSE(game.isShown(five, "RedPoint_1"));
+    const int power = std::stoi(digits(game, five, "Label_power_num"));
+    play(game, five, "Button_up");
+    CHECK(game.text(five, "Label_up_cost") == "35/40");
+    CHECK(game.text(five, "Label_cur_p_1") == "攻击:48");
+    CHECK(std::stoi(digits(game, five, "Label_power_num")) > power);
+    CHECK(game.widget<Button>(five, "Button_up").isGrey());
+    game.tap(five, "pic_five1");
+    CHECK(game.text(five, "Label_cur_p_1") == "生命:405");
+
+    play(game, five, "Button_five_power1");
+    CHECK(shows(game, "TipsPanel", "5/5（已激活）\n木佩 水印 火石 土符 金珠 \n全五行百分比加成：1.5%"));
+    game.tapOutside();
+    game.tap(five, "from1");
+    game.role.closed = {"dominate_road"};
+    game.takeNotes();
+    game.tap("FiveTips", "Button_2");
+    CHECK(game.takeNotes() == Texts{"功能暂未开启!"});
+    game.tap("FiveTips", "Button_6");
+    CHECK_FALSE(game.isOpen(five));
+    CHECK(game.isOpen("BossPanel"));
+}
+
+TEST_CASE("an element is activated by one request, and a refusal shows that element") {
+    Game game;
+    game.reach(five);
+    HeroData::setProp(attr_five_wood_lvl + 1, 0);
+    game.tap(five, "pic_five2");
+    game.tap(five, "pic_five2");
+    game.tap(five, "Button_up");
+    CHECK(game.sent().fields[0].value.num() == 1);
+    game.host.deliver(Message(Network::MsgUpdPlayerFiveResponse).int32(Error::NotEnoughLevel));
+    CHECK(game.takeNotes() == Texts{"你的等级不够!"});
+    CHECK(game.text(five, "Label_cur_level") == "未激活");
+    CHECK(game.text(five, "needLevel") == "水印激活限制:");
+    CHECK_FALSE(game.widget<Button>(five, "Button_up").isTouchable());
+}
+
+TEST_CASE("the inner power rises when the server agrees, up to its top") {
+    Game game;
+    const char* page = "InternalworkPanel";
+    game.reach(page);
+    CHECK(game.text(page, "Label_dishangnum1") == "2.5%");
+    CHECK(game.text(page, "Label_interalvale2") == "360");
+    play(game, page, "Button_uplevel");
+    CHECK(game.takeNotes() == Texts{"内功经验不足!"});
+    setProps({{attr_neigong_lvl, 4}, {attr_neigong_exp, 2000}});
+    play(game, page, "Button_uplevel");
+    CHECK(game.text(page, "Label_exp") == "MAX/MAX");
+    CHECK(game.text(page, "Label_interalvale2") == "MAX");
+    CHECK_FALSE(game.isShown(page, "Button_uplevel"));
+}
+
+TEST_CASE("cultivation that is bought lets the player be reborn") {
+    Game game;
+    setProp(attr_gold, 500);
+    game.reach(reborn);
+    CHECK(game.widget<Button>(reborn, "Button_reborn").isGrey());
+    for (int i = 0; i < 2; ++i) play(game, reborn, "Button_rightd1");
+    CHECK(game.text(reborn, "Label_expnum") == "1120/1000");
+    CHECK_FALSE(game.widget<Button>(reborn, "Button_reborn").isGrey());
+    play(game, reborn, "Button_reborn");
+    CHECK(game.text(reborn, "Label_curreborn") == "1转");
+    CHECK(game.text(reborn, "Label_leftnum2") == "30-60");
+}
+
+TEST_CASE("a refused exchange tells of no cost and may be tried again") {
+    Game game;
+    setLevel(81);
+    game.reach(reborn);
+    for (int i = 0; i < 2; ++i) game.tap(reborn, "Button_exchangexiuwei");
+    game.sent();
+    game.refuse(FuncProp::exchange_xiuwei, Error::NotEnoughLevel);
+    CHECK(game.takeNotes() == Texts{"你的等级不够!"});
+    game.tap(reborn, "Button_exchangexiuwei");
+    game.sent();
+    game.succeed(FuncProp::exchange_xiuwei);
+    CHECK(game.takeNotes() == Texts{"消耗5200000经验"});
+}
+
+TEST_CASE("a rebirth is paid from the experience of the level first, then with levels") {
+    Game game;
+    setLevel(10); // 40000 of its experience are gained
+    for (const auto& [cost, left] : {std::pair{40000, 10}, {40001, 79}, {2000000000, 0}, {0, 80}}) {
+        const Rows rows("gdRoleReborn", format("{ [0] = { req_lvl = 80, req_exp = %d } }", cost));
+        CHECK(levelAfterRebirth() == left);
+    }
+}
+
+TEST_CASE("the blessing counts down, and the honour rank rises once in three seconds up to the last") {
+    Game game;
+    const char* screen = "HonorPanel";
+    game.reach(screen);
+    CHECK(shows(game, screen, "未开启祝福"));
+    CHECK(shows(game, screen, "+ 1.5 %"));
+    play(game, screen, "Honor_button_text1");
+    const std::string first = game.text(screen, "Label_third");
+    CHECK(first != "未开启祝福");
+    game.wait(2);
+    CHECK(game.text(screen, "Label_third") != first);
+    play(game, screen, "Honor_button_text2");
+    CHECK(game.text(screen, "Label_title") == "荣誉1级");
+    CHECK(shows(game, screen, "荣誉2级"));
+    game.takeNotes();
+    play(game, screen, "Honor_button_text2");
+    CHECK(game.takeNotes() == Texts{"3秒内只能操作一次!"});
+    CHECK(getProp(attr_honor_curmax) == 1);
+    setProp(attr_honor_curmax, 6);
+    CHECK(game.isShown(screen, "Honor_text_MaxLevel"));
+    CHECK_FALSE(game.widget<Button>(screen, "Honor_button_text4").isTouchable());
+}
+
+TEST_CASE("a slot of the zodiac wears the best medal of the bag, and its tip takes it off") {
+    Game game;
+    game.give(43101);
+    game.reach(zodiac);
+    CHECK(game.isShown(zodiac, "Image_noProp"));
+    play(game, zodiac, "Image1");
+    CHECK(ZodiacSet{}.medal(1)->sid == 43101);
+    CHECK(shows(game, zodiac, "生命上限:400"));
+    CHECK(digits(game, zodiac, "AtlasLabel_136") != "0");
+    game.tap(zodiac, "Image1");
+    acceptTip(game);
+    game.wait(0.4);
+    CHECK(digits(game, zodiac, "AtlasLabel_136") == "0");
+}
+
+TEST_CASE("the set has the tier of its lowest medal, and the viewed player has a set of their own") {
+    Game game;
+    for (int slot = 1; slot <= zodiacSlots; ++slot)
+        placeItem({zodiacPosition(slot), (slot <= 7 ? 43200 : 43100) + slot});
+    game.reach("ShiErShengxAttributePanel");
+    for (const char* words : {"(已激活)|生命:2000", "(7/12)|生命:3000"})
+        CHECK(shows(game, "ShiErShengxAttributePanel", words));
+    game.tapOutside();
+    game.tap(zodiac, "Image_33");
+    CHECK(game.text("ShiErshengxiaoTips", "Label_skillname") == "生肖守护·银");
+    game.host.closeScreens();
+    game.reach("ShiErshengxiaoTipsPanel");
+    CHECK(shows(game, "ShiErshengxiaoTipsPanel", "生命上限:400"));
+    game.tap("ShiErshengxiaoTipsPanel", "Image_33");
+    CHECK(game.text("ShiErshengxiaoTips", "Label_226") == "未激活");
+}
+
+TEST_CASE("a medal's range that begins at 0 has no line but counts") {
+    Game game;
+    const Rows items("gdItems", "[1] = { type = 11, min = 0, max = 9 }");
+    CHECK(attributeSummary({gdItems[1]}, 1).empty());
+    CHECK(summaryCombatPower({gdItems[1]}, 1) > 0);
+}
+
+TEST_CASE("three equal medals become one, and only its own answer frees the button") {
+    Game game;
+    game.reach(composing);
+    const auto place = [&game] {
+        pick(game, zodiac, "银寅虎勋章");
+        acceptTip(game);
+    };
+    place();
+    CHECK(digits(game, composing, "AtlasLabel_713") == "85:");
+    game.tap(composing, "CheckBox_extPLG");
+    game.tap(composing, "Button_285");
+    game.succeed(FuncProp::neigong_upgrade);
+    game.tap(composing, "Button_285");
+    CHECK(game.sent().fields[2].value.num() == 1);
+    game.refuse(FuncProp::upgrade_medal, Error::NotEnoughMoney);
+    CHECK(game.text(composing, "Label_23") == "20/10");
+    game.tap(composing, "Button_285");
+    game.sent();
+    game.refuse(FuncProp::upgrade_medal, 10111);
+    CHECK(game.text(composing, "Label_23") == "0/0");
+    place();
+    play(game, composing, "Button_285");
+    CHECK(CommonFunc::getItemCount(43203) == 1);
+    CHECK(CommonFunc::getItemCount(43103) == 0);
+}
+
+TEST_CASE("a card from the bag opens the handbook, where it is activated") {
+    Game game;
+    game.host.answers = true;
+    game.open("BagMainPanel");
+    game.use(game.give(50601));
+    game.wait(0.5);
+    for (const char* list : {"ListView_LeftTab", "ListView_TopTab"})
+        CHECK(game.widget<ListView>(book, list).items()[0]->seek("red_point")->isShown());
+    CHECK(game.text(book, "Label_46") == "34%");
+    game.tap(onCard(game, 1, "Button_33"));
+    game.wait(0.5);
+    CHECK(game.text(book, "Label_46") == "50%");
+    CHECK(onCard(game, 1, "Image_38").isShown());
+    game.wait(1);
+    CHECK_FALSE(onCard(game, 1, "Image_38").isShown());
+
+    game.tap(book, "Card2");
+    CHECK(shows(game, "IllustratedHandBookTips", "LV.1"));
+    CHECK(shows(game, "IllustratedHandBookTips", "物理防御: 2-5"));
+    game.tapOutside();
+    game.tap(book, "Button_AllAtr");
+    CHECK(shows(game, "IllustratedHandBookAttribute", "生命:400|物理攻击:10-25|物理防御:6-15"));
+    game.tapOutside();
+    game.tap(book, "Button_SecAtr");
+    CHECK(shows(game, "IllustratedHandBookAttribute", "激活本章节所有图鉴|生命:300"));
+    CHECK_FALSE(shows(game, "IllustratedHandBookAttribute", "达到"));
+    game.tapOutside();
+    setProps({{attr_archive_lvl_begin + 1, 3}});
+    game.tap(book, "Button_SecAtr");
+    CHECK(shows(game, "IllustratedHandBookAttribute", "本章节所有图鉴达到3级(1/4)|生命:900"));
+}
+
+TEST_CASE("one card is raised at a time, and a refusal frees it without an effect") {
+    Game game;
+    setProps({{attr_archive_exp_begin, 10}, {attr_archive_exp_begin + 1, 10}});
+    game.reach(book);
+    const auto& parts = game.widget<Widget>(book, "Card1").children();
+    const std::size_t before = parts.size();
+    for (const int card : {1, 2}) game.tap(onCard(game, card, "Button_33"));
+    game.sent();
+    game.refuse(FuncProp::archive_upgrade, Refused::NotEnoughExp);
+    CHECK(parts.size() == before);
+    game.tap(onCard(game, 1, "Button_33"));
+    game.sent();
+    game.succeed(FuncProp::archive_upgrade);
+    CHECK(parts.size() == before + 1);
+}
