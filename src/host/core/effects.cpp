@@ -72,11 +72,26 @@ private:
     }
 };
 
+// And of an artifact: an orb in its halo.
+class OrbPreview final : public Widget {
+public:
+    OrbPreview() { setSize({150, 150}); }
+
+private:
+    NodePtr makeCopy() const override { return std::make_unique<OrbPreview>(*this); }
+    void draw(Canvas& canvas) const override {
+        canvas.plate(box(), {palette::Gold, palette::Gold, palette::Gold, 75, 0, 40});
+        canvas.plate({30, 30, 90, 90}, {palette::Gold, palette::Bronze, palette::White, 45, 2, 220});
+    }
+};
+
 NodePtr markOf(int effect) {
     constexpr int iconShine = 4, fashionPreview = 365, christmasTitle = 395, newYearTitle = 511;
     const bool isKilinArm = (effect >= 353 && effect <= 362) || (effect >= 388 && effect <= 392);
     const bool isCape = effect >= 500 && effect <= 509;
     if (isKilinArm || isCape) return std::make_unique<Preview>();
+    const bool isArtifact = effect >= 137 && effect <= 146;
+    if (isArtifact) return std::make_unique<OrbPreview>();
     if (effect == iconShine) return std::make_unique<Shine>();
     if (effect == fashionPreview) return std::make_unique<Preview>();
     if (effect == christmasTitle || effect == newYearTitle) return std::make_unique<TitlePreview>();

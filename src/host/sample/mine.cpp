@@ -91,12 +91,13 @@ void pickPlant(Host&) {
     openScreen("Actstdbprogresspanel", 1);
 }
 
-const DrawerRow rows[] = {{"矿洞", "开始挖矿", beginDigging, "DigminePanel activitybarpanel"},
+const DrawerRow rows[] = {{"矿洞", "开始挖矿", beginDigging},
                           {"角色动作", "采集", pickPlant, "Actstdbprogresspanel"},
                           {"角色动作", "静修领奖", [](Host& host) { host.enterMap(payingMap); }}};
 
 const Way ways[] = {
     {"MineLeftTips", {way::to("KuangDong1Panel"), way::tap("Button_YB_0_0_0_0"), way::wait(1)}},
+    {"DigminePanel activitybarpanel", {way::drawer("开始挖矿"), way::wait(2)}},
     {"KuangDongPanel", {way::to("KuangDong1Panel"), way::tap("Button_YB_0_0_0_0_1")}},
     {"actbarpanel", {way::drawer("静修领奖"), way::wait(4)}}};
 
