@@ -286,7 +286,9 @@ TEST_CASE("a warehouse of version 0 is shown, once") {
 
 TEST_CASE("an envelope is handed out once and grabbed once") {
     Game game;
-    game.reach(envelopes);
+    game.reach("GuildPanel"); // the way to the page would bring an envelope along
+    game.tap(*tabs(game)[4]);
+    game.wait(1);
     const auto enter = [&](const char* button, const char* key) {
         play(game, envelopes, button);
         inTip(game, key);
