@@ -59,12 +59,12 @@ gdEventData = {
 	[20016] = { name = "行会捐献", btImg = "行会捐献.png", target = "捐献行会贡献", explain = "可获得大量金币", desc = "捐献行会贡献，获得[g10]点活跃度。", desConfig = "奖励：金币", times = 5000, active = 10, price = 20, kind = "35", openpanel = "GuildPanel" },
 	[20017] = { name = "主宰之路", btImg = "主宰之路.png", target = "挑战主宰之路", explain = "可获得大量经验", desc = "挑战主宰之路，获得[g15]点活跃度。", desConfig = "奖励：经验", times = 1, active = 15, price = 30, kind = "1" },
 	[20018] = { name = "十字迷宫", btImg = "十字迷宫.png", target = "走出十字迷宫", explain = "可获得大量经验", desc = "走出十字迷宫，获得[g10]点活跃度。", desConfig = "奖励：经验", times = 1, active = 10, price = 20, kind = "1", npc = 2020 },
-	[20019] = { name = "怒斩领主", btImg = "怒斩领主.png", target = "挑战领主", explain = "可获得大量装备", desc = "挑战领主，获得[g15]点活跃度。", desConfig = "奖励：装备", times = 1, active = 15, price = 30, kind = "2", npc = 2021 },
+	[20019] = { name = "怒斩领主", btImg = "怒斩领主.png", target = "挑战领主", explain = "可获得大量装备", desc = "挑战领主，获得[g15]点活跃度。", desConfig = "奖励：装备", times = 1, active = 15, price = 30, kind = "2", npc = 12102 },
 	[20021] = { name = "独步武林", btImg = "独步武林.png", target = "参加独步武林", explain = "可获得大量荣誉", desc = "参加独步武林，获得[g10]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 10, price = 20, kind = "4", npc = 2002 },
 	[20022] = { name = "领主神殿", btImg = "领主神殿.png", target = "进入领主神殿", explain = "可获得大量装备", desc = "进入领主神殿，获得[g10]点活跃度。", desConfig = "奖励：装备", times = 1, active = 10, price = 20, kind = "2", npc = 2007 },
 	[20023] = { name = "装备回收", btImg = "装备回收.png", target = "回收装备", explain = "可获得大量经验", desc = "回收装备，获得[g5]点活跃度。", desConfig = "奖励：经验", times = 10, active = 5, price = 10, kind = "13", npc = 11122 },
 	[20024] = { name = "合成", btImg = "合成.png", target = "合成物品", explain = "可获得大量装备", desc = "合成物品，获得[g5]点活跃度。", desConfig = "奖励：装备", times = 1, active = 5, price = 10, kind = "2", npc = 12106 },
-	[20025] = { name = "行会活动", btImg = "行会活动.png", target = "参加行会活动", explain = "可获得大量荣誉", desc = "参加行会活动，获得[g20]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 20, price = 40, kind = "4", openpanel = "GuildPanel" },
+	[20025] = { name = "行会活动", btImg = "行会活动.png", target = "参加行会活动", explain = "可获得大量荣誉", desc = "参加行会活动，获得[g20]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 20, price = 40, kind = "4", openpanel = "GuildPanel", sub1 = 4 },
 	[20026] = { name = "转生神殿", btImg = "转生神殿.png", target = "击杀神殿首领", explain = "可获得大量装备", desc = "击杀神殿首领，获得[g30]点活跃度。", desConfig = "奖励：装备", times = 2, active = 30, price = 60, kind = "2", openpanel = "BossPanel", sub1 = 4 },
 	[20027] = { name = "星宿阁", btImg = "星宿阁.png", target = "击杀星宿首领", explain = "可获得大量装备", desc = "击杀星宿首领，获得[g30]点活跃度。", desConfig = "奖励：装备", times = 1, active = 30, price = 60, kind = "2", openpanel = "BossPanel", sub1 = 6 },
 	[20028] = { name = "未知暗殿", btImg = "未知暗殿.png", target = "击杀暗殿首领", explain = "可获得大量装备", desc = "击杀暗殿首领，获得[g30]点活跃度。", desConfig = "奖励：装备", times = 1, active = 30, price = 60, kind = "2", openpanel = "BossPanel", sub1 = 7 },
@@ -73,7 +73,7 @@ gdEventData = {
 	[20031] = { name = "闯关挑战", btImg = "闯关挑战.png", target = "完成闯关", explain = "可获得大量经验", desc = "完成闯关，获得[g20]点活跃度。", desConfig = "奖励：经验", times = 2, active = 20, price = 40, kind = "1", npc = 2001 },
 	[20032] = { name = "混沌回廊", btImg = "混沌回廊.png", target = "进入混沌回廊", explain = "可获得大量经验", desc = "进入混沌回廊，获得[g20]点活跃度。", desConfig = "奖励：经验", times = 2, active = 20, price = 40, kind = "1", npc = 2003 },
 	[20033] = { name = "捕捉金猪", btImg = "捕捉金猪.png", target = "捕捉金猪", explain = "可获得大量金币", desc = "捕捉金猪，获得[g20]点活跃度。", desConfig = "奖励：金币", times = 5, active = 20, price = 40, kind = "3", npc = 2011 },
-	[20034] = { name = "全服劫镖", btImg = "全服劫镖.png", target = "劫取镖车", explain = "可获得大量金币", desc = "劫取镖车，获得[g20]点活跃度。", desConfig = "奖励：金币", times = 1, active = 20, price = 40, kind = "3", npc = 2036 },
+	[20034] = { name = "全服劫镖", btImg = "全服劫镖.png", target = "劫取镖车", explain = "可获得大量金币", desc = "劫取镖车，获得[g20]点活跃度。", desConfig = "奖励：金币", times = 1, active = 20, price = 40, kind = "3", npc = 12101 },
 	[20035] = { name = "苍穹岛", btImg = "苍穹岛.png", target = "登上苍穹岛", explain = "可获得大量荣誉", desc = "登上苍穹岛，获得[g20]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 20, price = 40, kind = "4", npc = 2048, needlvl = 90 },
 }
 -- Seconds after midnight.
@@ -103,7 +103,7 @@ gdEventAbbr = {
 gdDailyMission = {
 	{ evtid = 12001, title = "天下第一", time = "20:00-20:30", startTime = 72000, stopTime = 73800, count = 999, lvl = 60, npcid = 2009, rewards = { { sid = 1, cnt = 500000 }, { sid = 3, cnt = 200 } }, desc = "最后留在擂台上的人获得[g天下第一]的称号。" },
 	{ evtid = 115, title = "激情乱斗", time = "21:00-22:30", startTime = 75600, stopTime = 81000, count = 1, lvl = 60, npcid = 2004, rewards = { { sid = 1, cnt = 200000 }, { sid = 40005, cnt = 5 } }, desc = "击败其他玩家获得积分，按[g排名]发放奖励。" },
-	{ evtid = 113, title = "押镖", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 50, npcid = 2036, rewards = { { sid = 1, cnt = 150000 }, { sid = 2, cnt = 50000 } }, desc = "把镖车平安送到，小心[r劫镖]。" },
+	{ evtid = 113, title = "押镖", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 50, npcid = 12101, rewards = { { sid = 1, cnt = 150000 }, { sid = 2, cnt = 50000 } }, desc = "把镖车平安送到，小心[r劫镖]。" },
 	{ evtid = 1130, title = "经验副本", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 60, npcid = 2001, rewards = { { sid = 1, cnt = 1500000 }, { sid = 30003, cnt = 2 }, { sid = 50212, cnt = 1 }, { sid = 50125, cnt = 1 } }, desc = "限时击杀怪物，获得[g海量经验]。每天三次。" },
 	{ evtid = 1037, title = "材料副本", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 60, npcid = 11130, rewards = { { sid = 40005, cnt = 10 }, { sid = 40008, cnt = 5 }, { sid = 51031, cnt = 2 } }, desc = "产出各种[g养成材料]，可以扫荡。" },
 	{ evtid = 1191, title = "个人首领", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 50, panel = "BossPanel", rewards = { { sid = 101070, cnt = 1 }, { sid = 103070, cnt = 1 } }, desc = "独自挑战首领，掉落[g全部归你]。" },

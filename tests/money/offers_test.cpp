@@ -171,6 +171,7 @@ TEST_CASE("the rewards of the claimed boss group fly once, after its success") {
     CHECK(game.flying(page) == 3);
     CHECK(game.isShown(page, "Image_hasget"));
 
+    game.host.answers = false; // or the teleport would close the page
     game.tap(page, "Image_head2");
     game.tap(page, "Image_jiantouright");
     game.tap(page, "Image_jiantouright");

@@ -361,8 +361,19 @@ TEST_CASE("a red packet's code is claimed with a signed form, shown in its own r
     gdvorlen::set_data("login", "aid", 0);
     game.press(*game.row(combat, "ListView_rows", 1).seek("Button_get"));
     CHECK(eventCounter(EID::wechatzlhb).z == 1 << 4);
-    unsetenv("VORLEN_FORM_KEY");
-    unsetenv("VORLEN_CODE_CLAIM_URL");
+
+    // The service now tells the top bar that a code is claimed, and the bar lists its icons anew.
+    setenv("VORLEN_CODE_STATE_URL", "https://codes.example/state", 1);
+    game.host.closeScreens();
+    game.host.screen("ActivityTopPanel")->close();
+    game.open("ActivityTopPanel");
+    game.role.closed.insert("shop");
+    game.wait(0.2);
+    CHECK(eventRecord("msg_change").is("msg_change", "MSGHttpPostFormRet"));
+    CHECK(dataOfEvent("msg_change", 3).text() == "1");
+    CHECK_FALSE(game.isShown("ActivityTopPanel", "Button_Activity9"));
+    for (const char* setting : {"VORLEN_FORM_KEY", "VORLEN_CODE_CLAIM_URL", "VORLEN_CODE_STATE_URL"})
+        unsetenv(setting);
 }
 
 TEST_CASE(

@@ -1,11 +1,15 @@
 // The core's small chat box, drawn from the layer's steps, and its notices.
 #include "host/desk/chat_box.h"
 
+#include "core/common_func.h"
 #include "core/enums.h"
+#include "core/scene_func.h"
 #include "core/vlnotification.h"
+#include "engine/font.h"
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/host.h"
+#include "logic/chat_links.h"
 #include "logic/colour.h"
 #include "logic/enums.h"
 #include "logic/layout_fun.h"
@@ -31,9 +35,15 @@ constexpr struct {
                 {"队伍", CHAT_TYPE_GROUP},  {"行会", CHAT_TYPE_GUILD}, {"私聊", CHAT_TYPE_PRIVATE},
                 {"喇叭", CHAT_TYPE_HORN}};
 
+struct Piece {
+    TextRun run;
+    Callback follow = {}; // of a link
+};
+using Pieces = std::vector<Piece>;
+
 struct Line {
     int channel;
-    TextRuns runs;
+    Pieces pieces;
 };
 Run<std::deque<Line>> lines;
 
@@ -54,28 +64,66 @@ TextRuns runsOf(const Chat::Step& step) {
     return {{textOf(step), step[3].isText() ? drawnColour(step[3].text()) : std::nullopt}};
 }
 
+Callback followerOf(const Chat::Step& step) {
+    const std::int64_t id = step[2].num();
+    const int second = static_cast<int>(step[3].num()), third = static_cast<int>(step[4].num());
+    if (step[0] == Chat::ScreenLink) return [=] { g_openui_byChatInfo(third); };
+    if (step[0] == Chat::ItemLink) return [=] { CommonFunc::showItemTips(id); };
+    if (step[0] == Chat::NpcLink) return [=] { SceneFunc::teleportToNpc(id); };
+    if (step[0] == Chat::PositionLink) return [=] { SceneFunc::teleportToMap(id, second, third); };
+    return {};
+}
+
 class Listener final : Overhearer {
 public:
-    TextRuns runs;
+    Pieces pieces;
 
 private:
     void overhear(std::uint32_t) override {}
     void overhear(const Event& step) override {
         if (!step.is("lua_change", "cb_build_mini_chat_msg")) return;
         for (TextRun& run : runsOf(step.values))
-            if (!run.text.empty()) runs.push_back(std::move(run));
+            if (!run.text.empty()) pieces.push_back({std::move(run), followerOf(step.values)});
     }
 };
 
-TextRuns shownLines() {
-    TextRuns all;
+Pieces shownLines() {
+    Pieces all;
     for (const Line& line : *lines) {
         if (UserData::getSubData(Host::current().role.id, channels[line.channel - 1].setting).num() > 0)
             continue;
-        if (!all.empty()) all.push_back({"\n", {}});
-        all.insert(all.end(), line.runs.begin(), line.runs.end());
+        if (!all.empty()) all.push_back({{"\n", {}}});
+        all.insert(all.end(), line.pieces.begin(), line.pieces.end());
     }
     return all;
+}
+
+// Over each stretch of a link lies an unseen panel, "link:" and its words, that takes the tap.
+void addLinks(RichText& text, const Pieces& pieces) {
+    const std::string whole = plainText(text.runs());
+    auto piece = pieces.begin();
+    std::size_t at = 0, pieceStart = 0;
+    for (const PlacedText& stretch : text.placed()) {
+        at = whole.find(stretch.text, at);
+        while (pieceStart + piece->run.text.size() <= at) pieceStart += (piece++)->run.text.size();
+        at += stretch.text.size();
+        if (!piece->follow) continue;
+        auto& link = text.add<Panel>(textSize(stretch.text, text.fontSize()));
+        link.setName("link:" + piece->run.text);
+        link.setAnchor({0, 0});
+        link.setPosition(stretch.at);
+        link.onTap(piece->follow);
+    }
+}
+
+void showLines(RichText& text) {
+    const Pieces pieces = shownLines();
+    TextRuns runs;
+    for (const Piece& piece : pieces) runs.push_back(piece.run);
+    if (runs == text.runs()) return;
+    text.setRuns(std::move(runs));
+    text.removeChildren();
+    addLinks(text, pieces);
 }
 
 const MainControl chatBox([](Host& host) {
@@ -84,18 +132,19 @@ const MainControl chatBox([](Host& host) {
     box.setAnchor({0, 0});
     box.setPosition({place.x, place.y});
     box.setClipping(true);
-    auto& text = box.add<RichText>(shownLines(), 13, place.w - 2 * margin);
+    auto& text = box.add<RichText>(TextRuns{}, 13, place.w - 2 * margin);
     text.setName("chat");
     text.setLineGap(1);
     text.setAnchor({0, 0}); // older lines leave at the top
     text.setPosition({margin, margin});
-    box.every(0.25, [&text] {
-        if (TextRuns now = shownLines(); now != text.runs()) text.setRuns(std::move(now));
-    });
+    showLines(text);
+    box.every(0.25, [&text] { showLines(text); });
 });
 
 const SampleData firstLines([](Host&) {
     sayInChat(ChatChannel::System, "[monster:5052]出现在[scene:1005]");
+    sayInChat(ChatChannel::System,
+              "变强之路：[link:商城,g,1]、[link:寻宝,g,2]、[link:首领,g,3]、[link:合成,g,4]");
     sayInChat(ChatChannel::World, "出售[item:101180,0,0]，价格好说", 100860102, "惊鸿", 5);
     sayInChat(ChatChannel::Guild, "我在[position:2,80,72]", 100860004, "沧海一粟");
     sayInChat(ChatChannel::Private, "晚上一起去打首领吧", 100860101, "苏晚晴");
@@ -126,6 +175,6 @@ void sayInChat(ChatChannel channel, const std::string& text, std::int64_t speake
                int vipLevel) {
     Listener listener;
     cb_build_mini_chat_msg(int(channel), speaker, name, 0, vipLevel, text, 0, 0);
-    lines->push_back({int(channel), std::move(listener.runs)});
+    lines->push_back({int(channel), std::move(listener.pieces)});
     if (lines->size() > linesKept) lines->pop_front();
 }

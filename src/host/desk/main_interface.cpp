@@ -9,15 +9,19 @@
 
 namespace {
 
+// What the top bar leaves free at the right, also across servers, where it reaches furthest.
+constexpr float cornerWidth = 88, cornerX = CanvasSize.w - 4 - cornerWidth / 2;
+
 void tellWhoAndWhere(Host& host) {
     auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
     role.setAnchor({0, 0.5f});
     role.setPosition({96, CanvasSize.h - 28});
     auto& place = host.interface.add<Label>(gdMaps[host.role.map]["name"].text(), 22);
-    place.setPosition({CanvasSize.w - 72, CanvasSize.h - 28});
+    place.setPosition({cornerX, CanvasSize.h - 28});
+    place.setScale(cornerWidth / std::max(cornerWidth, place.size().w));
     auto& version =
         host.interface.add<Label>(format("版本 %d.%d", getgameversion(), gameconf["dataVersion"]), 14);
-    version.setPosition({CanvasSize.w - 72, CanvasSize.h - 52});
+    version.setPosition({cornerX, CanvasSize.h - 52});
 }
 
 void addBuffButton(Host& host) {

@@ -4,6 +4,7 @@
 #include "host/desk/main_control.h"
 #include "host/desk/way.h"
 #include "host/host.h"
+#include "logic/enums.h"
 #include "logic/main/function_menu.h"
 #include "logic/main/main_entry.h"
 #include "logic/main_menu.h"
@@ -50,13 +51,20 @@ const MainControl functionMenu([](Host& host) {
     for (const MainEntry& entry : functionMenuEntries()) addFunctionButton(host, place++, entry.number);
 });
 
+// Two of the windows are the core's own: the forge's tabs stand in for them.
+void openWindow(Host& host, int tag) {
+    if (tag == TAGPanel::TAG_Enhance_Panel) return openScreen("ForgeButtonPanel", 1);
+    if (tag == TAGPanel::TAG_Merge_Panel) return openScreen("ForgeButtonPanel", 2);
+    host.openMenuWindow(tag);
+}
+
 const MainControl windowMenu([](Host& host) {
     for (int index = 1, place = 2 * rows; index <= getMainPanelCheckNum(); ++index) {
         const MenuEntry entry = getMainPanelCheckItem(index);
         if (*entry.functionKey && !gdGame::getFunctionIsOpen(entry.functionKey)) continue;
         Button& button = addButton(host, place++, format("menu%d", entry.tag), entry.image, "");
         button.setTitleColour(palette::Gold);
-        button.onTap([&host, tag = entry.tag] { host.openMenuWindow(tag); });
+        button.onTap([&host, tag = entry.tag] { openWindow(host, tag); });
     }
 });
 

@@ -89,7 +89,8 @@ const ServerRule players(Network::MsgGetOtherPlayerDataRequest, [](const Request
         if (player.pid == asked.x) view(player);
     if (asked.y == GetPlayerDataReason_Rank)
         return g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {asked.y, 0, 0, 0, 0});
-    Host::current().attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, 0));
+    if (asked.y == GetPlayerDataReason_MainUI) // not for a window that only wanted a look, and has closed
+        Host::current().attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, 0));
 });
 
 void showRankedHero(Host& host) {
