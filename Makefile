@@ -1,6 +1,7 @@
 # make run: the client in a window. make test: all tests. make bench: the benchmark.
 # make test AREA=items: only the tests below tests/items; AREA=items/bag: only that file's.
 # make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
+# make library: what a real client links, and the list of what it needs of the core.
 COMPILER ?= clang++-19
 CMAKE = cmake -G Ninja -DCMAKE_CXX_COMPILER=$(COMPILER)
 JOBS ?= $(shell nproc)
@@ -22,6 +23,10 @@ bench: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target vorlen_bench
 	./build/release/vorlen_bench
 
+library: build/layer/build.ninja
+	cmake --build build/layer -j$(JOBS) --target layer
+	cmake/needs_only_core $(COMPILER) build/layer
+
 asset-tools: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target checkanimframe checkmonster
 
@@ -31,10 +36,13 @@ format:
 build/release/build.ninja: | tools
 	$(CMAKE) -B build/release -DCMAKE_BUILD_TYPE=Release
 
+build/layer/build.ninja: | tools
+	$(CMAKE) -B build/layer -DCMAKE_BUILD_TYPE=
+
 build/test/build.ninja: | tools
 	$(CMAKE) -B build/test -DCMAKE_BUILD_TYPE= -DCMAKE_CXX_FLAGS=-g1 -DVORLEN_SANITIZERS=address,undefined
 
 tools:
 	./install-tools
 
-.PHONY: run test soak programs bench asset-tools format tools
+.PHONY: run test soak programs library bench asset-tools format tools

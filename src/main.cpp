@@ -4,6 +4,7 @@
 #include "host/host.h"
 #include "host/sample/guide.h"
 #include "host/sample/item_offers.h"
+#include "logic/runtime/router.h"
 #include "logic/runtime/event.h"
 
 #include <filesystem>
@@ -42,7 +43,7 @@ struct NewPhone {
 
 void openWith(Host& host, const std::string& screen, const std::vector<Value>& values) {
     const auto value = [&values](std::size_t i) { return i < values.size() ? values[i] : Value(0); };
-    openScreen(screen, value(0), value(1), value(2), value(3));
+    if (hasRoute(screen)) openScreen(screen, value(0), value(1), value(2), value(3));
     if (!host.screen(screen)) way::sample(screen, values)(host); // a page has no route
     if (!host.screen(screen)) throw std::runtime_error("it does not open");
     way::wait(0.8)(host);

@@ -97,8 +97,6 @@ TEST_CASE("a count from the wire never makes a loop run past the end of its mess
 
 TEST_CASE("the router opens a screen again as soon as it has gone, and only then") {
     Game game;
-    Screen* first = game.open("openerrorpanel");
-    CHECK(first == nullptr); // no route has that name
     REQUIRE(game.open("DeadPanel"));
     game.role.dead = true;
     openScreen("DeadPanel");

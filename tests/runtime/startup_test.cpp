@@ -1,6 +1,5 @@
 #include "game.h"
 
-#include "logic/runtime/not_built.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
 #include "value/table_text.h"
@@ -38,11 +37,7 @@ TEST_CASE("a reload keeps the store and the open screens") {
     CHECK(vlscene::listener("DeadPanel"));
 }
 
-TEST_CASE("only a module that is known as not built may be missing") {
+TEST_CASE("a module that is missing is an error") {
     Game game;
-    for (const std::string_view path : modulesNotBuilt) {
-        INFO("strike it from not_built.h once it is built");
-        lineOf(game, "not built yet: " + std::string(path));
-    }
     CHECK_THROWS_AS(reload_script_data("data-a/gameconf2"), TableTextError);
 }

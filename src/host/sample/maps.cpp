@@ -52,7 +52,7 @@ MapSetup setupOf(int map) {
 }
 
 void show(const std::string& name) {
-    ScreenPtr screen = getGameUIShowPanelByName(name);
+    ScreenPtr screen = hasRoute(name) ? getGameUIShowPanelByName(name) : nullptr;
     if (!screen) screen = loadScene(name);
     if (screen)
         stay->shown.emplace_back(static_cast<Screen&>(Host::current().hud.addChild(std::move(screen))));

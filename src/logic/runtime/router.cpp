@@ -149,6 +149,19 @@ const TagRoute tagRoutes[] = {
     {TAG_SKILL_SET_PANEL, "SkillPanelSet"},
 };
 
+// What the layer asks for and has no screen of: the core shows it, or nobody does.
+bool isLeftToTheCore(const std::string& name) {
+    static const std::vector<std::string> names = split(
+        "ArenaFightPanel BagUnlock ChatPanel FloatPanel ItemBindListPanel MonthCardDayRewardPanel "
+        "NewGiftPanel NewServicePacksPanel PanLongEquipPanel ShiFangEquipPanel TaskPanel VLTips "
+        "ZhuShenEquipPanel "
+        // of npc_talk_handler
+        "ConvoyBeautyPanel EmigratedPanel EquipDecomposePanel MatchupsPanel NPCbagPanel SpiderPanel "
+        "WorshipPanel",
+        ' ');
+    return std::ranges::count(names, name) || name.starts_with("jiehunerciqueding");
+}
+
 const std::unordered_map<std::string, Group>& groupOfName() {
     static const auto table = [] {
         std::unordered_map<std::string, Group> byName;
@@ -211,7 +224,7 @@ ScreenPtr getGameUIShowPanelByName(const std::string& name) {
     if (std::ranges::find(*building, name) != building->end()) return nullptr;
     *lastRouted = {name, {}};
     const std::optional<Route> route = findRoute(name);
-    if (!route) Log::info("no route to screen " + name);
+    if (!name.empty() && !hasRoute(name) && !isLeftToTheCore(name)) Log::error("no route to screen " + name);
     building->push_back(name);
     ScreenPtr screen = route ? build(*route) : nullptr;
     building->pop_back();
@@ -222,11 +235,14 @@ ScreenPtr getGameUIShowPanelByName(const std::string& name) {
     return screen;
 }
 
-std::vector<std::string> routedNames() {
-    std::vector<std::string> names;
-    for (const auto& entry : groupOfName()) names.push_back(entry.first);
-    std::sort(names.begin(), names.end());
-    return names;
+bool hasRoute(const std::string& name) { return groupOfName().contains(name); }
+
+std::vector<std::string> routedScreens() {
+    std::vector<std::string> files;
+    for (const TagRoute& route : tagRoutes) files.push_back(route.file);
+    for (const auto& entry : groupOfName())
+        if (const std::optional<Route> route = findRoute(entry.first)) files.push_back(route->file);
+    return files;
 }
 
 bool g_check_is_hide_panel(int tag) {

@@ -6,7 +6,8 @@
 // "ui_open", and attaches what it gets.
 ScreenPtr getGameUIShowPanel(int tag);
 ScreenPtr getGameUIShowPanelByName(const std::string& name);
-std::vector<std::string> routedNames();
+bool hasRoute(const std::string& name);
+std::vector<std::string> routedScreens(); // the files to which tags and names lead right now
 
 // The core asks it when it hides all: false for the tag of a screen that stays open.
 bool g_check_is_hide_panel(int tag);

@@ -190,7 +190,8 @@ Node& Screen::spare(NodePtr widget, std::string_view name) {
 ScreenPtr loadScene(const std::string& file, std::vector<Value> values) {
     const auto found = registry().find(file);
     if (found == registry().end()) {
-        Log::info("not built yet: screen " + file);
+        // The guild's first page asks for this one, on an answer that nothing requests.
+        if (file != "GuildRecordPanel") Log::error("there is no screen " + file);
         return nullptr;
     }
     const OpenArgs open{found->second.info, std::move(values), currentEvent()};

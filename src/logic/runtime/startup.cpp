@@ -4,13 +4,10 @@
 #include "core/common_func.h"
 #include "core/log.h"
 #include "core/settings.h"
-#include "logic/runtime/not_built.h"
 #include "value/random.h"
 #include "value/run.h"
 #include "value/table_text.h"
 
-#include <algorithm>
-#include <filesystem>
 #include <map>
 
 namespace {
@@ -137,24 +134,17 @@ std::map<std::string, std::function<void()>>& steps() {
 
 std::string fileOf(const std::string& path) { return Settings::gameFolder() + "/" + path + ".lua"; }
 
-bool load(const std::string& path) {
+void load(const std::string& path) {
     const auto step = steps().find(path);
-    if (step != steps().end()) {
-        if (step->second) step->second();
-        return true;
-    }
-    if (std::ranges::count(modulesNotBuilt, path) && !std::filesystem::exists(fileOf(path))) {
-        Log::info("not built yet: " + path);
-        return false;
-    }
-    loadModuleFile(path);
-    return true;
+    if (step == steps().end()) return loadModuleFile(path);
+    if (step->second) step->second();
 }
 
 void loadAll(bool again) {
     const std::string success = again ? "Success to reload " : "Success to load ";
     const auto loadOne = [&success](const char* folder, const std::string& name, const char* kind) {
-        if (load(folder + name)) Log::info(success + name + kind);
+        load(folder + name);
+        Log::info(success + name + kind);
     };
     for (const char* name : layout_list) loadOne("layout/", name, "<layout>");
     if (!again) {
@@ -169,6 +159,9 @@ void loadAll(bool again) {
 // These have nothing to run as they load.
 const StartupStep ready[] = {
     {"script/common_fun"}, {"script/debug_ex"}, {"script/enum"}, {"script/layer_data"}};
+
+// These are compiled in: the enumerations of core/enums.h, and the core's AreaChecker and SceneFunc.
+const StartupStep ofTheCore[] = {{"data/definition"}, {"data/script_definition"}, {"data/opcode_definition"}, {"data/area_checker"}, {"script/scene_fun"}};
 
 void seedByTime() { seedRandom(static_cast<std::uint64_t>(Clock::device())); }
 

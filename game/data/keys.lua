@@ -1,0 +1,2 @@
+-- The game's own file takes this place. No screen or rule is known to read a table of it, so there is no sample;
+-- it is loaded for the core, which can ask for any table by name (parse_prop).
