@@ -37,6 +37,6 @@ inline void play(Game& game, Node& widget) {
 inline void play(Game& game, const char* screen, const char* name) {
     play(game, game.widget<Widget>(screen, name));
 }
-inline void confirm(Game& game) { play(game, "FloatPanel", "Button_QD"); }
+inline void confirm(Game& game) { people_tests::play(game, "FloatPanel", "Button_QD"); }
 
 } // namespace people_tests
