@@ -4,8 +4,8 @@
 #include "host/host.h"
 #include "host/sample/guide.h"
 #include "host/sample/item_offers.h"
-#include "logic/runtime/router.h"
 #include "logic/runtime/event.h"
+#include "logic/runtime/router.h"
 
 #include <filesystem>
 #include <iostream>

@@ -79,9 +79,9 @@ TEST_CASE("listeners hear the opening itself, although the screen raised another
 
 TEST_CASE("a page that is built after a nested opening gets the values of its own") {
     Game game;
-    openScreen("a window of the core", 7);
+    openScreen("ChatPanel", 7);
     const Delivery delivery("ui_open");
-    openScreen("another one", 8);
+    openScreen("TaskPanel", 8);
     std::int64_t asked = 0;
     probe("Deaf", [&asked](Probe&, const OpenArgs& open) { asked = open.asked(2).num(); });
     CHECK(asked == 7);
@@ -94,7 +94,7 @@ TEST_CASE("a screen that is asked for while it is being built is built once") {
     int builds = 0;
     static_cast<Hearer&>(show(game, "Hearer")).talked = [&builds] {
         if (++builds > 1) return;
-        openScreen("a window of the core");
+        openScreen("ChatPanel");
         openScreen("NpcMainPanel", 77);
     };
     game.host.touchNpc(77);
@@ -105,7 +105,7 @@ TEST_CASE("routing any other name lifts the block") {
     Game game;
     game.open("MainPanel");
     CHECK_FALSE(getGameUIShowPanelByName("MainPanel"));
-    openScreen("a window of the core");
+    openScreen("ChatPanel");
     CHECK(getGameUIShowPanelByName("MainPanel"));
 }
 

@@ -24,6 +24,7 @@ TEST_CASE("a way fails at a button that is covered or missing, and at a screen t
     CHECK_THROWS_WITH(press(game, {"drawer"}), "drawer cannot be touched");
     CHECK_THROWS_WITH(press(game, {"Button_none"}), "Button_none is not shown");
     CHECK_THROWS(game.reach("NoSuchPanel"));
+    CHECK(game.takeErrors().size() == 1);
 }
 
 TEST_CASE(

@@ -40,10 +40,12 @@ TEST_CASE("what the menus and the tables open has a route") {
     for (const auto& file : std::filesystem::directory_iterator(Settings::gameFolder() + "/data")) {
         std::ostringstream text;
         text << std::ifstream(file.path()).rdbuf();
-        for (const NamedValue& table : readTableText(text.str(), file.path())) collectScreens(table.value, screens);
+        for (const NamedValue& table : readTableText(text.str(), file.path()))
+            collectScreens(table.value, screens);
     }
     CHECK_FALSE(screens.empty());
-    for (const MainEntries menu : {topBarEntries(), leftMenuEntries(), promoteEntries(), functionMenuEntries()})
+    for (const MainEntries menu :
+         {topBarEntries(), leftMenuEntries(), promoteEntries(), functionMenuEntries()})
         for (const MainEntry& entry : menu) screens.push_back(entry.screen);
     for (const std::string& name : screens) CHECK_MESSAGE((name.empty() || hasRoute(name)), name);
 }

@@ -151,14 +151,14 @@ const TagRoute tagRoutes[] = {
 
 // What the layer asks for and has no screen of: the core shows it, or nobody does.
 bool isLeftToTheCore(const std::string& name) {
-    static const std::vector<std::string> names = split(
-        "ArenaFightPanel BagUnlock ChatPanel FloatPanel ItemBindListPanel MonthCardDayRewardPanel "
-        "NewGiftPanel NewServicePacksPanel PanLongEquipPanel ShiFangEquipPanel TaskPanel VLTips "
-        "ZhuShenEquipPanel "
-        // of npc_talk_handler
-        "ConvoyBeautyPanel EmigratedPanel EquipDecomposePanel MatchupsPanel NPCbagPanel SpiderPanel "
-        "WorshipPanel",
-        ' ');
+    static const std::vector<std::string> names =
+        split("ArenaFightPanel BagUnlock ChatPanel FloatPanel ItemBindListPanel MonthCardDayRewardPanel "
+              "NewGiftPanel NewServicePacksPanel PanLongEquipPanel ShiFangEquipPanel TaskPanel VLTips "
+              "ZhuShenEquipPanel "
+              // of npc_talk_handler
+              "ConvoyBeautyPanel EmigratedPanel EquipDecomposePanel MatchupsPanel NPCbagPanel SpiderPanel "
+              "WorshipPanel",
+              ' ');
     return std::ranges::count(names, name) || name.starts_with("jiehunerciqueding");
 }
 

@@ -161,7 +161,11 @@ const StartupStep ready[] = {
     {"script/common_fun"}, {"script/debug_ex"}, {"script/enum"}, {"script/layer_data"}};
 
 // These are compiled in: the enumerations of core/enums.h, and the core's AreaChecker and SceneFunc.
-const StartupStep ofTheCore[] = {{"data/definition"}, {"data/script_definition"}, {"data/opcode_definition"}, {"data/area_checker"}, {"script/scene_fun"}};
+const StartupStep ofTheCore[] = {{"data/definition"},
+                                 {"data/script_definition"},
+                                 {"data/opcode_definition"},
+                                 {"data/area_checker"},
+                                 {"script/scene_fun"}};
 
 void seedByTime() { seedRandom(static_cast<std::uint64_t>(Clock::device())); }
 
