@@ -8,6 +8,9 @@
 #include "logic/static_data.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/level_badge.h"
+#include "screens/parts/middle.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -16,7 +19,7 @@ constexpr int iconTag = 1;
 // What an empty slot of the legend equipment could hold, in grey.
 NodePtr legendPlaceholder(std::size_t slot) {
     constexpr int items[] = {150001, 150006, 150002, 150007, 150003, 150003, 150004, 150004, 150005, 150008};
-    auto picture = std::make_unique<Image>(getImagePath(gdItems[items[slot]]["icon"].text()));
+    auto picture = std::make_unique<Image>(iconOf(gdItems[items[slot]]));
     picture->setSize({64, 64});
     picture->setGrey(true);
     return picture;
@@ -44,7 +47,7 @@ void showTipOfOwn(const Item& item) {
 
 PaperDoll::PaperDoll(Widget& layout, Node& stand, Wearer wearer)
     : layout(layout), figure(stand.add<Figure>()), wearer(std::move(wearer)) {
-    figure.setPosition({stand.size().w / 2, stand.size().h / 2});
+    figure.setPosition(middleOf(stand));
     showEquipment();
     showLooks();
 }
@@ -52,8 +55,8 @@ PaperDoll::PaperDoll(Widget& layout, Node& stand, Wearer wearer)
 bool changesEquipment(const Event& event) {
     const bool moved = event.is("msg_change", "MsgItemUpdPositionNotify") &&
                        event.value(1).num() == Opcode::Op_EquipPutOnOff;
-    const bool insured = event.is("msg_change", "HandleMessageFuncDataOperatorResponse") &&
-                         event.value(2).num() == FuncProp::Item_Insure;
+    const bool insured =
+        event.is("msg_change", functionAnswered) && event.value(2).num() == FuncProp::Item_Insure;
     return moved || insured;
 }
 

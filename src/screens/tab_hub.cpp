@@ -3,6 +3,7 @@
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/gd_game.h"
+#include "screens/parts/news.h"
 
 #include <algorithm>
 
@@ -74,7 +75,7 @@ void TabHub::onEvent(const Event& event) {
         return std::ranges::find(list, one) != list.end();
     };
     const bool change = event.name == "msg_change" || event.name == "msg_finish";
-    const bool answer = event.is("msg_change", "HandleMessageFuncDataOperatorResponse");
+    const bool answer = event.is("msg_change", functionAnswered);
     if (answer && holds(hub.functions, event.value(2).num())) refreshRedPoints();
     if (change && holds(hub.sources, event.source)) refreshRedPoints();
 }

@@ -9,6 +9,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/static_data.h"
+#include "screens/parts/middle.h"
 
 namespace {
 
@@ -63,7 +64,7 @@ void showTreasures(const Widget& layout, bool own, TreasureTip tip) {
         if (Node* empty = board->seek("Image_equip")) empty->setVisible(false);
         auto& icon = board->add<Image>(iconOf(treasure, level));
         icon.setSize(board->size());
-        icon.setPosition({board->size().w / 2, board->size().h / 2});
+        icon.setPosition(middleOf(*board));
         icon.setTouchable(false);
         board->onTap([mode, tip] {
             tip ? tip(anyTreasure, mode) : CommonFunc::showItemTips(anyTreasure, false, mode);

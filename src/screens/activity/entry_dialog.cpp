@@ -4,6 +4,7 @@
 #include "core/common_func.h"
 #include "logic/activity/instances.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 
 EntryAction askNpc(std::int64_t npc, int option) {
     return [=](EntryDialogPanel& dialog) {
@@ -67,16 +68,15 @@ void EntryDialogPanel::showTickets() {
 }
 
 bool EntryDialogPanel::recountsOn(const Event& event) const {
-    const bool itemsChanged = event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
-                              event.is("msg_change", "HandleMessageItemAddNotifyEx");
     const bool bought = event.is("msg_finish", "HandleMessageBuyItemInShopResponse");
     const EntryTicket::Follows follows = member.ticket.follows;
-    return (follows == EntryTicket::Items && itemsChanged) || (follows == EntryTicket::Purchases && bought);
+    return (follows == EntryTicket::Items && changesItemCount(event)) ||
+           (follows == EntryTicket::Purchases && bought);
 }
 
 void EntryDialogPanel::onEvent(const Event& event) {
     if (recountsOn(event)) showTickets();
     if (!member.travelEvent || !event.is(member.travelEvent, member.travelSource)) return;
-    const bool refused = event.name == "msg_finish" && event.value(1).num() != Error::Success;
+    const bool refused = event.name == "msg_finish" && !hasSucceeded(event);
     if (!refused) AudioFunc::playSound(SoundEffect::transmit);
 }

@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 
 namespace {
 
@@ -9,9 +10,7 @@ constexpr int full = 100, firstOre = 51003, lastOre = 51007;
 
 bool bringsOre(const Event& event) {
     const std::int64_t item = event.value(2).num();
-    return (event.is("msg_change", "HandleMessageItemAddNotifyEx") ||
-            event.is("msg_change", "HandleMessageItemUpdCountNotify")) &&
-           item >= firstOre && item <= lastOre;
+    return changesItemCount(event) && item >= firstOre && item <= lastOre;
 }
 
 } // namespace
@@ -39,8 +38,7 @@ void GatheringBar::tick() {
 bool GatheringBar::isEndedBy(const Event& event) const {
     if (event.is("msg_change", "HandleMessageEntityHpChangeDelayMyNotify"))
         return isEndedByLoss(event.value(3).num());
-    if (event.is("msg_finish", "HandleMsgPlayerMineonEntityResponse"))
-        return event.value(1).num() != Error::Success;
+    if (event.is("msg_finish", "HandleMsgPlayerMineonEntityResponse")) return !hasSucceeded(event);
     return event.is("msg_change", "HandleMessagePlayerMoveNotify") ||
            event.is("msg_change", "HandleMessageImBeAttackedDelayNotify") ||
            event.is("msg_change", "HandleMessageMapSelfEnterNotify") ||

@@ -7,6 +7,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/news.h"
 
 namespace {
 
@@ -69,8 +70,7 @@ private:
 
     static bool isPayout(const Event& event) {
         const std::int64_t why = event.value(4).num();
-        return (event.is("msg_change", "HandleMessageUpdPlayerGoldNotify") && event.value(2) == 5 &&
-                why == 12095) ||
+        return (event.is("msg_change", goldChanged) && event.value(2) == 5 && why == 12095) ||
                (event.is("msg_change", "HandleMessageUpdPlayerLvlExpNotify") && event.value(1) == 205 &&
                 why == 811);
     }
@@ -93,9 +93,7 @@ public:
             startRun(event.value(2).real() / 100, [this, digs = isInMine()] {
                 if (digs && AnimElement::getActState() != AnimElement::gathering) close();
             });
-        const bool bringsItem = event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
-                                event.is("msg_change", "HandleMessageItemAddNotifyEx");
-        if (bringsItem && isOre(event.value(2).num()) && isInMine()) restart();
+        if (changesItemCount(event) && isOre(event.value(2).num()) && isInMine()) restart();
     }
 
 private:

@@ -6,6 +6,8 @@
 #include "logic/world/scene_props.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -20,18 +22,16 @@ public:
     explicit MazeReward(const OpenArgs& open) : EntryDialogPanel(open, reward) { showState(); }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify")) showState();
+        if (event.is("msg_change", counterChanged)) showState();
     }
 
 private:
     void showState() {
         const bool taken = eventCounter(EID::skmg).y > 0;
         Button &claim = find<Button>("Button_down2"), &next = find<Button>("Button_down1");
-        next.setBright(taken);
-        next.setTouchable(taken);
+        setLive(next, taken);
         if (!taken) return;
-        claim.setGrey(true);
-        claim.setTouchable(false);
+        setUsable(claim, false);
     }
 };
 

@@ -5,6 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 namespace {
@@ -176,9 +177,7 @@ public:
     void onEvent(const Event& event) override {
         constexpr int battleCounter = 10008;
         InMapDisplay::onEvent(event);
-        if (event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
-            event.value(2) == battleCounter)
-            redraw();
+        if (isSyncOf(event, battleCounter)) redraw();
     }
 
 private:

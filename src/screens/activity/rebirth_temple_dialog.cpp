@@ -1,8 +1,8 @@
 #include "core/common_func.h"
 #include "logic/activity/instances.h"
-#include "logic/colour.h"
-#include "logic/role/hero_data.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 
 #include <algorithm>
 
@@ -23,7 +23,7 @@ public:
         const int fitting = static_cast<int>(std::min<std::int64_t>((rebirths + 1) / 2, 4)); // 0: none
         int band = 0;
         for (const char* label : {"Label_level1", "Label_level1_0", "Label_level2", "Label_level3"})
-            find<Label>(label).setColour(*g_get_color(++band == fitting ? "g" : "r"));
+            find<Label>(label).setColour(metColour(++band == fitting));
         offerFloors({"Button_1", "Button_2", "Button_3", "Button_4"}, std::max(fitting, 1),
                     [this](int chosen) { floor = chosen; });
         request.onTap(find<Button>("Button_go"), [this] {
@@ -37,7 +37,7 @@ public:
     }
 
 private:
-    const std::int64_t rebirths = HeroData::getProp(EntityProp::attr_reborn);
+    const std::int64_t rebirths = ownRebirths();
     int floor = 1;
 };
 

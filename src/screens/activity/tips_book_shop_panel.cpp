@@ -1,4 +1,3 @@
-#include "core/tables.h"
 #include "logic/role/hero_data.h"
 #include "logic/static_data.h"
 #include "screens/activity/entry_dialog.h"
@@ -18,7 +17,7 @@ public:
             find<Button>("Button_exchange" + std::to_string(way)).onTap([this, way] {
                 addPopup(*this, "BookShopenterTips", {way});
             });
-        find<Button>("Button_tips").onTap([this] { showHelp(*this, gddescription[54]["content"].text()); });
+        offerHelp(find<Button>("Button_tips"), *this, 54);
     }
 };
 

@@ -1,9 +1,9 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
-#include "logic/role/hero_data.h"
 #include "logic/user_data.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/own_role.h"
 
 #include <algorithm>
 
@@ -19,8 +19,7 @@ bool isRunning(int event) {
 // The event runs on the player's own map: the button only sets the role to work.
 void huntPigs(EntryDialogPanel& dialog) {
     if (!isRunning(EID::jzsl)) return uiNotify("", "", 701);
-    UserData::setSubData(HeroData::getPID(), VLUserData::JINZHU_PICK_MONEY, 1);
-    UserData::saveData();
+    saveForRole(VLUserData::JINZHU_PICK_MONEY, 1);
     SceneFunc::openAutoAttack();
     dialog.leave();
 }

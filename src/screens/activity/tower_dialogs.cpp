@@ -3,12 +3,13 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/layout_fun.h"
-#include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -20,8 +21,7 @@ class DemonTowerDialog final : public EntryDialogPanel {
 public:
     explicit DemonTowerDialog(const OpenArgs& open) : EntryDialogPanel(open, demonTower) {
         constexpr int floors = 7, highlight = 28;
-        const std::int64_t own =
-            std::min<std::int64_t>((HeroData::getProp(EntityProp::attr_reborn) + 3) / 2, floors);
+        const std::int64_t own = std::min<std::int64_t>((ownRebirths() + 3) / 2, floors);
         for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
         const bool topIsOpen = hasEndedMainLine() && eventState(EID::wmt) != 0;
         Button& top = offer(floors + 1, topIsOpen);
@@ -39,8 +39,7 @@ private:
 
     Button& offer(int option, bool isOpen) {
         Button& button = find<Button>(format("Button_ex%d", option));
-        button.setGrey(!isOpen);
-        button.setTouchable(isOpen);
+        setUsable(button, isOpen);
         button.onTap([this, option] { askNpc(0, option)(*this); });
         return button;
     }

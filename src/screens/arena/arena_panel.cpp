@@ -8,6 +8,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
 #include "value/text.h"
 
 namespace {
@@ -99,7 +100,7 @@ private:
         const ArenaClaim state = dailyState();
         auto& count = find<Label>("Label_MatchNum");
         count.setText(format("(%d/%d)", eventCounter(EID::mbkfjjcpp).x, dailyMatches));
-        count.setColour(state == ArenaClaim::NotReached ? Colour{255, 0, 0} : Colour{0, 255, 0});
+        count.setColour(state == ArenaClaim::NotReached ? Short : Enough);
         count.setVisible(state != ArenaClaim::Claimed);
         find<Widget>("Image_HasGetReward").setVisible(state == ArenaClaim::Claimed);
         if (claim) showClaim(*claim, state);

@@ -2,7 +2,6 @@
 
 #include "core/common_func.h"
 #include "core/layout_func.h"
-#include "core/tables.h"
 #include "screens/parts/motion.h"
 #include "screens/popups/tips_panel.h"
 
@@ -12,11 +11,7 @@ ArenaWindow::ArenaWindow(const OpenArgs& open) : Screen(open) {
     find<Button>("Button_Close").onTap([this] { close(); });
 }
 
-void ArenaWindow::offerRules(int description) {
-    find<Button>("Button_Tip").onTap([=, this] {
-        showHelp(*this, gddescription[description]["content"].text());
-    });
-}
+void ArenaWindow::offerRules(int description) { offerHelp(find<Button>("Button_Tip"), *this, description); }
 
 void showEmblem(Image& emblem, ArenaTier tier, float starStep) {
     emblem.setPicture(tier.emblem());

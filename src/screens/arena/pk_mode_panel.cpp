@@ -5,6 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 namespace {
@@ -46,7 +47,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "HandleMessageSetPlayerPkModeResponse")) return;
-        if (sent && event.value(1).num() == Error::Success)
+        if (sent && hasSucceeded(event))
             vlnotification::addNote({{format("已切换到%s模式", sent->name) + sent->hint, {}}}, greenTip);
         close();
     }

@@ -6,6 +6,7 @@
 #include "screens/arena/arena_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/middle.h"
 #include "value/text.h"
 
 namespace {
@@ -57,7 +58,7 @@ private:
     void addPage(const Image& model, ArenaTier tier) {
         auto page = std::make_unique<Panel>(pages.size());
         auto& emblem = static_cast<Image&>(page->addChild(model.clone()));
-        emblem.setPosition({pages.size().w / 2, pages.size().h / 2});
+        emblem.setPosition(middleOf(pages));
         emblem.setScale(scaleOfEmblem(tier.number));
         showEmblem(emblem, tier, 32);
         pages.addPage(std::move(page));

@@ -4,6 +4,8 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/bag/item_use.h"
+#include "screens/parts/grid_place.h"
+#include "screens/parts/news.h"
 
 namespace {
 
@@ -24,7 +26,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify"))
+        if (event.is("msg_change", playerChanged))
             propertyChanged(event.value(2).num(), event.value(3).num());
         if (event.is("msg_finish", "MsgItemOperationNotify"))
             itemUsed(event.value(2).num(), event.value(1).num());
@@ -36,8 +38,6 @@ public:
     }
 
 private:
-    static void redrawGrids() { CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE); }
-
     // Cells of the bag unlock with time, one after the other.
     static void askForUnlockTime() {
         constexpr int property = EntityProp::attr_bagslot_unlock_time;

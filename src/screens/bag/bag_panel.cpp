@@ -11,6 +11,8 @@
 #include "logic/world_data.h"
 #include "screens/bag/bag_side.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/grid_place.h"
+#include "screens/parts/own_role.h"
 
 #include <algorithm>
 
@@ -39,10 +41,8 @@ bool mayRecycle() {
     const auto isRecycleBuff = [](const Key& buff) { return gdGenes[buff]["groupid"].num() == 100505; };
     const std::vector<Key> buffs = HeroData::getBuffs();
     const auto buff = std::ranges::find_if(buffs, isRecycleBuff);
-    return HeroData::getProp(EntityProp::attr_vip_level) >= 2 ||
-           (buff != buffs.end() &&
-            HeroData::getBuffStartTime(buff->number()) + HeroData::getBuffTime(buff->number()) >
-                CommonFunc::getWorldTime());
+    return ownVipLevel() >= 2 ||
+           (buff != buffs.end() && endOfBuff(buff->number()) > CommonFunc::getWorldTime());
 }
 
 // The bag: its grid beside the figure with the worn equipment, and the ways into warehouse, recycling and
@@ -95,7 +95,7 @@ private:
         const bool wasOpen = parent()->childByTag(side.tag);
         closeSides();
         if (!wasOpen) open(side);
-        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        redrawGrids();
     }
 
     void open(const Side& side) {

@@ -4,9 +4,9 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/items.h"
-#include "core/tables.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/grid_place.h"
+#include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
 
 namespace {
@@ -26,8 +26,7 @@ BagSide::BagSide(const OpenArgs& open, const BagSideKind& member)
     showGrid(own);
     showMoney();
     for (const char* box : kind.moneyBoxes)
-        find<Widget>(box).onTap(
-            [this] { showHelp(*this, gddescription[84]["content"].text(), kind.moneyHelpShift); });
+        find<Widget>(box).onTap([this] { showHelp(*this, helpText(84), kind.moneyHelpShift); });
     if (kind.fixedGrid) return;
     find<Button>("Button_Sort").onTap([this] {
         BagOperator::sortBag(kind.sorts);
@@ -43,7 +42,7 @@ void BagSide::showGrid(const CppUI::BagGrid& grid) { showBagGrid(find<Panel>("Pa
 
 void BagSide::showMoney() {
     if (!*kind.boundMoney) return;
-    find<Label>("Label_Gold").setNumber(HeroData::getProp(EntityProp::attr_gold));
+    find<Label>("Label_Gold").setNumber(ownGold());
     find<Label>("Label_Money").setNumber(HeroData::getProp(EntityProp::attr_nobind_money));
     find<Label>("Label_Coupon").setNumber(HeroData::getProp(EntityProp::attr_coupon));
     find<Label>(kind.boundMoney).setNumber(CommonFunc::getRoleBindMoneycnt());

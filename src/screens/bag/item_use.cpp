@@ -19,6 +19,7 @@
 #include "logic/shared_state.h"
 #include "logic/world_data.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 namespace {
@@ -84,8 +85,6 @@ Act fails(int error) {
 }
 void nothing(const Use&) {}
 
-std::int64_t reborn() { return HeroData::getProp(EntityProp::attr_reborn); }
-
 Check open(const char* function, const char* text = "error_function_Unopen") {
     return {[function](const Use&) { return gdGame::getFunctionIsOpen(function); }, says(text)};
 }
@@ -93,7 +92,7 @@ Check level(int least, Act refuse) {
     return {[least](const Use&) { return HeroData::getLevel() >= least; }, std::move(refuse)};
 }
 Check reborn(int least, const char* text) {
-    return {[least](const Use&) { return reborn() >= least; }, says(text)};
+    return {[least](const Use&) { return ownRebirths() >= least; }, says(text)};
 }
 Check companion(Act refuse) {
     return {[](const Use&) { return bool(g_user_hero_get_by_num(1)); }, std::move(refuse)};
@@ -101,7 +100,7 @@ Check companion(Act refuse) {
 bool hasLevel(const Use& use) { return HeroData::getLevel() >= use.row["req_level"].num(); }
 bool isGrown(const Use& use) {
     const std::int64_t rebirths = use.row["rebornlvl"].num();
-    return rebirths > 0 ? reborn() >= rebirths : hasLevel(use);
+    return rebirths > 0 ? ownRebirths() >= rebirths : hasLevel(use);
 }
 bool hasCompanionIfNeeded(const Use& use) {
     return use.row["reqherolv"].num() <= 0 || g_user_hero_get_by_num(1);
@@ -190,7 +189,7 @@ const std::vector<Rule>& road() {
          opens("OS_ZhuanpanPanel")},
         {InBag,
          is({60003}),
-         {{[](const Use& use) { return reborn() >= use.row["rebornlvl"].num() && hasLevel(use); },
+         {{[](const Use& use) { return ownRebirths() >= use.row["rebornlvl"].num() && hasLevel(use); },
            says("errer_role_level_not_enough")}},
          openStoneBox},
         {InBag, is({51044}), {}, leadsTo(11135)},

@@ -7,9 +7,11 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/class_mark.h"
 #include "screens/parts/double_tap.h"
+#include "screens/parts/grid_place.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -35,8 +37,7 @@ public:
         putInOnTap("Button_Throw2_1", [] { RecycleList::fillWithEquipment(false); });
         putInOnTap("Button_Throw2_0", [] { RecycleList::fillWithEquipment(true); });
         find<Button>("Button_help").onTap([this] {
-            if (TipsPanel* help = showHelp(*this, gddescription[91]["content"].text(), {-335, -10}))
-                popIn(help->layout());
+            if (TipsPanel* help = showHelp(*this, helpText(91), {-335, -10})) popIn(help->layout());
         });
         if (recyclesRebornEquipment()) return;
         find<Button>("Button_Throw2_0").setEnabled(false);
@@ -90,12 +91,11 @@ private:
         preview("Label_xy", third > 0, third);
         find<Label>("Label_xy_gl").setVisible(sumOf("type") > 0);
         const bool isEmpty = RecycleList::items().empty();
-        recycle.setTouchable(!isEmpty);
-        recycle.setGrey(isEmpty);
+        setUsable(recycle, !isEmpty);
         auto& line = find<Label>("Label_RecycleNum");
         line.setText(format("今日已回收:%d(之后获得%d%%收益)", yield.today, yield.percent));
         line.setColour(yield.colour);
-        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        redrawGrids();
         after(0.3, [] { uiChange("recoverymessagechangebutton"); });
     }
 

@@ -15,6 +15,8 @@
 #include "screens/parts/count_down.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -116,9 +118,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "refreshTimeLabel")) showEliteTimes();
-        const bool ofItems = event.is("msg_change", "HandleMessageItemAddNotifyEx") ||
-                             event.is("msg_change", "HandleMessageItemUpdCountNotify");
-        if (ofItems && event.value(2) == instanceScroll && kind.side == Side::Entry && chosen)
+        if (changesItemCount(event) && event.value(2) == instanceScroll && kind.side == Side::Entry && chosen)
             refreshConditionInfo();
     }
 
@@ -167,7 +167,7 @@ private:
             const std::int64_t wait = elites[i].wait();
             Label& time = find<Label>("map_type", &rowAt(i + 1));
             time.setText(wait > 0 ? clockText(wait) : "可消灭");
-            time.setColour(*g_get_color(wait > 0 ? "r" : "g"));
+            time.setColour(metColour(wait <= 0));
         }
     }
 
@@ -266,7 +266,7 @@ private:
         if ((rebirths == 0) == (level == 0)) return label.setText("");
         label.setText(level ? format("%d级", level) : format("%d转", rebirths));
         label.setColour(level ? needColour(HeroData::getLevel(), level)
-                              : needColour(HeroData::getProp(EntityProp::attr_reborn), rebirths));
+                              : needColour(ownRebirths(), rebirths));
     }
 
     void refreshBOSSCurTime() {

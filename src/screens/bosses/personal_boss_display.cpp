@@ -1,10 +1,10 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/needs.h"
 #include "value/text.h"
 
 namespace {
@@ -28,7 +28,7 @@ private:
         find<Label>("Label_boss").setText("击杀" + name);
         Label& count = find<Label>("Label_count");
         count.setText(killed ? "（1/1）" : "（0/1）");
-        count.setColour(*g_get_color(killed ? "g" : "r"));
+        count.setColour(metColour(killed));
         if (byteWidth(name) > shortName) count.setX(countX + byteSpace * (byteWidth(name) - shortName));
         find<Image>("Image_9").setVisible(killed);
         runClock(find<Label>("bz_time"));

@@ -13,6 +13,7 @@
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/row_selection.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -97,8 +98,7 @@ private:
         find<Label>("Label_Empty", &unit(post)).setVisible(!isHeld && !appoints);
         auto& set = find<Button>("Button_Set", &unit(post));
         set.setVisible(appoints);
-        set.setBright(!isFixed);
-        set.setTouchable(!isFixed);
+        setLive(set, !isFixed);
         if (!isHeld) return;
         find<Label>("Label_Holder", &unit(post)).setText(name);
         showHeroModel(post);

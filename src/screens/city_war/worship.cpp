@@ -1,6 +1,5 @@
 // Everybody may worship or disdain the lord of the city, ten times a day, at a multiple that can be raised.
 #include "core/system_func.h"
-#include "logic/colour.h"
 #include "logic/events/event_counter.h"
 #include "logic/guild/city_war.h"
 #include "logic/role/hero_data.h"
@@ -9,6 +8,8 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/look_fetcher.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -54,7 +55,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", voteAnswer)) {
             showVotes();
-            showStage(event.value(1).num() == Error::Success ? 1 : ownStage());
+            showStage(hasSucceeded(event) ? 1 : ownStage());
         } else if (event.is("msg_finish", multipleAnswer)) {
             showStage(ownStage());
         } else if (!event.is("msg_change", "HandleMessageSyncEventStateNotify")) {
@@ -118,7 +119,7 @@ private:
         find<Label>("Label_support1").setText(format(percent, all ? 100 - share : 0));
         auto& left = find<Label>("Label_surplus_times");
         left.setText(format("%d/%d", votesLeft(), worshipVotesADay));
-        left.setColour(*g_get_color(votesLeft() > 0 ? "g" : "r"));
+        left.setColour(metColour(votesLeft() > 0));
     }
 
     void updateButtons() {

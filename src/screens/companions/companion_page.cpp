@@ -5,6 +5,8 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 #include "screens/popups/tips_panel.h"
 
 namespace {
@@ -36,7 +38,7 @@ void CompanionPage::setPicture(std::string_view image, const std::string& file) 
 }
 
 void CompanionPage::offerHelp(std::string_view button, int row) {
-    find<Button>(button).onTap([this, row] { showHelp(*this, gddescription[row]["content"].text()); });
+    ::offerHelp(find<Button>(button), *this, row);
 }
 
 WarSoulPage::WarSoulPage(const OpenArgs& open) : CompanionPage(open) { setPosition(WindowPlace); }
@@ -70,9 +72,6 @@ void WarSoulPage::showCombatPower() {
     find<DigitLabel>("combat_number").setNumber(heroValue(EntityProp::attr_combat_data_num));
 }
 
-std::string loosePicture(const std::string& file) { return "data-a/ui/unplist/" + file; }
-std::string iconOf(const Value& row) { return "data-a/icon/" + row["icon"].text(); }
-
 std::string skillPicture(std::int64_t skill) {
     const Value icon = gdSkills[skill]["icon"];
     if (icon.isText("0")) return "";
@@ -81,6 +80,5 @@ std::string skillPicture(std::int64_t skill) {
 }
 
 bool isBagNotice(const Event& event) {
-    return event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
-           event.is("msg_change", "HandleMessageItemRmvNotify");
+    return event.is("msg_change", itemCounted) || event.is("msg_change", itemRemoved);
 }

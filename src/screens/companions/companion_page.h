@@ -2,6 +2,8 @@
 
 #include "logic/companions/war_soul.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/usable.h"
 
 // The windows of the companion hero and their pages.
@@ -40,11 +42,6 @@ protected:
     void showCombatPower();
 };
 
-std::string loosePicture(const std::string& file);
-std::string iconOf(const Value& row);         // of an item or a gene
 std::string skillPicture(std::int64_t skill); // "" for a skill that says it has none
 
 bool isBagNotice(const Event& event); // a count has changed, or an item has gone
-
-// Pure red and green, for what is short and what is enough.
-inline constexpr Colour Short{255, 0, 0}, Enough{0, 255, 0};

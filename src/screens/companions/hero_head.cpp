@@ -4,6 +4,8 @@
 #include "logic/runtime/network.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -13,8 +15,7 @@ namespace {
 constexpr double sweepTick = 0.1, sweepStep = 0.17; // full after a minute
 
 std::string headOf(const UserHero& hero) {
-    constexpr const char* jobs[] = {"zhanshi", "fashi", "daoshi"};
-    return format("bg_%s_%s", jobs[std::clamp(hero.job, 1, 3) - 1], hero.gender == 2 ? "nv" : "nan");
+    return format("bg_%s_%s", jobInPictures(hero.job), hero.gender == 2 ? "nv" : "nan");
 }
 
 // The companion on the main screen: its head, its life, and the switch between assault and tank.
@@ -28,9 +29,10 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        for (const char* source : {"HandleMessageHeroHpChangeNotify", "HandleMessageHeroHpChangeDelayNotify",
-                                   "HandleMessageEntityHpChangeDelayNotify"})
-            if (event.is("msg_change", source)) update();
+        if (isFrom(event, "msg_change",
+                   {"HandleMessageHeroHpChangeNotify", "HandleMessageHeroHpChangeDelayNotify",
+                    "HandleMessageEntityHpChangeDelayNotify"}))
+            update();
         if (event.is("lgc_timer", "TimeManager")) update();
     }
 

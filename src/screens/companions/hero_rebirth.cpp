@@ -104,7 +104,7 @@ private:
         const std::int64_t level = std::max<std::int64_t>(now["req_lvl"].num(), hero->lvl);
         auto& needed = find<Label>("Label_CurReborn");
         needed.setText(format("%d转%d级", now["reborn"], level));
-        needed.setColour(*g_get_color(rebirths() < now["reborn"].num() || hero->lvl < level ? "r" : "g"));
+        needed.setColour(metColour(rebirths() >= now["reborn"].num() && hero->lvl >= level));
         const std::int64_t left =
             levelAfterPaying(level, now["req_exp"].num() - hero->exp, gdHeroLvExp.value());
         find<Label>("Label_NextReborn").setText(isOver ? "无" : format("%d转%d级", next["reborn"], left));

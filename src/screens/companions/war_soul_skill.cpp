@@ -26,7 +26,7 @@ public:
         find<Button>("Button_86").onTap([this] { addPopup(*this, "SkillUpgrade", {skill}); });
         find<Button>("Button_Tips").onTap([this] {
             if (auto* help = dynamic_cast<TipsPanel*>(addPopup(*this, "TipsPanel")))
-                help->setTipsTypeShort(gddescription[87]["content"].text());
+                help->setTipsTypeShort(helpText(87));
         });
         refresh();
     }

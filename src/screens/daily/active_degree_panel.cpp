@@ -16,6 +16,8 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -36,9 +38,8 @@ bool isDominateRoadOpen() {
 }
 
 bool asksForRebuild(const Event& event) {
-    if (event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify"))
-        return event.value(1).num() == Error::Success &&
-               std::ranges::count(rebuildingEvents, event.value(2).num());
+    if (event.is("msg_change", counterChanged))
+        return hasSucceeded(event) && std::ranges::count(rebuildingEvents, event.value(2).num());
     if (!event.is("msg_change", "refreshTimeLabel")) return false;
     const LocalTime now = localTime(storedWorldTime());
     return now.minute % 30 == 0 && now.second == 0;
@@ -159,7 +160,7 @@ private:
     void join(int activity) {
         const Value row = gdEventData[activity];
         if ((activity == guildDonation || activity == guildActivity) && HeroData::getLevel() < guildLevel &&
-            HeroData::getProp(EntityProp::attr_reborn) <= 0)
+            ownRebirths() <= 0)
             return tellNotOpen();
         if (row["npc"].num() != 0) {
             close();

@@ -8,6 +8,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/world_data.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -31,8 +32,7 @@ protected:
 class ActivityOpenDescPanel final : public EventNotice {
 public:
     explicit ActivityOpenDescPanel(const OpenArgs& open) : EventNotice(open) {
-        find<Image>("Image_Icon")
-            .setPicture("data-a/ui/unplist/" + gdEventData[event]["icon"].text() + ".png");
+        find<Image>("Image_Icon").setPicture(loosePicture(gdEventData[event]["icon"].text() + ".png"));
         find<Button>("Button_Close").onTap([this] { close(); });
     }
 

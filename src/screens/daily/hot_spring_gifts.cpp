@@ -8,6 +8,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/look_fetcher.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/scroll_hints.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
@@ -40,7 +41,7 @@ private:
     void showGift(const Widget& row, int kind) {
         const Value gift = gdPDLGGift[kind];
         find<Image>("Image_53", &row).setPicture(format("Regal_word%d.png", kind + 1));
-        find<Image>("Image_icon", &row).setPicture("data-a/ui/unplist/" + gift["icon"].text());
+        find<Image>("Image_icon", &row).setPicture(loosePicture(gift["icon"].text()));
         find<Label>("Label_price", &row).setText(gift["cost_gold"].text());
         find<Button>("Button_63", &row).onTap([this, kind] {
             request.send(FuncProp::pd_send_gift, kind, receiver);

@@ -10,10 +10,12 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/time_text.h"
-#include "logic/user_data.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -29,7 +31,7 @@ const std::vector<int> rebirthTasks = {20025, 20026, 20027, 20028, 20029, 20030,
 constexpr int tabs = 5, allTasks = 1, categories = 4, rewardIcons = 4, fullBar = 800;
 constexpr int belowTasks = 20000, guildTask = 20017, finishQuestion = 103, joinGuildFirst = 908;
 
-bool isReborn() { return HeroData::getProp(EntityProp::attr_reborn) > 0; }
+bool isReborn() { return ownRebirths() > 0; }
 bool isDone(int task) { return eventCounter(task).y == 1; }
 bool isUnlocked(int task) { return isReborn() || HeroData::getLevel() >= gdEventData[task]["needlvl"].num(); }
 bool hasKind(int task, int digit) {
@@ -68,9 +70,8 @@ void go(int task) {
 
 void reportFirstOpening() {
     const int today = localTime(storedWorldTime()).day;
-    if (UserData::getSubData(HeroData::getPID(), "everydayactive") == today) return;
-    UserData::setSubData(HeroData::getPID(), "everydayactive", today);
-    UserData::saveData();
+    if (savedForRole("everydayactive") == today) return;
+    saveForRole("everydayactive", today);
     g_send_func_msg(pointsBoardFunction, 0, BoardRequest::FirstOpening);
 }
 
@@ -98,7 +99,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (!event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify")) return;
+        if (!event.is("msg_change", counterChanged)) return;
         const int changed = event.value(2).num();
         if (changed == EID::gfmrhyd) {
             showPoints();
@@ -119,8 +120,7 @@ private:
     void chooseTab(int chosen) {
         tab = chosen;
         for (int number = 1; number <= tabs; ++number) {
-            tabButton(number).setBright(number != chosen);
-            tabButton(number).setTouchable(number != chosen);
+            setLive(tabButton(number), number != chosen);
         }
         listTasks();
     }
@@ -173,8 +173,7 @@ private:
         if (refusesWithoutGuild(task)) return;
         const std::int64_t price = gdEventData[task]["price"].num();
         const auto finish = [task, price] {
-            if (HeroData::getProp(EntityProp::attr_gold) < price)
-                return uiNotify("", "", Error::NotEnoughGold);
+            if (ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
             if (!refusesWithoutGuild(task))
                 g_send_func_msg(pointsBoardFunction, task, BoardRequest::FinishTask);
         };

@@ -1,8 +1,8 @@
 #include "core/enums.h"
 #include "logic/runtime/router.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/head_picture.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 namespace {

@@ -9,6 +9,8 @@
 #include "logic/time_text.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/middle.h"
+#include "screens/parts/news.h"
 #include "screens/parts/questions.h"
 
 using namespace Escort;
@@ -25,7 +27,7 @@ public:
         : button(shown), skill(skillId), cooldown(fullMilliseconds) {
         overlay.setName("cooldown");
         overlay.setSize(button.size());
-        overlay.setPosition({button.size().w / 2, button.size().h / 2});
+        overlay.setPosition(middleOf(button));
         overlay.setScale(-1, 1);
         overlay.setPercent(0);
         if (HeroData::getSkillCD(skill) > 0) coolDown();
@@ -41,7 +43,7 @@ public:
         if (!event.is("msg_finish", skillUsed) || event.value(2).num() != skill) return;
         request.release();
         const bool cools = skill == guildSkill || HeroData::getSkillCD(skill) > 0;
-        if (cools && event.value(1).num() == Error::Success) return coolDown();
+        if (cools && hasSucceeded(event)) return coolDown();
         button.setTouchable(true);
     }
 

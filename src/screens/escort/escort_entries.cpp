@@ -18,7 +18,7 @@ void handOver(EntryDialogPanel& dialog) {
     if (addScene(*dialog.parent(), "YaBiaoPanel")) dialog.close();
 }
 
-void explain(EntryDialogPanel& dialog) { showHelp(dialog, gddescription[helpRow]["content"].text()); }
+void explain(EntryDialogPanel& dialog) { showHelp(dialog, helpText(helpRow)); }
 
 const EntryDialog entry{.screen = {"YaBiaoExtPLGdetailPanel", nullptr, "YaBiaoExtPLGdetail"},
                         .buttons = {{"Button_YB", handOver}, {"Button_Ext", explain}},

@@ -9,6 +9,7 @@
 #include "screens/parts/combo_box.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
@@ -32,9 +33,7 @@ public:
         setPosition(WindowPlace);
         backdrop();
         find<Button>("Button_58").onTap([this] { close(); });
-        find<Button>("Button_tishi").onTap([this] {
-            showHelp(*this, gddescription[helpRow]["content"].text());
-        });
+        offerHelp(find<Button>("Button_tishi"), *this, helpRow);
         offerTargets();
         redraw();
         offer(find<Button>("Button_refresh"), refreshing, [this] { refreshTapped(); });
@@ -138,8 +137,7 @@ private:
 
     void start() {
         const bool insured = find<CheckBox>("CheckBox_extPLG").isTicked();
-        if (insured && HeroData::getProp(EntityProp::attr_gold) < insuranceIngots)
-            return uiNotify("", "", Error::NotEnoughGold);
+        if (insured && ownGold() < insuranceIngots) return uiNotify("", "", Error::NotEnoughGold);
         if (starting.send(startFunction, insured)) setEscortInsured(insured);
     }
 

@@ -12,6 +12,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/usable.h"
 #include "value/random.h"
 #include "value/text.h"
@@ -67,15 +68,13 @@ public:
 
     void onNotification(int function, const Event& event) override {
         if (function != beast_card_result) return;
-        if (event.value(1).num() != Error::Success) return reset();
+        if (!hasSucceeded(event)) return reset();
         showTickets();
         if (picked) reveal(event.value(2).num(), event.value(3).num());
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
-            event.is("msg_change", "HandleMessageItemAddNotifyEx"))
-            showTickets();
+        if (changesItemCount(event)) showTickets();
     }
 
 private:

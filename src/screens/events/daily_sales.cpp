@@ -4,6 +4,7 @@
 #include "logic/role/hero_data.h"
 #include "screens/events/offer_page.h"
 #include "screens/events/showpieces.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -28,7 +29,7 @@ Offer offerOf(const DailySale& sale) {
     Offer offer{.x = 1, .isBought = HeroData::getProp(sale.bought) == 1, .lasts = untilMidnight()};
     const Value row = (sale.list ? sale.table[sale.list] : sale.table.value())[saleDay(sale.window)];
     if (sale.showsRowsPicture)
-        offer.pictures = {{"image_model", row ? pageArt(row["ItemImg"].text() + ".png") : ""}};
+        offer.pictures = {{"image_model", row ? loosePicture(row["ItemImg"].text() + ".png") : ""}};
     if (!row) return offer;
     offer.featured = saleGood(row);
     offer.goods = {offer.featured};

@@ -7,6 +7,8 @@
 #include "screens/events/offer_page.h"
 #include "screens/events/showpieces.h"
 #include "screens/parts/bare_item.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -37,7 +39,7 @@ Offer oneTimeOffer(std::int64_t today, std::int64_t end) {
     offer.price = row["current_price"].num();
     offer.listPrice = row["original_price"].num();
     offer.isBought = hasBought(attr_one_time_hasget, today);
-    offer.pictures = {{"Image_libao", pageArt(row["pic"].text())}, {"Image_14", row["word_pic"].text()}};
+    offer.pictures = {{"Image_libao", loosePicture(row["pic"].text())}, {"Image_14", row["word_pic"].text()}};
     return offer;
 }
 
@@ -77,7 +79,7 @@ Offer summerOffer() {
             .x = today,
             .isBought = hasBought(attr_summer_one_time_hasget, today),
             .lasts = until(localMidnight(CommonFunc::getWorldTime()) + day - 1), // it stays at 0
-            .pictures = {{"Ig_show_Special", pageArt(row["imgShow"].text())},
+            .pictures = {{"Ig_show_Special", loosePicture(row["imgShow"].text())},
                          {"Image_14_0", row["wordShow"].text()}}};
 }
 
@@ -101,7 +103,7 @@ OfferPage summerPack(const char* screen, Offer (*offer)(), int function, Showpie
         .offer = offer,
         .function = function,
         .questionAt = Point{35, 50},
-        .news = {{functionAnswered, {FuncProp::OpenServerActivityNew}}, {"HandleMessageUpdPlayerGoldNotify"}},
+        .news = {{functionAnswered, {FuncProp::OpenServerActivityNew}}, {goldChanged}},
         .clock = "Label_time",
         .clockText = clockText,
         .showpieces = {std::move(showpiece)},

@@ -14,6 +14,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/popups/item_reward.h"
 #include "screens/popups/tips_panel.h"
@@ -61,7 +62,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", counterChanged) && event.value(1).num() == Error::Success &&
+        if (event.is("msg_change", counterChanged) && hasSucceeded(event) &&
             event.value(2).num() == EID::richcz)
             showCounters();
     }

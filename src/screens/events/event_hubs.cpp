@@ -6,6 +6,7 @@
 #include "logic/shared_state.h"
 #include "screens/events/event_refresh.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 #include "screens/tab_screen.h"
 
 namespace {
@@ -151,8 +152,8 @@ const EventHub members[] = {
                        {OpenServerActivityNew, lxcz_get_reward, tjhk_get_reward, ljxf_get_reward,
                         hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, beast_card_turn,
                         beast_card_convert, tjjj_get_reward, treasure_upgrade}},
-                      {"HandleMessageItemUpdCountNotify", {51052}},
-                      {"HandleMessageItemAddNotifyEx", {51052}}},
+                      {itemCounted, {51052}},
+                      {itemAdded, {51052}}},
     },
     {
         .screen = {"OS_meiriPanel"},

@@ -2,6 +2,7 @@
 
 #include "core/tables.h"
 #include "logic/world_data.h"
+#include "screens/parts/middle.h"
 #include "screens/popups/tips_panel.h"
 
 namespace {
@@ -46,7 +47,7 @@ PageButton opening(const char* button, const char* screen) {
 
 PageButton explaining(const char* button, int description, std::optional<Point> at) {
     return {button, [=](Screen& page) {
-                TipsPanel* help = showHelp(page, gddescription[description]["content"].text());
+                TipsPanel* help = showHelp(page, helpText(description));
                 if (help && at) help->setPosition(page.toWorld(*at));
             }};
 }
@@ -84,7 +85,7 @@ void EventPageScreen::show(const std::vector<Showpiece>& pieces) {
         NodePtr shown = piece.make();
         if (!shown) continue;
         auto& holder = find<Widget>(piece.holder);
-        shown->setPosition({holder.size().w / 2, holder.size().h / 2});
+        shown->setPosition(middleOf(holder));
         holder.addChild(std::move(shown));
     }
 }

@@ -8,6 +8,7 @@
 #include "screens/parts/flying_items.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 
 namespace {
 
@@ -38,8 +39,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", playerChanged) && event.value(2).num() == EntityProp::attr_vip_level)
-            showRows();
+        if (changesProperty(event, EntityProp::attr_vip_level)) showRows();
     }
 
 private:

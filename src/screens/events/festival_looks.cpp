@@ -6,6 +6,7 @@
 #include "screens/events/offer_page.h"
 #include "screens/events/showpieces.h"
 #include "screens/figure.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -34,7 +35,8 @@ Offer doubleNinthSet() { return setOffer(lookSet(false), attr_ninthday_by_fashio
 Offer summerSet() {
     const bool second = summerSellsSecondSet();
     Offer offer = setOffer(lookSet(second), attr_summer_by_fashion, 0.85f);
-    offer.pictures = {{"Image_27_0_0", pageArt(second ? "bg_kaixueshizhuang.jpg" : "bg_summercloth.png")}};
+    offer.pictures = {
+        {"Image_27_0_0", loosePicture(second ? "bg_kaixueshizhuang.jpg" : "bg_summercloth.png")}};
     return offer;
 }
 
@@ -58,7 +60,7 @@ enum Kind { Outfit, WeaponSkin, Title };
 
 Offer lookOffer(const Value& row, const char* cells, std::int64_t x, bool isBought, const char* label) {
     Offer offer{.x = x, .isBought = isBought};
-    if (label) offer.pictures = {{"Image_text", pageArt(label)}};
+    if (label) offer.pictures = {{"Image_text", loosePicture(label)}};
     if (!row) return offer;
     offer.featured = lookOnSale(row[cells][1]);
     offer.goods = {offer.featured};

@@ -11,6 +11,7 @@
 #include "logic/world_data.h"
 #include "screens/events/notice_page.h"
 #include "screens/events/showpieces.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -68,7 +69,7 @@ void goComposeJadeGear(Screen&) {
 void chooseSummerArt(Screen& page) {
     const bool isQixi = isWithin(prop_world_seventh, CommonFunc::getWorldTime());
     if (auto* art = dynamic_cast<Image*>(page.seek("Image_1")))
-        art->setPicture(pageArt(isQixi ? "bq_qixi_sbjy.jpg" : "bg_summerexp.png"));
+        art->setPicture(loosePicture(isQixi ? "bq_qixi_sbjy.jpg" : "bg_summerexp.png"));
 }
 
 void offerNewMap(Screen& page) {

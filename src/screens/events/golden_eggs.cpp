@@ -13,7 +13,9 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/pictures.h"
 #include "value/random.h"
 #include "value/text.h"
 
@@ -70,7 +72,7 @@ class EggPage final : public EventPageScreen {
 public:
     EggPage(const OpenArgs& open, const Eggs& eggs) : EventPageScreen(open), member(eggs) {
         layout().setPosition(layout().position() + member.offset);
-        find<Image>("Image").setPicture(pageArt(member.background));
+        find<Image>("Image").setPicture(loosePicture(member.background));
         bind(buttons);
         find<Button>("Button_101").onTap([this] { askForRound(); });
         for (int egg = 1; egg <= eggCount; ++egg) whole(egg).onTap([this, egg] { askToSmash(egg); });
@@ -102,9 +104,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", playerChanged) &&
-            event.value(2).num() == EntityProp::attr_golden_egg_score)
-            showScore();
+        if (changesProperty(event, EntityProp::attr_golden_egg_score)) showScore();
     }
 
 private:

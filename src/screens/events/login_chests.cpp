@@ -10,7 +10,10 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/pictures.h"
 #include "screens/popups/tips_panel.h"
 
 namespace {
@@ -31,7 +34,7 @@ struct LoginChest {
 class LoginChestPanel final : public EventPageScreen {
 public:
     LoginChestPanel(const OpenArgs& open, const LoginChest& member) : EventPageScreen(open), chest(member) {
-        if (chest.art) find<Image>("Image_1").setPicture(pageArt(chest.art));
+        if (chest.art) find<Image>("Image_1").setPicture(loosePicture(chest.art));
         offerHelp(find<Button>("btn_info"), *this, helpRow);
         find<Button>("btn_lingqu").onTap([this] { take(); });
         find<Button>("btn_buy").onTap([this] { askForKey(); });
@@ -51,13 +54,13 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", playerChanged) && event.value(2).num() == attr_vip_level) showCount();
+        if (changesProperty(event, attr_vip_level)) showCount();
     }
 
 private:
     void showCount() {
         isTaken = HeroData::getProp(chest.taken) == 1;
-        const Value own = gdValentineDayBoxData["BoxVipData"][HeroData::getProp(attr_vip_level)];
+        const Value own = gdValentineDayBoxData["BoxVipData"][ownVipLevel()];
         find<Label>("lingqu_num").setNumber(isTaken ? 0 : own["boxCnt"].num());
     }
 

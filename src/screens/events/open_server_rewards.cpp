@@ -7,6 +7,8 @@
 #include "logic/role/hero_data.h"
 #include "logic/static_data.h"
 #include "screens/events/reward_page.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 namespace {
@@ -17,7 +19,7 @@ std::string countedAboveZero(std::int64_t number, const char* unit) {
 }
 
 std::string ownLevel() {
-    const std::int64_t rebirths = HeroData::getProp(EntityProp::attr_reborn);
+    const std::int64_t rebirths = ownRebirths();
     return (rebirths > 0 ? format("[%d转]", rebirths) : "") + counted(HeroData::getLevel(), "级");
 }
 
@@ -46,7 +48,7 @@ std::function<std::string(const RewardRow&)> rankPicture(const char* name) {
 TextRun rechargeProgress(const RewardRow& row) {
     if (row.needs <= 0) return {};
     return {format("%d元宝(%d/%d)", row.needs, std::min(row.has, row.needs), row.needs),
-            g_get_color(row.isReached() ? "g" : "r")};
+            metColour(row.isReached())};
 }
 
 bool asksForNothing(const RewardRow& goal) {
@@ -65,8 +67,7 @@ TextRun goalQuota(const RewardRow& goal) { return {std::to_string(goal.left), g_
 
 TextRun goalProgress(const RewardRow& goal) {
     if (asksForNothing(goal)) return {format("0/%d", goal.needs), g_get_color("r")};
-    return {format("%d/%d", std::min(goal.has, goal.needs), goal.needs),
-            g_get_color(goal.isReached() ? "g" : "r")};
+    return {format("%d/%d", std::min(goal.has, goal.needs), goal.needs), metColour(goal.isReached())};
 }
 
 // Its count-down leaves the begin of its window out, and stops with the last second that it has shown.

@@ -4,6 +4,7 @@
 #include "logic/events/server_days.h"
 #include "logic/world_data.h"
 #include "screens/events/event_tabs.h"
+#include "screens/parts/news.h"
 
 namespace {
 
@@ -82,8 +83,8 @@ const EventTabs members[] = {
                    beast_card_convert, beast_card_turn, CityFund, singleRecharge, rich_man_get_score_reward,
                    rich_man_get_dice_reward, tjjj_get_reward},
         .refreshes = {{playerChanged, {EntityProp::attr_tickets_number}},
-                      {"HandleMessageItemUpdCountNotify", {cardItem}, cardTab},
-                      {"HandleMessageItemAddNotifyEx", {cardItem}, cardTab},
+                      {itemCounted, {cardItem}, cardTab},
+                      {itemAdded, {cardItem}, cardTab},
                       {counterChanged, {EID::dbcz, EID::richcz, EID::richtz}, EventRefresh::OpenTab},
                       {"is_refresh_point_bsfpHFPanel", {}, EventRefresh::OpenTab}},
     },

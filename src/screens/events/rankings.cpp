@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "logic/colour.h"
+#include "logic/count_text.h"
 #include "logic/events/server_days.h"
 #include "logic/items/piece_levels.h"
 #include "logic/role/five_element.h"
@@ -16,6 +17,8 @@
 #include "screens/events/showpieces.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -34,13 +37,6 @@ constexpr int places = 10, medals = 3, recharged = 801;
 constexpr const char* unranked = "未上榜";
 
 using Condition = std::string (*)(std::int64_t requirement);
-
-std::string inTenThousands(std::int64_t number) {
-    if (number <= 10000) return std::to_string(number);
-    std::string fraction = "." + std::to_string(10000 + number % 10000).substr(1);
-    while (fraction.ends_with('0') || fraction == ".") fraction.pop_back();
-    return std::to_string(number / 10000) + fraction + "万";
-}
 
 class PlacesScreen : public EventPageScreen {
 protected:
@@ -70,7 +66,7 @@ protected:
 
     void showShowcase(const std::string& picture) {
         auto& showcase = find<Image>("Image_20");
-        showcase.setPicture(pageArt(picture));
+        showcase.setPicture(loosePicture(picture));
         showcase.removeChildren();
         addEffect(showcase, goodsShine);
         floatUpAndDown(showcase, 15, 1);
@@ -145,9 +141,9 @@ private:
 
     void showRewardsOf(const Ranking& ranking) {
         const Value rows = ranking.rows();
-        find<Image>("Image_15").setPicture(pageArt(ranking.background));
+        find<Image>("Image_15").setPicture(loosePicture(ranking.background));
         showPlaces(rows, ranking.hasAllRows ? static_cast<int>(rows.length()) : places,
-                   [](std::int64_t amount) { return "充值" + inTenThousands(amount); });
+                   [](std::int64_t amount) { return "充值" + myriadText(amount); });
         const char* picture = ranking.showcase[std::clamp(HeroData::getJob(), 1, 3) - 1];
         showShowcase(picture ? picture : rows[1]["showImg"].text());
     }
@@ -275,7 +271,7 @@ struct Board {
     int firstName, ownPlace;
     const char *rewards, *caption, *picture;
     std::int64_t (*own)();
-    Condition condition = inTenThousands;
+    Condition condition = [](std::int64_t amount) { return myriadText(amount); };
     Condition ownText = [](std::int64_t value) { return std::to_string(value); };
 };
 
@@ -284,9 +280,7 @@ std::string levels(std::int64_t count) { return format("%d级", count); }
 std::string ranks(std::int64_t count) { return format("%d阶", count); }
 std::string stars(std::int64_t count) { return format("%d星", count); }
 
-std::int64_t ownLevel() {
-    return std::max<std::int64_t>(0, getProp(attr_reborn)) * 1000 + HeroData::getLevel();
-}
+std::int64_t ownLevel() { return std::max<std::int64_t>(0, ownRebirths()) * 1000 + HeroData::getLevel(); }
 
 std::int64_t enhancementSum() {
     const PieceLevels pieces = enhanceLevels();
@@ -304,7 +298,7 @@ std::int64_t companionCombat() {
 
 const Board boards[] = {
     {prop_world_level_start, attr_world_level_my_rank, "level", "您的等级:", "xianfazhiren.png", ownLevel,
-     [](std::int64_t level) { return level >= 1000 ? rebirthsAndLevel(level) : inTenThousands(level); },
+     [](std::int64_t level) { return level >= 1000 ? rebirthsAndLevel(level) : myriadText(level); },
      [](std::int64_t level) { return level >= 1000 ? rebirthsAndLevel(level) : levels(level); }},
     {prop_world_wing_start, attr_world_wing_my_rank, "wing", "您的光翼等级:", "shenyitianxia.png",
      [] { return getProp(attr_wing_level); }, ranks, ranks},

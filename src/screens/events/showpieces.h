@@ -18,4 +18,3 @@ NodePtr stillFigure(const std::vector<StillLook>& looks, const Pose& pose = {});
 NodePtr posedEffect(int effect, const Pose& pose = {});
 
 inline constexpr int goodsShine = 181;
-inline std::string pageArt(const std::string& file) { return "data-a/ui/unplist/" + file; }

@@ -5,12 +5,12 @@
 #include "logic/events/event_counter.h"
 #include "logic/notices/client_error.h"
 #include "logic/record_lists.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_refresh.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
 #include "value/random.h"
 #include "value/text.h"
@@ -24,7 +24,6 @@ using FuncProp::jubaopen;
 constexpr int drawsPerDay = 10, digitSlots = 5;
 
 std::int64_t drawsMade() { return eventCounter(EID::jbp).x; }
-std::int64_t ingots() { return HeroData::getProp(EntityProp::attr_gold); }
 std::int64_t rechargedToday() { return eventCounter(EID::gfmrsc).x; }
 Value nextDraw() { return gdJbp[drawsMade() + 1]; }
 void askForRecords() { g_send_func_msg(jubaopen); }
@@ -39,7 +38,7 @@ class TreasureBowl final : public EventPageScreen {
 public:
     explicit TreasureBowl(const OpenArgs& open) : EventPageScreen(open) {
         unlessLocked("bt_Charge", [] { openScreen("RechargePanel"); });
-        unlessLocked("Button_help", [this] { showHelp(*this, gddescription[128]["content"].text()); });
+        unlessLocked("Button_help", [this] { showHelp(*this, helpText(128)); });
         unlessLocked("bt_zcjb", [this] { askToDraw(); });
         request.onSilence([this] {
             drawsBefore.reset();
@@ -79,7 +78,7 @@ private:
     void askToDraw() {
         if (drawsMade() >= drawsPerDay) return g_client_errorcode_notify_with_str("今日聚宝次数已用完！");
         const Value next = nextDraw();
-        if (ingots() < next["useGold"].num() || rechargedToday() < next["ChargeGold"].num()) {
+        if (ownGold() < next["useGold"].num() || rechargedToday() < next["ChargeGold"].num()) {
             g_client_errorcode_notify_with_str("你的条件不满足!");
             return openScreen("RechargePanel");
         }
@@ -100,7 +99,7 @@ private:
             return;
         }
         write("Label_20", {next["getGold"] ? next["getGold"].text() : "0", g_get_color()});
-        showCost(find<Label>("Label_21"), ingots(), next["useGold"].num());
+        showCost(find<Label>("Label_21"), ownGold(), next["useGold"].num());
     }
 
     void roll(std::int64_t amount) {

@@ -17,6 +17,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
@@ -32,8 +33,7 @@ using namespace FuncProp;
 constexpr int tenDraws = 10;
 
 bool tellsOf(const Event& event, const char* source, int what) {
-    return event.is("msg_change", source) && event.value(1).num() == Error::Success &&
-           event.value(2).num() == what;
+    return event.is("msg_change", source) && hasSucceeded(event) && event.value(2).num() == what;
 }
 
 struct Wheel {
@@ -316,8 +316,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", playerChanged) && event.value(2).num() == EntityProp::attr_tickets_number)
-            showTickets();
+        if (changesProperty(event, EntityProp::attr_tickets_number)) showTickets();
     }
 
 private:

@@ -6,6 +6,7 @@
 #include "screens/forge/three_piece_page.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -62,8 +63,7 @@ private:
     void combine() {
         if (!piece()) return;
         request.send(Message(Network::MsgItemOperationRequestUpgrade).int64(piece()->iid).int16(0).int16(1),
-                     {Reply::event("msg_change", "HandleMessageItemUpdSidNotify"),
-                      Reply::refusal("MsgItemOperationNotify")});
+                     {Reply::event("msg_change", itemTurned), Reply::refusal("MsgItemOperationNotify")});
     }
 
     const Character player;

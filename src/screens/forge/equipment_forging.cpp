@@ -7,10 +7,13 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "screens/forge/two_list_page.h"
+#include "screens/parts/grid_place.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -19,7 +22,6 @@ namespace {
 
 constexpr int forgingStone = 51032, forgedEffect = 284;
 constexpr int byForging = 4; // the last field of an upgrade
-constexpr const char* itemTurned = "HandleMessageItemUpdSidNotify";
 
 // Turns a piece into its next grade.
 class EquipmentForging final : public TwoListPage {
@@ -46,7 +48,7 @@ public:
 
     void onEvent(const Event& event) override {
         TwoListPage::onEvent(event);
-        if (isCountChange(event)) onChanged();
+        if (changesItemCount(event)) onChanged();
         if (event.is("msg_change", itemTurned)) hearTurned(event.value(1).num());
     }
 
@@ -66,7 +68,7 @@ private:
     void hearTurned(std::int64_t operation) {
         if (operation != Opcode::Op_Item_Upgrade && operation != Opcode::Op_EquipPutOnOff) {
             clearSlotMarks();
-            return CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+            return redrawGrids();
         }
         playEffect(forgedEffect, {290, 370});
         AudioFunc::playSound(SoundEffect::shengjie);
@@ -94,7 +96,7 @@ private:
         const std::int64_t rebirths = piece(Left) ? gdItems[result]["rebornlvl"].num() : 2;
         auto& needed = find<Label>("Label_76");
         needed.setText(format("角色%d转", rebirths));
-        needed.setColour(needColour(HeroData::getProp(EntityProp::attr_reborn), rebirths));
+        needed.setColour(needColour(ownRebirths(), rebirths));
     }
 
     HeldRequest request{*this};

@@ -4,6 +4,7 @@
 #include "logic/items/forge_scan.h"
 #include "logic/items/item_marks.h"
 #include "screens/forge/slot_page.h"
+#include "screens/parts/news.h"
 #include "screens/tab_hub.h"
 
 namespace {
@@ -23,7 +24,7 @@ const Hub forge{
          {8, "GemstonePanel", "equip_baoshi", "word_baoshi", "", g_is_stone_up}},
     .functions = {FuncProp::hunshi_lvlup, FuncProp::hunshi_exp_buy, FuncProp::equip_enhance,
                   FuncProp::equip_zhuhun},
-    .sources = {"HandleMessageItemUpdSidNotify", "MsgItemOperationNotify"},
+    .sources = {itemTurned, "MsgItemOperationNotify"},
     .scan = g_refresh_ForgeButton_Redpoint_all};
 
 class ForgeButtonPanel final : public TabHub {

@@ -7,6 +7,7 @@
 #include "logic/items/stone_set.h"
 #include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -17,8 +18,7 @@ namespace {
 enum Kind { Strength = 1, Stones, Rebirth };
 
 int rebirthsOf(bool isSelf) {
-    return isSelf ? static_cast<int>(HeroData::getProp(EntityProp::attr_reborn))
-                  : GameData::getOtherRoleReborn();
+    return isSelf ? static_cast<int>(ownRebirths()) : GameData::getOtherRoleReborn();
 }
 
 struct Bonus {

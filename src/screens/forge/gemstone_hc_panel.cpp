@@ -5,7 +5,9 @@
 #include "logic/notices/client_error.h"
 #include "logic/runtime/network.h"
 #include "screens/forge/gem_socket.h"
+#include "screens/parts/grid_place.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -72,7 +74,7 @@ private:
 
     void showChange() {
         initUI();
-        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        redrawGrids();
     }
 
     void initUI() {
@@ -86,8 +88,7 @@ private:
         auto& rate = find<DigitLabel>("AtlasLabel_713");
         rate.setText(rates[gems.size()]);
         rate.setVisible(canMerge);
-        merge.setGrey(!canMerge);
-        merge.setTouchable(canMerge);
+        setUsable(merge, canMerge);
 
         useStones.setTicked(false);
         for (const char* name : {"CheckBox_replace", "Label_ybdt", "Label_716", "Image_11"})

@@ -6,12 +6,12 @@
 #include "logic/role/attribute_summary.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/user_data.h"
 #include "screens/forge/gem_socket.h"
 #include "screens/forge/slot_page.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
@@ -29,7 +29,6 @@ void addSmallEffect(Node& to, int effect) {
 }
 
 int gearCount() { return std::min(GemGears, static_cast<int>(gdGemStoneData.value().length())); }
-void redrawGrids() { CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE); }
 
 void tellLocked(int gear) {
     const Value needs = gdGemStoneData[gear];
@@ -121,8 +120,7 @@ private:
         showSockets();
         showGears();
         // The grid marks the gems that would improve this gear.
-        UserData::setSubData(HeroData::getPID(), "selectPosGemStoneBegin", gemPosition(gear, 1));
-        UserData::saveData();
+        saveForRole("selectPosGemStoneBegin", gemPosition(gear, 1));
         redrawGrids();
     }
 

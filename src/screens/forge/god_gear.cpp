@@ -11,6 +11,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/rune_wheel.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/parts/wheel.h"
@@ -87,7 +88,7 @@ private:
         slot.setTouchable(bool(piece));
         if (!piece) return;
         NodePtr icon = isOwn ? CommonFunc::getItemIcon(piece->sid)
-                             : std::make_unique<Image>("data-a/icon/" + gdItems[piece->sid]["icon"].text());
+                             : std::make_unique<Image>(iconOf(gdItems[piece->sid]));
         if (icon && !isOwn) icon->setSize(slot.size());
         if (icon) placeIcon(slot, std::move(icon)).setTag(iconTag);
         if (!isOwn) return slot.onTap([this, piece] { tell(piece); });

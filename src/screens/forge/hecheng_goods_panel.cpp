@@ -8,6 +8,7 @@
 #include "screens/forge/recipe_list.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -50,10 +51,9 @@ public:
 
     void onEvent(const Event& event) override {
         // A refusal changes no item, but must free the card.
-        const bool refused =
-            event.is("msg_finish", "MsgItemOperationNotify") && event.value(1).num() != Error::Success;
+        const bool refused = isRefusal(event, "MsgItemOperationNotify");
         if (section() == Books ? isItemTraffic(event)
-                               : section() != Fragments && (isItemGain(event) || refused))
+                               : section() != Fragments && (changesItemCount(event) || refused))
             redraw();
     }
 

@@ -17,6 +17,8 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/usable.h"
 #include "screens/parts/ways_to_get.h"
 #include "value/text.h"
@@ -111,14 +113,14 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageItemUpdSidNotify")) showSelected();
+        if (event.is("msg_change", itemTurned)) showSelected();
         const bool moved =
             event.is("msg_change", "MsgItemUpdPositionNotify") && isLegendPiece(event.value(3));
         const bool used = event.is("msg_finish", "MsgItemOperationNotify") && isLegendPiece(event.value(2));
         if (!moved && !used) return;
         showSlots();
         showSelected();
-        if (used && event.value(1).num() == Error::Success) celebrate(activatedEffect, 1.2f);
+        if (used && hasSucceeded(event)) celebrate(activatedEffect, 1.2f);
     }
 
     void onAnswer(int function, int result) override {
@@ -227,7 +229,7 @@ private:
         setUsable(previous, level > 1 && level >= shownLevel(slot));
         setUsable(next, slot.levels()[level + 1] && level <= shownLevel(slot));
         find<DigitLabel>("Level_Num").setNumber(level - 1);
-        picture.setPicture("data-a/ui/unplist/" + gdItems[slot.itemAt(level)]["icon"].text());
+        picture.setPicture(loosePicture(gdItems[slot.itemAt(level)]["icon"].text()));
     }
 
     void tellPreviewed() {

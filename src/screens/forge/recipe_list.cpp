@@ -4,6 +4,8 @@
 #include "core/tables.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 
 #include <algorithm>
@@ -30,13 +32,8 @@ RecipeList::RecipeList(const OpenArgs& open, const std::vector<Section>& all, co
     offerHelp(find<Button>("Button_help"), *this, help);
 }
 
-bool RecipeList::isItemGain(const Event& event) {
-    return event.is("msg_change", "HandleMessageItemAddNotifyEx") ||
-           event.is("msg_change", "HandleMessageItemUpdCountNotify");
-}
-
 bool RecipeList::isItemTraffic(const Event& event) {
-    return isItemGain(event) || event.is("ui_notify", "HandleMessageMarketSetItemResponse") ||
+    return changesItemCount(event) || event.is("ui_notify", "HandleMessageMarketSetItemResponse") ||
            event.is("ui_notify", "HandleMessageOpenMarketResponse") ||
            event.is("msg_finish", "MsgItemOperationNotify");
 }
@@ -102,8 +99,7 @@ void RecipeList::fill(Widget& card, const Recipe& recipe) {
 
     auto& button = find<Button>("Button_33", &card);
     if (*recipe.verb) button.setTitle(recipe.verb);
-    button.setGrey(recipe.held < recipe.needed);
-    button.setTouchable(recipe.held >= recipe.needed);
+    setUsable(button, recipe.held >= recipe.needed);
     button.onTap([this, &button, request = recipe.request] {
         if (taps == Taps::Lock) button.setTouchable(false);
         Networks::SendMessage(request);

@@ -35,7 +35,6 @@ protected:
     void showRecipes(const std::vector<Recipe>& recipes, std::size_t mostCards = SIZE_MAX);
     int section() const { return opened; }
 
-    static bool isItemGain(const Event& event);    // or a change of a count
     static bool isItemTraffic(const Event& event); // that, the market, or the answer to an item's operation
 
     ScrollView& grid;

@@ -10,6 +10,7 @@
 #include "logic/shared_state.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -181,17 +182,14 @@ public:
 
     void onEvent(const Event& event) override {
         RunePage::onEvent(event);
-        if (!event.is("msg_finish", "HandleMessageItemRuneRecycleResponse") ||
-            event.value(1).num() != Error::Success)
-            return;
+        if (!event.is("msg_finish", "HandleMessageItemRuneRecycleResponse") || !hasSucceeded(event)) return;
         for (int cell = 0; cell < cells; ++cell) fill(cell, {});
-        refilter();
+        redrawGrids();
         showTotals();
     }
 
 private:
     static constexpr int columns = 5, cells = 25;
-    static void refilter() { CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE); }
 
     void onClosed() override {
         table.clear();
@@ -221,14 +219,14 @@ private:
     void putIn(const Rune& rune) override {
         if (cellOf(0) == cells || cellOf(rune.item->iid) < cells) return;
         fill(cellOf(0), rune);
-        refilter();
+        redrawGrids();
         showTotals();
     }
 
     void takeOut(const Rune& rune) override {
         if (const auto cell = cellOf(rune.item->iid); cell < cells) fill(cell, {});
         showTotals();
-        refilter();
+        redrawGrids();
         showTotalsSoon();
     }
 

@@ -8,6 +8,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 
 const SlotEvents composingEvents{"ItemThrow", "ResetZBSJ", TipsType::TAG_Tips_ZBSJ_RESET},
     infusingEvents{"ZhuHunEquipPutIn", "ZhuHunEquipTakeout", TipsType::TAG_Tips_ZBZH_RESET};
@@ -49,7 +50,7 @@ void SlotPage::fill(int slot, const ItemPtr& piece, const ItemPtr& picked) {
             CommonFunc::showItemTipsByIndex(slots[slot].piece->idx, events.tip);
         });
     onChanged();
-    CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+    redrawGrids();
 }
 
 void SlotPage::empty(int slot) { fill(slot, {}); }
@@ -62,9 +63,9 @@ bool SlotPage::hearItemTurned(const Event& event) {
     using namespace Opcode;
     constexpr IdSet composed{Op_Item_Upgrade, Op_Quest_Update, Op_Quest_Finish, Op_EquipPutOnOff};
     constexpr int composedEffect = 282;
-    if (!event.is("msg_change", "HandleMessageItemUpdSidNotify")) return false;
+    if (!event.is("msg_change", itemTurned)) return false;
     if (!composed(event.value(1).num())) {
-        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        redrawGrids();
         return false;
     }
     addEffect(layout(), composedEffect, true);

@@ -14,6 +14,7 @@
 #include "screens/parts/auto_repeat.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/ways_to_get.h"
@@ -68,9 +69,8 @@ public:
 
     void onEvent(const Event& event) override {
         TwoListPage::onEvent(event);
-        if (isCountChange(event)) onChanged();
-        if (event.is("msg_finish", "MsgFuncDataOperatorResponse") && event.value(1).num() != Error::Success)
-            repeat.stop();
+        if (changesItemCount(event)) onChanged();
+        if (isRefusal(event, "MsgFuncDataOperatorResponse")) repeat.stop();
     }
 
     void onAnswer(int function, int result) override {

@@ -7,6 +7,7 @@
 #include "logic/runtime/network.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
 
 namespace {
@@ -46,8 +47,7 @@ private:
         showBadgeOn(board(Left), Badge::Soul, level);
         const Value costs = level ? gdEquipZhuhun[level] : Value();
         find<Widget>("Panel_gold").setVisible(level > lastLevelForCoins);
-        showCost(find<Label>("Label_gold"), HeroData::getProp(EntityProp::attr_gold),
-                 costs["inheritgold"].num());
+        showCost(find<Label>("Label_gold"), ownGold(), costs["inheritgold"].num());
         showCost(find<Label>("Label_money"), HeroData::getProp(EntityProp::attr_money),
                  costs["inheritmoney"].num());
         replace.setTicked(false);

@@ -13,6 +13,8 @@
 #include "screens/parts/attributes.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/questions.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -21,9 +23,7 @@ namespace {
 
 constexpr Point effectPlace{300, 400};
 
-Colour signal(std::int64_t held, std::int64_t needed) {
-    return held >= needed ? Colour{0, 255, 0} : Colour{255, 0, 0};
-}
+Colour signal(std::int64_t held, std::int64_t needed) { return held >= needed ? Enough : Short; }
 
 // A level lists the two ends of a range as two entries.
 std::vector<AttributeLine> rangesOf(const Value& level) {
@@ -76,8 +76,7 @@ protected:
         find<Label>("Label_46").setText(format("%d/%d", now.exp, needed));
         find<Widget>("Panel_18").setVisible(!isAtTop());
         find<Widget>(kind.topMark).setVisible(isAtTop());
-        showDemand("Label_level", "%d转", HeroData::getProp(EntityProp::attr_reborn),
-                   now.row["reqreborn"].num());
+        showDemand("Label_level", "%d转", ownRebirths(), now.row["reqreborn"].num());
         showDemand("Label_money", "%d", HeroData::getProp(EntityProp::attr_money), now.row[kind.coins].num());
         showPreview(now);
     }
@@ -188,7 +187,7 @@ public:
                                 find<CheckBox>("CheckBox_replace").isTicked());
         });
         auto& picture = find<Image>("Image_gold");
-        picture.setPicture("data-a/icon/" + gdItems[stone]["icon"].text());
+        picture.setPicture(iconOf(gdItems[stone]));
         picture.onTap([] { CommonFunc::showItemTips(stone, false, TipsType::TAG_Tips); });
         onChanged();
     }

@@ -14,6 +14,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
@@ -58,16 +59,14 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        const bool succeeded = event.value(1).num() == Error::Success;
-        if (event.is("msg_change", "HandleMessageFuncDataOperatorResponse") && isStep(event.value(2))) {
+        const bool succeeded = hasSucceeded(event);
+        if (event.is("msg_change", functionAnswered) && isStep(event.value(2))) {
             answer.release();
             if (succeeded) showStep();
         }
         if (event.is("msg_finish", "MsgFuncDataOperatorResponse") && isStep(event.value(2)) && !succeeded)
             repeat.stop();
-        const bool counted = event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
-                             event.is("msg_change", "HandleMessageItemAddNotifyEx");
-        if (counted && event.value(2).num() == firstOre) refreshAll();
+        if (changesItemCount(event) && event.value(2).num() == firstOre) refreshAll();
     }
 
 private:

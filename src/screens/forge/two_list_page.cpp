@@ -5,6 +5,7 @@
 #include "core/enums.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 
 namespace {
 constexpr const char* buttons[] = {"Button_right1", "Button_right2"};
@@ -43,9 +44,4 @@ Node* TwoListPage::playEffect(int effect, Point at) {
     Node* played = addEffect(layout(), effect, true);
     if (played) played->setPosition(at);
     return played;
-}
-
-bool TwoListPage::isCountChange(const Event& event) {
-    return event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
-           event.is("msg_change", "HandleMessageItemAddNotifyEx");
 }

@@ -20,8 +20,6 @@ protected:
     static void showPlainIcon(Widget& board, std::int64_t item); // without a tip; 0 clears the board
     Node* playEffect(int effect, Point at);
 
-    static bool isCountChange(const Event& event); // of any item
-
 private:
     const Lists lists;
     int shown = 0;

@@ -20,6 +20,8 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/usable.h"
@@ -94,9 +96,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageItemUpdCountNotify") ||
-            event.is("msg_change", "HandleMessageItemAddNotifyEx"))
-            showNeeds();
+        if (changesItemCount(event)) showNeeds();
     }
 
 private:
@@ -223,11 +223,10 @@ private:
         showItem(find<Widget>("Image_fragment"), {item, 1}, {.tip = TipsType::TAG_Tips});
         TextRuns runs{{std::to_string(held), needColour(held, count)},
                       {format("/%d   等级需求:", count), plain}};
-        if (reborn > 0)
-            runs.push_back({format("%d转", reborn), needColour(getProp(attr_reborn), reborn, plain)});
+        if (reborn > 0) runs.push_back({format("%d转", reborn), needColour(ownRebirths(), reborn, plain)});
         runs.push_back({format("%d级", level), needColour(HeroData::getLevel(), level, plain)});
         find<RichText>("Text_needs").setRuns(runs);
-        return held >= count && HeroData::getLevel() >= level && getProp(attr_reborn) >= reborn;
+        return held >= count && HeroData::getLevel() >= level && ownRebirths() >= reborn;
     }
 
     Button& buy = find<Button>("Button_Jihuo");
@@ -295,13 +294,11 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.name == "ui_msg") return hearMessage(event.source);
-        if (event.value(1).num() != Error::Success) return;
+        if (!hasSucceeded(event)) return;
         if (event.is("ui_open", "MiniMapLayer")) isMinimapOpen = true;
         if (event.is("ui_close", "MiniMapLayer")) isMinimapOpen = false;
         if (event.is("msg_finish", "HandleMessageReviveEntityResponse")) check();
-        if (event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
-            event.value(2).num() == flagsEvent())
-            check();
+        if (isSyncOf(event, flagsEvent())) check();
     }
 
     void onAnswer(int function, int result) override {

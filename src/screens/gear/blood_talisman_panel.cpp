@@ -1,5 +1,4 @@
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/enums.h"
 #include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
@@ -7,6 +6,8 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -82,9 +83,8 @@ private:
         find<Label>("Label_Exp").setNumber(needed);
         auto& label = find<Label>("Label_HasExp");
         label.setNumber(held);
-        label.setColour(*g_get_color(can ? "g" : "r"));
-        upgrade.setTouchable(can);
-        upgrade.setBright(can);
+        label.setColour(metColour(can));
+        setLive(upgrade, can);
     }
 
     Button& upgrade = find<Button>("Button_Upgrade");

@@ -12,6 +12,10 @@
 #include "logic/shared_state.h"
 #include "screens/guide/guide_parts.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 using namespace EntityProp;
@@ -64,16 +68,16 @@ private:
     }
 
     void follow(const std::string& source, std::int64_t what) {
-        if (source == "HandleMessageFuncDataOperatorResponse" && what == FuncProp::save_guide_step) {
+        if (source == functionAnswered && what == FuncProp::save_guide_step) {
             wasOffered = false;
             refresh();
         }
         if (source == "HandleMessageUpdPlayerLvlExpNotify" && what > 0) offer();
         if (source == "HandleMessageUpdPlayerLvlChangeNotify") refresh();
-        if (source == "HandleMessageUpdPlayerPropsDataNotify" && what == attr_guide_step) refresh();
+        if (source == playerChanged && what == attr_guide_step) refresh();
         if (source == "HandleMessageQuestExDataUpdateListNotify" &&
             HeroData::getProp(attr_treasure_lv_kilin) == 0) {
-            if (HeroData::getProp(attr_reborn) >= 2) offer();
+            if (ownRebirths() >= 2) offer();
             refresh();
         }
     }
@@ -92,11 +96,11 @@ private:
         sharedState->g_b_isOpenShowActivityAct = !isAnnounced;
         if (!isAnnounced) return;
         const bool claimable = isClaimable(gift);
-        icon.setPicture(looseFile(gift["icon"]));
+        icon.setPicture(loosePicture(gift["icon"].text()));
         if (Node* glow = icon.childByTag(glowTag)) glow->remove();
         if (Node* glow = claimable ? addEffect(icon, glowEffect) : nullptr) glow->setTag(glowTag);
         state.setText(claimable ? get_layout_string("guide", "guide_function_canget") : needOf(gift));
-        state.setColour(claimable ? Colour{0, 255, 0} : Colour{255, 0, 0});
+        state.setColour(claimable ? Enough : Short);
     }
 
     Image& icon = find<Image>("Image_Icon");
@@ -114,7 +118,7 @@ public:
         });
         if (!gift) return;
         find<Image>("Image_Word").setPicture(gift["word"].text());
-        picture.setPicture(looseFile(gift["panelIcon"]));
+        picture.setPicture(loosePicture(gift["panelIcon"].text()));
         find<Label>("Label_Desc").setText(gift["desc"].text());
         auto& need = find<Label>("Label_ReqLvl");
         need.setText(needOf(gift));

@@ -9,6 +9,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "screens/guide/guide_parts.h"
+#include "screens/parts/pictures.h"
 #include "value/run.h"
 #include "value/text.h"
 
@@ -71,7 +72,7 @@ class OpeningPicture final : public Screen {
 public:
     explicit OpeningPicture(const OpenArgs& open) : Screen(open) {
         closeOnTouchOutside();
-        find<Image>("Image_Bkg").setPicture(looseFile("Open_ground.png"));
+        find<Image>("Image_Bkg").setPicture(loosePicture("Open_ground.png"));
         find<Button>("Button_Close").onTap([this] { close(); });
         find<Button>("Button_Go").onTap([this] {
             if (HeroData::getProp(EntityProp::attr_event_in) == 0) guidehelper::startNextMainLineTask();
@@ -79,9 +80,9 @@ public:
         });
         const Value row = gdFunctionList[*g_sCurFuncName];
         if (!row) return;
-        find<Image>("Image_Pic").setPicture(looseFile(row["openPic"]));
-        find<Image>("Image_Title").setPicture(looseFile(row["openTitle"]));
-        find<Image>("Image_Word").setPicture(looseFile(row["openDescWord"]));
+        find<Image>("Image_Pic").setPicture(loosePicture(row["openPic"].text()));
+        find<Image>("Image_Title").setPicture(loosePicture(row["openTitle"].text()));
+        find<Image>("Image_Word").setPicture(loosePicture(row["openDescWord"].text()));
         find<RichText>("Rich_Desc").setRuns(richRuns(row["openDesc"].text()));
         auto& missing = find<RichText>("Rich_Level");
         missing.setRuns(richRuns(whatIsMissing(row)));
@@ -95,7 +96,7 @@ public:
     explicit FlyIn(const OpenArgs& open) : Screen(open) {
         constexpr int appearing = 156;
         setTouchPriority(beforeWindows);
-        ground.setPicture(looseFile("bg_guide.png"));
+        ground.setPicture(loosePicture("bg_guide.png"));
         icon.setPicture(gdFunctionList[function]["guideIcon"].text());
         playEffectAt(*this, appearing, icon.position());
         after(0.4, [this] {

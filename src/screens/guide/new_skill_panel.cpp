@@ -6,6 +6,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "screens/guide/guide_parts.h"
+#include "screens/parts/pictures.h"
 
 using guidehelper::getGuideData;
 
@@ -28,7 +29,7 @@ public:
             return;
         }
         auto& icon = find<Image>("Image_Icon");
-        icon.setPicture("data-a/icon/" + row["icon"].text());
+        icon.setPicture(iconOf(row));
         icon.onTap([iid = getGuideData("value_2").num()] {
             if (const ItemPtr held = gdUserItem.byIid(iid))
                 CommonFunc::showItemTipsByIndex(held->idx, TipsType::TAG_Tips);

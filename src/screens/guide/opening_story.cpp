@@ -6,9 +6,11 @@
 #include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
+#include "logic/static_data.h"
 #include "logic/user_data.h"
 #include "screens/guide/guide_parts.h"
 #include "screens/guide/story_set.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 #include <array>
@@ -27,7 +29,6 @@ constexpr Point entrances[] = {{2380, -470}, {2520, -540}, {2455, -614}}; // fro
 constexpr int footSoldier = 62, demonKing = 223, boss = 6;                // the last in the list of monsters
 
 std::string line(int number) { return get_layout_string("common", format("storyText%d", number)); }
-std::string jobName(int job) { return get_layout_string("common", format("job%d", job)); }
 
 int ownJob() { return HeroData::getJob() ? HeroData::getJob() : UserData::CARRER_ZS; }
 bool isMale() { return HeroData::getGender() <= 1; }
@@ -352,7 +353,7 @@ private:
         player = set.createHero({isMale() ? 60193 : 60194, 60191, 8}, GameData::getRoleName(), {2529, -331},
                                 toMonsters);
         player->setZOrder(606);
-        auto& title = player->add<Image>(looseFile("shachengbazhu.png"));
+        auto& title = player->add<Image>(loosePicture("shachengbazhu.png"));
         title.setScale(0.6f);
         title.setPosition({0, 160});
         player->run(jumpTo(0.6, {2185, -707}, 100));

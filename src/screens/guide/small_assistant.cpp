@@ -9,6 +9,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/shared_state.h"
 #include "logic/world/quest_data.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/stars.h"
 #include "value/text.h"
 
@@ -48,7 +49,7 @@ void refuse(const Value& entry) {
     const auto say = g_client_errorcode_notify_with_str;
     if (const std::int64_t quest = entry["qid"].num()) {
         if (getMainLineQuest().id < quest) say("功能暂未开启，请继续主线任务");
-    } else if (HeroData::getProp(EntityProp::attr_reborn) < entry["reborn"].num()) {
+    } else if (ownRebirths() < entry["reborn"].num()) {
         say(format(layout_errorcode["error_rebornopenfunction"].text(), entry["reborn"], entry["reqlvl"]));
     } else if (holdsItem(entry) == false) {
         say("祝福油不足，击杀BOSS可以获得");

@@ -8,6 +8,7 @@
 #include "logic/shared_state.h"
 #include "logic/world/hud_rules.h"
 #include "screens/guide/guide_parts.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -19,8 +20,7 @@ constexpr IdSet foughtThrough{{1040, 1099}};
 constexpr int companionsMap = 1138;
 
 std::string ownPortrait() {
-    constexpr const char* jobs[] = {"zhanshi", "fashi", "daoshi"};
-    return format("story_%s%d.png", jobs[std::clamp(HeroData::getJob(), 1, 3) - 1], HeroData::getGender());
+    return format("story_%s%d.png", jobInPictures(HeroData::getJob()), HeroData::getGender());
 }
 
 void standStill() {
@@ -67,7 +67,7 @@ private:
         right.setEnabled(shown["pic_dir"] == 1);
         const Panel* side = right.isEnabled() ? &right : &left;
         find<Image>("Image_Entity", side)
-            .setPicture(looseFile(shown["is_role"] == 1 ? ownPortrait() : shown["pic"]));
+            .setPicture(loosePicture(shown["is_role"] == 1 ? ownPortrait() : shown["pic"].text()));
         find<Label>("Label_Text", side).setText(shown["text"].text());
         auto& skip = find<Image>("Image_Skip", side);
         skip.onTap([this] { endStory(); });

@@ -6,6 +6,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/guide/guide_parts.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -26,9 +27,9 @@ public:
         raiseWithZeros("ui_change", "better_equip_panel_button_up");
         popIn(layout());
         const Value card = open.value(2);
-        find<Image>("Image_Bkg").setPicture(looseFile("new_func_lingqu_bkg.png"));
-        find<Image>("Image_TopIconBkg").setPicture(looseFile("new_func_lingqu_topicon.png"));
-        icon.setPicture(looseFile(card[3]));
+        find<Image>("Image_Bkg").setPicture(loosePicture("new_func_lingqu_bkg.png"));
+        find<Image>("Image_TopIconBkg").setPicture(loosePicture("new_func_lingqu_topicon.png"));
+        icon.setPicture(loosePicture(card[3].text()));
         find<Image>("Image_Name").setPicture(card[4].text());
         find<Label>("Label_Desc").setText(get_layout_string("common", "newfunctipstr" + card[1].text()));
         open.value(1) ? offer() : tellLevel(card[2].text());

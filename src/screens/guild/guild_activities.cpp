@@ -4,7 +4,6 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/activity/instances.h"
-#include "logic/colour.h"
 #include "logic/events/event_counter.h"
 #include "logic/people/team_data.h"
 #include "logic/runtime/network.h"
@@ -15,6 +14,8 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -28,7 +29,7 @@ public:
         const std::int64_t left = std::max<std::int64_t>(entriesADay - eventCounter(EID::hhjd).x, 0);
         auto& entries = find<Label>("Label_cishu");
         entries.setText(format("%d/%d", left, entriesADay));
-        entries.setColour(*g_get_color(left ? "g" : "r"));
+        entries.setColour(metColour(left));
         offerEvent("Button_1", EID::gcz);
         offerEvent("Button_2", EID::bhmj);
         offer("Button_104", left > 0, [this] {
@@ -43,8 +44,7 @@ private:
 
     void offer(const char* name, bool isUsable, Callback tap) {
         auto& button = find<Button>(name);
-        button.setGrey(!isUsable);
-        button.setTouchable(isUsable);
+        setUsable(button, isUsable);
         button.onTap(std::move(tap));
     }
 
@@ -112,7 +112,7 @@ private:
         claims = kills > 0;
         auto& line = find<Label>("Label_48");
         line.setText(format("击败%s(%d/1)", boss["name"], kills));
-        line.setColour(*g_get_color(claims ? "g" : "r"));
+        line.setColour(metColour(claims));
         find<Label>("Label_80").setText(claims ? "领取奖励" : "退 出");
         if (glow) glow->setVisible(claims);
     }

@@ -9,6 +9,7 @@
 #include "screens/parts/glide.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/scroll_hints.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -59,8 +60,7 @@ private:
         auto& button = find<Button>("Button_Open", list.items()[row - 1].get());
         const bool isUsable = isRunning || (leadsGuild() && !wasOpened);
         button.setTitle(isRunning ? "传送" : "开启");
-        button.setBright(isUsable);
-        button.setTouchable(isUsable);
+        setLive(button, isUsable);
         button.onTap([=] {
             g_send_func_msg(isRunning ? FuncProp::EnterGuildBossInstance : FuncProp::OpenGuildBossInstance,
                             row);

@@ -5,10 +5,10 @@
 #include "logic/colour.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/red_envelopes.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
 #include "screens/popups/tips_panel.h"
 
@@ -104,9 +104,7 @@ private:
             });
     }
 
-    Amount gold{6301,           "Button_GoldNum",
-                "Label_total",  "sendEnvelopGoldCnt",
-                "请输入元宝数", [] { return HeroData::getProp(EntityProp::attr_gold); }};
+    Amount gold{6301, "Button_GoldNum", "Label_total", "sendEnvelopGoldCnt", "请输入元宝数", ownGold};
     Amount shares{6302,           "Button_RedNum",
                   "Label_number", "sendEnvelopCnt",
                   "请输入红包数", []() -> std::int64_t { return GuildData::getGuildMemberCnt(); }};

@@ -9,6 +9,7 @@
 #include "screens/guild/guild_rows.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -48,7 +49,7 @@ const Currency currencies[] = {
     {2, "Label_jinbi", "Button_jinbi", "Button_plus1", "Button_minus1", mostCoinSteps, coinUnitsAllowed,
      [] { return std::min(HeroData::getProp(EntityProp::attr_money) / coinUnit, coinUnitsAllowed()); }},
     {3, "Label_yuanbao", "Button_yuanbao", "Button_plus2", "Button_minus2", mostIngots,
-     [] { return mostIngots; }, [] { return HeroData::getProp(EntityProp::attr_gold); }},
+     [] { return mostIngots; }, ownGold},
 };
 
 class GuildDonatePanel final : public Screen {

@@ -4,6 +4,7 @@
 #include "logic/events/activity_records.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_posts.h"
+#include "logic/items/quality.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/static_data.h"
@@ -30,12 +31,7 @@ using Words = std::optional<TextRuns>;
 
 TextRun inColour(const char* colour, const Text& text) { return {text, g_get_color(colour)}; }
 
-TextRun itemName(Number item) {
-    constexpr const char* colours[] = {"w", "g", "b", "p", "o", "r", "c", "y", "y", "o", "o", "y"};
-    const Number quality = gdItems[item]["item_color"].num();
-    return inColour(colours[quality >= 0 && quality < std::ssize(colours) ? quality : 0],
-                    gdItems[item]["name"].text());
-}
+TextRun itemName(Number item) { return {gdItems[item]["name"].text(), qualityColour(item)}; }
 
 TextRuns appointment(const Entry& entry) {
     const GuildPost before = guildPost(entry.number(1)), now = guildPost(entry.number(2));

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_marks.h"
+#include "screens/parts/news.h"
 #include "screens/tab_hub.h"
 
 namespace {
@@ -28,7 +29,7 @@ public:
     explicit GuildPanel(const OpenArgs& open) : TabHub(open, guild) { build(); }
 
     void onEvent(const Event& event) override {
-        const bool succeeded = event.value(1).num() == Error::Success;
+        const bool succeeded = hasSucceeded(event);
         const bool left = event.is("msg_finish", "HandleMessageLeaveGuildResponse") && succeeded;
         const bool founding = event.is("msg_finish", "HandleMessageCreateGuildResponse");
         if (event.name == "ui_open" && event.target == "GuildPanel") return build();

@@ -13,6 +13,7 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
 #include "screens/popups/tips_panel.h"
@@ -86,7 +87,7 @@ private:
         if (isFrom(event, "msg_finish",
                    {"HandleMessageGuildDonateResponse", "HandleMessageGuildLevelUpResponse"}))
             return hasSucceeded(event);
-        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify"))
+        if (event.is("msg_change", playerChanged))
             return hasSucceeded(event) && event.value(2) == EntityProp::attr_guild_contribution;
         if (event.is("msg_change", "HandleMessageSyncGuildMemberOnlineNotify"))
             return event.value(1) == onlineChanged;

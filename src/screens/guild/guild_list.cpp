@@ -5,10 +5,11 @@
 #include "logic/colour.h"
 #include "logic/guild/guild_data.h"
 #include "logic/notices/client_error.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/guild/guild_rows.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/row_selection.h"
 #include "value/text.h"
@@ -107,7 +108,7 @@ private:
         cell("rank", rank);
         cell("name", getGuildName(rank));
         cell("master", getGuildMasterName(rank));
-        cell("num", headCount(rank)).setColour(*g_get_color(hasRoom(rank) ? "g" : "r"));
+        cell("num", headCount(rank)).setColour(metColour(hasRoom(rank)));
         cell("level", getGuildLevel(rank));
         cell("status", atWar ? warText(rank) : guildText("regular")).setColour(atWar ? red : peaceful);
         cell("relationship", guildText(atWar ? "enemy" : "normal")).setColour(atWar ? red : peaceful);
@@ -144,10 +145,10 @@ private:
 class GuildCreatePanel final : public Screen {
 public:
     explicit GuildCreatePanel(const OpenArgs& open) : Screen(open) {
-        const bool canPay = HeroData::getProp(EntityProp::attr_gold) >= foundingPrice;
+        const bool canPay = ownGold() >= foundingPrice;
         find<RichText>("Label_16")
             .setRuns({{"是否消耗 ", g_get_color("k")},
-                      {std::to_string(foundingPrice), g_get_color(canPay ? "g" : "r")},
+                      {std::to_string(foundingPrice), metColour(canPay)},
                       {" 元宝创建行会", g_get_color("k")}});
         layout().onTap([this] { close(); });
         for (const char* button : {"Button_cancel", "Button_Close"})

@@ -9,6 +9,7 @@
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -96,8 +97,7 @@ private:
 
         const Number state = entry["state"].num();
         const bool isDone = state == QuestProp::state_Finished;
-        claim.setTouchable(isDone);
-        claim.setBright(isDone);
+        setLive(claim, isDone);
         claim.setTitleColour(isDone ? Colour{255, 165, 0} : Colour{166, 166, 166});
         claim.setTitle(SystemFunc::getString(
             state == QuestProp::state_Submited ? "guild_task_has_get_reward" : "guild_task_not_get_reward"));

@@ -50,9 +50,3 @@ std::string jobText(std::int64_t job) {
     constexpr const char* keys[] = {"ui.rolepanel.job.zs", "ui.rolepanel.job.fs", "ui.rolepanel.job.ds"};
     return job >= 1 && job <= 3 ? SystemFunc::getString(keys[job - 1]) : "";
 }
-
-bool isFrom(const Event& event, std::string_view name, std::initializer_list<std::string_view> sources) {
-    return event.name == name && std::ranges::find(sources, event.source) != sources.end();
-}
-
-bool hasSucceeded(const Event& event) { return event.value(1).num() == Error::Success; }

@@ -3,7 +3,7 @@
 // What the guild's screens share. The rows of their tables are put together from the layout tables.
 
 #include "engine/widget.h"
-#include "logic/runtime/event.h"
+#include "screens/parts/news.h"
 
 Widget& addGuildRow(ListView& table, float height); // on alternating boards
 void addFrame(Widget& row, const char* sprite);     // hidden, for a RowSelection
@@ -14,6 +14,3 @@ Button& addTextItem(Widget& row, const std::string& style);
 
 std::string guildText(const char* key);
 std::string jobText(std::int64_t job); // "" for an unknown one
-
-bool isFrom(const Event& event, std::string_view name, std::initializer_list<std::string_view> sources);
-bool hasSucceeded(const Event& event);

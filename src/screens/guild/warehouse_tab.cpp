@@ -5,9 +5,9 @@
 #include "logic/guild/guild_posts.h"
 #include "logic/items/clear_picks.h"
 #include "logic/notices/client_error.h"
-#include "logic/user_data.h"
 #include "screens/guild/warehouse.h"
 #include "screens/parts/grid_place.h"
+#include "screens/parts/own_role.h"
 
 namespace {
 
@@ -23,8 +23,6 @@ void pickTier(std::int64_t number) {
             g_equip_clear_data_add(item->idx);
     }
 }
-
-void redrawGrids() { CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE); }
 
 class GuildWarehousePanel final : public Warehouse {
 public:
@@ -46,10 +44,9 @@ private:
     void offerBox(const std::string& number) {
         auto& box = find<CheckBox>("CheckBox" + number);
         const std::string setting = "guild_bag_check" + number;
-        box.setTicked(UserData::getSubData(HeroData::getPID(), setting).num() == 1);
+        box.setTicked(savedForRole(setting).num() == 1);
         box.onChange([setting](bool ticked) {
-            UserData::setSubData(HeroData::getPID(), setting, ticked ? 1 : 0);
-            UserData::saveData();
+            saveForRole(setting, ticked ? 1 : 0);
             redrawGrids();
         });
     }

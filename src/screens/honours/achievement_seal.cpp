@@ -12,6 +12,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
@@ -58,9 +59,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", "MsgAchieveMedalUpgradeResponse") && event.value(1) == Error::Success)
             AudioFunc::playSound(SoundEffect::shengjie);
-        if (!event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") ||
-            event.value(2) != attr_achievement_medal_star)
-            return;
+        if (!changesProperty(event, attr_achievement_medal_star)) return;
         redraw();
         if (std::exchange(hasAsked, false) && seal.star >= 1 && seal.star <= SealStar::stars)
             addEffect(find<Image>(format("Image_star%d", seal.star)), starFlash, true);
@@ -140,7 +139,7 @@ private:
         showCost(find<Label>("Label_need2"), HeroData::getProp(attr_money), next["money"].num());
         auto& grown = find<Label>("Label_need3");
         grown.setText(levelText(rebirths, level));
-        grown.setColour(*g_get_color(heroHasReached(rebirths, level) ? "g" : "r"));
+        grown.setColour(metColour(heroHasReached(rebirths, level)));
         find<Label>("Label_need4").setText("");
     }
 

@@ -6,6 +6,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/store.h"
 #include "screens/figure.h"
+#include "screens/parts/middle.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
@@ -121,7 +122,7 @@ private:
         Figure*& figure = figures[place];
         if (!figure) {
             figure = &stand(place).add<Figure>();
-            figure->setPosition({stand(place).size().w / 2, stand(place).size().h / 2});
+            figure->setPosition(middleOf(stand(place)));
             figure->setScale(0.7f);
         }
         const auto modelOf = [&leader](const char* piece) {

@@ -12,6 +12,9 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -40,7 +43,7 @@ bool isListed(const Value& row, int tab) {
     const Value item = gdItems[row["sid"].num()];
     const std::int64_t owner = row["type"].num(), job = row["job"].num(), gender = item["gender"].num();
     const UserHeroPtr companion = g_user_hero_get_by_num(1);
-    const Wearer player{HeroData::getJob(), HeroData::getGender(), HeroData::getProp(attr_reborn)};
+    const Wearer player{HeroData::getJob(), HeroData::getGender(), ownRebirths()};
     const Wearer hero{companion->job, companion->gender, companion->exdata[attr_reborn]};
     const auto suits = [&](const Wearer& wearer, int gearTab, int clothesTab) {
         return job == wearer.job && wearer.isNear(item) &&
@@ -68,9 +71,7 @@ bool isMissing(std::int64_t item) {
 }
 
 TextRuns priceOf(const Value& row, bool lacksItem, bool lacksPoints) {
-    const auto run = [](std::string text, bool lacks) {
-        return TextRun{std::move(text), g_get_color(lacks ? "r" : "g")};
-    };
+    const auto run = [](std::string text, bool lacks) { return TextRun{std::move(text), metColour(!lacks)}; };
     const std::string piece = gdItems[row["req1"].num()]["name"].text();
     TextRuns price;
     if (row["job"] != Value(0) && !piece.empty())
@@ -149,8 +150,7 @@ private:
         find<RichText>("Label_desc", &cell).setRuns(priceOf(row, lacksItem, lacksPoints));
         auto& button = find<Button>("Button", &cell);
         if (!lacksItem && !lacksPoints) return button.onTap(std::move(trade));
-        button.setBright(false);
-        button.setTouchable(false);
+        setLive(button, false);
         find<Label>("Label_name", &button)
             .setText(
                 getString(lacksItem ? "ui_integration_not_enough_equip" : "ui_integration_not_enough_int"));

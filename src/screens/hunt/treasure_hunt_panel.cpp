@@ -10,7 +10,10 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/tab_screen.h"
 
@@ -34,8 +37,6 @@ constexpr Draw draws[] = {
 
 enum Page { Records = 1, Warehouse, Exchange };
 
-std::int64_t gold() { return HeroData::getProp(EntityProp::attr_gold); }
-
 Value showcase() {
     const auto ofDay = [](int entry, std::int64_t since) {
         return gdTreasureShowDynamic[entry][daysRoundedUp(since, storedWorldTime())];
@@ -46,9 +47,8 @@ Value showcase() {
 }
 
 bool changesOffer(const Event& event) {
-    for (const char* source : {"HandleMessageItemUpdCountNotify", "HandleMessageItemAddNotifyEx",
-                               "HandleMessageItemRmvNotify", "MsgItemUpdPositionNotify"})
-        if (event.is("msg_change", source)) return true;
+    if (isFrom(event, "msg_change", {itemCounted, itemAdded, itemRemoved, "MsgItemUpdPositionNotify"}))
+        return true;
     return event.is("msg_finish", "MsgItemOperationNotify") || event.is("ui_msg", "TreasureRecordPanelMsg");
 }
 
@@ -72,9 +72,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (changesOffer(event)) showOffer();
-        if (event.is("msg_change", "HandleMessageUpdPlayerGoldNotify") ||
-            event.is("ui_msg", "IntegrationChange"))
-            showBalances();
+        if (event.is("msg_change", goldChanged) || event.is("ui_msg", "IntegrationChange")) showBalances();
         if (event.is("ui_msg", "istoOpennextItem")) {
             passedOver.insert(event.value(1).num());
             showOffer();
@@ -82,7 +80,7 @@ public:
         if (!event.is("msg_finish", drawAnswer)) return;
         showBalances();
         uiMessage("TreasureRecordPanelMsg");
-        if (event.value(1).num() == Error::Success) AudioFunc::playSound(SoundEffect::longZuXunBao1);
+        if (hasSucceeded(event)) AudioFunc::playSound(SoundEffect::longZuXunBao1);
     }
 
 private:
@@ -135,15 +133,15 @@ private:
     void showBalances() {
         showOffer();
         find<Label>("Label_integral").setNumber(HeroData::getProp(EntityProp::attr_treasure_integral));
-        find<Label>("Label_yuanbao").setNumber(gold());
+        find<Label>("Label_yuanbao").setNumber(ownGold());
         for (const Draw& several : std::span(draws).subspan(1)) {
             auto& price = find<Label>(several.label);
             price.setText(format("%d元宝", several.price));
-            price.setColour(gold() >= several.price ? Colour{0, 255, 0} : Colour{255, 0, 0});
+            price.setColour(ownGold() >= several.price ? Enough : Short);
         }
         const int keys = CommonFunc::getItemCount(huntKey);
         find<RichText>(single.label)
-            .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", gold() >= single.price ? "g" : "r",
+            .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", ownGold() >= single.price ? "g" : "r",
                                      single.price, keys ? "g" : "r", keys)));
     }
 

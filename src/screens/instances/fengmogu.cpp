@@ -12,6 +12,8 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -53,9 +55,7 @@ public:
 
     void onEvent(const Event& event) override {
         EntryDialogPanel::onEvent(event);
-        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") &&
-            event.value(2) == attr_vip_level)
-            build();
+        if (changesProperty(event, attr_vip_level)) build();
     }
 
 private:
@@ -100,11 +100,11 @@ private:
         Label& needs = find<Label>("Label_21");
         needs.setText(level > 0 ? format("%d级", level) : format("%d转", rebirths));
         needs.setColour(level > 0 ? needColour(HeroData::getLevel(), level)
-                                  : needColour(getProp(attr_reborn), rebirths));
+                                  : needColour(ownRebirths(), rebirths));
     }
 
     void showClaims() {
-        const std::int64_t vip = getProp(attr_vip_level);
+        const std::int64_t vip = ownVipLevel();
         const std::int64_t allowance = std::clamp<std::int64_t>(gdVIP[vip]["shilianexp"].num(), 1, options);
         find<Label>("Label_GetExp").setNumber(expOf(1));
         find<Label>("Label_LoseExp").setNumber(isFirstTime() ? 0 : fullExp - expOf(1));
@@ -137,7 +137,7 @@ private:
         const ValleyClaim& paid = valleyClaims[option - 1];
         const auto answered = [this, option, &paid](bool confirmed) {
             if (!confirmed) return uiMessage("Back_UI_Show");
-            claim(option, getProp(attr_gold) >= paid.gold);
+            claim(option, ownGold() >= paid.gold);
             after(0.1, [this] { leave(); });
         };
         openFloatPanel(*this, paidQuestion, answered, {paid.gold, paid.word});

@@ -10,6 +10,7 @@
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/scroll_hints.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
@@ -17,7 +18,6 @@
 namespace {
 
 constexpr int embedded = 1, rowsInSight = 3, rowsSearched = 7, rowWithVariants = 4, sixthCell = 6;
-const std::string pictures = "data-a/ui/unplist/";
 
 // "70", or "1-70" for a rebirth and a level
 bool check_level(const std::string& required) {
@@ -79,8 +79,8 @@ private:
     void fillRow(Widget& row, int number) {
         const Value instance = gdMaterialData[number];
         const int event = instance["evtid"].num();
-        find<Image>("Image_Title", &row).setPicture(pictures + instance["title"].text());
-        find<Image>("Image_Icon", &row).setPicture(pictures + instance["icon"].text());
+        find<Image>("Image_Title", &row).setPicture(loosePicture(instance["title"].text()));
+        find<Image>("Image_Icon", &row).setPicture(loosePicture(instance["icon"].text()));
         Label& required = find<Label>("Label_ReqLv", &row);
         required.setText(replaceAll(instance["reqlv"].text(), "-", "转"));
         if (!check_level(instance["reqlv"].text())) required.setColour(*g_get_color("r"));

@@ -12,6 +12,9 @@
 #include "logic/world_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/pictures.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -20,7 +23,6 @@
 namespace {
 
 constexpr int arrowEffect = 50, helpRow = 40, viewTag = 0, levelsOfRebirth = 100;
-const std::string pictures = "data-a/ui/unplist/";
 
 // "1时2分5秒", "1时0秒"
 std::string timeText(std::int64_t seconds) {
@@ -77,9 +79,7 @@ private:
         find<Label>("Label_BestTime", &view)
             .setText(timeText(HeroData::getProp(EntityProp::tg_best_clearance_time_begin + floor)));
         find<Label>("Label_Tip", &view).setText(gdTGGiftData[floor]["text"].text());
-        find<Button>("Button_Help", &view).onTap([this] {
-            showHelp(*this, gddescription[helpRow]["content"].text());
-        });
+        offerHelp(find<Button>("Button_Help", &view), *this, helpRow);
 
         const int rating = bestRating(floor);
         Widget& scene = find<Widget>(rating == topRating ? "Image_Shenjiang" : "Image_Boss", &view);
@@ -98,9 +98,8 @@ private:
         find<Label>("Label_LvReq", &view)
             .setText((rebirths > 0 ? format("%d转", rebirths) : "") + format("%d级", level));
         Button& go = find<Button>("Button_Go", &view);
-        go.setBright(HeroData::getProp(EntityProp::attr_reborn) * levelsOfRebirth + HeroData::getLevel() >=
-                     rebirths * levelsOfRebirth + level);
-        go.setTouchable(go.isBright());
+        setLive(go,
+                ownRebirths() * levelsOfRebirth + HeroData::getLevel() >= rebirths * levelsOfRebirth + level);
         go.onTap([id = map["id"].num()] { Networks::SendMessage(instanceRequest(EID::ctg, id)); });
     }
 
@@ -124,8 +123,8 @@ private:
         for (int tier = bestRating(floor); tier >= 1; --tier) {
             Image& flag = find<Image>("Image_Flag", &rewardButton(view, tier));
             flag.setVisible(true);
-            flag.setPicture(pictures +
-                            (claimBit(floor, tier).isSet() ? "word_yilingqu.png" : "word_kelingqu.png"));
+            flag.setPicture(
+                loosePicture(claimBit(floor, tier).isSet() ? "word_yilingqu.png" : "word_kelingqu.png"));
         }
     }
 
@@ -150,7 +149,7 @@ private:
     void showBoss(Widget& scene, int rating, const Value& map) {
         Image& mark = find<Image>("Image_Evalution", &scene);
         mark.setVisible(rating > 0);
-        if (rating > 0) mark.setPicture(pictures + (rating == 1 ? "word_S.png" : "word_SS.png"));
+        if (rating > 0) mark.setPicture(loosePicture(rating == 1 ? "word_S.png" : "word_SS.png"));
         const int monster = map["monsters"][1]["id"].num();
         auto boss = createAnimElementEx(monster, AnimElement::Monster);
         if (!boss) return;

@@ -2,13 +2,13 @@
 #include "core/enums.h"
 #include "logic/activity/instances.h"
 #include "logic/notices/client_error.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "logic/static_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 namespace {
@@ -51,7 +51,7 @@ private:
     void initUI() {
         scrolls = CommonFunc::getItemCount(instanceScroll);
         tokens = CommonFunc::getItemCount(sweepToken);
-        gold = HeroData::getProp(EntityProp::attr_gold);
+        gold = ownGold();
         for (const Option& option : options) {
             showPrice(format("fb%d", option.multiple), instanceScroll, scrolls, 1);
             showPrice(format("sd%d", option.multiple), sweepToken, tokens, tokensOfSweep);

@@ -5,6 +5,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 namespace {
@@ -18,8 +19,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageItemAddNotifyEx"))
-            requestItemUse(event.value(4).num(), event.value(2).num());
+        if (event.is("msg_change", itemAdded)) requestItemUse(event.value(4).num(), event.value(2).num());
         if (event.is("ui_msg", "Back_UI_Hide")) setVisible(false);
         if (event.is("ui_msg", "Back_UI_Show")) setVisible(true);
     }

@@ -3,7 +3,6 @@
 #include "core/cross_server.h"
 #include "core/enums.h"
 #include "core/scene_func.h"
-#include "core/tables.h"
 #include "logic/notices/client_error.h"
 #include "logic/record_lists.h"
 #include "logic/role/hero_data.h"
@@ -38,7 +37,7 @@ public:
         leave.setEnabled(isOnCrossServer());
         go.onTap([this] { setOff(); });
         leave.onTap(goHome);
-        find<Button>("btn_info").onTap([this] { showHelp(*this, gddescription[helpRow]["content"].text()); });
+        offerHelp(find<Button>("btn_info"), *this, helpRow);
         find<Button>("Button_exit").onTap([this] { close(); });
         layout().onTap([this] { close(); });
     }

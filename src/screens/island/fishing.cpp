@@ -9,6 +9,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "screens/activity/gathering_bar.h"
+#include "screens/parts/news.h"
 #include "value/run.h"
 
 namespace {
@@ -86,7 +87,7 @@ private:
     static bool isFishing() { return HeroData::getProp(EntityProp::attr_in_fishing) > 0; }
 
     bool isEndedBy(const Event& event) const override {
-        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify"))
+        if (event.is("msg_change", playerChanged))
             return event.value(2).num() == EntityProp::attr_in_fishing && !isFishing();
         return GatheringBar::isEndedBy(event);
     }

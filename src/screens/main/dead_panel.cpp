@@ -11,6 +11,9 @@
 #include "logic/runtime/screen.h"
 #include "logic/user_data.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -30,8 +33,7 @@ public:
     explicit DeadPanel(const OpenArgs& open)
         : Screen(open), event(HeroData::getProp(EntityProp::attr_event_in)),
           map(SceneFunc::getCurrentMapID()) {
-        const bool guarded =
-            UserData::getSubData(HeroData::getPID(), VLUserData::USE_SHOUHUTIANSHI).num() == 1;
+        const bool guarded = savedForRole(VLUserData::USE_SHOUHUTIANSHI).num() == 1;
         SceneFunc::closeAutoAttack();
         hideMainInterface();
         if (!guarded) addModalLayers(2);
@@ -47,9 +49,7 @@ public:
     void onEvent(const Event& heard) override {
         if (heard.is("msg_change", "HandleMessageEntityHpChangeDelayMyNotify")) closeWhenAlive();
         if (heard.is("msg_finish", "HandleMessageBuyItemInShopResponse")) showItems();
-        if (heard.is("msg_finish", "HandleMessageReviveEntityResponse") &&
-            heard.value(1).num() != Error::Success)
-            waitForChoice();
+        if (isRefusal(heard, "HandleMessageReviveEntityResponse")) waitForChoice();
     }
 
 private:
@@ -62,7 +62,7 @@ private:
     bool returnsToTown() const { return map == 554 || map == 555; }
 
     std::int64_t vipRevives() const {
-        const std::int64_t level = HeroData::getProp(EntityProp::attr_vip_level);
+        const std::int64_t level = ownVipLevel();
         return level > 0 ? gdVIP[level]["revive"].num() : 0;
     }
     std::int64_t revivesLeft() const {
@@ -111,8 +111,7 @@ private:
         freely.setEnabled(true);
         onSpot.setPosition(spotAt);
         spotCaption.setText(spotWords);
-        freely.setGrey(forced);
-        freely.setTouchable(!forced);
+        setUsable(freely, !forced);
         onSpot.setTouchable(true);
         digits.setVisible(false);
         autoCount.setVisible(false);

@@ -8,8 +8,8 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/router.h"
-#include "logic/user_data.h"
 #include "screens/parts/close_soon.h"
+#include "screens/parts/own_role.h"
 
 #include <stdexcept>
 
@@ -30,7 +30,7 @@ public:
         offerBoxes(row["select"]);
         nameButtons(row["button"]);
         // Too little money: the way to more of it is the answer, unless the player already stands there.
-        if (kind == 20 && UserData::getSubData(HeroData::getPID(), "RechargePanelIsOpen").num() != 1) {
+        if (kind == 20 && savedForRole("RechargePanelIsOpen").num() != 1) {
             g_client_errorcode_notify_with_str("你的元宝不足");
             choose(true); // not later: the opener may close in this very tap
         }

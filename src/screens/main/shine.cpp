@@ -1,6 +1,7 @@
 #include "screens/main/shine.h"
 
 #include "core/common_func.h"
+#include "screens/parts/middle.h"
 
 void setShining(Node& icon, bool shines, Point fromCentre) {
     constexpr int effect = 4;
@@ -9,6 +10,6 @@ void setShining(Node& icon, bool shines, Point fromCentre) {
     NodePtr shine = CommonFunc::createEffectSprite(effect);
     if (!shine) return;
     shine->setScale(0.9f);
-    shine->setPosition(Point{icon.size().w / 2, icon.size().h / 2} + fromCentre);
+    shine->setPosition(middleOf(icon) + fromCentre);
     icon.addChild(std::move(shine), 0, shineTag);
 }

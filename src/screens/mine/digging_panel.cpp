@@ -7,6 +7,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/time_text.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
 
 namespace {
 
@@ -47,10 +48,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if ((event.is("ui_notify", "MsgItemOperationNotify") && event.value(1).num() == Error::Success) ||
+        if ((event.is("ui_notify", "MsgItemOperationNotify") && hasSucceeded(event)) ||
             (event.is("msg_change", bought) && event.value(2).num() == Error::Success) ||
-            event.is("msg_change", "HandleMessageItemAddNotifyEx") ||
-            event.is("msg_change", "HandleMessageItemUpdCountNotify"))
+            changesItemCount(event))
             fill();
     }
 

@@ -5,6 +5,8 @@
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -16,7 +18,7 @@ public:
         for (const Key& ore : gdMineStoneExchange.value().keys()) rows[ore.number()] = nullptr;
         for (auto& [ore, row] : rows) {
             row = &list.addItem();
-            find<Image>("Mine_Image", row).setPicture("data-a/icon/" + gdItems[ore]["icon"].text());
+            find<Image>("Mine_Image", row).setPicture(iconOf(gdItems[ore]));
             find<Label>("Mine_Name", row).setText(gdItems[ore]["name"].text());
         }
         redraw();
@@ -29,9 +31,7 @@ public:
 
     void onEvent(const Event& event) override {
         InMapDisplay::onEvent(event);
-        for (const char* source : {"HandleMessageFuncDataOperatorResponse", "HandleMessageItemAddNotifyEx",
-                                   "HandleMessageItemUpdCountNotify"})
-            if (event.is("msg_change", source)) redraw();
+        if (isFrom(event, "msg_change", {functionAnswered, itemAdded, itemCounted})) redraw();
     }
 
 private:

@@ -6,6 +6,7 @@
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
 #include "screens/parts/usable.h"
 
 namespace {
@@ -29,9 +30,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") &&
-            event.value(2).num() == attr_recharge_money)
-            redraw();
+        if (changesProperty(event, attr_recharge_money)) redraw();
     }
 
     void onAnswer(int function, int result) override {

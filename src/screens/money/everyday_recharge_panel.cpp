@@ -6,6 +6,7 @@
 #include "screens/money/gift_pager.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/news.h"
 
 #include <algorithm>
 #include <utility>
@@ -34,9 +35,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (!event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") ||
-            event.value(2).num() != EID::gfmrsc)
-            return;
+        if (!isSyncOf(event, EID::gfmrsc)) return;
         flyNewRewards();
         const auto isLeft = [](int tier) { return !isClaimed(today().y, tier); };
         if (isReached(count) && !firstTier(isLeft)) return close();

@@ -1,10 +1,11 @@
 #include "core/enums.h"
-#include "logic/colour.h"
 #include "logic/money/offers.h"
 #include "logic/money/purchase.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -31,10 +32,8 @@ public:
     void onEvent(const Event& event) override {
         purchase.hear(event);
         const std::int64_t changed = event.value(2).num();
-        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") &&
-            changed == EntityProp::attr_recharge_money)
-            showButton();
-        if (event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") && changed >= fundRecord &&
+        if (event.is("msg_change", playerChanged) && changed == EntityProp::attr_recharge_money) showButton();
+        if (event.is("msg_change", counterChanged) && changed >= fundRecord &&
             changed <= fundRecord + instalmentCount)
             redraw();
     }
@@ -68,7 +67,7 @@ private:
         auto& needs = find<Label>("Label_30", &row);
         needs.setText(one.rebirths > 0 ? format("%d转%d级", one.rebirths, one.level)
                                        : format("%d级", one.level));
-        needs.setColour(*g_get_color(one.isReached ? "g" : "r"));
+        needs.setColour(metColour(one.isReached));
         find<Widget>("Ig_Over", &row).setVisible(one.isClaimed);
         find<Widget>("Ig_NoOver", &row).setVisible(!one.isClaimed && !one.isClaimable());
         auto& claim = find<Button>("Button_get", &row);

@@ -1,7 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/system_func.h"
-#include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
@@ -11,6 +10,7 @@
 #include "screens/parts/glide.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <utility>
@@ -78,7 +78,7 @@ private:
     }
 
     void showContents() {
-        find<Label>("Label_33").setText(gddescription[firstDescription + number - 1]["content"].text());
+        find<Label>("Label_33").setText(helpText(firstDescription + number - 1));
         find<Image>("Image_chosen").setPicture(format("img_lihe%d.png", number));
         auto& frame = find<Widget>("Image_11");
         frame.removeChildren();

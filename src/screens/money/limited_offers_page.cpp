@@ -6,6 +6,8 @@
 #include "logic/runtime/network.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 namespace {
@@ -23,7 +25,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageUpdPlayerGoldNotify")) redraw();
+        if (event.is("msg_change", goldChanged)) redraw();
     }
 
     void onAnswer(int function, int) override {
@@ -54,7 +56,7 @@ private:
         find<Label>("Label_59", frame).setText(offer["oldprice"].text());
         find<Label>("Label_60", frame).setText(offer["nowprice"].text());
         auto& icon = find<Image>("Image_6", frame);
-        icon.setPicture("data-a/icon/" + gdItems[item]["icon"].text());
+        icon.setPicture(iconOf(gdItems[item]));
         icon.onTap([item, bound] { CommonFunc::showItemTips(item, bound); });
         find<Image>("Image_lock", frame).setVisible(bound);
         auto& count = find<DigitLabel>("Label_cnt", frame);

@@ -7,6 +7,7 @@
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/usable.h"
@@ -71,11 +72,10 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify")) show();
-        if (!event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify")) return;
+        if (event.is("msg_change", playerChanged)) show();
+        if (!event.is("msg_change", counterChanged)) return;
         for (const Column& column : columns)
-            if (event.value(1).num() == Error::Success && event.value(2).num() == column.kind.paidCounter)
-                show();
+            if (hasSucceeded(event) && event.value(2).num() == column.kind.paidCounter) show();
     }
 
     void onNotification(int function, const Event& event) override {

@@ -14,6 +14,8 @@
 #include "screens/parts/count_down.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -52,8 +54,8 @@ struct ShopView {
     bool isPage;
 };
 
-const EventRefresh shopChanges[] = {{"HandleMessageSyncPlayerEventDataNotify", {EID::smsd}},
-                                    {"HandleMessageUpdPlayerPropsDataNotify", {attr_mystery_shop_buystate}}};
+const EventRefresh shopChanges[] = {{counterChanged, {EID::smsd}},
+                                    {playerChanged, {attr_mystery_shop_buystate}}};
 
 class MysteriousShop final : public Screen {
 public:
@@ -110,7 +112,7 @@ private:
     }
 
     void showCurrencies() {
-        find<Label>("Label_Gold").setNumber(getProp(attr_gold));
+        find<Label>("Label_Gold").setNumber(ownGold());
         find<Label>("Label_Coupon").setNumber(getProp(attr_coupon));
         find<Label>("Label_coin").setNumber(getProp(attr_nobind_money));
         find<Label>("Label_bj").setNumber(CommonFunc::getRoleBindMoneycnt());

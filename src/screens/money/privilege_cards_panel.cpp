@@ -9,6 +9,8 @@
 #include "screens/events/event_refresh.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/questions.h"
 #include "value/text.h"
 
@@ -21,7 +23,7 @@ constexpr int cards = 3, goldCard = 3, goldCardQuestion = 183;
 constexpr int bestCardGlow = 346, claimGlow = 159;
 constexpr const char* grounds[cards] = {"bg_vip_zhizun.png", "bg_vip_huangjin.png", "bg_vip_baiyin.png"};
 
-const EventRefresh cardChanged{"HandleMessageUpdPlayerPropsDataNotify",
+const EventRefresh cardChanged{playerChanged,
                                {attr_months_card_type, attr_months_card_rest_days, attr_months_card_reward}};
 
 std::int64_t priceOf(int card) { return gdPrivilegeBuy[card]["price"].num(); }
@@ -51,8 +53,7 @@ public:
 
     void onEvent(const Event& event) override {
         purchase.hear(event);
-        if (cardChanged.isAfter(event) || event.is("msg_change", "HandleMessageUpdPlayerGoldNotify"))
-            redraw();
+        if (cardChanged.isAfter(event) || event.is("msg_change", goldChanged)) redraw();
     }
 
     void onAnswer(int function, int) override {
@@ -62,7 +63,7 @@ public:
 private:
     void showCard(int card) {
         auto& ground = find<Image>(format("Image_bg%d", card));
-        ground.setPicture(std::string("data-a/ui/unplist/") + grounds[card - 1]);
+        ground.setPicture(loosePicture(grounds[card - 1]));
         if (card == 1)
             if (Node* glow = addEffect(ground, bestCardGlow)) glow->setScale(2);
         const Value figures = gdPrivilegeAttr[HeroData::getJob()][card]["attr"];

@@ -11,6 +11,7 @@
 #include "logic/world/quest_data.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -99,7 +100,7 @@ private:
         find<Label>("Label_condition", &row).setText(tierName(shown, tier) + tracks[shown - 1].name);
         auto& picture = find<Image>("Image_327", &row);
         if (growth.treasure) {
-            picture.setPicture("data-a/icon/" + (*growth.treasure)[10 * tier - 1]["icon"].text());
+            picture.setPicture(iconOf((*growth.treasure)[10 * tier - 1]));
         } else {
             picture.setPicture(format("data-a/ui/unplist/guanyin_%d.png", tier));
             picture.setSize({200, 200});

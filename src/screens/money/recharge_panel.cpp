@@ -8,12 +8,12 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/user_data.h"
 #include "logic/world_data.h"
 #include "screens/money/vip_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 #include <utility>
@@ -24,10 +24,7 @@ constexpr int tiersInRow = 4, tiersInReview = 8, largestIcon = 8, lastFullSizeIc
 constexpr int ingotsForOne = 1000, privilegeGlow = 162, monthRewardWaits = 2;
 
 // The dialog for too little gold reads this.
-void noteOpen(bool open) {
-    UserData::setSubData(HeroData::getPID(), "RechargePanelIsOpen", open ? 1 : 0);
-    UserData::saveData();
-}
+void noteOpen(bool open) { saveForRole("RechargePanelIsOpen", open ? 1 : 0); }
 
 // The tiers that real money buys, under the player's way to the next VIP level.
 class RechargePanel final : public Screen {

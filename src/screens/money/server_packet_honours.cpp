@@ -5,6 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/world_data.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -70,8 +71,7 @@ public:
         find<Label>("Label_1").setText(getLayoutString("common", format("QmhbReward%d", reward)));
         if (reward <= places) {
             const Value title = gdTitleModel[firstTitle + reward - 1], attack = title["attrs"][4];
-            show("data-a/ui/unplist/" + title["icon"].text(), title["name"].text(), attack["min"],
-                 attack["max"]);
+            show(loosePicture(title["icon"].text()), title["name"].text(), attack["min"], attack["max"]);
             find<Label>("Label_des3").setNumber(title["attrs"][1]["data"].num());
             return;
         }

@@ -11,9 +11,9 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/head_picture.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/look_fetcher.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/player_menu.h"
 #include "screens/popups/tips_panel.h"
 

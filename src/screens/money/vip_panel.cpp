@@ -7,6 +7,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -120,8 +121,7 @@ private:
         const bool waits = isVipGiftWaiting(level, vip.level);
         const int title = level > vip.level ? 3 : waits ? 2 : 1;
         find<Image>("Image_claim").setPicture(format("data-a/ui/unplist/label_btn_fuli%d.png", title));
-        button.setTouchable(waits);
-        button.setBright(waits);
+        setLive(button, waits);
         button.removeChildren();
         if (waits) addButtonGlow(button);
         button.onTap([this, level] { claimVipGift(lastClaimed = level); });

@@ -7,6 +7,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/middle.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/numbered.h"
 
@@ -17,7 +18,7 @@ namespace {
 void showTick(Widget& cell, bool granted) {
     auto& mark = cell.add<Image>(granted ? "data-a/ui/unplist/yes.png" : "data-a/ui/unplist/no.png");
     mark.setSize({40, 40});
-    mark.setPosition({cell.size().w / 2, cell.size().h / 2});
+    mark.setPosition(middleOf(cell));
 }
 
 // A row for each level, a column for each privilege.

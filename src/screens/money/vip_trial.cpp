@@ -6,6 +6,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/pictures.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ public:
         }
         setTouchPriority(aheadOfOthers);
         auto& icon = find<Image>("Image_icon");
-        icon.setPicture("data-a/icon/" + gdItems[card]["icon"].text());
+        icon.setPicture(iconOf(gdItems[card]));
         icon.onTap([this] { showTip(); });
         find<Widget>("Panel_Root").onTap([this] { use(); });
         after(usedAfter, [this] { use(); });

@@ -1,12 +1,12 @@
 #include "core/common_func.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/companions/mount.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "value/text.h"
 
@@ -74,7 +74,7 @@ private:
         const MountSlot piece(slot);
         auto& label = find<Label>(format("Label_%s", slotNames[slot]));
         label.setText(format("%d/%d", piece.star, piece.topStar));
-        label.setColour(*g_get_color(isFull ? "g" : "r"));
+        label.setColour(metColour(isFull));
         mark(button(slot), slot, isFull, fullEffect);
     }
 
@@ -114,8 +114,7 @@ private:
         const bool useIngots = find<CheckBox>("CheckBox_isUseGold").isTicked();
         if (CommonFunc::getItemCount(BlackIron) < 1) {
             if (!useIngots) return uiNotify("", "", Error::NotEnoughItem);
-            if (HeroData::getProp(EntityProp::attr_gold) < ironPrice())
-                return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
+            if (ownGold() < ironPrice()) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
         }
         Networks::SendMessage(
             Message(Network::MsgHorseEquipQiangHuaReq).int32(slot).int32(count).int32(useIngots));

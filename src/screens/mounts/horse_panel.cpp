@@ -4,6 +4,7 @@
 #include "logic/role/hero_data.h"
 #include "screens/mounts/mount_stand.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/tab_screen.h"
 #include "value/text.h"
@@ -46,7 +47,7 @@ public:
         if (heard.is("msg_change", "HandleHorseJinJieAck"))
             refreshAttribute(std::exchange(knownGrade, mountGrade()) < mountGrade());
         if (heard.is("msg_change", "HandleHorseUpgrade")) showLook(mountGrade());
-        if (heard.is("msg_change", "HandleHorseEquipQiangHuaAck") && heard.value(1).num() == Error::Success &&
+        if (heard.is("msg_change", "HandleHorseEquipQiangHuaAck") && hasSucceeded(heard) &&
             heard.value(3).num() > 0)
             refreshAttribute(false, heard.value(2).num());
         if (heard.is("ui_msg", "switchequip")) highlightRow(heard.value(1).num());

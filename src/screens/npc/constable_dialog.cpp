@@ -1,6 +1,5 @@
 #include "core/common_func.h"
 #include "core/items.h"
-#include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/items/shop_rules.h"
 #include "logic/notices/client_error.h"
@@ -28,7 +27,7 @@ void drinkOrBuy(EntryDialogPanel& dialog) {
     addPopup(dialog, "MinyurbuyPanel", {potionPurchase, itemList({potion}), 0});
 }
 
-void explain(EntryDialogPanel& dialog) { showHelp(dialog, gddescription[rules]["content"].text()); }
+void explain(EntryDialogPanel& dialog) { showHelp(dialog, helpText(rules)); }
 
 const EntryDialog constable{
     .screen = {"hongmingbukuaitips", nullptr, "HongmingPanel"},

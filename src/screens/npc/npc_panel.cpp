@@ -8,6 +8,8 @@
 #include "logic/world/quest_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
+#include "screens/parts/pictures.h"
 
 #include <algorithm>
 
@@ -25,14 +27,11 @@ public:
         hideMainInterface();
         find<Button>("Button_Close").onTap([this] { close(); });
         const std::string icon = npc["icon"].text();
-        find<Image>("welcome_bg2_0")
-            .setPicture("data-a/ui/unplist/" + (icon.empty() ? "welcome_bg1" : icon) + ".png");
+        find<Image>("welcome_bg2_0").setPicture(loosePicture((icon.empty() ? "welcome_bg1" : icon) + ".png"));
     }
 
     void onEvent(const Event& event) override {
-        if (!event.is("msg_finish", "HandleMessageClickNPCResponse") ||
-            event.value(1).num() != Error::Success)
-            return;
+        if (!event.is("msg_finish", "HandleMessageClickNPCResponse") || !hasSucceeded(event)) return;
         const std::int64_t quest = CommonFunc::getMainQuestID();
         if (quest > 0)
             showQuest(quest);

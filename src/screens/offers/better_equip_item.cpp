@@ -8,6 +8,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 namespace {
@@ -33,16 +34,14 @@ public:
         if (event.is("ui_change", "better_equip_panel_button_down")) setTouchPriority(-128);
         if (event.name != "msg_change") return;
         const std::string& source = event.source;
-        if (source == "HandleMessageItemUpdSidNotify")
-            pieceChanged(event.value(1).num(), event.value(2).num());
-        if (source == "HandleMessageItemAddNotifyEx")
-            itemAdded(event.value(2).num(), event.value(4).num(), event.value(5).num());
+        if (source == itemTurned) pieceChanged(event.value(1).num(), event.value(2).num());
+        if (source == itemAdded)
+            considerAdded(event.value(2).num(), event.value(4).num(), event.value(5).num());
         if (source == "MsgItemUpdPositionNotify") wake(afterMove);
         if (source == "HandleMessageUpdPlayerLvlChangeNotify" ||
             source == "HandleMessageUpdHeroLvlChangeNotify")
             wake(tick);
-        const bool isProperty = source == "HandleMessageUpdPlayerPropsDataNotify" ||
-                                source == "HandleMessageSyncHeroExPropDataNotify";
+        const bool isProperty = source == playerChanged || source == "HandleMessageSyncHeroExPropDataNotify";
         if (isProperty && event.value(2).num() == EntityProp::attr_reborn) wake(tick);
     }
 
@@ -111,7 +110,7 @@ private:
     }
 
     // The gift of a new level goes on without a word.
-    void itemAdded(std::int64_t sid, std::int64_t iid, std::int64_t operation) {
+    void considerAdded(std::int64_t sid, std::int64_t iid, std::int64_t operation) {
         if (operation != Opcode::Op_PlayerLvlup20 || gdItems[sid]["cate"].num() != ItemProp::ItemCate_Equip)
             return wake(tick);
         const WeakerPiece worn = weakerWorn(gdItems[sid]["type"].num());

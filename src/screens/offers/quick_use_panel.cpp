@@ -9,6 +9,8 @@
 #include "logic/runtime/screen.h"
 #include "logic/shared_state.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 
 #include <algorithm>
 
@@ -19,8 +21,7 @@ bool isForQuickUse(std::int64_t sid) {
     const auto total = [](std::int64_t rebirths, std::int64_t level) { return rebirths * 10000 + level; };
     const Value row = gdItems[sid];
     const std::int64_t needs = fromLevel50(sid) ? 50 : total(row["rebornlvl"].num(), row["req_level"].num());
-    return row["QuickUse"].num() == 1 &&
-           total(HeroData::getProp(EntityProp::attr_reborn), HeroData::getLevel()) >= needs;
+    return row["QuickUse"].num() == 1 && total(ownRebirths(), HeroData::getLevel()) >= needs;
 }
 
 // Offers new items for use, one after the other. It stays on the main screen, and shows and hides itself.
@@ -36,7 +37,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "QuickUseItemMessage"))
             admit(*gdAllUserItem[static_cast<int>(event.value(2).num())]);
-        if (event.is("msg_change", "HandleMessageItemRmvNotify")) removedAt(event.value(5).num());
+        if (event.is("msg_change", itemRemoved)) removedAt(event.value(5).num());
         if (event.name == "item_state_change_event") forget(event.value(1).num());
         if (event.is("ui_msg", "Back_UI_Show")) start();
         if (event.is("ui_msg", "Back_UI_Hide")) pause();

@@ -2,9 +2,10 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/items/storage_items.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 namespace {
@@ -49,13 +50,11 @@ std::optional<StorageItem> servedAs(const Claim& claim, std::int64_t sid) {
     return unknown;
 }
 
-std::int64_t vipLevel() { return HeroData::getProp(EntityProp::attr_vip_level); }
-
 std::string priceOf(const StorageItem& kind, std::size_t row) {
     if (row == 0) return "[g免费领取]";
-    if (row == 1 && hasFreeClaim(kind.freeClaims)) return format("[gVIP%d免费领取]", vipLevel());
+    if (row == 1 && hasFreeClaim(kind.freeClaims)) return format("[gVIP%d免费领取]", ownVipLevel());
     const int price = kind.prices.at(row);
-    return format("[%s需要%d元宝]", HeroData::getProp(EntityProp::attr_gold) < price ? "r" : "g", price);
+    return format("[%s需要%d元宝]", ownGold() < price ? "r" : "g", price);
 }
 
 // Claims what a full storage item holds, once or several times over. The server charges or refuses.
@@ -86,12 +85,11 @@ private:
 
     void describe(const StorageItem& kind, const Item& item) {
         find<Label>(member.title).setText(gdItems[sid]["name"].text());
-        if (kind.picture)
-            find<Image>(member.icon).setPicture(std::string("data-a/ui/unplist/") + kind.picture);
+        if (kind.picture) find<Image>(member.icon).setPicture(loosePicture(kind.picture));
         find<Label>(member.fill)
             .setText(format("%s%d/%d", kind.caption, item.value(kind.stored), capacityOf(sid)));
         if (!member.tellsPrices && hasFreeClaim(EID::jylblq))
-            find<Label>("Label_expl2").setText(format("经验，VIP%d免费领取", vipLevel()));
+            find<Label>("Label_expl2").setText(format("经验，VIP%d免费领取", ownVipLevel()));
     }
 
     void showLine(const StorageItem& kind, std::size_t row) {

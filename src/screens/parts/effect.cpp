@@ -1,11 +1,12 @@
 #include "screens/parts/effect.h"
 
 #include "core/common_func.h"
+#include "screens/parts/middle.h"
 
 Node* addEffect(Node& to, int effect, bool once) {
     NodePtr sprite = CommonFunc::createEffectSprite(effect, once);
     if (!sprite) return nullptr;
-    sprite->setPosition({to.size().w / 2, to.size().h / 2});
+    sprite->setPosition(middleOf(to));
     return &to.addChild(std::move(sprite));
 }
 

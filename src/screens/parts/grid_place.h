@@ -1,9 +1,15 @@
 #pragma once
 
+#include "core/common_func.h"
 #include "core/cpp_ui.h"
+#include "core/enums.h"
+#include "screens/parts/middle.h"
 
 // One of the core's bag grids in the middle of a widget, in place of the last one.
 inline void showBagGrid(Node& place, const CppUI::BagGrid& grid) {
     place.removeChildren();
-    place.addChild(CppUI::createBagCellPanel(grid)).setPosition({place.size().w / 2, place.size().h / 2});
+    place.addChild(CppUI::createBagCellPanel(grid)).setPosition(middleOf(place));
 }
+
+// All grids ask again what belongs into them.
+inline void redrawGrids() { CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE); }

@@ -1,6 +1,7 @@
 #include "screens/parts/held_request.h"
 
 #include "core/enums.h"
+#include "screens/parts/news.h"
 
 #include <algorithm>
 
@@ -23,14 +24,12 @@ Reply Reply::event(std::string name, std::string source) {
 }
 
 Reply Reply::refusal(std::string source) {
-    return {[source = std::move(source)](const Event& event) {
-        return event.is("msg_finish", source) && event.value(1).num() != Error::Success;
-    }};
+    return {[source = std::move(source)](const Event& event) { return isRefusal(event, source); }};
 }
 
 Reply Reply::refusal(int function) {
     return {[answer = Reply::function(function)](const Event& event) {
-        return answer.isEvent(event) && event.value(1).num() != Error::Success;
+        return answer.isEvent(event) && !hasSucceeded(event);
     }};
 }
 

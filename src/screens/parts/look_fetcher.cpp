@@ -3,13 +3,14 @@
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/news.h"
 
 namespace {
 
 constexpr double patience = 10;
 
 bool isResult(const Event& event) { return event.is("msg_finish", "MsgSyncOtherPlayerDataNotify"); }
-bool isRefusal(const Event& event) { return isResult(event) && event.value(1).num() != Error::Success; }
+bool isRefusal(const Event& event) { return isResult(event) && !hasSucceeded(event); }
 
 } // namespace
 

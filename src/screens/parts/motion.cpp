@@ -2,6 +2,7 @@
 
 #include "engine/action.h"
 #include "engine/picture_file.h"
+#include "screens/parts/middle.h"
 
 namespace {
 
@@ -39,7 +40,7 @@ void growWhenPressed(Widget& button, float scale) {
 void g_AdjustSelecteImageToPress(Widget& button, const std::string& frame, float scale) {
     if (frame.empty() || !findPicture(frame)) return growWhenPressed(button, scale);
     auto& picture = button.add<Image>(frame);
-    picture.setPosition({button.size().w / 2, button.size().h / 2});
+    picture.setPosition(middleOf(button));
     picture.setScale(scale);
     picture.setVisible(false);
     whilePressed(button, [shown = NodeRef<>(picture)](bool pressed) {

@@ -3,7 +3,9 @@
 #include "logic/colour.h"
 #include "value/text.h"
 
-Colour needColour(std::int64_t held, std::int64_t needed) { return *g_get_color(held >= needed ? "g" : "r"); }
+Colour metColour(bool isMet) { return *g_get_color(isMet ? "g" : "r"); }
+
+Colour needColour(std::int64_t held, std::int64_t needed) { return metColour(held >= needed); }
 
 Colour needColour(std::int64_t held, std::int64_t needed, Colour enough) {
     return held >= needed ? enough : needColour(held, needed);

@@ -2,6 +2,9 @@
 
 #include "engine/widget.h"
 
+Colour metColour(bool isMet);                                // the game's green or red
+inline constexpr Colour Short{255, 0, 0}, Enough{0, 255, 0}; // pure ones, which some screens have instead
+
 // What the player holds against what is needed: green when it is enough, else red.
 Colour needColour(std::int64_t held, std::int64_t needed);
 Colour needColour(std::int64_t held, std::int64_t needed, Colour enough); // with a green of its own

@@ -2,15 +2,15 @@
 
 #include "core/enums.h"
 #include "logic/notices/client_error.h"
-#include "logic/role/hero_data.h"
 #include "logic/user_data.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/own_role.h"
 
 namespace {
 
 constexpr int tooLittleGold = 20;
 
-bool holds(std::int64_t gold) { return HeroData::getProp(EntityProp::attr_gold) >= gold; }
+bool holds(std::int64_t gold) { return ownGold() >= gold; }
 void openRecharge() { openScreen("RechargePanel"); }
 
 Choice onYes(Callback act) {

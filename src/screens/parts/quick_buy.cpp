@@ -5,6 +5,7 @@
 #include "logic/colour.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -45,7 +46,7 @@ void QuickBuy::addRow(std::int64_t item, int number) {
 }
 
 void QuickBuy::showMoney() {
-    find<Label>("Label_yuanbao").setNumber(HeroData::getProp(EntityProp::attr_gold));
+    find<Label>("Label_yuanbao").setNumber(ownGold());
     find<Label>("Label_lijuan").setNumber(HeroData::getProp(EntityProp::attr_coupon));
 }
 

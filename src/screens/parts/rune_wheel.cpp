@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/wheel.h"
 
 void showRuneSlices(Widget& wheel, const WheelRunes& runes) {
@@ -12,7 +13,7 @@ void showRuneSlices(Widget& wheel, const WheelRunes& runes) {
         auto* image = numbered<Image>(wheel, "Image_Rune%d", ++slice);
         if (!image) continue;
         image->setEnabled(rune != 0);
-        if (rune) image->setPicture("data-a/ui/unplist/" + gdItems[rune]["pic"].text());
+        if (rune) image->setPicture(loosePicture(gdItems[rune]["pic"].text()));
     }
 }
 

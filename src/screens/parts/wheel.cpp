@@ -1,5 +1,7 @@
 #include "screens/parts/wheel.h"
 
+#include "screens/parts/middle.h"
+
 #include <cmath>
 #include <numbers>
 
@@ -18,7 +20,7 @@ void onSliceTap(Widget& wheel, std::function<void(int slice)> picked) {
     const auto finger = std::make_shared<Point>();
     wheel.onTouch([finger](const Touch& touch) { *finger = touch.at; });
     wheel.onTap([&wheel, finger, picked = std::move(picked)] {
-        const Point middle = wheel.toWorld({wheel.size().w / 2, wheel.size().h / 2});
+        const Point middle = wheel.toWorld(middleOf(wheel));
         if (const int slice = sliceAt(*finger - middle)) picked(slice);
     });
 }

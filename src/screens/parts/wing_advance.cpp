@@ -6,6 +6,7 @@
 #include "engine/picture_file.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/middle.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
@@ -18,7 +19,7 @@ constexpr double burstSeconds = 1;
 Image& addInMiddle(Node& stand, const std::string& picture) {
     auto& image = stand.add<Image>(picture);
     if (!findPicture(picture)) image.setSize({200, 60});
-    image.setPosition({stand.size().w / 2, stand.size().h / 2});
+    image.setPosition(middleOf(stand));
     return image;
 }
 

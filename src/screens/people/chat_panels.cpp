@@ -1,9 +1,8 @@
 // What stands beside the core's chat window.
 #include "core/enums.h"
 #include "logic/layout_fun.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "logic/user_data.h"
+#include "screens/parts/own_role.h"
 
 namespace {
 
@@ -26,13 +25,12 @@ public:
 
 private:
     void offer(int number, const char* key) {
-        const auto stored = [key] { return UserData::getSubData(HeroData::getPID(), key); };
+        const auto stored = [key] { return savedForRole(key); };
         auto& box = find<CheckBox>("CheckBox_" + std::to_string(number));
         box.setTicked(stored() && stored().num() <= 0);
         box.onChange([=, &box](bool) {
             box.setTicked(stored().num() > 0);
-            UserData::setSubData(HeroData::getPID(), key, box.isTicked() ? -1 : number);
-            UserData::saveData();
+            saveForRole(key, box.isTicked() ? -1 : number);
         });
     }
 

@@ -18,7 +18,7 @@ namespace {
 using Networks::SendMessage;
 
 constexpr int firstFloor = 1147, lastFloor = 1150;
-constexpr int guildKind = 1, helpText = 117, entryQuestion = 170;
+constexpr int guildKind = 1, helpRow = 117, entryQuestion = 170;
 constexpr double secondsBetweenInvitations = 10;
 
 constexpr auto refuse = g_client_errorcode_notify_with_str;
@@ -61,10 +61,7 @@ private:
         content = touches().addChild(std::move(widgets));
         offerButtons(g_team_data_size() > 0, g_Get_Myteam_isGuild());
         for (const NearbyTeam& team : teams) fill(find<ListView>("ListView_52").addItem(), team);
-        if (teams.empty())
-            find<Button>("Button_36_0").onTap([this] {
-                showHelp(*this, gddescription[helpText]["content"].text());
-            });
+        if (teams.empty()) offerHelp(find<Button>("Button_36_0"), *this, helpRow);
     }
 
     void offerButtons(bool inTeam, bool ofGuild) {

@@ -6,6 +6,7 @@
 #include "screens/parts/fill_list.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 #include "screens/parts/row_selection.h"
 #include "value/text.h"
 
@@ -25,10 +26,6 @@ constexpr double day = 86400;
 
 constexpr const char *plainRow = "data-a/ui/unplist/mail_tips_sel.jpg", // their names are the wrong way round
     *selectedRow = "data-a/ui/unplist/mail_tips.jpg";
-
-bool isRefusal(const Event& event, const char* source) {
-    return event.is("msg_finish", source) && event.value(1).num() != 0;
-}
 
 class MailPanel final : public Screen {
 public:

@@ -14,6 +14,7 @@
 #include "screens/parts/needs.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tip.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 #include <cmath>
@@ -28,11 +29,6 @@ constexpr int starsInStage = 10, coins = 2;
 std::string withoutOfflineMark(const std::string& name) {
     const std::size_t mark = name.rfind("离线");
     return mark == 0 ? name : name.substr(0, mark);
-}
-
-void setUsable(Widget& button, bool usable) {
-    button.setTouchable(usable);
-    button.setBright(usable);
 }
 
 // The couple and their ring: a page of the magic gear.
@@ -92,7 +88,7 @@ private:
         showNeed(find<Label>("Label_ItemReq1"), held, needed);
         showItem(find<Widget>("Button_Item2"), {coins, 1});
         showCost(find<Label>("Label_ItemReq2"), money, price);
-        setUsable(upgrade, held >= needed && money >= price);
+        setLive(upgrade, held >= needed && money >= price);
     }
 
     Button& upgrade = find<Button>("Button_Upgrade");
@@ -114,7 +110,7 @@ public:
         const auto elapsed =
             static_cast<std::int64_t>(Clock::device()) - HeroData::getProp(attr_ring_convey_time);
         if (elapsed <= 0 || elapsed > cooldown) return;
-        setUsable(convey, false);
+        setLive(convey, false);
         timer = every(1, [this, end = Clock::device() + double(cooldown - elapsed)] {
             showTimeLeft(std::llround(end - Clock::device()));
         });
@@ -126,7 +122,7 @@ private:
     void showTimeLeft(std::int64_t left) {
         if (left > 0) return convey.setTitle(format("传送(%d分%d秒)", left / 60, left % 60));
         convey.setTitle("传送");
-        setUsable(convey, true);
+        setLive(convey, true);
         stop(timer);
     }
 

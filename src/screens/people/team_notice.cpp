@@ -3,6 +3,7 @@
 #include "core/team_data_func.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/news.h"
 #include "screens/parts/tip.h"
 #include "screens/people/team_rows.h"
 #include "value/text.h"
@@ -34,7 +35,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "HandleMessageChatResponse") && event.value(1).num() == Error::Success)
+        if (event.is("msg_finish", "HandleMessageChatResponse") && hasSucceeded(event))
             uiNotify("", "", Error::Send_Chat_Text_Success);
     }
 

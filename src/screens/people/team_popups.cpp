@@ -3,8 +3,8 @@
 #include "core/team_data_func.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/user_data.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/tip.h"
@@ -134,7 +134,7 @@ public:
     explicit TeamCaptainSet(const OpenArgs& open) : Tip(open) {
         offer(accept, refuse);
         offer(refuse, accept);
-        const std::int64_t saved = UserData::getSubData(HeroData::getPID(), savedKey).num();
+        const std::int64_t saved = savedForRole(savedKey).num();
         if (saved == Refuses) restore(refuse, accept);
         if (saved != Accepts && saved != AcceptsOfOld) return;
         restore(accept, refuse);
@@ -169,8 +169,7 @@ private:
 
     void save() const {
         const Choice choice = accept.box.isTicked() ? Accepts : refuse.box.isTicked() ? Refuses : Neither;
-        UserData::setSubData(HeroData::getPID(), savedKey, choice);
-        UserData::saveData();
+        saveForRole(savedKey, choice);
     }
 
     const Switch accept{find<CheckBox>("CheckBox_1"), EntityProp::attr_team_auto_accept},

@@ -3,6 +3,7 @@
 #include "core/system_func.h"
 #include "logic/layout_fun.h"
 #include "logic/static_data.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 namespace {
@@ -17,7 +18,6 @@ std::string levelAlone(int level) { return std::to_string(level) + getLayoutStri
 } // namespace
 
 void showTeamMember(const Node& row, const TeamMember& member) {
-    constexpr const char* jobs[] = {"zhanshi", "fashi", "daoshi"};
     write(row, "Label_Name", member.name);
     write(row, "Label_JobAndLvl", isJob(member.job) ? jobName(member.job) : "");
     write(row, "Label_JobAndLvl_0",
@@ -26,7 +26,7 @@ void showTeamMember(const Node& row, const TeamMember& member) {
     auto* portrait = dynamic_cast<Image*>(row.seek("Image_Role"));
     if (portrait && isJob(member.job))
         portrait->setPicture(format("data-a/ui/unplist/team_%s%s.png", member.gender == 2 ? "nv" : "nan",
-                                    jobs[member.job - 1]));
+                                    jobInPictures(member.job)));
 }
 
 void showHeadCount(Label& label, int members) {

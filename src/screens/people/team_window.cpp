@@ -5,6 +5,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/news.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
 #include "screens/parts/row_selection.h"
@@ -64,10 +65,8 @@ public:
 
     void onEvent(const Event& event) override {
         if (isTeamNotice(event) || event.is("msg_change", "HandleMessageUpdPlayerLvlExpNotify")) redraw();
-        if (event.is("msg_finish", "HandleMessageTeamQuitResponse") && event.value(1).num() == Error::Success)
-            forgetTeam();
-        if (event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") &&
-            event.value(2) == EntityProp::attr_team_id && !hasTeamId()) {
+        if (event.is("msg_finish", "HandleMessageTeamQuitResponse") && hasSucceeded(event)) forgetTeam();
+        if (changesProperty(event, EntityProp::attr_team_id) && !hasTeamId()) {
             TeamDataFunc::clearData();
             forgetTeam();
         }

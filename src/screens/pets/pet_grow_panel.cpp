@@ -4,7 +4,9 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/stars.h"
 #include "screens/pets/pet_page.h"
@@ -29,8 +31,8 @@ void feedIf(bool canPay, int whenShort, std::int64_t iid, int food) {
 }
 
 void feedMany(std::int64_t iid, int food) {
-    if (getProp(attr_vip_level) < oneKeyVip) return uiNotify("", "", Error::NotEnoughVipLevel);
-    feedIf(hasCollar() || getProp(attr_gold) >= gdGame::PetFeedGold(), Error::NotEnoughGold, iid, food);
+    if (ownVipLevel() < oneKeyVip) return uiNotify("", "", Error::NotEnoughVipLevel);
+    feedIf(hasCollar() || ownGold() >= gdGame::PetFeedGold(), Error::NotEnoughGold, iid, food);
 }
 
 // A pet is fed with coins or honour, collars or ingots: one tap, one request.
@@ -51,9 +53,7 @@ public:
     }
 
     void onEvent(const Event& heard) override {
-        if (heard.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
-            heard.value(2).num() == EID::mrcwjbpy)
-            showFeeding();
+        if (isSyncOf(heard, EID::mrcwjbpy)) showFeeding();
     }
 
 private:
@@ -90,7 +90,7 @@ private:
         coinsOrHonour.setTitle(petText(takesCoins ? "petGrowUpgrade_Money" : "petGrowUpgrade_Honor"));
         find<Label>("Label_XQCnt").setNumber(CommonFunc::getItemCount(PetCollar));
         collarOrIngots.setTitle(petText(hasCollar() ? "petGrowUpgrade_XiangQuan" : "petGrowUpgrade_Gold"));
-        find<Label>("Label_GoldCnt").setNumber(getProp(attr_gold));
+        find<Label>("Label_GoldCnt").setNumber(ownGold());
     }
 
     void feedCoins(std::int64_t iid) {

@@ -3,10 +3,10 @@
 #include "core/login_func.h"
 #include "core/pets.h"
 #include "core/tables.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/close_soon.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/pets/pet_page.h"
 #include "value/text.h"
@@ -123,8 +123,7 @@ public:
 private:
     // The box only chooses what is checked here; the server decides what it takes.
     void rename() {
-        if (useIngots.isTicked() && HeroData::getProp(EntityProp::attr_gold) < price)
-            return uiNotify("", "", Error::NotEnoughGold);
+        if (useIngots.isTicked() && ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
         if (!useIngots.isTicked() && CommonFunc::getItemCount(PetRenameCard) < 1)
             return uiNotify("", "", Error::NotEnoughItem);
         const std::string name = find<TextField>("TextField_NewName").text();

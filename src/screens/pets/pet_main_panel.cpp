@@ -1,11 +1,10 @@
 #include "core/tables.h"
 #include "engine/action.h"
 #include "logic/colour.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/static_data.h"
-#include "logic/user_data.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/row_selection.h"
 #include "screens/pets/pet_page.h"
 #include "screens/tab_screen.h"
@@ -86,13 +85,12 @@ private:
         for (int number = 1; number <= tabCount; ++number) {
             const int level = petTabs[number - 1].fromLevel;
             const std::string flag = format("show_pet_panel_%d", number);
-            const bool wasOpen = level == 0 || UserData::getSubData(HeroData::getPID(), flag).num() > 0;
+            const bool wasOpen = level == 0 || savedForRole(flag).num() > 0;
             const bool opens = !wasOpen && g_user_pet_get_max_lv()->lvl >= level;
             tabButton(number).setVisible(wasOpen || opens);
             if (!opens) continue;
             growIn(tabButton(number));
-            UserData::setSubData(HeroData::getPID(), flag, 1);
-            UserData::saveData();
+            saveForRole(flag, 1);
         }
     }
 

@@ -24,11 +24,6 @@ void PetPage::explainOnTap(const char* textKey) {
 
 std::string petText(const std::string& key) { return get_layout_string("pet", key); }
 
-void setLive(Widget& button, bool isLive) {
-    button.setBright(isLive);
-    button.setTouchable(isLive);
-}
-
 std::int64_t readEvolutionResult(MessageReader& answer) {
     answer.int32(); // the two pets
     answer.int32();

@@ -2,6 +2,7 @@
 
 #include "logic/companions/pet_rules.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/usable.h"
 
 // A page of the pets' window. It gets its pet before it is attached, and again when another one is selected.
 // What it asks the player is about the pet of that moment: a question keeps the instance id.
@@ -20,8 +21,5 @@ protected:
 };
 
 std::string petText(const std::string& key); // of the pets' layout table
-
-// Neither bright nor touchable while it is not.
-void setLive(Widget& button, bool isLive);
 
 std::int64_t readEvolutionResult(MessageReader& answer);

@@ -67,6 +67,8 @@ void TipsPanel::setContenPosition(Point at) {
     keepOnCanvas();
 }
 
+std::string helpText(std::int64_t row) { return gddescription[row]["content"].text(); }
+
 TipsPanel* showHelp(Node& parent, std::string_view text, Point shift) {
     if (text.empty()) return nullptr;
     auto* bubble = static_cast<TipsPanel*>(addPopup(parent, "TipsPanel"));
@@ -77,12 +79,12 @@ TipsPanel* showHelp(Node& parent, std::string_view text, Point shift) {
 }
 
 void offerHelp(Widget& button, Node& screen, int row) {
-    button.onTap([&screen, row] { showHelp(screen, gddescription[row]["content"].text()); });
+    button.onTap([&screen, row] { showHelp(screen, helpText(row)); });
 }
 
 static void fillHelp(TipsPanel* panel, int row, Point at) {
     if (!panel) return;
-    panel->setTipsType(gddescription[row]["content"].text());
+    panel->setTipsType(helpText(row));
     panel->setContenPosition(at);
 }
 void setSzHelpDesc(TipsPanel* panel) { fillHelp(panel, 45, {80, 540}); }

@@ -22,7 +22,9 @@ private:
     Node& list = find<Panel>("ListView_Text");
 };
 
-// Most callers show a row of `gddescription`; nothing opens without a text.
+std::string helpText(std::int64_t row); // of `gddescription`
+
+// Nothing opens without a text.
 TipsPanel* showHelp(Node& parent, std::string_view text, Point shift = {});
 void offerHelp(Widget& button, Node& screen, int row); // on each tap
 

@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/usable.h"
 
 Value BoughtCountBoard::rewardRow() const { return gdReward[quest.reward]; }
 
@@ -48,8 +49,7 @@ void BoughtCountBoard::offer(Task task) {
                                         : "购买任务");
     // Without any limit it is left to the server to say no.
     const bool soldOut = task == Task::Buy && purchasesLeft() <= 0 && questBuyLimit(kind.leastBuyLimit) != 0;
-    button.setTouchable(!soldOut);
-    button.setGrey(soldOut);
+    setUsable(button, !soldOut);
 }
 
 void BoughtCountBoard::showCounts(bool ofPurchases) {

@@ -4,6 +4,7 @@
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/static_data.h"
+#include "screens/parts/usable.h"
 #include "screens/quests/quest_board.h"
 
 using namespace QuestProp;
@@ -65,8 +66,7 @@ private:
         if (tooLow || (left == 0 && chain.previewsWhenSpent)) quest.id = chain.preview;
         showRewards(gdReward[quest.reward ? quest.reward : usualReward], left == 1);
         if (counts.used == chainLength) {
-            go.setGrey(true);
-            go.setTouchable(false);
+            setUsable(go, false);
         }
         levelLocked |= tooLow;
         showButtons(tooLow ? state_Available : quest.state);

@@ -4,10 +4,12 @@
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/role/hero_data.h"
-#include "logic/user_data.h"
 #include "logic/world/quest_data.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/stars.h"
 #include "screens/quests/bought_count_board.h"
 
@@ -23,12 +25,11 @@ constexpr int stillRefreshing = 19101;
 constexpr char tutorialDone[] = "guidToGongXunSign";
 
 bool canPayRefresh() { return HeroData::getProp(EntityProp::attr_money) >= refreshPrice; }
-bool hasDoneTutorial() { return UserData::getSubData(HeroData::getPID(), tutorialDone).num() != 0; }
+bool hasDoneTutorial() { return savedForRole(tutorialDone).num() != 0; }
 
 void endTutorial() {
     if (hasDoneTutorial()) return;
-    UserData::setSubData(HeroData::getPID(), tutorialDone, 1);
-    UserData::saveData();
+    saveForRole(tutorialDone, 1);
 }
 
 bool isOnMainLine() {
@@ -55,7 +56,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "HandleMessageDailyQuestRefreshStarResponse"))
-            return starsRefreshed(event.value(1).num() == Error::Success);
+            return starsRefreshed(hasSucceeded(event));
         if (event.is("ui_msg", "showGongXunWeakGuid") && needsStarHint())
             after(0.1, [] { showHint("showRefreshStarInGongXun"); });
         if (succeeded(event, accepted)) {
@@ -143,9 +144,9 @@ private:
     void showCountsOfDay(bool isSpent) {
         showCounts(isSpent);
         auto& count = find<Label>("Label_BuyCount");
-        count.setVisible(!isSpent || HeroData::getProp(EntityProp::attr_vip_level) != 0);
+        count.setVisible(!isSpent || ownVipLevel() != 0);
         find<Label>("Label_CntTitle").setVisible(count.isVisible());
-        if (isSpent) count.setColour(*g_get_color(purchasesLeft() == 0 ? "r" : "g"));
+        if (isSpent) count.setColour(metColour(purchasesLeft() != 0));
     }
 
     void onTask(Task task) override {

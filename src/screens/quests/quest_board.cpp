@@ -4,6 +4,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/world/quest_data.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 
 QuestBoard::QuestBoard(const OpenArgs& open, int questLine) : Screen(open), line(questLine) {
     backdrop();
@@ -16,7 +17,7 @@ QuestBoard::Quest QuestBoard::questOnLine() const {
 }
 
 bool QuestBoard::succeeded(const Event& event, const char* answer) {
-    return event.is("msg_finish", answer) && event.value(1).num() == Error::Success;
+    return event.is("msg_finish", answer) && hasSucceeded(event);
 }
 
 void QuestBoard::accept(std::int64_t quest) const {

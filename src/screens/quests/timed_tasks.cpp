@@ -10,6 +10,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 #include "screens/parts/rune_wheel.h"
 #include "value/text.h"
 
@@ -18,7 +19,6 @@
 namespace {
 
 constexpr int goalCount = 8, bonusCount = 3, buttonGlow = 4;
-constexpr char propertyChanged[] = "HandleMessageUpdPlayerPropsDataNotify";
 
 struct TaskKind {
     int end; // the property that holds it
@@ -50,7 +50,7 @@ std::vector<Goal> goalsOf(int task) {
 }
 
 bool advances(const Event& event, int task) {
-    return event.is("msg_change", propertyChanged) &&
+    return event.is("msg_change", playerChanged) &&
            std::ranges::any_of(goalsOf(task), [&event](const Goal& goal) {
                return goal.row && goal.row["prop"].num() == event.value(2).num();
            });
@@ -71,7 +71,7 @@ public:
     void onEvent(const Event& event) override {
         const auto endsWith = [&event](const TaskKind& kind) { return event.value(2).num() == kind.end; };
         if (advances(event, task) ||
-            (event.is("msg_change", propertyChanged) && std::ranges::any_of(kinds, endsWith)))
+            (event.is("msg_change", playerChanged) && std::ranges::any_of(kinds, endsWith)))
             refresh();
     }
 

@@ -6,6 +6,7 @@
 #include "screens/paper_doll.h"
 #include "screens/parts/player_actions.h"
 #include "screens/parts/row_selection.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -108,10 +109,7 @@ private:
         allowNext(true);
     }
 
-    void allowNext(bool allowed) {
-        next.setBright(allowed);
-        next.setTouchable(allowed);
-    }
+    void allowNext(bool allowed) { setLive(next, allowed); }
 
     std::string table() const { return format("rankTableName_%d", chart); }
     Value field(int row, const char* key) const { return gdvorlen::get_sub_data("rank", table(), row, key); }

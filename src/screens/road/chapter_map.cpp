@@ -9,9 +9,10 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "logic/shared_state.h"
-#include "logic/user_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -48,13 +49,12 @@ private:
         const bool hosted = open.value(1).num() == 1; // then the event names the NPC
         if (const auto asked = RoadStage::ofEvent(open.asked(2).num()); !hosted && asked.exists())
             return asked.chapter;
-        const std::int64_t saved = UserData::getSubData(HeroData::getPID(), savedPage).num();
+        const std::int64_t saved = savedForRole(savedPage).num();
         return saved >= 1 && saved <= roadChapters ? static_cast<int>(saved) : highest;
     }
 
     void leave() {
-        UserData::setSubData(HeroData::getPID(), savedPage, chapter);
-        UserData::saveData();
+        saveForRole(savedPage, chapter);
         close();
         CommonFunc::hideAllPanels();
     }
@@ -140,7 +140,7 @@ private:
         show("cost1", stamina, stamina > fullStamina ? lightBlue : beige);
         show("cost", tokens, tokens ? beige : *g_get_color("r"));
         find<Label>("cost2").setText(format("/%d", fullStamina));
-        find<Label>("Label_53_1").setNumber(HeroData::getProp(EntityProp::attr_gold));
+        find<Label>("Label_53_1").setNumber(ownGold());
     }
 
     // A box that waits comes before the stage to play.
@@ -165,8 +165,7 @@ private:
         addArrow("Button_Left", 40, -1).setEnabled(chapter > 1);
         Button& next = addArrow("Button_Right", CanvasSize.w - 40, 1);
         next.setEnabled(chapter < roadChapters);
-        next.setGrey(chapter >= highest);
-        next.setTouchable(chapter < highest);
+        setUsable(next, chapter < highest);
         find<Widget>("Panel_1").onTouch([this](const Touch& touch) {
             const float dx = touch.at.x - touch.start.x;
             if (touch.phase == TouchPhase::Ended && (dx < 0 || dx >= swipeBack)) turn(dx < 0 ? 1 : -1);

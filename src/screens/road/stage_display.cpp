@@ -6,6 +6,7 @@
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 namespace {
@@ -63,9 +64,8 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.name != "msg_change" && event.name != "msg_finish") return;
-        for (const char* source :
-             {"HandleMessageUpdPlayerPropsDataNotify", "HandleMessageUpdPlayerEventInNotify",
-              "HandleMessageMapSelfEnterNotify", "HandleMessageUpdScenePropsNotify"})
+        for (const char* source : {playerChanged, "HandleMessageUpdPlayerEventInNotify",
+                                   "HandleMessageMapSelfEnterNotify", "HandleMessageUpdScenePropsNotify"})
             if (event.source == source) return redraw();
         if (event.source == "HandleMessageSceneMonstersCleanNotify" && event.value(2) == Value(0))
             addButtonGlow(leave);

@@ -9,6 +9,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/tip.h"
 
 namespace {
@@ -63,7 +64,7 @@ private:
     bool passesGates() const {
         const std::int64_t rebirths = gdEventData[event]["reborn"].num(),
                            level = gdEventData[event]["requirelvl"].num();
-        if (HeroData::getProp(EntityProp::attr_reborn) < rebirths)
+        if (ownRebirths() < rebirths)
             g_client_errorcode_notify_with_str(
                 format(layout_errorcode["error_rebornopenfunction"].text(), rebirths, level));
         else if (HeroData::getLevel() < level)

@@ -10,6 +10,7 @@
 #include "screens/bag/item_use.h"
 #include "screens/paper_doll.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/own_role.h"
 #include "screens/treasure_slots.h"
 #include "value/text.h"
 
@@ -66,7 +67,7 @@ private:
         const std::string name = GuildData::getMyGuildName();
         guild.setText("<" + name + ">");
         guild.setVisible(GuildData::hasGuild() && name != "0");
-        const std::int64_t reborn = HeroData::getProp(EntityProp::attr_reborn);
+        const std::int64_t reborn = ownRebirths();
         find<Label>("Label_Reborn").setText(reborn > 0 ? format("%d转", reborn) : "");
         find<Label>("Label_Level")
             .setText(std::to_string(HeroData::getLevel()) + get_layout_string("common", "level"));

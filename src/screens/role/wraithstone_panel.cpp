@@ -6,6 +6,7 @@
 #include "logic/enums.h"
 #include "logic/items/stone_set.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
 
@@ -46,7 +47,7 @@ WraithstonePanel::WraithstonePanel(const OpenArgs& open) : Screen(open), isOwn(!
 }
 
 void WraithstonePanel::onEvent(const Event& event) {
-    if (!isOwn || !event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify")) return;
+    if (!isOwn || !event.is("msg_change", playerChanged)) return;
     GameData::updateStoneArray();
     showStones();
     if (const std::string text = getStoneDescStr(); text != bonus.text()) bonus.setText(text);

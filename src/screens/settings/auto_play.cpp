@@ -5,6 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/skills/skill_records.h"
 #include "logic/user_data.h"
+#include "screens/parts/own_role.h"
 #include "screens/settings/switch_screen.h"
 #include "value/text.h"
 
@@ -18,12 +19,9 @@ constexpr int levels[] = {1, 30, 50, 60, 70, 80};
 constexpr int plainLevels = std::size(levels), levelIndexes = plainLevels + 2, popupLevels = 5;
 constexpr char levelChanged[] = "settingequipvalue";
 
-Value savedLevel() { return UserData::getSubData(HeroData::getPID(), PICKITEM_LEVEL_VALUE); }
+Value savedLevel() { return savedForRole(PICKITEM_LEVEL_VALUE); }
 
-void saveLevel(int value) {
-    UserData::setSubData(HeroData::getPID(), PICKITEM_LEVEL_VALUE, value);
-    UserData::saveData();
-}
+void saveLevel(int value) { saveForRole(PICKITEM_LEVEL_VALUE, value); }
 
 int savedLevelIndex() { // 0 when what is saved is neither
     const std::int64_t saved = savedLevel().num();

@@ -5,6 +5,7 @@
 #include "logic/notices/notification.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 
 namespace {
 
@@ -27,9 +28,7 @@ public:
     }
 
     void onEvent(const Event& heard) override {
-        if (heard.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify") &&
-            heard.value(2).num() == Download::giftProperty && isAllDone())
-            show(false);
+        if (changesProperty(heard, Download::giftProperty) && isAllDone()) show(false);
         if (heard.is("ui_change", Download::start) && shine) shine->setVisible(false);
         if (heard.is("ui_notify", Download::progress)) keepProgress(heard);
         if (heard.is("ui_notify", Download::unzipped)) {

@@ -9,6 +9,7 @@
 #include "logic/runtime/network.h"
 #include "logic/static_data.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/own_role.h"
 #include "screens/tab_screen.h"
 
 namespace {
@@ -67,8 +68,7 @@ private:
         const Value item = gdItems[offered.sid];
         addLabel("npcshop.lbl.itemname").setText(item["name"].text());
         addLabel("npcshop.lbl.current_price").setNumber(offered.newPrice);
-        if (HeroData::getProp(EntityProp::attr_reborn) < item["rebornlvl"].num())
-            addLabel("npcshop.lbl.rebornlvl1");
+        if (ownRebirths() < item["rebornlvl"].num()) addLabel("npcshop.lbl.rebornlvl1");
         card->onTap([offered] { buy(offered); });
 
         auto& board = find<Widget>("Image_Icon", card.get());

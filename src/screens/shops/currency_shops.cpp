@@ -1,11 +1,12 @@
 // The shops of the guild, the tortoise island and the field battle: their frames and their goods.
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/guild/guild_data.h"
 #include "logic/items/shop_data.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/shops/goods_page.h"
 
 namespace {
@@ -36,9 +37,7 @@ public:
 
     void onEvent(const Event& event) override {
         GoodsPage::onEvent(event);
-        if (!event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") ||
-            event.value(1).num() != Error::Success)
-            return;
+        if (!event.is("msg_change", counterChanged) || !hasSucceeded(event)) return;
         const std::int64_t place = event.value(2).num() - boughtCounter(shop, 0);
         if (place > 0 && place <= gdShops[shop]["itemcnt"].num()) redrawCurrent();
     }
@@ -63,7 +62,7 @@ private:
         const std::int64_t level = condition(cell.place, "reqguildlvl");
         part<Label>(cell, "lblCurrentNum").setNumber(level);
         for (const char* name : {"lblCurrentNum", "lblCurrentPrice"}) {
-            part<Label>(cell, name).setColour(*g_get_color(guildLevel() < level ? "r" : "g"));
+            part<Label>(cell, name).setColour(metColour(guildLevel() >= level));
             part<Label>(cell, name).setVisible(!caption);
         }
 

@@ -5,13 +5,15 @@
 #include "core/enums.h"
 #include "core/system_func.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/events/event_counter.h"
 #include "logic/items/shop_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -48,7 +50,7 @@ void GoodsPage::onEvent(const Event& event) {
     if (event.is("msg_change", "openNumberKeyBoard") && current) buy(*current);
     if (!event.is("msg_finish", "HandleMessageBuyItemInShopResponse") || pages) return;
     redrawCurrent();
-    if (event.value(1).num() == Error::Success) AudioFunc::playSound(SoundEffect::buy);
+    if (hasSucceeded(event)) AudioFunc::playSound(SoundEffect::buy);
 }
 
 bool GoodsPage::buy(Offer offer) {
@@ -176,10 +178,9 @@ void GoodsPage::showLeft(const Cell& cell, std::int64_t limit, int counter) {
     find<Widget>("Image_14", &cell.root).setVisible(true);
     auto& label = find<Label>("Label_14", &cell.root);
     label.setText(format("%d/%d", left, limit));
-    label.setColour(*g_get_color(left > 0 ? "g" : "r"));
+    label.setColour(metColour(left > 0));
     auto& button = part<Widget>(cell, buyControl);
-    button.setGrey(left <= 0);
-    button.setTouchable(left > 0);
+    setUsable(button, left > 0);
 }
 
 void openShopWithTag(Screen* page, int shop, std::int64_t jumpItem) {

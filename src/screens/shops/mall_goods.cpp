@@ -1,13 +1,14 @@
 // The goods of the mall, in rows and in pages.
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/items/shop_data.h"
 #include "logic/items/shop_limits.h"
 #include "logic/items/shop_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/shops/goods_page.h"
 #include "value/find_row.h"
 #include "value/text.h"
@@ -17,9 +18,7 @@ namespace {
 constexpr int hotShop = 1, guidedShop = 3, limitedShop = 5, vipShop = 17;
 constexpr int vipTooLow = 11021, limitReached = 170;
 
-bool lacksVip(const ShopLimit& limit) {
-    return limit.viplimit > HeroData::getProp(EntityProp::attr_vip_level);
-}
+bool lacksVip(const ShopLimit& limit) { return limit.viplimit > ownVipLevel(); }
 bool isUsedUp(const ShopLimit& limit) { return limit.limitcnt > 0 && limit.buycnt >= limit.limitcnt; }
 
 class MallGoods : public GoodsPage {
@@ -42,11 +41,9 @@ protected:
         if (shop != vipShop) return;
         const ShopLimit& limit = limitOf(cell.goods.sid);
         TextRuns line;
-        if (limit.viplimit)
-            line.push_back({format("VIP%d", limit.viplimit), g_get_color(lacksVip(limit) ? "r" : "g")});
+        if (limit.viplimit) line.push_back({format("VIP%d", limit.viplimit), metColour(!lacksVip(limit))});
         if (limit.limitcnt)
-            line.push_back(
-                {format("(%d/%d)", limit.buycnt, limit.limitcnt), g_get_color(isUsedUp(limit) ? "r" : "g")});
+            line.push_back({format("(%d/%d)", limit.buycnt, limit.limitcnt), metColour(!isUsedUp(limit))});
         part<RichText>(cell, "vipLimit").setRuns(std::move(line));
     }
 
@@ -97,7 +94,7 @@ private:
 
     bool mayBuy(const Offer& offer) override {
         const int buytype = buytypeAt(offer.place);
-        if (buytype != 4 && buytype != 8 && offer.price > HeroData::getProp(EntityProp::attr_gold))
+        if (buytype != 4 && buytype != 8 && offer.price > ownGold())
             g_client_errorcode_notify_with_str("你的元宝不足");
         return MallGoods::mayBuy(offer);
     }

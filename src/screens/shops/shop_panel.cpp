@@ -6,6 +6,7 @@
 #include "logic/role/hero_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/shops/goods_page.h"
@@ -80,7 +81,7 @@ private:
     }
 
     void showMoney() {
-        find<Label>("Label_Gold").setNumber(HeroData::getProp(EntityProp::attr_gold));
+        find<Label>("Label_Gold").setNumber(ownGold());
         find<Label>("Label_Coupon").setNumber(HeroData::getProp(EntityProp::attr_coupon));
     }
 

@@ -5,13 +5,14 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/own_role.h"
 
 namespace {
 
 constexpr int shop = 6, tiers = 4; // its first goods, of which one fits the player
 
 std::int64_t tierItem() {
-    const std::int64_t rebirths = HeroData::getProp(EntityProp::attr_reborn);
+    const std::int64_t rebirths = ownRebirths();
     if (rebirths == 0 && HeroData::getLevel() < 60) return 50280;
     return rebirths <= 2 ? 50281 : rebirths <= 6 ? 50282 : 50283;
 }

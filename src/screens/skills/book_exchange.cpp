@@ -4,6 +4,8 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/news.h"
+#include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
@@ -31,9 +33,8 @@ bool changesBooks(const Event& event) {
         return event.source == "HandleMessageMarketSetItemResponse" ||
                event.source == "HandleMessageOpenMarketResponse";
     // The last of a stack is told as a removal, and may come after the book that it went into.
-    const bool isItemNotice = event.source == "HandleMessageItemAddNotifyEx" ||
-                              event.source == "HandleMessageItemUpdCountNotify" ||
-                              event.source == "HandleMessageItemRmvNotify";
+    const bool isItemNotice =
+        event.source == itemAdded || event.source == itemCounted || event.source == itemRemoved;
     return event.name == "msg_change" && isItemNotice && item >= firstBook && item <= lastBook;
 }
 
@@ -76,8 +77,7 @@ private:
                                  : format("任意低级技能书X3=%s", made));
         const bool isOn = !ingredient || CommonFunc::getItemCount(from) >= needed;
         button.setTitle(band == 1 ? "兑换" : "合成");
-        button.setGrey(!isOn);
-        button.setTouchable(isOn);
+        setUsable(button, isOn);
         button.onTap([book, fromAny = !ingredient] {
             if (fromAny) return g_send_func_msg(FuncProp::BookMerge, book);
             Networks::SendMessage(

@@ -8,6 +8,7 @@
 #include "logic/skills/skill_records.h"
 #include "logic/static_data.h"
 #include "logic/user_data.h"
+#include "screens/parts/middle.h"
 #include "value/text.h"
 
 namespace {
@@ -98,7 +99,7 @@ private:
     }
 
     Node& addContent(NodePtr node) {
-        node->setPosition({content.size().w / 2, content.size().h / 2});
+        node->setPosition(middleOf(content));
         return content.addChild(std::move(node));
     }
 

@@ -28,7 +28,7 @@ public:
             if (isOnCrossServer()) return g_client_errorcode_notify("error_CrossServerCantuse");
             addPopup(*this, "SkillUpgrade", {skill});
         });
-        find<Button>("Button_Tips").onTap([this] { showHelp(*this, gddescription[87]["content"].text()); });
+        offerHelp(find<Button>("Button_Tips"), *this, 87);
     }
 
     void onEvent(const Event& event) override {

@@ -1,5 +1,4 @@
 #include "core/common_func.h"
-#include "core/tables.h"
 #include "logic/role/growth_checks.h"
 #include "logic/runtime/network.h"
 #include "logic/skills/skill_records.h"
@@ -15,7 +14,7 @@ constexpr int detailTag = 999;
 class SkillPanel final : public Screen {
 public:
     explicit SkillPanel(const OpenArgs& open) : Screen(open) {
-        find<Button>("Button_Tips").onTap([this] { showHelp(*this, gddescription[80]["content"].text()); });
+        offerHelp(find<Button>("Button_Tips"), *this, 80);
         find<Button>("Button_close").onTap([this] { close(); });
         for (const SkillRecord& record : records) addRow(record);
         if (!rows.empty()) select(0);

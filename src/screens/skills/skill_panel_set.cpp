@@ -4,7 +4,9 @@
 #include "logic/skills/skill_records.h"
 #include "logic/user_data.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/middle.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/pictures.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/skills/skill_row.h"
 
@@ -15,9 +17,8 @@ namespace {
 constexpr std::int64_t placeableItems[] = {50278, 50158};
 constexpr int markerEffect = 4, listCells = 8;
 
-std::string itemIcon(std::int64_t item) { return "data-a/icon/" + gdItems[item]["icon"].text(); }
 bool isUnder(const Node& node, Point finger) { return node.box().contains(node.fromWorld(finger)); }
-Point middleOf(const Node& node) { return node.toWorld({node.size().w / 2, node.size().h / 2}); }
+Point middleOnCanvas(const Node& node) { return node.toWorld(middleOf(node)); }
 
 // Fills the shortcut bar with skills and two supplies, by a drag or a tap. An id stands in one slot only.
 class SkillPanelSet final : public Screen {
@@ -40,7 +41,7 @@ public:
         find<Button>("Button_86").onTap([this] {
             for (int slot = 1; slot <= ShortcutSlot::count; ++slot) write({slot}, ShortcutSlot::Empty, 0);
         });
-        find<Button>("Button_Tips").onTap([this] { showHelp(*this, gddescription[80]["content"].text()); });
+        offerHelp(find<Button>("Button_Tips"), *this, 80);
         // The skill list has hidden itself for this screen: either way out brings it back.
         for (const char* name : {"Button_87_0", "Button_close"})
             find<Button>(name).onTap([this] {
@@ -83,7 +84,7 @@ private:
         int number = 0;
         for (const std::int64_t item : placeableItems) {
             auto& icon = find<Image>(format("itemicon%d", ++number));
-            icon.setPicture(itemIcon(item));
+            icon.setPicture(iconOf(gdItems[item]));
             find<Label>(format("Label_item%d", number)).setText(gdItems[item]["name"].text());
             offer({ShortcutSlot::Item, item, &icon}, icon).setVisible(false);
         }
@@ -92,7 +93,7 @@ private:
     // A copy of the entry's picture follows the finger that began on the handle.
     Node& offer(const Entry& entry, Widget& handle) {
         Node& copy = addChild(entry.home->clone(), 1);
-        const Point rest = fromWorld(middleOf(*entry.home));
+        const Point rest = fromWorld(middleOnCanvas(*entry.home));
         copy.setName("");
         copy.setPosition(rest);
         handle.onTouch([this, entry, &handle, &copy, rest](const Touch& touch) {
@@ -135,13 +136,14 @@ private:
         selected = slot;
         for (int other = 1; other <= ShortcutSlot::count; ++other)
             button({other}).setFocused(other == slot.number);
-        if (marker) marker->setPosition(fromWorld(middleOf(button(slot))));
+        if (marker) marker->setPosition(fromWorld(middleOnCanvas(button(slot))));
     }
 
     void drawSlots() {
         for (int slot = 1; slot <= ShortcutSlot::count; ++slot) {
             const std::int64_t id = ShortcutSlot{slot}.id();
-            const std::string picture = std::ranges::count(placeableItems, id) ? itemIcon(id) : skillIcon(id);
+            const std::string picture =
+                std::ranges::count(placeableItems, id) ? iconOf(gdItems[id]) : skillIcon(id);
             holder({slot}).removeChildren();
             if (id == 0 || picture.empty()) continue;
             auto icon = std::make_unique<Image>(picture);

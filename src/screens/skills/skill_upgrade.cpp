@@ -9,6 +9,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/shared_state.h"
 #include "logic/skills/skill_records.h"
+#include "screens/parts/own_role.h"
 #include "screens/skills/skill_row.h"
 #include "value/text.h"
 
@@ -78,7 +79,7 @@ private:
         showMaterial();
         const Value next = gdSkills[current + 1];
         showRequirement("%d级", HeroData::getLevel(), next["reqlvl"].num());
-        showRequirement("%d转", HeroData::getProp(EntityProp::attr_reborn), next["reborn"].num());
+        showRequirement("%d转", ownRebirths(), next["reborn"].num());
     }
 
     void showMaterial() {

@@ -15,6 +15,8 @@
 #include "screens/parts/class_mark.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/popups/tips_panel.h"
 
@@ -96,8 +98,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("ui_notify", "HandleMessageOpenMarketResponse") ||
             event.is("ui_notify", "HandleMessageMarketSetItemResponse") ||
-            event.is("msg_change", "MsgItemUpdPositionNotify") ||
-            event.is("msg_change", "HandleMessageItemRmvNotify") ||
+            event.is("msg_change", "MsgItemUpdPositionNotify") || event.is("msg_change", itemRemoved) ||
             event.is("msg_change", "update_player_money"))
             redraw();
     }
@@ -132,7 +133,7 @@ private:
     }
 
     void redraw() {
-        find<Label>("Label_Gold").setNumber(HeroData::getProp(attr_gold));
+        find<Label>("Label_Gold").setNumber(ownGold());
         find<Label>("Label_Money").setNumber(HeroData::getProp(attr_nobind_money));
         find<Label>("Label_Coupon").setNumber(HeroData::getProp(attr_coupon));
         find<Label>("Label_Money_2").setNumber(CommonFunc::getRoleBindMoneycnt());
@@ -191,7 +192,7 @@ public:
 
 private:
     void showMoney() {
-        find<Label>("Label_Gold_0").setNumber(HeroData::getProp(attr_gold));
+        find<Label>("Label_Gold_0").setNumber(ownGold());
         find<Label>("Label_Money_0").setNumber(HeroData::getProp(attr_nobind_money));
     }
 

@@ -275,7 +275,7 @@ private:
                 redraw();
             });
         }
-        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        redrawGrids();
     }
 
     Widget& addRow(const Pending& entry) {

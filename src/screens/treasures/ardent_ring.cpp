@@ -15,7 +15,9 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numeral.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
@@ -29,9 +31,7 @@ constexpr int extendQuestion = 177, activateQuestion = 178, upgradeQuestion = 17
 
 enum class Deed { None, Activate, Reactivate, Upgrade };
 
-std::int64_t secondsLeft() {
-    return HeroData::getBuffTime(ringBuff) + HeroData::getBuffStartTime(ringBuff) - storedWorldTime();
-}
+std::int64_t secondsLeft() { return endOfBuff(ringBuff) - storedWorldTime(); }
 
 std::string timeText(std::int64_t left) {
     const std::int64_t days = left / 86400, hours = left % 86400 / 3600, minutes = left % 3600 / 60;
@@ -57,9 +57,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        const bool isOwnCounter = event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
+        const bool isOwnCounter = event.is("msg_change", counterChanged) &&
                                   event.value(1) == Error::Success && event.value(2) == EID::rxjz;
-        if (isOwnCounter || event.is("msg_change", "HandleMessageUpdPlayerPropsDataNotify")) redraw();
+        if (isOwnCounter || event.is("msg_change", playerChanged)) redraw();
     }
 
     void onAnswer(int function, int result) override {
@@ -79,7 +79,7 @@ private:
 
     void redraw() {
         level = std::min<std::int64_t>(eventCounter(EID::rxjz).y, gdArdentRing.value().length());
-        gold = HeroData::getProp(EntityProp::attr_gold);
+        gold = ownGold();
         justActivated = false;
         showLevel();
         showButtons();

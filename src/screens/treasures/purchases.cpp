@@ -5,6 +5,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/quick_buy.h"
 
@@ -26,7 +27,7 @@ bool mayBuyPotion(Screen& popup, std::int64_t potion) {
         g_client_errorcode_notify_with_str("当前PK值为0");
         return false;
     }
-    if (HeroData::getProp(EntityProp::attr_gold) >= gdItems[potion]["shopprice"].num()) return true;
+    if (ownGold() >= gdItems[potion]["shopprice"].num()) return true;
     leadToRecharge(popup);
     return false;
 }

@@ -12,6 +12,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/scroll_hints.h"
@@ -31,8 +32,7 @@ bool isInactive(int ring) { return !isActive(ring); }
 
 bool canActivate(int ring) {
     return !isActive(ring) &&
-           (isClaimed(eventCounter(ringEvent).x, ring) ||
-            HeroData::getProp(EntityProp::attr_vip_level) >= rowOf(ring)["requireVIP"].num());
+           (isClaimed(eventCounter(ringEvent).x, ring) || ownVipLevel() >= rowOf(ring)["requireVIP"].num());
 }
 
 int firstRing(bool (*holds)(int), int otherwise) {
@@ -144,8 +144,7 @@ private:
     void activate(int ring) {
         if (ring <= freeRings) return g_send_func_msg(FuncProp::tejiejihuo, ring);
         const auto buy = [ring] {
-            if (HeroData::getProp(EntityProp::attr_gold) < price)
-                return uiNotify("", "", Error::NotEnoughGold);
+            if (ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
             g_send_func_msg(FuncProp::tejiejihuo, ring);
         };
         askFirst(*this, buyQuestion, buy, {std::to_string(price)});

@@ -6,8 +6,10 @@
 #include "logic/role/hero_data.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/middle.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/numeral.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 
@@ -143,7 +145,7 @@ void TreasurePage::fillPreview() {
         const int position = static_cast<int>(list.items().size());
         Widget& cell = list.addItem();
         find<Label>("Label_name", &cell).setText(last["name"].text());
-        find<Image>("Image_img", &cell).setPicture("data-a/icon/" + last["icon"].text());
+        find<Image>("Image_img", &cell).setPicture(iconOf(last));
         fillRankCell(cell, last, position);
     }
 }
@@ -177,7 +179,7 @@ Image& showRankPicture(Widget& showcase, const std::string& folder, const std::s
     auto& picture = showcase.add<Image>(frame);
     picture.setName("rank_picture");
     if (!exists(frame)) picture.setSize(showcase.size());
-    picture.setPosition({showcase.size().w / 2, showcase.size().h / 2});
+    picture.setPosition(middleOf(showcase));
     return picture;
 }
 

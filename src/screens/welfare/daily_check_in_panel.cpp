@@ -1,4 +1,6 @@
 #include "logic/events/welfare_marks.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/welfare/welfare_parts.h"
 
@@ -16,15 +18,14 @@ public:
     explicit DailyCheckInPanel(const OpenArgs& open) : Screen(open) {
         auto& weeks = find<ListView>("ListView_weeks");
         for (int first = 1; first <= calendarDays; first += daysInRow) addWeek(weeks.addItem(), first);
-        if (HeroData::getProp(EntityProp::attr_vip_level) >= 1 && today() >= 1 && !isSigned(today()))
-            sign(today());
+        if (ownVipLevel() >= 1 && today() >= 1 && !isSigned(today())) sign(today());
         redraw();
     }
 
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "MsgReSignDayResponse")) return;
         if (!onTheirWay.empty()) onTheirWay.pop_front();
-        if (event.value(1).num() == Error::Success) redraw();
+        if (hasSucceeded(event)) redraw();
     }
 
     void onAnswer(int function, int) override {

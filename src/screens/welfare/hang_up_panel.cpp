@@ -2,9 +2,12 @@
 #include "core/items.h"
 #include "logic/notices/client_error.h"
 #include "screens/parts/glide.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
+#include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/welfare/welfare_parts.h"
 
@@ -51,9 +54,10 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        for (const char* source : {"HandleMessageItemAddNotifyEx", "HandleMessageItemUpdCountNotify",
-                                   "HandleMessagePlayerUpdGeneNotify", "HandleMessagePlayerRmvGeneNotify"})
-            if (event.is("msg_change", source)) refreshItemData();
+        if (isFrom(event, "msg_change",
+                   {itemAdded, itemCounted, "HandleMessagePlayerUpdGeneNotify",
+                    "HandleMessagePlayerRmvGeneNotify"}))
+            refreshItemData();
         if (event.is("msg_finish", "MsgItemOperationNotify")) refreshItemData();
     }
 
@@ -137,8 +141,7 @@ private:
     }
 
     static std::string timeLeft(int buff) {
-        const std::int64_t left =
-            HeroData::getBuffTime(buff) + HeroData::getBuffStartTime(buff) - CommonFunc::getWorldTime();
+        const std::int64_t left = endOfBuff(buff) - CommonFunc::getWorldTime();
         const std::int64_t minutes = std::max<std::int64_t>(left, 0) / 60;
         return minutes < 60 ? format("%02d分钟", minutes)
                             : format("%2d小时%02d分钟", minutes / 60, minutes % 60);

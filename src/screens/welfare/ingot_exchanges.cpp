@@ -4,14 +4,13 @@
 #include "logic/events/server_days.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/welfare/welfare_parts.h"
 
 #include <algorithm>
 
 namespace {
-
-std::int64_t gold() { return HeroData::getProp(EntityProp::attr_gold); }
 
 // Experience, a few times during the first three days of a server.
 class ExpRefinePanel final : public Screen {
@@ -82,7 +81,7 @@ private:
         const std::int64_t price = row["required_gold"].num();
         auto& cost = find<Label>("Label_price", half);
         cost.setText(price == 0 && done.x == 0 ? "免费" : std::to_string(price));
-        cost.setColour(*g_get_color(gold() < price ? "r" : "w"));
+        cost.setColour(*g_get_color(ownGold() < price ? "r" : "w"));
         find<Label>("Label_double", half).setNumber(5 - (done.x + 3) % 5);
         find<Label>("Label_count", half).setText(format("%d/%d", done.x, prayerLimit()));
         find<Label>("Label_reward", half).setText(format("%d (触发暴击后翻倍)", row[prayer.reward].num()));
@@ -131,7 +130,7 @@ private:
     }
 
     void claim(int number, std::int64_t price) {
-        if (gold() >= price) return void(request.send(FuncProp::get_stone_gift, number));
+        if (ownGold() >= price) return void(request.send(FuncProp::get_stone_gift, number));
         close();
         uiNotify("", "", Error::NotEnoughGold);
         openScreen("RechargePanel");

@@ -6,6 +6,7 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/welfare/welfare_parts.h"
 
@@ -15,7 +16,6 @@ namespace {
 
 constexpr int tiers = 3, priceQuestion = 120, expQuestion = 83, materialQuestion = 91, levelIsFull = 12032;
 
-std::int64_t vipLevel() { return HeroData::getProp(EntityProp::attr_vip_level); }
 void claimExp(int tier) { g_send_func_msg(FuncProp::GetOfflineExp, tier); }
 
 // Experience for the time offline: free, double or five-fold.
@@ -50,14 +50,14 @@ private:
         for (int tier = 1; tier <= tiers; ++tier) {
             const std::int64_t exp = offlineClaim(tier).exp;
             find<Label>(format("Label_exp%d", tier)).setNumber(exp);
-            if (exp == 0 || (tier > 1 && vipLevel() < tier)) setUsable(button(tier), false);
+            if (exp == 0 || (tier > 1 && ownVipLevel() < tier)) setUsable(button(tier), false);
         }
     }
 
     void ask(int tier, const char* multiple) {
         openFloatPanel(*this, priceQuestion,
                        [tier](bool confirmed) { confirmed ? claimExp(tier) : bringMainInterfaceBack(); },
-                       {vipLevel(), offlineClaim(tier).price, multiple});
+                       {ownVipLevel(), offlineClaim(tier).price, multiple});
     }
 };
 
@@ -69,7 +69,7 @@ public:
         if (Screen* claim = addScene(layout(), "SpecialOffersPanel")) claim->setPosition({230, 10});
         find<Label>("Label_TimeTitle").setText(dateText(static_cast<std::int64_t>(Clock::device())));
         find<Label>("Label_OpenDay").setNumber(getWorldBeginDays());
-        find<Label>("Label_VipLv").setNumber(vipLevel());
+        find<Label>("Label_VipLv").setNumber(ownVipLevel());
         find<Label>("Label_AddUpSigneDay").setNumber(signedDayCount());
         CommonFunc::addCoverPart(*this, {80, 45, 240, 140});
         showReSigns(find<Label>("Label_ExtraSigned"));
@@ -80,12 +80,12 @@ private:
     void onClosed() override { bringMainInterfaceBack(); }
 
     void showReSigns(Label& count) {
-        const std::int64_t allowed = gdVIP[vipLevel()]["registerexcnt"].num();
+        const std::int64_t allowed = gdVIP[ownVipLevel()]["registerexcnt"].num();
         const std::int64_t left = allowed - eventCounter(EID::gfmrqd).z;
         count.setText(format("%d/%d", left, allowed));
-        count.setVisible(vipLevel() >= 2);
+        count.setVisible(ownVipLevel() >= 2);
         if (left == 0) count.setColour(*g_get_color("r"));
-        if (vipLevel() < 2)
+        if (ownVipLevel() < 2)
             find<Label>("Label_28").setText(::layout["everydaysalary.label.patchsignEx"].text());
     }
 };
@@ -162,11 +162,12 @@ private:
     }
 
     void refresh() {
-        const std::int64_t exp = minutes() * expPerMinute, shownVip = std::max<std::int64_t>(vipLevel(), 1);
+        const std::int64_t exp = minutes() * expPerMinute,
+                           shownVip = std::max<std::int64_t>(ownVipLevel(), 1);
         const std::int64_t bonus = gdVIP[shownVip]["killmonster"].num();
         const std::string hours = minutes() >= 60 ? format("%d%s", minutes() / 60, word("hour")) : "";
         find<Label>("Label_time").setText(format("%s%d%s", hours, minutes() % 60, word("minute")));
-        find<Label>("Label_exp").setNumber(exp * (100 + (vipLevel() > 0 ? bonus : 0)) / 100);
+        find<Label>("Label_exp").setNumber(exp * (100 + (ownVipLevel() > 0 ? bonus : 0)) / 100);
         find<Label>("Label_bonus").setText(format(word("text12"), shownVip, bonus));
         const bool hasMissed = std::ranges::any_of(instances, [](auto& one) { return one.missed() > 0; });
         for (int tier = 1; tier <= tiers; ++tier) {

@@ -3,6 +3,7 @@
 #include "logic/events/welfare_marks.h"
 #include "logic/time_text.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/needs.h"
 #include "screens/welfare/welfare_parts.h"
 
 #include <algorithm>
@@ -172,7 +173,7 @@ private:
             find<Widget>("Ig_hasget", &image).setVisible(reached && !isWeeklyDue(tier));
             find<Widget>("Ig_canget", &image).setVisible(isWeeklyDue(tier));
             find<Widget>("Ig_noget", &image).setVisible(!reached);
-            find<Label>(format("Label_%d", 23 + tier)).setColour(*g_get_color(reached ? "g" : "r"));
+            find<Label>(format("Label_%d", 23 + tier)).setColour(metColour(reached));
         }
     }
 

@@ -1,5 +1,4 @@
 // The red-packet events: their hub, and the pages on which the player claims and copies codes.
-#include "logic/colour.h"
 #include "logic/events/event_marks.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/store.h"
@@ -7,6 +6,7 @@
 #include "logic/web_form.h"
 #include "logic/world_data.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/needs.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/tab_screen.h"
 #include "screens/welfare/welfare_parts.h"
@@ -80,7 +80,7 @@ struct CodeRow {
     std::optional<std::int64_t> number = {}; // in large digits
 };
 
-TextRun goalText(std::string text, bool isMet) { return {std::move(text), g_get_color(isMet ? "g" : "r")}; }
+TextRun goalText(std::string text, bool isMet) { return {std::move(text), metColour(isMet)}; }
 
 std::vector<CodeRow> loginRows(int) {
     std::vector<CodeRow> rows;

@@ -1,6 +1,7 @@
 #include "logic/events/welfare_marks.h"
 #include "logic/layout_fun.h"
 #include "logic/notices/client_error.h"
+#include "screens/parts/news.h"
 #include "screens/tab_hub.h"
 #include "screens/welfare/welfare_parts.h"
 
@@ -20,7 +21,7 @@ const Hub welfare{
               g_get_fl_canget_resourceback}},
     .closeButton = "Button_exit",
     .pageAt = {298, 15},
-    .sources = {"HandleMessageFuncDataOperatorResponse", "refreshTimeLabel", "MsgReSignDayResponse"},
+    .sources = {functionAnswered, "refreshTimeLabel", "MsgReSignDayResponse"},
     .alsoOpenedAs = "EveryDaySalaryPanel",
     .reloadsFirstTab = true,
 };

@@ -12,13 +12,9 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
-
-inline bool isSyncOf(const Event& event, int counter) {
-    return event.is("msg_change", "HandleMessageSyncPlayerEventDataNotify") &&
-           event.value(2).num() == counter;
-}
 
 // The core hides its buttons for the screens that it opens, and waits to be told.
 inline void bringMainInterfaceBack() { uiMessage("Back_UI_Show"); }

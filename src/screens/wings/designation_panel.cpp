@@ -3,7 +3,6 @@
 #include "core/marriage.h"
 #include "core/system_func.h"
 #include "logic/role/head_titles.h"
-#include "logic/role/hero_data.h"
 #include "logic/role/marriage_looks.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
@@ -12,6 +11,7 @@
 #include "screens/parts/count_down.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -64,7 +64,7 @@ private:
 
     void showTime(Label& label, int id) {
         const std::int64_t gene = g_get_head_names_int_data(id, "durationgene");
-        const std::int64_t end = HeroData::getBuffTime(gene) + HeroData::getBuffStartTime(gene);
+        const std::int64_t end = endOfBuff(gene);
         if (gene <= 0 || end <= CommonFunc::getWorldTime() || !GameData::getHeadNameIsOwned(id)) return;
         label.setVisible(true);
         const auto text = [](std::int64_t left) {

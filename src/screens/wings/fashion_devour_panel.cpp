@@ -9,6 +9,7 @@
 #include "logic/shared_state.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/grid_place.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
@@ -53,7 +54,7 @@ public:
         if (!picked && !event.is("ui_change", "ResetZBSJ")) return;
         emptySlot();
         if (picked && !isTop && !isReady) putIn(event.value(1).num());
-        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        redrawGrids();
     }
 
 private:

@@ -9,6 +9,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/tip.h"
 #include "screens/tab_screen.h"
 #include "value/text.h"
@@ -105,7 +106,7 @@ public:
         }
         const LookGrowth* growth = growthOf(tab, id);
         const Value row = tab == WingLooks ? model : levelsOf(tab, id)[growth ? growth->level : 1];
-        icon.setPicture("data-a/icon/" + row["icon"].text());
+        icon.setPicture(iconOf(row));
         tab == WingLooks ? showWings(row["attrs"]) : showGrown(row["attrs"]);
     }
 

@@ -18,6 +18,7 @@
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/numeral.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/still_model.h"
 #include "screens/parts/usable.h"
@@ -198,8 +199,7 @@ private:
     }
 
     void countBlessing() {
-        const std::int64_t end =
-            HeroData::getBuffTime(blessingGene) + HeroData::getBuffStartTime(blessingGene);
+        const std::int64_t end = endOfBuff(blessingGene);
         auto& time = find<Label>("Label_time");
         auto& both = find<Widget>("Panel_time");
         stopCountDown(time);
