@@ -9,3 +9,8 @@ inline Colour qualityColour(std::int64_t item) {
     const auto quality = static_cast<std::size_t>(gdItems[item]["item_color"].num());
     return *g_get_color(byQuality.substr(quality < byQuality.size() ? quality : 0, 1));
 }
+
+// The other palette, by the colour class of a row; nothing for an unknown one.
+inline std::optional<Colour> colourOfClass(const Value& colourClass) {
+    return g_get_color("itemname" + std::to_string(colourClass.num()));
+}

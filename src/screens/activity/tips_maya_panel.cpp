@@ -31,9 +31,7 @@ private:
     void enter() {
         if (CommonFunc::getItemCount(scroll) > 0) return travel();
         if (coins < coinsForEntry) return openScreen("ShopPanel", shopTab, scroll);
-        openFloatPanel(*this, 164, [this](bool confirmed) {
-            if (confirmed) travel();
-        });
+        openFloatPanel(*this, 164, onYes([this] { travel(); }));
     }
 
     void travel() { setOut(FuncProp::GoToMYGD); }

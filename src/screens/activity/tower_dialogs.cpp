@@ -25,7 +25,7 @@ public:
         for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
         const bool topIsOpen = hasEndedMainLine() && eventState(EID::wmt) != 0;
         Button& top = offer(floors + 1, topIsOpen);
-        if (Node* glow = topIsOpen ? addEffect(top, highlight) : nullptr) glow->setScale(0.5f, 0.7f);
+        if (topIsOpen) addScaledEffect(top, highlight, 0.5f, 0.7f);
     }
 
 private:

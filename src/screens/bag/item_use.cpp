@@ -168,9 +168,7 @@ void blessWeapon(const Use& use) {
                    [bless](bool confirmed) { confirmed ? bless() : uiMessage("Back_UI_Show"); });
 }
 void askToUse(const Use& use) {
-    openFloatPanel(*use.user.screen.parent(), 129, [iid = use.item.iid](bool confirmed) {
-        if (confirmed) requestItemUse(iid);
-    });
+    openFloatPanel(*use.user.screen.parent(), 129, onYes([iid = use.item.iid] { requestItemUse(iid); }));
 }
 
 const std::vector<Rule>& road() {

@@ -127,9 +127,7 @@ private:
     void askOrSend() {
         const std::int64_t exp = sumOf("recycle_exp");
         if (exp <= 0 || yield.of(exp) > 0) return send();
-        FloatPanel& question = openFloatPanel(*this, noGainQuestion, [this](bool confirmed) {
-            if (confirmed) send();
-        });
+        FloatPanel& question = openFloatPanel(*this, noGainQuestion, onYes([this] { send(); }));
         question.setY(question.position().y + 30);
     }
 

@@ -72,10 +72,7 @@ private:
     }
 
     void ask(int question, Callback act) {
-        const auto choice = [act](bool confirmed) {
-            if (confirmed) act();
-        };
-        openFloatPanel(*this, question, choice, {ownStage() == 2 ? 3 : ownStage()});
+        openFloatPanel(*this, question, onYes(act), {ownStage() == 2 ? 3 : ownStage()});
     }
 
     void vote(bool worships) {

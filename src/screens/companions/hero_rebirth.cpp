@@ -6,6 +6,7 @@
 #include "logic/colour.h"
 #include "logic/enums.h"
 #include "logic/events/event_counter.h"
+#include "logic/items/quality.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "screens/companions/companion_page.h"
@@ -74,7 +75,7 @@ private:
         showItem(find<Widget>("Image_Icon", &cell), {pill.item, 1}, {.tip = TipsType::TAG_Tips});
         auto& name = find<Label>("Label_ItemName", &cell);
         name.setText(row["name"].text());
-        name.setColour(g_get_color(format("itemname%d", row["item_color"])).value_or(Colour{}));
+        name.setColour(colourOfClass(row["item_color"]).value_or(Colour{}));
         find<Label>("Label_Price", &cell).setNumber(row["shopprice"].num());
         find<Button>("Button_Buy", &cell).onTap([this, &pill] {
             ask(FuncProp::buy_and_use_xiuweidan, pill.item, pill.flight);

@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/colour.h"
+#include "logic/items/quality.h"
 #include "logic/notices/client_error.h"
 #include "screens/companions/companion_page.h"
 #include "screens/main/float_panel.h"
@@ -76,10 +77,7 @@ private:
     void describe(std::int64_t talent) { addPopup(*this, "ZhanhunjinengPanel", {talent}); }
 
     FloatPanel& ask(int question, Callback act, const std::vector<Value>& texts = {}) {
-        const auto onChoice = [act = std::move(act)](bool confirmed) {
-            if (confirmed) act();
-        };
-        FloatPanel& dialog = openFloatPanel(*this, question, onChoice, texts);
+        FloatPanel& dialog = openFloatPanel(*this, question, onYes(std::move(act)), texts);
         dialog.setPosition({130, question == leaveQuestion ? 95.0f : 105.0f});
         return dialog;
     }
@@ -119,9 +117,7 @@ private:
     Image& waiting = find<Image>("Image_0");
 };
 
-Colour colourOf(const Value& listed) {
-    return g_get_color(format("itemname%d", listed["color"])).value_or(Colour{});
-}
+Colour colourOf(const Value& listed) { return colourOfClass(listed["color"]).value_or(Colour{}); }
 
 class TalentTip : public Tip {
 protected:

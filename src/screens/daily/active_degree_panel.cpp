@@ -147,7 +147,10 @@ private:
         Image& stamp = find<Image>("Image_ycy", &cell);
         stamp.setVisible(finished);
         if (passed) stamp.setPicture("word_yjs.png");
+        offerEntry(cell, activity, finished);
+    }
 
+    void offerEntry(Widget& cell, const Activity& activity, bool finished) {
         const std::optional<std::string> opens = nextOpening(activity.id, minute);
         Label& time = find<Label>("Label_left_time", &cell);
         time.setVisible(opens && !finished);

@@ -26,7 +26,7 @@ public:
             find<Button>(button).onTap([this] { close(); });
 
         Button& grab = find<Button>("Button_grab");
-        if (Node* effect = addEffect(grab, 4)) effect->setScale(1.5f);
+        addScaledEffect(grab, 4, 1.5f);
         grab.onTap([this, packet = open.asked(2).num()] {
             if (request.send(FuncProp::pd_grab_red, 1, packet)) hasGrabbed = awaitsAnswer = true;
         });

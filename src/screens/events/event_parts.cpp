@@ -60,10 +60,7 @@ Reward rewardForClass(const Value& cell, const char* bound) {
 }
 
 Screen& confirmPurchase(Node& page, std::int64_t price, Callback buy, int question) {
-    const auto answered = [buy = std::move(buy)](bool confirmed) {
-        if (confirmed) buy();
-    };
-    return openFloatPanel(page, question, answered, {price});
+    return openFloatPanel(page, question, onYes(std::move(buy)), {price});
 }
 
 void askToBuy(Node& page, std::int64_t price, Callback buy, int question, Poor told) {

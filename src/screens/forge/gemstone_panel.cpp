@@ -24,9 +24,7 @@ namespace {
 constexpr int gemShop = 20;
 constexpr int canInlayEffect = 181, openGearEffect = 313;
 
-void addSmallEffect(Node& to, int effect) {
-    if (Node* added = addEffect(to, effect)) added->setScale(0.4f);
-}
+void addSmallEffect(Node& to, int effect) { addScaledEffect(to, effect, 0.4f); }
 
 int gearCount() { return std::min(GemGears, static_cast<int>(gdGemStoneData.value().length())); }
 

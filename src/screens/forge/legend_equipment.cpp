@@ -91,8 +91,7 @@ public:
         openAsWindow();
         find<Button>("Button_exit").onTap([this] { close(); });
         for (const Adornment& each : adornments)
-            if (Node* effect = addEffect(find<Widget>(each.widget, &stage), each.effect))
-                effect->setScale(each.scale.x, each.scale.y);
+            addScaledEffect(find<Widget>(each.widget, &stage), each.effect, each.scale.x, each.scale.y);
         for (int number = 1; number <= LegendSlots; ++number)
             cellOf(number).onTap([this, number] { number == slot.number ? tellSelected() : select(number); });
         find<Button>("Button_Legend1").onTap(openOver(*this, "PassingEquipAttribute", {0}));
@@ -180,7 +179,7 @@ private:
             if (shown.canImprove()) addEffect(marks, readyEffect);
             return;
         }
-        if (Node* frame = addEffect(marks, frameEffect)) frame->setScale(0.4f);
+        addScaledEffect(marks, frameEffect, 0.4f);
         if (shown.canImprove())
             marks.addChild(LayoutFunc::getSprite("common", "red_point")).setPosition({4, marks.size().h - 4});
     }

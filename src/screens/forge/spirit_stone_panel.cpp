@@ -3,6 +3,7 @@
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/colour.h"
+#include "logic/items/quality.h"
 #include "logic/items/soul_stones.h"
 #include "logic/runtime/network.h"
 #include "screens/forge/worn_slots.h"
@@ -62,7 +63,7 @@ private:
             Widget& row = find<ListView>("ListView_goods").addItem();
             auto& name = find<Label>("Label_name", &row);
             name.setText(gdItems[item]["name"].text());
-            name.setColour(g_get_color(format("itemname%d", gdItems[item]["item_color"])).value_or(Colour{}));
+            name.setColour(colourOfClass(gdItems[item]["item_color"]).value_or(Colour{}));
             find<Label>("Label_price", &row).setNumber(gdItems[item]["shopprice"].num());
             showItem(find<Widget>("Image_item_icon", &row), {item, 1}, {.tip = TipsType::TAG_Tips});
             find<Button>("Button_buy_use", &row).onTap([number] {

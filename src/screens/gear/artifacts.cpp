@@ -62,8 +62,7 @@ void showModel(Node& stand, int id, float scale) {
     std::vector effects{136 + id};
     for (int i = 0; i < artifacts; ++i)
         if (gdArtifactData[id]["effect"].isText(format("e_%d", 1037 + i))) effects.push_back(186 + i);
-    for (const int effect : effects)
-        if (Node* shown = addEffect(stand, effect)) shown->setScale(scale);
+    for (const int effect : effects) addScaledEffect(stand, effect, scale);
 }
 
 void activate(int id, bool withGold) {

@@ -125,9 +125,7 @@ private:
 
     void leave() {
         if (scene(SceneProp::kill_boss_cnt) > 0) return SceneFunc::backToNormalMap();
-        openFloatPanel(*this, giveUpQuestion, [](bool confirmed) {
-            if (confirmed) SceneFunc::backToNormalMap();
-        });
+        openFloatPanel(*this, giveUpQuestion, onYes([] { SceneFunc::backToNormalMap(); }));
     }
 
     Button& button = find<Button>("Button_back");

@@ -194,9 +194,8 @@ private:
             });
             return;
         }
-        openFloatPanel(*this, isMaster ? dissolveQuestion : leaveQuestion, [](bool confirmed) {
-            if (confirmed) SendMessage(Message(Network::MsgLeaveGuildRequest));
-        });
+        openFloatPanel(*this, isMaster ? dissolveQuestion : leaveQuestion,
+                       onYes([] { SendMessage(Message(Network::MsgLeaveGuildRequest)); }));
     }
 
     std::vector<Member> listed;
@@ -231,9 +230,7 @@ public:
 
 private:
     void dismiss(const Target& member) {
-        const auto answer = [member](bool confirmed) {
-            if (confirmed) sendAbout<Network::MsgDeleteGuildMemberRequest>(member);
-        };
+        const auto answer = onYes([member] { sendAbout<Network::MsgDeleteGuildMemberRequest>(member); });
         if (member.name == GameData::getRoleName()) return answer(true);
         openFloatPanel(*parent(), removeQuestion, answer, {member.name}); // it outlasts this menu
     }

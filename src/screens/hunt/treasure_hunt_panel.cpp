@@ -110,7 +110,7 @@ private:
 
     void hunt(const Draw& chosen) {
         const bool hasKey = chosen.kind == single.kind && CommonFunc::getItemCount(huntKey) > 0;
-        if (!hasKey && gold() < chosen.leastGold) {
+        if (!hasKey && ownGold() < chosen.leastGold) {
             leadToRecharge(*this);
             return;
         }

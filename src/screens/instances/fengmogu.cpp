@@ -81,9 +81,8 @@ private:
         oneKey.setEnabled(left > 0);
         go.onTap([this] { joinEvent(EID::jyfb)(*this); });
         request.onTap(oneKey, [this] {
-            openFloatPanel(*this, oneKeyQuestion, [this](bool confirmed) {
-                if (confirmed) request.send(FuncProp::jyfb_op, ValleyRequest::OneKey);
-            });
+            openFloatPanel(*this, oneKeyQuestion,
+                           onYes([this] { request.send(FuncProp::jyfb_op, ValleyRequest::OneKey); }));
         });
     }
 
@@ -113,7 +112,7 @@ private:
             find<Label>(format("Label_Title_VIP%d", ++title)).setColour(needColour(vip, level));
         for (int option = 1; option <= options; ++option) offer(option, option <= allowance);
         if (!isFirstTime() || allowance < options) return;
-        if (Node* glow = addEffect(find<Button>("Button_Submit6"), 28)) glow->setScale(0.5f, 0.7f);
+        addScaledEffect(find<Button>("Button_Submit6"), 28, 0.5f, 0.7f);
     }
 
     void offer(int option, bool isAllowed) {

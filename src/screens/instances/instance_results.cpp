@@ -32,9 +32,8 @@ private:
         Button& button = find<Button>(name);
         addButtonGlow(button, 1);
         request.onTap(button, [=, this] {
-            openFloatPanel(*this, question, [=, this](bool confirmed) {
-                if (confirmed) request.send(FuncProp::fuben_reward, option);
-            });
+            openFloatPanel(*this, question,
+                           onYes([=, this] { request.send(FuncProp::fuben_reward, option); }));
         });
     }
 

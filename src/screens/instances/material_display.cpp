@@ -101,9 +101,7 @@ private:
 
     void leave() {
         if (isWon) return openScreen("FubenRewardPanel", 4);
-        openFloatPanel(*this, giveUpQuestion, [](bool confirmed) {
-            if (confirmed) SceneFunc::backToNormalMap();
-        });
+        openFloatPanel(*this, giveUpQuestion, onYes([] { SceneFunc::backToNormalMap(); }));
     }
 
     void onClosed() override { sharedState->g_is_DominateData.isOpenResult = false; }

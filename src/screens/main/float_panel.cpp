@@ -72,11 +72,7 @@ private:
         switch (kind) {
         case 71:
         case 72:
-            label.setFontSize(21);
-            label.setArea({360, 60});
-            label.setColour(*g_get_color("l"));
-            if (kind == 72) label.setAlign(Align::Left);
-            label.setText(content);
+            showPlainly(label, content);
             break;
         case 115:
             label.setText(content);
@@ -98,6 +94,14 @@ private:
         default:
             ask(rich(), {500, runMarks.contains(kind) ? 300.0f : 280.0f});
         }
+    }
+
+    void showPlainly(Label& label, const std::string& content) const {
+        label.setFontSize(21);
+        label.setArea({360, 60});
+        label.setColour(*g_get_color("l"));
+        if (kind == 72) label.setAlign(Align::Left);
+        label.setText(content);
     }
 
     static TextRuns nextFloorNeeds() {

@@ -11,6 +11,13 @@ public:
     virtual void setisneedcolse(bool closes) = 0;             // false: confirming leaves it open
 };
 
+// For a question whose no does nothing.
+inline Choice onYes(Callback act) {
+    return [act = std::move(act)](bool confirmed) {
+        if (confirmed) act();
+    };
+}
+
 // Asks the player. The dialog stands in `parent` and calls back with the button that was tapped; closing it
 // any other way calls nothing.
 FloatPanel& openFloatPanel(Node& parent, int kind, Choice choice = {}, const std::vector<Value>& texts = {});

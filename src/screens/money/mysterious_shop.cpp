@@ -6,6 +6,7 @@
 #include "logic/colour.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/items/quality.h"
 #include "logic/items/shop_rules.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
@@ -124,7 +125,7 @@ private:
         const Reward held{good["sid"].num(), good["cnt"].num(), good["bind"].num() == 1};
         auto& name = find<Label>("Label_name", &frame);
         name.setText(item ? item["name"].text() : "????");
-        name.setColour(g_get_color(format("itemname%d", item["item_color"])).value_or(Colour{}));
+        name.setColour(colourOfClass(item["item_color"]).value_or(Colour{}));
         showPrice(find<Image>("Image_price_1", &frame), good["old"].num(), good["oldbuytype"]);
         showPrice(find<Image>("Image_price_2", &frame), isPage ? priceToPay(good) : good["new"].num(),
                   good["newbuytype"]);

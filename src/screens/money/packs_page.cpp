@@ -80,9 +80,8 @@ private:
     }
 
     void askToBuy() {
-        const auto answered = [this, pack = selected](bool confirmed) {
-            if (confirmed) request.send(FuncProp::OpenServerActivityNew, packsKind, pack);
-        };
+        const auto answered = onYes(
+            [this, pack = selected] { request.send(FuncProp::OpenServerActivityNew, packsKind, pack); });
         const Value price = currentPackTier(selected).data["gold"];
         openFloatPanel(*this, question, answered, {price}).setPosition(toWorld(dialogAt));
     }

@@ -9,6 +9,7 @@
 #include "screens/events/event_refresh.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/last_day_text.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/questions.h"
@@ -30,11 +31,6 @@ std::int64_t priceOf(int card) { return gdPrivilegeBuy[card]["price"].num(); }
 
 const char* attackPicture(int job) {
     return job == 1 ? "word_wuligongji.png" : job == 2 ? "word_fashugongji.png" : "word_daoshugongji.png";
-}
-
-std::string lastDayText(std::int64_t left) {
-    if (left >= 3600) return format("%02d小时%02d分钟", left / 3600, left / 60 % 60);
-    return left >= 60 ? format("%02d分钟%02d秒", left / 60, left % 60) : format("%02d秒", left);
 }
 
 // Three cards with a daily reward each: two for real money, the third for gold.
@@ -64,8 +60,7 @@ private:
     void showCard(int card) {
         auto& ground = find<Image>(format("Image_bg%d", card));
         ground.setPicture(loosePicture(grounds[card - 1]));
-        if (card == 1)
-            if (Node* glow = addEffect(ground, bestCardGlow)) glow->setScale(2);
+        if (card == 1) addScaledEffect(ground, bestCardGlow, 2);
         const Value figures = gdPrivilegeAttr[HeroData::getJob()][card]["attr"];
         find<Image>("Image_attack", &ground).setPicture(attackPicture(HeroData::getJob()));
         find<Label>("Label_first", &ground).setText(figures[1]["data"].text());

@@ -59,7 +59,7 @@ public:
         offerHelp(find<Button>("Button_23_0"), *this, help);
         auto& grab = find<Button>("Button_26");
         grab.onTap([this] { request.send(qmhb_grab_red_packet); });
-        if (Node* glow = addEffect(grab, packetEffect)) glow->setScale(1.6f);
+        addScaledEffect(grab, packetEffect, 1.6f);
         if (honours) honours->setEnabled(false);
         show();
     }
@@ -82,9 +82,7 @@ private:
     }
 
     void suggestRecharge() {
-        const auto answered = [](bool confirmed) {
-            if (confirmed) openScreen("RechargePanel");
-        };
+        const auto answered = onYes([] { openScreen("RechargePanel"); });
         openFloatPanel(*this, rechargeQuestion, answered)
             .setText(formatRuns(richRuns(getLayoutString("common", "QMHBDescription")),
                                 {HeroData::getProp(attr_qmhb_last_gold)}));

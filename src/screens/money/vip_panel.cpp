@@ -34,10 +34,6 @@ const char* showcaseSuffix(const Value& entry) {
     return "0";
 }
 
-void addButtonGlow(Button& button) {
-    if (Node* glow = addEffect(button, buttonGlow)) glow->setScale(0.7f, 0.8f);
-}
-
 // All of the VIP levels on one page. Nothing in the layer opens it.
 class VipPanel final : public Screen {
 public:
@@ -61,7 +57,7 @@ private:
     void setUpButtons() {
         find<Button>("Button_close").onTap([this] { close(); });
         auto& recharge = find<Button>("Button_recharge");
-        addButtonGlow(recharge);
+        addScaledEffect(recharge, buttonGlow, 0.7f, 0.8f);
         recharge.onTap([this] {
             openScreen("RechargePanel");
             close();
@@ -123,7 +119,7 @@ private:
         find<Image>("Image_claim").setPicture(format("data-a/ui/unplist/label_btn_fuli%d.png", title));
         setLive(button, waits);
         button.removeChildren();
-        if (waits) addButtonGlow(button);
+        if (waits) addScaledEffect(button, buttonGlow, 0.7f, 0.8f);
         button.onTap([this, level] { claimVipGift(lastClaimed = level); });
     }
 

@@ -55,7 +55,7 @@ public:
         hideMainInterface();
         find<Button>("Button_close").onTap([this] { close(); });
         auto& jump = find<Button>("Button_jump");
-        if (Node* glow = addEffect(jump, jumpGlow)) glow->setScale(1.35f, 1.1f);
+        addScaledEffect(jump, jumpGlow, 1.35f, 1.1f);
         jump.onTap([this] {
             openScreen("VIPTopPanel");
             close();

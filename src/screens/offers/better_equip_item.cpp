@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/items/better_equipment.h"
+#include "logic/items/quality.h"
 #include "logic/role/combat_power.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
@@ -78,7 +79,7 @@ private:
         const Value row = gdItems[item->sid];
         auto& name = find<Label>("Label_equip_name");
         name.setText(row["name"].text());
-        name.setColour(g_get_color(format("itemname%d", row["item_color"])).value_or(Colour{}));
+        name.setColour(colourOfClass(row["item_color"]).value_or(Colour{}));
         auto& board = find<Widget>("Image_item_bg");
         board.removeChildren();
         if (NodePtr icon = CommonFunc::getItemIcon(item->sid, 1)) placeIcon(board, std::move(icon));

@@ -10,9 +10,13 @@ Node* addEffect(Node& to, int effect, bool once) {
     return &to.addChild(std::move(sprite));
 }
 
+Node* addScaledEffect(Node& to, int effect, float width, float height) {
+    Node* added = addEffect(to, effect);
+    if (added) added->setScale(width, height);
+    return added;
+}
+
 Node* addButtonGlow(Node& button, float width, float height) {
     constexpr int glowEffect = 159;
-    Node* glow = addEffect(button, glowEffect);
-    if (glow) glow->setScale(width, height);
-    return glow;
+    return addScaledEffect(button, glowEffect, width, height);
 }

@@ -10,14 +10,7 @@ namespace {
 
 constexpr int tooLittleGold = 20;
 
-bool holds(std::int64_t gold) { return ownGold() >= gold; }
 void openRecharge() { openScreen("RechargePanel"); }
-
-Choice onYes(Callback act) {
-    return [act = std::move(act)](bool confirmed) {
-        if (confirmed) act();
-    };
-}
 
 } // namespace
 
@@ -36,13 +29,13 @@ Node& leadToRecharge(Node& opener) {
 }
 
 bool canPayGold(Node& opener, std::int64_t price) {
-    if (holds(price)) return true;
+    if (ownGold() >= price) return true;
     offerRecharge(opener);
     return false;
 }
 
 bool hasGold(std::int64_t price, Poor told) {
-    if (holds(price)) return true;
+    if (ownGold() >= price) return true;
     if (told == Poor::IsTold) g_client_errorcode_notify_with_str("你的元宝不足");
     openRecharge();
     return false;

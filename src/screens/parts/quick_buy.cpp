@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/colour.h"
+#include "logic/items/quality.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/own_role.h"
@@ -36,8 +37,7 @@ void QuickBuy::addRow(std::int64_t item, int number) {
     showItem(find<Widget>("Image_icon", &row), {item, 1}, {.tip = TipsType::TAG_Tips});
     auto& name = find<Label>("Label_name", &row);
     name.setText(goods["name"].text());
-    if (const auto colour = g_get_color(format("itemname%d", goods["item_color"]));
-        colour && offer.coloursNames)
+    if (const auto colour = colourOfClass(goods["item_color"]); colour && offer.coloursNames)
         name.setColour(*colour);
     find<Label>("Label_price", &row).setNumber(offer.price.value_or(goods["shopprice"].num()));
     auto& buy = find<Button>("Button_buy_use", &row);

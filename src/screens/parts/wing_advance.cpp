@@ -70,7 +70,7 @@ void WingAdvance::place(Side side, std::int64_t stage) {
     if (model.empty()) return;
     loadSheet("data-a/animation/static/wings/" + model + ".plist");
     floatUpAndDown(addInMiddle(stand(side), model + ".png"));
-    if (Node* glow = addEffect(stand(side), glowEffect)) glow->setScale(2, 1);
+    addScaledEffect(stand(side), glowEffect, 2, 1);
 }
 
 void WingAdvance::showTop(const std::string& picture) {

@@ -18,9 +18,7 @@ private:
     void ask() {
         const std::string name = find<TextField>("TextField_rename").text();
         if (name.empty()) return g_client_errorcode_notify_with_str("名字不能为空");
-        openFloatPanel(*this, 159, [this, name](bool confirmed) {
-            if (confirmed) rename(name);
-        });
+        openFloatPanel(*this, 159, onYes([this, name] { rename(name); }));
     }
 
     void rename(const std::string& name) {

@@ -7,16 +7,15 @@ namespace {
 
 struct Section {
     int number;
-    const char* name;
     const char* page;
     std::vector<Value> arguments = {};
     Point at = {};
 };
 
-const Section sections[] = {{RolePanelTab::Bag, "Bag", "CharacterPanel", {1}},
-                            {RolePanelTab::Attribute, "Attribute", "CharacterPanel", {1}},
-                            {RolePanelTab::Skill, "Skill", "SkillPanel"},
-                            {RolePanelTab::Recycle, "Recycle", "RecyclePanel", {}, {276, -10}}};
+const Section sections[] = {{RolePanelTab::Bag, "CharacterPanel", {1}},
+                            {RolePanelTab::Attribute, "CharacterPanel", {1}},
+                            {RolePanelTab::Skill, "SkillPanel"},
+                            {RolePanelTab::Recycle, "RecyclePanel", {}, {276, -10}}};
 
 // The first page of the character window: one section, chosen by whoever opened the window.
 class RolePanel final : public Screen {

@@ -83,9 +83,7 @@ private:
         if (way.needsOwnServer && isOnCrossServer())
             return g_client_errorcode_notify("error_CrossServerCantuse");
         if (!way.question) return;
-        openFloatPanel(*this, way.question, [&way](bool confirmed) {
-            if (confirmed) CommonFunc::switchScene(way.scene);
-        });
+        openFloatPanel(*this, way.question, onYes([&way] { CommonFunc::switchScene(way.scene); }));
     }
 };
 

@@ -60,9 +60,7 @@ private:
         if (!button.isBright()) return;
         if (claims) return g_send_func_msg(Download::claimFunction);
         if (CommonFunc::GetWifiState()) return uiChange(Download::start);
-        openFloatPanel(*this, mobileDataQuestion, [](bool confirmed) {
-            if (confirmed) uiChange(Download::start);
-        });
+        openFloatPanel(*this, mobileDataQuestion, onYes([] { uiChange(Download::start); }));
     }
 
     void listGifts() {

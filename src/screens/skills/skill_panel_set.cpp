@@ -33,14 +33,7 @@ public:
             marker->setScale(1.3f);
         }
         select(ShortcutSlot::firstToFill());
-        for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
-            button({slot}).onTap([this, slot] {
-                select({slot});
-                write({slot}, ShortcutSlot::Empty, 0);
-            });
-        find<Button>("Button_86").onTap([this] {
-            for (int slot = 1; slot <= ShortcutSlot::count; ++slot) write({slot}, ShortcutSlot::Empty, 0);
-        });
+        offerClearing();
         offerHelp(find<Button>("Button_Tips"), *this, 80);
         // The skill list has hidden itself for this screen: either way out brings it back.
         for (const char* name : {"Button_87_0", "Button_close"})
@@ -55,6 +48,17 @@ public:
     }
 
 private:
+    void offerClearing() {
+        for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
+            button({slot}).onTap([this, slot] {
+                select({slot});
+                write({slot}, ShortcutSlot::Empty, 0);
+            });
+        find<Button>("Button_86").onTap([this] {
+            for (int slot = 1; slot <= ShortcutSlot::count; ++slot) write({slot}, ShortcutSlot::Empty, 0);
+        });
+    }
+
     struct Entry {
         ShortcutSlot::Kind kind;
         std::int64_t id;

@@ -8,6 +8,7 @@
 #include "core/tables.h"
 #include "logic/colour.h"
 #include "logic/enums.h"
+#include "logic/items/quality.h"
 #include "logic/notices/client_error.h"
 #include "logic/record_lists.h"
 #include "logic/role/hero_data.h"
@@ -157,15 +158,14 @@ private:
     void addLine(const StallSale& sale) {
         const Value item = gdItems[sale.SellItemsid];
         const auto name = drawnColour("y"), words = drawnColour("m"), number = drawnColour("g");
-        const TextRuns runs = {
-            {sale.BuyerName, name},
-            {"花了", words},
-            {std::to_string(sale.RecvDatacnt), number},
-            {sale.RecvDatatype == ItemProp::Things_gold ? "元宝" : "金币", words},
-            {"购买了", words},
-            {std::to_string(sale.SellItemcnt), number},
-            {"个", words},
-            {item["name"].text(), g_get_color("itemname" + std::to_string(item["item_color"].num()))}};
+        const TextRuns runs = {{sale.BuyerName, name},
+                               {"花了", words},
+                               {std::to_string(sale.RecvDatacnt), number},
+                               {sale.RecvDatatype == ItemProp::Things_gold ? "元宝" : "金币", words},
+                               {"购买了", words},
+                               {std::to_string(sale.SellItemcnt), number},
+                               {"个", words},
+                               {item["name"].text(), colourOfClass(item["item_color"])}};
         Widget& row = find<ListView>("ListView_16").addItem();
         auto& line = row.add<RichText>(runs, 20, 300);
         line.setAnchor({0, 1});

@@ -13,6 +13,7 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/last_day_text.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -34,10 +35,8 @@ enum class Deed { None, Activate, Reactivate, Upgrade };
 std::int64_t secondsLeft() { return endOfBuff(ringBuff) - storedWorldTime(); }
 
 std::string timeText(std::int64_t left) {
-    const std::int64_t days = left / 86400, hours = left % 86400 / 3600, minutes = left % 3600 / 60;
-    if (days > 0) return format("%2d天%02d小时%02d分钟", days, hours, minutes);
-    if (hours > 0) return format("%02d小时%02d分钟", hours, minutes);
-    return minutes > 0 ? format("%02d分钟%02d秒", minutes, left % 60) : format("%02d秒", left);
+    if (left < 86400) return lastDayText(left);
+    return format("%2d天%02d小时%02d分钟", left / 86400, left / 3600 % 24, left / 60 % 60);
 }
 
 class MagicalRingPanel final : public Screen {
@@ -140,9 +139,7 @@ private:
             if (!tooPoor) tooPoor = leadToRecharge(*this);
             return;
         }
-        const auto send = [again](bool confirmed) {
-            if (confirmed) g_send_func_msg(FuncProp::ardent_ring, again ? 2 : 1);
-        };
+        const auto send = onYes([again] { g_send_func_msg(FuncProp::ardent_ring, again ? 2 : 1); });
         if (again && justActivated && g_Temp_Userdata_isexist(runMarks.at(extendQuestion))) return send(true);
         const int activation = again && HeroData::hasBuff(ringBuff) ? extendQuestion : activateQuestion;
         openFloatPanel(*this, deed == Deed::Upgrade ? upgradeQuestion : activation, send);

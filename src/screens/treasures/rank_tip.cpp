@@ -49,7 +49,7 @@ private:
         find<Image>("Image_title").setVisible(true);
         find<Image>("Image_bg").setPicture("data-a/ui/unplist/baowu_tips_qlb.jpg");
         icon.setVisible(false);
-        if (Node* arm = addEffect(stand, kilinEffect(rank))) arm->setScale(0.7f);
+        addScaledEffect(stand, kilinEffect(rank), 0.7f);
         for (const char* label : {"Label_3", "Label_3_0"}) find<Label>(label).setVisible(false);
     }
 

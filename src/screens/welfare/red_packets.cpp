@@ -210,7 +210,10 @@ private:
         auto& cell = find<Label>("Label_code", &widget);
         if (row.offer != Offer::Copy) cell.setText("微信红包兑换码(0-100)元");
         if (row.offer == Offer::Copy && !code.empty()) cell.setText(code);
+        showButton(widget, row, code);
+    }
 
+    void showButton(Widget& widget, const CodeRow& row, const std::string& code) {
         const auto offer = [&](const char* name, Callback tap) {
             auto& button = find<Button>(name, &widget);
             button.setEnabled(true);
