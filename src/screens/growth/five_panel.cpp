@@ -137,9 +137,7 @@ private:
     void offerTips() {
         constexpr std::size_t shortTip = 63;
         auto& help = find<Button>("Button_help_0");
-        help.onTap([this, &help] {
-            showTips(gddescription[helpRow]["content"].text(), help.position() + Point{-750, -125});
-        });
+        help.onTap([this, &help] { showTips(helpText(helpRow), help.position() + Point{-750, -125}); });
         for (int tier = 0; tier < fivePowerTiers; ++tier) {
             auto& icon = nth<Widget>("Button_five_power%d", tier);
             icon.onTap([this, &icon, tier] {

@@ -2,6 +2,7 @@
 #include "logic/role/combat_power.h"
 #include "logic/role/handbook.h"
 #include "screens/forge/tier_popup.h"
+#include "screens/parts/pictures.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -31,7 +32,7 @@ public:
         find<Image>("Image_11").setPicture(format("data-a/ui/unplist/tj_tips%d.png", quality));
         if (quality >= 1 && quality <= std::ssize(qualities))
             find<Label>("Label_pz").setText(qualities[quality - 1]);
-        find<Image>("Image_12").setPicture("data-a/ui/unplist/" + row["pic"].text());
+        find<Image>("Image_12").setPicture(loosePicture(row["pic"].text()));
         find<Label>("Label_13").setText(row["name"].text());
         find<Label>("Label_level").setText(format("LV.%d", level));
         find<RichText>("Rich_source").setRuns(richRuns(row["getinfo"].text()));

@@ -9,6 +9,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/attributes.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
@@ -101,7 +102,7 @@ private:
         const std::int64_t rebirths = next["reqreborn"].num(), level = next["reqlvl"].num();
         auto& needed = find<Label>("Label_third", &right);
         needed.setText(rebirths ? format(common("text3"), rebirths, level) : format(common("text2"), level));
-        needed.setColour(rebirthAndLevel(getProp(attr_reborn), CommonFunc::getheroLevel()) >=
+        needed.setColour(rebirthAndLevel(ownRebirths(), CommonFunc::getheroLevel()) >=
                                  rebirthAndLevel(rebirths, level)
                              ? green
                              : red);
@@ -121,7 +122,7 @@ private:
 
     void showOffer(const Offer& offer) {
         const Value row = gdHonor[rank + offer.upgrades];
-        const std::int64_t held = offer.takesGold ? getProp(attr_gold) : CommonFunc::getheroHonour();
+        const std::int64_t held = offer.takesGold ? ownGold() : CommonFunc::getheroHonour();
         const bool isLive = (row || !offer.upgrades) && row[offer.price].num() <= held;
         auto& button = find<Button>(offer.name);
         setUsable(button, isLive);
@@ -137,7 +138,7 @@ private:
         time.setText(runs ? CommonFunc::timeToString(seconds, 3) : common("text4"));
         time.setColour(runs ? green : red);
         find<Label>("Label_honour").setNumber(CommonFunc::getheroHonour());
-        find<Label>("Label_gold").setNumber(getProp(attr_gold));
+        find<Label>("Label_gold").setNumber(ownGold());
     }
 
     Widget &left = find<Widget>("Panel_Left"), &right = find<Widget>("Panel_Right");

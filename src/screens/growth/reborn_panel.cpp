@@ -11,6 +11,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/rebirth_rows.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
@@ -29,8 +30,7 @@ constexpr struct {
 } pills[] = {{50142, "Image_righticon1", "Label_87", "Button_rightd1"},
              {50143, "Image_righticon2", "Label_87_0", "Button_rightd2"}};
 
-std::int64_t rebirths() { return getProp(attr_reborn); }
-bool isAtTop() { return rebirths() == topRebirth; }
+bool isAtTop() { return ownRebirths() == topRebirth; }
 Value rowOf(std::int64_t rebirth) { return gdRoleReborn[HeroData::getJob()][rebirth]; }
 
 // The player's rebirth, and the ways to the cultivation that it takes.
@@ -73,17 +73,17 @@ private:
     void write(const char* label, std::string text) { find<Label>(label).setText(std::move(text)); }
 
     void refresh() {
-        const Value now = rowOf(rebirths()), next = rowOf(rebirths() + 1);
-        showRebirthAttributes(layout(), "Label_leftnum%d", rebirths() > 0 ? now : Value(), "0");
+        const Value now = rowOf(ownRebirths()), next = rowOf(ownRebirths() + 1);
+        showRebirthAttributes(layout(), "Label_leftnum%d", ownRebirths() > 0 ? now : Value(), "0");
         showRebirthAttributes(layout(), "Label_leftmidnum%d", isAtTop() ? Value() : next ? next : now, "MAX");
-        write("Label_curreborn", format("%d转", rebirths()));
-        write("Label_nextreborn", format("%d转", rebirths() + 1));
+        write("Label_curreborn", format("%d转", ownRebirths()));
+        write("Label_nextreborn", format("%d转", ownRebirths() + 1));
         const bool isFull = showCultivation(next ? now["req_xiuwei"].num() : 0);
 
         const bool isMet = heroHasBoth(now["reborn"].num(), now["req_lvl"].num());
         auto& needed = find<Label>("Label_rolelevel");
         needed.setText(format("%d转%d级", now["reborn"], isMet ? getLevel() : now["req_lvl"].num()));
-        needed.setColour(*g_get_color(isMet ? "g" : "r"));
+        needed.setColour(metColour(isMet));
         write("Label_nextrolelevel", next ? format("%d转%d级", next["reborn"], levelAfterRebirth()) : "");
         setUsable(rebirth, isMet && isFull);
         showExchange();

@@ -96,7 +96,7 @@ public:
         const ItemPtr medal = gdAllUserItem[static_cast<int>(event.value(1).num())];
         if (!medal) return;
         requestItemUse(medal->iid, putsIn ? zodiacPosition(gdItems[medal->sid]["type"].num()) : 0);
-        CommonFunc::dispatchEvent(EventProtocol::EVENT_ITEM_UPDDATE);
+        redrawGrids();
         refresh();
     }
 

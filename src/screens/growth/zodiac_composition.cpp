@@ -6,6 +6,8 @@
 #include "screens/forge/three_piece_page.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -30,7 +32,7 @@ public:
 
     void onEvent(const Event& event) override {
         ThreePiecePage::onEvent(event);
-        if (event.name == "msg_finish" || event.source == "HandleMessageItemUpdSidNotify") showRate();
+        if (event.name == "msg_finish" || event.source == itemTurned) showRate();
     }
 
     void onAnswer(int function, int result) override {
@@ -49,8 +51,7 @@ private:
         const std::int64_t held = piece() ? CommonFunc::getItemCount(zodiacStone) : 0;
         showLine("Label_2", format("%d", money), HeroData::getProp(EntityProp::attr_money), money);
         showLine("Label_23", format("%d/%d", held, stones), held, stones);
-        showLine("Label_1", piece() ? format("%d转", zodiacRebirths) : "0",
-                 HeroData::getProp(EntityProp::attr_reborn), zodiacRebirths);
+        showLine("Label_1", piece() ? format("%d转", zodiacRebirths) : "0", ownRebirths(), zodiacRebirths);
         find<Widget>("Panel_12").setEnabled(medalQuality(piece()) > 1);
         option.setTicked(false);
         showRate();
