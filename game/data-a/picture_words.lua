@@ -216,7 +216,7 @@ picture_words = {
 	word_fuling = "附灵", word_zhuanyi = "转移", word_baoshi = "宝石", word_jszb = "角色装备", word_yxzb = "英雄装备",
 	img_icon_wuqi = "武器", img_icon_toukui = "头盔", img_icon_yifu = "衣服", img_icon_xianglian = "项链",
 	img_icon_shouzhuo = "手镯", img_icon_jiezhi = "戒指", img_icon_yaodai = "腰带", img_icon_xiezi = "鞋子",
-	jingtiekuang = "锻造锤", xuantiekuang = "玄铁矿", ["51042"] = "精炼石", yszzgj2 = "已升至最高级", label_jiaqiang = "→",
+	jingtiekuang = "锻造锤", xuantiekuang = "玄铁矿", ["51042"] = "精炼石", label_jiaqiang = "→",
 	img_hunshi1 = "攻", img_hunshi2 = "防", img_hunshi3 = "御", img_hunshi4 = "命", img_hunshi5 = "准", img_hunshi6 = "暴",
 	word_stage_1 = "一阶", word_stage_2 = "二阶", word_stage_3 = "三阶", img_diamond = "◆", img_diamond_dis = "◇",
 	word_chenggonglv = "0123456789%", img_qianghuabg1 = " ", bag_background2 = " ", img_hunshi_bkg = " ", bs_xq_bg = " ",
@@ -224,7 +224,7 @@ picture_words = {
 
 	-- treasures, and what a figure wears
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
-	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心", ring_1 = "婚戒", ring_2 = "婚戒",
+	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心",
 	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_004 = "追月", c_005 = "逐日", c_006 = "惊鸿", c_007 = "凌霄", c_008 = "焚天", c_009 = "玄冰", btn_arrow = "←", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
 	f_002 = "霓裳", w_001 = "木剑", d_001 = "木盾", d_002 = "铁盾", w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
 	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",
@@ -266,7 +266,7 @@ picture_words = {
 	no = "×", label_btn_fuli1 = "已领取", label_btn_fuli2 = "领取", label_btn_fuli3 = "未达成",
 	label_jifen = "积分", img_yuanbao = "元宝", shop_rexiao = "热销", shop_xiangou = "限购", shop_page = "○", shop_page_sel = "●",
 	bg_shoptop = " ", shop_meinv = " ", label_getiao7 = " ", bg_shop_itemBoard = " ",
-	hotgift_0 = "礼包", hotgift_1 = "礼包", hotgift_2 = "礼包", rank_long_bg1 = " ", rank_long_bg2 = " ", label_getiao7 = " ",
+	hotgift_0 = "礼包", hotgift_1 = "礼包", hotgift_2 = "礼包", rank_long_bg1 = " ", rank_long_bg2 = " ",
 	word_ahbuy = "购买", word_ahbuy_sel = "购买", word_ahsell = "出售", word_ahsell_sel = "出售", word_ahonsale = "寄售中",
 	word_ahonsale_sel = "寄售中",
 	label_jinbi = "金币", label_yuanbao = "元宝", label_lijuan = "礼券", word_yigoumai = "已购买",

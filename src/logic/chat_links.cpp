@@ -1,12 +1,13 @@
 #include "logic/chat_links.h"
 
-#include "core/gd_game.h"
 #include "core/scene_func.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
+#include "logic/main/main_entry.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
 #include "logic/user_data.h"
 #include "logic/world/quest_data.h"
@@ -20,10 +21,7 @@ constexpr int homeServerOnly = 1005, refining = 1008, weekend = 1011, firstSpeci
 constexpr int dailyRefinings = 5;
 constexpr const char* closedText = "功能已关闭！";
 
-bool isOpen(std::string_view function) {
-    return gdGame::getFunctionIsOpenFast(function, getMainLineQuest().id, HeroData::getLevel(),
-                                         static_cast<int>(HeroData::getProp(EntityProp::attr_reborn)));
-}
+bool isOpen(std::string_view function) { return OpenQuery().isOpen(function); }
 
 bool isOver(int id, const Value& link) {
     const std::int64_t lastDay = link["openday"].num();

@@ -9,6 +9,7 @@
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/startup.h"
@@ -68,7 +69,7 @@ Condition wings(int least) {
     return [=] { return HeroData::getProp(EntityProp::attr_wing_level) >= least; };
 }
 
-bool isExperienced() { return HeroData::getProp(EntityProp::attr_reborn) > 0 || HeroData::getLevel() >= 35; }
+bool isExperienced() { return heroRebirths() > 0 || HeroData::getLevel() >= 35; }
 bool hasBeast() {
     constexpr int beast = 291;
     return HeroData::getJob() == JobType::TOAIST && HeroData::getProp(beast) > 0;

@@ -7,17 +7,12 @@
 #include "logic/main_menu.h"
 #include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
+#include "play.h"
 
 namespace {
 
 constexpr const char *arena = "PvpArenaPanel", *tiers = "PvpDanPanel", *lists = "PvpRankPanel",
                      *charts = "RankPanel", *figure = "rankcharacterpanel";
-
-void play(Game& game, const char* screen, const char* widget) {
-    game.host.answers = true;
-    game.tap(screen, widget);
-    game.wait(1);
-}
 
 Node& below(Game& game, const char* screen, const char* holder, const char* name) {
     Node* found = game.widget<Node>(screen, holder).seek(name);

@@ -6,10 +6,9 @@
 #include "logic/activity/instances.h"
 #include "logic/activity/sky_pass.h"
 #include "logic/role/hero_data.h"
+#include "play.h"
 
 namespace {
-
-using Texts = std::vector<std::string>;
 
 constexpr const char *pane = "BossInnerPanel", *floors = "TianGuanPanel", *boxBar = "Actcbgprogresspanel";
 
@@ -25,8 +24,6 @@ void hold(Game& game, int item, int count) {
     if (count) game.give(item, count);
     game.takeNotes();
 }
-
-bool askedFor(const char* screen) { return eventRecord("ui_open").value(1) == screen; }
 
 Node& floorPage(Game& game, int floor) {
     return *game.widget<PageView>(floors, "PageView_Items").inner().children()[floor];

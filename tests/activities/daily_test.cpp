@@ -8,12 +8,12 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
+#include "play.h"
 #include "value/text.h"
 
 namespace {
 
 using enum MissionState;
-using Texts = std::vector<std::string>;
 
 constexpr int hour = 3600;
 
@@ -29,12 +29,6 @@ const std::vector<NodePtr>& rowsOf(Game& game, const char* screen, const char* l
     return game.widget<ListView>(screen, list).items();
 }
 
-Texts column(const std::vector<NodePtr>& rows, const char* label) {
-    Texts texts;
-    for (const NodePtr& row : rows) texts.push_back(dynamic_cast<Label&>(*row->seek(label)).text());
-    return texts;
-}
-
 int callsOf(Game& game, const char* call) { return std::ranges::count(game.host.calls, call); }
 
 } // namespace
@@ -44,11 +38,11 @@ TEST_CASE("the hall lists the open activities first, shows the tapped one and le
     game.host.answers = true;
     game.reach("RichangPanel");
     const auto& rows = rowsOf(game, "RichangPanel", "ListView_ver");
-    CHECK(column(rows, "Label_Title") ==
+    CHECK(columnOf(rows, "Label_Title") ==
           Texts{"经验副本", "材料副本", "个人首领", "行会活动", "天下第一", "激情乱斗", "押镖"});
-    CHECK(column(rows, "Label_38") == Texts{"", "", "", "未开启", "未开启", "未开启", "已结束"});
-    CHECK(column(rows, "Label_Cnt")[0] == "1/3");
-    CHECK(column(rows, "Label_count")[0] == "150万");
+    CHECK(columnOf(rows, "Label_38") == Texts{"", "", "", "未开启", "未开启", "未开启", "已结束"});
+    CHECK(columnOf(rows, "Label_Cnt")[0] == "1/3");
+    CHECK(columnOf(rows, "Label_count")[0] == "150万");
     CHECK_FALSE(rows[1]->seek("Label_Cnt")->isShown());
     CHECK_FALSE(rows[3]->seek("Button_Get")->isShown());
 
@@ -205,7 +199,7 @@ TEST_CASE("the half hour rebuilds the activities at once, also while the first f
     const auto& rows = rowsOf(game, "ActiveDegreePanel", "ListView_left");
     CHECK(rows.size() == 2);
     game.wait(0.5);
-    CHECK(column(rows, "Label_title") == Texts{"0/1", "5000/5000"});
+    CHECK(columnOf(rows, "Label_title") == Texts{"0/1", "5000/5000"});
     CHECK_FALSE(rows[1]->seek("Panel_t")->isShown());
     game.tap(*rows[0]->seek("Button_4"));
     CHECK(game.called("teleportToNpc 2004"));
@@ -240,7 +234,7 @@ TEST_CASE("a task of the board is finished for ingots, moves behind the open one
     CHECK(game.sent() == functionRequest(14, 20007));
     game.wait(1);
     CHECK(rows[22]->tag() == 20007);
-    CHECK(column(rows, "Label_killbossnum")[22] == "(3/3)");
+    CHECK(columnOf(rows, "Label_killbossnum")[22] == "(3/3)");
     CHECK(game.text(board, "Label_activebarnum") == "65/800");
     CHECK(game.widget<ProgressBar>(board, "ProgressBar_active").percent() == 8);
 
@@ -250,7 +244,7 @@ TEST_CASE("a task of the board is finished for ingots, moves behind the open one
     game.wait(0.5);
     game.tap(board, "Button_top4");
     game.wait(1);
-    CHECK(column(rows, "Label_taskname") == Texts{"装备回收", "行会捐献", "捕捉金猪", "材料副本"});
+    CHECK(columnOf(rows, "Label_taskname") == Texts{"装备回收", "行会捐献", "捕捉金猪", "材料副本"});
     game.tap(board, "Button_close");
     game.open(board);
     CHECK(game.allSent().empty());
@@ -324,7 +318,7 @@ TEST_CASE("slots that are over stand last, and going to one closes the page's ho
               "{ id = 115, starttime = 75600, stoptime = 81000, closetime = 76500 } }");
     setTimeOfDay(game, 3 * hour);
     game.reach("HuodongPanel");
-    CHECK(column(rowsOf(game, "HuodongPanel", "ListView_activity"), "Label_Time") ==
+    CHECK(columnOf(rowsOf(game, "HuodongPanel", "ListView_activity"), "Label_Time") ==
           Texts{"21:00-22:30", "01:00-02:00"});
     CHECK(game.text("HuodongPanel", "Label_Duration") == "1小时30分钟");
     CHECK(game.text("HuodongPanel", "Label_EntranceTime") == "15分钟");

@@ -13,28 +13,20 @@
 #include "logic/runtime/store.h"
 #include "logic/shared_state.h"
 #include "logic/world/scene_props.h"
+#include "play.h"
 #include "value/text.h"
 
 namespace {
 
-using Texts = std::vector<std::string>;
 using namespace EntityProp;
-
-bool askedFor(const char* screen) { return eventRecord("ui_open").value(1) == screen; }
 
 Node& rowIn(Node& view, const char* list, int row) {
     return *dynamic_cast<ListView&>(*view.seek(list)).items().at(row - 1);
 }
-std::string textIn(Node& row, const char* label) { return dynamic_cast<Label&>(*row.seek(label)).text(); }
-
-void confirm(Game& game) {
-    REQUIRE(game.isOpen("FloatPanel"));
-    game.tap("FloatPanel", "Button_QD");
-}
 
 void serve(Game& game, const char* screen, const char* button) {
     game.host.answers = true;
-    button ? game.tap(screen, button) : confirm(game);
+    button ? game.tap(screen, button) : sayYes(game);
     game.wait(0.5);
 }
 void serveYes(Game& game) { serve(game, "", nullptr); }
@@ -149,7 +141,7 @@ TEST_CASE("fengmogu asks before every paid claim that the VIP level allows") {
     game.reach("FengMoGuPanel");
     game.tap("FengMoGuPanel", "Button_Submit5");
     CHECK(game.allSent().empty());
-    confirm(game);
+    sayYes(game);
     CHECK(game.sent() == functionRequest(FuncProp::jyfb_op, 1, 5));
     game.wait(10);
 
@@ -275,7 +267,7 @@ TEST_CASE("each red packet takes only the result and the refusal of its own grab
     notifyFunction(FuncProp::pd_send_grab_result, 0, 22);
     game.succeed(FuncProp::pd_grab_red);
     CHECK(textIn(*first, "Label_gold") + textIn(*second, "Label_gold") + textIn(*untouched, "Label_gold") ==
-          "1122");
+          "1422");
 
     game.tap(*second->seek("Button_grab"));
     game.refuse(FuncProp::pd_grab_red, Refused::AlreadyClaimed);
@@ -455,7 +447,7 @@ TEST_CASE("tower defence uses what is bought at once, and pays up to seven times
     Game game;
     game.reach("TowerDefencePanel");
     game.tap("TowerDefencePanel", "Button_Tower2");
-    confirm(game);
+    sayYes(game);
     CHECK(game.sent() == Message(Network::MsgBuyItemInShopRequest).int32(2).int32(50035).int32(1));
     const ItemPtr bought = game.give(50035);
     CHECK(game.sent() ==

@@ -4,6 +4,7 @@
 #include "host/sample/changes.h"
 #include "logic/activity/escort.h"
 #include "logic/shared_state.h"
+#include "play.h"
 
 using namespace EntityProp;
 
@@ -12,7 +13,6 @@ namespace {
 constexpr const char *panel = "YaBiaoPanel", *display = "YaBiaoExtPLGTipPanel", *result = "YaBiaoTipsPanel";
 
 Message refresh(int pays) { return Message(Network::MsgMeiNvHuSongRefreshRequest).int16(pays).int32(0); }
-void confirm(Game& game) { game.tap("FloatPanel", "Button_QD"); }
 void answerRefresh(int code) {
     g_dispatcherEvent("msg_finish", "HandleMessageMeiNvHuSongRefreshResponse", "", {code, 0, 0, 0, 0});
 }
@@ -33,14 +33,14 @@ TEST_CASE("an insured escort from the free refreshes to its hand-in") {
     CHECK(game.text(panel, "Label_times_0") == "免费0/3次");
     game.tap(panel, "Button_refresh");
     CHECK(game.allSent().empty());
-    confirm(game);
+    sayYes(game);
     CHECK(game.sent() == refresh(1));
     game.wait(0.5);
     CHECK(game.text(panel, "Label_13") == "四级镖车");
 
     game.tap(panel, "CheckBox_extPLG");
     game.tap(panel, "Button_husong");
-    confirm(game);
+    sayYes(game);
     CHECK(game.sent() == functionRequest(203, 1));
     game.wait(3);
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
@@ -65,7 +65,7 @@ TEST_CASE("a refusal ends a paid run of refreshes, and the next tap asks again")
     game.open(panel);
     game.tap(panel, "CheckBox_27");
     game.tap(panel, "Button_refresh");
-    confirm(game);
+    sayYes(game);
     answerRefresh(Error::Success);
     CHECK(game.allSent() == std::vector{refresh(1), refresh(1)});
     answerRefresh(Refused::NoTimesLeft);
@@ -85,7 +85,7 @@ TEST_CASE(
     game.tap(panel, "Button_refresh");
     game.wait(2);
     CHECK(game.allSent() == std::vector(3, refresh(0)));
-    confirm(game);
+    sayYes(game);
     game.wait(2);
     CHECK(game.allSent() == std::vector(3, refresh(1)));
     CHECK(game.text(panel, "Label_13") == "五级镖车");
@@ -163,7 +163,7 @@ TEST_CASE("the display calls the guild, leads back to the cart and gives it up")
     CHECK(game.called("setRoleAutoType"));
     game.tap(display, "Button_79_0");
     CHECK(game.allSent().empty());
-    confirm(game);
+    sayYes(game);
     CHECK(game.sent() == functionRequest(FuncProp::give_up_yb, 1));
     game.wait(0.3);
     CHECK_FALSE(game.isOpen(display));

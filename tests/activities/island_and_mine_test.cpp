@@ -6,22 +6,15 @@
 #include "logic/quests/quest_lines.h"
 #include "logic/runtime/store.h"
 #include "logic/shared_state.h"
+#include "play.h"
 
 using namespace EntityProp;
 
 namespace {
 
-using Texts = std::vector<std::string>;
-
 constexpr const char *island = "CangQiongDaoPanel", *loading = "CangQiongDaoLoadingPanel",
                      *fishing = "CangqiongFishPanel", *fishBar = "CangqiongdaoFishProgressbar",
                      *digging = "DigminePanel", *mine = "MineLeftTips";
-
-void play(Game& game, const char* screen, const char* button, double seconds = 0.5) {
-    game.tap(screen, button);
-    game.wait(seconds);
-}
-void confirm(Game& game) { play(game, "FloatPanel", "Button_QD"); }
 
 } // namespace
 
@@ -30,14 +23,14 @@ TEST_CASE("the player crosses to the island and comes home again") {
     game.host.answers = true;
     gdvorlen::set_data("activity", "world_begin_time", CommonFunc::getWorldTime() - 9 * 24 * 3600);
     game.wait(5);
-    play(game, "ActivityTopPanel", "Button_Activity26");
-    play(game, island, "Button_cangqiong");
+    press(game, "ActivityTopPanel", "Button_Activity26", 0.5);
+    press(game, island, "Button_cangqiong", 0.5);
     CHECK(game.text(loading, "Label_5") == "正在前往苍穹岛");
     game.wait(4);
     CHECK_FALSE(game.isOpen(loading));
     CHECK(game.role.map == 120);
-    play(game, "ActivityTopPanel", "Button_Activity26");
-    play(game, island, "Button_cangqiong_0");
+    press(game, "ActivityTopPanel", "Button_Activity26", 0.5);
+    press(game, island, "Button_cangqiong_0", 0.5);
     CHECK(game.role.map == 2);
     CHECK_FALSE(game.isOpen(island));
     CHECK_FALSE(game.isOpen(fishing));
@@ -64,7 +57,7 @@ TEST_CASE("fishing begins at the nearest point, and needs bait") {
     game.host.answers = true;
     game.reach(fishing);
     game.take(70006);
-    play(game, fishing, "Button_fish", 9);
+    press(game, fishing, "Button_fish", 9);
     CHECK(game.role.cell.x == 98);
     CHECK(game.role.cell.y == 65);
     CHECK(game.widget<ProgressBar>(fishBar, "ProgressBar_1").percent() > 30);
@@ -91,7 +84,7 @@ TEST_CASE("a paid way to open a box asks first") {
     game.reach(reward);
     game.tap(reward, "Button_accept2");
     CHECK(game.allSent().empty());
-    confirm(game);
+    press(game, "FloatPanel", "Button_QD", 0.5);
     CHECK(game.sent() == functionRequest(FuncProp::cross_pickup_treasure_box, 2601, 2));
     CHECK_FALSE(game.isOpen(reward));
 }
@@ -102,21 +95,21 @@ TEST_CASE("the island's NPCs give a quest and the bonfire") {
     game.host.answers = true;
     game.reach(fishing);
     setProp(attr_gold, 500);
-    play(game, "CangqiongtaskItem2", "Panel_Root");
-    play(game, fire, "Button_accept");
+    press(game, "CangqiongtaskItem2", "Panel_Root", 0.5);
+    press(game, fire, "Button_accept", 0.5);
     CHECK(game.isShown(fire, "Image_hasget_0"));
     CHECK(game.text(fire, "Label_remaincnt") == "3");
-    play(game, fire, "Button_buy");
-    confirm(game);
+    press(game, fire, "Button_buy", 0.5);
+    press(game, "FloatPanel", "Button_QD", 0.5);
     CHECK(game.text(fire, "Label_remaincnt") == "2");
 
     game.host.goToNpc(15001);
-    play(game, board, "Button_Teleport");
+    press(game, board, "Button_Teleport", 0.5);
     CHECK(game.text(board, "Button_Teleport") == "前往任务");
-    play(game, board, "Button_Teleport", 15);
+    press(game, board, "Button_Teleport", 15);
     game.host.goToNpc(15001);
     game.allSent();
-    play(game, board, "Button_56");
+    press(game, board, "Button_56", 0.5);
     CHECK(game.sent() == Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_CangQiong).int16(1));
     CHECK(game.text(board, "Label_RemainCnt") == "4");
     CHECK(game.role.map == 120);
@@ -133,20 +126,20 @@ TEST_CASE("ore is dug, sold, turned into score and traded") {
     CHECK(game.isOpen("Actstdbprogresspanel"));
     CHECK(game.isOpen("activitybarpanel"));
     CHECK(game.text(digging, "Label_jinbi") == "1500");
-    play(game, digging, "Button_131_0");
+    press(game, digging, "Button_131_0", 0.5);
     CHECK(game.text(digging, "Label_jinbi") == "0");
     game.wait(12);
-    play(game, mine, "Button_detail");
+    press(game, mine, "Button_detail", 0.5);
     CHECK(game.text(mine, "mine_score") == "50");
-    play(game, mine, "Button_exit");
-    confirm(game);
+    press(game, mine, "Button_exit", 0.5);
+    press(game, "FloatPanel", "Button_QD", 0.5);
     game.wait(1);
     CHECK(game.role.map == 2);
     for (const char* gone : {mine, digging, "Actstdbprogresspanel", "activitybarpanel"})
         CHECK_FALSE(game.isOpen(gone));
 
     game.reach("KuangDongPanel");
-    play(game, "KuangDongPanel", "Button_YB_0_0_0_0_1_0_1");
+    press(game, "KuangDongPanel", "Button_YB_0_0_0_0_1_0_1", 0.5);
     CHECK(game.text("KuangDongPanel", "Label_Score") == "10");
 }
 

@@ -3,6 +3,7 @@
 #include "host/sample/changes.h"
 #include "logic/companions/war_soul.h"
 #include "logic/role/hero_data.h"
+#include "play.h"
 #include "value/text.h"
 
 using namespace EntityProp;
@@ -26,11 +27,6 @@ std::string redPoints(Game& game) {
     for (const NodePtr& tab : game.widget<ListView>(hub, "ListView_PanelList").items())
         points += tab->seek("red_point")->isVisible() ? '*' : '-';
     return points;
-}
-void tapServed(Game& game, const char* screen, const char* button, double seconds = 1) {
-    game.host.answers = true;
-    game.tap(screen, button);
-    game.wait(seconds);
 }
 
 } // namespace
@@ -106,7 +102,7 @@ TEST_CASE("the job card offers the two other classes, and the head shows the new
     game.tap("HeroTransferPanel", "Button_ch");
     CHECK(game.text("HeroTransferTips", "Label_Con2") + game.text("HeroTransferTips", "Label_Con4") ==
           "法神道尊");
-    tapServed(game, "HeroTransferTips", "Button_QD");
+    play(game, "HeroTransferTips", "Button_QD");
     CHECK_FALSE(game.isOpen("HeroTransferPanel"));
     CHECK(picture(game, head, "Image_head") == "bg_daoshi_nv");
 }
@@ -153,7 +149,7 @@ TEST_CASE("the companion is undressed by a double tap, dressed from the bag, and
     const ItemPtr weapon = gdUserItem.at(ItemProp::Hero_Equip_pos_Weapon);
     const auto own = game.role.combat;
     game.tap(page, "Image_Weapon");
-    tapServed(game, page, "Image_Weapon");
+    play(game, page, "Image_Weapon");
     CHECK(weapon->position > 0);
     CHECK(game.text("YingxiongAttrPanel", "Label_AttackValue") != "210-480");
     CHECK_FALSE(game.widget<Widget>(page, "Panel_figure").children()[0]->childByTag(1));
@@ -167,7 +163,7 @@ TEST_CASE("the companion is undressed by a double tap, dressed from the bag, and
     CHECK(game.role.combat == own);
 
     game.tap(page, "Button_Linghunkeyin");
-    tapServed(game, "SoulPanel", "Button_Soul");
+    play(game, "SoulPanel", "Button_Soul");
     CHECK(game.text("SoulPanel", "Label_SoulLv") == "灵魂刻印 LV.7");
     CHECK(game.text(page, "Label_LinghunLv") == "Lv:7");
 }
@@ -195,7 +191,7 @@ TEST_CASE("one press lights the meridians to the end of the stage, and grants it
     };
     game.wait(0.5);
     CHECK(needs(2) + needs(5) == "升级需求：2阶7级激活需求：2阶10级");
-    tapServed(game, page, "Button_onekeyactive", 5);
+    play(game, page, "Button_onekeyactive", 5);
     CHECK(held(attr_jingmai_level) == 20);
     CHECK(std::ranges::count(game.host.calls, format("playSound %d", SoundEffect::jingmai)) == 6);
     CHECK(picture(game, page, "Image_num2") + picture(game, page, "Image_jmstar1") ==
@@ -203,10 +199,10 @@ TEST_CASE("one press lights the meridians to the end of the stage, and grants it
     CHECK(needs(2) + needs(5) == "升级需求：无升级需求：无");
 
     const std::int64_t qi = HeroData::getProp(attr_zhenqi);
-    tapServed(game, page, "Image_kuang"); // the blessing has filled meanwhile
+    play(game, page, "Image_kuang"); // the blessing has filled meanwhile
     CHECK(game.text(page, "Label_ownzhenqi") == std::to_string(qi + 2000));
     game.tap(page, "Button_getzhenqi");
-    tapServed(game, "Jinmaibuy", "Button_buy_use");
+    play(game, "Jinmaibuy", "Button_buy_use");
     CHECK(game.text(page, "Label_ownzhenqi") == std::to_string(qi + 2500));
     CHECK(game.text("Jinmaibuy", "Label_yuanbao") == std::to_string(HeroData::getProp(attr_gold)));
     game.tap("Jinmaibuy", "Button_exit");
@@ -253,7 +249,7 @@ TEST_CASE("the wings advance by themselves to their next stage, and stop at a re
     game.refuse(FuncProp::hero_upgrade_wings, Error::NotEnoughMoney);
     CHECK(game.allSent().empty());
 
-    tapServed(game, page, "Button_zdpy", 10);
+    play(game, page, "Button_zdpy", 10);
     CHECK(held(attr_wing_level) == 6);
     CHECK(held(attr_wing_exp) == 0);
     CHECK(picture(game, page, "Image_zdpy") == "word_zdpy.png");
@@ -299,7 +295,7 @@ TEST_CASE("talents are opened along their tree, saved, and give half of their pr
     game.refuse(FuncProp::genius_activate, Error::NotEnoughLevel);
     CHECK(picture(game, page, "Image_level").ends_with("_2.png"));
     for (const int talent : {1, 3, 5}) toggle(talent, "Button_Add");
-    tapServed(game, page, "Button_keep");
+    play(game, page, "Button_keep");
     CHECK(picture(game, page, "Image_level").ends_with("_3.png"));
     CHECK(game.text(page, "Label_Magic") == "0");
     game.tap(page, "Button_Left");
@@ -317,7 +313,7 @@ TEST_CASE("a pill fills the cultivation bar, and the companion is reborn") {
     game.tap(*game.widget<Widget>(page, "Image_XWD2").seek("Button_Buy"));
     game.wait(3);
     CHECK(game.text(page, "Label_XWValue") == "5400/5000");
-    tapServed(game, page, "Button_Reborn");
+    play(game, page, "Button_Reborn");
     CHECK(game.text(page, "Label_RebornLv") + game.text(page, "Label_NextRebornLv") +
               game.text(page, "Label_NextValue1") ==
           "2转无无");
@@ -365,7 +361,7 @@ TEST_CASE("the companion's pages lead to the screens of others") {
         CAPTURE(std::string(road.to));
         Game game;
         game.reach(road.from);
-        tapServed(game, road.from, road.button);
+        play(game, road.from, road.button);
         CHECK(game.isOpen(road.to));
     }
 }

@@ -2,6 +2,7 @@
 
 #include "host/sample/changes.h"
 #include "logic/role/hero_data.h"
+#include "play.h"
 #include "value/text.h"
 
 using namespace EntityProp;
@@ -10,11 +11,6 @@ namespace {
 
 constexpr const char *hub = "MingyurPanel", *tabs = "MingyurmainPanel", *rewards = "MingyurRoleachievePanel",
                      *seal = "MingyurMedalachievePanel", *cape = "CapePanel", *fame = "MingyurFamePanel";
-
-void press(Game& game, const char* screen, const char* button) {
-    game.tap(screen, button);
-    game.wait(1);
-}
 
 std::string digits(Game& game, const char* screen, const char* label) {
     return game.widget<DigitLabel>(screen, label).text();

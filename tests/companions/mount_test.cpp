@@ -5,6 +5,7 @@
 #include "host/sample/changes.h"
 #include "logic/companions/mount.h"
 #include "logic/role/hero_data.h"
+#include "play.h"
 
 using namespace EntityProp;
 
@@ -12,12 +13,6 @@ namespace {
 
 constexpr const char *hub = "HorsePanel", *equip = "HorseEquipPanel", *looks = "HorseMagicPanel";
 
-void play(Game& game, const char* screen, const char* button, bool confirms = false) {
-    game.host.answers = true;
-    game.tap(screen, button);
-    if (confirms) way::tap("确定")(game.host);
-    game.wait(0.3);
-}
 void fillSlots() { setProps({{attr_horse_equip1_star, 3}, {attr_horse_equip2_star, 3}}); }
 std::size_t effectsOn(Game& game, const char* screen, const char* widget) {
     return game.widget<Widget>(screen, widget).children().size();
@@ -40,14 +35,17 @@ TEST_CASE("iron fills the mount's slots, and with three full ones it advances") 
     play(game, equip, "Button_Forging");
     CHECK(game.text(equip, "Label_Attack") == "2/3");
     CHECK(game.text(hub, "Label_CurAttr1") == "+165");
-    play(game, equip, "Button_ForgingAKey", true);
+    game.tap(equip, "Button_ForgingAKey");
+    confirm(game);
     CHECK(game.text(equip, "Label_Exp") == "MAX/MAX");
     play(game, equip, "Button_LifeMagic");
     CHECK(game.widget<Label>(hub, "Label_Cur2").colour() == Colour{255, 195, 76});
-    play(game, equip, "Button_ForgingAKey", true);
+    game.tap(equip, "Button_ForgingAKey");
+    confirm(game);
     CHECK(game.text(equip, "Label_ItemCount") == "20");
 
-    play(game, equip, "Button_Upgrade", true);
+    game.tap(equip, "Button_Upgrade");
+    confirm(game);
     CHECK(game.text(hub, "Label_Name") == "踏雪");
     CHECK(game.text(hub, "Label_Level") == "三阶");
     CHECK(game.widget<Image>(hub, "Image_Horse").picture().ends_with("zb_003.png"));
@@ -63,12 +61,14 @@ TEST_CASE("a refused advance leaves the mount ready") {
     fillSlots();
     setProp(attr_horse_exp, 0);
     game.reach(hub);
-    play(game, equip, "Button_Upgrade", true);
+    game.tap(equip, "Button_Upgrade");
+    confirm(game);
     CHECK(game.takeNotes() == std::vector<std::string>{"坐骑进阶点数不足"});
     CHECK(effectsOn(game, hub, "Label_Cur1") == 0);
     CHECK(game.widget<Button>(equip, "Button_Attack").childByTag(1));
     setProp(attr_horse_exp, 200);
-    play(game, equip, "Button_Upgrade", true);
+    game.tap(equip, "Button_Upgrade");
+    confirm(game);
     CHECK(mountGrade() == 3);
 }
 

@@ -4,6 +4,7 @@
 #include "host/sample/changes.h"
 #include "logic/companions/pet_rules.h"
 #include "logic/role/hero_data.h"
+#include "play.h"
 
 using namespace EntityProp;
 
@@ -14,15 +15,6 @@ constexpr const char *hub = "PetMainPanel", *info = "PetInfoPanel", *grow = "Pet
                      *inheritance = "PetInheritPanel", *picker = "SelectPetPanel";
 constexpr std::int64_t fox = 901, turtle = 902, lark = 903, chick = 904;
 
-void confirm(Game& game) {
-    way::tap("确定")(game.host);
-    game.wait(0.3);
-}
-void play(Game& game, const char* screen, const char* button, bool confirms = false) {
-    game.host.answers = true;
-    game.tap(screen, button);
-    confirms ? confirm(game) : game.wait(0.3);
-}
 const std::vector<NodePtr>& rows(Game& game) {
     return game.widget<ListView>(hub, "ListView_PetList").items();
 }
@@ -134,7 +126,8 @@ TEST_CASE("a rebuild keeps the selected pet, and a question the pet that it aske
     CHECK(game.text(info, "Label_CurAttr1") == "95");
     confirm(game);
     CHECK(game.sent() == Message(Network::MsgImprisonPetRequest).int32(lark));
-    play(game, info, "Button_Release", true);
+    game.tap(info, "Button_Release");
+    confirm(game);
     CHECK(column(game, "Label_Name") == "云雀* ");
 }
 
@@ -163,7 +156,8 @@ TEST_CASE("coins and a collar fill the bar and light a star; another pet's notic
     CHECK(game.widget<Image>(grow, "Image_Star6").children().empty());
     CHECK(game.widget<ProgressBar>(grow, "ProgressBar_Exp").children().empty());
 
-    play(game, grow, "Button_HonorOrMoneyUp", true);
+    game.tap(grow, "Button_HonorOrMoneyUp");
+    confirm(game);
     CHECK(game.text(grow, "Label_Percent") == "72%");
     CHECK(game.widget<ProgressBar>(grow, "ProgressBar_Exp").children().size() == 1);
     play(game, grow, "Button_XQOrGoldUp");
@@ -173,7 +167,8 @@ TEST_CASE("coins and a collar fill the bar and light a star; another pet's notic
     game.allSent();
 
     setProps({{attr_money, 39999}, {attr_nobind_money, 900000}, {attr_vip_level, 3}});
-    play(game, grow, "Button_HonorOrMoneyUp", true);
+    game.tap(grow, "Button_HonorOrMoneyUp");
+    confirm(game);
     play(game, grow, "Button_OneKeyUp");
     CHECK(game.allSent().empty());
     setCounter({EID::mrcwjbpy}, 3);
@@ -202,7 +197,8 @@ TEST_CASE("a skill is chosen, raised and rolled anew") {
     CHECK(game.text(skills, "Label_MateriaCnt") == "12/2");
     play(game, skills, "Button_Upgrade");
     CHECK(game.text(skills, "Label_CurAttr") == "主人的防御提高40点");
-    play(game, skills, "Button_XiLian1", true);
+    game.tap(skills, "Button_XiLian1");
+    confirm(game);
     CHECK(game.text(skills, "Label_CurAttr") == "主人的生命提高40点");
     select(game, 2);
     CHECK(game.text(skills, "Label_NeedMateria") == "NA");
@@ -286,7 +282,8 @@ TEST_CASE("honour, ingots and the one key feed with their own kind of food") {
 TEST_CASE("a sealed pet leaves an egg, which hatches") {
     Game game;
     game.reach(info);
-    play(game, info, "Button_Release", true);
+    game.tap(info, "Button_Release");
+    confirm(game);
     CHECK(g_user_pet_get_count() == 3);
     game.tap("MenuFrame", "Button_CloseFrame");
     game.open("BagMainPanel");

@@ -5,6 +5,7 @@
 #include "logic/main/function_menu.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/treasures.h"
+#include "play.h"
 #include "value/text.h"
 
 using namespace EntityProp;
@@ -15,11 +16,6 @@ namespace {
 
 constexpr const char *hub = "BaoWuoUIPanel", *jade = "FloatxueyuPanel", *dragon = "LongxinPanel",
                      *seal = "GuanZhiPanel", *ring = "MagicalRingPanel", *rings = "SpecialRingPanel";
-
-void press(Game& game, const char* screen, const char* button) {
-    game.tap(screen, button);
-    game.wait(1);
-}
 
 Node& itemOf(Game& game, const char* screen, const char* list, int number) {
     return *game.widget<ListView>(screen, list).items().at(number - 1);

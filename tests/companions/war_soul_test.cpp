@@ -6,6 +6,7 @@
 #include "logic/colour.h"
 #include "logic/companions/war_soul.h"
 #include "logic/role/hero_data.h"
+#include "play.h"
 #include "value/text.h"
 
 using namespace EntityProp;
@@ -15,11 +16,6 @@ namespace {
 constexpr const char *hub = "ZhanhunMainPanel", *training = "ZhanhunTrainPanel", *aptitude = "ZhanhunXLPanel",
                      *talents = "ZhanhuntianfuPanel";
 constexpr const char *replace = "Button_confrim_0", *wash = "Button_confrim_0_0";
-
-void press(Game& game, const char* screen, const char* button) {
-    game.tap(screen, button);
-    game.wait(1);
-}
 
 void chooseSlot(Game& game, const char* slot) {
     game.tap(talents, slot);

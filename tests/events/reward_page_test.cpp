@@ -28,6 +28,7 @@ gdOpenServerData = {
 })";
 
 void reachAll() {
+    setCounter({EID::zzzl1, 'y'}, 3);
     constexpr int own[][2] = {{attr_reborn, 2},
                               {attr_wing_level, 2},
                               {attr_guild_id, 5},

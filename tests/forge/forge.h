@@ -3,8 +3,7 @@
 #include "core/common_func.h"
 #include "game.h"
 #include "logic/role/hero_data.h"
-
-using Texts = std::vector<std::string>;
+#include "play.h"
 
 // The first cell of a screen's bag grid that shows this word, such as an item's name.
 inline Node* cellWith(Node& node, const std::string& word) {
@@ -40,11 +39,4 @@ inline std::string wordsIn(const Node& node) {
 inline bool shows(Game& game, const char* screen, const std::string& words) {
     REQUIRE(game.isOpen(screen));
     return wordsIn(*game.host.screen(screen)).find(words) != std::string::npos;
-}
-
-// With the sample server answering.
-inline void play(Game& game, const char* screen, const char* widget) {
-    game.host.answers = true;
-    game.tap(screen, widget);
-    game.wait(0.4);
 }

@@ -7,6 +7,7 @@
 #include "logic/items/trade_requests.h"
 #include "logic/role/hero_data.h"
 #include "logic/shared_state.h"
+#include "play.h"
 
 #include <algorithm>
 
@@ -17,14 +18,6 @@ namespace {
 
 constexpr const char *offers = "TradeBankPurchasePanel", *selling = "TradeBankSellPanel",
                      *stall = "StallMainPanel";
-using Texts = std::vector<std::string>;
-
-Texts column(Game& game, const char* screen, const char* list, const char* label) {
-    Texts texts;
-    for (const NodePtr& row : game.widget<ListView>(screen, list).items())
-        texts.push_back(dynamic_cast<Label&>(*row->seek(label)).text());
-    return texts;
-}
 
 const Node* labelSaying(const Node& node, const char* text) {
     if (auto* label = dynamic_cast<const Label*>(&node); label && label->text() == text) return label;
@@ -40,14 +33,12 @@ void tapPotions(Game& game, const char* screen) {
     game.host.stage.tap(name->toWorld({5, 5}));
 }
 
-bool wasTold(Game& game, const char* note) { return std::ranges::count(game.takeNotes(), note) == 1; }
-
 } // namespace
 
 TEST_CASE("the trade bank's rows follow category, class and price order") {
     Game game;
     game.reach(offers);
-    const auto prices = [&] { return column(game, offers, "ListView_mid", "Label_price"); };
+    const auto prices = [&] { return columnOf(game, offers, "ListView_mid", "Label_price"); };
     CHECK(prices() == Texts{"8000", "120", "360", "52000"});
     taps(game, {"Image_price"});
     CHECK(prices() == Texts{"360", "120", "52000", "8000"});
@@ -102,11 +93,11 @@ TEST_CASE("an item is priced, put on sale and taken off") {
     CHECK(getItemCount(50017) == 0);
     taps(game, {"Button_page_3"});
     constexpr const char* own = "TradeBankBeingonsalePanel";
-    CHECK(column(game, own, "ListView_list", "Label_price") == Texts{"15", "9"});
+    CHECK(columnOf(game, own, "ListView_list", "Label_price") == Texts{"15", "9"});
     game.tap(*game.widget<ListView>(own, "ListView_list").items()[1]);
     taps(game, {"Button_lowerframe"});
     CHECK(wasTold(game, "下架成功!"));
-    CHECK(column(game, own, "ListView_list", "Label_price") == Texts{"15"});
+    CHECK(columnOf(game, own, "ListView_list", "Label_price") == Texts{"15"});
     CHECK(getItemCount(50017) == 20);
 }
 

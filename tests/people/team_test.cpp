@@ -135,7 +135,7 @@ TEST_CASE("a call for members appears in the chat with its link") {
     game.tap(rowOf(game, notice, "ListView_Item", 2));
     play(game, notice, "Button_2");
     CHECK(
-        game.called("sendWordChatText 玩家100860017招募队友，前往[scene:1122]，速来！[team:100860017,1122]"));
+        game.called("sendWordChatText 玩家100860017招募队友，前往[scene:1422]，速来！[team:100860017,1422]"));
     CHECK(chatBox(game).ends_with("前往赤月巢穴，速来！“加入”"));
 }
 

@@ -7,11 +7,11 @@
 #include "logic/shared_state.h"
 #include "logic/skills/skill_effects.h"
 #include "logic/skills/skill_records.h"
+#include "play.h"
 
 namespace {
 
 using Ids = std::vector<std::int64_t>;
-using Texts = std::vector<std::string>;
 
 Ids idsOf(const std::vector<SkillRecord>& records) {
     Ids ids;
@@ -21,9 +21,6 @@ Ids idsOf(const std::vector<SkillRecord>& records) {
 
 Node& row(Game& game, std::size_t index) {
     return *game.widget<ListView>("SkillPanel", "ListView_64").items().at(index);
-}
-std::string textIn(const Node& node, const char* label) {
-    return dynamic_cast<Label&>(*node.seek(label)).text();
 }
 
 void learn(std::int64_t skill, std::int64_t exp = 0) {

@@ -83,7 +83,7 @@ void open(const Value& row, const Item& item, const std::string& word, Callback 
 }
 
 void takeOffStall(const Item& item) {
-    const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
+    const int cell = freeBagCell();
     if (!cell) return uiNotify("", "", Error::Item_Player_BagisFull);
     Networks::SendMessage(Message(Network::MsgItemMovePosition).int64(item.iid).int32(cell));
 }

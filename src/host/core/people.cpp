@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/game_data.h"
+#include "host/core/value_at.h"
 #include "host/host.h"
 #include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
@@ -13,11 +14,6 @@ namespace {
 const Host::Person& person(bool self) {
     const Host& host = Host::current();
     return self ? host.role : host.viewed;
-}
-
-template <class Map> typename Map::mapped_type read(const Map& map, int key) {
-    const auto found = map.find(key);
-    return found == map.end() ? typename Map::mapped_type() : found->second;
 }
 
 } // namespace
@@ -32,13 +28,13 @@ std::int64_t CommonFunc::getDressId(int layer, bool self) {
     const ItemPtr clothes = gdUserItem.at(ItemPosition_Equip_Cloth);
     return clothes ? clothes->sid : -1;
 }
-std::int64_t CommonFunc::getRoleExdata(int property) { return read(person(false).numbers, property); }
+std::int64_t CommonFunc::getRoleExdata(int property) { return valueAt(person(false).numbers, property); }
 
 std::string GameData::getRoleName(bool self) { return person(self).name; }
 std::int64_t GameData::getRoleId(bool self) { return person(self).id; }
 int GameData::getRoleGender(bool self) { return person(self).gender; }
 std::int64_t GameData::getCombatData(int attribute, bool self) {
-    return read(person(self).combat, attribute);
+    return valueAt(person(self).combat, attribute);
 }
 void GameData::updateStoneArray() { g_update_stone_array(gdUserItem.owner); }
 std::string GameData::getStoneGrade(bool self) { return person(self).stoneGrade; }
@@ -46,10 +42,12 @@ std::string GameData::getStoneGrade(bool self) { return person(self).stoneGrade;
 int GameData::getOtherRoleJob() { return person(false).job; }
 int GameData::getOtherRoleLevel() { return person(false).level; }
 int GameData::getOtherRoleReborn() {
-    return static_cast<int>(read(person(false).numbers, EntityProp::attr_reborn));
+    return static_cast<int>(valueAt(person(false).numbers, EntityProp::attr_reborn));
 }
-std::int64_t GameData::getOtherRolePKValue() { return read(person(false).numbers, EntityProp::attr_pkvalue); }
-std::string GameData::getOtherRoleExStr(int property) { return read(person(false).texts, property); }
+std::int64_t GameData::getOtherRolePKValue() {
+    return valueAt(person(false).numbers, EntityProp::attr_pkvalue);
+}
+std::string GameData::getOtherRoleExStr(int property) { return valueAt(person(false).texts, property); }
 int GameData::getOtherGuildGuangHuanlvl(int halo) {
     return person(false).halos[static_cast<std::size_t>(halo)];
 }

@@ -1,14 +1,10 @@
 #include "host/core/world.h"
 
 #include "core/minimap.h"
+#include "host/core/value_at.h"
 #include "host/host.h"
 
 namespace {
-
-template <class Map> typename Map::mapped_type read(const Map& map, const typename Map::key_type& key) {
-    const auto found = map.find(key);
-    return found == map.end() ? typename Map::mapped_type() : found->second;
-}
 
 // The minimap of the sample world draws nothing: what it was given stands among the calls.
 template <class... Values> void told(const char* call, const Values&... values) {
@@ -20,10 +16,10 @@ template <class... Values> void told(const char* call, const Values&... values) 
 } // namespace
 
 std::int64_t AliveGhostFunc::getExData(const AliveGhost& ghost, int property) {
-    return read(ghost.numbers, property);
+    return valueAt(ghost.numbers, property);
 }
 std::string AliveGhostFunc::getExStr(const AliveGhost& ghost, int property) {
-    return read(ghost.texts, property);
+    return valueAt(ghost.texts, property);
 }
 bool AliveGhostFunc::isTheAimFriendly() { return Host::current().role.aimsAtFriend; }
 

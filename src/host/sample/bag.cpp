@@ -73,6 +73,8 @@ int openBagCells() {
     return open ? static_cast<int>(open) : bagCells.last;
 }
 
+int freeBagCell() { return BagOperator::getEmptyPosition(bagCells.first, 1); }
+
 ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner) {
     int idx = 1;
     while (gdAllUserItem[idx]) ++idx;
@@ -97,7 +99,7 @@ ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
         report("HandleMessageItemUpdCountNotify", {Opcode::Op_Item, sid, count, why, 0});
         return stack[0];
     }
-    const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
+    const int cell = freeBagCell();
     if (!cell) return {};
     ItemPtr item = placeItem({cell, sid, count});
     if (bound) g_set_user_item_data(item->idx, ItemProp::Item_Bind, 1);

@@ -13,6 +13,7 @@ inline constexpr CellRange bagCells{ItemProp::Player_Bag_Start, ItemProp::Player
     warehouseCells{301, 375}, guildCells{2001, 2300};
 std::vector<CellRange> cellsOf(int items); // a member of SortBagType
 int openBagCells();                        // the player unlocks the rest
+int freeBagCell();                         // the first; 0 when the bag is full
 void redrawBags();                         // all grids that show them
 
 // The sample server's hand in the items. The layer hears of what is given and taken as from the core.

@@ -94,7 +94,7 @@ template <class Flags> void claimRowIn(const RewardTrack& track, std::int64_t nu
     require(row != rows.end() && row->isReached(), Refused::NothingToClaim);
     require(!row->isClaimed, Refused::AlreadyClaimed);
     require(!row->isSoldOut, Refused::AllGone);
-    require(BagOperator::getEmptyPosition(bagCells.first, 1), Error::Item_Player_BagisFull);
+    requireRoom();
     claimTier(flags, number);
     if (track.stockProperty) {
         const int handedOut = track.stockProperty + row->number - 1;
@@ -124,6 +124,8 @@ void spend(int property, std::int64_t amount, int whenShort) {
     addProp(property, -amount);
 }
 
+void requireRoom() { require(freeBagCell(), Error::Item_Player_BagisFull); }
+
 void giveReward(const Reward& reward, int why) {
     if (!reward.item || reward.count <= 0) return;
     const int purse = reward.item == coins && !reward.bound ? attr_nobind_money : purseOf(reward.item);
@@ -133,6 +135,10 @@ void giveReward(const Reward& reward, int why) {
     if (giveItem(reward.item, static_cast<int>(reward.count), reward.bound, why)) return;
     sendMail("系统", "背包已满", "背包放不下的物品随信附上。", {reward});
     uiNotify("", "", Error::Item_Player_BagisFull);
+}
+
+void giveRewards(std::span<const Reward> rewards, int why) {
+    for (const Reward& reward : rewards) giveReward(reward, why);
 }
 
 void giveRewards(const Value& cells, const RewardFields& fields) {

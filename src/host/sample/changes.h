@@ -5,6 +5,8 @@
 
 #include "host/sample/bag.h"
 
+#include <span>
+
 struct RewardTrack;
 
 // Ends a rule with a result code.
@@ -28,7 +30,9 @@ void pay(std::int64_t item, std::int64_t count = 1);
 void pay(std::initializer_list<Reward> price);
 void spend(int property, std::int64_t amount, int whenShort); // what no item stands for
 
+void requireRoom();                                 // in the bag, for one more item
 void giveReward(const Reward& reward, int why = 0); // money or an item; why: a member of Opcode
+void giveRewards(std::span<const Reward> rewards, int why = 0);
 void giveRewards(const Value& cells, const RewardFields& fields = {}); // a table's list of them
 
 // Members of EntityProp. A code is the operation that the notice names, mostly for its toast.

@@ -195,7 +195,7 @@ void addStrength(const Item& piece, int sign) {
 
 void dressCompanion(const Item& piece, int place) {
     const bool on = piece.position != place;
-    const int to = on ? place : BagOperator::getEmptyPosition(bagCells.first, 1);
+    const int to = on ? place : freeBagCell();
     const std::int64_t job = gdItems[piece.sid]["class"].num();
     require(to, Error::Item_Player_BagisFull);
     require(!on || !job || job == companion()->job, wrongJob);

@@ -27,7 +27,7 @@ const SampleData today([](Host&) {
 void open(const PointChest& chest, std::int64_t number, Counter claims) {
     require(!chest.rewards.empty() && eventCounter(claims.event).x >= chest.needed, Refused::NothingToClaim);
     claimTier(claims, number);
-    for (const Reward& reward : chest.rewards) giveReward(reward);
+    giveRewards(chest.rewards);
 }
 
 void openDailyChest(const Request& asked) {

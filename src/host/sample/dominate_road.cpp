@@ -13,10 +13,6 @@ namespace {
 constexpr int stagesWithMaps = 30, stageSeconds = 300;
 constexpr double killSeconds = 0.5;
 
-void give(const std::vector<Reward>& items) {
-    for (const Reward& item : items) giveReward(item);
-}
-
 void clear(RoadStage stage, std::int64_t stars) {
     setCounter({EID::zzzl}, std::max<std::int64_t>(clearedStages(), stage.number()));
     setCounter({stage.event(), 'y'}, std::max(bestStars(stage), stars));
@@ -25,7 +21,7 @@ void clear(RoadStage stage, std::int64_t stars) {
 void win(RoadStage stage) {
     const int stars = stage.stage % 4 ? 3 : 2;
     clear(stage, stars);
-    give(rewardsIn(stage.row()["rewards"]["items"]));
+    giveRewards(rewardsIn(stage.row()["rewards"]["items"]));
     giveReward({coins, stage.row()["rewards"]["money"].num()});
     msgChange("HandleMessageSceneMonstersCleanNotify");
     notifyFunction(FuncProp::pop_settle_ui, 0, stars);
@@ -80,7 +76,7 @@ const FunctionRule sweeps(FuncProp::zzzl_saodang, [](const Request& asked) {
     pay(sweepToken, tokensOfSweep);
     addCounter({EID::zzzl_sd});
     const std::vector<Reward> items = rewardsIn(stage.row()["levelReward"]);
-    give(items);
+    giveRewards(items);
     sendItemList(items);
 });
 
@@ -90,7 +86,7 @@ const FunctionRule boxes(FuncProp::get_zzzl_gift, [](const Request& asked) {
                       static_cast<int>(asked.z)};
     require(box.state() != RoadBox::Locked, Refused::NothingToClaim);
     claimTier(Counter{EID::zzzl, forStages ? 'y' : 'z'}, box.tier());
-    give(itemsOfRoadGift(giftOfBox(box)));
+    giveRewards(itemsOfRoadGift(giftOfBox(box)));
 });
 
 void advance(Host&) {

@@ -71,7 +71,7 @@ const MainControl button([](Host& host) {
 
 const FunctionRule gift(Download::claimFunction, [](const Request&) {
     require(!Download::hasGift(), Refused::AlreadyClaimed);
-    for (const Reward& reward : Download::gifts) giveReward(reward);
+    giveRewards(Download::gifts);
     setProp(Download::giftProperty, 1);
 });
 

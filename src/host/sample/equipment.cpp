@@ -44,7 +44,7 @@ void wear(const Item& piece, const Request& asked) {
     if (place <= ItemProp::Hero_Equip_pos_Weapon && place >= ItemProp::Hero_Equip_pos_Shoes)
         return dressCompanion(piece, place);
     if (piece.position < 0) {
-        const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
+        const int cell = freeBagCell();
         require(cell, Error::Item_Player_BagisFull);
         return dress(piece, cell);
     }

@@ -41,7 +41,6 @@ const SampleData ownEvents([](Host&) {
     setCounter({EID::lxcz, 'z'}, 1);
     setCounter({EID::dbcz}, 1);
     setCounter({EID::richtz}, 1);
-    setCounter({MapID::zzzl1, 'y'}, 3);
 });
 
 struct Claims {
@@ -74,10 +73,6 @@ Rule byKind(std::span<const Claims> kinds) {
     };
 }
 
-Rule counted(const RewardTrack& rewards, Counter claimed) {
-    return [&rewards, claimed](const Request& asked) { claimRow(rewards, asked.x, claimed); };
-}
-
 void claimGoal(const Request& asked) {
     claimRow(handbookGoals, asked.x, Counter{static_cast<int>(gdEventAbbr["tjjj"].num())});
     const int goal = static_cast<int>(asked.x) - 1, handedOut = tjjj_reward_begin + goal / 3;
@@ -102,14 +97,14 @@ void buyFashion(const Request&) {
 
 const FunctionRule rules[] = {
     {FuncProp::OpenServerActivityNew, byKind(openServerClaims)},
-    {FuncProp::hhjj_get_reward, counted(guildRace, {EID::guild_compete})},
-    {FuncProp::lxcz_get_reward, counted(dailyRecharges, {EID::lxcz, 'z'})},
-    {FuncProp::ljxf_get_reward, counted(totalSpending, {EID::ljxf, 'y'})},
+    {FuncProp::hhjj_get_reward, claimsRow(guildRace, {EID::guild_compete})},
+    {FuncProp::lxcz_get_reward, claimsRow(dailyRecharges, {EID::lxcz, 'z'})},
+    {FuncProp::ljxf_get_reward, claimsRow(totalSpending, {EID::ljxf, 'y'})},
     {FuncProp::tjjj_get_reward, claimGoal},
     {FuncProp::singleRecharge, claimSingleRecharge},
     {FuncProp::merge_merge_activity, byKind(mergedRaces)},
-    {FuncProp::merge_lxcz_get_reward, counted(mergedDailyRecharges, {EID::lxcz, 'z'})},
-    {FuncProp::merge_ljxf_get_reward, counted(mergedSpending, {EID::ljxf, 'y'})},
+    {FuncProp::merge_lxcz_get_reward, claimsRow(mergedDailyRecharges, {EID::lxcz, 'z'})},
+    {FuncProp::merge_ljxf_get_reward, claimsRow(mergedSpending, {EID::ljxf, 'y'})},
     {FuncProp::buy_fashion, buyFashion},
 };
 

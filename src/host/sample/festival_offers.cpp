@@ -18,7 +18,7 @@ void sell(const Value& price, int flags, std::int64_t tier, std::initializer_lis
     require(!isClaimed(HeroData::getProp(flags), static_cast<int>(tier)), Refused::AtLimit);
     pay(ingots, price.num());
     claimTier(flags, tier);
-    for (const Reward& good : goods) giveReward(good);
+    giveRewards(goods);
 }
 
 Rule dailySale(int window, const GameTable& table, int bought, const char* list = nullptr) {

@@ -38,10 +38,6 @@ const SampleData ownFestivals([](Host&) {
     setCounter({EID::doubleonedbcz}, 0b10);
 });
 
-template <class Flags> Rule rowOf(const RewardTrack& rewards, Flags claimed) {
-    return [&rewards, claimed](const Request& asked) { claimRow(rewards, asked.x, claimed); };
-}
-
 Rule doubledGold(const RewardTrack& rewards) {
     return [&rewards](const Request& asked) {
         const std::vector<RewardRow> tiers = rewards.rows();
@@ -55,13 +51,13 @@ Rule doubledGold(const RewardTrack& rewards) {
 constexpr Counter daysClaimed{EID::nationdaylxcz, 'z'};
 
 const FunctionRule rules[] = {
-    {FuncProp::teacherday_lxcz_get_reward, rowOf(teachersDayRecharge, attr_teachersday_reward_state_lib)},
-    {FuncProp::nationalday_lxzc, rowOf(nationalDayDailyRecharges, daysClaimed)},
+    {FuncProp::teacherday_lxcz_get_reward, claimsRow(teachersDayRecharge, attr_teachersday_reward_state_lib)},
+    {FuncProp::nationalday_lxzc, claimsRow(nationalDayDailyRecharges, daysClaimed)},
     {{FuncProp::nationalday_lxzc, "ON_LjRechargePanel"},
-     rowOf(nationalDayRecharge, EntityProp::nationdaylxcz)},
-    {FuncProp::womenday_lxzc, rowOf(springDailyRecharges, daysClaimed)},
+     claimsRow(nationalDayRecharge, EntityProp::nationdaylxcz)},
+    {FuncProp::womenday_lxzc, claimsRow(springDailyRecharges, daysClaimed)},
     {FuncProp::happynewyear_getOnlinereward,
-     rowOf(springOnlineRewards, attr_HappyNewYear_onLineReward_isGet)},
+     claimsRow(springOnlineRewards, attr_HappyNewYear_onLineReward_isGet)},
     {FuncProp::happynewyear_getdoublegold, doubledGold(springDoubleRecharge)},
     {FuncProp::doubleeleven_getdoublegold, doubledGold(doubleTwelveDoubleRecharge)},
 };

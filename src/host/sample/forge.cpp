@@ -29,7 +29,7 @@ int slotAt(std::int64_t position) {
 
 void exchange(const Reward& used, const Reward& made, std::int64_t times = 1) {
     require(made.item && used.count > 0 && times > 0, noRecipe);
-    require(BagOperator::getEmptyPosition(bagCells.first, 1), Error::Item_Player_BagisFull);
+    requireRoom();
     pay(used.item, used.count * times);
     giveReward({made.item, made.count * times, made.bound});
 }
@@ -218,7 +218,7 @@ void supply(Host&) {
                                 {51048, 6},   {51049, 45},  {51050, 12}, {190001, 60},
                                 {190002, 25}, {190003, 30}, {51002, 5},  {51068, 6}};
     for (const auto& [item, count] : goods)
-        if (const int cell = BagOperator::getEmptyPosition(bagCells.first, 1)) placeItem({cell, item, count});
+        if (const int cell = freeBagCell()) placeItem({cell, item, count});
     constexpr int levels[WornSlots] = {7, 5, 6, 1, 2, 1, 3, 1, 1, 10};
     for (int slot = 0; slot < WornSlots; ++slot)
         if (!HeroData::getProp(attr_enhance_lv_weapon + slot))

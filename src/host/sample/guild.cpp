@@ -5,6 +5,7 @@
 #include "core/login_func.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
+#include "host/sample/players.h"
 #include "logic/guild/guild_halos.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/player_text.h"
@@ -36,7 +37,6 @@ void row(const char* list, Number id, Fields fields) {
     for (const auto& [key, value] : fields) gdvorlen::set_sub_data("guild", list, id, key, value);
 }
 
-Host::Role& role() { return Host::current().role; }
 Number now() { return CommonFunc::getWorldTime(); }
 
 struct Guild {
@@ -103,8 +103,9 @@ void publish(const char* notice = nullptr) {
 }
 
 void lead(const Guild& guild, Number contribution) {
-    add({role().id, role().name, role().level, 0, role().job, role().gender, post_master, contribution});
-    gdvorlen::set_data("guild", "guild_masterid", role().id);
+    add({ownRole().id, ownRole().name, ownRole().level, 0, ownRole().job, ownRole().gender, post_master,
+         contribution});
+    gdvorlen::set_data("guild", "guild_masterid", ownRole().id);
     setProps(
         {{attr_guild_id, guild.id}, {attr_guild_post, post_master}, {attr_guild_contribution, contribution}});
     publish();
@@ -112,13 +113,13 @@ void lead(const Guild& guild, Number contribution) {
 
 const SampleData sample([](Host&) {
     world->guilds = {{"破晓", "惊鸿", 3002, 4, 38},
-                     {"长风阁", role().name, firstGuild, 3, 4},
+                     {"长风阁", ownRole().name, firstGuild, 3, 4},
                      {"听雨楼", "半盏流年", 3021, 2, 30},
                      {"归云庄", "陌上花", 3040, 1, 6}};
     for (const char* name : {"青云", "山河", "逍遥谷", "烟雨盟", "铁血", "星落", "问剑", "归墟"})
         world->guilds.push_back({name, name + Text("之主"), 3050 + std::ssize(world->guilds), 1, 3});
     world->history = {{"join", "0 山间月", now() - 60 * hour},
-                      {"appoint", "0 4 听雪 " + role().name, now() - 30 * hour},
+                      {"appoint", "0 4 听雪 " + ownRole().name, now() - 30 * hour},
                       {"upgrade", "0 3", now() - 20 * hour},
                       {"donate_money", "12 听雪", now() - 4 * hour}};
     add({100860004, "沧海一粟", 84, 1, 2, 1, viceMasterPost, 18600, 320, 0});
@@ -173,7 +174,8 @@ void found(const Request& asked) {
     require(!std::ranges::count(world->guilds, name, &Guild::name), NameTaken);
     pay(ingots, foundingPrice);
     world->history.clear();
-    lead(world->guilds.emplace_back(Guild{name, role().name, foundedGuild + std::ssize(world->guilds), 1, 1}),
+    lead(world->guilds.emplace_back(
+             Guild{name, ownRole().name, foundedGuild + std::ssize(world->guilds), 1, 1}),
          0);
 }
 
@@ -185,7 +187,7 @@ void declareWar(const Request& asked) {
 // Members
 
 Text otherMember(Number pid, int whenOneself) {
-    require(pid != role().id, whenOneself);
+    require(pid != ownRole().id, whenOneself);
     require(!getGuildMemberNameByPID(pid).empty(), noSuchMember);
     return getGuildMemberNameByPID(pid);
 }
@@ -213,9 +215,10 @@ void dismiss(const Request& asked) {
 void handOver(const Request& asked) {
     require(ownGuildPost() == post_master, noRightInGuild);
     const Text heir = otherMember(asked.x, IsMaster);
-    recordInGuild("appoint", format("%d 1 %s %s", getGuildMemberNicknameByPID(asked.x), heir, role().name));
+    recordInGuild("appoint",
+                  format("%d 1 %s %s", getGuildMemberNicknameByPID(asked.x), heir, ownRole().name));
     setMember(asked.x, {{"guild_member_nickname", post_master}});
-    setMember(role().id, {{"guild_member_nickname", post_normal}});
+    setMember(ownRole().id, {{"guild_member_nickname", post_normal}});
     setProp(attr_guild_post, post_normal);
     ownGuild().master = heir;
     gdvorlen::set_data("guild", "guild_masterid", asked.x);
@@ -226,7 +229,7 @@ void givePost(const Request& asked) {
     requireGuildLeader();
     const Text name = otherMember(asked.x, OfOneself);
     recordInGuild("appoint",
-                  format("%d %d %s %s", getGuildMemberNicknameByPID(asked.x), asked.y, name, role().name));
+                  format("%d %d %s %s", getGuildMemberNicknameByPID(asked.x), asked.y, name, ownRole().name));
     setMember(asked.x, {{"guild_member_nickname", asked.y}});
     publish("HandleMessageGuildMemberChangeNotify");
 }
@@ -258,7 +261,7 @@ void donate(const Request& asked) {
         addCounter({EID::donatemoney, 'y'}, amount);
     }
     recordInGuild(isCoins ? "donate_money" : "donate_item",
-                  format(isCoins ? "%d %s" : "3 %d %s", asked.y, role().name));
+                  format(isCoins ? "%d %s" : "3 %d %s", asked.y, ownRole().name));
     addContribution(worth);
 
     const Number funds = getGuildProp(GuildProp::guild_money) + worth;
@@ -324,7 +327,7 @@ void recordInGuild(const Text& type, const Text& words) { world->history.push_ba
 
 void addContribution(Number amount) {
     require(ownContribution() + amount >= 0, tooLittleContribution);
-    setMember(role().id, {{"guild_member_contribution", ownContribution() + amount}});
+    setMember(ownRole().id, {{"guild_member_contribution", ownContribution() + amount}});
     addProp(attr_guild_contribution, amount);
 }
 

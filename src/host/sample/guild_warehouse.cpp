@@ -6,6 +6,7 @@
 #include "host/desk/drawer.h"
 #include "host/sample/guild.h"
 #include "logic/items/bag_filter.h"
+#include "logic/items/useritem_fun.h"
 #include "value/text.h"
 
 namespace {
@@ -39,7 +40,7 @@ void putIn(const Item& item) {
 }
 
 void putOut(const Item& item) {
-    const int cell = BagOperator::getEmptyPosition(bagCells.first, 1);
+    const int cell = freeBagCell();
     require(cell, Error::Item_Player_BagisFull);
     addContribution(-worthOf(item));
     record("exchange_item", item);
@@ -104,4 +105,4 @@ std::optional<CommonFunc::WarehouseItem> CommonFunc::getItemToGuildWarehouseByPo
     return item ? getItemToGuildWarehouseByIdx(item->idx) : std::nullopt;
 }
 
-std::int64_t CommonFunc::getItemIidByIdx(int idx) { return gdAllUserItem[idx]->iid; }
+std::int64_t CommonFunc::getItemIidByIdx(int idx) { return g_get_user_item_iid(idx); }

@@ -9,6 +9,7 @@
 #include "logic/items/legend_slot.h"
 #include "logic/items/rune.h"
 #include "logic/items/spirit.h"
+#include "logic/role/rebirth_level.h"
 #include "screens/bag/item_use.h"
 #include "value/random.h"
 
@@ -27,9 +28,7 @@ ItemPtr owned(std::int64_t iid) {
     return item;
 }
 
-void requireRebirths(const Value& needed) {
-    require(HeroData::getProp(EntityProp::attr_reborn) >= needed.num(), tooFewRebirths);
-}
+void requireRebirths(const Value& needed) { require(heroRebirths() >= needed.num(), tooFewRebirths); }
 
 // What is short of it is paid in ingots, where the player has ticked that.
 void payWithStones(std::int64_t money, Reward stones, bool replaces) {
@@ -149,7 +148,7 @@ const FunctionRule patterns(FuncProp::steelpattern_upgrade, [](const Request& as
 // God gear and runes
 
 void wearOrTakeOff(const Item& item, int place, int why) {
-    const int target = item.position < 0 ? BagOperator::getEmptyPosition(bagCells.first, 1) : place;
+    const int target = item.position < 0 ? freeBagCell() : place;
     require(target, Error::Item_Player_BagisFull);
     moveItem(item, target, why);
 }
@@ -206,7 +205,7 @@ constexpr int inBag = 0;
 Step supplies(std::vector<PlacedItem> items) {
     return [items = std::move(items)](Host&) {
         for (PlacedItem item : items) {
-            if (item.position == inBag) item.position = BagOperator::getEmptyPosition(bagCells.first, 1);
+            if (item.position == inBag) item.position = freeBagCell();
             if (item.position && !gdUserItem.at(item.position)) placeItem(item);
         }
         GameData::updateStoneArray();
@@ -221,7 +220,7 @@ const Step rebornPieces = supplies({{inBag, 194102, 1, {{Item_SoulLevel, 3}, {It
                                     {inBag, soulStone, 12},
                                     {inBag, transferStone, 5}});
 void becomeReborn(Host& host) {
-    setProp(EntityProp::attr_reborn, std::max<std::int64_t>(HeroData::getProp(EntityProp::attr_reborn), 7));
+    setProp(EntityProp::attr_reborn, std::max<std::int64_t>(heroRebirths(), 7));
     if (const ItemPtr helmet = gdUserItem.at(ItemPosition::ItemPosition_Equip_Helmet))
         turnItemInto(*helmet, 194104, 0);
     rebornPieces(host);

@@ -14,7 +14,7 @@ void rivalFalls() {
     whileOnMap(20, rivalFalls);
 }
 
-const MapRule ring({.map = 1102,
+const MapRule ring({.map = 1402,
                     .event = EID::txdy,
                     .seconds = 600,
                     .scene = {{txdy_player_cnt, 18}, {txdy_player_allcnt, 24}},

@@ -46,12 +46,7 @@ void giveFragments(Host&) { giveItem(fragment, 10); }
 // A rule for a message whose response is its result alone.
 Rule responding(std::uint32_t response, Rule rule) {
     return [=](const Request& asked) {
-        int result = Error::Success;
-        try {
-            rule(asked);
-        } catch (const Refusal& refusal) {
-            result = refusal.code;
-        }
+        const int result = resultOf(rule, asked);
         Host::current().deliver(Message(response).int16(result));
     };
 }

@@ -31,12 +31,10 @@ const SampleData stabled([](Host&) {
 // The mount's answers are changes, refusals too.
 Rule answeredBy(const char* source, Rule rule) {
     return [=](const Request& asked) {
-        try {
-            rule(asked);
-        } catch (const Refusal& refusal) {
-            msgChange(source, refusal.code);
-            throw;
-        }
+        const int result = resultOf(rule, asked);
+        if (result == Error::Success) return;
+        msgChange(source, result);
+        throw Refusal{result};
     };
 }
 

@@ -52,7 +52,7 @@ const FunctionRule packs({FuncProp::OpenServerActivityNew, 1}, [](const Request&
     require(tier.data && !tier.isBought, Refused::AllGone);
     pay(ingots, tier.data["gold"].num());
     claimTier(packProperty(pack), tier.number);
-    for (const Reward& reward : g_gift_pack_table(tier.data["sid"].num())) giveReward(reward);
+    giveRewards(g_gift_pack_table(tier.data["sid"].num()));
 });
 
 const FunctionRule bosses({FuncProp::OpenServerActivityNew, 5}, [](const Request& asked) {

@@ -73,13 +73,9 @@ const SampleData raised([](Host&) {
 // The answer is the message that `answer` makes of the request and the result. A refusal has its toast too.
 Rule answered(Rule rule, std::function<Message(const Request&, int result)> answer) {
     return [=](const Request& asked) {
-        try {
-            rule(asked);
-        } catch (const Refusal& refusal) {
-            deliver(answer(asked, refusal.code));
-            throw;
-        }
-        deliver(answer(asked, Error::Success));
+        const int result = resultOf(rule, asked);
+        deliver(answer(asked, result));
+        require(result == Error::Success, result);
     };
 }
 

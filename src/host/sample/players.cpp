@@ -52,3 +52,5 @@ const SamplePlayer* findPlayer(std::int64_t pid, const std::string& name) {
         players, [&](const SamplePlayer& player) { return pid ? player.pid == pid : player.name == name; });
     return found == std::end(players) ? nullptr : found;
 }
+
+Host::Role& ownRole() { return Host::current().role; }

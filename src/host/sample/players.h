@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/social_func.h"
+#include "host/host.h"
 
 #include <span>
 
@@ -8,3 +9,5 @@
 using SamplePlayer = CommonFunc::Relation;
 std::span<const SamplePlayer> samplePlayers();
 const SamplePlayer* findPlayer(std::int64_t pid, const std::string& name = ""); // by name when the id is 0
+
+Host::Role& ownRole(); // who plays among them

@@ -19,9 +19,7 @@ using HeroData::getProp;
 
 constexpr int daysSold = 30, goldCard = 3, trialCard = 53120, noblesReward = 30003;
 
-void givePack(std::int64_t item) {
-    for (const Reward& reward : g_gift_pack_table(item)) giveReward(reward);
-}
+void givePack(std::int64_t item) { giveRewards(g_gift_pack_table(item)); }
 
 // The month card has no bonus, and the role holds the privilege of the warehouse.
 const SampleData customer([](Host& host) {

@@ -52,15 +52,6 @@ Books& books() {
     return all;
 }
 
-int resultOf(const Callback& rule) {
-    try {
-        rule();
-        return Error::Success;
-    } catch (const Refusal& refusal) {
-        return refusal.code;
-    }
-}
-
 Request requestFrom(const Message& message, std::size_t first) {
     const auto number = [&](std::size_t i) {
         return i < message.fields.size() ? message.fields[i].value.num() : 0;
@@ -73,27 +64,28 @@ void runFunction(const Request& whole) {
     const Request asked = requestFrom(whole.message, 1);
     const Rule* rule = books().functions.find(function, asked.x);
     if (!rule) Log::info(format("the sample server has no rule for function %d, and agrees", function));
-    Host::current().answer(function, rule ? resultOf([&] { (*rule)(asked); }) : Error::Success);
+    Host::current().answer(function, rule ? resultOf(*rule, asked) : Error::Success);
 }
 
 // The answer comes first for the dialog's sake, which the journey closes.
 void serveNpc(const Request& asked) {
     constexpr const char* response = "HandleMessageClickNPCFunctionScriptResponse";
-    if (const Rule* rule = books().npcs.find(asked.x))
-        return finish(response, resultOf([&] { (*rule)(asked); }));
+    if (const Rule* rule = books().npcs.find(asked.x)) return finish(response, resultOf(*rule, asked));
     finish(response);
     Host::current().enterMap(trialGround);
 }
 
+void applyItem(const Request& asked) {
+    const ItemPtr item = gdUserItem.byIid(asked.x);
+    require(item && item->count >= asked.z, Error::NotEnoughItem);
+    const Value row = gdItems[item->sid];
+    const ItemRule::Use* use = books().items.find(item->sid);
+    if (!use) use = books().itemKinds.find(row["cate"].num(), row["type"].num());
+    (use ? *use : useUp)(*item, asked);
+}
+
 void useItem(const Request& asked) {
-    const int result = resultOf([&] {
-        const ItemPtr item = gdUserItem.byIid(asked.x);
-        require(item && item->count >= asked.z, Error::NotEnoughItem);
-        const Value row = gdItems[item->sid];
-        const ItemRule::Use* use = books().items.find(item->sid);
-        if (!use) use = books().itemKinds.find(row["cate"].num(), row["type"].num());
-        (use ? *use : useUp)(*item, asked);
-    });
+    const int result = resultOf(applyItem, asked);
     finish("MsgItemOperationNotify", result, asked.x);
 }
 
@@ -108,8 +100,8 @@ FunctionRule::FunctionRule(Topic function, Rule rule) { books().functions.add(fu
 ServerRule::ServerRule(Topic message, Rule rule) { books().messages.add(message, std::move(rule)); }
 
 ServerRule::ServerRule(Topic message, const char* response, Rule rule)
-    : ServerRule(std::move(message),
-                 [=](const Request& asked) { finish(response, resultOf([&] { rule(asked); })); }) {}
+    : ServerRule(std::move(message), [=](const Request& asked) { finish(response, resultOf(rule, asked)); }) {
+}
 
 NpcRule::NpcRule(std::int64_t npc, Rule rule) { books().npcs.add(npc, std::move(rule)); }
 
@@ -120,6 +112,15 @@ ItemRule::ItemRule(std::int64_t first, std::int64_t last, Use use) {
 ItemRule::ItemRule(Kind kind, Use use) {
     books().itemKinds.add(kind.type ? Topic(kind.category, *kind.type) : Topic(kind.category),
                           std::move(use));
+}
+
+int resultOf(const Rule& rule, const Request& asked) {
+    try {
+        rule(asked);
+        return Error::Success;
+    } catch (const Refusal& refusal) {
+        return refusal.code;
+    }
 }
 
 void useUp(const Item& item, const Request& asked) {
@@ -136,7 +137,7 @@ void serve(const Message& request) {
     const Request asked = requestFrom(request, 0);
     const Rule* rule = books().messages.find(request.id, asked.x);
     if (!rule) return;
-    if (const int refused = resultOf([&] { (*rule)(asked); })) uiNotify("", "", refused);
+    if (const int refused = resultOf(*rule, asked)) uiNotify("", "", refused);
 }
 
 void reportSecondRule(const std::string& topic) { secondRules().push_back(topic); }

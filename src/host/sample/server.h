@@ -26,6 +26,13 @@ struct Request {
 };
 using Rule = std::function<void(const Request&)>;
 
+int resultOf(const Rule& rule, const Request& asked); // runs it: success, or the code of its refusal
+
+// The rule for the row x of an event. Its flags are a property or a counter.
+template <class Flags> Rule claimsRow(const RewardTrack& rewards, Flags claimed) {
+    return [&rewards, claimed](const Request& asked) { claimRow(rewards, asked.x, claimed); };
+}
+
 // What a rule is for. The narrower of two rules answers; two for the same are an error line in every run.
 struct Topic {
     Topic(std::int64_t what) : id(what) {}

@@ -25,10 +25,6 @@ FoundRow goodsOf(std::int64_t shop, std::int64_t item) {
     return findRow(gdShops[shop]["items"], {{"sid", item}});
 }
 
-void requireRoom() {
-    require(BagOperator::getEmptyPosition(bagCells.first, 1), Error::Item_Player_BagisFull);
-}
-
 const ServerRule opens(Network::MsgOpenShopRequest, [](const Request& asked) {
     constexpr int version = 1;
     const int shop = static_cast<int>(asked.x);

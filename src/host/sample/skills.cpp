@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/skills/skill_records.h"
 
 namespace {
@@ -21,8 +22,7 @@ void teach(std::int64_t skill, int operation) {
 // The book that fills a level raises the skill, and takes the second material with it.
 void raiseSkill(std::int64_t skill, const Item& book) {
     const Value row = gdSkills[skill], next = gdSkills[skill + 1];
-    require(HeroData::getLevel() >= next["reqlvl"].num() &&
-                HeroData::getProp(EntityProp::attr_reborn) >= next["reborn"].num(),
+    require(HeroData::getLevel() >= next["reqlvl"].num() && heroRebirths() >= next["reborn"].num(),
             Error::NotEnoughLevel);
     if (const std::int64_t count = row["skillbook2_cnt"].num()) pay(row["skillbook2"].num(), count);
     takeFrom(book, 1);

@@ -6,6 +6,7 @@
 #include "host/sample/players.h"
 #include "host/sample/server.h"
 #include "logic/people/team_data.h"
+#include "logic/role/rebirth_level.h"
 #include "value/text.h"
 
 namespace {
@@ -24,7 +25,6 @@ enum Refusals {
 constexpr int teamId = 7001, forbiddenLand = 1147;
 constexpr int headCounts[] = {4, 2, 6, 1, 3, 5, 2, 4, 3}; // of the teams nearby
 
-Host::Role& role() { return Host::current().role; }
 bool hasTeam() { return g_team_data_size() > 0; }
 
 std::span<const SamplePlayer> guildMates() { return samplePlayers().first(3); }
@@ -35,13 +35,14 @@ std::span<const SamplePlayer> leaders(bool ofGuild) {
 }
 
 SamplePlayer self() {
-    const int reborn = static_cast<int>(HeroData::getProp(EntityProp::attr_reborn));
-    return {role().name, role().gender, role().job, HeroData::getLevel(), 0, "", role().id, true, reborn};
+    const int reborn = heroRebirths();
+    return {ownRole().name, ownRole().gender, ownRole().job, HeroData::getLevel(), 0, "", ownRole().id, true,
+            reborn};
 }
 
 void enlist(const SamplePlayer& one, int leads = 0) {
     g_team_data_update(
-        {one.pid, one.name, 1, leads, one.job, one.gender, one.reborn, one.level, one.combat, role().map});
+        {one.pid, one.name, 1, leads, one.job, one.gender, one.reborn, one.level, one.combat, ownRole().map});
 }
 
 void admit(const SamplePlayer& player) {
@@ -55,9 +56,9 @@ void enterTeam(const SamplePlayer& leader, bool ofGuild, int others = 0) {
     g_nearby_team_data_Change({teamId, 0, ofGuild});
     enlist(leader, 1);
     for (const SamplePlayer& member : passersBy().first(others)) enlist(member);
-    if (leader.pid != role().id) enlist(self());
+    if (leader.pid != ownRole().id) enlist(self());
     setProp(attr_team_id, teamId);
-    msgChange("HandleMessageTeamInfoNotifyEx", team_add_member, role().name, role().id);
+    msgChange("HandleMessageTeamInfoNotifyEx", team_add_member, ownRole().name, ownRole().id);
 }
 
 void join(std::int64_t leader, bool ofGuild) {
@@ -69,11 +70,11 @@ void join(std::int64_t leader, bool ofGuild) {
     enterTeam(*found, ofGuild, members - 1);
 }
 
-void requireLead() { require(g_team_data_isleader(role().id), NotLeader); }
+void requireLead() { require(g_team_data_isleader(ownRole().id), NotLeader); }
 
 TeamMember otherMember(std::int64_t pid) {
     requireLead();
-    require(pid != role().id, OfOneself);
+    require(pid != ownRole().id, OfOneself);
     require(g_team_data_isexist(pid), NoTeam);
     return *gdTeamData->find(pid);
 }
@@ -145,7 +146,8 @@ const FunctionRule joinsGuildTeam(FuncProp::guild_team_result, [](const Request&
 
 const FunctionRule callsGuild(FuncProp::guild_team_invite, [](const Request&) {
     requireLead();
-    sayInChat(ChatChannel::Guild, format("一起去行会禁地吧！[team:%d]", role().id), role().id, role().name);
+    sayInChat(ChatChannel::Guild, format("一起去行会禁地吧！[team:%d]", ownRole().id), ownRole().id,
+              ownRole().name);
     Host::current().later(0.5, [] { admit(guildMates().front()); });
 });
 
@@ -219,7 +221,7 @@ void TeamDataFunc::sendWordChatText(const std::string& text) {
     host.called("sendWordChatText " + text);
     if (!host.answers) return;
     host.later(0.15, [text] {
-        sayInChat(ChatChannel::World, text, role().id, role().name);
+        sayInChat(ChatChannel::World, text, ownRole().id, ownRole().name);
         finish("HandleMessageChatResponse");
     });
 }

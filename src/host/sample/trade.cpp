@@ -81,7 +81,7 @@ void storeList(int type) {
 Listing& listingOf(std::int64_t iid) {
     const auto found = std::ranges::find(bank->listings, iid, &Listing::iid);
     require(found != bank->listings.end(), gone);
-    require(BagOperator::getEmptyPosition(bagCells.first, 1), Error::Item_Player_BagisFull);
+    requireRoom();
     return *found;
 }
 
@@ -97,12 +97,8 @@ void handOver(Listing& listing, std::int64_t count) {
 // The core reports these replies twice.
 Rule replying(const char* response, int success, Rule rule) {
     return [=](const Request& asked) {
-        int result = success;
-        try {
-            rule(asked);
-        } catch (const Refusal& refusal) {
-            result = refusal.code;
-        }
+        int result = resultOf(rule, asked);
+        if (result == Error::Success) result = success;
         msgChange(response, result, asked.x);
         finish(response, result, asked.x);
     };
@@ -174,8 +170,7 @@ const ServerRule opensStall(Network::MsgOpenMarketRequest, [](const Request&) {
 const ServerRule closesStall(Network::MsgCloseMarketRequest, [](const Request&) {
     setProp(attr_market_state, 0);
     for (const ItemPtr& item : gdUserItem.items())
-        if (const int cell = isOnStall(*item) ? BagOperator::getEmptyPosition(bagCells.first, 1) : 0)
-            moveItem(*item, cell, 0);
+        if (const int cell = isOnStall(*item) ? freeBagCell() : 0) moveItem(*item, cell, 0);
 });
 
 const ServerRule setsGood(Network::MsgMarketSetItemRequest, [](const Request& asked) {

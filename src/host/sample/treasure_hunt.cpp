@@ -77,7 +77,7 @@ const ServerRule moves(Network::MsgItemOperationRequestSetPositions, "MsgItemOpe
 
 void trade(const Value& row) {
     require(row.isTable(), Refused::NothingToClaim);
-    require(BagOperator::getEmptyPosition(bagCells.first, 1), Error::Item_Player_BagisFull);
+    requireRoom();
     spend(attr_treasure_integral, row["req"].num(), Error::NotEnoughItem);
     takeItem(row["req1"].num()); // a piece that is worn stays
     giveReward({row["sid"].num(), row["cnt"].num(), bool(row["isBind"])});

@@ -12,10 +12,6 @@ namespace {
 constexpr int reSignPrice = 50, stoneBox = 60003, systemGift = 6;
 constexpr std::int64_t purses[] = {0, coins, coupons, ingots}; // by PayType
 
-void give(const std::vector<Reward>& rewards, int why = 0) {
-    for (const Reward& reward : rewards) giveReward(reward, why);
-}
-
 // Day 9 of the calendar with three days missed, the third day of logging in, and 41 minutes online.
 const SampleData counters([](Host&) {
     setCounter({EID::gfmrqd}, 0b01011011);
@@ -49,7 +45,7 @@ const FunctionRule signedDays(FuncProp::get_sign_reward, [](const Request& asked
 const FunctionRule sevenDays(FuncProp::get_7_days_reward, [](const Request& asked) {
     require(isClaimed(eventCounter(EID::gfmrdllb1).x, static_cast<int>(asked.x)), Refused::NothingToClaim);
     claimTier(Counter{EID::gfmrdllb1, 'y'}, asked.x);
-    give(sevenDayGift(asked.x));
+    giveRewards(sevenDayGift(asked.x));
 });
 
 Run<std::int64_t> onlineCountedAt;
@@ -64,7 +60,7 @@ const FunctionRule online(FuncProp::OnlineRepay, [](const Request& asked) {
 const FunctionRule lastWeek(FuncProp::get_lj_online_reward, [](const Request& asked) {
     require(isClaimed(eventCounter(EID::mzzxlj).x, static_cast<int>(asked.x)), Refused::NothingToClaim);
     claimTier(Counter{EID::mzzxlj, 'z'}, asked.x);
-    give(rewardsIn(gdOnlineWeekReward[asked.x]["reward"]));
+    giveRewards(rewardsIn(gdOnlineWeekReward[asked.x]["reward"]));
 });
 
 Run<bool> codeIsUsed;
@@ -88,7 +84,7 @@ const FunctionRule recovery(FuncProp::resource_back, [](const Request& asked) {
         for (const Reward& run : rewardsIn(gdResourceBack[row]["rewards"]))
             items.push_back({run.item, run.count * runs, run.bound});
     }
-    give(items);
+    giveRewards(items);
     sendItemList(items);
 });
 
@@ -125,7 +121,7 @@ const FunctionRule level20(FuncProp::get_lvl20_gift, [](const Request&) {
 });
 const FunctionRule offered(systemGift, [](const Request&) {
     require(!std::exchange(*systemGiftIsClaimed, true), Refused::AlreadyClaimed);
-    give({{51008, 2}, {stoneBox, 1}});
+    giveRewards({{51008, 2}, {stoneBox, 1}});
 });
 const ServerRule goldReturn(Network::MsgGetReturnGoldRequest, "MsgGetReturnGoldResponse", [](const Request&) {
     require(!std::exchange(*goldIsReturned, true), 11012);

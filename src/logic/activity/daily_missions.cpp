@@ -6,6 +6,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/time_text.h"
 #include "value/text.h"
 
@@ -18,7 +19,7 @@ using enum MissionState;
 constexpr int soonSeconds = 360, youngServerDays = 5, contestEnded = 3, leastPurchases = 5;
 
 std::int64_t openPrestigeQuests() {
-    const std::int64_t reached = HeroData::getProp(EntityProp::attr_reborn) * 1000 + HeroData::getLevel();
+    const std::int64_t reached = heroRebirths() * 1000 + HeroData::getLevel();
     const std::int64_t submitted = eventCounter(EID::qsweiwang).x;
     std::int64_t open = 0;
     for (const Key& from : gdSpecialQuest.value().keys()) {
@@ -47,7 +48,7 @@ bool hasNoState(int event) { return event == EID::qschumo || event == EID::jyfb;
 
 MissionState stateWithinHours(const Value& mission, int event) {
     const bool ended = event == EID::txdy && eventState(event) == contestEnded;
-    if (HeroData::getProp(EntityProp::attr_reborn) < mission["reborn"].num()) return DailyMissionLevel;
+    if (heroRebirths() < mission["reborn"].num()) return DailyMissionLevel;
     if (HeroData::getLevel() < mission["lvl"].num()) return ended ? DailyMissionOver : DailyMissionLevel;
     if (event == EID::qsgongxun) return hasBoughtAll(event) ? DailyMissioncnt : DailyMissionOpen;
     if (getRemainCnt(mission) <= 0) return DailyMissioncnt;

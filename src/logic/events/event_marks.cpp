@@ -7,6 +7,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/world_data.h"
 
 using namespace EntityProp;
@@ -50,8 +51,7 @@ const RewardTrack loginPackets{
     .list = [] { return gdweChatAct_ljdl.value(); },
     .needs = field("days"),
     .hasForRow = [](const RewardRow& row) -> std::int64_t {
-        const bool mayClaim =
-            HeroData::getProp(attr_reborn) > 0 || HeroData::getLevel() >= row.data["level"].num();
+        const bool mayClaim = heroRebirths() > 0 || HeroData::getLevel() >= row.data["level"].num();
         return mayClaim ? eventCounter(EID::wechatlxdl).x : -1;
     },
     .claimed = eventZ(EID::wechatlxdl),
@@ -94,7 +94,7 @@ bool g_get_hd_isOpen() {
         if (event == EID::mnhs) {
             left = escortsLeft();
         }
-        const bool mayJoin = HeroData::getProp(attr_reborn) >= mission["reborn"].num() &&
+        const bool mayJoin = heroRebirths() >= mission["reborn"].num() &&
                              HeroData::getLevel() >= mission["lvl"].num() && left > 0;
         const int state = eventState(event);
         if (!mayJoin || state == 0) continue;

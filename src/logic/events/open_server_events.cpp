@@ -3,11 +3,11 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/gd_game.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/guild/guild_data.h"
+#include "logic/main/main_entry.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
@@ -102,10 +102,7 @@ bool hasWheelTicket() {
 
 bool isInstalmentWaiting() { return any_of(fundInstalments(), &Instalment::isClaimable); }
 
-bool isMysteriousShopOpen() {
-    return gdGame::getFunctionIsOpenFast("mysterious_shop", getMainLineQuest().id, HeroData::getLevel(),
-                                         static_cast<int>(HeroData::getProp(attr_reborn)));
-}
+bool isMysteriousShopOpen() { return OpenQuery().isOpen("mysterious_shop"); }
 
 bool isHeld(const Value& cost) { return CommonFunc::getItemCount(cost["sid"].num()) >= cost["cnt"].num(); }
 

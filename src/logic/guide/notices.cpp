@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "logic/guide/parts.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/role/user_hero.h"
 #include "logic/user_data.h"
 #include "logic/world/quest_data.h"
@@ -14,12 +15,10 @@ namespace {
 
 constexpr char noticeIcon[] = "NewFunctionNoticePanel";
 
-int rebirths() { return static_cast<int>(HeroData::getProp(EntityProp::attr_reborn)); }
-
 std::string nextFunction() {
     const std::string byQuest = gdGame::getNewFunctionNoticeNameByQuest(getMainLineQuest().id);
     if (!byQuest.empty() && !(byQuest == "warsoul" && g_user_hero_get_count() > 0)) return byQuest;
-    const std::string byLevel = gdGame::getNewFunctionNoticeNameByLvl(rebirths(), HeroData::getLevel());
+    const std::string byLevel = gdGame::getNewFunctionNoticeNameByLvl(heroRebirths(), HeroData::getLevel());
     return gdGame::getFunctionIsOpen(byLevel) ? "" : byLevel;
 }
 
@@ -48,7 +47,7 @@ void vlguide::onShowNewFunctionNotice() {
 void vlguide::refreshGiftNotice() {
     hideNewFunctionNotice();
     const std::int64_t claimed = HeroData::getProp(EntityProp::attr_guide_step);
-    if (claimed < 0 || (rebirths() <= 0 && HeroData::getLevel() < 20)) return;
+    if (claimed < 0 || (heroRebirths() <= 0 && HeroData::getLevel() < 20)) return;
     const auto gift = gdGame::getNewFunctionNoticeDataByIdx(claimed);
     if (!gift) return;
     put("notice_level", gift->needLevel);

@@ -6,6 +6,7 @@
 #include "logic/events/server_days.h"
 #include "logic/guide/parts.h"
 #include "logic/items/item_store.h"
+#include "logic/items/recycling.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/user_hero.h"
@@ -19,8 +20,6 @@ using guidehelper::getGuideData;
 
 namespace {
 
-bool isThirdDay() { return daysRoundedUp(serverOpenedAt(), storedWorldTime()) >= 3; }
-
 bool lacksVip() {
     constexpr int trialVip = 100505;
     return HeroData::getProp(EntityProp::attr_vip_level) < 2 && !HeroData::hasBuff(trialVip);
@@ -31,10 +30,10 @@ constexpr struct {
     std::string_view asked;
     bool (*holds)();
     const char* instead;
-} substitutes[] = {{"zhuang_bei_hui_shou", isThirdDay, "zhuang_bei_hui_shou2"},
-                   {"zhuang_bei_hui_shou1", isThirdDay, "zhuang_bei_hui_shou2"},
+} substitutes[] = {{"zhuang_bei_hui_shou", recyclesRebornEquipment, "zhuang_bei_hui_shou2"},
+                   {"zhuang_bei_hui_shou1", recyclesRebornEquipment, "zhuang_bei_hui_shou2"},
                    {"vip_recycling", lacksVip, "no_vip_recycling"},
-                   {"vip_recycling", isThirdDay, "vip_recycling2"}};
+                   {"vip_recycling", recyclesRebornEquipment, "vip_recycling2"}};
 
 Value stepsOf(const std::string& function) {
     for (const auto& row : substitutes)

@@ -8,6 +8,7 @@
 #include "logic/main/function_menu.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
 #include "logic/user_data.h"
 #include "logic/world/quest_data.h"
@@ -47,11 +48,10 @@ void noteGiftCount() {
 }
 
 std::int64_t scene(const char* key) { return gdvorlen::get_data("scene", key).num(); }
-int rebirths() { return static_cast<int>(HeroData::getProp(attr_reborn)); }
 
 void enterFirstTime() {
     if (const std::int64_t role = HeroData::getPID()) g_init_default_setting(role); // which marks the entry
-    if (rebirths() != 0 || HeroData::getLevel() != 1) return;
+    if (heroRebirths() != 0 || HeroData::getLevel() != 1) return;
     showWelcome();
     noteGiftCount();
 }
@@ -135,7 +135,7 @@ void itemAdded(const Event& event) {
 
 void propertyChanged(const Event& event) {
     constexpr int lastCard = 5;
-    if (event.value(2) == attr_reborn && rebirths() > 0) onShowNewFunctionNotice();
+    if (event.value(2) == attr_reborn && heroRebirths() > 0) onShowNewFunctionNotice();
     if (event.value(2) != attr_guide_step || checkIOSisInReview()) return;
     if (event.value(3).num() > lastCard) return hideNewFunctionNotice();
     if (UserData::getData(knowsGiftCount).num() == 0) refreshGiftNotice();
@@ -150,7 +150,8 @@ void levelsGained(const Event& event) {
     const std::int64_t gained = event.value(2).num();
     if (checkIOSisInReview() || gained == 0) return;
     if (gained > 0) onShowNewFunctionNotice();
-    if (rebirths() > 0) return start(gdGame::getOpenFunctionNameReborn(rebirths(), HeroData::getLevel()));
+    if (heroRebirths() > 0)
+        return start(gdGame::getOpenFunctionNameReborn(heroRebirths(), HeroData::getLevel()));
     if (gained > 0) start(gdGame::getOpenFunctionName(HeroData::getLevel()));
 }
 

@@ -7,6 +7,7 @@
 #include "logic/id_sets.h"
 #include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/role/user_hero.h"
 #include "logic/shared_state.h"
 #include "logic/static_data.h"
@@ -150,7 +151,7 @@ bool takesSpirit(const Candidate& one) {
 }
 
 bool isJunk(const Candidate& one) {
-    const bool isGrown = HeroData::getLevel() >= 35 || HeroData::getProp(EntityProp::attr_reborn) > 0;
+    const bool isGrown = HeroData::getLevel() >= 35 || heroRebirths() > 0;
     return one.items == SortBagType::Sell_Bag && isGrown && gdRubishEquipResList[one.item.sid];
 }
 bool servesShortcut(const Candidate& one) {

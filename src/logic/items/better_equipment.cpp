@@ -5,6 +5,7 @@
 #include "logic/items/bag_items.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 
 namespace {
 
@@ -92,7 +93,7 @@ std::int64_t g_find_better_equip(std::int64_t equipiid, std::int64_t roleorherot
 
 EquipOffer g_auto_replace_equip() {
     constexpr int player = EquipOffer::Player;
-    const std::int64_t own = totalOf(HeroData::getProp(EntityProp::attr_reborn), HeroData::getLevel());
+    const std::int64_t own = totalOf(heroRebirths(), HeroData::getLevel());
     for (const ItemPtr& item : bagItems()) {
         const std::int64_t sid = item->sid;
         if (isSpecialOffer(sid)) {

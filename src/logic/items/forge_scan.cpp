@@ -8,6 +8,7 @@
 #include "logic/items/item_store.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 
 #include <algorithm>
 
@@ -40,7 +41,7 @@ bool isInWindow(bool (*qualifies)(const Item&)) {
 }
 
 bool hasMoney(const Value& price) { return getProp(attr_money) >= price.num(); }
-bool hasRebirths(const Value& rebirths) { return getProp(attr_reborn) >= rebirths.num(); }
+bool hasRebirths(const Value& rebirths) { return heroRebirths() >= rebirths.num(); }
 
 bool canInfuse(const Item& item) {
     const Value row = gdItems[item.sid], next = gdEquipZhuhun[item.value(ItemProp::Item_SoulLevel) + 1];

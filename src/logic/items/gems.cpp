@@ -6,6 +6,7 @@
 #include "logic/id_sets.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 
 namespace {
 
@@ -26,7 +27,7 @@ int gemPosition(int gear, int socket) { return firstSockets[gear - 1] - (socket 
 
 bool takesGems(int gear) {
     const Value needs = gdGemStoneData[gear];
-    const std::int64_t level = HeroData::getProp(EntityProp::attr_reborn) * rebirth + HeroData::getLevel();
+    const std::int64_t level = heroRebirths() * rebirth + HeroData::getLevel();
     return level >= needs["level"].num() && eventCounter(EID::zzzl).x >= needs["zzzl"].num();
 }
 

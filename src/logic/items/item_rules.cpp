@@ -8,6 +8,7 @@
 #include "logic/items/item_store.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/role/role_rules.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/startup.h"
@@ -30,8 +31,7 @@ constexpr IdSet ores{{51003, 51007}};
 // A book asks for a level or for rebirths. One that asks for both serves nobody.
 bool isGrownFor(const Value& book) {
     const std::int64_t level = book["req_level"].num(), reborn = book["rebornlvl"].num();
-    return (reborn == 0 && HeroData::getLevel() >= level) ||
-           (level == 0 && HeroData::getProp(EntityProp::attr_reborn) >= reborn);
+    return (reborn == 0 && HeroData::getLevel() >= level) || (level == 0 && heroRebirths() >= reborn);
 }
 
 // What comes first in the equipment exchange: the highest demands, then by kind and class, then the

@@ -2,11 +2,10 @@
 
 #include "core/gd_game.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/world/quest_data.h"
 
-OpenQuery::OpenQuery()
-    : quest(getMainLineQuest().id), level(HeroData::getLevel()),
-      rebirth(static_cast<int>(HeroData::getProp(EntityProp::attr_reborn))) {}
+OpenQuery::OpenQuery() : quest(getMainLineQuest().id), level(HeroData::getLevel()), rebirth(heroRebirths()) {}
 
 bool OpenQuery::isOpen(std::string_view key) const {
     return key.empty() || gdGame::getFunctionIsOpenFast(key, quest, level, rebirth);

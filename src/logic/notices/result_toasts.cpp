@@ -5,6 +5,7 @@
 #include "logic/notices/notification.h"
 #include "logic/notices/toast.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 
 #include <algorithm>
 #include <iterator>
@@ -50,8 +51,7 @@ Toast noResetsLeft(std::int64_t vipLevel) {
 
 Toast petsAtLimit() {
     const int level = HeroData::getLevel();
-    if (HeroData::getProp(EntityProp::attr_reborn) > 0 || level > 60)
-        return toast(NORMAL, "已无法再增加宠物数量");
+    if (heroRebirths() > 0 || level > 60) return toast(NORMAL, "已无法再增加宠物数量");
     const int step = level <= 45 ? 0 : level <= 50 ? 1 : 2;
     return toast(NORMAL, "等级达到%d级可以增加到%d个宠物", 50 + 10 * step, 3 + step);
 }

@@ -15,7 +15,7 @@ bool hasExpRefiningsLeft() {
 }
 
 bool g_get_expPanel_isOpen(std::int64_t quest) {
-    const int rebirths = static_cast<int>(HeroData::getProp(EntityProp::attr_reborn));
+    const int rebirths = heroRebirths();
     return hasExpRefiningsLeft() &&
            gdGame::getFunctionIsOpenFast(expRefiningKey, quest, HeroData::getLevel(), rebirths);
 }

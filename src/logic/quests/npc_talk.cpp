@@ -7,6 +7,7 @@
 #include "logic/game_config.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/startup.h"
@@ -31,7 +32,6 @@ using Values = std::vector<Value>;
 constexpr int eliteTemple = 1294, templeGuard = 129;
 bool isTooOldForTemple() { return getgameversion() < 9; }
 
-std::int64_t rebirths() { return HeroData::getProp(EntityProp::attr_reborn); }
 Value orElse(const Value& value, const Value& unset) { return value.isNothing() ? unset : value; }
 Value activity(const char* key, const Value& unset = 0) {
     return orElse(gdvorlen::get_data("activity", key), unset);
@@ -59,7 +59,7 @@ Values talkValues(std::int64_t npc) {
     case 14301:
         return {1, 2};
     case 133:
-        return {rebirths(), HeroData::getProp(EntityProp::attr_rebornrqeitem)};
+        return {heroRebirths(), HeroData::getProp(EntityProp::attr_rebornrqeitem)};
     case 178:
         return {activity("zhu_mo_jie_zhen_0"), activity("zhu_mo_jie_zhen_1", "未刷新"), eventCounter(22).x};
     case 184:
@@ -67,7 +67,7 @@ Values talkValues(std::int64_t npc) {
     case 1313:
         return {worldText(zszb)};
     case 1332:
-        return {(rebirths() + 1) * 1000, (rebirths() + 1) * 1000000};
+        return {(heroRebirths() + 1) * 1000, (heroRebirths() + 1) * 1000000};
     case 1431:
         return {getWorldDataX(mobai_bishi_count), getWorldDataY(mobai_bishi_count),
                 worldText(city_master_player), worldText(city_master_guild)};
@@ -106,7 +106,7 @@ Values titleValues(std::int64_t npc) {
         for (const int event : found->second) entries.emplace_back(getInstanceTimesString(event));
         return entries;
     }
-    if (IdSet{101, 114, 162, 215}(npc)) return {rebirths() * 40000 + HeroData::getLevel() * 500};
+    if (IdSet{101, 114, 162, 215}(npc)) return {heroRebirths() * 40000 + HeroData::getLevel() * 500};
     if (npc == 153) return atonement();
     if (npc == 300) return {cb_get_scene_prop(SceneProp::lhg_diamond_to_next_layer)};
     if (npc == 400) return {eventCounter(bsjd).y, eventCounter(bsjd).z};

@@ -13,7 +13,7 @@ using namespace QuestProp;
 namespace {
 
 std::int64_t dailyCount(int event) { return gdEventData[event]["datax"].num(); }
-bool isReborn() { return HeroData::getProp(EntityProp::attr_reborn) > 0; }
+bool isReborn() { return heroRebirths() > 0; }
 std::int64_t stateOn(std::int64_t line) { return getFirstQuest(line).entry["state"].num(); }
 
 Runs daily(const QuestLine& line) { return {eventCounter(line.event).x, dailyCount(line.event)}; }
@@ -144,7 +144,7 @@ std::int64_t claimedFloors() {
 }
 
 std::vector<std::int64_t> prestigeQuests() {
-    const std::int64_t own = HeroData::getProp(EntityProp::attr_reborn) * 1000 + HeroData::getLevel();
+    const std::int64_t own = heroRebirths() * 1000 + HeroData::getLevel();
     std::vector<std::int64_t> quests;
     for (const Key& key : gdSpecialQuest.value().keys())
         if (!key.isText() && key.number() >= 0 && key.number() <= own)

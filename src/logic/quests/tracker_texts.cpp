@@ -45,12 +45,11 @@ void sayEmpty(const char* channel) {
 
 std::string outOf(std::int64_t part, std::int64_t whole) { return format("(%d/%d)", part, whole); }
 std::string outOf(const Runs& runs) { return outOf(runs.used, runs.total); }
-std::int64_t rebirths() { return HeroData::getProp(EntityProp::attr_reborn); }
 std::string npcOf(const Entry& entry) { return cb_get_npc_name(questLine(entry.line).npc); }
 bool isBranch(int line) { return line == line_Branch || line == line_BranchSecond; }
 
 bool isOutOfReach(const Entry& entry) {
-    return entry.state == state_Available && rebirthAndLevel(rebirths(), questLevel()) <
+    return entry.state == state_Available && rebirthAndLevel(heroRebirths(), questLevel()) <
                                                  rebirthAndLevel(g_get_quest_require_reborn(entry.quest),
                                                                  g_get_quest_require_level(entry.quest));
 }
@@ -61,7 +60,7 @@ std::string stateWord(const Entry& entry) {
     const int reborn = g_get_quest_require_reborn(entry.quest),
               level = g_get_quest_require_level(entry.quest);
     if (reborn <= 0 && questLevel() < level) return format("(%d级可接)", level);
-    return rebirths() < reborn ? format("(%d转可接)", reborn) : "可接";
+    return heroRebirths() < reborn ? format("(%d转可接)", reborn) : "可接";
 }
 
 // The first line. False when the player falls short of the quest: then it has no break.

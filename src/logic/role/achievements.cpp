@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 
 #include <algorithm>
 
@@ -44,7 +45,7 @@ std::string SealStar::sealName() const { return sealsOfJob()[level]["name"].text
 
 bool SealStar::isAffordable() const {
     const Value asks = row();
-    const std::int64_t grown = getProp(attr_reborn) * 1000 + HeroData::getLevel(); // as the seals count
+    const std::int64_t grown = heroRebirths() * 1000 + HeroData::getLevel(); // as the seals count
     return grown >= asks["reborn"].num() * 1000 + asks["lvl"].num() &&
            getProp(attr_achievement_integral) >= asks["achive"].num() &&
            getProp(attr_money) >= asks["money"].num();

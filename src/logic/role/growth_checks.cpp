@@ -108,7 +108,7 @@ bool g_function_zhuansheng_shengji() { return getFunctionIsOpen("main_zhuan_shen
 bool g_function_neigong_shengji() { return getFunctionIsOpen("main_nei_gong") && canRaiseInnerPower(); }
 
 bool canBeReborn() {
-    const Value next = gdRoleReborn[HeroData::getJob()][getProp(attr_reborn)];
+    const Value next = gdRoleReborn[HeroData::getJob()][heroRebirths()];
     const std::int64_t cultivation = next["req_xiuwei"].num(), level = next["req_lvl"].num();
     return cultivation > 0 && level > 0 && getProp(attr_xiuwei_value) >= cultivation &&
            HeroData::getLevel() >= level;
@@ -134,7 +134,7 @@ bool isSkillUpgradable(std::int64_t skill) {
     if (isInBreakthrough(skill) && getItemCount(row["skillbook2"].num()) < row["skillbook2_cnt"].num())
         return false;
     const std::int64_t level = next["reqlvl"].num(), rebirths = next["reborn"].num();
-    return (level && HeroData::getLevel() >= level) || (rebirths && getProp(attr_reborn) >= rebirths);
+    return (level && HeroData::getLevel() >= level) || (rebirths && heroRebirths() >= rebirths);
 }
 
 bool g_is_PEquip_up() {
@@ -150,7 +150,7 @@ bool isMedalWaiting(int first, int last) {
     return any_of(gdUserItem.items(), [=](const ItemPtr& item) {
         const Value row = gdItems[item->sid];
         return item->position >= first && item->position <= last && row["cate"].num() == zodiacMedal &&
-               row["rebornlvl"].num() <= getProp(attr_reborn) &&
+               row["rebornlvl"].num() <= heroRebirths() &&
                g_is_add_bag_shengxiaomedal_up_flag_png(static_cast<int>(item->sid));
     });
 }

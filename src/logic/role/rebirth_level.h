@@ -2,6 +2,8 @@
 
 #include "value/value.h"
 
+int heroRebirths();
+
 // A requirement of rebirths and a level. Tables mean it in one of two ways.
 bool heroHasReached(std::int64_t rebirths, std::int64_t level); // one rebirth more outweighs any level
 bool heroHasBoth(std::int64_t rebirths, std::int64_t level);    // each by itself

@@ -3,6 +3,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/user_data.h"
 #include "logic/world/scene_props.h"
 #include "value/find_row.h"
@@ -44,9 +45,7 @@ void markStorySeen(std::int64_t story) {
 
 bool g_check_is_in_story(int nSceneID) { return unseenStory(nSceneID) != 0; }
 
-bool g_get_pkmode_open() {
-    return HeroData::getLevel() >= 40 || HeroData::getProp(EntityProp::attr_reborn) > 0;
-}
+bool g_get_pkmode_open() { return HeroData::getLevel() >= 40 || heroRebirths() > 0; }
 
 bool g_buff_isneedshow(int index) {
     const std::vector<Key> buffs = HeroData::getBuffs();

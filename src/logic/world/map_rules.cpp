@@ -8,6 +8,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/id_sets.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/role/user_hero.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/store.h"
@@ -146,8 +147,7 @@ int g_get_map_cant_use_skill_flag(int sceneID, int skillID) {
 }
 
 bool g_check_jion_team(int mapID) {
-    if (mapID != 1086 || HeroData::getProp(EntityProp::attr_reborn) > 0 || HeroData::getLevel() >= 60)
-        return true;
+    if (mapID != 1086 || heroRebirths() > 0 || HeroData::getLevel() >= 60) return true;
     uiNotify("", "", 16001);
     return false;
 }

@@ -1,0 +1,7 @@
+#pragma once
+
+// What a map holds under a key. As in the core, what was never set reads as 0 or as an empty text.
+template <class Map> typename Map::mapped_type valueAt(const Map& map, const typename Map::key_type& key) {
+    const auto found = map.find(key);
+    return found == map.end() ? typename Map::mapped_type() : found->second;
+}
