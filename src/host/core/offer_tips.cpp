@@ -1,6 +1,7 @@
 #include "core/offer_tips.h"
 
 #include "core/common_func.h"
+#include "core/other_players.h"
 #include "host/host.h"
 #include "value/text.h"
 
@@ -15,3 +16,13 @@ void CommonFunc::JieSuanShowItemTips(std::int64_t item, bool bound, int mode) {
 }
 
 void CommonFunc::closeItemTips() { Host::current().tips.removeChildren(); }
+
+void CommonFunc::showItemCompareTips(int idx, int mode) {
+    Host::current().called(format("showItemCompareTips %d", idx));
+    showItemTipsByIndex(idx, mode, false);
+}
+
+void CommonFunc::showBaowuCompareTips(std::int64_t item, int mode) {
+    Host::current().called(format("showBaowuCompareTips %d %d", item, mode));
+    showItemTips(item, false, mode);
+}

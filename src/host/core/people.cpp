@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/game_data.h"
+#include "core/other_players.h"
 #include "host/core/value_at.h"
 #include "host/host.h"
 #include "logic/enums.h"
@@ -62,3 +63,7 @@ std::int64_t CommonFunc::getRoleBindMoneycnt() {
 std::int64_t CommonFunc::isSkillLearned(std::int64_t skill) {
     return g_isSkillLearned(skill / 10).value_or(0);
 }
+
+std::int64_t GameData::getOtherRolePid() { return getRoleId(false); }
+
+std::string CommonFunc::getRoleExstr(int property) { return GameData::getOtherRoleExStr(property); }

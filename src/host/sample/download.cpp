@@ -71,7 +71,7 @@ const MainControl button([](Host& host) {
 
 const FunctionRule gift(Download::claimFunction, [](const Request&) {
     require(!Download::hasGift(), Refused::AlreadyClaimed);
-    giveRewards(Download::gifts);
+    giveRewards(std::span(Download::gifts));
     setProp(Download::giftProperty, 1);
 });
 

@@ -97,14 +97,14 @@ void buyFashion(const Request&) {
 
 const FunctionRule rules[] = {
     {FuncProp::OpenServerActivityNew, byKind(openServerClaims)},
-    {FuncProp::hhjj_get_reward, claimsRow(guildRace, {EID::guild_compete})},
-    {FuncProp::lxcz_get_reward, claimsRow(dailyRecharges, {EID::lxcz, 'z'})},
-    {FuncProp::ljxf_get_reward, claimsRow(totalSpending, {EID::ljxf, 'y'})},
+    {FuncProp::hhjj_get_reward, claimsRow(guildRace, Counter{EID::guild_compete})},
+    {FuncProp::lxcz_get_reward, claimsRow(dailyRecharges, Counter{EID::lxcz, 'z'})},
+    {FuncProp::ljxf_get_reward, claimsRow(totalSpending, Counter{EID::ljxf, 'y'})},
     {FuncProp::tjjj_get_reward, claimGoal},
     {FuncProp::singleRecharge, claimSingleRecharge},
     {FuncProp::merge_merge_activity, byKind(mergedRaces)},
-    {FuncProp::merge_lxcz_get_reward, claimsRow(mergedDailyRecharges, {EID::lxcz, 'z'})},
-    {FuncProp::merge_ljxf_get_reward, claimsRow(mergedSpending, {EID::ljxf, 'y'})},
+    {FuncProp::merge_lxcz_get_reward, claimsRow(mergedDailyRecharges, Counter{EID::lxcz, 'z'})},
+    {FuncProp::merge_ljxf_get_reward, claimsRow(mergedSpending, Counter{EID::ljxf, 'y'})},
     {FuncProp::buy_fashion, buyFashion},
 };
 

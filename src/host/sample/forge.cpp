@@ -3,6 +3,7 @@
 #include "core/items.h"
 #include "host/desk/drawer.h"
 #include "host/desk/menu_frame.h"
+#include "host/sample/own_items.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
 #include "logic/items/gems.h"
@@ -15,20 +16,20 @@ namespace {
 using namespace EntityProp;
 
 constexpr int oil = 50154, refiningStone = 51042, gemShop = 20;
-constexpr int noRecipe = 2101, socketLocked = 11201, tooLittleEssence = 18046, tooFewPieces = 19144,
-              unequalGems = 19148, tooFewGems = 19149, noWeapon = 19153;
+constexpr int socketLocked = 11201, tooLittleEssence = 18046, tooFewPieces = 19144, unequalGems = 19148,
+              tooFewGems = 19149, noWeapon = 19153;
 
 void set(const Character& who, int property, std::int64_t value) {
     who.isCompanion() ? setCompanionProp(property, value) : setProp(property, value);
 }
 
 int slotAt(std::int64_t position) {
-    require(position <= wornPosition(1) && position >= wornPosition(WornSlots), noRecipe);
+    require(position <= wornPosition(1) && position >= wornPosition(WornSlots), noSuchRecipe);
     return static_cast<int>(wornPosition(1) - position) + 1;
 }
 
 void exchange(const Reward& used, const Reward& made, std::int64_t times = 1) {
-    require(made.item && used.count > 0 && times > 0, noRecipe);
+    require(made.item && used.count > 0 && times > 0, noSuchRecipe);
     requireRoom();
     pay(used.item, used.count * times);
     giveReward({made.item, made.count * times, made.bound});
@@ -109,7 +110,7 @@ const ServerRule
     combines(Network::MsgItemOperationRequestUpgrade, "MsgItemOperationNotify", [](const Request& asked) {
         const ItemPtr piece = gdUserItem.byIid(asked.x);
         const Value recipe = gdEquipUpgrade[piece->sid];
-        require(bool(recipe), noRecipe);
+        require(bool(recipe), noSuchRecipe);
         const std::int64_t result = recipe["dstEquipId"].num();
         require(HeroData::getLevel() >= gdItems[result]["req_level"].num(), Error::NotEnoughLevel);
         std::vector<ItemPtr> copies = gdUserItem.items();
@@ -201,7 +202,7 @@ const FunctionRule ownStone(FuncProp::hunshi_lvlup, raisesStone(false)),
     companionStone(FuncProp::hero_hunshi_lvlup, raisesStone(true));
 
 const FunctionRule sellsEssence(FuncProp::hunshi_exp_buy, [](const Request& asked) {
-    require(asked.x >= 1 && asked.x <= std::ssize(essenceGoods), noRecipe);
+    require(asked.x >= 1 && asked.x <= std::ssize(essenceGoods), noSuchRecipe);
     const Value goods = gdItems[essenceGoods[asked.x - 1]];
     pay(ingots, goods["shopprice"].num());
     addProp(attr_stone_value, goods["datax"].num());

@@ -1,4 +1,4 @@
-// The games of luck and the rankings of events. The sample server's luck goes round in order.
+// The events' golden eggs, cards, treasure bowl and sign-ins, and the names in their rankings.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
@@ -18,15 +18,10 @@ using namespace EntityProp;
 using namespace FuncProp;
 using namespace WorldProp;
 
-constexpr int slots = 8;
 constexpr RewardFields cellFields{.bound = "isBind"};
 constexpr const char* best[] = {"一剑霜寒", "醉卧沙场", "青衫客",  "月下独酌",
                                 "铁马冰河", "小楼听雨", "踏雪无痕"};
 constexpr const char* ownName = "我";
-
-Run<std::vector<Reward>> uncollected; // at the yuanbao wheel
-Run<std::vector<Reward>> landedOn;
-Run<int> luckySlot;
 
 const SampleData luck([](Host&) {
     setProps({{attr_golden_egg_score, 20},
@@ -36,12 +31,7 @@ const SampleData luck([](Host&) {
               {attr_recharge_rank_gold2, 980},
               {attr_world_happynewyear_recharge_gold, 680},
               {attr_world_happynewyear_consume_gold, 150},
-              {attr_world_level_my_rank, 9},
-              {attr_tickets_number, 12}});
-    setCounter({EID::xydzp, 'z'}, 680);
-    setWorldData(world_luckyDrawJackpot, 88600);
-    g_xyzp_list_add(1, 0, format("%s 40005 10", best[0]), 0);
-    g_xyzp_list_add(2, 1, format("%s 500", best[1]), 0);
+              {attr_world_level_my_rank, 9}});
     g_jbp_Data(best[2], 3, 100, 168);
 });
 
@@ -100,101 +90,6 @@ void claimEggChest(const Request& asked) {
     giveRewards(goldenEggScores.list()[asked.x]["rewards"]);
 }
 
-void announce(int wheel, const std::string& won) {
-    g_xyzp_list_add(0, wheel, format("%s %s", ownName, won), CommonFunc::getWorldTime());
-    g_dispatcherEvent("msg_change", "HandleMsgCircleHistoryNotify", std::to_string(wheel), {0, 0, 0, 0, 0});
-}
-
-void spinLuckyWheel(const Request&) {
-    const std::int64_t spins = eventCounter(EID::czzp).x;
-    require(spins < slots, Refused::NoTimesLeft);
-    require(eventCounter(EID::xydzp).z >= gdCircleCost[spins + 1].num(), Refused::NothingToClaim);
-    addCounter({EID::czzp});
-    *luckySlot = static_cast<int>((2 + 3 * spins) % slots + 1);
-    notifyFunction(luckycircle, *luckySlot);
-}
-
-void collectLuckyWheel(const Request&) {
-    const int slot = std::exchange(*luckySlot, 0);
-    claimTier(Counter{EID::czzp, 'y'}, slot);
-    const Reward prize = rewardOf(luckyWheelTier()["reward"][slot]);
-    giveReward(prize);
-    announce(0, format("%d %d", prize.item, prize.count));
-}
-
-void takeTickets(const Request&) {
-    const std::int64_t granted = HeroData::getProp(attr_tickets_number);
-    require(granted > 0, Refused::NothingToClaim);
-    giveReward({wheelTicket, granted, true});
-    setProp(attr_tickets_number, 0);
-}
-
-void spinYuanbaoWheel(const Request& asked) {
-    pay(wheelTicket, asked.x);
-    const std::int64_t before = eventCounter(EID::ybdzp).x;
-    for (int place = 1; place <= asked.x; ++place) {
-        const std::int64_t slot = (before + place) * 3 % slots + 1;
-        uncollected->push_back({ingots, 10 * slot});
-        notifyFunction(openServerLunckyDraw, asked.x == 1 ? 0 : place, slot);
-    }
-    std::int64_t needed = 0, reached = 0, bit = 1;
-    for (const Value& tier : gdLuckyDrawTimesReward.value().list()) {
-        if ((needed += tier["times"].num()) <= before + asked.x) reached |= bit;
-        bit <<= 1;
-    }
-    setCounter({EID::ybdzp, 'y'}, reached & ~eventCounter(EID::ybdzp).z);
-    addCounter({EID::ybdzp}, asked.x);
-}
-
-void collectYuanbaoWheel(const Request&) {
-    require(!uncollected->empty(), Refused::NothingToClaim);
-    std::int64_t sum = 0;
-    for (const Reward& prize : std::exchange(*uncollected, {})) sum += prize.count;
-    giveReward({ingots, sum});
-    announce(1, std::to_string(sum));
-}
-
-void claimDrawTier(const Request& asked) {
-    require(isClaimed(eventCounter(EID::ybdzp).y, static_cast<int>(asked.x)), Refused::NothingToClaim);
-    claimTier(Counter{EID::ybdzp, 'z'}, asked.x);
-    setCounter({EID::ybdzp, 'y'}, eventCounter(EID::ybdzp).y & ~eventCounter(EID::ybdzp).z);
-    giveReward(rewardOf(gdLuckyDrawTimesReward[asked.x]));
-}
-
-void throwOnce() {
-    const bool isFree = eventCounter(EID::richtz).x < gdEventData[EID::richtz]["datax"].num();
-    addCounter(isFree ? Counter{EID::richtz} : Counter{EID::richcz, 'z'});
-    const std::int64_t points = (HeroData::getProp(attr_rich_man_dice_cnt) + 3) % 5 + 1;
-    const Value board = gdRichMan[eventCounter(EID::richjf).y + 1]["reward"];
-    const auto round = static_cast<std::int64_t>(board.length());
-    std::int64_t cell = eventCounter(EID::richbs).x + points;
-    if (cell > round) {
-        cell -= round;
-        setCounter({EID::richjf, 'y'}, 1 - eventCounter(EID::richjf).y); // there are two boards
-    }
-    setCounter({EID::richbs}, cell);
-    addCounter({EID::richjf}, points);
-    setProps({{attr_rich_man_dice_cnt, points}, {attr_rich_man_reward_state, 0}});
-    landedOn->push_back(rewardOf(board[cell], cellFields));
-}
-
-void throwDice(const Request& asked) {
-    require(diceThrowsLeft() >= asked.x, Refused::NoTimesLeft);
-    for (int i = 0; i < asked.x; ++i) throwOnce();
-}
-
-void collectCells(const Request&) {
-    require(!landedOn->empty(), Refused::NothingToClaim);
-    Message list(Network::MsgItemListNotify);
-    list.int16(ItemListType::RICHMAN).int16(std::ssize(*landedOn));
-    for (const Reward& item : std::exchange(*landedOn, {})) {
-        giveReward(item);
-        list.int32(item.item).int32(item.count).int16(item.bound);
-    }
-    setProp(attr_rich_man_reward_state, 1);
-    Host::current().deliver(list);
-}
-
 void turnCard(const Request& asked) {
     pay(cardTicket);
     const std::int64_t prize = gdBeastCard[asked.x]["reward"][1]["id"].num();
@@ -236,18 +131,6 @@ const FunctionRule rules[] = {
          setCounter({EID::zjd, 'y'}, 0);
      }},
     {get_egg_score_reward, claimEggChest},
-    {luckycircle, spinLuckyWheel},
-    {luckycircle_result, collectLuckyWheel},
-    {getLuckyDrawTicket, takeTickets},
-    {openServerLunckyDraw, spinYuanbaoWheel},
-    {LuckyDrawResult, collectYuanbaoWheel},
-    {getLuckyDrawTimesReward, claimDrawTier},
-    {rich_man_dice, throwDice},
-    {rich_man_get_dice_reward, collectCells},
-    {rich_man_get_score_reward,
-     [](const Request& asked) {
-         claimRow(diceScores, asked.x, Counter{EID::richjf, 'z'});
-     }},
     {beast_card_turn, turnCard},
     {beast_card_convert, exchangeCards},
     {jubaopen, drawFromBowl},
@@ -288,9 +171,6 @@ const Way ways[] = {
           setCounter({EID::zjd, 'y'}, 0b101);
       },
       way::tap("Button_101")}},
-    {"ZhuanpanItem",
-     {way::to("OS_xinyunzhuanpanrukouPanel"), way::tap("Button_37"), way::tap("Button_30"),
-      way::tap("Image_38"), way::wait(8.5)}},
     {"OH_rechargesign_main", {way::sample("OH_rechargesign_main")}},
 };
 

@@ -112,16 +112,3 @@ int CommonFunc::getSelfRank(int chart) {
     const auto own = std::ranges::find(all, Host::current().role.id, &SamplePlayer::pid);
     return own == all.end() ? 0 : static_cast<int>(own - all.begin()) + 1;
 }
-
-std::int64_t GameData::getOtherRolePid() { return getRoleId(false); }
-std::string CommonFunc::getRoleExstr(int property) { return GameData::getOtherRoleExStr(property); }
-
-void CommonFunc::showItemCompareTips(int idx, int mode) {
-    Host::current().called(format("showItemCompareTips %d", idx));
-    showItemTipsByIndex(idx, mode, false);
-}
-
-void CommonFunc::showBaowuCompareTips(std::int64_t item, int mode) {
-    Host::current().called(format("showBaowuCompareTips %d %d", item, mode));
-    showItemTips(item, false, mode);
-}

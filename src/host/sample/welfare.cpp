@@ -121,7 +121,8 @@ const FunctionRule level20(FuncProp::get_lvl20_gift, [](const Request&) {
 });
 const FunctionRule offered(systemGift, [](const Request&) {
     require(!std::exchange(*systemGiftIsClaimed, true), Refused::AlreadyClaimed);
-    giveRewards({{51008, 2}, {stoneBox, 1}});
+    giveReward({51008, 2});
+    giveReward({stoneBox, 1});
 });
 const ServerRule goldReturn(Network::MsgGetReturnGoldRequest, "MsgGetReturnGoldResponse", [](const Request&) {
     require(!std::exchange(*goldIsReturned, true), 11012);

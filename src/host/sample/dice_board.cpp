@@ -1,0 +1,57 @@
+// The board game of dice. The sample server's throws go round in order.
+#include "host/sample/server.h"
+#include "logic/events/event_marks.h"
+#include "logic/events/open_server_events.h"
+#include "logic/events/welfare_marks.h"
+
+namespace {
+
+using namespace EntityProp;
+using namespace FuncProp;
+
+Run<std::vector<Reward>> landedOn;
+
+void throwOnce() {
+    const bool isFree = eventCounter(EID::richtz).x < gdEventData[EID::richtz]["datax"].num();
+    addCounter(isFree ? Counter{EID::richtz} : Counter{EID::richcz, 'z'});
+    const std::int64_t points = (HeroData::getProp(attr_rich_man_dice_cnt) + 3) % 5 + 1;
+    const Value board = gdRichMan[eventCounter(EID::richjf).y + 1]["reward"];
+    const auto round = static_cast<std::int64_t>(board.length());
+    std::int64_t cell = eventCounter(EID::richbs).x + points;
+    if (cell > round) {
+        cell -= round;
+        setCounter({EID::richjf, 'y'}, 1 - eventCounter(EID::richjf).y); // there are two boards
+    }
+    setCounter({EID::richbs}, cell);
+    addCounter({EID::richjf}, points);
+    setProps({{attr_rich_man_dice_cnt, points}, {attr_rich_man_reward_state, 0}});
+    landedOn->push_back(rewardOf(board[cell], {.bound = "isBind"}));
+}
+
+void throwDice(const Request& asked) {
+    require(diceThrowsLeft() >= asked.x, Refused::NoTimesLeft);
+    for (int i = 0; i < asked.x; ++i) throwOnce();
+}
+
+void collectCells(const Request&) {
+    require(!landedOn->empty(), Refused::NothingToClaim);
+    Message list(Network::MsgItemListNotify);
+    list.int16(ItemListType::RICHMAN).int16(std::ssize(*landedOn));
+    for (const Reward& item : std::exchange(*landedOn, {})) {
+        giveReward(item);
+        list.int32(item.item).int32(item.count).int16(item.bound);
+    }
+    setProp(attr_rich_man_reward_state, 1);
+    Host::current().deliver(list);
+}
+
+const FunctionRule rules[] = {
+    {rich_man_dice, throwDice},
+    {rich_man_get_dice_reward, collectCells},
+    {rich_man_get_score_reward,
+     [](const Request& asked) {
+         claimRow(diceScores, asked.x, Counter{EID::richjf, 'z'});
+     }},
+};
+
+} // namespace
