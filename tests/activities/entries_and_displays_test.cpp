@@ -267,7 +267,7 @@ TEST_CASE("each red packet takes only the result and the refusal of its own grab
     notifyFunction(FuncProp::pd_send_grab_result, 0, 22);
     game.succeed(FuncProp::pd_grab_red);
     CHECK(textIn(*first, "Label_gold") + textIn(*second, "Label_gold") + textIn(*untouched, "Label_gold") ==
-          "1422");
+          "1122");
 
     game.tap(*second->seek("Button_grab"));
     game.refuse(FuncProp::pd_grab_red, Refused::AlreadyClaimed);

@@ -273,7 +273,8 @@ TEST_CASE("honour, ingots and the one key feed with their own kind of food") {
         setCounter({EID::mrcwjbpy}, 3);
         if (!is.hasCollars) game.take(PetCollar, 10);
         game.reach(grow);
-        play(game, grow, is.button, is.asks);
+        play(game, grow, is.button);
+        if (is.asks) confirm(game);
         CHECK(game.sent() == Message(Network::MsgFeedPetRequest).int32(fox).int16(is.food));
         CHECK(game.text(grow, "Label_Percent") != "32%");
     }
