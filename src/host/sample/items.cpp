@@ -113,4 +113,7 @@ const Way ways[] = {
      {[](Host& host) { HeroData::updateBuff(4007, 3600, static_cast<std::int64_t>(host.worldTime)); },
       way::use(60002)}}};
 
+// The bag asks when its next cell unlocks. The client has that time already, so the answer is all.
+const FunctionRule confirmsUnlockTime(FuncProp::player_data_request, [](const Request&) {});
+
 } // namespace
