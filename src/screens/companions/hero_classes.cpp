@@ -60,7 +60,7 @@ protected:
         }
     }
 
-    void leave() {
+    virtual void leave() {
         close();
         uiMessage("Back_UI_Show");
     }
@@ -104,12 +104,21 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("ui_close", "GuideSelectHero")) close();
+        if (!event.is("ui_close", "GuideSelectHero")) return;
+        isEndedByGuide = true;
+        close();
     }
 
 private:
     static constexpr int playerFaces = 3, heroFaces = 1, monsterFaces = 5;
     static constexpr double roundSeconds = 2.6, castSeconds = 0.3, hitSeconds = 1;
+
+    void leave() override { close(); }
+
+    // The menu hid the main interface for this screen, which a change of map may take away too.
+    void onClosed() override {
+        if (!isEndedByGuide) uiMessage("Back_UI_Show");
+    }
 
     AnimElement& stand(const char* place, std::unique_ptr<AnimElement> model, int direction) {
         auto& ground = find<Widget>(place);
@@ -169,6 +178,7 @@ private:
 
     const int playerJob = std::clamp<int>(HeroData::getJob(), Warrior, Taoist);
     AnimElement *player = nullptr, *partner = nullptr;
+    bool isEndedByGuide = false;
 };
 
 // Two seconds of a bar, and then the server is asked for the companion.
