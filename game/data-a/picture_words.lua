@@ -35,6 +35,7 @@ picture_words = {
 	word_mobai_bg = " ", word_mobai_bg_sel = " ", word_one_times = "一倍", word_two_times = "二倍", word_six_times = "六倍", word_ten_times = "十倍",
 	word_one_times_sel = "★一倍", word_two_times_sel = "★二倍", word_six_times_sel = "★六倍", word_ten_times_sel = "★十倍",
 	-- the guide
+	new_func_lingqu_topicon = " ",
 	jikaiqi = "级开启", word_erzkq = "转开启", guide_open_soon = "即将开启",
 	story_zhanshi1 = "战士", story_zhanshi2 = "女战士", story_fashi1 = "法师", story_fashi2 = "女法师",
 	story_daoshi1 = "道士", story_daoshi2 = "女道士",
@@ -45,6 +46,7 @@ picture_words = {
 	activity_chengzhumobai = "城主膜拜", activity_caihuadadao = "采花大盗", activity_baqiqiangduo = "霸旗抢夺",
 	activity_gongchengzhan = "攻城战", recharge_bar = " ",
 	-- wings, looks and artifacts
+	sz_001 = "青衫", sz_002 = "墨羽", sz_003 = "金鳞", sz_004 = "霓裳", w_hw_001 = "秋水", w_hw_002 = "龙吟", w_hw_003 = "破军",
 	d_101 = "华服", d_102 = "华服", d_003 = "寒衣", d_004 = "寒衣", fb_001 = "紫金葫芦", fb_002 = "玲珑塔", fb_003 = "乾坤镜",
 	sq_01 = "灯", sq_02 = "珠", sq_03 = "印", sq_04 = "斧", sq_05 = "幡", sq_06 = "剑", sq_07 = "鼎", sq_08 = "弓", sq_09 = "钟",
 	sq_10 = "图", skill_tejie_7_3 = "神技",
@@ -77,6 +79,9 @@ picture_words = {
 	weizhi_shensuo = "展开", weizhi_shensuo_sel = "收起", word_s = "S", word_ss = "SS", word_sss = "SSS",
 
 	-- mounts and pets
+	zb_001 = "枣红马", zb_002 = "乌骓", zb_003 = "踏雪", zb_004 = "赤焰虎", zb_005 = "白泽", zb_006 = "墨麒麟",
+	zb_007 = "火凤", zb_008 = "应龙", zb_009 = "锦鲤", zb_010 = "仙鹤", zb_011 = "年兽", zb_012 = "玉兔",
+	zb_013 = "冰狼",
 	ui_horse_model_item_bkg = " ", ui_horse_model_item_kuang = " ", ui_horse_model_item_name_bkg = " ", ui_horse_model_select = " ",
 	ui_horse_model_lock = "锁", ui_horse_model_on = "幻化中", ui_horse_equip_item_expboard = " ", label_horsesuotou_ = "锁",
 	star_1 = "★", star_2 = "☆", horsezb_001 = "马蹄", horsezb_002 = "马鞍", horsezb_003 = "马铠", pet_evolution_bkg = " ", pet_head_bg = " ", pet_head_selected = " ",
@@ -119,7 +124,13 @@ picture_words = {
 	chengjiu_ground2 = " ", GY_bg = " ", GY_down_ground = " ", weimingmid = " ", weimingtitleboard = " ",
 	bkgblue = " ", img_wing_progress_bkg = " ",
 
+	-- the handbook
+	tujian_tab1 = " ", tujian_tab2 = " ",
+	tujiankuang1 = " ", tujiankuang2 = " ", tujiankuang3 = " ", tujiankuang4 = " ", tujiankuang5 = " ",
+
 	-- the welfare
+	seven_day1 = "职业神兵", seven_day2 = "绝版时装", seven_day3 = "强化石", seven_day4 = "光翼羽毛",
+	seven_day5 = "注魂石", seven_day6 = "二级宝石", seven_day7 = "三级宝石",
 	word_fuli_qiandao = "每日签到", word_fuli_qiandao_sel = "每日签到",
 	word_fuli_denglu = "七日登录", word_fuli_denglu_sel = "七日登录",
 	word_fuli_zaixian = "在线奖励", word_fuli_zaixian_sel = "在线奖励",
@@ -245,6 +256,7 @@ picture_words = {
 	zuidiceng = " ", tuichu = "×", ui_soulstone_selectSprite = " ",
 
 	-- quests and NPCs
+	welcome_bg1 = "有缘相会",
 	bg_star = "★", bg_star_sel = "☆", word_yiwancheng = "已完成", word_jingxingzhong = "进行中", word_qianwangrenwu = "前往任务",
 	word_jieshourenwu = "接受任务", word_wanchengrenwu = "完成任务", img_wmicon = "威名", bkg_weiwangrenwu = " ", Mian_bg = " ",
 	word_title_recover = "装备回收", bg_rune = " ", xiuxianshilian = "修仙试练", cailiaofuben = "材料副本",
@@ -297,6 +309,9 @@ picture_words = {
 	buff_restore = "恢复", buff_luck = "幸运", label_getiao1 = " ",
 
 	-- events
+	boss_head1 = "首领", boss_head2 = "首领", boss_head3 = "首领", boss_head4 = "首领", boss_head5 = "首领", boss_head6 = "首领",
+	boss_head7 = "首领", boss_head8 = "首领", guanyin_04 = "将军印", longxin_04 = "玄天珠", i_20410 = "礼包", xsth_meinv = "特惠",
+	img_title = "等级礼包",
 	kfz_libao = "礼包", lianxu_cz_ground = " ", kaifujiantou = "▼",
 	bg_term_leiji = " ", bg_guoqing_lianxuchongzhi = " ", OY_lianxu = " ",
 	title_newterm = "开学盛典", title_zhongqiu = "中秋佳节", title_guoqing = "欢度国庆", title_chongyang = "重阳登高",

@@ -186,9 +186,10 @@ void Canvas::plate(Rect area, const Plate& look) {
     const int end = static_cast<int>((std::min(look.radius, area.h / 2) + look.thickness) * scale) + 3;
     const int height = static_cast<int>(std::lround(area.h * scale));
     const int width = static_cast<int>(std::lround(area.w * scale));
-    const bool isShort = width < 2 * end + 1;
+    constexpr int middle = 16; // one pixel would be lost when a list cuts most of the plate off
+    const bool isShort = width < 2 * end + middle;
     const Texture* texture =
-        inside->textures.plate(isShort ? width : 2 * end + 1, height, inside->shade(look), scale);
+        inside->textures.plate(isShort ? width : 2 * end + middle, height, inside->shade(look), scale);
     if (!texture) return;
 
     const auto draw = [&](Rect to, float from, float length) {
@@ -198,8 +199,8 @@ void Canvas::plate(Rect area, const Plate& look) {
     if (isShort) return draw(area, 0, texture->w);
     const float side = end / scale;
     draw({area.x, area.y, side, area.h}, 0, end);
-    draw({area.x + side, area.y, area.w - 2 * side, area.h}, end, 1);
-    draw({area.x + area.w - side, area.y, side, area.h}, end + 1, end);
+    draw({area.x + side, area.y, area.w - 2 * side, area.h}, end, middle);
+    draw({area.x + area.w - side, area.y, side, area.h}, end + middle, end);
 }
 
 void drawLines(Canvas& canvas, const std::vector<std::string>& lines, Rect area, int fontSize,

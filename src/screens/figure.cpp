@@ -50,7 +50,8 @@ void sketch(Canvas& canvas, int layer) {
     };
     switch (layer) {
     case Type_Wing:
-        for (const float x : {-112.f, 24.f}) part({x, 26, 88, 60}, mix(Blue, Grey, 0.6f), 28);
+        for (const auto& [y, reach] : {std::pair{14.f, 76.f}, {40.f, 104.f}, {66.f, 120.f}})
+            for (const float x : {-reach, 0.f}) part({x, y, reach, 30}, mix(Blue, Grey, 0.6f), 15);
         return;
     case Type_Cloth:
         for (const float x : {-24.f, 6.f}) part({x, -80, 18, 50}, Leather, 4);

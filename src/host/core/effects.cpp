@@ -86,6 +86,8 @@ private:
 };
 
 NodePtr markOf(int effect) {
+    constexpr int roleSparks = 93, eventSparks = 312; // all over a window: a mark would be a stain on it
+    if (effect == roleSparks || effect == eventSparks) return std::make_unique<Node>();
     constexpr int iconShine = 4, fashionPreview = 365, christmasTitle = 395, newYearTitle = 511;
     const bool isKilinArm = (effect >= 353 && effect <= 362) || (effect >= 388 && effect <= 392);
     const bool isCape = effect >= 500 && effect <= 509;

@@ -240,10 +240,10 @@ const DrawerRow rows[] = {
 const PagesOf forge{"ForgeButtonPanel", "StrengthenPanel CombinationPanel1 GemstonePanel", {supply}};
 const PagesOf master{
     "HeChengDaShiPanel",
-    "CombinationPanel HeChengGoodsPanel HolyEquipmentPanel HeChengPassEquipPanel HeChengBiyuEquipPanel",
-    {supply}};
+    "CombinationPanel HeChengGoodsPanel HolyEquipmentPanel HeChengPassEquipPanel HeChengBiyuEquipPanel"};
 
 const Way ways[] = {
+    {"HeChengDaShiPanel", {supply, way::npc(12106)}},
     {"GemstoneHCPanel", {way::to("GemstonePanel"), way::tap("Button_he")}},
     {"GemStoneSuitAttribute", {way::to("GemstonePanel"), way::tap("Button_suit")}},
     {"ShowStrengthenSuiteInfoPanel", {supply, way::to("CharacterPanel"), way::tap("Button_Qianghua")}},

@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
+#include "host/host.h"
 #include "host/sample/server.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/event_marks.h"
@@ -171,7 +172,7 @@ const Way ways[] = {
           setCounter({EID::zjd, 'y'}, 0b101);
       },
       way::tap("Button_101")}},
-    {"OH_rechargesign_main", {way::sample("OH_rechargesign_main")}},
+    {"OH_rechargesign_main", {[](Host& host) { host.attach(loadScene("OH_rechargesign_main")); }}},
 };
 
 } // namespace

@@ -5,6 +5,7 @@
 #include "host/host.h"
 #include "logic/func_dialogs.h"
 #include "logic/runtime/event.h"
+#include "logic/runtime/screen.h"
 #include "screens/popups/approach_panel.h"
 #include "screens/popups/item_reward.h"
 
@@ -33,7 +34,7 @@ const DrawerRow rows[] = {
 };
 
 const Way descriptions{"buffintro", {way::to("BuffState"), way::tap("Image_11")}};
-const Way notice{"openerrorpanel", {way::sample("openerrorpanel")}};
+const Way notice{"openerrorpanel", {[](Host& host) { host.attach(loadScene("openerrorpanel")); }}};
 const Way help{"TipsPanel", {way::to("TipsBookShopPanel"), way::tap("Button_tips")}};
 
 const Way approaches{"ApproachPanel", {[](Host& host) {
