@@ -340,4 +340,13 @@ picture_words = {
 	img_attrchangename1 = "生命", img_attrchangename2 = "攻击", img_attrchangename3 = "物理防御",
 	img_attrchangename4 = "魔法防御", img_attrchangename5 = "准确", img_attrchangename6 = "闪避",
 	img_attrchangename7 = "暴击", img_attrchangename8 = "抗暴", img_attrchangename9 = "神圣伤害",
+	-- carts, pets, banners and ornaments
+	baowu_cengshu = " ", btn_n1_14 = " ", chuanshi = " ", down_chuanshi = " ", down_chuanshi2 = " ",
+	down_chuanshi3 = " ", down_chuanshi4 = " ", down_chuanshi5 = " ", i_20407 = "经验",
+	img_biaoche1 = "一级镖车", img_biaoche2 = "二级镖车", img_biaoche3 = "三级镖车", img_biaoche4 = "四级镖车",
+	img_biaoche5 = "五级镖车", img_goldplate = "聚宝盘", img_goldtree = "摇钱树", p_001 = "灵狐", p_101 = "九尾狐",
+	p_002 = "岩龟", p_102 = "玄武", p_003 = "云雀", ui_NPCbag_close = "×", vip_datu1 = "VIP礼包",
+	vip_datu2 = "VIP礼包", vip_datu3 = "VIP礼包", vip_datu4 = "VIP礼包", Viptiyan_meinv = "VIP",
+	banner_weixin_login = "每日登录，领取红包", banner_weixin_sc = "首次充值，领取红包",
+	banner_weixin_power = "提升战力，领取红包", bg_weixin_pttq = "普天同庆", bg_weixinguanzhu = "关注有礼",
 }

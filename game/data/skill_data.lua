@@ -65,6 +65,8 @@ gdSkills = {
 	[3031] = { name = "剑符合璧", icon = "heji", type = 1, lvl = 1, desc = "与英雄合力发出的一击。" },
 	[3041] = { name = "剑火燎原", icon = "heji", type = 1, lvl = 1, desc = "与英雄合力发出的一击。" },
 	[3051] = { name = "雷符天降", icon = "heji", type = 1, lvl = 1, desc = "与英雄合力发出的一击。" },
+	[3100] = { name = "镖车无敌", cooldown = 58770 },
+	[3101] = { name = "行会支援", cooldown = 28841 },
 	[4011] = { name = "基础战技", icon = "hero", type = 1, lvl = 1, desc = "英雄在战斗中自行施放。" },
 	[4021] = { name = "追击", icon = "hero", type = 1, lvl = 1, desc = "英雄在战斗中自行施放。" },
 	[4022] = { name = "追击", icon = "hero", type = 1, lvl = 2, desc = "英雄在战斗中自行施放。" },

@@ -126,14 +126,15 @@ void turnRed(Host& host) {
 const DrawerRow rows[] = {
     {"日常活动", "十字迷宫", [](Host&) { enter(maze); }, "Szmgautopath"},
     {"日常活动", "玄武岛二层", [](Host&) { enter(islandTop); }},
-    {"日常活动", "万魔塔", [](Host&) { enter(demonTower); }, "wpprotectpanel"},
+    {"日常活动", "万魔塔", [](Host&) { enter(demonTower); }},
     {"日常活动", "红名", turnRed},
     {"日常活动", "停止寻路提示", way::open("stopmovetip", 1), "stopmovetip"},
 };
 
 const Way ways[] = {
     {"Tipsdixia2Panel", {way::to("TipsdixiaPanel"), way::tap("Button_go")}},
-    {"TortoiseLeftTipsMainPanel", {way::to("TipsTortoiseIslandPanel"), way::tap("Button_go")}},
+    {"TortoiseLeftTipsMainPanel", {way::to("TipsTortoiseIslandPanel"), way::tap("Button_go"), way::wait(1)}},
+    {"wpprotectpanel", {way::drawer("万魔塔"), way::wait(1)}},
     {"PaodianRedBagPanel", {way::to("PaodianPanel"), way::tap("Button_YB_0"), way::drawer("泡点红包")}},
 };
 

@@ -129,12 +129,13 @@ void robAnother(Host&) {
     reward(RobbedAnother, 3, 30);
 }
 
-const DrawerRow rows[] = {{"押镖", "查看镖车", escorting([] { openScreen(display); }), display},
+const DrawerRow rows[] = {{"押镖", "查看镖车", escorting([] { openScreen(display); })},
                           {"押镖", "镖车送达", escorting(handIn), "YaBiaoTipsPanel"},
                           {"押镖", "镖车被劫", escorting(beRobbed), "DugDartsTips"},
                           {"押镖", "劫镖成功", robAnother},
                           {"押镖", "押镖提醒", way::open("JiaobiaoPanel"), "JiaobiaoPanel"}};
-const Way escort{"YaBiaoPanel", {way::npc(26), way::tap("Button_YB")}};
+const Way ways[] = {{"YaBiaoPanel", {way::npc(26), way::tap("Button_YB")}},
+                    {display, {way::drawer("查看镖车"), way::wait(1)}}};
 
 } // namespace
 

@@ -52,10 +52,11 @@ const DrawerRow rows[] = {
     {"日常活动", "行会守护", [](Host&) { enterEvent(EID::bhsh); }, "LeaderBoardPanel inspirepanel"},
     {"日常活动", "行会守护结果", way::open("bhshfinal"), "bhshfinal"},
     {"日常活动", "换队倒计时", way::toggle("jqldteamchange"), "jqldteamchange"},
-    {"日常活动", "尸王倒计时", way::open("TimeCountDownPanel", 10), "TimeCountDownPanel"},
+    {"日常活动", "尸王倒计时", way::open("TimeCountDownPanel", 10)},
 };
 
-const Way ways[] = {{"WordBossPanel", {way::to("WordBossPanel1"), way::tap("Button_YB_0_0")}},
+const Way ways[] = {{"TimeCountDownPanel", {way::drawer("尸王倒计时"), way::wait(1)}},
+                    {"WordBossPanel", {way::to("WordBossPanel1"), way::tap("Button_YB_0_0")}},
                     {"yzlxTipsPanel", {way::to("YezhanlxPanel"), way::tap("Button_go")}}};
 
 } // namespace
