@@ -409,7 +409,11 @@ TEST_CASE("the tortoise island: points and a pass below, bosses to hunt above") 
     REQUIRE(game.isOpen("TortoiseShopPanel"));
     game.host.screen("TortoiseShopPanel")->close();
 
-    game.reach(display);
+    game.reach("TipsTortoiseIslandPanel");
+    game.host.answers = true;
+    game.tap("TipsTortoiseIslandPanel", "Button_go");
+    game.wait(0.4);
+    game.host.answers = false;
     CHECK(game.text(display, "bz_time_0") == "--:--:--");
     game.wait(9.2);
     CHECK(game.text(display, "bz_time_0").starts_with("00:29:5"));

@@ -49,6 +49,8 @@ protected:
 class GrabPanel final : public RecordScreen {
 public:
     explicit GrabPanel(const OpenArgs& open) : RecordScreen(open) {
+        if (Screen* page = addScene(*this, "QmMoneyPanel")) honours = *page;
+        if (Screen* page = addScene(*this, "QmMoney1Panel")) records = *page;
         backdrop([this] {
             if (closesOutside) close();
         });
@@ -96,8 +98,7 @@ private:
     }
 
     const Point home = layout().position();
-    Screen* const honours = addScene(*this, "QmMoneyPanel");
-    Screen* const records = addScene(*this, "QmMoney1Panel");
+    NodeRef<Screen> honours, records;
     bool closesOutside = false;
     HeldRequest request{*this};
 };
