@@ -4,7 +4,7 @@
 
 #include "core/settings.h"
 #include "host/desk/way.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "value/global.h"
 #include "value/table_text.h"
 

@@ -3,9 +3,9 @@
 #include "core/tables.h"
 #include "host/sample/changes.h"
 #include "logic/activity/arena.h"
+#include "logic/companions/user_hero.h"
 #include "logic/enums.h"
-#include "logic/main_menu.h"
-#include "logic/role/user_hero.h"
+#include "logic/main/main_menu.h"
 #include "logic/runtime/store.h"
 #include "play.h"
 

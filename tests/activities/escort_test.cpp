@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "host/sample/changes.h"
 #include "logic/activity/escort.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "play.h"
 
 using namespace EntityProp;

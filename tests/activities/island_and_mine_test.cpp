@@ -5,7 +5,7 @@
 #include "host/sample/changes.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "play.h"
 
 using namespace EntityProp;

@@ -3,7 +3,7 @@
 #include "host/sample/changes.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/road_rewards.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 namespace {
 

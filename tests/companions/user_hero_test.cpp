@@ -1,5 +1,5 @@
 #include "core/enums.h"
-#include "logic/role/user_hero.h"
+#include "logic/companions/user_hero.h"
 #include "value/run.h"
 
 #include <doctest/doctest.h>

@@ -3,9 +3,9 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
-#include "logic/colour.h"
 #include "logic/companions/war_soul.h"
 #include "logic/role/hero_data.h"
+#include "logic/text/colour.h"
 #include "play.h"
 #include "value/text.h"
 

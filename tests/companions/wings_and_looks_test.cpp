@@ -2,9 +2,9 @@
 #include "forge/forge.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
-#include "logic/record_lists.h"
 #include "logic/role/hero_data.h"
-#include "screens/wings/look_screen.h"
+#include "logic/state/record_lists.h"
+#include "screens/looks/look_screen.h"
 
 using namespace EntityProp;
 using HeroData::getProp;

@@ -2,13 +2,13 @@
 
 #include "host/sample/changes.h"
 
+#include "logic/companions/user_hero.h"
 #include "logic/events/event_marks.h"
 #include "logic/events/merged_server_events.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/seven_day_goals.h"
 #include "logic/items/shop_rules.h"
 #include "logic/items/useritem_fun.h"
-#include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
 
 #include <functional>

@@ -4,7 +4,7 @@
 
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 namespace {
 

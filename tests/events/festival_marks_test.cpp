@@ -2,17 +2,17 @@
 
 #include "core/tables.h"
 #include "host/sample/changes.h"
-#include "logic/chat_links.h"
+#include "logic/client/user_data.h"
 #include "logic/events/festival_events.h"
 #include "logic/events/server_days.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/guild/guild_marks.h"
 #include "logic/items/rune_power.h"
+#include "logic/people/chat_links.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
-#include "logic/user_data.h"
 #include "logic/world/map_rules.h"
 
 using namespace EntityProp;

@@ -7,8 +7,8 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
-#include "screens/figure.h"
+#include "logic/state/shared_state.h"
+#include "screens/figures/figure.h"
 #include "value/text.h"
 
 using namespace EntityProp;

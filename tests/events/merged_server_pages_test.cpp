@@ -6,7 +6,7 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 
 using namespace EntityProp;
 

@@ -3,7 +3,7 @@
 #include "game.h"
 
 #include "engine/picture_file.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 #include <algorithm>
 

@@ -3,7 +3,7 @@
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/items/merge_lists.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "value/text.h"
 
 using CommonFunc::getItemCount;

@@ -1,8 +1,8 @@
 #include "forge.h"
 
-#include "logic/addition_fun.h"
 #include "logic/events/server_days.h"
 #include "logic/items/enhance_set.h"
+#include "logic/state/addition_fun.h"
 
 TEST_CASE("the character window's bonus shows the reached tier above the next") {
     constexpr const char* popup = "ShowStrengthenSuiteInfoPanel";

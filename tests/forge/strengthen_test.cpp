@@ -3,7 +3,7 @@
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
 #include "logic/items/soul_stones.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 using namespace EntityProp;
 

@@ -5,7 +5,7 @@
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "logic/events/activity_catalogue.h"
-#include "logic/guide.h"
+#include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "value/text.h"

@@ -1,9 +1,9 @@
 #include "game.h"
 
 #include "host/sample/changes.h"
-#include "logic/guide.h"
+#include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "value/text.h"
 
 using namespace FuncProp;

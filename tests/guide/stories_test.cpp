@@ -4,7 +4,7 @@
 #include "host/desk/situation.h"
 #include "host/sample/guide.h"
 #include "logic/role/hero_data.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include "game.h"
+#include "logic/client/user_data.h"
 #include "logic/enums.h"
 #include "logic/items/bag_filter.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
-#include "logic/user_data.h"
+#include "logic/state/shared_state.h"
 
 namespace {
 

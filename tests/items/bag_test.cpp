@@ -2,10 +2,10 @@
 
 #include "core/common_func.h"
 #include "core/cpp_ui.h"
+#include "logic/companions/user_hero.h"
 #include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/user_hero.h"
 #include "value/text.h"
 
 #include <functional>

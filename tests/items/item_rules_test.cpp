@@ -1,10 +1,10 @@
 #include "game.h"
 
 #include "host/sample/bag.h"
+#include "logic/client/user_data.h"
 #include "logic/items/item_rules.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
-#include "logic/user_data.h"
 
 #include <algorithm>
 

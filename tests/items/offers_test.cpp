@@ -3,7 +3,6 @@
 #include "core/common_func.h"
 #include "host/sample/changes.h"
 #include "host/sample/item_offers.h"
-#include "logic/colour.h"
 #include "logic/enums.h"
 #include "logic/items/bag_items.h"
 #include "logic/items/better_equipment.h"
@@ -11,7 +10,8 @@
 #include "logic/items/trade_bank_items.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
+#include "logic/text/colour.h"
 #include "value/text.h"
 
 using namespace ItemPosition;

@@ -1,7 +1,7 @@
 #include "game.h"
 
+#include "logic/companions/user_hero.h"
 #include "logic/items/reward.h"
-#include "logic/role/user_hero.h"
 #include "value/global.h"
 
 TEST_CASE("a gift pack holds what suits the player and the companion") {

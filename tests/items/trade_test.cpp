@@ -6,7 +6,7 @@
 #include "logic/items/trade_bank_items.h"
 #include "logic/items/trade_requests.h"
 #include "logic/role/hero_data.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "play.h"
 
 #include <algorithm>

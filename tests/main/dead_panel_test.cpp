@@ -1,8 +1,8 @@
 #include "game.h"
 
 #include "core/tables.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/user_data.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "game.h"
 
-#include "logic/func_data.h"
+#include "logic/client/user_data.h"
+#include "logic/notices/func_data.h"
 #include "logic/runtime/store.h"
-#include "logic/user_data.h"
 #include "screens/main/float_panel.h"
 
 namespace {

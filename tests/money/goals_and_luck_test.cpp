@@ -3,8 +3,8 @@
 #include "core/common_func.h"
 #include "core/items.h"
 #include "host/sample/players.h"
+#include "logic/companions/user_hero.h"
 #include "logic/events/server_days.h"
-#include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
 
 using namespace EntityProp;

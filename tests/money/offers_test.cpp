@@ -2,7 +2,7 @@
 
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 using namespace EntityProp;
 using FuncProp::OpenServerActivityNew;

@@ -4,7 +4,7 @@
 #include "logic/main/main_entry.h"
 #include "logic/runtime/store.h"
 #include "people.h"
-#include "screens/figure.h"
+#include "screens/figures/figure.h"
 #include "value/text.h"
 
 using namespace WorldProp;

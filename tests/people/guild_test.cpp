@@ -6,7 +6,7 @@
 #include "logic/items/clear_picks.h"
 #include "logic/items/useritem_fun.h"
 #include "people.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 using namespace EntityProp;
 

@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "logic/role/social.h"
+#include "logic/people/social.h"
 
 TEST_CASE("a friend request is refused before it is sent") {
     Game game;

@@ -1,6 +1,6 @@
 #include "host/desk/way.h"
+#include "logic/client/user_data.h"
 #include "logic/people/team_data.h"
-#include "logic/user_data.h"
 #include "people.h"
 
 using namespace EntityProp;

@@ -2,9 +2,9 @@
 
 #include "host/desk/way.h"
 #include "host/sample/server.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/runtime/store.h"
-#include "logic/world/quest_data.h"
 #include "value/text.h"
 
 #include <algorithm>

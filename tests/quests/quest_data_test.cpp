@@ -1,7 +1,7 @@
 #include "game.h"
 
+#include "logic/quests/quest_data.h"
 #include "logic/runtime/store.h"
-#include "logic/world/quest_data.h"
 #include "value/run.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "game.h"
+#include "logic/quests/quest_icon.h"
 #include "logic/role/hero_data.h"
-#include "logic/world/quest_icon.h"
 
 TEST_CASE("a quest shows the reward that the player gets") {
     Game game;

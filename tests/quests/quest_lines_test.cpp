@@ -7,7 +7,7 @@
 #include "logic/quests/tracker_texts.h"
 #include "logic/runtime/overhearer.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "value/text.h"
 
 using namespace QuestProp;

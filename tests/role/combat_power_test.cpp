@@ -4,7 +4,7 @@
 #include "logic/items/useritem_fun.h"
 #include "logic/role/combat_power.h"
 #include "logic/runtime/startup.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 using namespace Combat;
 

@@ -1,9 +1,9 @@
 #include "game.h"
 #include "host/sample/bag.h"
+#include "logic/companions/user_hero.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
 
 using namespace EntityProp;

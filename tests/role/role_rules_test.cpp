@@ -1,8 +1,8 @@
 #include "game.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/role_rules.h"
 #include "logic/runtime/startup.h"
-#include "logic/user_data.h"
 
 TEST_CASE("a second switch-off keeps the player's choices of what is picked up") {
     const Game game;

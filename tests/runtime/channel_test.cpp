@@ -1,5 +1,5 @@
 #include "game.h"
-#include "logic/channel.h"
+#include "logic/client/channel.h"
 
 TEST_CASE("a channel's row replaces the defaults, also where it leaves a field out") {
     const Rows channels("gdConfigSDK",

@@ -1,4 +1,4 @@
-#include "logic/client_log.h"
+#include "logic/client/client_log.h"
 
 #include "game.h"
 

@@ -1,4 +1,4 @@
-#include "logic/colour.h"
+#include "logic/text/colour.h"
 
 #include <doctest/doctest.h>
 

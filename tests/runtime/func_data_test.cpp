@@ -1,9 +1,9 @@
 #include "game.h"
 
-#include "logic/func_data.h"
+#include "logic/notices/func_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 namespace {
 

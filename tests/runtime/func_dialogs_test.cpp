@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "logic/func_dialogs.h"
+#include "logic/notices/func_dialogs.h"
 
 TEST_CASE("after a lost ladder the player leaves or tries again") {
     for (const bool leaves : {true, false}) {

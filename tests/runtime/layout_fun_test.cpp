@@ -1,4 +1,4 @@
-#include "logic/layout_fun.h"
+#include "logic/tables/layout_fun.h"
 
 #include "core/system_func.h"
 #include "core/tables.h"

@@ -1,10 +1,10 @@
 #include "core/tables.h"
 #include "game.h"
-#include "logic/colour.h"
 #include "logic/notices/notification.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
+#include "logic/text/colour.h"
 
 #include <utility>
 

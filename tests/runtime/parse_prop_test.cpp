@@ -1,4 +1,4 @@
-#include "logic/parse_prop.h"
+#include "logic/tables/parse_prop.h"
 #include "value/global.h"
 #include "value/table_text.h"
 

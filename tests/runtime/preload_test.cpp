@@ -1,8 +1,8 @@
 #include "game.h"
 
 #include "core/tables.h"
-#include "logic/game_config.h"
-#include "logic/preload.h"
+#include "logic/client/game_config.h"
+#include "logic/client/preload.h"
 #include "logic/runtime/startup.h"
 #include "logic/world/anim_path.h"
 

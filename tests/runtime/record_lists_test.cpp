@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "logic/record_lists.h"
+#include "logic/state/record_lists.h"
 
 TEST_CASE("a winner's line ends with what was won, and the rest is the name") {
     Game game;

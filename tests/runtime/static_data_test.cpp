@@ -4,7 +4,7 @@
 #include "logic/items/gift_data.h"
 #include "logic/role/head_titles.h"
 #include "logic/role/hero_data.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "logic/world/scene_props.h"
 
 TEST_CASE("what the static tables lack has its default, and an unknown id is an error line") {

@@ -1,9 +1,9 @@
 #include "core/enums.h"
 #include "core/settings.h"
-#include "logic/files.h"
+#include "logic/client/files.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/startup.h"
-#include "logic/user_data.h"
 #include "value/run.h"
 
 #include <doctest/doctest.h>

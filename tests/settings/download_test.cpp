@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "host/desk/way.h"
-#include "logic/download.h"
+#include "logic/client/download.h"
 #include "logic/notices/notification.h"
 
 namespace {

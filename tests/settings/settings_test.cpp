@@ -5,12 +5,12 @@
 #include "core/tables.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
+#include "logic/client/test_script.h"
+#include "logic/client/user_data.h"
 #include "logic/events/festival_events.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
-#include "logic/test_script.h"
-#include "logic/user_data.h"
 #include "value/text.h"
 
 using namespace VLUserData;

@@ -4,9 +4,9 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/shared_state.h"
 #include "logic/skills/skill_effects.h"
 #include "logic/skills/skill_records.h"
+#include "logic/state/shared_state.h"
 #include "play.h"
 
 namespace {

@@ -4,10 +4,10 @@
 #include "host/desk/drawer.h"
 #include "host/desk/menu_frame.h"
 #include "host/desk/situation.h"
+#include "logic/companions/user_hero.h"
 #include "logic/events/server_days.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/user_hero.h"
 
 namespace {
 

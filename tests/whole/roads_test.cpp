@@ -5,10 +5,10 @@
 #include "core/tables.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
-#include "logic/func_data.h"
 #include "logic/main/main_entry.h"
-#include "logic/main_menu.h"
-#include "logic/parse_prop.h"
+#include "logic/main/main_menu.h"
+#include "logic/notices/func_data.h"
+#include "logic/tables/parse_prop.h"
 #include "screens/npc/npc_services.h"
 #include "value/text.h"
 

@@ -3,10 +3,10 @@
 #include "core/marriage.h"
 #include "host/sample/changes.h"
 #include "logic/activity/sky_pass.h"
+#include "logic/client/voice_reply.h"
 #include "logic/role/marriage_looks.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
-#include "logic/voice_reply.h"
+#include "logic/state/shared_state.h"
 #include "logic/world/instance_rules.h"
 
 TEST_CASE("a wedding shows for ten minutes, and in a title") {

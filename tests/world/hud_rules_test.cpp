@@ -1,7 +1,7 @@
 #include "game.h"
 
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/user_data.h"
 #include "logic/world/hud_rules.h"
 #include "logic/world/scene_props.h"
 

@@ -2,10 +2,10 @@
 
 #include "host/sample/changes.h"
 #include "logic/events/menu_icons.h"
-#include "logic/id_sets.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
+#include "logic/tables/id_sets.h"
 #include "logic/world/map_rules.h"
 #include "logic/world/scene_props.h"
 

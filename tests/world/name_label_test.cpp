@@ -2,9 +2,9 @@
 #include "host/sample/changes.h"
 
 #include "host/core/world.h"
-#include "logic/colour.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
+#include "logic/text/colour.h"
 #include "logic/world/name_label.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "core/clock.h"
 #include "core/common_func.h"
 #include "host/host.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 #include "value/text.h"
 
 #include <chrono>

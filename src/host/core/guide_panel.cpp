@@ -3,9 +3,9 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "engine/palette.h"
-#include "logic/guide.h"
+#include "logic/guide/guide.h"
+#include "logic/quests/quest_data.h"
 #include "logic/runtime/router.h"
-#include "logic/world/quest_data.h"
 #include "value/run.h"
 #include "value/text.h"
 

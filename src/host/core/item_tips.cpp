@@ -8,11 +8,11 @@
 #include "engine/palette.h"
 #include "host/host.h"
 #include "host/sample/bag.h"
-#include "logic/colour.h"
 #include "logic/role/attribute_lines.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
 #include "value/text.h"
 
 #include <algorithm>

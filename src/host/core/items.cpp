@@ -4,9 +4,9 @@
 #include "engine/picture_file.h"
 #include "engine/widget.h"
 #include "host/host.h"
-#include "logic/colour.h"
 #include "logic/items/item_store.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "core/layout_func.h"
 #include "core/system_func.h"
 #include "core/tables.h"
-#include "logic/layout_fun.h"
+#include "logic/tables/layout_fun.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/still_model.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 
 #include "core/common_func.h"
 #include "core/tables.h"
-#include "logic/colour.h"
-#include "logic/id_sets.h"
 #include "logic/quests/npc_talk.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/id_sets.h"
+#include "logic/text/colour.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "core/tables.h"
 #include "host/host.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "value/text.h"
 
 void CppUI::addPetStaticModel(Node& to, std::int64_t sid, int level) {

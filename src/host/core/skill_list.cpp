@@ -5,7 +5,7 @@
 #include "logic/runtime/event.h"
 #include "logic/skills/shortcut_slot.h"
 #include "logic/skills/skill_records.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "value/text.h"
 
 namespace {

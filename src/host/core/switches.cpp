@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "host/host.h"
-#include "logic/user_data.h"
+#include "logic/client/user_data.h"
 #include "value/run.h"
 #include "value/text.h"
 

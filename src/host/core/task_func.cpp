@@ -5,7 +5,7 @@
 #include "core/tables.h"
 #include "host/host.h"
 #include "host/sample/quests.h"
-#include "logic/world/quest_data.h"
+#include "logic/quests/quest_data.h"
 #include "value/text.h"
 
 namespace {

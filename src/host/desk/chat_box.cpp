@@ -9,14 +9,14 @@
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/host.h"
-#include "logic/chat_links.h"
-#include "logic/colour.h"
+#include "logic/client/user_data.h"
 #include "logic/enums.h"
-#include "logic/layout_fun.h"
+#include "logic/people/chat_links.h"
 #include "logic/people/chat_markup.h"
 #include "logic/runtime/overhearer.h"
 #include "logic/runtime/router.h"
-#include "logic/user_data.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/colour.h"
 #include "value/text.h"
 
 #include <deque>

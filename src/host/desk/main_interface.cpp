@@ -3,7 +3,7 @@
 #include "core/tables.h"
 #include "host/desk/main_control.h"
 #include "host/desk/street.h"
-#include "logic/game_config.h"
+#include "logic/client/game_config.h"
 #include "logic/runtime/event.h"
 #include "value/text.h"
 

@@ -7,7 +7,7 @@
 #include "logic/enums.h"
 #include "logic/main/function_menu.h"
 #include "logic/main/main_entry.h"
-#include "logic/main_menu.h"
+#include "logic/main/main_menu.h"
 #include "value/text.h"
 
 namespace {

@@ -8,9 +8,9 @@
 #include "logic/events/status_text.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/overhearer.h"
-#include "logic/time_text.h"
+#include "logic/state/world_data.h"
+#include "logic/text/time_text.h"
 #include "logic/world/scene_props.h"
-#include "logic/world_data.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "core/tables.h"
 #include "host/core/world.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "logic/world/name_label.h"
 #include "value/text.h"
 

@@ -3,13 +3,13 @@
 #include "core/task_func.h"
 #include "host/desk/main_control.h"
 #include "host/host.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/quests/tracker_texts.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/overhearer.h"
-#include "logic/world/quest_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -7,7 +7,7 @@
 #include "host/sample/bag.h"
 #include "logic/runtime/event.h"
 #include "screens/npc/npc_services.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -11,7 +11,7 @@
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 #include <tuple>

@@ -1,5 +1,5 @@
 // The core's download and unzip of the resource archive, played on the clock, and the gift for it.
-#include "logic/download.h"
+#include "logic/client/download.h"
 
 #include "core/common_func.h"
 #include "core/settings.h"

@@ -10,7 +10,7 @@
 #include "logic/role/five_element.h"
 #include "logic/role/handbook.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 

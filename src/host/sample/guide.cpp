@@ -6,8 +6,8 @@
 #include "host/desk/main_control.h"
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
-#include "logic/guide.h"
-#include "logic/user_data.h"
+#include "logic/client/user_data.h"
+#include "logic/guide/guide.h"
 #include "value/run.h"
 
 using EntityProp::attr_guide_step;

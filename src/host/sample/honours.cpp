@@ -4,7 +4,7 @@
 #include "logic/role/achievements.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 namespace {
 

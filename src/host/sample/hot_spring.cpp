@@ -3,8 +3,8 @@
 #include "host/desk/main_control.h"
 #include "host/sample/players.h"
 #include "host/sample/server.h"
-#include "logic/record_lists.h"
 #include "logic/runtime/store.h"
+#include "logic/state/record_lists.h"
 #include "value/text.h"
 
 #include <algorithm>

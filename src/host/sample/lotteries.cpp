@@ -8,9 +8,9 @@
 #include "logic/events/event_marks.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/welfare_marks.h"
-#include "logic/record_lists.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/record_lists.h"
+#include "logic/state/world_data.h"
 #include "value/text.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "core/tables.h"
 #include "host/desk/drawer.h"
 #include "host/host.h"
-#include "logic/func_dialogs.h"
+#include "logic/notices/func_dialogs.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/screen.h"
 #include "screens/popups/approach_panel.h"

@@ -3,9 +3,9 @@
 
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/runtime/store.h"
-#include "logic/world/quest_data.h"
 
 using namespace QuestProp;
 

@@ -5,9 +5,9 @@
 #include "host/desk/drawer.h"
 #include "host/sample/players.h"
 #include "host/sample/server.h"
+#include "logic/companions/user_hero.h"
 #include "logic/enums.h"
-#include "logic/main_menu.h"
-#include "logic/role/user_hero.h"
+#include "logic/main/main_menu.h"
 #include "logic/runtime/store.h"
 #include "value/text.h"
 

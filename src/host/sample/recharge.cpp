@@ -6,9 +6,9 @@
 #include "logic/events/festival_events.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/welfare_marks.h"
-#include "logic/layout_fun.h"
 #include "logic/money/offers.h"
 #include "logic/money/vip.h"
+#include "logic/tables/layout_fun.h"
 
 #include <algorithm>
 

@@ -16,7 +16,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 struct Request {
     const Message& message;

@@ -4,7 +4,7 @@
 #include "host/desk/way.h"
 #include "host/sample/players.h"
 #include "host/sample/server.h"
-#include "logic/record_lists.h"
+#include "logic/state/record_lists.h"
 
 #include <algorithm>
 

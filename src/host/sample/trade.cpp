@@ -7,7 +7,7 @@
 #include "logic/items/trade_bank_items.h"
 #include "logic/items/trade_requests.h"
 #include "logic/items/useritem_fun.h"
-#include "logic/record_lists.h"
+#include "logic/state/record_lists.h"
 
 #include <algorithm>
 

@@ -5,7 +5,7 @@
 #include "logic/events/event_marks.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/welfare_marks.h"
-#include "logic/record_lists.h"
+#include "logic/state/record_lists.h"
 #include "value/text.h"
 
 namespace {

@@ -9,8 +9,8 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/shared_state.h"
-#include "screens/wings/look_screen.h"
+#include "logic/state/shared_state.h"
+#include "screens/looks/look_screen.h"
 
 #include <algorithm>
 #include <set>

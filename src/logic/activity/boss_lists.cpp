@@ -6,8 +6,8 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
-#include "logic/static_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 

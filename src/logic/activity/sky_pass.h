@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 // The floors of the sky pass, from 0. A rating is 1 for S, 2 for SS and 3 for SSS, and earns the reward tiers
 // up to its own number.

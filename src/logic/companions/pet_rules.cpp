@@ -3,7 +3,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 

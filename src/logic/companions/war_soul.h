@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/role/user_hero.h"
+#include "logic/companions/user_hero.h"
 
 #include <array>
 

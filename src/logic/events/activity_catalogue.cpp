@@ -5,7 +5,7 @@
 #include "logic/events/server_days.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 
 #include <algorithm>
 #include <set>

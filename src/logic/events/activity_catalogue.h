@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "value/run.h"
 
 // What the tables say of the daily activities, and when each runs. What is missing reads as 0 or "".

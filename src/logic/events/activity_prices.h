@@ -1,7 +1,7 @@
 #pragma once
 
-#include "logic/shared_state.h"
-#include "logic/static_data.h"
+#include "logic/state/shared_state.h"
+#include "logic/tables/static_data.h"
 
 // Floors, prices and rewards of single activities.
 

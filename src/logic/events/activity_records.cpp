@@ -1,7 +1,7 @@
 #include "logic/events/activity_records.h"
 
-#include "logic/colour.h"
-#include "logic/time_text.h"
+#include "logic/text/colour.h"
+#include "logic/text/time_text.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "logic/events/city_war_date.h"
 
 #include "logic/events/server_days.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 
 namespace {
 

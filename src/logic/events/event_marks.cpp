@@ -8,7 +8,7 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 using namespace EntityProp;
 using namespace WorldProp;

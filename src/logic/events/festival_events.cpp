@@ -7,7 +7,7 @@
 #include "logic/events/event_marks.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 using namespace EntityProp;
 

@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 namespace {
 

@@ -6,10 +6,10 @@
 #include "logic/events/event_marks.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
-#include "logic/id_sets.h"
 #include "logic/items/piece_levels.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
+#include "logic/tables/id_sets.h"
 
 #include <algorithm>
 #include <cmath>

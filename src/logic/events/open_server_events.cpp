@@ -4,16 +4,16 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/companions/user_hero.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/guild/guild_data.h"
 #include "logic/main/main_entry.h"
+#include "logic/quests/quest_data.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/role/user_hero.h"
-#include "logic/world/quest_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 #include <algorithm>
 #include <ranges>

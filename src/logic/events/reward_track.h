@@ -1,3 +1,10 @@
+// To add an event with rewards, describe its list as a RewardTrack: where its rows stand, what they ask for,
+// what the player has, and where the server keeps what was claimed. Add that to the EventMarks of its window
+// (as in open_server_events.cpp), and it has a red point. Its page shows track.rows(), so that both tell the
+// same: a RewardPage (as in screens/events/open_server_rewards.cpp), or one put together from event_page.h
+// and event_parts.h there. Players find it by a tab: name the page in the event table, such as
+// gdOpenServerTime, and in the list of its column (as in open_server_tabs.cpp). A festival's frame shows what
+// its table names.
 #pragma once
 
 #include "logic/role/rebirth_level.h"

@@ -5,7 +5,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/runtime/store.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 #include <algorithm>
 #include <chrono>

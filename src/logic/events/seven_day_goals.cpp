@@ -2,10 +2,10 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/companions/user_hero.h"
 #include "logic/events/open_server_events.h"
 #include "logic/items/piece_levels.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/user_hero.h"
 
 #include <algorithm>
 

@@ -2,12 +2,12 @@
 #include "core/gd_game.h"
 #include "core/guide_func.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
+#include "logic/companions/user_hero.h"
 #include "logic/guide/parts.h"
+#include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/role/user_hero.h"
-#include "logic/user_data.h"
-#include "logic/world/quest_data.h"
 
 #include <cstdlib>
 

@@ -2,7 +2,7 @@
 
 // What the files of the guide need of each other.
 
-#include "logic/guide.h"
+#include "logic/guide/guide.h"
 
 namespace vlguide {
 

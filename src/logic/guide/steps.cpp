@@ -1,17 +1,17 @@
 // A function guide from its first step to the main-line quest that follows it.
 #include "core/tables.h"
 #include "engine/geometry.h"
+#include "logic/companions/user_hero.h"
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/guide/parts.h"
 #include "logic/items/item_store.h"
 #include "logic/items/recycling.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/user_hero.h"
 #include "logic/runtime/store.h"
-#include "logic/world/quest_data.h"
 
 #include <algorithm>
 

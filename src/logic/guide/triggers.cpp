@@ -2,16 +2,16 @@
 #include "core/common_func.h"
 #include "core/guide_func.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
 #include "logic/guide/parts.h"
 #include "logic/items/item_rules.h"
-#include "logic/layout_fun.h"
 #include "logic/main/function_menu.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
-#include "logic/user_data.h"
-#include "logic/world/quest_data.h"
+#include "logic/tables/layout_fun.h"
 
 #include <algorithm>
 

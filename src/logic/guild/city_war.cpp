@@ -5,7 +5,7 @@
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 #include "value/text.h"
 
 using namespace WorldProp;

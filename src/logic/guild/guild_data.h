@@ -2,7 +2,7 @@
 
 #include "engine/widget.h"
 #include "logic/runtime/store.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 #include <optional>
 

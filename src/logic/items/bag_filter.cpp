@@ -2,16 +2,16 @@
 
 #include "core/common_func.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
+#include "logic/companions/user_hero.h"
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
-#include "logic/id_sets.h"
 #include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/role/user_hero.h"
-#include "logic/shared_state.h"
-#include "logic/static_data.h"
-#include "logic/user_data.h"
+#include "logic/state/shared_state.h"
+#include "logic/tables/id_sets.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 

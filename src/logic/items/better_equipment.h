@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/id_sets.h"
+#include "logic/tables/id_sets.h"
 #include "value/run.h"
 
 #include <map>

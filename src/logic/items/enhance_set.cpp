@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/items/item_store.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "value/text.h"
 
 #include <algorithm>

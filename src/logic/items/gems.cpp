@@ -3,10 +3,10 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/events/event_counter.h"
-#include "logic/id_sets.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/tables/id_sets.h"
 
 namespace {
 

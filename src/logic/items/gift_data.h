@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 // What gift packs and the rewards of activities hold, from the static tables. Indexes begin at 1.
 

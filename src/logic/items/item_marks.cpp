@@ -4,12 +4,12 @@
 #include "core/gd_game.h"
 #include "core/layout_func.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
 #include "logic/enums.h"
 #include "logic/items/gems.h"
 #include "logic/items/item_rules.h"
 #include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
-#include "logic/user_data.h"
 
 namespace {
 

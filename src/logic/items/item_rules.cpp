@@ -3,8 +3,8 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
 #include "logic/enums.h"
-#include "logic/id_sets.h"
 #include "logic/items/item_store.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
@@ -12,7 +12,7 @@
 #include "logic/role/role_rules.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/startup.h"
-#include "logic/user_data.h"
+#include "logic/tables/id_sets.h"
 #include "value/find_row.h"
 
 #include <algorithm>

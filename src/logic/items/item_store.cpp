@@ -3,8 +3,8 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/bag_items.h"
-#include "logic/parse_prop.h"
 #include "logic/runtime/startup.h"
+#include "logic/tables/parse_prop.h"
 
 #include <algorithm>
 

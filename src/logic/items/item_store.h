@@ -1,3 +1,11 @@
+// The items that the client knows: the player's in gdUserItem, a viewed player's in gdOtherUserItem, a viewed
+// stall's in gdStalluseritem; gdAllUserItem is for slots that the core names. An ItemPtr stays readable after
+// its item has gone.
+//
+// CppUI::createBagCellPanel is a grid of them, and bag_filter.cpp says what belongs into each. An item that
+// is used takes the road of screens/bag/item_use.cpp. In the stand-in, host/core/bag_grid.cpp says what a
+// touch in a grid does, host/sample/bag.h gives and takes, and host/sample/items.cpp has the sample role's
+// first items.
 #pragma once
 
 #include "value/numbers.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/tables.h"
-#include "logic/colour.h"
+#include "logic/text/colour.h"
 
 // The colour of an item's name in lists of prizes. Tips and toasts have colours of their own.
 inline Colour qualityColour(std::int64_t item) {

@@ -9,7 +9,7 @@
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 #include <algorithm>
 #include <cmath>

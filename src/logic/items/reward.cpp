@@ -1,9 +1,9 @@
 #include "logic/items/reward.h"
 
 #include "core/tables.h"
+#include "logic/companions/user_hero.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/user_hero.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 namespace {
 

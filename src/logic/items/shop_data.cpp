@@ -6,7 +6,7 @@
 #include "logic/items/shop_goods.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/startup.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 

@@ -10,7 +10,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/store.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "value/find_row.h"
 #include "value/text.h"
 

@@ -8,7 +8,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/startup.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 #include <algorithm>
 

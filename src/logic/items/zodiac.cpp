@@ -4,7 +4,7 @@
 #include "core/game_data.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 

@@ -4,6 +4,7 @@
 #include "core/gd_game.h"
 #include "core/log.h"
 #include "core/tables.h"
+#include "logic/companions/user_hero.h"
 #include "logic/guild/guild_marks.h"
 #include "logic/items/forge_scan.h"
 #include "logic/items/item_marks.h"
@@ -12,7 +13,6 @@
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/role_rules.h"
-#include "logic/role/user_hero.h"
 #include "logic/runtime/event.h"
 
 #include <algorithm>

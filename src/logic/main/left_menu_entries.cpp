@@ -8,8 +8,8 @@
 #include "logic/events/server_days.h"
 #include "logic/main/main_entry.h"
 #include "logic/role/growth_checks.h"
-#include "logic/shared_state.h"
-#include "logic/world_data.h"
+#include "logic/state/shared_state.h"
+#include "logic/state/world_data.h"
 
 #include <algorithm>
 

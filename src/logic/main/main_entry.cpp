@@ -1,9 +1,9 @@
 #include "logic/main/main_entry.h"
 
 #include "core/gd_game.h"
+#include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/world/quest_data.h"
 
 OpenQuery::OpenQuery() : quest(getMainLineQuest().id), level(HeroData::getLevel()), rebirth(heroRebirths()) {}
 

@@ -12,7 +12,7 @@
 #include "logic/money/offers.h"
 #include "logic/quests/exp_refining.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 
 #include <algorithm>
 

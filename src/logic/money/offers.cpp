@@ -7,7 +7,7 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 
 #include <algorithm>
 #include <ranges>

@@ -2,14 +2,14 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
-#include "logic/guide.h"
+#include "logic/guide/guide.h"
 #include "logic/items/item_rules.h"
 #include "logic/notices/notification.h"
 #include "logic/notices/toast.h"
-#include "logic/parse_prop.h"
+#include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/static_data.h"
-#include "logic/world/quest_data.h"
+#include "logic/tables/parse_prop.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 #include <iterator>

@@ -1,6 +1,6 @@
 #include "logic/notices/toast.h"
 
-#include "logic/colour.h"
+#include "logic/text/colour.h"
 
 namespace {
 

@@ -2,11 +2,11 @@
 
 #include "core/items.h"
 #include "logic/events/activity_catalogue.h"
-#include "logic/layout_fun.h"
 #include "logic/notices/toast.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
-#include "logic/static_data.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/tables/static_data.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -2,9 +2,10 @@
 
 #include "core/gd_game.h"
 #include "core/vlnotification.h"
+#include "logic/client/game_config.h"
 #include "logic/enums.h"
 #include "logic/events/event_counter.h"
-#include "logic/game_config.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
@@ -12,9 +13,8 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
-#include "logic/world/quest_data.h"
+#include "logic/state/world_data.h"
 #include "logic/world/scene_props.h"
-#include "logic/world_data.h"
 #include "value/table_text.h"
 #include "value/text.h"
 

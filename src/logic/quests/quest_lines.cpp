@@ -1,10 +1,10 @@
 #include "logic/quests/quest_lines.h"
 
 #include "logic/events/event_counter.h"
+#include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
-#include "logic/world/quest_data.h"
 
 #include <algorithm>
 

@@ -6,12 +6,12 @@
 #include "core/task_func.h"
 #include "logic/events/event_counter.h"
 #include "logic/notices/client_error.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
-#include "logic/world/quest_data.h"
+#include "logic/state/shared_state.h"
 
 #include <algorithm>
 

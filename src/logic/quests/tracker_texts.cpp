@@ -1,12 +1,12 @@
 #include "logic/quests/tracker_texts.h"
 
 #include "logic/events/event_counter.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/startup.h"
-#include "logic/world/quest_data.h"
 #include "value/text.h"
 
 using namespace QuestProp;

@@ -1,7 +1,7 @@
 #include "logic/role/attribute_lines.h"
 
 #include "core/tables.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "value/text.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "logic/role/attribute_summary.h"
 
 #include "core/enums.h"
+#include "logic/client/user_data.h"
 #include "logic/role/combat_power.h"
-#include "logic/user_data.h"
 #include "value/text.h"
 
 #include <algorithm>

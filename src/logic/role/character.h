@@ -1,7 +1,7 @@
 #pragma once
 
+#include "logic/companions/user_hero.h"
 #include "logic/items/item_store.h"
-#include "logic/role/user_hero.h"
 
 inline constexpr int WornSlots = 10; // from the weapon, slot 1, to the shoes
 int wornPosition(int slot);          // as requests name a slot, also for the companion

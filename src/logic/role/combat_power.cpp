@@ -3,8 +3,8 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/item_store.h"
-#include "logic/shared_state.h"
-#include "logic/static_data.h"
+#include "logic/state/shared_state.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,6 +5,7 @@
 #include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/tables.h"
+#include "logic/companions/user_hero.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/reward_track.h"
 #include "logic/events/server_days.h"
@@ -16,10 +17,9 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/role/role_rules.h"
 #include "logic/role/treasures.h"
-#include "logic/role/user_hero.h"
-#include "logic/shared_state.h"
 #include "logic/skills/skill_records.h"
-#include "logic/static_data.h"
+#include "logic/state/shared_state.h"
+#include "logic/tables/static_data.h"
 
 #include <algorithm>
 #include <ranges>

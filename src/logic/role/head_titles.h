@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 // The titles over players' heads, from the static tables.
 

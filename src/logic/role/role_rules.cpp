@@ -3,10 +3,10 @@
 #include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/tables.h"
-#include "logic/id_sets.h"
+#include "logic/client/user_data.h"
 #include "logic/role/handbook.h"
 #include "logic/role/hero_data.h"
-#include "logic/user_data.h"
+#include "logic/tables/id_sets.h"
 #include "value/run.h"
 
 #include <map>

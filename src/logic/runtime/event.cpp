@@ -3,7 +3,7 @@
 #include "core/dispatcher.h"
 #include "core/log.h"
 #include "engine/stage.h"
-#include "logic/guide.h"
+#include "logic/guide/guide.h"
 #include "logic/notices/notification.h"
 #include "logic/runtime/overhearer.h"
 #include "logic/runtime/screen.h"

@@ -2,8 +2,8 @@
 
 #include "core/common_func.h"
 #include "core/log.h"
+#include "logic/companions/user_hero.h"
 #include "logic/enums.h"
-#include "logic/role/user_hero.h"
 #include "logic/runtime/startup.h"
 #include "value/run.h"
 #include "value/text.h"

@@ -1,8 +1,8 @@
 #include "logic/skills/shortcut_slot.h"
 
 #include "core/enums.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/user_data.h"
 
 #include <algorithm>
 

@@ -2,8 +2,8 @@
 
 #include "core/common_func.h"
 #include "core/tables.h"
-#include "logic/id_sets.h"
 #include "logic/role/hero_data.h"
+#include "logic/tables/id_sets.h"
 
 #include <algorithm>
 

@@ -3,7 +3,7 @@
 #include "core/log.h"
 #include "core/scene_func.h"
 #include "logic/runtime/startup.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "logic/world/map_rules.h"
 #include "value/run.h"
 

@@ -2,9 +2,9 @@
 
 #include "core/scene_func.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/user_data.h"
 #include "logic/world/scene_props.h"
 #include "value/find_row.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/id_sets.h"
+#include "logic/tables/id_sets.h"
 
 // What the core's main screen shows on the player's map and in the current event. Questions about a given map
 // or event are in id_sets.h.

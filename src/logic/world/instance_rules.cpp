@@ -3,7 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/runtime/event.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "value/random.h"
 
 std::vector<int> g_get_tg_random_reward() {

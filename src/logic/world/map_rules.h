@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 
 // Rules of single maps and events that the core asks.
 

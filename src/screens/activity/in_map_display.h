@@ -1,7 +1,7 @@
 #pragma once
 
 #include "logic/runtime/screen.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 
 // What stands over the map while the player is in an activity: a clock, what the scene's properties say, and
 // a way out. The core shows it and takes it away. The derived constructor draws it for the first time.

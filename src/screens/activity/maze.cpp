@@ -2,7 +2,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "logic/world/scene_props.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/effect.h"

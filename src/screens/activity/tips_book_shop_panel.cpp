@@ -1,5 +1,5 @@
 #include "logic/role/hero_data.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/popups/tips_panel.h"
 

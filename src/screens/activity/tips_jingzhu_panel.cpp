@@ -1,7 +1,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
 #include "logic/events/event_counter.h"
-#include "logic/user_data.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/own_role.h"
 

@@ -1,6 +1,6 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "logic/world/scene_props.h"
 #include "screens/arena/arena_parts.h"
 #include "screens/parts/fill_list.h"

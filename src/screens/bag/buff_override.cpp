@@ -1,9 +1,9 @@
 #include "core/tables.h"
-#include "logic/colour.h"
-#include "logic/id_sets.h"
 #include "logic/items/item_rules.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/id_sets.h"
+#include "logic/text/colour.h"
 
 namespace {
 

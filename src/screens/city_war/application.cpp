@@ -4,7 +4,7 @@
 #include "logic/guild/guild_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "screens/guild/guild_rows.h"
 
 namespace {

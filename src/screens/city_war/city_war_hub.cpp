@@ -4,10 +4,10 @@
 #include "core/tables.h"
 #include "logic/guild/city_war.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "screens/city_war/lord_figure.h"
 #include "screens/parts/item_cell.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/figure.h"
+#include "screens/figures/figure.h"
 #include "screens/parts/middle.h"
 
 // The outfit of the city's lord, in the middle of a widget.

@@ -1,7 +1,7 @@
 // The rules of the city war, of alliances and of applying: numbered texts of the guild's layout table.
-#include "logic/colour.h"
-#include "logic/layout_fun.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/colour.h"
 
 namespace {
 

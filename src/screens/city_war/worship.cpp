@@ -3,7 +3,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/guild/city_war.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "screens/city_war/lord_figure.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/held_request.h"

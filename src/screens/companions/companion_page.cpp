@@ -3,7 +3,7 @@
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/tables.h"
-#include "logic/colour.h"
+#include "logic/text/colour.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"

@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/companions/war_soul.h"
 #include "logic/role/hero_data.h"
-#include "screens/tab_hub.h"
+#include "screens/tabs/tab_hub.h"
 
 #include <algorithm>
 

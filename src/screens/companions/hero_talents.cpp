@@ -5,7 +5,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/tip.h"

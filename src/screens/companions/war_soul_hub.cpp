@@ -4,7 +4,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/growth_checks.h"
 #include "screens/companions/companion_page.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/close_soon.h"
 

@@ -1,6 +1,6 @@
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/role/hero_data.h"
+#include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/flying_items.h"
 #include "screens/popups/tips_panel.h"

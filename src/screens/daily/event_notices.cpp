@@ -6,7 +6,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/pictures.h"
 

@@ -3,11 +3,11 @@
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
 #include "logic/role/growth_checks.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "screens/events/event_refresh.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "screens/events/event_page.h"
 
 #include "core/tables.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "screens/parts/middle.h"
 #include "screens/popups/tips_panel.h"
 

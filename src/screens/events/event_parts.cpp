@@ -4,7 +4,7 @@
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "value/text.h"

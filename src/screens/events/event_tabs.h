@@ -1,7 +1,7 @@
 #pragma once
 
 #include "screens/events/event_refresh.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/global.h"
 
 #include <optional>

@@ -4,7 +4,7 @@
 #include "logic/events/merged_server_events.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "screens/events/event_tabs.h"
 
 #include <limits>

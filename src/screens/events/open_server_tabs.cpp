@@ -2,7 +2,7 @@
 #include "core/tables.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "screens/events/event_tabs.h"
 #include "screens/parts/news.h"
 

@@ -5,7 +5,7 @@
 #include "logic/events/city_war_date.h"
 #include "logic/role/hero_data.h"
 #include "screens/events/notice_page.h"
-#include "screens/figure.h"
+#include "screens/figures/figure.h"
 #include "value/text.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "core/common_func.h"
 #include "engine/picture_file.h"
-#include "screens/figure.h"
+#include "screens/figures/figure.h"
 #include "screens/parts/motion.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "logic/items/item_marks.h"
 #include "screens/forge/slot_page.h"
 #include "screens/parts/news.h"
-#include "screens/tab_hub.h"
+#include "screens/tabs/tab_hub.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/items/gems.h"
 #include "logic/role/hero_data.h"
+#include "logic/text/colour.h"
 #include "screens/forge/tier_popup.h"
 #include "value/text.h"
 

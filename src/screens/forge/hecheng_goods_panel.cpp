@@ -4,7 +4,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "screens/forge/recipe_list.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"

@@ -4,7 +4,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/enums.h"
-#include "logic/id_sets.h"
+#include "logic/tables/id_sets.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "logic/runtime/screen.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 
 inline constexpr int g_max_forge_bag_cnt = 162; // cells of the forge's grids
 

@@ -2,16 +2,16 @@
 #include "core/enums.h"
 #include "core/system_func.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/items/quality.h"
 #include "logic/items/soul_stones.h"
 #include "logic/runtime/network.h"
+#include "logic/text/colour.h"
 #include "screens/forge/worn_slots.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/popups/tips_panel.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "screens/forge/tier_popup.h"
 
-#include "logic/colour.h"
+#include "logic/text/colour.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/numbered.h"
 

@@ -1,6 +1,6 @@
-#include "logic/colour.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/handbook.h"
+#include "logic/text/colour.h"
 #include "screens/forge/tier_popup.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"

@@ -4,7 +4,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/effect.h"
 #include "value/text.h"
 

@@ -2,7 +2,7 @@
 #include "core/enums.h"
 #include "core/guide_func.h"
 #include "core/tables.h"
-#include "logic/guide.h"
+#include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "screens/guide/guide_parts.h"

@@ -1,7 +1,7 @@
 // Asks before equipment in the guild's warehouse is destroyed. The warehouse hears the yes, and sends.
 #include "core/guild_warehouse.h"
-#include "logic/colour.h"
 #include "logic/items/useritem_fun.h"
+#include "logic/text/colour.h"
 #include "screens/guild/warehouse.h"
 
 namespace {

@@ -1,13 +1,13 @@
 // What happened in the guild, and who gave what.
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/events/activity_records.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/items/quality.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
 #include "screens/guild/guild_rows.h"
 #include "value/text.h"
 

@@ -4,7 +4,7 @@
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_marks.h"
 #include "screens/parts/news.h"
-#include "screens/tab_hub.h"
+#include "screens/tabs/tab_hub.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 // The drop-down list that gives a member a post. It hangs from its position, by its top left corner.
-#include "logic/colour.h"
 #include "logic/guild/guild_posts.h"
-#include "logic/layout_fun.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/colour.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/role/achievements.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "logic/text/colour.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 

@@ -5,7 +5,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/achievements.h"
 #include "logic/role/growth_checks.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 namespace {

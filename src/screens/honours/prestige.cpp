@@ -1,11 +1,11 @@
 // The ladder of titles, and the three who lead in prestige.
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/store.h"
-#include "screens/figure.h"
+#include "logic/tables/layout_fun.h"
+#include "screens/figures/figure.h"
 #include "screens/parts/middle.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/ways_to_get.h"

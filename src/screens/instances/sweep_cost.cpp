@@ -3,7 +3,7 @@
 #include "logic/activity/instances.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/screen.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"

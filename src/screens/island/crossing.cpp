@@ -4,11 +4,11 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "logic/notices/client_error.h"
-#include "logic/record_lists.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/shared_state.h"
-#include "logic/world_data.h"
+#include "logic/state/record_lists.h"
+#include "logic/state/shared_state.h"
+#include "logic/state/world_data.h"
 #include "screens/popups/tips_panel.h"
 
 using namespace EntityProp;

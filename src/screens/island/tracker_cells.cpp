@@ -2,8 +2,8 @@
 #include "core/scene_func.h"
 #include "engine/palette.h"
 #include "logic/activity/island.h"
-#include "logic/colour.h"
 #include "logic/runtime/screen.h"
+#include "logic/text/colour.h"
 #include "value/text.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "core/tables.h"
-#include "logic/id_sets.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/id_sets.h"
 
 #include <set>
 

@@ -1,13 +1,13 @@
 #include "screens/main/buff_text.h"
 
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
-#include "logic/id_sets.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
-#include "logic/time_text.h"
+#include "logic/tables/id_sets.h"
+#include "logic/text/colour.h"
+#include "logic/text/time_text.h"
 #include "value/text.h"
 
 #include <algorithm>

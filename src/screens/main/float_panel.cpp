@@ -3,11 +3,11 @@
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/events/event_counter.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/router.h"
+#include "logic/text/colour.h"
 #include "screens/parts/close_soon.h"
 #include "screens/parts/own_role.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/float_panel.h"
+#include "logic/notices/float_panel.h"
 #include "logic/runtime/screen.h"
 
 class FloatPanel : public Screen {

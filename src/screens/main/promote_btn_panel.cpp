@@ -1,5 +1,5 @@
+#include "logic/companions/user_hero.h"
 #include "logic/main/main_entry.h"
-#include "logic/role/user_hero.h"
 #include "logic/runtime/screen.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "logic/items/item_rules.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/news.h"
 

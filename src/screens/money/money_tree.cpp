@@ -1,9 +1,9 @@
 // The tree that all players water, and one of the red packets that it bears.
 #include "engine/action.h"
-#include "logic/colour.h"
-#include "logic/layout_fun.h"
 #include "logic/money/watering.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"

@@ -2,7 +2,7 @@
 #include "core/tables.h"
 #include "logic/money/offers.h"
 #include "logic/role/hero_data.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"

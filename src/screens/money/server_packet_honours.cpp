@@ -1,9 +1,9 @@
 // Who has sent most into the server's pool of red packets, and what that earns.
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
+#include "logic/tables/layout_fun.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tip.h"

@@ -12,7 +12,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/usable.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -1,10 +1,10 @@
 #include "core/enums.h"
-#include "logic/colour.h"
-#include "logic/layout_fun.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/colour.h"
 #include "screens/money/vip_parts.h"
 #include "screens/parts/effect.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "screens/money/vip_parts.h"
 
-#include "logic/colour.h"
-#include "logic/layout_fun.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/colour.h"
 
 namespace {
 

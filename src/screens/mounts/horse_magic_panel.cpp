@@ -4,7 +4,7 @@
 #include "logic/runtime/network.h"
 #include "screens/mounts/mount_stand.h"
 #include "screens/parts/appearance_list.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 #include "core/tables.h"
 #include "logic/companions/mount.h"
-#include "logic/layout_fun.h"
 #include "logic/role/hero_data.h"
+#include "logic/tables/layout_fun.h"
 #include "screens/mounts/mount_stand.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
 #include "screens/popups/tips_panel.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 namespace {

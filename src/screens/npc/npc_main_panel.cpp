@@ -1,12 +1,12 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/parse_prop.h"
+#include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
-#include "logic/world/quest_data.h"
+#include "logic/tables/parse_prop.h"
 #include "screens/npc/npc_services.h"
 
 namespace {

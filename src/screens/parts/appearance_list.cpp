@@ -1,8 +1,8 @@
 #include "screens/parts/appearance_list.h"
 
-#include "logic/colour.h"
-#include "logic/layout_fun.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/colour.h"
 #include "value/text.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "screens/parts/attributes.h"
 
-#include "logic/colour.h"
+#include "logic/text/colour.h"
 #include "screens/parts/numbered.h"
 
 void showAttributes(const Node& root, const AttributeLabels& labels,

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/widget.h"
-#include "logic/time_text.h"
+#include "logic/text/time_text.h"
 
 // A label that counts down each second: `countDown(label, until(end), clockText)`. It asks the clock, so it
 // is right also after the phone has slept. With `over` it stops at 0 and calls that once, never before the

@@ -1,6 +1,6 @@
 #include "screens/parts/needs.h"
 
-#include "logic/colour.h"
+#include "logic/text/colour.h"
 #include "value/text.h"
 
 Colour metColour(bool isMet) { return *g_get_color(isMet ? "g" : "r"); }

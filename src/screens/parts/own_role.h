@@ -3,8 +3,8 @@
 // What many screens ask about the player's own role.
 
 #include "core/enums.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/user_data.h"
 
 inline std::int64_t ownGold() { return HeroData::getProp(EntityProp::attr_gold); }
 inline std::int64_t ownVipLevel() { return HeroData::getProp(EntityProp::attr_vip_level); }

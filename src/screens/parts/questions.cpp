@@ -1,8 +1,8 @@
 #include "screens/parts/questions.h"
 
 #include "core/enums.h"
+#include "logic/client/user_data.h"
 #include "logic/notices/client_error.h"
-#include "logic/user_data.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/own_role.h"
 

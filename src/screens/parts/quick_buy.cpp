@@ -2,9 +2,9 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/colour.h"
 #include "logic/items/quality.h"
 #include "logic/role/hero_data.h"
+#include "logic/text/colour.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/own_role.h"
 #include "value/text.h"

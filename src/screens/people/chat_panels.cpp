@@ -1,7 +1,7 @@
 // What stands beside the core's chat window.
 #include "core/enums.h"
-#include "logic/layout_fun.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/layout_fun.h"
 #include "screens/parts/own_role.h"
 
 namespace {

@@ -3,10 +3,10 @@
 
 #include "core/clock.h"
 #include "core/common_func.h"
-#include "logic/layout_fun.h"
 #include "logic/role/player_text.h"
 #include "logic/runtime/screen.h"
-#include "logic/time_text.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/time_text.h"
 #include "screens/parts/combo_box.h"
 #include "value/table_text.h"
 #include "value/text.h"

@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/social_func.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
 #include "screens/parts/row_selection.h"

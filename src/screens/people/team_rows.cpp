@@ -1,8 +1,8 @@
 #include "screens/people/team_rows.h"
 
 #include "core/system_func.h"
-#include "logic/layout_fun.h"
-#include "logic/static_data.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
 

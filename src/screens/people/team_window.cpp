@@ -1,16 +1,16 @@
 // The team window and its two tabs: the player's own team, and those nearby.
 #include "core/enums.h"
 #include "core/team_data_func.h"
-#include "logic/layout_fun.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "logic/tables/layout_fun.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
 #include "screens/parts/row_selection.h"
 #include "screens/people/team_rows.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 namespace {

@@ -1,13 +1,13 @@
 #include "core/tables.h"
 #include "engine/action.h"
-#include "logic/colour.h"
 #include "logic/runtime/network.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/row_selection.h"
 #include "screens/pets/pet_page.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 namespace {

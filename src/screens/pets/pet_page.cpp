@@ -1,6 +1,6 @@
 #include "screens/pets/pet_page.h"
 
-#include "logic/layout_fun.h"
+#include "logic/tables/layout_fun.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 

@@ -1,7 +1,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
-#include "logic/layout_fun.h"
 #include "logic/runtime/network.h"
+#include "logic/tables/layout_fun.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"

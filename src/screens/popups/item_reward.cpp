@@ -2,7 +2,7 @@
 
 #include "core/common_func.h"
 #include "logic/runtime/screen.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/close_soon.h"
 #include "value/text.h"
 

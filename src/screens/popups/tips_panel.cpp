@@ -2,8 +2,8 @@
 
 #include "core/common_func.h"
 #include "core/tables.h"
-#include "logic/colour.h"
-#include "logic/layout_fun.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/text/colour.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
+#include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "logic/world/quest_data.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"

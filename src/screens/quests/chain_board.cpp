@@ -1,9 +1,9 @@
 #include "core/audio_func.h"
-#include "logic/colour.h"
-#include "logic/count_text.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
+#include "logic/text/count_text.h"
 #include "screens/parts/usable.h"
 #include "screens/quests/quest_board.h"
 

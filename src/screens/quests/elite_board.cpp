@@ -1,5 +1,5 @@
 #include "core/gd_game.h"
-#include "logic/world/quest_data.h"
+#include "logic/quests/quest_data.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
 #include "screens/quests/bought_count_board.h"

@@ -1,7 +1,7 @@
 #include "core/gd_game.h"
 #include "logic/events/event_counter.h"
+#include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
-#include "logic/world/quest_data.h"
 #include "screens/quests/quest_board.h"
 #include "value/text.h"
 

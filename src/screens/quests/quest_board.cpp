@@ -2,7 +2,7 @@
 
 #include "core/task_func.h"
 #include "logic/notices/client_error.h"
-#include "logic/world/quest_data.h"
+#include "logic/quests/quest_data.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 

@@ -1,6 +1,6 @@
-#include "logic/colour.h"
+#include "logic/quests/quest_data.h"
 #include "logic/runtime/screen.h"
-#include "logic/world/quest_data.h"
+#include "logic/text/colour.h"
 
 namespace {
 

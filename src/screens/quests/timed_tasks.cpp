@@ -5,7 +5,7 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"

@@ -3,13 +3,13 @@
 #include "core/game_data.h"
 #include "core/log.h"
 #include "core/other_players.h"
-#include "logic/role/user_hero.h"
+#include "logic/companions/user_hero.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
-#include "screens/paper_doll.h"
+#include "screens/figures/paper_doll.h"
+#include "screens/figures/treasure_slots.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/player_actions.h"
-#include "screens/treasure_slots.h"
 #include "value/text.h"
 
 namespace {

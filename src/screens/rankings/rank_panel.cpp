@@ -3,7 +3,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
-#include "screens/paper_doll.h"
+#include "screens/figures/paper_doll.h"
 #include "screens/parts/player_actions.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/usable.h"

@@ -4,8 +4,8 @@
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "logic/static_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/effect.h"
 #include "value/text.h"
 

@@ -1,8 +1,8 @@
 #include "core/game_data.h"
 #include "logic/runtime/screen.h"
-#include "screens/paper_doll.h"
+#include "screens/figures/paper_doll.h"
+#include "screens/figures/treasure_slots.h"
 #include "screens/parts/effect.h"
-#include "screens/treasure_slots.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 #include "core/gd_game.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
-#include "logic/shared_state.h"
-#include "logic/world_data.h"
-#include "screens/tab_hub.h"
+#include "logic/state/shared_state.h"
+#include "logic/state/world_data.h"
+#include "screens/tabs/tab_hub.h"
 
 namespace {
 

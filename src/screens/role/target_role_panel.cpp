@@ -2,15 +2,15 @@
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "core/tables.h"
-#include "logic/colour.h"
-#include "logic/layout_fun.h"
 #include "logic/people/wedding_ring.h"
-#include "logic/static_data.h"
-#include "screens/paper_doll.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
+#include "screens/figures/paper_doll.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/tip.h"
 #include "screens/role/wraithstone_panel.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "logic/runtime/screen.h"
-#include "screens/paper_doll.h"
+#include "screens/figures/paper_doll.h"
 #include "screens/parts/double_tap.h"
 
 // The soul stones in worn pieces: the player's beside the bag, or those of the viewed player, only to look

@@ -2,9 +2,9 @@
 // pop-up.
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/skills/skill_records.h"
-#include "logic/user_data.h"
 #include "screens/parts/own_role.h"
 #include "screens/settings/switch_screen.h"
 #include "value/text.h"

@@ -4,7 +4,7 @@
 #include "logic/events/festival_events.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/world_data.h"
+#include "logic/state/world_data.h"
 #include "screens/main/float_panel.h"
 #include "screens/settings/switch_screen.h"
 #include "value/random.h"

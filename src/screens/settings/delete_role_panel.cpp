@@ -1,6 +1,6 @@
-#include "logic/layout_fun.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
+#include "logic/tables/layout_fun.h"
 #include "value/text.h"
 
 namespace {

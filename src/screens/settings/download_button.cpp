@@ -1,7 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "logic/download.h"
+#include "logic/client/download.h"
 #include "logic/notices/notification.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"

@@ -1,6 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "logic/download.h"
+#include "logic/client/download.h"
 #include "logic/runtime/network.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/item_cell.h"

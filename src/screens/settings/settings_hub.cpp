@@ -2,7 +2,7 @@
 #include "core/enums.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 namespace {

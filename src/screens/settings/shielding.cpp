@@ -2,7 +2,7 @@
 #include "core/alive_ghost_func.h"
 #include "core/enums.h"
 #include "core/system_func.h"
-#include "logic/colour.h"
+#include "logic/text/colour.h"
 #include "screens/settings/switch_screen.h"
 #include "value/text.h"
 

@@ -2,9 +2,9 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/user_data.h"
 
 namespace {
 

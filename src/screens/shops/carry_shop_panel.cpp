@@ -7,10 +7,10 @@
 #include "logic/items/shop_goods.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/static_data.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/own_role.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 namespace {
 

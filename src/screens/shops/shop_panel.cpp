@@ -10,7 +10,7 @@
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/shops/goods_page.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 
 #include "core/tables.h"
 #include "engine/action.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/skills/skill_effects.h"
 #include "logic/skills/skill_records.h"
-#include "logic/user_data.h"
 #include "screens/parts/projectile.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "core/common_func.h"
+#include "logic/client/user_data.h"
 #include "logic/role/growth_checks.h"
 #include "logic/runtime/network.h"
 #include "logic/skills/skill_records.h"
-#include "logic/user_data.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/skills/skill_row.h"
 

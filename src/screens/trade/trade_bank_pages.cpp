@@ -9,7 +9,7 @@
 #include "logic/items/trade_bank_items.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
-#include "logic/shared_state.h"
+#include "logic/state/shared_state.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/level_badge.h"

@@ -1,4 +1,4 @@
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
 namespace {

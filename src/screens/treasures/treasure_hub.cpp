@@ -5,7 +5,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/quick_buy.h"
-#include "screens/tab_hub.h"
+#include "screens/tabs/tab_hub.h"
 #include "screens/treasures/treasure_page.h"
 
 namespace {

@@ -1,9 +1,9 @@
 // Small windows that show or hand out one gift.
-#include "logic/colour.h"
 #include "logic/items/quality.h"
-#include "logic/layout_fun.h"
-#include "logic/static_data.h"
-#include "logic/time_text.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
+#include "logic/text/time_text.h"
 #include "screens/parts/numbered.h"
 #include "screens/popups/tips_panel.h"
 #include "screens/welfare/welfare_parts.h"

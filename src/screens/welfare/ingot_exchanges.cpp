@@ -1,7 +1,7 @@
 // Screens that turn ingots into something else. Each has one request on its way at most, so that no tap pays
 // a price that the player hasn't seen.
-#include "logic/colour.h"
 #include "logic/events/server_days.h"
+#include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/own_role.h"

@@ -1,14 +1,14 @@
 // The red-packet events: their hub, and the pages on which the player claims and copies codes.
+#include "logic/client/web_form.h"
 #include "logic/events/event_marks.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/store.h"
-#include "logic/shared_state.h"
-#include "logic/web_form.h"
-#include "logic/world_data.h"
+#include "logic/state/shared_state.h"
+#include "logic/state/world_data.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/needs.h"
 #include "screens/popups/tips_panel.h"
-#include "screens/tab_screen.h"
+#include "screens/tabs/tab_screen.h"
 #include "screens/welfare/welfare_parts.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 #include "logic/events/welfare_marks.h"
-#include "logic/layout_fun.h"
 #include "logic/notices/client_error.h"
+#include "logic/tables/layout_fun.h"
 #include "screens/parts/news.h"
-#include "screens/tab_hub.h"
+#include "screens/tabs/tab_hub.h"
 #include "screens/welfare/welfare_parts.h"
 
 #include <algorithm>

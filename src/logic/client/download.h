@@ -1,0 +1,30 @@
+#pragma once
+
+#include "core/device_store.h"
+#include "logic/client/user_data.h"
+#include "logic/items/reward.h"
+#include "logic/role/hero_data.h"
+
+// The download of the resources that the small package lacks. The core fetches and unzips the archive; its
+// keys and notices are all that the layer knows of it.
+namespace Download {
+// Sources of events: the layer's "ui_change", and the core's "ui_notify".
+inline constexpr char start[] = "StartDownloadResourceToLocal";
+inline constexpr char progress[] = "DownloadProgressData"; // values 2 to 5: KB/s, percent, bytes, all bytes
+inline constexpr char unzipped[] = "UnZipProgressStateIsTrue";
+
+// In the saved settings.
+inline constexpr char begunKey[] = "first_download", percentKey[] = "data_download_percent",
+                      bytesKey[] = "data_download_now", totalKey[] = "data_download_total";
+// In the device's store.
+inline constexpr char fetchedKey[] = "FinishDownloadMiniApkZip", unzippedKey[] = "FinishUnzipMiniApkZip";
+
+inline constexpr int claimFunction = 245, giftProperty = 10500;
+inline constexpr Reward gifts[] = {
+    {50133, 1, true}, {50139, 1, true}, {50261, 20, true}, {60098, 1, true}, {50112, 20, true}};
+
+inline bool hasBegun() { return UserData::getData(begunKey).num() != 0; }
+inline bool isFetched() { return DeviceStore::get(fetchedKey) == 1; }
+inline bool isUnzipped() { return DeviceStore::get(unzippedKey) == 1; }
+inline bool hasGift() { return HeroData::getProp(giftProperty) > 0; }
+} // namespace Download

@@ -1,0 +1,27 @@
+#include "logic/client/test_script.h"
+
+#include "core/tables.h"
+#include "logic/runtime/event.h"
+#include "logic/runtime/startup.h"
+
+namespace {
+
+constexpr char clothes[] = "m_001", weapon[] = "w_001", wings[] = "c_000";
+constexpr struct {
+    int item;
+    const char* anim;
+} looks[] = {{70000, clothes}, {70001, clothes}, {70002, weapon}, {80000, wings}};
+
+// No load list names it.
+const StartupStep test("script/test", [] {
+    for (const auto& look : looks) Value(gdItems[look.item]).set("anim", look.anim);
+});
+
+} // namespace
+
+void TestScript::sendCommands(const std::vector<std::string>& list) {
+    for (const std::string& command : list)
+        g_dispatcherEvent("lua_change", "send_cmd", "CommandPanel", {command});
+}
+
+void TestScript::reloadLayout() { reload_script_data("layout/layout"); }

@@ -1,0 +1,62 @@
+#include "logic/text/time_text.h"
+
+#include "core/clock.h"
+#include "value/text.h"
+
+#include <algorithm>
+#include <chrono>
+
+namespace {
+
+constexpr std::int64_t minute = 60, hour = 3600, day = 86400;
+
+std::string withHours(const char* pattern, std::int64_t seconds) {
+    const std::int64_t left = std::max<std::int64_t>(0, seconds);
+    return format(pattern, left / hour, left % hour / minute, left % minute);
+}
+
+} // namespace
+
+std::string clockText(std::int64_t seconds) { return withHours("%02d:%02d:%02d", seconds); }
+std::string hoursLeft(std::int64_t seconds) { return withHours("%d小时%d分%d秒", seconds); }
+
+std::string minutesText(std::int64_t seconds) {
+    const std::int64_t left = std::max<std::int64_t>(0, seconds);
+    return format("%02d:%02d", left / minute, left % minute);
+}
+
+std::string daysLeft(std::int64_t seconds) {
+    const std::int64_t left = std::max<std::int64_t>(0, seconds);
+    return format("%d天", left / day) + hoursLeft(left % day);
+}
+
+LocalTime localTime(std::int64_t time) {
+    const std::chrono::sys_seconds local{std::chrono::seconds(time + Clock::zone())};
+    const auto midnight = std::chrono::floor<std::chrono::days>(local);
+    const std::chrono::year_month_day date(midnight);
+    const std::chrono::hh_mm_ss clock(local - midnight);
+    return {.year = int(date.year()),
+            .month = int(unsigned(date.month())),
+            .day = int(unsigned(date.day())),
+            .hour = int(clock.hours().count()),
+            .minute = int(clock.minutes().count()),
+            .second = int(clock.seconds().count()),
+            .weekday = int(std::chrono::weekday(midnight).c_encoding())};
+}
+
+std::string dateText(std::int64_t time) {
+    const LocalTime at = localTime(time);
+    return format("%d年%d月%d日", at.year, at.month, at.day);
+}
+
+std::string dateTimeText(std::int64_t time) {
+    const LocalTime at = localTime(time);
+    return dateText(time) + format("%d时%d分%d秒", at.hour, at.minute, at.second);
+}
+
+std::string stampText(std::int64_t time) {
+    const LocalTime at = localTime(time);
+    return format("%d-%02d-%02d %02d:%02d", at.year, at.month, at.day, at.hour, at.minute);
+}
+
+std::string dates(std::int64_t first, std::int64_t end) { return dateText(first) + "-" + dateTimeText(end); }

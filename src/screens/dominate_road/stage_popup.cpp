@@ -1,0 +1,154 @@
+#include "core/common_func.h"
+#include "logic/activity/instances.h"
+#include "logic/activity/road_rewards.h"
+#include "logic/money/welfare.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/hero_data.h"
+#include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/tip.h"
+
+namespace {
+
+constexpr int allStars = 3;
+
+void markShort(Label& label, bool isShort) {
+    if (isShort) label.setColour(*g_get_color("r"));
+}
+
+// A stage of the road, to enter or to sweep. Opened with its event, chapter, number and best stars.
+class DominateRoadBarrier final : public Tip {
+public:
+    explicit DominateRoadBarrier(const OpenArgs& open)
+        : Tip(open),
+          event(static_cast<int>(open.value(1).num())), stage{static_cast<int>(open.value(2).num()),
+                                                              static_cast<int>(open.value(3).num())} {
+        const std::int64_t best = open.value(4).num();
+        find<Image>("Image_54")
+            .setPicture(format("data-a/ui/unplist/tianguan_main_map%d.jpg", stage.chapter));
+        for (int star = 1; star <= allStars; ++star)
+            if (star > best) find<Image>(format("Image_star%d", star)).setPicture("tianguanstar_sel.png");
+        showMonsters();
+        showLineup();
+        showCounters();
+        showItems(layout(), "box%d", rewardsIn(stage.row()["levelReward"]));
+        offerButtons(best >= allStars);
+        onMessage(Network::MsgItemListNotify, [this](MessageReader& in) { showSwept(in); });
+    }
+
+    void onAnswer(int, int) override { showCounters(); }
+
+private:
+    void offerButtons(bool sweeps) {
+        auto &enter = find<Button>("Button_go"), &sweep = find<Button>("Button_sd");
+        const std::int64_t stamina = stage.row()["reqpower"].num();
+        auto& cost = find<Label>("Label_44", &enter);
+        cost.setNumber(stamina);
+        markShort(cost, HeroData::getProp(EntityProp::attr_physical_power) < stamina);
+        sweep.setEnabled(sweeps);
+        if (!sweeps) enter.setPosition(sweep.position());
+        enter.onTap([this] {
+            if (passesGates()) Networks::SendMessage(instanceRequest(event));
+        });
+        request.onTap(sweep, [this] {
+            if (!passesGates()) return;
+            if (lacksTokens()) return g_client_errorcode_notify_with_str("扫荡令不足 ");
+            request.send(FuncProp::zzzl_saodang, stage.chapter, stage.stage);
+        });
+    }
+
+    bool passesGates() const {
+        const std::int64_t rebirths = gdEventData[event]["reborn"].num(),
+                           level = gdEventData[event]["requirelvl"].num();
+        if (ownRebirths() < rebirths)
+            g_client_errorcode_notify_with_str(
+                format(layout_errorcode["error_rebornopenfunction"].text(), rebirths, level));
+        else if (HeroData::getLevel() < level)
+            g_client_errorcode_notify_with_str(
+                format(layout_errorcode["error_lvlopenfunction"].text(), level));
+        else
+            return true;
+        return false;
+    }
+
+    static bool lacksTokens() { return CommonFunc::getItemCount(sweepToken) < tokensOfSweep; }
+
+    void showMonsters() {
+        int line = 0;
+        for (const char* kind : {"boss", "monster"})
+            for (const Value& entry : stage.row()["allMonsters"][kind].list())
+                if (auto* label = numbered<Label>(layout(), "monster_%d", ++line))
+                    label->setText(format("%sx%d", g_get_monster_name(entry["sid"]), entry["cnt"]));
+    }
+
+    void showLineup() {
+        const auto show = [this](const char* line, const std::string& name, const Value& entry) {
+            auto& label = find<Label>(line);
+            label.setText(name);
+            find<Label>("Label_44", &label).setText(format("X%d", entry["count"].num()));
+        };
+        const Value minions = gdMaps[event]["monsters"][1], boss = gdMaps[event]["monsters"][2];
+        find<Label>("Label_34").setVisible(bool(boss));
+        show(boss ? "Label_34" : "Label_33", "敌方小怪", minions);
+        if (boss) show("Label_33", g_get_monster_name(boss["id"]), boss);
+    }
+
+    void showCounters() {
+        const auto show = [this](const char* name, std::int64_t used, std::int64_t all) {
+            auto& label = find<Label>(name);
+            label.setText(format("%d/%d", std::max<std::int64_t>(all - used, 0), all));
+            markShort(label, used >= all);
+        };
+        show("Label_challenges", eventCounter(event).x, gdEventData[event]["datax"].num());
+        show("Label_sweeps", eventCounter(EID::zzzl_sd).x, sweepsOfRoad());
+        find<Label>("num").setNumber(tokensOfSweep);
+        markShort(find<Label>("num"), lacksTokens());
+    }
+
+    void showSwept(MessageReader& in) {
+        const std::int64_t type = in.int16(), count = in.int16();
+        if (type != 0) return;
+        Value items = Value::table();
+        for (int k = 1; k <= count; ++k) {
+            Value item = Value::table();
+            item.set("sid", in.int32());
+            item.set("cnt", in.int32());
+            item.set("isBind", in.int16() == 1);
+            items.set(k, item);
+        }
+        addPopup(*this, "DominateRoadSettlementPanel", {items});
+        showCounters();
+    }
+
+    const int event;
+    const RoadStage stage;
+    HeldRequest request{*this};
+};
+
+// What a sweep brought.
+class DominateRoadSettlementPanel final : public Tip {
+public:
+    explicit DominateRoadSettlementPanel(const OpenArgs& open) : Tip(open) {
+        setPosition(WindowPlace);
+        darkCover();
+        showItems(layout(), "box%d", rewardsIn(open.value(1)));
+        find<Button>("yes").onTap([this] { close(); });
+    }
+};
+
+// Only a layout over the cover: its owner takes it away.
+class DominateRoadBarrierPanel final : public Screen {
+public:
+    explicit DominateRoadBarrierPanel(const OpenArgs& open) : Screen(open) { darkCover(); }
+};
+
+const ScreenOf<DominateRoadBarrier> popup{"DominateRoadBarrier"};
+const ScreenOf<DominateRoadSettlementPanel> swept{
+    {"DominateRoadSettlementPanel", nullptr, "DominateRoadSettlement"}};
+const ScreenOf<DominateRoadBarrierPanel> bare{"DominateRoadBarrierPanel"};
+
+} // namespace

@@ -1,0 +1,278 @@
+// The pages that work on runes from a grid.
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/items.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/items/rune.h"
+#include "logic/role/hero_data.h"
+#include "logic/state/shared_state.h"
+#include "logic/tables/layout_fun.h"
+#include "screens/parts/grid_place.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
+#include "screens/parts/usable.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+class RunePage : public Screen {
+public:
+    void onEvent(const Event& event) override {
+        const bool comes = event.is("ui_change", "ItemThrow");
+        if (!comes && !event.is("ui_change", "ItemDown")) return;
+        if (const ItemPtr item = gdAllUserItem[static_cast<int>(event.value(1).num())])
+            comes ? putIn({item}) : takeOut({item});
+    }
+
+protected:
+    RunePage(const OpenArgs& open, int help, int items = SortBagType::Self_Role_Hero_Bag,
+             int use = BagType::Bag_Type_Rune)
+        : Screen(open) {
+        showBagGrid(find<Widget>("Panel_Grid"), {5, 5, 50, items, use});
+        offerHelp(find<Button>("Button_Tips"), *this, help);
+        if (auto* sort = dynamic_cast<Button*>(seek("Button_Sort")))
+            sort->onTap([] { BagOperator::sortBag(SortBagType::Self_Bag); });
+    }
+
+    virtual void putIn(const Rune& rune) = 0;
+    virtual void takeOut(const Rune&) {}
+
+    static bool isOwned(const Rune& rune) { return bool(gdUserItem.byIid(rune.item->iid)); }
+
+    static void showIcon(Image& icon, const Rune& rune, int tip) {
+        icon.setVisible(bool(rune.item));
+        if (!rune.item) return;
+        icon.setPicture(rune.icon());
+        icon.onTap([rune, tip] {
+            if (isOwned(rune)) CommonFunc::showItemTipsByIndex(rune.item->idx, tip);
+        });
+    }
+
+    void showEssence() {
+        find<Label>("Label_TotalJingHuaCnt").setNumber(HeroData::getProp(EntityProp::attr_fuwen_value));
+    }
+    void showCost(std::int64_t essence) { find<Label>("Label_CurCostCnt").setNumber(essence); }
+};
+
+class GoldActivatePanel final : public RunePage {
+public:
+    explicit GoldActivatePanel(const OpenArgs& open) : RunePage(open, 47) {
+        showEssence();
+        find<Button>("Button_Activate").onTap([this] {
+            if (isOwned(shown)) request.send(RuneFunction::activate, shown.item->iid);
+        });
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == RuneFunction::activate && isOwned(shown)) putIn(shown);
+    }
+
+private:
+    void putIn(const Rune& rune) override {
+        constexpr Colour active{255, 165, 0}, next{0, 255, 0}, later{166, 166, 166};
+        shown = rune;
+        showIcon(find<Image>("Image_Rune"), rune, 0);
+        find<Label>("Label_RuneName").setText(rune.row()["name"].text());
+        find<Label>("Label_BaseAttr").setText(rune.baseText());
+        const int target = rune.nextLine();
+        for (int line = 1; line <= RuneLines; ++line) {
+            auto& label = find<Label>(format("Label_Attr%d", line));
+            label.setText(rune.isActive(line) ? rune.lineText(line, true)
+                                              : ::layout["gold_activate_addattr"].text());
+            label.setColour(rune.isActive(line) ? active : line == target ? next : later);
+        }
+        auto& frame = find<Widget>("Image_SelBoard");
+        frame.setVisible(target != 0);
+        if (target) frame.setPosition(find<Widget>(format("Image_AttrBkg%d", target)).position());
+        showCost(target ? gdRuneActivate[rune.gradeKey()][target]["reqItemCnt"].num() : 0);
+        showEssence();
+    }
+
+    Rune shown;
+    HeldRequest request{*this}; // a second tap would buy the line after, at a price not yet shown
+};
+
+class GoldExchangePanel final : public RunePage {
+public:
+    explicit GoldExchangePanel(const OpenArgs& open) : RunePage(open, 48) {
+        for (Side* side : {&main, &second}) {
+            for (int line = 1; line <= RuneLines; ++line)
+                part<Button>("Button_%sCheck%d", *side, line).onTap([this, side, line] {
+                    tick(*side, line);
+                });
+            fill(*side, {});
+        }
+        showEssence();
+        find<Button>("Button_Exchange").onTap([this] {
+            if (main.line && second.line)
+                request.send(RuneFunction::exchange, main.rune.item->iid, second.rune.item->iid,
+                             main.line * 256 + second.line);
+        });
+    }
+
+    void onAnswer(int function, int) override {
+        if (function != RuneFunction::exchange) return;
+        for (const Side* side : {&main, &second})
+            if (isOwned(side->rune)) putIn(side->rune);
+    }
+
+private:
+    struct Side {
+        const char* name; // in those of its widgets
+        Rune rune{};
+        int line = 0; // the ticked one
+
+        bool holds(const Rune& other) const { return rune.item == other.item; }
+    };
+
+    template <class T> T& part(const char* pattern, const Side& side, int line = 0) {
+        return find<T>(format(pattern, side.name, line));
+    }
+
+    void putIn(const Rune& rune) override {
+        constexpr int cost = 100;
+        const bool isMain = !second.holds(rune) && (!main.rune.item || main.holds(rune));
+        fill(isMain ? main : second, rune);
+        showCost(cost);
+        showEssence();
+    }
+
+    void takeOut(const Rune& rune) override {
+        fill(main.holds(rune) ? main : second, {});
+        showCost(0);
+    }
+
+    void fill(Side& side, const Rune& rune) {
+        side.rune = rune;
+        showIcon(part<Image>("Image_RuneImg%s", side), rune, TipsType::TAG_Tips_WPXX);
+        part<Label>("Label_BaseAttr%s", side).setText(rune.item ? rune.baseText() : "");
+        for (int line = 1; line <= RuneLines; ++line) {
+            part<Label>("Label_%sAttr%d", side, line).setText(rune.lineText(line));
+            part<Button>("Button_%sCheck%d", side, line)
+                .setEnabled(rune.isActive(line)); // with its text and box
+        }
+        tick(side, 0);
+    }
+
+    void tick(Side& side, int ticked) {
+        side.line = ticked;
+        for (int line = 1; line <= RuneLines; ++line)
+            part<CheckBox>("CheckBox_%s%d", side, line).setTicked(line == ticked);
+    }
+
+    Side main{"Main"}, second{"Fu"};
+    HeldRequest request{*this}; // a second tap would swap the lines back
+};
+
+// The table holds instance ids, and 0 in an empty cell. The grid leaves out what lies in it.
+class GoldRecyclePanel final : public RunePage {
+public:
+    explicit GoldRecyclePanel(const OpenArgs& open)
+        : RunePage(open, 49, SortBagType::Self_Bag, BagType::Bag_Type_RuneRecycle) {
+        table.assign(cells, 0);
+        for (int cell = 0; cell < cells; ++cell) addCell(cell);
+        find<Button>("Button_Throw").onTap([this] { putInWeaker(); });
+        find<Button>("Button_Recycle").onTap([this] { recycle(); });
+        showTotalsSoon();
+    }
+
+    void onEvent(const Event& event) override {
+        RunePage::onEvent(event);
+        if (!event.is("msg_finish", "HandleMessageItemRuneRecycleResponse") || !hasSucceeded(event)) return;
+        for (int cell = 0; cell < cells; ++cell) fill(cell, {});
+        redrawGrids();
+        showTotals();
+    }
+
+private:
+    static constexpr int columns = 5, cells = 25;
+
+    void onClosed() override {
+        table.clear();
+        sharedState->gequipandruneflag = false;
+    }
+
+    void addCell(int cell) {
+        auto& place = find<Widget>("Panel_Cells");
+        NodePtr made = loadWidget("RuneCell");
+        Node& frame = made ? place.addChild(std::move(made)) : place.add<Node>();
+        frame.setPosition(
+            {170 + 90 * static_cast<float>(cell % columns), 504 - 80 * static_cast<float>(cell / columns)});
+        Image& icon = *icons.emplace_back(&place.add<Image>());
+        icon.setName(format("Image_Cell%d", cell + 1));
+        icon.setSize({68, 68});
+        icon.setPosition(frame.position());
+        icon.setVisible(false);
+    }
+
+    std::ptrdiff_t cellOf(std::int64_t iid) const { return std::ranges::find(table, iid) - table.begin(); }
+
+    void fill(std::ptrdiff_t cell, const Rune& rune) {
+        table[cell] = rune.item->iid;
+        showIcon(*icons[cell], rune, TipsType::TAG_Tips_WPXX);
+    }
+
+    void putIn(const Rune& rune) override {
+        if (cellOf(0) == cells || cellOf(rune.item->iid) < cells) return;
+        fill(cellOf(0), rune);
+        redrawGrids();
+        showTotals();
+    }
+
+    void takeOut(const Rune& rune) override {
+        if (const auto cell = cellOf(rune.item->iid); cell < cells) fill(cell, {});
+        showTotals();
+        redrawGrids();
+        showTotalsSoon();
+    }
+
+    void putInWeaker() {
+        for (const ItemPtr& item : gdUserItem.items()) {
+            const Rune rune{item};
+            const bool isInBag =
+                item->position >= ItemProp::Player_Bag_Start && item->position <= ItemProp::Player_Bag_End;
+            if (isInBag && rune.row()["cate"].num() == ItemProp::ItemCate_Rune &&
+                rune.power() < Rune::worn(rune.socket()).power())
+                putIn(rune);
+        }
+        showTotals();
+    }
+
+    void recycle() {
+        std::vector<std::int64_t> runes = table;
+        std::erase(runes, 0);
+        Message request(Network::MsgItemRuneRecycleRequest);
+        request.int16(std::ssize(runes));
+        for (const std::int64_t iid : runes) request.int64(iid);
+        Networks::SendMessage(request);
+    }
+
+    // By then the grid has told whether it still shows a rune.
+    void showTotalsSoon() {
+        pending = after(0.3, [this] { showTotals(); });
+    }
+
+    void showTotals() {
+        if (pending) stop(*std::exchange(pending, {})); // it would find the grid's word used up
+        RuneYield sum;
+        for (const std::int64_t iid : table) sum += Rune{gdUserItem.byIid(iid)}.yield();
+        find<Label>("Label_GetJingHua").setNumber(sum.essence);
+        find<Label>("Label_GetMoney").setNumber(sum.coins);
+        setUsable(find<Button>("Button_Recycle"), sum.essence || sum.coins);
+        setUsable(find<Button>("Button_Throw"), std::exchange(sharedState->gequipandruneflag, false));
+    }
+
+    std::vector<std::int64_t>& table = sharedState->gRuneRecycleTable;
+    std::vector<Image*> icons;
+    std::optional<int> pending;
+};
+
+const ScreenOf<GoldActivatePanel> activation{"GoldActivatePanel"};
+const ScreenOf<GoldExchangePanel> exchanging{"GoldExchangePanel"};
+const ScreenOf<GoldRecyclePanel> recycling{"GoldRecyclePanel"};
+
+} // namespace

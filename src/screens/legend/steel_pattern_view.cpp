@@ -1,0 +1,72 @@
+#include "screens/legend/steel_pattern_view.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/notices/client_error.h"
+#include "logic/runtime/network.h"
+#include "screens/parts/needs.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+namespace {
+constexpr int firstMaterial = 51065, secondMaterial = 51066;
+}
+
+SteelPatternView::SteelPatternView(const OpenArgs& open) : Screen(open) {
+    find<Button>("Button_zhuzao").onTap([this] { forge(); });
+    offerHelp(find<Button>("Button_tips_help"), *this, 136);
+    for (int level = 1; level <= TopPattern; ++level)
+        find<Widget>(format("Image_%d", level), &view).onTap([this, level] {
+            openTier((level - 1) / PatternsInTier + 1);
+        });
+}
+
+void SteelPatternView::showPatterns() {
+    constexpr Column now{"Label_name_now", {"Label_61", "Label_60"}, {"Label_value1", "Label_value2"}},
+        next{"Label_name_next", {"Label_61_0", "Label_60_0"}, {"Label_value3", "Label_value4"}};
+    const std::int64_t level = slot.patternLevel();
+    const bool isAtTop = level >= TopPattern;
+    const Value step = isAtTop ? Value() : slot.patterns()[level + 1];
+    showLevel(now, level);
+    showLevel(next, isAtTop ? level : level + 1);
+    showMaterials(step);
+    write("Label_equipname", isAtTop ? "已铸造到最高等级" : slot.pieceName(step["equiplimit"].num()));
+    if (isAtTop) {
+        write(now.title, slot.patterns()[level]["name"].text());
+        write(next.title, "已达到当前最高等级");
+        for (const char* value : next.values) write(value, "MAX");
+    }
+    for (const char* name : {"Panel_need", "Button_zhuzao"}) find<Widget>(name).setVisible(!isAtTop);
+    find<Widget>("Image_max").setVisible(isAtTop);
+    for (int each = 1; each <= TopPattern; ++each)
+        find<Widget>(format("Image_%d", each), &view).setGrey(each > level);
+}
+
+void SteelPatternView::showLevel(const Column& column, std::int64_t level) {
+    const Value row = level > 0 ? slot.patterns()[level] : Value();
+    write(column.title, level > 0 ? format("%d级%s", stepInTier(level), row["name"]) : "钢纹尚未激活");
+    for (const int i : {0, 1})
+        write(column.names[i], gdAttrRangeNameAbbr[row["attr"][i + 1]["type"].num()].text());
+    write(column.values[0], row["attr"][1]["data"].text());
+    write(column.values[1], row ? Value(row["attr"][2]["data"].real() / 10).text() + "%" : "");
+}
+
+void SteelPatternView::showMaterials(const Value& step) {
+    showNeed(find<Label>("Label_num3"), find<Label>("Label_167"), find<Label>("Label_num1"),
+             CommonFunc::getItemCount(firstMaterial), step["needbrickCnt"].num());
+    showNeed(find<Label>("Label_num4"), find<Label>("Label_167_0"), find<Label>("Label_num2"),
+             CommonFunc::getItemCount(secondMaterial), step["spiritStoneCnt"].num());
+}
+
+// It names the level that it asks for, so a second tap buys no further one.
+void SteelPatternView::forge() {
+    if (slot.level() <= 0) return g_client_errorcode_notify_with_str(slot.pieceName() + "尚未激活");
+    g_send_func_msg(FuncProp::steelpattern_upgrade, slot.piece()->iid,
+                    std::clamp<std::int64_t>(slot.patternLevel() + 1, 1, TopPattern));
+}
+
+void SteelPatternView::openTier(int tier) {
+    if (slot.patternLevel() <= 0) return g_client_errorcode_notify_with_str("钢纹尚未铸造");
+    addPopup(*this, "PassingGangwenPanel", {lastTipped, slot.number, tier, slot.patternLevel()});
+}

@@ -1,0 +1,139 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "core/vlnotification.h"
+#include "logic/enums.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/state/shared_state.h"
+#include "screens/looks/look_screen.h"
+#include "screens/parts/attributes.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/grid_place.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "value/text.h"
+
+namespace {
+
+constexpr const char* notice = "HandleMsgUpdFashionAttributeNotify";
+
+std::vector<AttributeLine> linesOf(const Value& level) {
+    static const std::map<int, const char*> names = {{1, "生命上限"}, {5, "物理攻击"},  {7, "魔法攻击"},
+                                                     {9, "道术攻击"}, {11, "物理防御"}, {13, "魔法防御"}};
+    std::vector<AttributeLine> lines;
+    for (const Value& entry : level["attrs"].list()) {
+        if (entry["job"] && entry["job"].num() != HeroData::getJob()) continue;
+        if (entry["data"].num() <= 0 && entry["max"].num() <= 0) continue;
+        AttributeLine& line = lines.emplace_back(attributeLine(entry, {.asStored = true}));
+        if (names.contains(line.type)) line.name = names.at(line.type);
+    }
+    return lines;
+}
+
+// The look that the collection has selected eats items until it can advance.
+class FashionDevourPanel final : public Screen {
+public:
+    explicit FashionDevourPanel(const OpenArgs& open) : Screen(open) {
+        request.onTap(button, [this] { press(); });
+        request.onSilence([this] { emptySlot(); }); // the item may be eaten by now
+        if (glow) glow->setVisible(false);
+        refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_finish", notice)) {
+            Node* burst = std::exchange(advancing, false) ? addEffect(layout(), 283, true) : nullptr;
+            if (burst) burst->setPosition({170, 390});
+            emptySlot();
+            return refresh();
+        }
+        const bool picked = event.is("ui_change", "ItemThrow");
+        if (!picked && !event.is("ui_change", "ResetZBSJ")) return;
+        emptySlot();
+        if (picked && !isTop && !isReady) putIn(event.value(1).num());
+        redrawGrids();
+    }
+
+private:
+    void onClosed() override { sharedState->special_in_left_pos_item_iid = 0; }
+
+    void press() {
+        if (!look) return;
+        if (!isReady && !food) return vlnotification::addNote({{"请放入装备"}}, noteType::CENTER_TIP_RED);
+        const int function = isReady ? FuncProp::fashion_upgrade : FuncProp::fashion_consume;
+        request.hold({Reply::event("msg_finish", notice), Reply::refusal(function)});
+        advancing = isReady;
+        if (!isReady) sharedState->special_in_left_pos_item_iid = 0;
+        g_send_func_msg(function, look->type, look->id, isReady ? 0 : food);
+    }
+
+    void emptySlot() {
+        slot.removeChildren();
+        slot.onTap({});
+        food = sharedState->special_in_left_pos_item_iid = 0;
+    }
+
+    void putIn(int idx) {
+        const ItemPtr item = gdAllUserItem[idx];
+        const Value row = gdItems[item->sid];
+        const std::int64_t binding = row["bind_type"].num();
+        if (binding != 2 && binding != 3) return;
+        showItem(slot, {item->sid, row["cnt"] ? row["cnt"].num() : 1, binding == 2});
+        slot.onTap([idx] { CommonFunc::showItemTipsByIndex(idx, TipsType::TAG_Tips_ZBSJ_RESET, true); });
+        food = item->sid;
+        sharedState->special_in_left_pos_item_iid = item->iid;
+    }
+
+    void refresh() {
+        const int tab = *FashionSelectItemTab;
+        const LookGrowth* growth = growthOf(tab, *FashionSelectItemIndex);
+        if (!growth || tab < ClothesLooks) return;
+        look = *growth;
+        const Value levels = levelsOf(tab, look->id);
+        const std::int64_t needed = levels[look->level]["needexp"].num();
+        showStage(look->level);
+        showProgress(find<ProgressBar>("ProgressBar_pro"), look->exp, needed);
+        find<Label>("Label_pro").setText(format("%d/%d", look->exp, needed));
+        isReady = look->exp >= needed;
+        isTop = levels[look->level + 1].isNothing();
+        button.setTitle(isReady ? "进阶" : "吞噬");
+        if (glow) glow->setVisible(isReady);
+        showColumn("Panel_now", levels, look->level);
+        showColumn("Panel_next", levels, look->level + !isTop);
+        button.setEnabled(!isTop);
+        find<Widget>("Image_topjie").setVisible(!isTop);
+        find<Widget>("Image_max").setVisible(isTop);
+    }
+
+    void showStage(int level) {
+        auto& units = find<DigitLabel>("AtlasLabel_stage");
+        auto& tens = find<DigitLabel>("AtlasLabel_stage10");
+        const int unit = level > 10 ? level % 10 : level;
+        units.setVisible(unit > 0);
+        if (unit > 0) units.setNumber(unit - 1);
+        tens.setVisible(level > 10);
+        if (level > 10) tens.setNumber(level / 10 - 1);
+    }
+
+    void showColumn(const char* name, const Value& levels, int level) {
+        auto& column = find<Widget>(name);
+        find<DigitLabel>("AtlasLabel_level", &column).setNumber(level);
+        showAttributes(column, {.name = "Label_name%d", .value = "Label_attr%d", .colon = ":"},
+                       linesOf(levels[level]));
+    }
+
+    Button& button = find<Button>("btn_devour");
+    Widget& slot = find<Widget>("Image_item");
+    Node* const glow = addButtonGlow(button);
+    HeldRequest request{*this};
+    std::optional<LookGrowth> look;
+    std::int64_t food = 0; // the kind of item in the slot
+    bool isReady = false, isTop = false, advancing = false;
+};
+
+const ScreenOf<FashionDevourPanel> registered{"FashionDevourPanel"};
+
+} // namespace

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/state/record_lists.h"
+#include "screens/figures/figure.h"
+#include "screens/tabs/tab_screen.h"
+
+enum LookTab { WingLooks = 1, TitleLooks, ClothesLooks, WeaponLooks };
+
+// The server's kind of look by tab; behind them that of the wing skin.
+inline constexpr int FashionType[] = {0,
+                                      FashionAttrType::attr_magic_wing,
+                                      FashionAttrType::attr_magic_title,
+                                      FashionAttrType::attr_fashionable_dress,
+                                      FashionAttrType::attr_magic_weapon,
+                                      FashionAttrType::attr_magic_wingskin};
+
+// The look that was tapped last in the fashion collection.
+inline Run<int> FashionSelectItemTab, FashionSelectItemIndex;
+
+struct LookCollection {
+    const char* word;
+    const GameTable& models;
+    int layer;       // of the figure
+    int worn, owned; // properties
+};
+const LookCollection& collectionOf(int tab);
+const LookGrowth* growthOf(int tab, int id); // nothing for a look that the player lacks
+Value levelsOf(int tab, int id);             // of clothes and weapons
+std::string lookIcon(int tab, int id);
+
+// Four collections of looks beside a figure that previews the tapped one, and a button that wears it.
+class LookScreen : public TabScreen {
+public:
+    void onAnswer(int function, int result) override;
+
+protected:
+    struct Look {
+        int tab = 0, id = 0;
+    };
+
+    explicit LookScreen(const OpenArgs& open);
+
+    Screen* choose(Look look, bool isOwned); // gives the tip that it opens
+    void dress(Look look);                   // id 0: what the player wears in that place
+    Node& showTitle(NodePtr title, Point at);
+
+    virtual bool isWorn(Look look) const;
+    virtual int kindOf(Look look) const = 0; // as the request names it
+    virtual void showCaption() = 0;
+    virtual void preview(Look look) = 0;
+    virtual void answered() {}
+
+    Look toWear; // the owned one that was tapped last
+    Button& wear = find<Button>("Button_pdgy");
+    Widget& stand = find<Widget>("Panel_model");
+    Node& titlePlace = stand.add<Node>();
+
+private:
+    Figure& figure = stand.add<Figure>();
+};

@@ -1,0 +1,140 @@
+// Ten times a day, ingots go into the bowl and a random amount comes back.
+#include "core/anim_element.h"
+#include "core/tables.h"
+#include "logic/events/event_counter.h"
+#include "logic/notices/client_error.h"
+#include "logic/runtime/network.h"
+#include "logic/state/record_lists.h"
+#include "logic/text/colour.h"
+#include "screens/events/event_page.h"
+#include "screens/events/event_refresh.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
+#include "screens/popups/tips_panel.h"
+#include "value/random.h"
+#include "value/text.h"
+
+#include <cstdlib>
+
+namespace {
+
+using FuncProp::jubaopen;
+
+constexpr int drawsPerDay = 10, digitSlots = 5;
+
+std::int64_t drawsMade() { return eventCounter(EID::jbp).x; }
+std::int64_t rechargedToday() { return eventCounter(EID::gfmrsc).x; }
+Value nextDraw() { return gdJbp[drawsMade() + 1]; }
+void askForRecords() { g_send_func_msg(jubaopen); }
+
+// "100-300", or one number for both ends.
+int amountWithin(const std::string& range) {
+    const int least = std::atoi(range.c_str()), most = std::atoi(range.c_str() + (range.find('-') + 1));
+    return randomBetween(least, std::max(least, most));
+}
+
+class TreasureBowl final : public EventPageScreen {
+public:
+    explicit TreasureBowl(const OpenArgs& open) : EventPageScreen(open) {
+        unlessLocked("bt_Charge", [] { openScreen("RechargePanel"); });
+        unlessLocked("Button_help", [this] { showHelp(*this, helpText(128)); });
+        unlessLocked("bt_zcjb", [this] { askToDraw(); });
+        request.onSilence([this] {
+            drawsBefore.reset();
+            showNextDraw();
+        });
+        every(5, askForRecords);
+        askForRecords();
+        showNextDraw();
+    }
+
+    // Records and draws are answered alike: only the count tells that a draw was made.
+    void onAnswer(int function, int result) override {
+        if (function != jubaopen) return;
+        if (result != Error::Success) return drawsBefore.reset();
+        if (!drawsBefore || drawsMade() <= *drawsBefore) return showRecords();
+        drawsBefore.reset();
+        request.release();
+        askForRecords();
+        roll(eventCounter(EID::jbp).y);
+    }
+
+    void onEvent(const Event& event) override {
+        if (!event.is("msg_change", counterChanged)) return;
+        if (event.value(2).num() == EID::gfmrsc) showNextDraw();
+        if (event.value(2).num() != EID::jbp || drawsMade() > 0) return;
+        askForRecords(); // a new day
+        showNextDraw();
+    }
+
+private:
+    void unlessLocked(const char* button, Callback act) {
+        request.onTap(find<Button>(button), [this, act = std::move(act)] {
+            if (!isRolling) act();
+        });
+    }
+
+    void askToDraw() {
+        if (drawsMade() >= drawsPerDay) return g_client_errorcode_notify_with_str("今日聚宝次数已用完！");
+        const Value next = nextDraw();
+        if (ownGold() < next["useGold"].num() || rechargedToday() < next["ChargeGold"].num()) {
+            g_client_errorcode_notify_with_str("你的条件不满足!");
+            return openScreen("RechargePanel");
+        }
+        drawsBefore = drawsMade();
+        request.send(functionRequest(jubaopen, 1, amountWithin(next["getGold"].text())),
+                     {Reply::refusal(jubaopen)});
+    }
+
+    void showNextDraw() {
+        const std::int64_t left = drawsPerDay - drawsMade();
+        const Value next = left > 0 ? nextDraw() : Value();
+        write("Label_22", {format("%d/%d", left, drawsPerDay), needColour(left, 1)});
+        find<DigitLabel>("AtlasLabel_28").setNumber(next["ChargeGold"].num());
+        find<DigitLabel>("AtlasLabel_29").setNumber(rechargedToday());
+        if (left <= 0) {
+            for (const char* label : {"Label_20", "Label_21"})
+                write(label, {"今日次数已达上限", g_get_color("r")});
+            return;
+        }
+        write("Label_20", {next["getGold"] ? next["getGold"].text() : "0", g_get_color()});
+        showCost(find<Label>("Label_21"), ownGold(), next["useGold"].num());
+    }
+
+    void roll(std::int64_t amount) {
+        rolling.removeChildren();
+        for (int slot = digitSlots; slot >= 1; --slot, amount /= 10) {
+            auto& zero = find<DigitLabel>(format("AtlasLabel_%d", 22 + slot));
+            zero.setVisible(amount % 10 <= 0);
+            if (!zero.isVisible())
+                CommonFunc::createRollNumInLua(rolling, zero.position(), {25, 36}, amount % 10,
+                                               "data-a/ui_lua/word_jubaopenshuzi1.png");
+        }
+        isRolling = true;
+        after(1.2, [this] {
+            isRolling = false;
+            showNextDraw();
+        });
+    }
+
+    void showRecords() {
+        auto& list = find<ListView>("ListViewJBP");
+        const Point offset = list.offset();
+        const TextRuns line = richRuns("[o%s][k花费了][g%d元宝][k抽到了][g%d元宝][k,赚翻了！]");
+        list.clear();
+        for (auto draw = gdJbpData->rbegin(); draw != gdJbpData->rend(); ++draw)
+            find<RichText>("Text", &list.addItem())
+                .setRuns(formatRuns(line, {draw->name, draw->reqgold, draw->getgold}));
+        list.scrollTo(offset);
+    }
+
+    Widget& rolling = find<Widget>("Panel_roll");
+    HeldRequest request{*this};
+    std::optional<std::int64_t> drawsBefore; // while a draw is on its way
+    bool isRolling = false;
+};
+
+const ScreenOf<TreasureBowl> registered{{"OS_jbpPanel", nullptr, "OS_jubaopenPanel"}};
+
+} // namespace

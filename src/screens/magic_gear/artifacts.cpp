@@ -1,0 +1,369 @@
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/game_data.h"
+#include "core/gd_game.h"
+#include "core/system_func.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/events/event_counter.h"
+#include "logic/notices/client_error.h"
+#include "logic/role/combat_power.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/runtime/store.h"
+#include "logic/state/shared_state.h"
+#include "logic/text/colour.h"
+#include "screens/parts/attributes.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/motion.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/row_selection.h"
+#include "screens/parts/usable.h"
+#include "screens/parts/ways_to_get.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <climits>
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+constexpr int artifacts = 10, topStar = 10, onlyBought = 5, goldQuestion = 134;
+enum Operation { Activate = 1, Advance, Wear };
+
+struct Price {
+    int gold, untilDay; // from that day of logging in it comes for nothing; 0: never
+};
+const std::map<int, Price> prices = {{onlyBought, {8888, 0}}, {6, {18888, 30}}, {9, {38888, 50}}};
+
+Run<bool> g_isOpenArtifactTopDetail;
+
+int flagsEvent() { return gdEventAbbr["sqjh"].num(); }
+
+// The first that waits to be activated; 0 for none, and until the server has told which ones are active.
+int waitingArtifact() {
+    if (gdvorlen::get_sub_data("activity", "ex_data_list", flagsEvent(), "ex_data_y").isNothing()) return 0;
+    const EventCounter flags = eventCounter(flagsEvent());
+    for (int id = 1; id <= artifacts; ++id)
+        if (id != onlyBought && isClaimed(flags.x, id) && !isClaimed(flags.y, id)) return id;
+    return 0;
+}
+
+void showModel(Node& stand, int id, float scale) {
+    stand.removeChildren();
+    std::vector effects{136 + id};
+    for (int i = 0; i < artifacts; ++i)
+        if (gdArtifactData[id]["effect"].isText(format("e_%d", 1037 + i))) effects.push_back(186 + i);
+    for (const int effect : effects) addScaledEffect(stand, effect, scale);
+}
+
+void activate(int id, bool withGold) {
+    g_send_func_msg(FuncProp::artifact_operate, Activate, id, withGold);
+    AudioFunc::playSound(SoundEffect::shengjie);
+}
+
+class ArtifactPanel final : public Screen {
+public:
+    explicit ArtifactPanel(const OpenArgs& open) : Screen(open) {
+        openAsWindow();
+        find<Button>("Button_close").onTap([this] { close(); });
+        offerHelp(find<Button>("Button_69"), *this, 142);
+        offerFragments(find<Button>("Button_68"));
+        addButtonGlow(buy);
+        buy.onTap([this] { askToBuy(); });
+        advance.onTap([this] { operate(Advance); });
+        wear.onTap([this] { operate(Wear); });
+        floatUpAndDown(find<Widget>("Image_micon"));
+        for (int id = 1; id <= static_cast<int>(gdArtifactData.value().length()); ++id) addRow(id);
+        refresh();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (result != Error::Success) return;
+        AudioFunc::playSound(SoundEffect::shengjie);
+        if (function != FuncProp::artifact_operate) return;
+        refresh();
+        if (last == Advance) addEffect(layout(), 272, true);
+    }
+
+    void onEvent(const Event& event) override {
+        if (changesItemCount(event)) showNeeds();
+    }
+
+private:
+    bool isActive() const { return isClaimed(eventCounter(flagsEvent()).y, chosen); }
+    int star() const { return std::max<int>(1, getProp(attr_artifact_level_start + chosen - 1)); }
+    void operate(Operation operation) {
+        g_send_func_msg(FuncProp::artifact_operate, last = operation, chosen);
+    }
+
+    void addRow(int id) {
+        Widget& row = find<ListView>("ListView_left").addItem();
+        const Value artifact = gdArtifactData[id];
+        row.setName(format("artifact%d", id));
+        find<Image>("Artifact_pic", &row)
+            .setPicture("data-a/icon/" + (artifact["pic"] ? artifact["pic"].text() : "sq_01") + ".png");
+        find<Image>("Image_rowName", &row).setPicture(format("artifacts_name%d.png", id));
+        selection.offer(row, [this, id] {
+            chosen = id <= artifacts ? id : 1;
+            refresh();
+        });
+        if (id == chosen) selection.select(row);
+    }
+
+    void offerFragments(Button& button) {
+        const auto road = [this] {
+            if (!gdGame::getFunctionIsOpen("dominate_road"))
+                return g_client_errorcode_notify("error_warsoulopenlevel");
+            openScreen("DominateRoadPanel");
+            close();
+        };
+        const auto compose = [] {
+            sharedState->g_dTeleportToNpcData = 2;
+            sharedState->g_dOpenHeChengPanelTag = 1;
+            goToNpc(12106)();
+        };
+        g_AdjustSelecteImageToPress(button, "shenqi_huoqu.png");
+        std::vector<WayToGet> ways{{"全民劫镖", 70, goToNpc(12101)},
+                                   {"主宰之路", 0, road},
+                                   bossWay(),
+                                   eliteWay(),
+                                   {"神器合成", 30, compose},
+                                   {"材料副本", 69, goToNpc(11130)},
+                                   mysteriousShopWay()};
+        for (WayToGet& way : ways) // the level at the opening counts
+            if (HeroData::getLevel() < way.level) way.level = INT_MAX;
+        offerWays(button, *this, ways);
+    }
+
+    void askToBuy() {
+        last = Activate;
+        const int gold = prices.at(chosen).gold;
+        const auto pay = [gold, id = chosen] {
+            if (hasGold(gold)) return activate(id, true);
+            g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+        };
+        askFirst(*this, goldQuestion, pay, {gold});
+    }
+
+    void refresh() {
+        const auto price = prices.find(chosen);
+        const bool isSold = price != prices.end() &&
+                            (!price->second.untilDay || getProp(attr_login_days) < price->second.untilDay);
+        buy.setEnabled(isSold && !isActive());
+        showModel(find<Widget>("Image_micon"), chosen, 1);
+        find<Image>("Image_63").setPicture(format("artifacts_name%d.png", chosen));
+        find<Image>("Image_62").setPicture(format("artifacts_word%d.png", chosen));
+        std::string effect = gdArtifactData[chosen]["desc"].text();
+        if (const auto byJob = split(effect, ';');
+            chosen == artifacts && HeroData::getJob() >= 1 && HeroData::getJob() <= std::ssize(byJob))
+            effect = byJob[HeroData::getJob() - 1];
+        find<Label>("Artifact_effect").setText(effect);
+        find<Label>("Artifact_story").setText(gdArtifactData[chosen]["story"].text());
+        showPower();
+        showNeeds();
+    }
+
+    void showPower() {
+        std::vector<AttributeLine> lines;
+        double power = 0;
+        for (int i = 1; i <= 15; ++i) {
+            const Value entry = gdArtifactData[chosen][star()]["attr"][i];
+            const int type = entry["type"].num(), job = HeroData::getJob();
+            if (entry.isNothing() || entry["job"].num() != job) continue;
+            std::string value;
+            if (type >= 5 && type <= 13 && type % 2) {
+                if (entry["min"] && entry["max"]) value = format("%d-%d", entry["min"], entry["max"]);
+                power += g_combat_type_num(type, entry["min"].real(), job) +
+                         g_combat_type_num(type + 1, entry["max"].real(), job);
+            } else {
+                if (entry["data"]) value = "+" + entry["data"].text();
+                power += g_combat_type_num(type, entry["data"].real(), job);
+            }
+            lines.push_back({type, SystemFunc::getString(format("artifactStr%d", type)), value});
+        }
+        showAttributes(layout(), {.name = "Label_jobdes%d", .value = "Label_curnum%d", .colon = ""}, lines);
+        find<DigitLabel>("AtlasLabel_60").setNumber(static_cast<std::int64_t>(power));
+    }
+
+    void showNeeds() {
+        const bool rises = isActive() && star() < topStar;
+        const Value next = gdArtifactData[chosen][star() + 1];
+        find<DigitLabel>("AtlasLabel_61").setNumber(star() - 1);
+        find<Widget>("Image_80").setVisible(isActive());
+        find<Widget>("Image_88").setVisible(star() < topStar);
+        find<RichText>("Text_condition")
+            .setRuns(isActive() ? TextRuns{}
+                                : richRuns(SystemFunc::getString(format("str_artifact%d", chosen))));
+        auto& line = find<Widget>("micon_img");
+        line.setEnabled(rises && next["reqitemsid"].num() != 0);
+        advance.setEnabled(rises);
+        const bool isMet = line.isEnabled() && showNextStar(next);
+        if (glow) glow->setVisible(isMet);
+        const bool isWorn = getProp(attr_artifact_id) == chosen;
+        wear.setTitle(isWorn ? "已佩戴" : isActive() ? "佩戴" : "未激活");
+        setUsable(wear, isWorn || isActive());
+    }
+
+    // Whether the player has all that it needs.
+    bool showNextStar(const Value& next) {
+        const std::int64_t item = next["reqitemsid"].num(), held = CommonFunc::getItemCount(item),
+                           count = next["reqitemcnt"].num(), level = next["reqlvl"].num(),
+                           reborn = next["reqreborn"].num();
+        const Colour plain = *g_get_color("k");
+        showItem(find<Widget>("Image_fragment"), {item, 1}, {.tip = TipsType::TAG_Tips});
+        TextRuns runs{{std::to_string(held), needColour(held, count)},
+                      {format("/%d   等级需求:", count), plain}};
+        if (reborn > 0) runs.push_back({format("%d转", reborn), needColour(ownRebirths(), reborn, plain)});
+        runs.push_back({format("%d级", level), needColour(HeroData::getLevel(), level, plain)});
+        find<RichText>("Text_needs").setRuns(runs);
+        return held >= count && HeroData::getLevel() >= level && ownRebirths() >= reborn;
+    }
+
+    Button& buy = find<Button>("Button_Jihuo");
+    Button& advance = find<Button>("Button_up");
+    Button& wear = find<Button>("Button_wear");
+    Node* const glow = addButtonGlow(advance);
+    RowSelection selection{"artifacts_sel"};
+    int chosen = 1;
+    Operation last = Activate;
+};
+
+// Announces an artifact, and activates it on any tap or after three seconds.
+class ArtifactTopDetail final : public Screen {
+public:
+    explicit ArtifactTopDetail(const OpenArgs& open) : Screen(open) {
+        setTouchPriority(-130);
+        closeOnTouchOutside([this] { finish(); });
+        auto& cover = find<Panel>("commonLayer");
+        cover.setFill(Colour{0, 0, 0}, 150);
+        CommonFunc::addCover(cover);
+        for (Widget* widget : {&layout(), &find<Widget>("Button_4"), &find<Widget>("Image_2")})
+            widget->onTap([this] { finish(); });
+    }
+
+    void InitIndexUI() {
+        id = waitingArtifact();
+        if (!id) {
+            uiMessage("isCloseTipDeTail");
+            return finish();
+        }
+        showModel(find<Widget>("Image_5"), id, 0.4f);
+        find<Image>("Image_3").setPicture(format("word_shenqiji%d.png", id));
+        after(3, [this] { finish(); });
+    }
+
+private:
+    void onOpened() override {
+        *g_isOpenArtifactTopDetail = true;
+        uiMessage("IsHideReRecharge");
+        uiChange("CloseWelfarePanel");
+    }
+
+    void onClosed() override { *g_isOpenArtifactTopDetail = false; }
+
+    void finish() {
+        if (id) activate(std::exchange(id, 0), false);
+        close();
+        CommonFunc::setJumpDispatcherBackUIShowHold(false);
+        uiMessage("Back_UI_Show");
+    }
+
+    int id = 0;
+};
+
+// On the main screen: it opens the announcement when it may, and else offers a button for it.
+class ArtifactTopAct final : public Screen {
+public:
+    explicit ArtifactTopAct(const OpenArgs& open) : Screen(open) {
+        *g_isOpenArtifactTopDetail = false;
+        addEffect(layout(), 200);
+        find<Button>("Button_3").onTap([this] { announce(); });
+        offer(false);
+        check();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.name == "ui_msg") return hearMessage(event.source);
+        if (!hasSucceeded(event)) return;
+        if (event.is("ui_open", "MiniMapLayer")) isMinimapOpen = true;
+        if (event.is("ui_close", "MiniMapLayer")) isMinimapOpen = false;
+        if (event.is("msg_finish", "HandleMessageReviveEntityResponse")) check();
+        if (isSyncOf(event, flagsEvent())) check();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function == FuncProp::offline_guaji && getProp(attr_guaji_start_time) == 0) check();
+        if (function != FuncProp::artifact_operate) return;
+        if (std::exchange(hasAnnounced, false) && result != Error::Success) refusedAt = flags();
+        offer(false);
+        check();
+    }
+
+private:
+    using Flags = std::pair<std::int64_t, std::int64_t>;
+    static Flags flags() { return {eventCounter(flagsEvent()).x, eventCounter(flagsEvent()).y}; }
+
+    static bool hangsUp() {
+        const std::int64_t since = getProp(attr_guaji_start_time);
+        return since && CommonFunc::getWorldTime() - since >= 300 && gdGame::getFunctionIsOpen("lixianguaji");
+    }
+
+    void hearMessage(const std::string& source) {
+        if (source == "isCloseTipDeTail") offer(false);
+        if (source == "IsCloseDeadPanel") check();
+        if (!sharedState->g_b_ishideOrshowForBaowu || (source != "Back_UI_Hide" && source != "Back_UI_Show"))
+            return;
+        isHeldBack = source == "Back_UI_Hide";
+        layout().setVisible(!isHeldBack);
+    }
+
+    void check() {
+        if (refusedAt != flags()) refusedAt.reset();
+        if (std::exchange(isPending, true)) return;
+        after(1, [this] { decide(); });
+    }
+
+    // By the flags as they are now: those that came while it was pending start no check of their own.
+    void decide() {
+        isPending = false;
+        if (!waitingArtifact() || GameData::isRoleDead() || hangsUp()) return offer(false);
+        if (!*g_isOpenArtifactTopDetail && !refusedAt) {
+            offer(false);
+            return announce();
+        }
+        const bool isCrowded =
+            isMinimapOpen && !sharedState->g_b_isOpenShowActivityAct && HeroData::getLevel() >= 60;
+        offer(!isCrowded && sharedState->g_b_ishideOrshowForBaowu && !isHeldBack);
+    }
+
+    void offer(bool on) {
+        layout().setEnabled(on);
+        layout().setVisible(on);
+        layout().setX(sharedState->g_b_isOpenShowActivityAct ? 351 : 435);
+    }
+
+    void announce() {
+        auto* detail = dynamic_cast<ArtifactTopDetail*>(addPopup(*this, "ArtifactTopDetail"));
+        if (!detail) return;
+        hasAnnounced = true;
+        detail->InitIndexUI();
+    }
+
+    bool isMinimapOpen = true, isHeldBack = false, isPending = false, hasAnnounced = false;
+    std::optional<Flags> refusedAt; // or a refused activation would be sent again without end
+};
+
+const ScreenOf<ArtifactPanel> window{"ArtifactPanel"};
+const ScreenOf<ArtifactTopDetail> announcement{{"ArtifactTopDetail", nullptr, "shenqijihuoPanel"}};
+const ScreenOf<ArtifactTopAct> widget{{"ArtifactTopAct", nullptr, "shenqijihuoPanel1"}};
+
+} // namespace

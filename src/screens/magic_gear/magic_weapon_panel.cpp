@@ -1,0 +1,132 @@
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "screens/magic_gear/gear_screen.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/numbered.h"
+#include "value/text.h"
+
+namespace {
+
+using namespace EntityProp;
+
+constexpr int forgeFunction = 41, wearFunction = 45;
+
+struct Pose {
+    float tilt = 0; // anticlockwise
+    Point shift{};
+};
+
+Pose poseOf(const std::string& model) {
+    static const std::map<std::string, Pose> poses = {
+        {"h_001", {15, {50, -20}}}, {"h_002", {30, {0, 70}}}, {"h_003", {8}},
+        {"h_004", {15, {0, 40}}},   {"h_005", {8}},           {"h_006", {8}},
+        {"h_007", {15, {0, 40}}},   {"h_008", {15, {0, 25}}}, {"h_009", {20, {0, 55}}},
+        {"h_010", {15, {0, 25}}}};
+    return poses.contains(model) ? poses.at(model) : Pose{};
+}
+
+// Attack, crit, luck and reduction.
+std::string valueOf(const Value& step, int row) {
+    if (step.isNothing()) return "MAX";
+    const Value entry = step["attr"][row == 1 ? 1 : row + 2];
+    const std::int64_t data = entry["data"].num();
+    if (row == 1) return format("%d-%d", entry["min"].num(), entry["max"].num());
+    return row == 4 ? format("%d.%02d%%", data / 100, data % 100) : std::to_string(data);
+}
+
+class MagicWeaponPanel final : public GearScreen {
+public:
+    explicit MagicWeaponPanel(const OpenArgs& open)
+        : GearScreen(open, {gdHuanWuUpgradeEx, "maxlv", attr_huanwu_level, attr_huanwu_star,
+                            attr_huanwu_use_level, attr_hideHuanWu, 1, "weapon", 33, 70599}) {
+        forge.onTap([this] {
+            if (forge.isBright() && request.send(forgeFunction)) lightForge(false);
+        });
+        request.onSilence([this] { showAttributes(); });
+        followProperties();
+        refresh();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function == forgeFunction && result != Error::Success) showAttributes();
+    }
+
+private:
+    void showAttributes() override {
+        request.release(); // a new star may be all the answer that comes
+        const Value next = nextStep();
+        const int rows = std::max<int>(2, step()["attr"].length() - 2);
+        for (int i = 1; Node* row = numbered(layout(), "Panel_row%d", i); ++i) {
+            row->setVisible(i <= rows);
+            find<Label>("Label_now", row).setText(valueOf(step(), i));
+            find<Label>("Label_next", row).setText(valueOf(next, i));
+        }
+        find<Widget>("Image_Lucky").setVisible(rows < 3);
+        find<Widget>("Image_Reduction").setVisible(rows < 4);
+        find<Widget>("Image_6").setVisible(next.isNothing());
+        forge.setEnabled(!next.isNothing());
+        lightForge(showMaterials(next ? step()["items"].list() : std::vector<Value>{}));
+    }
+
+    // Whether all of them are held.
+    bool showMaterials(const std::vector<Value>& items) {
+        bool enough = true;
+        for (int i = 1; auto* slot = numbered<Widget>(layout(), "Panel_cost%d", i); ++i) {
+            slot->setEnabled(i <= std::ssize(items));
+            if (!slot->isEnabled()) continue;
+            const std::int64_t item = items[i - 1]["itemid"].num(), needed = items[i - 1]["itemcnt"].num();
+            slot->setX(slot->parent()->size().w / 2 + 110 * (i - (items.size() + 1) / 2.f));
+            showItem(find<Widget>("Image_item", slot), {item, 1});
+            showNeed(find<Label>("Label_num", slot), CommonFunc::getItemCount(item), needed);
+            enough = enough && CommonFunc::getItemCount(item) >= needed;
+        }
+        return enough;
+    }
+
+    void lightForge(bool on) {
+        forge.setBright(on);
+        forge.setTitleColour(on ? Colour{225, 195, 76} : Colour{149, 149, 149});
+    }
+
+    void showPicture(int level) override {
+        GearScreen::showPicture(level);
+        const Pose pose = poseOf(gear.steps[level][1]["model"].text());
+        picture.setRotation(-pose.tilt);
+        picture.setPosition({rest.x + pose.shift.x, rest.y + pose.shift.y});
+    }
+
+    void dress(AnimElementPanel& on, int level) override { on.model().setWeapon(level); }
+    void wear(int look) override { g_send_func_msg(wearFunction, look); }
+
+    Button& forge = find<Button>("Button_Forging");
+    const Point rest = picture.position();
+    HeldRequest request{*this};
+};
+
+// In its place for a player who has no magic weapon.
+class NoMagicWeapon final : public Screen {
+public:
+    explicit NoMagicWeapon(const OpenArgs& open) : Screen(open, "MagicWeaponIsOpenPanel") {
+        find<Button>("Button_ReCharge").onTap([] {
+            openScreen("RechargePanel");
+            g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+        });
+    }
+};
+
+const struct Registered {
+    Registered() {
+        registerScreen("MagicWeaponPanel", [](const OpenArgs& open) {
+            return HeroData::getProp(attr_huanwu_level) > 0 ? makeScreen<MagicWeaponPanel>(open)
+                                                            : makeScreen<NoMagicWeapon>(open);
+        });
+    }
+} registered;
+
+} // namespace

@@ -1,0 +1,192 @@
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "logic/enums.h"
+#include "logic/events/server_days.h"
+#include "logic/role/hero_data.h"
+#include "logic/state/shared_state.h"
+#include "logic/text/colour.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
+#include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
+#include "screens/parts/questions.h"
+#include "screens/tabs/tab_screen.h"
+#include "screens/treasure_hunt/treasure_store.h"
+
+#include <algorithm>
+#include <set>
+
+namespace {
+
+constexpr int huntKey = 51029;
+constexpr const char* drawAnswer = "HandleMessageHuntTreasureResponse";
+
+struct Draw {
+    int kind;
+    const char *button, *label;
+    int price;
+    int leastGold; // with less, the button leads to recharge
+};
+constexpr Draw single{1, "Button_one", "Label_43", 2000, 200};
+constexpr Draw draws[] = {
+    single, {2, "Button_ten", "Label_44", 19500, 1950}, {3, "Button_fifty", "Label_44_0", 95000, 9500}};
+
+enum Page { Records = 1, Warehouse, Exchange };
+
+Value showcase() {
+    const auto ofDay = [](int entry, std::int64_t since) {
+        return gdTreasureShowDynamic[entry][daysRoundedUp(since, storedWorldTime())];
+    };
+    for (const Value& prizes : {ofDay(2, serverMergedAt()), ofDay(1, serverOpenedAt())})
+        if (prizes.isTable()) return prizes;
+    return gdTreasureItems.value();
+}
+
+bool changesOffer(const Event& event) {
+    if (isFrom(event, "msg_change", {itemCounted, itemAdded, itemRemoved, "MsgItemUpdPositionNotify"}))
+        return true;
+    return event.is("msg_finish", "MsgItemOperationNotify") || event.is("ui_msg", "TreasureRecordPanelMsg");
+}
+
+class TreasureHuntPanel final : public TabScreen {
+public:
+    explicit TreasureHuntPanel(const OpenArgs& open) : TabScreen(open), exchangeTab(open.asked(3)) {
+        openAsWindow();
+        addEffect(find<Widget>("main_box_background_0"), 304);
+        Networks::SendMessage(Message(Network::MsgListTreasureRequest));
+        showPrizes();
+        find<Button>("Button_close").onTap([this] { close(); });
+        find<Button>("Button_quick_recharge").onTap([] { openScreen("RechargePanel"); });
+        for (const Draw& each : draws)
+            request.onTap(find<Button>(each.button), [this, &each] { hunt(each); });
+        addTab(Records, find<Button>("Button_treasure_records"));
+        addTab(Warehouse, find<Button>("Button_treasure_records_0"));
+        addTab(Exchange, find<Button>("Button_exchange"));
+        start(open.asked(2).num());
+        showBalances();
+    }
+
+    void onEvent(const Event& event) override {
+        if (changesOffer(event)) showOffer();
+        if (event.is("msg_change", goldChanged) || event.is("ui_msg", "IntegrationChange")) showBalances();
+        if (event.is("ui_msg", "istoOpennextItem")) {
+            passedOver.insert(event.value(1).num());
+            showOffer();
+        }
+        if (!event.is("msg_finish", drawAnswer)) return;
+        showBalances();
+        uiMessage("TreasureRecordPanelMsg");
+        if (hasSucceeded(event)) AudioFunc::playSound(SoundEffect::longZuXunBao1);
+    }
+
+private:
+    void start(std::int64_t asked) {
+        if (asked != 0 && asked != Records)
+            return tapped(asked == Warehouse ? Warehouse : asked == Exchange ? Exchange : Records);
+        after(0.18, [this] {
+            if (!page() && !exchange) tapped(Records);
+        });
+    }
+
+    void tapped(int number) override {
+        light(number);
+        AudioFunc::playSound(SoundEffect::book);
+        if (number == Exchange) {
+            if (offer) offer->setEnabled(false);
+            if (exchange) return;
+            if (Screen* opened = addScene(*this, "IntegrationEquipPanel", {exchangeTab})) exchange = *opened;
+            return;
+        }
+        if (exchange) exchange->close();
+        exchange = {};
+        showOffer();
+        const char* const file = number == Records ? "TreasureRecordPanel" : "TreasureStorehousePanel";
+        if (!page() || page()->info().file != file) showPage(file);
+    }
+
+    void hunt(const Draw& chosen) {
+        const bool hasKey = chosen.kind == single.kind && CommonFunc::getItemCount(huntKey) > 0;
+        if (!hasKey && ownGold() < chosen.leastGold) {
+            leadToRecharge(*this);
+            return;
+        }
+        request.send(Message(Network::MsgHuntTreasureRequest).int32(chosen.kind),
+                     {Reply::event("msg_finish", drawAnswer)});
+    }
+
+    void showPrizes() {
+        for (int k = 0; const Value& prize : showcase().list()) {
+            auto* const cell = numbered<Widget>(layout(), "Image_item%d", ++k);
+            if (!cell) continue;
+            showItem(*cell, {prize["sid"][HeroData::getJob()][HeroData::getGender()].num(), 1},
+                     {.tip = TipsType::TAG_Tips});
+            const bool isRare = (k >= 7 && k <= 10) || k == 13;
+            for (const int effect : isRare ? std::vector{309} : std::vector{316, 315})
+                addEffect(*cell, effect);
+        }
+    }
+
+    void showBalances() {
+        showOffer();
+        find<Label>("Label_integral").setNumber(HeroData::getProp(EntityProp::attr_treasure_integral));
+        find<Label>("Label_yuanbao").setNumber(ownGold());
+        for (const Draw& several : std::span(draws).subspan(1)) {
+            auto& price = find<Label>(several.label);
+            price.setText(format("%d元宝", several.price));
+            price.setColour(ownGold() >= several.price ? Enough : Short);
+        }
+        const int keys = CommonFunc::getItemCount(huntKey);
+        find<RichText>(single.label)
+            .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", ownGold() >= single.price ? "g" : "r",
+                                     single.price, keys ? "g" : "r", keys)));
+    }
+
+    void showOffer() {
+        if (offer) offer->close();
+        offer = {};
+        if (sharedState->isHideQuickItem) return;
+        const std::vector<ItemPtr> stored = storedTreasures();
+        for (const Value& row : gdLZBZ_FastItemData.value().list()) {
+            const auto item =
+                std::ranges::find(stored, row["id"].num(), [](const ItemPtr& each) { return each->sid; });
+            if (item == stored.end() || passedOver.contains((*item)->sid)) continue;
+            Screen* const opened = addPopup(*this, "TreasurefaseUsePanel", {(*item)->iid, row});
+            if (!opened) return;
+            offer = *opened;
+            return offer->setEnabled(!exchange);
+        }
+    }
+
+    const Value exchangeTab;
+    NodeRef<Screen> exchange, offer;
+    std::set<std::int64_t> passedOver;
+    HeldRequest request{*this};
+};
+
+// Offers to open a prize right in the warehouse. It is built from the item's instance id and its row of
+// gdLZBZ_FastItemData.
+class PrizeOffer final : public Screen {
+public:
+    explicit PrizeOffer(const OpenArgs& open) : Screen(open) {
+        const ItemPtr item = gdUserItem.byIid(open.value(1).num());
+        if (!item) {
+            close();
+            return;
+        }
+        const Value row = open.value(2);
+        layout().setPosition({285, 320}); // amid the showcase
+        find<Label>("Label_5").setText(row["name"].text());
+        showItem(find<Widget>("image_item"), {item->sid, item->count, rewardOf(row).bound});
+        find<Button>("btn_useitem").onTap([item] { requestItemUse(item->iid, 0, item->count); });
+        find<Button>("close_btn").onTap([this] { close(); });
+    }
+};
+
+const ScreenOf<TreasureHuntPanel> registered{"TreasureHuntPanel"};
+const ScreenOf<PrizeOffer> prizeOffer{{"TreasurefaseUsePanel", "TreasurefaseUsePanel", "OnekeyItemPanle"}};
+
+} // namespace
