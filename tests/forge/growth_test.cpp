@@ -92,6 +92,18 @@ TEST_CASE("cultivation that is bought lets the player be reborn") {
     CHECK(game.text(reborn, "Label_leftnum2") == "30-60");
 }
 
+TEST_CASE("at the last rebirth nothing more is offered") {
+    Game game;
+    setProp(attr_reborn, 15);
+    game.reach(reborn);
+    CHECK(game.text(reborn, "Label_nextreborn") == "已达到最大转生等级");
+    for (const char* label : {"Label_leftmidnum1", "Label_rightexp2"})
+        CHECK(game.text(reborn, label) == "MAX");
+    CHECK_FALSE(game.isShown(reborn, "Button_reborn"));
+    for (const char* button : {"Button_rightd1", "Button_exchangexiuwei"})
+        CHECK_FALSE(game.widget<Button>(reborn, button).isTouchable());
+}
+
 TEST_CASE("a refused exchange tells of no cost and may be tried again") {
     Game game;
     setLevel(81);
@@ -151,6 +163,18 @@ TEST_CASE("a slot of the zodiac wears the best medal of the bag, and its tip tak
     acceptTip(game);
     game.wait(0.4);
     CHECK(digits(game, zodiac, "AtlasLabel_136") == "0");
+}
+
+TEST_CASE("a medal from the grid takes the place of the worn one") {
+    Game game;
+    placeItem({zodiacPosition(1), 43201});
+    game.reach(zodiac);
+    game.host.answers = true;
+    pick(game, zodiac, "子鼠勋章");
+    acceptTip(game);
+    game.wait(0.4);
+    CHECK(ZodiacSet{}.medal(1)->sid == 43001);
+    CHECK(CommonFunc::getItemCount(43201) == 1);
 }
 
 TEST_CASE("the set has the tier of its lowest medal, and the viewed player has a set of their own") {

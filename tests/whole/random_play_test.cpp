@@ -119,10 +119,10 @@ std::vector<std::string> leftBehind(Game& game, Monkey& monkey) {
     return left;
 }
 
-// Complaints about a short message or a missing row are in order; an exception never is.
+// Complaints about a short message, a missing row or a missing record are in order; an exception never is.
 bool isFault(const std::string& error, Tables tables) {
     const auto says = [&error](const char* words) { return error.find(words) != std::string::npos; };
-    if (says(Networks::PastEnd().what())) return false;
+    if (says(Networks::PastEnd().what()) || says("has no hero")) return false;
     return tables == Tables::Sample || says(" failed on ") || says(" could not ") || says("wrong width");
 }
 

@@ -165,7 +165,7 @@ const Way ways[] = {
     {"ShiErshengxHecPanel", {bringMedals, way::to("ShiErShengxPanel"), way::tap("Button_100")}},
     {"ShiErShengxAttributePanel", {way::to("ShiErShengxPanel"), way::tap("Button_suit")}},
     {"ShiErshengxiaoTips", {way::to("ShiErShengxPanel"), way::tap("Image_33")}},
-    {"ShiErshengxiaoTipsPanel", {way::sample("ShiErshengxiaoTipsPanel")}},
+    {"ShiErshengxiaoTipsPanel", {way::to("rankcharacterpanel"), way::tap("Button_right6")}},
     {"IllustratedHandBookTips", {way::to("IllustratedHandBookPanel"), way::tap("Card3")}},
     {"IllustratedHandBookAttribute", {way::to("IllustratedHandBookPanel"), way::tap("Button_SecAtr")}}};
 

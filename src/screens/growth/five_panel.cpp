@@ -280,8 +280,9 @@ private:
             close();
             return SceneFunc::teleportToNpc(source == Instance ? instanceNpc : invasionNpc);
         }
-        if (auto* opener = dynamic_cast<Screen*>(parent())) opener->close();
+        // In this order the main interface stays hidden in between.
         source == CityWar ? openScreen("GuildHegemonyPanel") : openScreen("BossPanel", elitePage);
+        if (auto* opener = dynamic_cast<Screen*>(parent())) opener->close();
     }
 };
 
