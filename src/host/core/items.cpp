@@ -22,7 +22,7 @@ NodePtr namedPlate(const std::string& name, Colour quality) {
     plate->setFill(palette::Board);
     auto& label = plate->add<Label>(name, 16);
     label.setWrapWidth(iconSize.w - 8);
-    label.setColour(quality);
+    label.setColour(mix(quality, {255, 255, 255}, 0.3f)); // pure purple is too dark on the board
     label.setPosition({iconSize.w / 2, iconSize.h / 2 + 4});
     return plate;
 }

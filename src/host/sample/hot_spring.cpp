@@ -68,7 +68,8 @@ const FunctionRule worship(FuncProp::pd_mobai, [](const Request&) { giveReward({
 
 const MainControl button([](Host& host) { addOpener(host, "魅力榜", {480, 96}, "RegalMainPanel"); });
 
-const PagesOf pages{"RegalMainPanel", "Regalflowerrank Regalrichrank"};
+const PagesOf pages{"RegalMainPanel", "Regalflowerrank"};
+const Way rich{"Regalrichrank", {way::to("RegalMainPanel"), way::tap("Button_64"), way::wait(1.5)}};
 const Way gift{"RegalGiftPanel", {way::to("RegalMainPanel"), way::tap("Button_send1")}};
 const DrawerRow tip{"其他玩家", "魅力榜上的玩家",
                     [](Host&) {

@@ -65,5 +65,6 @@ const FunctionRule grabs(FuncProp::yqs_grap_hongbao, [](const Request&) {
 
 const DrawerRow packet{"福利", "摇钱树红包", way::sample("MoneyTreehongbaoPanel", {samplePacket}),
                        "MoneyTreehongbaoPanel"};
+const Way tree{"MoneyTreePanel", {way::tap("Button_Activity6"), way::wait(1)}};
 
 } // namespace
