@@ -163,7 +163,7 @@ const PagesOf pages[] = {
 };
 
 const Way ways[] = {
-    {"OS_xinyunzhuanpanPanel", {way::tap("Button_Activity15"), way::wait(1)}},
+    {"OS_xinyunzhuanpanPanel", {way::tap("Button_Activity15"), way::wait(2)}},
     {"OD_rechargesign_main", {way::tap("Button_Activity25")}},
     {"MS_myZadanTips", {way::to("OY_zajindan"), way::tap("Button_64")}},
     {"MS_myZjdTipsPanel",
