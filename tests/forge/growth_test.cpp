@@ -47,6 +47,11 @@ TEST_CASE("the five elements open on one that can be raised, and raising it take
     game.tap("FiveTips", "Button_6");
     CHECK_FALSE(game.isOpen(five));
     CHECK(game.isOpen("BossPanel"));
+    game.host.closeScreens();
+    game.reach("FiveTips");
+    game.tap("FiveTips", "Button_3");
+    CHECK(game.isOpen("GuildHegemonyPanel"));
+    CHECK_FALSE(game.host.interface.isVisible());
 }
 
 TEST_CASE("an element is activated by one request, and a refusal shows that element") {
@@ -208,7 +213,9 @@ TEST_CASE("three equal medals become one, and only its own answer frees the butt
         pick(game, zodiac, "银寅虎勋章");
         acceptTip(game);
     };
+    const std::string grid = wordsIn(game.widget<Widget>(zodiac, "Panel_Grid"));
     place();
+    CHECK(wordsIn(game.widget<Widget>(zodiac, "Panel_Grid")) != grid);
     CHECK(digits(game, composing, "AtlasLabel_713") == "85:");
     game.tap(composing, "CheckBox_extPLG");
     game.tap(composing, "Button_285");
@@ -221,6 +228,7 @@ TEST_CASE("three equal medals become one, and only its own answer frees the butt
     game.sent();
     game.refuse(FuncProp::upgrade_medal, 10111);
     CHECK(game.text(composing, "Label_23") == "0/0");
+    CHECK(wordsIn(game.widget<Widget>(zodiac, "Panel_Grid")) == grid);
     place();
     play(game, composing, "Button_285");
     CHECK(CommonFunc::getItemCount(43203) == 1);

@@ -21,6 +21,7 @@ public:
     explicit GuildHegemonyPanel(const OpenArgs& open) : TabScreen(open) {
         darkCover();
         backdrop();
+        hideMainInterface();
         playWindowSounds();
         find<Button>("Button_Close").onTap([this] { close(); });
         for (int tab = 1; tab <= std::ssize(pages); ++tab)
@@ -41,8 +42,6 @@ private:
         showPage(pages[tab - 1]);
         AudioFunc::playSound(SoundEffect::book);
     }
-
-    void onClosed() override { uiMessage("Back_UI_Show"); }
 
     int current = 0;
 };

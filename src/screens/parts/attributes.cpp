@@ -33,7 +33,8 @@ void showSummary(Widget& area, const std::vector<AttributeLine>& lines) {
     constexpr float rows = 5;
     area.removeChildren();
     for (std::size_t i = 0; i < lines.size(); ++i) {
-        auto& text = area.add<RichText>(attributeRuns({lines[i]}, {}, g_get_color("e"), ":"), 20);
+        auto& text =
+            area.add<RichText>(attributeRuns({lines[i]}, Colour{199, 165, 109}, g_get_color("e"), ":"), 20);
         text.setAnchor({0, 1});
         text.setPosition(
             {i % 2 ? area.size().w / 2 : 0, area.size().h * (1 - static_cast<float>(i / 2) / rows)});
