@@ -39,8 +39,9 @@ bool isNameStart(char c) { return isNamePart(c) && !isDigit(c); }
 struct Step {
     const Key key = 0;
     Step* const older = nullptr; // the way that was found before this one
-    Step* newest = nullptr;      // of the ways on from here
-    std::shared_ptr<Keys> keys;  // of the tables that end here
+    const bool isPlain = key.isText() && isPlainName(key.view());
+    Step* newest = nullptr;     // of the ways on from here
+    std::shared_ptr<Keys> keys; // of the tables that end here
 };
 
 // Stands in a table that is being read: behind a step, or else at a number.
@@ -199,12 +200,23 @@ private:
             fail("a key is a whole number or a text");
         }
         if (isNameStart(peek())) {
+            if (step->newest && takeKey(*step->newest)) return Entry(step->newest);
             const char* start = at;
             const std::string_view name = readName();
             if (take('=')) return Entry(follow(step, name));
             at = start;
         }
         return Entry(++position);
+    }
+
+    // Most rows go on as the last one did, and write "name = ".
+    bool takeKey(const Step& expected) {
+        const std::string_view rest(at, end), name = expected.key.view();
+        if (!expected.isPlain || !rest.starts_with(name) || !rest.substr(name.size()).starts_with(" ="))
+            return false;
+        at += name.size() + 2;
+        skipSpace();
+        return true;
     }
 
     Step* follow(Step* step, std::string_view name) {
@@ -260,7 +272,8 @@ private:
         if (hex) at += 2;
 
         std::uint64_t whole = 0;
-        const auto [wholeEnd, tooLarge] = std::from_chars(at, end, whole, hex ? 16 : 10);
+        const auto [wholeEnd, tooLarge] =
+            hex ? std::from_chars(at, end, whole, 16) : std::from_chars(at, end, whole);
         const bool isWhole =
             tooLarge == std::errc() && (wholeEnd == end || (*wholeEnd != '.' && !isNamePart(*wholeEnd)));
         const std::uint64_t largest = static_cast<std::uint64_t>(INT64_MAX) + (negative ? 1 : 0);

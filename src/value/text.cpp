@@ -1,6 +1,7 @@
 #include "value/text.h"
 
 #include <algorithm>
+#include <bit>
 #include <cctype>
 #include <charconv>
 #include <cstring>
@@ -139,15 +140,22 @@ std::size_t byteWidth(std::string_view utf8) {
     return width;
 }
 
+// Whole tables come here: mostly ASCII, and Chinese between.
 bool isUtf8(std::string_view text) {
+    static_assert(std::endian::native == std::endian::little);
     while (!text.empty()) {
-        if (std::uint64_t eight;
-            text.size() >= sizeof eight) { // whole tables come here, and are mostly ASCII
+        if (std::uint64_t eight; text.size() >= sizeof eight) {
             std::memcpy(&eight, text.data(), sizeof eight);
-            if ((eight & 0x8080808080808080) == 0) {
+            if ((eight & 0xC0C0FC) == 0x8080E4 || (eight & 0xC0C0FC) == 0x8080E8) { // U+4000 to U+BFFF
+                text.remove_prefix(3);
+                continue;
+            }
+            const std::uint64_t high = eight & 0x8080808080808080;
+            if (high == 0) {
                 text.remove_prefix(sizeof eight);
                 continue;
             }
+            text.remove_prefix(static_cast<std::size_t>(std::countr_zero(high) / 8));
         }
         const std::size_t length = characterLength(text);
         if (length == 0) return false;
