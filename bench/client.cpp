@@ -22,9 +22,11 @@ void printTimes(const std::string& what, double sample, double full) {
     printRow(what, milliseconds(sample), milliseconds(full));
 }
 
-// They show every item of the bag, or have it recycled, and so may grow as the bag does.
+// They show every item of the bag, have it recycled, or close its window as they open, and so may grow as the
+// bag does.
 const std::vector<std::string> walkTheBag = split(
-    "BagMainPanel BagPanel TakeShopPanel WarehousePanel WarehouseBagPanel RecyclePanel RecycleEffectPanel",
+    "BagMainPanel BagPanel TakeShopPanel WarehousePanel WarehouseBagPanel RecyclePanel RecycleEffectPanel "
+    "RandomStoneBoxPanel",
     ' ');
 
 double timeOf(const Callback& code) {
@@ -106,10 +108,11 @@ Visit visit(const std::string& screen, Playing game) {
 struct Opening {
     std::string screen;
     double sample = never, full = never, filling = never;
-    int runs = 0;
+    std::vector<double> growths; // of each run, in rising order
 
     double longest() const { return std::max(sample, full); }
-    double growth() const { return full / sample; }
+    // The median: the two visits of a run meet the same machine, the two best times may not.
+    double growth() const { return growths[growths.size() / 2]; }
 
     void measure() {
         const Visit few = visit(screen, {GameSize::Sample});
@@ -117,7 +120,8 @@ struct Opening {
         sample = std::min(sample, few.opening);
         full = std::min(full, many.opening);
         filling = std::min(filling, std::max(few.filling, many.filling));
-        ++runs;
+        growths.push_back(many.opening / few.opening);
+        std::ranges::sort(growths);
     }
 };
 
@@ -127,7 +131,8 @@ std::vector<Opening> leaders(std::vector<Opening>& all, std::size_t count, const
     const auto last = all.begin() + static_cast<std::ptrdiff_t>(std::min(count, all.size()));
     for (;;) {
         std::ranges::sort(all, std::greater(), measure);
-        const auto unsure = std::find_if(all.begin(), last, [](const Opening& one) { return one.runs < 10; });
+        const auto unsure =
+            std::find_if(all.begin(), last, [](const Opening& one) { return one.growths.size() < 10; });
         if (unsure == last) return {all.begin(), last};
         unsure->measure();
     }

@@ -341,6 +341,7 @@ picture_words = {
 	img_attrchangename4 = "魔法防御", img_attrchangename5 = "准确", img_attrchangename6 = "闪避",
 	img_attrchangename7 = "暴击", img_attrchangename8 = "抗暴", img_attrchangename9 = "神圣伤害",
 	-- carts, pets, banners and ornaments
+	v1_0 = "礼包", v2_0 = "礼包", v3_0 = "礼包", v4_0 = "礼包", v5_0 = "礼包", v6_0 = "礼包", v7_0 = "礼包", v8_0 = "礼包", v9_0 = "礼包", v10_0 = "礼包", v11_0 = "礼包", v12_0 = "礼包",
 	baowu_cengshu = " ", btn_n1_14 = " ", chuanshi = " ", down_chuanshi = " ", down_chuanshi2 = " ",
 	down_chuanshi3 = " ", down_chuanshi4 = " ", down_chuanshi5 = " ", i_20407 = "经验",
 	img_biaoche1 = "一级镖车", img_biaoche2 = "二级镖车", img_biaoche3 = "三级镖车", img_biaoche4 = "四级镖车",

@@ -6,7 +6,10 @@
 
 namespace {
 
-#ifdef __SANITIZE_ADDRESS__
+#ifndef __has_feature // Clang tells of the sanitizer this way, GCC by a macro
+#define __has_feature(name) 0
+#endif
+#if defined(__SANITIZE_ADDRESS__) || __has_feature(address_sanitizer)
 constexpr std::size_t largest = 0; // the sanitizer watches over each piece by itself
 #else
 constexpr std::size_t largest = 1024;
