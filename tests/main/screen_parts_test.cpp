@@ -85,6 +85,49 @@ TEST_CASE("a held request may wait for a message, an event or a refusal") {
     CHECK_FALSE(request.isHeld());
 }
 
+TEST_CASE("a toasted refusal of any request frees a hold that waits for one, and no other result does") {
+    const struct {
+        const char* event;
+        int code;
+        bool frees;
+    } cases[] = {{"msg_finish", Error::NotEnoughGold, true},
+                 {"ui_notify", Error::NotEnoughLevel, true},
+                 {"msg_finish", 1109, true},   // a green one
+                 {"msg_finish", 987654, true}, // without a text of its own
+                 {"msg_finish", Error::Success, false},
+                 {"msg_finish", 19151, false}, // not told
+                 {"ui_notify", 280, false}};   // loot
+    Game game;
+    HeldRequest& request = openBare(game).request;
+    for (const auto& is : cases) {
+        CAPTURE(is.code);
+        request.hold({Reply::toastedRefusal()});
+        g_dispatcherEvent(is.event, "HandleMessageLoginResponse", "", {is.code, 0, 0, 0, 0});
+        CHECK(request.isHeld() != is.frees);
+    }
+}
+
+TEST_CASE("the success of an unheld request frees no hold, and a lost one is forgotten") {
+    Game game;
+    HeldRequest& request = HeldRequest::of(FuncProp::Restore);
+    const auto answersUntilFree = [&] {
+        int answers = 0;
+        for (; request.isHeld() && answers < 9; ++answers) game.succeed(FuncProp::Restore);
+        return answers;
+    };
+    request.sendUnheld(FuncProp::Restore);
+    request.send(FuncProp::Restore, 1);
+    request.sendUnheld(FuncProp::Restore);
+    CHECK(answersUntilFree() == 2);
+    request.send(FuncProp::Restore, 1); // behind the second
+    CHECK(answersUntilFree() == 2);
+
+    request.sendUnheld(FuncProp::Restore);
+    game.wait(10.1);
+    request.send(FuncProp::Restore, 1);
+    CHECK(answersUntilFree() == 1);
+}
+
 TEST_CASE("a screen that closes soon swallows taps meanwhile") {
     Game game;
     Bare& screen = openBare(game);

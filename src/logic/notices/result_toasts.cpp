@@ -117,3 +117,12 @@ Toast resultToast(const Event& event) {
         return plainResultToast(code).value_or(toast(NORMAL, "错误 errorcode = %d", code));
     }
 }
+
+bool isToastedRefusal(const Event& event) {
+    // What comes unasked by the same road: loot, experience, a pet, mail, a summoned beast's end.
+    constexpr std::int64_t news[] = {192, 280, 281, 293, 294, 510, 1127, 18030};
+    if (event.name != "msg_finish" && event.name != "ui_notify") return false;
+    const std::int64_t code = event.value(1).num();
+    if (code == Error::Success || std::ranges::find(news, code) != std::end(news)) return false;
+    return !plainText(resultToast(event).text).empty();
+}

@@ -30,4 +30,6 @@ Toast resultToast(const Event& event);    // of a request, or of something that 
 Toast operationToast(const Event& event); // of a change to the player; kind 0 when it fits no case
 Toast webErrorToast(std::int64_t error);  // of the transfer of a web form
 
+bool isToastedRefusal(const Event& event); // a result other than success that the player is told of
+
 std::optional<Toast> plainResultToast(std::int64_t code); // none for a code without a text of its own

@@ -98,8 +98,8 @@ private:
 
     void buy(int card) {
         if (card != goldCard) return purchase.start(priceOf(card));
-        if (canPayGold(*this, priceOf(card)))
-            askFirst(*this, goldCardQuestion, [] { g_send_func_msg(FuncProp::privilege_buy, goldCard); });
+        if (goldPurchase.isHeld() || !canPayGold(*this, priceOf(card))) return;
+        askFirst(*this, goldCardQuestion, [this] { goldPurchase.send(FuncProp::privilege_buy, goldCard); });
     }
 
     void countLastDay() {
@@ -119,6 +119,7 @@ private:
     Label& days = find<Label>("Label_days");
     int counting = 0;
     Purchase purchase{*this};
+    HeldRequest& goldPurchase = HeldRequest::of(FuncProp::privilege_buy);
     HeldRequest claims[cards] = {HeldRequest{*this}, HeldRequest{*this}, HeldRequest{*this}};
 };
 

@@ -1,13 +1,26 @@
 #include "screens/parts/held_request.h"
 
+#include "core/clock.h"
 #include "core/enums.h"
+#include "engine/stage.h"
+#include "logic/notices/toast.h"
 #include "screens/parts/news.h"
+#include "value/run.h"
 
 #include <algorithm>
+#include <map>
 
 namespace {
+
 constexpr double patience = 10;
-}
+
+// Stands on the stage for its timer.
+struct Keeper final : Node {
+    HeldRequest request{*this};
+};
+Run<std::map<std::int64_t, NodeRef<Keeper>>> keepers;
+
+} // namespace
 
 Reply Reply::function(int function) {
     return {[function](const Event& event) {
@@ -33,6 +46,18 @@ Reply Reply::refusal(int function) {
     }};
 }
 
+Reply Reply::toastedRefusal() { return {isToastedRefusal}; }
+
+Reply Reply::counter(int eventId) {
+    return {[eventId](const Event& event) { return isSyncOf(event, eventId); }};
+}
+
+HeldRequest& HeldRequest::of(std::int64_t request) {
+    NodeRef<Keeper>& keeper = (*keepers)[request];
+    if (!keeper) keeper = Stage::current().root().add<Keeper>();
+    return keeper->request;
+}
+
 bool HeldRequest::send(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
     return send(functionRequest(function, x, y, z), {Reply::function(function)});
 }
@@ -47,10 +72,30 @@ bool HeldRequest::hold(std::vector<Reply> replies) {
     if (isHeld()) return false;
     if (!owner) return true; // a screen that has just closed takes no second tap
     awaited = std::move(replies);
+    forgetSilentUnheld();
+    unheld.ahead = unheld.unanswered;
     timer = owner->after(patience, [this] {
         release();
         silent();
     });
+    return true;
+}
+
+void HeldRequest::sendUnheld(int function, std::int64_t x, std::int64_t y) {
+    forgetSilentUnheld();
+    unheld = {function, unheld.unanswered + 1, unheld.ahead, Clock::device()};
+    g_send_func_msg(function, x, y);
+}
+
+void HeldRequest::forgetSilentUnheld() {
+    if (Clock::device() - unheld.lastSent > patience) unheld = {};
+}
+
+bool HeldRequest::answersUnheld(const Event& event) {
+    const int comeFirst = isHeld() ? unheld.ahead : unheld.unanswered;
+    if (comeFirst == 0 || !Reply::function(unheld.function).isEvent(event)) return false;
+    unheld.ahead = comeFirst - 1;
+    --unheld.unanswered;
     return true;
 }
 
@@ -67,6 +112,7 @@ void HeldRequest::release() {
 }
 
 void HeldRequest::overhear(const Event& event) {
+    if (answersUnheld(event) && hasSucceeded(event)) return;
     const auto isIt = [&event](const Reply& reply) { return reply.isEvent && reply.isEvent(event); };
     if (std::ranges::any_of(awaited, isIt)) release();
 }

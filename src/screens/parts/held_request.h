@@ -12,6 +12,8 @@ struct Reply {
     static Reply event(std::string name, std::string source);
     static Reply refusal(std::string source); // "msg_finish" with a result other than success
     static Reply refusal(int function);
+    static Reply toastedRefusal();     // of any request: for one that has no answer of its own
+    static Reply counter(int eventId); // the server has told that event's numbers
 
     std::function<bool(const Event&)> isEvent;
     std::optional<std::uint32_t> id; // of a message
@@ -30,11 +32,19 @@ public:
     explicit HeldRequest(Node& owner) : owner(owner) {}
     ~HeldRequest() { release(); }
 
+    // The client's one hold for a function or a message. It outlasts every screen, so that neither another
+    // tab, nor opening the window again, nor a second screen that sends the same gets round it.
+    static HeldRequest& of(std::int64_t request);
+
     // False, and nothing is sent, while the last one is held. Any one of the replies frees it.
     bool send(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
     bool send(const Message& message, std::vector<Reply> replies);
     bool
     hold(std::vector<Reply> replies); // for what goes another way: `if (request.hold(…)) requestItemUse(…)`
+
+    // For what has the held one's function and may go at any time. Answers come in order, so its success is
+    // not taken for that of a request that is held after it.
+    void sendUnheld(int function, std::int64_t x = 0, std::int64_t y = 0);
 
     // For a tap that does more than send, such as asking first: none of it happens while the request is held.
     void onTap(Widget& button, Callback tap);
@@ -46,9 +56,16 @@ public:
 private:
     void overhear(const Event& event) override;
     void overhear(std::uint32_t message) override;
+    bool answersUnheld(const Event& event); // and counts it
+    void forgetSilentUnheld();
 
     NodeRef<> owner;
     std::vector<Reply> awaited;
     std::optional<int> timer;
     Hook<> silent;
+    struct Unheld {
+        int function = 0, unanswered = 0;
+        int ahead = 0; // those of them that went before the held one
+        double lastSent = 0;
+    } unheld;
 };

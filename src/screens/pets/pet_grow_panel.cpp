@@ -4,6 +4,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
@@ -22,7 +23,12 @@ constexpr const char* stars = "Image_Star%d";
 
 bool hasCollar() { return CommonFunc::getItemCount(PetCollar) > 0; }
 
+// Of all foods only coins get dearer with each feeding, whichever pet it was for.
+HeldRequest& coinFeeding() { return HeldRequest::of(Network::MsgFeedPetRequest); }
+
 void feed(std::int64_t iid, int food) {
+    if (food == attr_money && !coinFeeding().hold({Reply::counter(EID::mrcwjbpy), Reply::toastedRefusal()}))
+        return;
     Networks::SendMessage(Message(Network::MsgFeedPetRequest).int32(iid).int16(food));
 }
 
@@ -94,6 +100,7 @@ private:
     }
 
     void feedCoins(std::int64_t iid) {
+        if (coinFeeding().isHeld()) return;
         const std::int64_t nth = coinFeedingsDone() + 1;
         askFirst(*this, coinQuestion,
                  [=] {
