@@ -10,12 +10,12 @@
 #include "logic/role/hero_data.h"
 #include "logic/text/colour.h"
 #include "screens/forge/two_list_page.h"
+#include "screens/main/float_panel.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
-#include "screens/parts/questions.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -156,7 +156,8 @@ private:
         const auto send = [this, to = piece(Left)->iid, from = piece(Right)->iid] {
             request.send(FuncProp::add_spirit, to, from);
         };
-        piece(Right)->value(ItemProp::Item_SoulLevel) > 0 ? askFirst(*this, soulWouldBeLost, send) : send();
+        if (piece(Right)->value(ItemProp::Item_SoulLevel) <= 0) return send();
+        openFloatPanel(*this, soulWouldBeLost, onYes(send));
     }
 
     void onChanged() override {
