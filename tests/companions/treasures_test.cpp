@@ -257,6 +257,7 @@ TEST_CASE("more time is bought unasked only right after a success, once the play
     game.tap(ring, "Button_yanshi");
     CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 2));
 
+    game.succeed(FuncProp::ardent_ring);
     setProp(attr_gold, 500);
     game.tap(ring, "Button_yanshi");
     CHECK(game.isOpen("FloatPanel"));

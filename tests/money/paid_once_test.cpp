@@ -1,8 +1,10 @@
 // A slow line: the answer is held back while the player taps again.
 #include "play.h"
 
+#include "core/items.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
+#include "logic/role/hero_data.h"
 
 using namespace EntityProp;
 
@@ -67,6 +69,39 @@ void comeAnew(Game& game, const char* screen) {
     game.allSent();
 }
 
+constexpr int oil = 50154, potion = 50287;
+constexpr const char *ring = "MagicalRingPanel", *nobles = "GuiZuPrivilegePanel", *bag = "BagMainPanel",
+                     *constable = "hongmingbukuaitips";
+
+Act ringOf(int level, bool runs) {
+    return [=](Game& game) {
+        rich(game);
+        setCounter({EID::rxjz, 'y'}, level);
+        if (runs) HeroData::updateBuff(100635, 3600, static_cast<std::int64_t>(game.host.worldTime));
+    };
+}
+
+void ringForSale(Game& game) {
+    rich(game);
+    setProp(attr_vip_level, 0);
+    setCounter({10641}, 0); // none of the free ones waits
+}
+
+Act luckOf(int luck) {
+    return [=](Game&) {
+        setItemValue(*gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon), ItemProp::Item_Lucky, luck);
+    };
+}
+void useOil(Game& game) { game.use(game.give(oil)); }
+
+void outlaw(Game& game) {
+    setProp(attr_pkvalue, 50);
+    game.give(potion, 2);
+}
+Message drinking() {
+    return Message(Network::MsgItemOperationRequestUse).int64(Items::getItemIID(potion)).int32(1).int16(1);
+}
+
 Message coinFeeding() { return Message(Network::MsgFeedPetRequest).int32(901).int16(attr_money); }
 
 std::vector<Payment> payments() {
@@ -74,8 +109,39 @@ std::vector<Payment> payments() {
     return {
         {"the card for ingots", "ExtremePrivilegePanel", rich, taps({"Button_buy3"}), asks(privilege_buy, 3),
          refuses(privilege_buy)},
+        {"a noble privilege", nobles, rich, taps({"Button_Buy"}), asks(privilege_buy, 0, 1),
+         refuses(privilege_buy)},
+        {"all noble privileges", nobles, rich, taps({"Button_Group"}), asks(privilege_buy, 1),
+         refuses(privilege_buy)},
+        {"the ring's activation", ring, ringOf(0, false), taps({"Button_jihuo"}), asks(ardent_ring, 1),
+         refuses(ardent_ring)},
+        {"the ring's revival", ring, ringOf(1, false), taps({"Button_yanshi"}), asks(ardent_ring, 2),
+         refuses(ardent_ring)},
+        {"the ring's upgrade", ring, ringOf(1, true), taps({"Button_shengjie"}), asks(ardent_ring, 1),
+         refuses(ardent_ring)},
+        {"an artifact", "ArtifactPanel", rich, taps({"artifact5", "Button_Jihuo"}),
+         asks(artifact_operate, 1, 5, 1), refuses(artifact_operate)},
+        {"the mysterious shop's refresh", "mysteriousshop", rich, taps({"Button_refresh"}),
+         asks(mystery_shop_refresh, 1), refuses(mystery_shop_refresh)},
+        {"the same on its page", "OS_smsdPanel", rich, taps({"Button_refresh"}),
+         asks(mystery_shop_refresh, 1), refuses(mystery_shop_refresh)},
+        {"an opening pack's next tier", "OS_tehuiPanel", rich, taps({"Button_buy"}),
+         asks(OpenServerActivityNew, 1, 1), refuses(OpenServerActivityNew)},
+        {"a prayer", "praypanel", rich, taps({"Button_pray"}), asks(qf, 1), refuses(qf)},
+        {"refined experience", "ExpRefinePanel", rich, taps({"Button_refine"}), asks(exp_refine, 1),
+         refuses(exp_refine)},
+        {"a special ring", "SpecialRingPanel", ringForSale, taps({"Button_active"}), asks(tejiejihuo, 6),
+         refuses(tejiejihuo)},
         {"a pet's coin feeding", "PetGrowPanel", rich, taps({"Button_HonorOrMoneyUp"}), coinFeeding,
          refuses("HandleMessageFeedPetResponse")},
+        {"a blessing at the stove", "StovePanel", luckOf(5), taps({"Button_RoleLucky"}),
+         asks(bless_weapon, 1), refuses(bless_weapon)},
+        {"a risky one there", "StovePanel", luckOf(6), taps({"Button_RoleLucky"}), asks(bless_weapon, 1),
+         refuses(bless_weapon)},
+        {"a blessing from the bag", bag, luckOf(5), useOil, asks(bless_weapon, 1), refuses(bless_weapon)},
+        {"a risky one from there", bag, luckOf(6), useOil, asks(bless_weapon, 1), refuses(bless_weapon)},
+        {"the constable's potion", constable, outlaw, taps({"Button_YS"}), drinking,
+         refuses("MsgItemOperationNotify")},
     };
 }
 
@@ -98,4 +164,102 @@ TEST_CASE("what is paid for goes out once, and again after a refusal or ten sile
         game.wait(10);
         checkSends(game, is.tap, is.request());
     }
+}
+
+TEST_CASE("what is on its way holds back the other taps whose price or effect it changes") {
+    const Act payConstable = [](Game& game) {
+        game.widget<TextField>(constable, "TextField_12").setText("50");
+        game.tap(constable, "Button_XH");
+    };
+    const Act buyGood = [](Game& game) {
+        taps({"Image_icon"})(game);
+        CHECK_FALSE(game.isOpen("mysteriousshopbuy"));
+    };
+    const struct {
+        const char* screen;
+        Act setUp, first, second;
+        const char* secondScreen = nullptr;
+    } cases[] = {{nobles, rich, taps({"Button_Group"}), taps({"Button_Buy"})},
+                 {"mysteriousshop", rich, taps({"Button_refresh"}), buyGood},
+                 {bag, luckOf(5), useOil, taps({"Button_RoleLucky"}), "StovePanel"},
+                 {constable, outlaw, payConstable, taps({"Button_YS"})},
+                 {constable, outlaw, taps({"Button_YS"}), payConstable}};
+    for (const auto& is : cases) {
+        INFO(std::string(is.screen));
+        Game game;
+        is.setUp(game);
+        game.reach(is.screen);
+        is.first(game);
+        agree(game);
+        CHECK(game.allSent().size() == 1);
+        if (is.secondScreen) comeAnew(game, is.secondScreen);
+        checkHeld(game, is.second);
+    }
+}
+
+TEST_CASE("the answer to the ring's opening is not taken for that of a purchase") {
+    Game game;
+    rich(game);
+    game.open(ring);
+    game.allSent();
+    checkSends(game, taps({"Button_jihuo"}), functionRequest(FuncProp::ardent_ring, 1));
+    game.succeed(FuncProp::ardent_ring);
+    checkHeld(game, taps({"Button_jihuo"}));
+}
+
+TEST_CASE("two renewals are two, and their answers free no purchase") {
+    Game game;
+    rich(game);
+    setProp(attr_privilege_1_expire_time, 99999);
+    game.reach(nobles);
+    for (int i = 0; i < 2; ++i)
+        checkSends(game, taps({"Button_Renew"}), functionRequest(FuncProp::privilege_buy, 0, 1));
+    checkSends(game, taps({"Button_Group"}), functionRequest(FuncProp::privilege_buy, 1));
+    for (int i = 0; i < 2; ++i) game.succeed(FuncProp::privilege_buy);
+    checkHeld(game, taps({"Button_Group"}));
+}
+
+TEST_CASE("a coin feeding holds no other food, and its counter frees it") {
+    Game game;
+    rich(game);
+    game.reach("PetGrowPanel");
+    checkSends(game, taps({"Button_HonorOrMoneyUp"}), coinFeeding());
+    game.tap("PetGrowPanel", "Button_XQOrGoldUp");
+    CHECK(game.allSent().size() == 1);
+    addCounter({EID::mrcwjbpy});
+    checkSends(game, taps({"Button_HonorOrMoneyUp"}), coinFeeding());
+}
+
+TEST_CASE("the constable's potion waits for its own use, not for another item's") {
+    Game game;
+    outlaw(game);
+    game.reach(constable);
+    const auto tellUsed = [](std::int64_t iid) {
+        g_dispatcherEvent("msg_finish", "MsgItemOperationNotify", "", {Error::Success, iid, 0, 0, 0});
+    };
+    checkSends(game, taps({"Button_YS"}), drinking());
+    tellUsed(Items::getItemIID(oil));
+    checkHeld(game, taps({"Button_YS"}));
+    tellUsed(Items::getItemIID(potion));
+    checkSends(game, taps({"Button_YS"}), drinking());
+}
+
+TEST_CASE("oil that is used twice at luck 6 asks once") {
+    Game game;
+    luckOf(6)(game);
+    game.reach(bag);
+    useOil(game);
+    useOil(game);
+    confirm(game);
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+    CHECK(game.sent() == functionRequest(FuncProp::bless_weapon, 1));
+}
+
+TEST_CASE("the sample takes nothing for an artifact that is active") {
+    Game game;
+    rich(game);
+    game.host.answers = true;
+    for (int i = 0; i < 2; ++i) g_send_func_msg(FuncProp::artifact_operate, 1, 5, 1);
+    game.wait(1);
+    CHECK(HeroData::getProp(attr_gold) == 90000 - 8888);
 }

@@ -145,6 +145,7 @@ const FunctionRule breaksThrough(breakthrough, [](const Request&) {
 });
 
 const FunctionRule activates({FuncProp::artifact_operate, 1}, [](const Request& asked) {
+    require(!isClaimed(eventCounter(artifactFlags('y').event).y, asked.y), Refused::AlreadyClaimed);
     if (asked.z) pay(ingots, asked.y == 5 ? 8888 : asked.y == 6 ? 18888 : 38888);
     claimTier(artifactFlags('y'), asked.y);
 });

@@ -19,6 +19,7 @@
 #include "logic/state/world_data.h"
 #include "logic/tables/id_sets.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/own_role.h"
 #include "value/text.h"
 
@@ -160,12 +161,14 @@ void sendCard(const Use& use) {
 
 void blessWeapon(const Use& use) {
     constexpr int top = 7;
+    HeldRequest& blessing = HeldRequest::of(FuncProp::bless_weapon);
+    if (blessing.isHeld() || use.user.blessingQuestion) return;
     const std::int64_t luck = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon)->value(ItemProp::Item_Lucky);
-    const auto bless = [] { g_send_func_msg(FuncProp::bless_weapon, 1); };
+    const auto bless = [&blessing] { blessing.send(FuncProp::bless_weapon, 1); };
     if (luck == top) return g_client_errorcode_notify_with_str("幸运值已达最大，无法使用");
     if (luck != top - 1) return bless();
-    openFloatPanel(use.user.screen, 128,
-                   [bless](bool confirmed) { confirmed ? bless() : uiMessage("Back_UI_Show"); });
+    use.user.blessingQuestion = openFloatPanel(
+        use.user.screen, 128, [bless](bool confirmed) { confirmed ? bless() : uiMessage("Back_UI_Show"); });
 }
 void askToUse(const Use& use) {
     openFloatPanel(*use.user.screen.parent(), 129, onYes([iid = use.item.iid] { requestItemUse(iid); }));

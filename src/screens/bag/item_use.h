@@ -11,5 +11,6 @@ struct ItemUser {
     Screen& screen;
     Place place;
     std::int64_t handBookItem = 0; // the card that was sent last, by instance id
+    NodeRef<> blessingQuestion = {};
 };
 void useItem(ItemUser& user, const ItemPtr& item);

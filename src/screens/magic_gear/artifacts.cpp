@@ -10,13 +10,13 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
@@ -65,8 +65,14 @@ void showModel(Node& stand, int id, float scale) {
     for (const int effect : effects) addScaledEffect(stand, effect, scale);
 }
 
+// Only the activation for ingots is held.
+HeldRequest& operations() { return HeldRequest::of(FuncProp::artifact_operate); }
+
 void activate(int id, bool withGold) {
-    g_send_func_msg(FuncProp::artifact_operate, Activate, id, withGold);
+    if (!withGold)
+        operations().sendUnheld(FuncProp::artifact_operate, Activate, id);
+    else if (!operations().send(FuncProp::artifact_operate, Activate, id, 1))
+        return;
     AudioFunc::playSound(SoundEffect::shengjie);
 }
 
@@ -78,7 +84,7 @@ public:
         offerHelp(find<Button>("Button_69"), *this, 142);
         offerFragments(find<Button>("Button_68"));
         addButtonGlow(buy);
-        buy.onTap([this] { askToBuy(); });
+        operations().onTap(buy, [this] { askToBuy(); });
         advance.onTap([this] { operate(Advance); });
         wear.onTap([this] { operate(Wear); });
         floatUpAndDown(find<Widget>("Image_micon"));
@@ -102,7 +108,7 @@ private:
     bool isActive() const { return isClaimed(eventCounter(flagsEvent()).y, chosen); }
     int star() const { return std::max<int>(1, getProp(attr_artifact_level_start + chosen - 1)); }
     void operate(Operation operation) {
-        g_send_func_msg(FuncProp::artifact_operate, last = operation, chosen);
+        operations().sendUnheld(FuncProp::artifact_operate, last = operation, chosen);
     }
 
     void addRow(int id) {

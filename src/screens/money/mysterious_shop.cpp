@@ -13,6 +13,7 @@
 #include "logic/text/colour.h"
 #include "screens/events/event_refresh.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/news.h"
@@ -30,6 +31,9 @@ constexpr int allSlots = 9, dearestRefresh = 20;
 
 std::int64_t goodIn(int slot) { return getProp(attr_mystery_shop_item_idx_begin + slot - 1); }
 bool isSold(int slot) { return isClaimed(getProp(attr_mystery_shop_buystate), slot); }
+
+// While it is held, neither the next one's price nor the goods in the slots are known.
+HeldRequest& refresh() { return HeldRequest::of(FuncProp::mystery_shop_refresh); }
 
 std::int64_t priceToPay(const Value& good) {
     return g_isNeedDiscount() ? (good["new"].num() + 1) / 2 : good["new"].num();
@@ -147,7 +151,7 @@ private:
     }
 
     void ask(const char* file, std::vector<Value> values) {
-        if (dialog) return;
+        if (dialog || refresh().isHeld()) return;
         if (Screen* opened = addPopup(*this, file, std::move(values))) dialog = *opened;
     }
 
@@ -201,7 +205,7 @@ public:
         const Value price = gdMysterious["needgold"][std::min<std::int64_t>(number, dearestRefresh)];
         find<RichText>("Label_name")
             .setRuns(formatRuns(richRuns("今天第%s次刷新[g神秘商店]需要[y%s元宝]"), {number, price}));
-        onConfirm([number] { g_send_func_msg(FuncProp::mystery_shop_refresh, number); });
+        onConfirm([number] { refresh().send(FuncProp::mystery_shop_refresh, number); });
     }
 };
 

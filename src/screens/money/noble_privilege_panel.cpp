@@ -7,6 +7,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
@@ -52,7 +53,12 @@ private:
         find<Widget>("Panel_line", block).setVisible(active);
         find<Widget>("Panel_after", block).setVisible(active);
         sell(find<Button>("Button_Buy", block), buyQuestion, first, 0, k).setEnabled(!active);
-        sell(find<Button>("Button_Renew", block), renewQuestion, renewal, 0, k).setEnabled(active);
+        auto& renew = find<Button>("Button_Renew", block);
+        renew.setEnabled(active);
+        renew.onTap([this, k, renewal] { // two taps mean two
+            askFirst(*this, renewQuestion, [this, k] { purchase.sendUnheld(FuncProp::privilege_buy, 0, k); },
+                     {renewal});
+        });
 
         auto& claim = find<Button>("Button_Claim", block);
         const bool claimed = isClaimed(eventCounter(EID::mrpgift).x, k);
@@ -77,10 +83,12 @@ private:
     }
 
     Button& sell(Button& button, int question, std::int64_t price, int x, int y) {
-        const Callback buy = [x, y] { g_send_func_msg(FuncProp::privilege_buy, x, y); };
-        button.onTap([this, question, price, buy] { askFirst(*this, question, buy, {price}); });
+        const Callback buy = [this, x, y] { purchase.send(FuncProp::privilege_buy, x, y); };
+        purchase.onTap(button, [this, question, price, buy] { askFirst(*this, question, buy, {price}); });
         return button;
     }
+
+    HeldRequest& purchase = HeldRequest::of(FuncProp::privilege_buy);
 };
 
 const ScreenOf<GuiZuPrivilegePanel> registered{"GuiZuPrivilegePanel"};

@@ -89,7 +89,7 @@ private:
     int selected = takeAskedPack();
     ListView& strip = find<ListView>("ListView_23");
     Button& buy = find<Button>("Button_buy");
-    HeldRequest request{*this};
+    HeldRequest& request = HeldRequest::of(FuncProp::OpenServerActivityNew); // the next tier is dearer
 };
 
 const ScreenOf<PacksPage> registered{"OS_tehuiPanel"};

@@ -21,9 +21,20 @@ void leaveJail(EntryDialogPanel&) {
     if (pkValue() < redFrom) g_send_func_msg(FuncProp::hmjy_back);
 }
 
+// One hold for the potion and the gold: either may leave nothing for the other to clear.
+HeldRequest& clearing() { return HeldRequest::of(FuncProp::clear_pk_value); }
+
+void drink(std::int64_t iid) {
+    constexpr const char* answer = "MsgItemOperationNotify";
+    const Reply drunk{
+        [=](const Event& event) { return event.is("msg_finish", answer) && event.value(2).num() == iid; }};
+    if (clearing().hold({drunk, Reply::refusal(answer)})) requestItemUse(iid, 1);
+}
+
 void drinkOrBuy(EntryDialogPanel& dialog) {
+    if (clearing().isHeld()) return;
     if (pkValue() <= 0) return g_client_errorcode_notify_with_str("当前PK值为0");
-    if (CommonFunc::getItemCount(potion) > 0) return requestItemUse(Items::getItemIID(potion), 1);
+    if (CommonFunc::getItemCount(potion) > 0) return drink(Items::getItemIID(potion));
     addPopup(dialog, "MinyurbuyPanel", {potionPurchase, itemList({potion}), 0});
 }
 
@@ -73,7 +84,7 @@ private:
         std::int64_t gold = 0; // stays so when the number is too large
         if (std::from_chars(first, last, gold).ptr != last || gold <= 0)
             return g_client_errorcode_notify_with_str("请输入正确数字");
-        request.send(FuncProp::clear_pk_value, gold);
+        clearing().send(FuncProp::clear_pk_value, gold);
     }
 
     TextField& amount = find<TextField>("TextField_12");

@@ -8,11 +8,11 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
 #include "logic/text/colour.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/last_day_text.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
@@ -48,9 +48,9 @@ public:
         playWindowSounds();
         find<Button>("Button_exit").onTap([this] { close(); });
         offerHelp(find<Button>("Button_help"), *this, help);
-        activate.onTap([this] { press(Deed::Activate); });
-        reactivate.onTap([this] { press(Deed::Reactivate); });
-        upgrade.onTap([this] { press(Deed::Upgrade); });
+        request.onTap(activate, [this] { press(Deed::Activate); });
+        request.onTap(reactivate, [this] { press(Deed::Reactivate); });
+        request.onTap(upgrade, [this] { press(Deed::Upgrade); });
         onMessage(Network::MsgSyncArdentRingRecordNotify, [this](MessageReader& in) { listRecords(in); });
         redraw();
     }
@@ -72,7 +72,7 @@ public:
     }
 
 private:
-    void onOpened() override { g_send_func_msg(FuncProp::ardent_ring); } // for the records
+    void onOpened() override { request.sendUnheld(FuncProp::ardent_ring); } // for the records
 
     Value next() const { return gdArdentRing[gdArdentRing[level + 1] ? level + 1 : level]; }
 
@@ -139,7 +139,7 @@ private:
             if (!tooPoor) tooPoor = leadToRecharge(*this);
             return;
         }
-        const auto send = onYes([again] { g_send_func_msg(FuncProp::ardent_ring, again ? 2 : 1); });
+        const auto send = onYes([this, again] { request.send(FuncProp::ardent_ring, again ? 2 : 1); });
         if (again && justActivated && g_Temp_Userdata_isexist(runMarks.at(extendQuestion))) return send(true);
         const int activation = again && HeroData::hasBuff(ringBuff) ? extendQuestion : activateQuestion;
         openFloatPanel(*this, deed == Deed::Upgrade ? upgradeQuestion : activation, send);
@@ -172,6 +172,7 @@ private:
     Deed last = Deed::None;
     bool justActivated = false;
     NodeRef<> tooPoor;
+    HeldRequest& request = HeldRequest::of(FuncProp::ardent_ring);
 };
 
 const ScreenOf<MagicalRingPanel> registered{"MagicalRingPanel"};

@@ -11,6 +11,7 @@
 #include "logic/runtime/network.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -142,14 +143,16 @@ private:
     }
 
     void activate(int ring) {
-        if (ring <= freeRings) return g_send_func_msg(FuncProp::tejiejihuo, ring);
-        const auto buy = [ring] {
+        if (ring <= freeRings) return purchase.sendUnheld(FuncProp::tejiejihuo, ring);
+        if (purchase.isHeld()) return;
+        const auto buy = [this, ring] {
             if (ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
-            g_send_func_msg(FuncProp::tejiejihuo, ring);
+            purchase.send(FuncProp::tejiejihuo, ring);
         };
         askFirst(*this, buyQuestion, buy, {std::to_string(price)});
     }
 
+    HeldRequest& purchase = HeldRequest::of(FuncProp::tejiejihuo);
     ListView& list = find<ListView>("ListView_left");
     Button& button = find<Button>("Button_active");
     Image& skill = find<Image>("Image_skill");

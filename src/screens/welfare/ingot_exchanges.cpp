@@ -47,7 +47,7 @@ private:
         find<DigitLabel>("AtlasLabel_level").setNumber(levelAfterGaining(next["exp"].num()));
     }
 
-    HeldRequest request{*this};
+    HeldRequest& request = HeldRequest::of(FuncProp::exp_refine);
 };
 
 struct Prayer {
@@ -91,7 +91,7 @@ private:
         if (isOver) setUsable(button, false);
     }
 
-    HeldRequest request{*this};
+    HeldRequest& request = HeldRequest::of(FuncProp::qf);
 };
 
 // A stone box of the bag is opened as one of these boxes: the first for nothing, the others for ingots.
