@@ -96,15 +96,26 @@ void passSeconds(Game& game, int seconds) {
     for (int i = 0; i < 3; ++i) game.host.step(seconds / 3.0);
 }
 
+// The server moves the role when it likes, as when a map's time is up, and the core then opens its bars anew.
+struct Arrival final : Overhearer {
+    bool happened = false;
+
+    void overhear(const Event& event) override { happened |= event.is("ui_open", "Game"); }
+    void overhear(std::uint32_t) override {}
+};
+
 // A timer, listener or reader that has outlived its screen meets the sanitizer here.
 std::vector<std::string> leftBehind(Game& game, Monkey& monkey) {
     game.host.answers = false;
     closeEverything(game);
     passSeconds(game, 24); // the late answers come, and may open something
-    closeEverything(game);
-    passSeconds(game, 1);
-    game.allSent();
-    passSeconds(game, 12);
+    Arrival arrival;
+    do {
+        closeEverything(game);
+        passSeconds(game, 1);
+        game.allSent();
+        passSeconds(game, 12);
+    } while (std::exchange(arrival.happened, false));
 
     std::vector<std::string> left;
     if (!game.allSent().empty()) left.push_back("a timer that sends requests");
