@@ -73,14 +73,6 @@ void loadPictureWords() {
     });
 }
 
-// An entry hides the main interface for its screen, before or after it asks for it. Without that screen
-// nobody would show it again.
-void bringBackInterface(Host& host) {
-    host.later(0, [&host] {
-        if (!host.interface.isVisible()) uiMessage("Back_UI_Show");
-    });
-}
-
 // The companion's head belongs to the main interface, and leaves its hiding to the core.
 void showInterface(Host& host, bool shown) {
     host.interface.setVisible(shown);
@@ -191,7 +183,7 @@ void Host::dispatch(const std::string& name) {
     delivering.push_back(name);
     const std::string screen = event.value(1).text();
     stage.guarded([&] {
-        if (name == "ui_open" && event.target == "GameUI" && !open(screen)) bringBackInterface(*this);
+        if (name == "ui_open" && event.target == "GameUI") open(screen);
         if (name == "ui_close" && event.target == "GameUI") close(event.value(1));
         if (name == "ui_open" && event.target == "GameUIWithValue") {
             close(screen);

@@ -216,6 +216,27 @@ TEST_CASE("joining by a screen hands over to it") {
     CHECK(game.host.interface.isVisible());
 }
 
+TEST_CASE("after joining, the main interface stays hidden until the last window has gone") {
+    for (const std::string joined : {"RankPanel", "RecyclePanel", "BossPanel"})
+        for (const bool isOverWindow : {false, true}) {
+            CAPTURE(joined);
+            CAPTURE(isOverWindow);
+            Game game;
+            game.load("gdEventTotalActivity = { 20004 }");
+            Rows activity("gdEventData", "[20004] = { times = 1, openpanel = '" + joined + "' }");
+            Screen* below = isOverWindow ? game.open("ShopPanel") : nullptr;
+            game.open("ActiveDegreePanel");
+            game.wait(0.2);
+            game.tap("ActiveDegreePanel", "Button_4");
+            game.wait(0.2);
+            REQUIRE(game.isOpen(joined));
+            CHECK_FALSE(game.host.interface.isVisible());
+            game.host.screen(joined)->close();
+            below ? below->close() : game.wait(0.1);
+            CHECK(game.host.interface.isVisible());
+        }
+}
+
 TEST_CASE("a task of the board is finished for ingots, moves behind the open ones, and the bar grows") {
     Game game;
     game.host.answers = true;

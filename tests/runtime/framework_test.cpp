@@ -1,9 +1,11 @@
 #include "game.h"
 
 #include "core/log.h"
+#include "host/sample/changes.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
+#include "value/text.h"
 
 #include <stdexcept>
 
@@ -134,6 +136,57 @@ TEST_CASE("the main interface comes back when the last full screen has gone") {
     CHECK_FALSE(game.host.interface.isVisible());
     game.host.revive();
     CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("the main interface comes back a frame after an opening that was declined") {
+    Game game;
+    game.host.answers = true;
+    Rows threeADay("gdEventData", format("[%d] = { datax = 3 }", EID::pjylz));
+    gdvorlen::set_data("activity", "world_begin_time", gdvorlen::get_data("activity", "world_time"));
+    setCounter({EID::pjylz}, 3);
+    game.reach("ActivityTopPanel");
+    SUBCASE("its opener hid it before") { game.tap("ActivityTopPanel", "Button_Activity13"); }
+    SUBCASE("its opener hides it afterwards") {
+        openScreen("ExpRefinePanel");
+        uiMessage("Back_UI_Hide");
+    }
+    REQUIRE_FALSE(game.isOpen("ExpRefinePanel"));
+    REQUIRE_FALSE(game.host.interface.isVisible());
+    game.host.step(0.02);
+    CHECK(game.host.interface.isVisible());
+    CHECK(game.host.screen("ActivityTopPanel")->isShown());
+}
+
+TEST_CASE("an opening that comes to nothing shows no main interface behind a window or a story") {
+    for (const std::string window : {"RankPanel", "DressUpPanel", "StoryPanel"}) {
+        CAPTURE(window);
+        Game game;
+        Screen& open = window == "StoryPanel" ? game.reach(window) : *game.open(window);
+        uiMessage("Back_UI_Hide");
+        openScreen("VIPExperienceCardPanel");
+        game.wait(0.2);
+        CHECK_FALSE(game.host.interface.isVisible());
+        window == "StoryPanel" ? uiNotify("closeStoryPanel", "", 0) : open.close();
+        game.wait(0.2);
+        CHECK(game.host.interface.isVisible());
+    }
+}
+
+TEST_CASE("a pop-up that closes over a full window leaves the main interface to that window") {
+    const struct {
+        std::string screen, button;
+    } popups[] = {{"ArtifactTopDetail", "Button_4"}, {"YaBiaoTipsPanel", "Button_26"}, {"downloadpanel", ""}};
+    for (const auto& popup : popups) {
+        CAPTURE(popup.screen);
+        Game game;
+        Screen* window = game.open("ShopPanel");
+        game.open(popup.screen);
+        popup.button.empty() ? game.tapOutside() : game.tap(popup.screen, popup.button);
+        REQUIRE_FALSE(game.isOpen(popup.screen));
+        CHECK_FALSE(game.host.interface.isVisible());
+        window->close();
+        CHECK(game.host.interface.isVisible());
+    }
 }
 
 TEST_CASE("once the core has cleared the store, events reach nobody until a reload") {

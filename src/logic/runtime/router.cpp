@@ -228,7 +228,10 @@ ScreenPtr getGameUIShowPanelByName(const std::string& name) {
     building->push_back(name);
     ScreenPtr screen = route ? build(*route) : nullptr;
     building->pop_back();
-    if (!screen) return nullptr;
+    if (!screen) {
+        bringBackMainInterface(); // its opener may hide that for it
+        return nullptr;
+    }
     if (lastRouted->name == name) lastRouted->screen = *screen;
     const auto kept = nameAndTagCor.find(name);
     if (kept != nameAndTagCor.end()) screen->setTag(kept->second);

@@ -18,3 +18,8 @@ void g_set_doublepanel(int change);
 Value g_get_doublepanel(); // nothing before the first change
 void allowLastScreenAgain();
 void screenHasLeft(const Screen& screen);
+
+// For a main interface that is hidden with nobody to show it again. It comes back a frame later, since some
+// openers hide it after they open, and not before `awaited` and all windows have gone.
+void bringBackMainInterface(Screen* awaited = nullptr);
+int openFullWindows(); // that keep the main interface hidden

@@ -7,9 +7,11 @@
 #include "core/settings.h"
 #include "core/system_func.h"
 #include "engine/layout.h"
+#include "engine/stage.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/startup.h"
+#include "logic/state/shared_state.h"
 #include "value/run.h"
 
 #include <algorithm>
@@ -35,6 +37,7 @@ Run<std::vector<Screen*>> listeners;
 
 // Full screens stand over each other: the main interface comes back when the last one has gone.
 Run<int> hidingMain;
+Run<bool> isMainHidden; // by them or by anybody else
 
 bool isListed(const Screen* screen) { return std::ranges::find(*listeners, screen) != listeners->end(); }
 
@@ -63,6 +66,9 @@ void holdMainInterfaceHidden(bool hidden) {
 // What the registry knows of a screen, and no screen of another.
 struct ScreenAccess {
     static bool declined(const Screen& screen) { return screen.declined; }
+    static bool coversMain(const Screen* screen) {
+        return screen->hidesMain || std::ranges::any_of(screen->covers, &Node::isShown);
+    }
     static bool usesItems(const Screen* screen) { return bool(screen->used); }
     static void use(Screen& screen, const ItemPtr& item) { screen.used(item); }
     static bool hears(const Screen& screen) {
@@ -71,6 +77,16 @@ struct ScreenAccess {
                });
     }
 };
+
+int openFullWindows() { return *hidingMain; }
+
+void bringBackMainInterface(Screen* awaited) {
+    Stage::current().root().after(0, [open = awaited ? NodeRef(*awaited) : NodeRef<Screen>()] {
+        if (!*isMainHidden) return;
+        const bool waits = open || newest(ScreenAccess::coversMain) || sharedState->g_show_story_panel;
+        waits ? bringBackMainInterface(open.get()) : uiMessage("Back_UI_Show");
+    });
+}
 
 Screen::Screen(const OpenArgs& open, const std::string& layoutName) : known(open.info) {
     layer = &add<TouchLayer>(screenPriority);
@@ -246,6 +262,8 @@ Screen* vlscene::listener(std::string_view name) {
 }
 
 void vlscene::on_vl_event(const Event& event) {
+    if (event.is("ui_msg", "Back_UI_Hide")) *isMainHidden = true;
+    if (event.is("ui_msg", "Back_UI_Show")) *isMainHidden = false;
     const bool answer = event.is("msg_finish", "MsgFuncDataOperatorResponse");
     const bool notification = event.is("msg_change", "HandleMessageFuncDataNotify");
     const int function = notification ? CommonFunc::getcurFuncId() : static_cast<int>(event.value(2).num());

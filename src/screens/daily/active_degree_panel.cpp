@@ -10,6 +10,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "logic/runtime/router.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
@@ -169,14 +170,18 @@ private:
             close();
             return SceneFunc::teleportToNpc(row["npc"].num());
         }
-        if (const std::string screen = row["openpanel"].text(); !screen.empty()) {
-            // In this order the main screen is not restored in between. Asking the core to skip the next
-            // "Back_UI_Show" would swallow a later one whenever this screen stands over another window.
-            openScreen(screen, row["sub1"].num(), row["sub2"].num());
-            return close();
-        }
+        if (const std::string screen = row["openpanel"].text(); !screen.empty())
+            return giveWayTo(screen, row["sub1"].num(), row["sub2"].num());
         if (activity == killEnemies) SceneFunc::teleportToMap(transferToEnemies);
         if (activity == dominateRoad) isDominateRoadOpen() ? openScreen("DominateRoadPanel") : tellNotOpen();
+    }
+
+    void giveWayTo(const std::string& screen, std::int64_t tab, std::int64_t innerTab) {
+        // Over another full window this one raises no "Back_UI_Show": the skip would swallow that window's.
+        if (openFullWindows() == 1) CommonFunc::jumpDispatcherBackUIShowOnce();
+        close();
+        openScreen(screen, tab, innerTab);
+        bringBackMainInterface(vlscene::listener(screen)); // not every screen does so as it closes
     }
 
     ListView& list = find<ListView>("ListView_left");

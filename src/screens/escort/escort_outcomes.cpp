@@ -1,5 +1,4 @@
 // How an escort or a robbery went.
-#include "core/common_func.h"
 #include "core/scene_func.h"
 #include "logic/activity/escort.h"
 #include "logic/runtime/screen.h"
@@ -18,6 +17,7 @@ constexpr int nextEscortNpc = 12113, robberiesADay = 3;
 class YaBiaoTipsPanel final : public Screen {
 public:
     explicit YaBiaoTipsPanel(const OpenArgs& open) : Screen(open) {
+        hideMainInterface();
         const std::int64_t kind = open.asked(2).num();
         if (kind == Delivered) {
             setEscortInsured(false);
@@ -47,16 +47,10 @@ private:
 
     void onOpened() override {
         sharedState->g_is_YB_Tip.PanelOpen = true;
-        CommonFunc::setJumpDispatcherBackUIShowHold(true);
-        uiMessage("Back_UI_Hide");
         g_dispatcherEvent("ui_guide", "special_CloseTips", "");
     }
 
-    void onClosed() override {
-        sharedState->g_is_YB_Tip.PanelOpen = false;
-        CommonFunc::setJumpDispatcherBackUIShowHold(false);
-        uiMessage("Back_UI_Show");
-    }
+    void onClosed() override { sharedState->g_is_YB_Tip.PanelOpen = false; }
 
     const std::int64_t left = escortsLeft();
     Button& next = find<Button>("Button_25");

@@ -279,7 +279,6 @@ private:
     void finish() {
         if (id) activate(std::exchange(id, 0), false);
         close();
-        CommonFunc::setJumpDispatcherBackUIShowHold(false);
         uiMessage("Back_UI_Show");
     }
 

@@ -16,10 +16,7 @@ constexpr double megabyte = 1 << 20;
 class DownloadPanel final : public Screen {
 public:
     explicit DownloadPanel(const OpenArgs& open) : Screen(open) {
-        backdrop([this] {
-            CommonFunc::setJumpDispatcherBackUIShowHold(false);
-            leave();
-        });
+        backdrop([this] { leave(); });
         find<Image>("Image_bg").setPicture("data-a/ui/unplist/download_bg.jpg");
         find<Label>("Label_29").setText(CommonFunc::GetWifiState() ? "WIFI" : "移动数据");
         find<Button>("Button_close").onTap([this] { leave(); });
