@@ -2,7 +2,8 @@
 
 #include "value/value.h"
 
-// The core's minimap and world map take what the layer's getters in logic/minimap.h hand over, one call each.
+// The core's minimap and world map take what the layer's getters in logic/world/minimap.h hand over, one call
+// each.
 namespace minimap {
 void setMapInfo(int map, const std::string& name, const std::string& resource);
 void setMapIcon(const Key& key, const std::string& name, const std::string& button, int x, int y, int radius);
