@@ -1,10 +1,12 @@
 # make run: the client in a window. make test: all tests. make bench: the benchmark.
 # make test AREA=items: only the tests below tests/items; AREA=items/bag: only that file's.
 # make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
-# make library: what a real client links, and the list of what it needs of the core.
+# make library: what a real client links, built as phones build, and the lists of what it needs of the core.
 COMPILER ?= clang++-19
 CMAKE = cmake -G Ninja -DCMAKE_CXX_COMPILER=$(COMPILER)
 JOBS ?= $(shell nproc)
+# The standard library of both phones. Its packages replace Debian's older libc++, so only `library` gets them.
+PHONE_FLAGS = -stdlib=libc++
 
 run: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target vorlen
@@ -23,9 +25,13 @@ bench: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target vorlen_bench
 	./build/release/vorlen_bench
 
-library: build/layer/build.ninja
+# Configured each time, so that a tree with other flags gets these.
+library:
+	./install-tools libc++-19-dev libc++abi-19-dev
+	$(CMAKE) -B build/layer -DCMAKE_BUILD_TYPE= -DCMAKE_CXX_FLAGS=$(PHONE_FLAGS)
 	cmake --build build/layer -j$(JOBS) --target layer
-	cmake/needs_only_core $(COMPILER) build/layer
+	cmake/needs_only_core build/layer $(COMPILER) $(PHONE_FLAGS)
+	cmake/core_events >build/layer/core_events.txt
 
 asset-tools: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target checkanimframe checkmonster
@@ -35,9 +41,6 @@ format:
 
 build/release/build.ninja: | tools
 	$(CMAKE) -B build/release -DCMAKE_BUILD_TYPE=Release
-
-build/layer/build.ninja: | tools
-	$(CMAKE) -B build/layer -DCMAKE_BUILD_TYPE=
 
 build/test/build.ninja: | tools
 	$(CMAKE) -B build/test -DCMAKE_BUILD_TYPE= -DCMAKE_CXX_FLAGS=-g1 -DVORLEN_SANITIZERS=address,undefined

@@ -1,6 +1,7 @@
 #include "engine/layout.h"
 
 #include "engine/palette.h"
+#include "value/real_number.h"
 
 #include <algorithm>
 #include <charconv>
@@ -151,12 +152,10 @@ void Line::check(double number, std::string_view text, Bounds bounds) const {
 }
 
 float Line::numberIn(std::string_view text, Bounds bounds) const {
-    float number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size())
-        fail('"' + std::string(text) + "\" is no number");
-    check(number, text, bounds);
-    return number;
+    const std::optional<double> number = realIn(text);
+    if (!number) fail('"' + std::string(text) + "\" is no number");
+    check(*number, text, bounds);
+    return static_cast<float>(*number);
 }
 
 Point Line::pairIn(std::string_view text, char between) const {

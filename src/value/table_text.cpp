@@ -1,6 +1,7 @@
 #include "value/table_text.h"
 
 #include "value/global.h"
+#include "value/real_number.h"
 #include "value/table.h"
 #include "value/text.h"
 
@@ -282,13 +283,11 @@ private:
             skipSpace();
             return static_cast<std::int64_t>(negative ? 0 - whole : whole);
         }
-        double real = 0;
-        const auto [realEnd, wrong] =
-            std::from_chars(at, end, real, hex ? std::chars_format::hex : std::chars_format::general);
-        if (wrong != std::errc() || (realEnd < end && isNamePart(*realEnd))) fail("not a number");
-        at = realEnd;
+        if (hex) fail("a hexadecimal number is a whole one of 64 bits");
+        const std::optional<double> real = takeReal(at, end);
+        if (!real || isNamePart(peek())) fail("not a number");
         skipSpace();
-        return negative ? -real : real;
+        return negative ? -*real : *real;
     }
 
     Value readText() {

@@ -1,4 +1,5 @@
 #include "value/pool.h"
+#include "value/real_number.h"
 #include "value/table.h"
 
 #include <algorithm>
@@ -11,7 +12,7 @@ namespace {
 
 constinit const Value nothing;
 
-template <class Number> bool parse(std::string_view text, Number& number) {
+bool parse(std::string_view text, std::int64_t& number) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size();
 }
@@ -126,7 +127,7 @@ std::int64_t Value::num() const {
 
 double Value::real() const {
     if (isReal()) return data.real;
-    if (double number = 0; isText()) return parse(view(), number) ? number : 0;
+    if (isText()) return realIn(view()).value_or(0);
     return static_cast<double>(num());
 }
 

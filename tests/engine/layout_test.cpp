@@ -86,6 +86,7 @@ TEST_CASE("a mistake in a layout is told with its line") {
         {"panel A \"text\"", "a.csb:1: panel shows no text"},
         {"panel A\npanel B", "a.csb:2: a layout has one outermost widget"},
         {"panel A\n\tpanel B", "a.csb:2: indent with spaces"},
+        {"panel A turn=1e999", "a.csb:1: \"1e999\" is no number"},
         {"panel A turn=nan", "a.csb:1: \"nan\" is not within -20000 and 20000"},
         {"panel A 1,inf", "a.csb:1: \"inf\" is not within -20000 and 20000"},
         {"panel A -5x5", "a.csb:1: \"-5\" is not within 0 and 20000"},

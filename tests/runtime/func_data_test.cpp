@@ -121,6 +121,7 @@ TEST_CASE("the phone tells how short it is of memory") {
         {"availmemory=2GB", 0},
         {"availmemory=2GB*availmemory=100MB", 2},
         {"availmemory=manyMB", 0},
+        {"availmemory=MB", 0},
     };
     for (const auto& [phone, grade] : phones) {
         CAPTURE(phone);

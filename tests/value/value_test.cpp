@@ -76,6 +76,8 @@ TEST_CASE("numbers and texts turn into each other without loss") {
         {1e300, INT64_MAX, 1e300, "1e+300"},
         {"2.5", 2, 2.5, "2.5"},
         {"12 coins", 0, 0, "12 coins"},
+        {"-1e999", 0, 0, "-1e999"},
+        {"0x10", 0, 0, "0x10"},
         {true, 0, 0, ""},
     };
     for (const auto& [value, whole, real, text] : cases) {

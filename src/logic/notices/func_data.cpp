@@ -15,10 +15,10 @@
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
+#include "value/real_number.h"
 #include "value/text.h"
 
 #include <algorithm>
-#include <charconv>
 #include <functional>
 #include <map>
 #include <numeric>
@@ -209,10 +209,8 @@ std::optional<double> freeMemory(const std::string& phone, std::string_view unit
     constexpr std::string_view name = "availmemory=";
     for (const std::string& field : split(phone, '*')) {
         if (!field.starts_with(name) || !field.ends_with(unit)) continue;
-        const char* end = field.data() + field.size() - unit.size();
-        double amount = 0;
-        const auto read = std::from_chars(field.data() + name.size(), end, amount);
-        if (read.ec == std::errc() && read.ptr == end) return amount;
+        const std::size_t length = field.size() - name.size() - unit.size();
+        if (const auto amount = realIn(field.substr(name.size(), length))) return amount;
     }
     return {};
 }

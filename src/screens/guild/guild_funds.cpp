@@ -11,10 +11,10 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/tip.h"
+#include "value/real_number.h"
 #include "value/text.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 
 namespace {
@@ -26,11 +26,8 @@ constexpr Number coinUnit = 10'000, mostCoinSteps = 500, mostIngots = 999'999;
 constexpr int boardTag = 6300, notANumber = 144, levelUpEffect = 283;
 
 std::optional<double> numberIn(const TextField& field) {
-    const std::string& text = field.text();
-    double number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc{} || end != text.data() + text.size() || !std::isfinite(number)) return {};
-    return number;
+    const std::optional<double> number = realIn(field.text());
+    return number && std::isfinite(*number) ? number : std::nullopt;
 }
 
 void write(TextField& field, const Value& number) { field.setText(number.text()); }

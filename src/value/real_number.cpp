@@ -1,0 +1,30 @@
+#include "value/real_number.h"
+
+#include <fast_float/fast_float.h>
+
+#include <cmath>
+
+namespace {
+
+// fast_float 3.9 gives infinity or 0 for such a number, and no error.
+bool isOutOfRange(double number, std::string_view text) {
+    if (number != 0 && !std::isinf(number)) return false;
+    const std::string_view beforeExponent = text.substr(0, text.find_first_of("eE"));
+    return beforeExponent.find_first_of("123456789") != text.npos;
+}
+
+} // namespace
+
+std::optional<double> takeReal(const char*& at, const char* end) {
+    double number = 0;
+    const auto [behind, error] = fast_float::from_chars(at, end, number);
+    if (error != std::errc() || isOutOfRange(number, {at, behind})) return {};
+    at = behind;
+    return number;
+}
+
+std::optional<double> realIn(std::string_view text) {
+    const char *at = text.data(), *end = at + text.size();
+    const std::optional<double> number = takeReal(at, end);
+    return at == end ? number : std::nullopt;
+}
