@@ -9,20 +9,21 @@
 
 namespace {
 
-constexpr const char* FontFile = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
 constexpr int MeasuredAt = 256;
+
+std::string fontFile;
 
 using Font = std::unique_ptr<TTF_Font, void (*)(TTF_Font*)>;
 
 Font openFont(int pixels, int outline) {
     // Read once, since every size opens it again.
     static std::size_t length = 0;
-    static const std::unique_ptr<void, void (*)(void*)> data(SDL_LoadFile(FontFile, &length), SDL_free);
+    static const std::unique_ptr<void, void (*)(void*)> data(SDL_LoadFile(fontFile.c_str(), &length),
+                                                             SDL_free);
     if (!TTF_WasInit()) TTF_Init();
     SDL_RWops* file = data ? SDL_RWFromConstMem(data.get(), static_cast<int>(length)) : nullptr;
     Font font(file ? TTF_OpenFontRW(file, 1, pixels) : nullptr, TTF_CloseFont);
-    if (!font)
-        throw std::runtime_error(std::string("install fonts-wqy-microhei, it is missing: ") + FontFile);
+    if (!font) throw std::runtime_error("the font cannot be read: \"" + fontFile + '"');
     TTF_SetFontKerning(font.get(), 0);
     TTF_SetFontHinting(font.get(), TTF_HINTING_LIGHT_SUBPIXEL);
     TTF_SetFontOutline(font.get(), outline);
@@ -100,6 +101,8 @@ void wrapParagraph(std::string_view text, int fontSize, float width, std::vector
 }
 
 } // namespace
+
+void setFontFile(const std::string& file) { fontFile = file; }
 
 Size textSize(const std::string& line, int fontSize) {
     float width = 0;

@@ -7,7 +7,10 @@
 
 struct SDL_Surface;
 
-// The game has one font. Texts are measured from its outlines, so a size holds at any scale of the window.
+// The game has one font, with Chinese characters. Its file is read once, for the first text.
+void setFontFile(const std::string& file);
+
+// Texts are measured from the font's outlines, so a size holds at any scale of the window.
 Size textSize(const std::string& line, int fontSize);
 
 // Breaks at line breaks and, with a width, where the text gets too wide: between words or Chinese characters,

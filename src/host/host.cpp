@@ -5,10 +5,12 @@
 #include "core/log.h"
 #include "core/settings.h"
 #include "core/tables.h"
+#include "engine/font.h"
 #include "engine/picture_file.h"
 #include "host/core/core_dialog.h"
 #include "host/core/guide_panel.h"
 #include "host/core/npc_dialog.h"
+#include "host/desk/desk_font.h"
 #include "host/desk/menu_frame.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
@@ -104,6 +106,7 @@ Host::Host()
     toasts.setZOrder(1);
     stage.onFailure([](const std::string& what) { Log::error(what); });
     RunBase::startAll();
+    setFontFile(deskFont);
     setPictureFolder(Settings::gameFolder());
     loadPictureWords();
     main_initganconfig();

@@ -4,10 +4,9 @@
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "core/tables.h"
-#include "engine/draw.h"
-#include "engine/palette.h"
 #include "engine/picture_file.h"
 #include "logic/role/hero_data.h"
+#include "screens/figures/figure_sketch.h"
 #include "screens/figures/treasure_slots.h"
 
 #include <algorithm>
@@ -15,6 +14,8 @@
 namespace {
 
 using namespace HeroModelType;
+
+const FigureSketch* sketch = nullptr;
 
 const char* folderOf(int layer) {
     switch (layer) {
@@ -29,46 +30,14 @@ const char* folderOf(int layer) {
     }
 }
 
-// A layer without art is a sketch with its name on it.
-Point placeOfWords(int layer) {
-    switch (layer) {
-    case Type_Wing:
-        return {-72, 56};
-    case Type_Weapon:
-        return {72, -52};
-    case Type_Shield:
-        return {-66, -20};
-    default:
-        return {0, 16};
-    }
-}
-
-void sketch(Canvas& canvas, int layer) {
-    using namespace palette;
-    const auto part = [&canvas](Rect area, Colour colour, float radius) {
-        canvas.plate(area, {colour, mix(colour, Ink, 0.45f), Bronze, radius});
-    };
-    switch (layer) {
-    case Type_Wing:
-        for (const auto& [y, reach] : {std::pair{14.f, 76.f}, {40.f, 104.f}, {66.f, 120.f}})
-            for (const float x : {-reach, 0.f}) part({x, y, reach, 30}, mix(Blue, Grey, 0.6f), 15);
-        return;
-    case Type_Cloth:
-        for (const float x : {-24.f, 6.f}) part({x, -80, 18, 50}, Leather, 4);
-        part({-36, -40, 72, 114}, Bronze, 16);
-        return part({-22, 76, 44, 44}, Sand, 22);
-    case Type_Weapon:
-        part({67, -32, 10, 132}, White, 4);
-        return part({52, -16, 40, 8}, Gold, 3);
-    default:
-        return part({-96, -56, 60, 72}, Leather, 22);
-    }
-}
-
 std::string body(int gender) { return gender == 2 ? "f_ty_01" : "m_ty_01"; }
 std::string modelOfItem(std::int64_t item) { return gdItems[item]["anim"].text(); }
 
 } // namespace
+
+FigureSketch::FigureSketch(Draw* draw, PlaceOfWords* placeOfWords) : draw(draw), placeOfWords(placeOfWords) {
+    sketch = this;
+}
 
 void Figure::wear(int layer, const std::string& model) {
     std::string& now = worn[layer];
@@ -81,14 +50,15 @@ void Figure::wear(int layer, const std::string& model) {
     auto& picture = add<Image>(model + ".png");
     picture.setZOrder(static_cast<int>(order));
     picture.setTag(layer);
-    if (pictureSize(picture.picture()) == Size{}) picture.setPosition(placeOfWords(layer));
+    if (sketch && pictureSize(picture.picture()) == Size{}) picture.setPosition(sketch->placeOfWords(layer));
 }
 
 void Figure::draw(Canvas& canvas) const {
+    if (!sketch) return;
     for (const int layer : layers) {
         const auto model = worn.find(layer);
         if (model != worn.end() && !model->second.empty() && !findPicture(model->second + ".png"))
-            sketch(canvas, layer);
+            sketch->draw(canvas, layer);
     }
 }
 

@@ -1,0 +1,3 @@
+#pragma once
+
+inline constexpr char deskFont[] = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"; // fonts-wqy-microhei
