@@ -3,7 +3,8 @@ gameconf = {
 	ip = "127.0.0.1",
 	port = 7005,
 
-	-- the archive of resources that a small package fetches; without an address there is nothing to fetch
+	-- the archive of resources that a small package fetches; an empty address comes from the setting
+	-- VORLEN_RESOURCE_HOST, and without one there is nothing to fetch
 	zip_mini_url = "",
 	zip_mini_file = "data-a_mini_2019-12-04-10-15.zip",
 	mini = 0,

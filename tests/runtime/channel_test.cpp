@@ -1,5 +1,7 @@
 #include "game.h"
 #include "logic/client/channel.h"
+#include "logic/client/client_log.h"
+#include "logic/client/game_config.h"
 
 TEST_CASE("a channel's row replaces the defaults, also where it leaves a field out") {
     const Rows channels("gdConfigSDK",
@@ -32,4 +34,22 @@ TEST_CASE("a channel's row replaces the defaults, also where it leaves a field o
         CAPTURE(sample.group);
         CHECK(ask(sample.group, sample.channel) == sample.answer);
     }
+}
+
+TEST_CASE("a host setting may carry its own scheme") {
+    const char* settings[] = {"VORLEN_ORDER_HOST", "VORLEN_RESOURCE_HOST", "VORLEN_STATISTICS_HOST",
+                              "VORLEN_TRAFFIC_HOST"};
+    const std::pair<const char*, std::string> cases[] = {{"a.example", "http://a.example"},
+                                                         {"https://a.example", "https://a.example"}};
+    for (const auto& [host, start] : cases) {
+        for (const char* setting : settings) setenv(setting, host, 1);
+        Game game;
+        CHECK(g_getConfig_Channel_Type(ChannelSettings::OrderService, 99)[0].text() ==
+              start + ":8091/api.php/Varnok/getOrderNumber");
+        CHECK(g_getConfig_Channel_Type(ChannelSettings::Resources, 99)[2].text() == start + "/resource/");
+        CHECK(g_get_mini_apk_zip_url().first == start + "/resource/");
+        CHECK(g_get_client_data_url("", "") == start + ":9000/Taldor-fms/api/appstatics/pushdata");
+        CHECK(record::saveRecord().starts_with(start + "/bolt-gm/test/traffic?"));
+    }
+    for (const char* setting : settings) unsetenv(setting);
 }

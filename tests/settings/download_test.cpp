@@ -4,14 +4,16 @@
 #include "core/tables.h"
 #include "host/desk/way.h"
 #include "logic/client/download.h"
+#include "logic/client/game_config.h"
 #include "logic/notices/notification.h"
+#include "logic/runtime/startup.h"
 
 namespace {
 
 constexpr char button[] = "downloadbtn", panel[] = "downloadpanel";
 
 struct WithResourceHost {
-    WithResourceHost() { setenv("VORLEN_RESOURCE_HOST", "http://resources.test", 1); }
+    WithResourceHost() { setenv("VORLEN_RESOURCE_HOST", "resources.test", 1); }
     ~WithResourceHost() { unsetenv("VORLEN_RESOURCE_HOST"); }
 };
 
@@ -73,6 +75,12 @@ TEST_CASE_FIXTURE(WithResourceHost, "after ten minutes it starts by itself, but 
         game.wait(0.5);
         CHECK(Download::hasBegun());
     }
+}
+
+TEST_CASE_FIXTURE(WithResourceHost, "the configuration takes the archive's address from the setting") {
+    Game game;
+    main_initganconfig(); // anew, without what the stand-in may have put there
+    CHECK(g_get_mini_apk_zip_url().first == "http://resources.test/resource/");
 }
 
 TEST_CASE("an empty archive setting hides the button, as a review does; a missing one does not") {

@@ -2,11 +2,11 @@
 #include "logic/client/download.h"
 
 #include "core/common_func.h"
-#include "core/settings.h"
 #include "host/core/listener.h"
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/sample/server.h"
+#include "logic/client/game_config.h"
 #include "value/run.h"
 
 namespace {
@@ -52,9 +52,10 @@ void begin() {
     goOn();
 }
 
-void offer(Host& host, const std::string& address) {
+bool hasAddress() { return !g_get_mini_apk_zip_url().first.empty(); }
+
+void offer(Host& host) {
     if (host.screen("downloadbtn")) return;
-    Value(gameconf.value()).set("zip_mini_url", address + "/resource/");
     openScreen("downloadbtn");
     if (Download::hasBegun()) begin();
 }
@@ -65,8 +66,7 @@ const SampleData listens([](Host& host) {
 
 const LivesOnMainScreen staying{"downloadbtn"};
 const MainControl button([](Host& host) {
-    if (const std::string address = Settings::value("VORLEN_RESOURCE_HOST"); !address.empty())
-        offer(host, address);
+    if (hasAddress()) offer(host);
 });
 
 const FunctionRule gift(Download::claimFunction, [](const Request&) {
@@ -75,8 +75,13 @@ const FunctionRule gift(Download::claimFunction, [](const Request&) {
     setProp(Download::giftProperty, 1);
 });
 
-const DrawerRow offered{"设置", "资源下载", [](Host& host) { offer(host, "http://localhost"); },
-                        "downloadbtn"};
+// The drawer plays a deployment that has an archive.
+void deploy(Host& host) {
+    if (!hasAddress()) Value(gameconf.value()).set("zip_mini_url", "http://localhost/resource/");
+    offer(host);
+}
+
+const DrawerRow offered{"设置", "资源下载", deploy, "downloadbtn"};
 const DrawerRow network{"设置", "WIFI/移动数据", [](Host& host) { host.isOnWifi = !host.isOnWifi; }};
 const Way toPanel{"downloadpanel", {way::to("downloadbtn"), way::tap("Button_download")}};
 

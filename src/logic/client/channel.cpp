@@ -3,15 +3,7 @@
 #include "core/application.h"
 #include "core/settings.h"
 #include "core/tables.h"
-
-namespace {
-
-std::string address(const char* hostSetting, const char* rest) {
-    const std::string host = Settings::value(hostSetting);
-    return host.empty() ? "" : "http://" + host + rest;
-}
-
-} // namespace
+#include "logic/client/host_address.h"
 
 std::vector<Value> g_getConfig_Channel_Type(ChannelSettings nType, int ChannelID) {
     const Value row = gdConfigSDK[ChannelID];
@@ -24,13 +16,13 @@ std::vector<Value> g_getConfig_Channel_Type(ChannelSettings nType, int ChannelID
     case ChannelSettings::IsKnown:
         return {!row.isNothing()};
     case ChannelSettings::OrderService:
-        return {field("Url", address("VORLEN_ORDER_HOST", ":8091/api.php/Varnok/getOrderNumber")),
+        return {field("Url", hostAddress("VORLEN_ORDER_HOST", ":8091/api.php/Varnok/getOrderNumber")),
                 field("strOrderIdKey", Settings::value("VORLEN_ORDER_KEY")), field("Appid", "varnok001")};
     case ChannelSettings::UsesUM:
         return {row["isUM"].num() > 0};
     case ChannelSettings::Resources:
         return {field("port", 7002), field("zip_mini_file", "data-a_mini_2018-06-14-16-23.zip"),
-                field("zip_mini_url", address("VORLEN_RESOURCE_HOST", "/resource/")), row["dataVersion"]};
+                field("zip_mini_url", resourceAddress()), row["dataVersion"]};
     case ChannelSettings::Appid:
         return {field("Appid", "varnok001")};
     }

@@ -2,7 +2,7 @@
 
 #include "core/clock.h"
 #include "core/log.h"
-#include "core/settings.h"
+#include "logic/client/host_address.h"
 #include "logic/runtime/startup.h"
 #include "value/run.h"
 #include "value/text.h"
@@ -66,19 +66,18 @@ std::string record::saveRecord() {
     const Traffic period = std::exchange(*traffic, {now(), {}, {}});
     for (const char* total : {"_begintime", "_cnt", "_size"}) Log::info(total);
     for (const auto& message : period.byName) Log::info(message.first);
-    const std::string host = Settings::value("VORLEN_TRAFFIC_HOST");
-    if (host.empty()) return "";
-    return format("http://%s/bolt-gm/test/traffic?recordtime=%d&sizeall=%d&cntall=%d"
+    const std::string address = hostAddress("VORLEN_TRAFFIC_HOST", "/bolt-gm/test/traffic");
+    if (address.empty()) return "";
+    return format("%s?recordtime=%d&sizeall=%d&cntall=%d"
                   "&maxsizemsgname=%s&size=%d&maxcntmsgname=%s&cnt=%d",
-                  host, now() - period.begin, period.all.size, period.all.count, urlText(size.name),
+                  address, now() - period.begin, period.all.size, period.all.count, urlText(size.name),
                   size.value, urlText(count.name), count.value);
 }
 
 int g_get_client_data_is_open(std::string_view, std::string_view) { return 1; }
 
 std::string g_get_client_data_url(std::string_view, std::string_view) {
-    const std::string host = Settings::value("VORLEN_STATISTICS_HOST");
-    return host.empty() ? "" : "http://" + host + ":9000/Taldor-fms/api/appstatics/pushdata";
+    return hostAddress("VORLEN_STATISTICS_HOST", ":9000/Taldor-fms/api/appstatics/pushdata");
 }
 
 void g_add_client_data_log_cnt(std::int64_t type, std::int64_t x, std::int64_t y, std::int64_t z,

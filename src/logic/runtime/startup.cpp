@@ -4,6 +4,8 @@
 #include "core/common_func.h"
 #include "core/log.h"
 #include "core/settings.h"
+#include "core/tables.h"
+#include "logic/client/host_address.h"
 #include "value/random.h"
 #include "value/run.h"
 #include "value/table_text.h"
@@ -177,6 +179,7 @@ void loadModuleFile(const std::string& path) { loadGlobals(fileOf(path), CommonF
 
 void main_initganconfig() {
     load("data-a/gameconf");
+    if (gameconf["zip_mini_url"].isText("")) Value(gameconf.value()).set("zip_mini_url", resourceAddress());
     Log::info("Success to load game config data");
     seedByTime();
 }
