@@ -236,7 +236,7 @@ picture_words = {
 	-- treasures, and what a figure wears
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心",
-	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_004 = "追月", c_005 = "逐日", c_006 = "惊鸿", c_007 = "凌霄", c_008 = "焚天", c_009 = "玄冰", btn_arrow = "←", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
+	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_004 = "追月", c_005 = "逐日", c_006 = "惊鸿", c_007 = "凌霄", c_008 = "焚天", c_009 = "玄冰", btn_arrow = "◀", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
 	f_002 = "霓裳", w_001 = "木剑", d_001 = "木盾", d_002 = "铁盾", w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
 	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",
 
@@ -304,9 +304,10 @@ picture_words = {
 	-- death
 	word_title_swts = "死亡提示", word_title_tzsb = "挑战失败", word_yuandifuhuo = "原地复活", word_huianquanqu = "回安全区",
 
-	-- buffs
-	buff_shield = "护盾", buff_speed = "疾风", buff_fire = "灼烧", buff_exp = "经验", buff_attack = "战意",
-	buff_restore = "恢复", buff_luck = "幸运", label_getiao1 = " ",
+	-- ores and buffs: their icons are small, and have room for one sign
+	["51003"] = "铜", ["51004"] = "铁", ["51005"] = "银", ["51006"] = "金", ["51007"] = "钻",
+	buff_shield = "盾", buff_speed = "风", buff_fire = "火", buff_exp = "经", buff_attack = "战",
+	buff_restore = "愈", buff_luck = "运", label_getiao1 = " ",
 
 	-- events
 	boss_head1 = "首领", boss_head2 = "首领", boss_head3 = "首领", boss_head4 = "首领", boss_head5 = "首领", boss_head6 = "首领",

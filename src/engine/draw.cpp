@@ -215,7 +215,8 @@ void drawLines(Canvas& canvas, const std::vector<std::string>& lines, Rect area,
 
 // A picture of words is drawn as a caption, on an icon in two lines where one would be too small.
 void drawWords(Canvas& canvas, const std::string& words, Rect area) {
-    int fontSize = std::clamp(static_cast<int>(area.h * 0.55f), 12, 26);
+    const int least = std::clamp(static_cast<int>(area.h), 12, 17); // a low one is filled by its words
+    int fontSize = std::clamp(static_cast<int>(area.h * 0.55f), least, 26);
     const bool isIcon = area.w < 1.5f * area.h;
     const float room = isIcon ? 0.75f * area.w : area.w, width = textSize(words, fontSize).w;
     if (width > room) fontSize = static_cast<int>(fontSize * room / width);

@@ -67,9 +67,11 @@ void Label::draw(Canvas& canvas) const {
 
 void DigitLabel::draw(Canvas& canvas) const {
     const int known = static_cast<int>(pictureSize(strip).w / digit.w);
-    if (known < 10)
-        return canvas.centredText(inGlyphsOf(strip, digits), box(), static_cast<int>(digit.h), palette::Gold,
-                                  &palette::Ink);
+    if (known < 10) {
+        // The digits of a font are lower than its size: for a small strip, take those that fill its width.
+        const int fontSize = static_cast<int>(std::max(digit.h, std::min(digit.w * 1.8f, 20.f)));
+        return canvas.centredText(inGlyphsOf(strip, digits), box(), fontSize, palette::Gold, &palette::Ink);
+    }
     for (std::size_t i = 0; i < digits.size(); ++i) {
         const int place = digits[i] - '0';
         if (place < 0 || place >= known) continue;

@@ -25,8 +25,8 @@ private:
 // The shine of an icon tells the player something, so it can't be faint: a frame that glows and fades.
 class Shine final : public Widget {
 public:
-    Shine() {
-        setSize({82, 74});
+    explicit Shine(Size frame) {
+        setSize(frame);
         run(forever(sequence({fadeTo(playSeconds, 120), fadeTo(playSeconds, 255)})));
     }
 
@@ -88,13 +88,15 @@ private:
 NodePtr markOf(int effect) {
     constexpr int roleSparks = 93, eventSparks = 312; // all over a window: a mark would be a stain on it
     if (effect == roleSparks || effect == eventSparks) return std::make_unique<Node>();
-    constexpr int iconShine = 4, fashionPreview = 365, christmasTitle = 395, newYearTitle = 511;
+    constexpr int iconShine = 4, chestGlow = 185, fashionPreview = 365, christmasTitle = 395,
+                  newYearTitle = 511;
     const bool isKilinArm = (effect >= 353 && effect <= 362) || (effect >= 388 && effect <= 392);
     const bool isCape = effect >= 500 && effect <= 509;
     if (isKilinArm || isCape) return std::make_unique<Preview>();
     const bool isArtifact = effect >= 137 && effect <= 146;
     if (isArtifact) return std::make_unique<OrbPreview>();
-    if (effect == iconShine) return std::make_unique<Shine>();
+    if (effect == iconShine) return std::make_unique<Shine>(Size{82, 74});
+    if (effect == chestGlow) return std::make_unique<Shine>(Size{76, 76});
     if (effect == fashionPreview) return std::make_unique<Preview>();
     if (effect == christmasTitle || effect == newYearTitle) return std::make_unique<TitlePreview>();
     return std::make_unique<EffectMark>();

@@ -29,9 +29,9 @@ void showBadge(Node& icon, Badge badge, std::int64_t level) {
     auto& digits = row.add<DigitLabel>(mark.digits, mark.digit);
     digits.setNumber(level);
     auto& plus = row.add<Image>(mark.plus);
-    plus.setSize({mark.digit.w, mark.digit.h});
+    plus.setSize({17, 17});
     const float length = digits.size().w + plus.size().w;
-    const float left = mark.corner.x > 0 ? -length - 3 : 3, y = mark.corner.y > 0 ? -9.0f : 9.0f;
+    const float left = mark.corner.x > 0 ? -length - 3 : 3, y = mark.corner.y > 0 ? -11.0f : 11.0f;
     plus.setPosition({left + plus.size().w / 2, y});
     digits.setPosition({left + plus.size().w + digits.size().w / 2, y});
 }
