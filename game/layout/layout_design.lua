@@ -73,13 +73,13 @@ layout_design = {
 		wingPanelAttrBkg = { path = "bg_value.png", w = 110, h = 28, ax = 0, x = 110, y = 0 },
 		wingPanelItemWingNameBkg = { path = "bg_value.png", w = 130, h = 28, x = 77, y = 18 },
 		magicWeaponPaneltitleBkg = { path = "bg_title.png", w = 460, h = 40, x = 725, y = 520 },
-		tipBkg = { path = "bg_tip.png", w = 470, h = 560, x = 235, y = 280 },
+		tipBkg = { path = "bg_tip.png", w = 260, h = 240, x = 235, y = 300 },
 	},
 	menuItemImg = {
 		wingPanelDescBtn = { norm = "btn_help.png", sel = "btn_help_sel.png", x = 35, y = 505 },
 		wingPanelShowOrHide = { norm = "btn_n1_04.png", sel = "btn_n1_04_sel.png", x = 400, y = 440 },
-		wingLeftArrow = { norm = "btn_arrow.png", sel = "btn_arrow_sel.png" },
-		wingrightArrow = { norm = "btn_arrow.png", sel = "btn_arrow_sel.png" },
+		wingLeftArrow = { norm = "btn_arrow.png", sel = "btn_arrow_sel.png", size = 26, w = 40, h = 56 },
+		wingrightArrow = { norm = "btn_arrow.png", sel = "btn_arrow_sel.png", size = 26, w = 40, h = 56 },
 		honorPanelClose = { norm = "btn_close.png", sel = "btn_close_sel.png", x = 1046, y = 580 },
 	},
 	menuItemLabelImg = {
