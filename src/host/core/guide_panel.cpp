@@ -83,7 +83,7 @@ void addBoard(Host& host, Node& panel) {
     skip.setName("guide_skip");
     skip.setTitleSize(16);
     skip.setSize({96, 32});
-    skip.setPosition({CanvasSize.w - 52, 20});
+    skip.setPosition({960, 20}); // below the windows, and between the main screen's buttons
     skip.onTap([&host] {
         hidePanel(host);
         raiseWithZeros("lgc_guide", "ResetGuide");

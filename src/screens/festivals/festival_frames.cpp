@@ -28,6 +28,7 @@ bool hasHalloweenTab(const EventTab& tab) {
 }
 
 Point summerPlace(const EventTab& tab) {
+    if (tab.page == "OR_doubelexpPanel") return {300, 28}; // as in the Qixi frame, which shares its layout
     return tab.page == "OR_SummerTehuiPanel" ? Point{310, 3} : Point{373, 65};
 }
 

@@ -252,6 +252,7 @@ private:
 class BestPrizes final : public Screen {
 public:
     explicit BestPrizes(const OpenArgs& open) : Screen(open) {
+        setPosition(WindowPlace); // the router gives it no place
         backdrop();
         find<Button>("Button_Close").onTap([this] { close(); });
         std::vector<Reward> prizes;

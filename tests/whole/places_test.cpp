@@ -1,0 +1,74 @@
+// Where things come to stand when a layout, its screen and its opener each have a say.
+#include "game.h"
+
+#include "core/tables.h"
+#include "host/sample/changes.h"
+#include "logic/guide/guide.h"
+
+namespace {
+
+Rect areaOf(const Node& node) {
+    const Point from = node.toWorld({}), to = node.toWorld({node.size().w, node.size().h});
+    return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+
+Point centreOf(const Node& node) { return node.toWorld({node.size().w / 2, node.size().h / 2}); }
+
+bool overlap(Rect a, Rect b) {
+    return a.x < b.x + b.w && b.x < a.x + a.w && a.y < b.y + b.h && b.y < a.y + a.h;
+}
+
+std::string buttonsUnder(const Node& cover, const Node& within) {
+    if (&within == &cover || !within.isShown()) return "";
+    if (dynamic_cast<const Button*>(&within))
+        return overlap(areaOf(cover), areaOf(within)) ? within.name() + " " : "";
+    std::string names;
+    for (const NodePtr& child : within.children()) names += buttonsUnder(cover, *child);
+    return names;
+}
+
+} // namespace
+
+TEST_CASE("the button that skips a guide takes no other button's taps") {
+    Game game;
+    const Rows rows("gdGuide", "g = { { x = 400, y = 200, width = 100, height = 50, guide_type = 0 } }");
+    g_show_new_funcguide_start("g");
+    const Node& root = game.host.stage.root();
+    CHECK(buttonsUnder(*root.seek("guide_skip"), root) == "");
+}
+
+TEST_CASE("the helps of the recycling leave its buttons in sight") {
+    for (const auto& [screen, help] :
+         {std::pair{"RecyclePanel", "Button_help"}, {"RecycleBagPanel", "Image_Info"}}) {
+        Game game;
+        game.reach(screen);
+        game.tap(screen, help);
+        game.wait(1);
+        CHECK(buttonsUnder(game.widget<Widget>("TipsPanel", "Image_bkg"), game.host.stage.root()) == "");
+    }
+}
+
+TEST_CASE("the official seal's word of its top level is clear of the buttons") {
+    Game game;
+    setProp(EntityProp::attr_treasure_lv_guanzhi, gdGuanzhi.value().length());
+    const Screen& seal = game.reach("GuanZhiPanel");
+    REQUIRE(game.isShown("GuanZhiPanel", "Image_53"));
+    CHECK(buttonsUnder(*seal.seek("Image_53"), seal) == "");
+}
+
+TEST_CASE("the summer's pages stand where those of other festivals do") {
+    for (const std::string page :
+         {"OR_SummerTehuiPanel", "OR_SummerCjPanel", "OR_doubelexpPanel", "OR_SummerZjdPanel"}) {
+        CAPTURE(page);
+        Game game;
+        const Rect area = areaOf(game.reach(page).layout());
+        CHECK(area == areaOf(game.widget<Panel>("OpenSummerAct", "layer_point")));
+    }
+}
+
+TEST_CASE("the eggs' best prizes stand in the middle, from their page and from the router") {
+    Game game;
+    SUBCASE("page") { game.reach("MS_myZadanTips"); }
+    SUBCASE("router") { game.open("MS_myZadanTips"); }
+    CHECK(centreOf(game.host.screen("MS_myZadanTips")->layout()) == CanvasCentre);
+}
