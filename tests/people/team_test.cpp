@@ -124,6 +124,19 @@ TEST_CASE("a decision is for its own row, and its answer removes that applicatio
     CHECK(columnOf(game, apply, "ListView_Name", "Label_Name") == Texts{"夜未央"});
 }
 
+TEST_CASE("a decision that is never answered is forgotten, and its application stays") {
+    Game game;
+    game.reach(apply);
+    Texts names = columnOf(game, apply, "ListView_Name", "Label_Name");
+    tapInRow(game, apply, "ListView_Name", 1, "Button_Agree");
+    game.wait(10.5);
+    tapInRow(game, apply, "ListView_Name", 3, "Button_Agree");
+    finish("HandleMessageTeamMakeDecisionResponse");
+    game.wait(0.3);
+    names.pop_back();
+    CHECK(columnOf(game, apply, "ListView_Name", "Label_Name") == names);
+}
+
 TEST_CASE("a call for members appears in the chat with its link") {
     Game game;
     game.reach(notice);

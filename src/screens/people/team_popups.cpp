@@ -8,10 +8,9 @@
 #include "screens/parts/pager.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/tip.h"
+#include "screens/parts/unanswered.h"
 #include "screens/people/team_rows.h"
 #include "value/text.h"
-
-#include <deque>
 
 namespace {
 
@@ -27,10 +26,7 @@ public:
     // A refusal uses the application up too.
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "HandleMessageTeamMakeDecisionResponse")) return;
-        if (!decided.empty()) {
-            g_team_apply_data_remove(decided.front());
-            decided.pop_front();
-        }
+        if (const auto application = decided.answered()) g_team_apply_data_remove(*application);
         g_team_apply_data_size() > 0 ? redraw() : close();
     }
 
@@ -54,13 +50,13 @@ private:
     void decide(std::int64_t applicant, Decision decision) {
         const TeamApplication* application = gdTeamApplyData->find(applicant);
         if (!application) return uiNotify("", "", nobodyChosen);
-        decided.push_back(application->opid);
+        decided.add(application->opid);
         SendMessage(Message(Network::MsgTeamMakeDecisionRequest).int64(application->opid).int16(decision));
     }
 
     ListView& list = find<ListView>("ListView_Name");
     RowSelection selection;
-    std::deque<std::int64_t> decided; // an answer names no application, but they come in order
+    Unanswered<std::int64_t> decided;
 };
 
 class TeamCaptainInvite final : public Tip {
