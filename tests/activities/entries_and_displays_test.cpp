@@ -275,6 +275,39 @@ TEST_CASE("each red packet takes only the result and the refusal of its own grab
     CHECK((first && untouched));
 }
 
+TEST_CASE("results and refusals go to the red packets in the order of their grabs") {
+    Game game;
+    int packet = 0;
+    const auto grab = [&] {
+        const NodeRef<Screen> page(*game.open("PaodianRedBagPanel", ++packet, 0, 88, "甲"));
+        game.tap(*page->seek("Button_grab"));
+        return page;
+    };
+    const auto give = [&](int amount) {
+        notifyFunction(FuncProp::pd_send_grab_result, 0, amount);
+        game.succeed(FuncProp::pd_grab_red);
+    };
+    grab()->close(); // never answered
+    game.wait(10.5);
+    grab()->close(); // answered while no page is open
+    give(5);
+    grab()->close(); // keeps its turn
+
+    const auto first = grab(), refused = grab(), last = grab();
+    give(7);
+    give(11);
+    game.refuse(FuncProp::pd_grab_red, Refused::AlreadyClaimed);
+    REQUIRE((first && last));
+    CHECK_FALSE(refused);
+    game.allSent();
+    game.tap(*last->seek("Button_grab"));
+    CHECK(game.allSent().empty()); // the others' answers have not freed it
+    game.succeed(FuncProp::pd_grab_red);
+    notifyFunction(FuncProp::pd_send_grab_result, 0, 22);
+    CHECK(textIn(*first, "Label_gold") == "11");
+    CHECK(textIn(*last, "Label_gold") == "22");
+}
+
 TEST_CASE("timed notices go by themselves, and can open again") {
     for (const auto& [notice, seconds] :
          {std::pair{"activityclosetip", 3}, {"bhshfinal", 5}, {"wpprotectpanel", 4}}) {

@@ -89,7 +89,7 @@ const NpcRule mazeReward(2228, [](const Request& asked) {
 const MapRule
     bubbles({.map = 1310, .event = EID::pdlg, .seconds = 1800, .screens = {"ActivityPaodianPanel"}});
 const FunctionRule grabs(FuncProp::pd_grab_red, [](const Request& asked) {
-    constexpr int share = 18;
+    const std::int64_t share = 10 + asked.y % 20; // each packet has its own
     constexpr Counter lastGrabbed{EID::pdlg, 'z'};
     require(eventCounter(lastGrabbed.event).z != asked.y, Refused::AlreadyClaimed);
     setCounter(lastGrabbed, asked.y);

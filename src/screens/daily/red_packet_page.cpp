@@ -1,16 +1,57 @@
+#include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/runtime/router.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
+#include "screens/parts/unanswered.h"
+#include "value/run.h"
 #include "value/text.h"
 
 namespace {
 
 std::string headOf(std::int64_t giver) { return headPicture(giver >> 32, giver & 0xffff); }
 
-// A red packet of the bubble-point activity. Several may be open, and answers name none: each page takes only
-// what it is waiting for.
+// The grabs on their way, by the numbers of their pages. Results and answers name no packet, so they go by
+// turns, and a page that was closed meanwhile keeps its turn.
+class Grabs final : private Overhearer {
+public:
+    int newPage() { return ++pages; }
+    bool isTurnOf(int page) const { return page == addressed; } // of the result or answer that is being told
+
+    void send(int page, std::int64_t packet) {
+        if (answers.contains(page)) return;
+        latest = page;
+        answers.add(page);
+        results.add(page);
+        g_send_func_msg(FuncProp::pd_grab_red, 1, packet);
+    }
+
+private:
+    void overhear(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageFuncDataNotify") &&
+            CommonFunc::getcurFuncId() == FuncProp::pd_send_grab_result)
+            addressed = results.answered().value_or(latest);
+        if (!Reply::function(FuncProp::pd_grab_red).isEvent(event)) return;
+        addressed = answers.answered().value_or(latest);
+        if (!hasSucceeded(event)) results.forget(addressed);
+    }
+    void overhear(std::uint32_t) override {}
+
+    Unanswered<int> results, answers; // of one grab, either may come first
+    int pages = 0, addressed = 0;
+    int latest = 0; // takes what comes too late
+};
+
+// Made at the first packet, since it overhears every event from then on.
+Grabs& grabs() {
+    static Run<std::shared_ptr<Grabs>> kept;
+    if (!*kept) *kept = std::make_shared<Grabs>();
+    return **kept;
+}
+
+// A red packet of the bubble-point activity. Several may be open.
 class RedPacketPage final : public Screen {
 public:
     explicit RedPacketPage(const OpenArgs& open) : Screen(open) {
@@ -27,28 +68,24 @@ public:
 
         Button& grab = find<Button>("Button_grab");
         addScaledEffect(grab, 4, 1.5f);
-        grab.onTap([this, packet = open.asked(2).num()] {
-            if (request.send(FuncProp::pd_grab_red, 1, packet)) hasGrabbed = awaitsAnswer = true;
-        });
+        grab.onTap([this, packet = open.asked(2).num()] { grabs().send(number, packet); });
     }
 
     void onNotification(int function, const Event& event) override {
-        if (function != FuncProp::pd_send_grab_result || !hasGrabbed || !closedPacket.isEnabled()) return;
+        if (function != FuncProp::pd_send_grab_result || !grabs().isTurnOf(number)) return;
         closedPacket.setEnabled(false);
         find<Button>("Button_close").setEnabled(true);
         find<Label>("Label_gold").setNumber(event.value(3).num());
     }
 
     void onAnswer(int function, int result) override {
-        if (function == FuncProp::pd_grab_red && std::exchange(awaitsAnswer, false) &&
-            result != Error::Success)
+        if (function == FuncProp::pd_grab_red && result != Error::Success && grabs().isTurnOf(number))
             close();
     }
 
 private:
     Image& closedPacket = find<Image>("Image_2");
-    HeldRequest request{*this};
-    bool hasGrabbed = false, awaitsAnswer = false;
+    const int number = grabs().newPage();
 };
 
 const ScreenOf<RedPacketPage> registered{"PaodianRedBagPanel"};
