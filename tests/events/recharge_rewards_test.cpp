@@ -4,6 +4,7 @@
 #include "core/payment.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/runtime/store.h"
 
 using namespace EntityProp;
@@ -103,13 +104,33 @@ TEST_CASE("handbook goals: one without a requirement can be claimed, and what is
     CHECK(page.text(1, "Label_31") == "0/3");
 }
 
-TEST_CASE("a spending page sends one claim until it is answered") {
-    Game game;
-    pay(ingots, 50); // which makes it 200
-    Page page(game, "LeiJiXiaoFeiPanel");
-    page.claim(1);
-    page.claim(1);
-    CHECK(game.allSent().size() == 1);
+TEST_CASE("a claim holds its own button until it is answered, and no other") {
+    for (const auto& [file, function] : {std::pair{"LeiJiXiaoFeiPanel", ljxf_get_reward},
+                                         {"MS_myLeiJiXiaoFeiPanel", merge_ljxf_get_reward},
+                                         {"OS_QmVipPanel", all_player_vip}}) {
+        CAPTURE(std::string(file));
+        Game game;
+        if (function == merge_ljxf_get_reward) merge(game);
+        setProp(attr_gold_used, 1000);
+        setWorldData(WorldProp::prop_world_vip_cnt, 200);
+        Page page(game, file);
+        const auto claimBoth = [&] {
+            for (const int place : {1, 2, 1, 2}) page.claim(place);
+            return game.allSent();
+        };
+        const std::vector<Message> both = claimBoth();
+        REQUIRE(both.size() == 2);
+        game.refuse(function, Error::Item_Player_BagisFull);
+        CHECK(claimBoth() == std::vector{both[0]});
+        game.wait(10.5);
+        CHECK(claimBoth() == both);
+
+        serve(both[0]);
+        const long ofOne = page.flying();
+        CHECK(ofOne > 0);
+        serve(both[1]);
+        CHECK(page.flying() == 2 * ofOne);
+    }
 }
 
 TEST_CASE("a single recharge gives the day's rewards, and goes to the end once it is claimed") {

@@ -134,6 +134,18 @@ TEST_CASE("a timed task glows until its reached goals are claimed, and ends with
     CHECK_FALSE(game.isShown(button, "Button_timed_task"));
 }
 
+TEST_CASE("the claim of one timed goal does not hold back another's") {
+    Game game;
+    const Rows tasks("gdTimedTask", R"({ { prop = 29101, times = 1, getprop = 29102, itemID = 55000 },
+                                         { prop = 29101, times = 2, getprop = 29103, itemID = 55001 } })");
+    setProps({{EntityProp::timed_task_0_70, CommonFunc::getWorldTime() + 3600}, {29101, 2}});
+    game.host.enterMap(1);
+    game.tap(button, "Button_timed_task");
+    game.allSent();
+    for (const char* goal : {"Button_rune1", "Button_rune2", "Button_rune1"}) game.tap(window, goal);
+    CHECK(game.allSent().size() == 2);
+}
+
 TEST_CASE("the button stands for the latest timed task, and then for the one that still runs") {
     Game game;
     setProp(EntityProp::timed_task_3_00, CommonFunc::getWorldTime() + 2);

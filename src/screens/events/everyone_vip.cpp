@@ -6,9 +6,11 @@
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
 #include "screens/parts/flying_items.h"
-#include "screens/parts/held_request.h"
+#include "screens/parts/held_claims.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
+
+#include <map>
 
 namespace {
 
@@ -32,9 +34,7 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::all_player_vip) return;
-        const auto claim = std::exchange(asked, {});
-        if (claim && result == Error::Success && isClaimed(claim->kind->track.claimed(), claim->row))
-            flyItems(*this, {claim->item}, {.from = layout().fromWorld(claim->finger)});
+        if (result == Error::Success) flyClaimed();
         showRows();
     }
 
@@ -43,12 +43,15 @@ public:
     }
 
 private:
-    struct Asked {
-        const Kind* kind;
-        int row;
-        Reward item;
-        Point finger;
-    };
+    void flyClaimed() {
+        for (const Kind& kind : kinds)
+            for (const RewardRow& row : kind.track.rows()) {
+                if (!row.isClaimed) continue;
+                if (const auto tap = tapped.extract({kind.number, row.number}))
+                    flyItems(*this, {rewardOf(row.data, kind.fields)},
+                             {.from = layout().fromWorld(tap.mapped())});
+            }
+    }
 
     void showRows() {
         find<DigitLabel>("AtlasLabel_66").setNumber(everyoneVip.has());
@@ -61,18 +64,15 @@ private:
 
     void showReward(const Kind& kind, const RewardRow& row) {
         const Node* line = list.items()[row.number - 1].get();
-        const Reward item = rewardOf(row.data, kind.fields);
-        showItem(find<Widget>(kind.slot, line), item, {.tip = TipsType::TAG_Tips});
-        showClaim(find<Widget>(kind.claim, line), row,
-                  [this, &kind, item, number = row.number](Point finger) {
-                      if (request.send(FuncProp::all_player_vip, number, kind.number))
-                          asked = Asked{&kind, number, item, finger};
-                  });
+        showItem(find<Widget>(kind.slot, line), rewardOf(row.data, kind.fields), {.tip = TipsType::TAG_Tips});
+        showClaim(find<Widget>(kind.claim, line), row, [this, &kind, number = row.number](Point finger) {
+            if (claims.send(number, kind.number)) tapped[{kind.number, number}] = finger;
+        });
     }
 
     ListView& list = find<ListView>("ListView_detail");
-    HeldRequest request{*this};
-    std::optional<Asked> asked;
+    HeldClaims claims{FuncProp::all_player_vip};
+    std::map<std::pair<int, int>, Point> tapped; // by kind and row, until the reward has come
 };
 
 const ScreenOf<EveryoneVipPage> registered{"OS_QmVipPanel"};

@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "logic/runtime/network.h"
 #include "screens/parts/flying_items.h"
 
 #include <algorithm>
@@ -80,14 +81,13 @@ void RewardPagePanel::scrollToClaim(const std::vector<RewardRow>& rows) {
 Value RewardPagePanel::cellsOf(const RewardRow& row) const { return page.cells ? page.cells(row) : row.data; }
 
 void RewardPagePanel::claim(const RewardRow& row, Point finger) {
-    if (page.waitsForAnswer && !request.hold({Reply::function(page.function)})) return;
-    tapped = row.number;
-    tappedAt = finger;
+    tapped[row.number] = finger;
     const std::int64_t key = page.key ? row.data[page.key].num() : row.number;
-    if (page.kind)
-        g_send_func_msg(page.function, page.kind, key);
+    const std::int64_t x = page.kind ? page.kind : key, y = page.kind ? key : 0;
+    if (page.waitsForAnswer)
+        claims.send(x, y);
     else
-        g_send_func_msg(page.function, key);
+        g_send_func_msg(page.function, x, y);
 }
 
 void RewardPagePanel::onAnswer(int function, int result) {
@@ -101,15 +101,13 @@ void RewardPagePanel::onAnswer(int function, int result) {
 
 // Other pages claim with the same function: only the row's own mark tells that this claim succeeded.
 void RewardPagePanel::flyClaimed() {
-    const std::vector<RewardRow> rows = track.rows();
-    const auto row = std::ranges::find(rows, tapped, &RewardRow::number);
-    if (row == rows.end() || !row->isClaimed) return;
-    tapped = 0;
-    std::vector<Reward> rewards;
-    for (const Value& cell : cellsOf(*row).list()) rewards.push_back(rewardOf(cell, page.fields));
-    flyItems(
-        *this, rewards,
-        {.from = tappedAt + page.flight->fromFinger, .step = page.flight->step, .owner = &holderOf(*this)});
+    for (const RewardRow& row : track.rows()) {
+        if (!row.isClaimed || !tapped.contains(row.number)) continue;
+        const Point from = tapped.extract(row.number).mapped() + page.flight->fromFinger;
+        std::vector<Reward> rewards;
+        for (const Value& cell : cellsOf(row).list()) rewards.push_back(rewardOf(cell, page.fields));
+        flyItems(*this, rewards, {.from = from, .step = page.flight->step, .owner = &holderOf(*this)});
+    }
 }
 
 void RewardPagePanel::onEvent(const Event& event) {

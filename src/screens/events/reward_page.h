@@ -3,7 +3,9 @@
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
-#include "screens/parts/held_request.h"
+#include "screens/parts/held_claims.h"
+
+#include <map>
 
 // A page of an event: its rewards in rows, each of which the player claims once. Most event pages are members
 // of this type.
@@ -96,7 +98,6 @@ private:
     const RewardPage& page;
     RewardTrack track = page.rewards;
     ListView& list = find<ListView>(page.list);
-    HeldRequest request{*this};
-    int tapped = 0; // the row that was tapped, until its rewards have come
-    Point tappedAt;
+    HeldClaims claims{page.function};
+    std::map<int, Point> tapped; // where each row was tapped, until its rewards have come
 };

@@ -2,6 +2,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
+#include "screens/parts/held_claims.h"
 #include "screens/quests/quest_board.h"
 #include "value/text.h"
 
@@ -49,8 +50,7 @@ public:
         find<Button>("Button_OneKey").onTap([this] {
             if (selected < quests.size()) finishQuickly();
         });
-        for (int i = 1; i <= boxCount; ++i)
-            box(i).onTap([this, i] { claiming.send(FuncProp::get_Weiwang_Reward, i); });
+        for (int i = 1; i <= boxCount; ++i) box(i).onTap([this, i] { claims.send(i); });
         readQuests();
         showRows();
         showSelected();
@@ -160,7 +160,7 @@ private:
     std::vector<Quest> quests;
     std::size_t selected = 0;
     bool isOutOfReach = false; // the board shows what is to come
-    HeldRequest claiming{*this};
+    HeldClaims claims{FuncProp::get_Weiwang_Reward};
 };
 
 const ScreenOf<PrestigeBoard> registered{"WeiWangPanel"};

@@ -8,7 +8,7 @@
 #include "logic/tables/static_data.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
+#include "screens/parts/held_claims.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/rune_wheel.h"
@@ -157,7 +157,7 @@ private:
             .setPicture(goal.isReached() ? "word_timed_task_pull_down.png" : "word_timed_task_go_to.png");
         button.onTap([this, number, goal] {
             if (!goal.isReached()) return goFor(goal.row);
-            if (goal.isClaimable()) claiming.send(FuncProp::xsrw, task, number);
+            if (goal.isClaimable()) claims.send(task, number);
         });
     }
 
@@ -171,7 +171,7 @@ private:
     }
 
     const int task;
-    HeldRequest claiming{*this};
+    HeldClaims claims{FuncProp::xsrw};
 };
 
 const ScreenOf<TimedTaskButton> button{"timedtaskbtnpanel"};
