@@ -72,6 +72,21 @@ TEST_CASE("a refused advance leaves the mount ready") {
     CHECK(mountGrade() == 3);
 }
 
+TEST_CASE("a refusal is not taken for an advance after the grade has changed by itself") {
+    Game game;
+    fillSlots();
+    setProp(attr_horse_exp, 0);
+    setProp(attr_horse_level, 1);
+    game.reach(hub);
+    setProp(attr_horse_level, 2);
+    msgChange("HandleHorseUpgrade");
+    game.tap(equip, "Button_Upgrade");
+    confirm(game);
+    CHECK(wasTold(game, "坐骑进阶点数不足"));
+    CHECK(effectsOn(game, hub, "Label_Cur1") == 0);
+    CHECK(game.widget<Button>(equip, "Button_Upgrade").isBright());
+}
+
 TEST_CASE("the count that fills a star is whole, and ingots stand in for iron only when ticked") {
     Game game;
     game.reach(hub);

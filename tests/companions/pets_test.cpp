@@ -131,6 +131,23 @@ TEST_CASE("a rebuild keeps the selected pet, and a question the pet that it aske
     CHECK(column(game, "Label_Name") == "云雀* ");
 }
 
+TEST_CASE("the open page follows the selected pet's record, and is left alone for another's") {
+    Game game;
+    game.reach(grow);
+    g_set_user_pet_lvl(g_user_pet_get_idx_by_iid(fox), 100);
+    tellOfPets(game);
+    CHECK(game.text(grow, "Label_Lv") == "(8阶)");
+
+    game.tap(hub, "Button_Top4");
+    game.tap(inheritance, "Button_Add");
+    game.tap(picker, "Button_QD");
+    for (const std::int64_t changed : {chick, fox}) {
+        g_set_user_pet_exdata(g_user_pet_get_idx_by_iid(changed), attr_pet_reborn_cnt, 3);
+        tellOfPets(game);
+        CHECK(game.widget<Button>(inheritance, "Button_Inherit").isBright() == (changed == chick));
+    }
+}
+
 TEST_CASE("without a pet the window leads to the shop, until one comes") {
     Game game;
     game.reach(grow);

@@ -4,6 +4,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
+#include "screens/mounts/mount_stand.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
@@ -121,7 +122,11 @@ private:
     }
 
     void advance() {
-        const auto request = [] { Networks::SendMessage(Message(Network::MsgHorseJinJieReq).int32(1)); };
+        const auto request = [this] {
+            knownGrade = mountGrade();
+            if (auto* stand = dynamic_cast<MountStand*>(parent())) stand->awaitAdvance();
+            Networks::SendMessage(Message(Network::MsgHorseJinJieReq).int32(1));
+        };
         if (mountGrade() >= topMountGrade()) return request(); // the server tells why not
         if (!upgrade.isBright()) return uiNotify("", "", slotsAreNotFull);
         askFirst(*this, advanceQuestion, request, {gdHorseJinJie[mountGrade()]["exp"].num()});

@@ -43,7 +43,7 @@ public:
     }
 
     void onEvent(const Event& heard) override {
-        // A refusal comes as the same event: only the grade tells them apart.
+        // A refusal comes as the same event: only the grade, against that at sending, tells them apart.
         if (heard.is("msg_change", "HandleHorseJinJieAck"))
             refreshAttribute(std::exchange(knownGrade, mountGrade()) < mountGrade());
         if (heard.is("msg_change", "HandleHorseUpgrade")) showLook(mountGrade());
@@ -52,6 +52,8 @@ public:
             refreshAttribute(false, heard.value(2).num());
         if (heard.is("ui_msg", "switchequip")) highlightRow(heard.value(1).num());
     }
+
+    void awaitAdvance() override { knownGrade = mountGrade(); }
 
     void reloadHorseModel(int look) override {
         const std::string body = gdHorseModel[look]["body"].text();

@@ -24,6 +24,16 @@ constexpr struct {
                {"PetEvolutionPanel", TopPetLevel}};
 constexpr int tabCount = std::size(petTabs), unlockEffect = 57, petShop = 6, petEgg = 38001;
 
+// All that the pages show of a pet. Drawing one anew drops what the player has picked on it, so that is done
+// only when this has changed.
+auto shownOf(const UserPet& pet) {
+    std::vector<std::int64_t> numbers{pet.sid, pet.lvl, pet.exp, pet.state, pet.rebirths()};
+    for (const PetAttribute& attribute : petAttributes(pet)) numbers.push_back(attribute.now);
+    for (int slot = 1; slot <= PetSkillSlots; ++slot)
+        numbers.insert(numbers.end(), {pet.skill(slot), pet.skillLevel(slot)});
+    return std::pair(pet.name, numbers);
+}
+
 // The player's pets, beside a page about the selected one.
 class PetMainPanel final : public TabScreen {
 public:
@@ -75,7 +85,8 @@ private:
         showLoadedPage(std::move(loaded));
     }
 
-    void tell(Screen* screen) const {
+    void tell(Screen* screen) {
+        told = *selected;
         if (auto* about = dynamic_cast<PetPage*>(screen))
             about->setPetIdx(g_user_pet_get_num_by_iid(selected->iid));
     }
@@ -143,8 +154,9 @@ private:
     void select(const UserPetPtr& pet) {
         if (!pet || !rows.contains(pet->iid)) return;
         frames.select(*rows[pet->iid]);
-        if (std::exchange(selected, pet) == pet || !page()) return;
-        seenLevel = pet->lvl;
+        const bool isAsShown = std::exchange(selected, pet) == pet && shownOf(*pet) == shownOf(told);
+        if (isAsShown || !page()) return;
+        if (pet->iid != told.iid) seenLevel = pet->lvl;
         tell(page());
     }
 
@@ -160,6 +172,7 @@ private:
 
     int tab = 1;
     UserPetPtr selected;
+    UserPet told; // the selected one, as it was when the page got it
     std::int64_t seenLevel = 0;
     std::map<std::int64_t, Widget*> rows; // by instance id
     RowSelection frames{"Image_SelectFrame"};
