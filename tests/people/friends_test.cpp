@@ -47,3 +47,15 @@ TEST_CASE("while the other list is awaited, a row's menu is that of the player w
     CHECK(game.called("privatechat 100860109 踏歌行"));
     CHECK(!game.isOpen("SocialtipsPanel"));
 }
+
+TEST_CASE("the page number changes with the rows, when the list has come") {
+    Game game;
+    game.reach(social);
+    const std::string first = game.text(social, "Label_name1");
+    game.tap(social, "Button_down2");
+    game.tap(social, "Button_right1");
+    CHECK(game.text(social, "Label_page") == "2/2");
+    g_dispatcherEvent("ui_notify", "HandleMessageRelationListResponse", "");
+    CHECK(game.text(social, "Label_page") == "1/2");
+    CHECK(game.text(social, "Label_name1") == first);
+}

@@ -40,6 +40,14 @@ TEST_CASE("there is no upgrade at the highest level, nor without a marriage") {
     CHECK(!game.isShown(marry, "Button_Upgrade"));
 }
 
+TEST_CASE("the ring has as many stars as its table says") {
+    Game game;
+    const Rows fewer("gdRingUpgrade", "maxstar = 5");
+    game.reach(marry);
+    CHECK(game.isShown(marry, "Image_Star5"));
+    CHECK_FALSE(game.isShown(marry, "Image_Star6"));
+}
+
 TEST_CASE("the way to the partner opens ten minutes after the last time") {
     Game game;
     setProp(attr_ring_convey_time, CommonFunc::getWorldTime() - 597);

@@ -12,6 +12,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/numbered.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/usable.h"
@@ -69,6 +70,8 @@ private:
         const std::int64_t star = (level - 1) % starsInStage + 1;
         find<Label>("Label_Level").setText(format("%d阶%d星", (level - 1) / starsInStage, star));
         showStars(layout(), "Image_Star%d", star, {"label_xin.png", "label_xin_dis.png"});
+        for (int i = 1; Node* place = numbered(layout(), "Image_Star%d", i); ++i)
+            place->setVisible(i <= gdRingUpgrade["maxstar"].num());
         find<Image>("Image_Ring").setPicture(getImagePath(row["icon"].text()));
         for (const int line : {1, 2}) {
             find<Label>(format("Label_CurAttr%d", line)).setNumber(ringAttack(level)[line - 1]);

@@ -62,7 +62,7 @@ private:
         find<Image>("word_blacklist").setPicture(list.blacklistWord);
         friendsTab.setFocused(chosen == &friends);
         blacklistTab.setFocused(chosen == &blacklist);
-        pager.setPage(1);
+        startsOver = true;
         RequestSocialdata(list.type);
     }
 
@@ -71,6 +71,7 @@ private:
         people.clear();
         for (int index = 0; index < shown->count(); ++index) people.push_back(shown->row(index));
         pager.setRows(people.size());
+        if (std::exchange(startsOver, false)) pager.setPage(1);
         pager.stayWithinPages();
     }
 
@@ -106,6 +107,7 @@ private:
 
     // They differ while the other list is awaited, and the old rows stay.
     const RelationList *chosen = &friends, *shown = &friends;
+    bool startsOver = false; // on its first page, when the list has come
     std::vector<Relation> people;
     Button &friendsTab = find<Button>("Button_right1"), &blacklistTab = find<Button>("Button_right2");
     RowSelection selection;
