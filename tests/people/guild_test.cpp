@@ -329,6 +329,19 @@ TEST_CASE("totem and halos rise for contribution") {
     CHECK(game.text(halos, "Label_ReqContribute") == "");
 }
 
+TEST_CASE("only a halo's dim button tells of too little contribution") {
+    Game game;
+    game.reach(halos);
+    setProp(attr_guild_contribution, 0);
+    REQUIRE(game.widget<Button>(halos, "Button_SJ").isBright());
+    game.tap(halos, "Button_SJ");
+    CHECK(game.takeNotes().empty());
+    game.succeed(FuncProp::HHGH_UpLevel); // which redraws
+    game.tap(halos, "Button_SJ");
+    CHECK(wasTold(game, "个人贡献点不足"));
+    CHECK(game.allSent().empty());
+}
+
 TEST_CASE("a boss instance is opened and entered, and the guild's quest claimed") {
     Game game;
     game.reach("GuildBuildingBossInstance");
@@ -379,6 +392,9 @@ TEST_CASE("a fraction is a number, of which the whole part is donated") {
     CHECK(field.text() == "2.5");
     game.tap(donation, "Button_donateover");
     CHECK(game.sent() == Message(Network::MsgGuildDonateRequest).int32(3).int32(2));
+    field.type("0.5");
+    game.tap(donation, "Button_donateover");
+    CHECK(game.allSent().empty());
 }
 
 TEST_CASE("the first tab follows a new notice, a new level and an emptied list") {

@@ -114,9 +114,9 @@ private:
             const std::optional<double> amount = numberIn(fieldOf(currency));
             if (!amount && !fieldOf(currency).text().empty() && !complaint)
                 complaint = openFloatPanel(*this, notANumber);
-            if (amount.value_or(0) == 0) continue;
-            Networks::SendMessage(
-                Message(Network::MsgGuildDonateRequest).int32(currency.kind).int32(Number(*amount)));
+            const auto whole = static_cast<Number>(amount.value_or(0));
+            if (whole == 0) continue;
+            Networks::SendMessage(Message(Network::MsgGuildDonateRequest).int32(currency.kind).int32(whole));
             sent = true;
         }
         if (sent) emptyFields();

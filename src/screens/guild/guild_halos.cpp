@@ -76,8 +76,8 @@ private:
     }
 
     static void raise(Button& button, const Halo& halo) {
-        if (!isAffordable(halo)) return uiNotify("", "", tooLittleContribution);
-        if (!button.isBright()) return;
+        if (!button.isBright() && !isAffordable(halo)) uiNotify("", "", tooLittleContribution);
+        if (!button.isBright() || !isAffordable(halo)) return;
         button.setBright(false);
         g_send_func_msg(FuncProp::HHGH_UpLevel, halo.number);
     }
