@@ -1,4 +1,5 @@
--- Looks that stand for what is worn, by the id that the server sends.
+-- Looks that stand for what is worn, by the id that the server sends. The ids have no gaps, and a look has
+-- the name of its item.
 gdFashionModel = {
 	{ name = "锦绣华服", model = "d_101", icon = "d_101.png", approach = "商城购买" },
 	{ name = "锦绣华服", model = "d_102", icon = "d_102.png", approach = "商城购买" },
@@ -6,16 +7,30 @@ gdFashionModel = {
 	{ name = "踏雪寒衣", model = "d_004", icon = "d_004.png", approach = "商城购买" },
 	{ name = "赤焰战袍", model = "d_005", icon = "d_005.png", approach = "商城购买" },
 	{ name = "赤焰战袍", model = "d_006", icon = "d_006.png", approach = "商城购买" },
-	[15] = { name = "碧波", model = "d_017", icon = "d_017.png", approach = "节日活动获得" },
-	[16] = { name = "涟漪", model = "d_018", icon = "d_018.png", approach = "节日活动获得" },
-	[17] = { name = "青衿", model = "d_019", icon = "d_019.png", approach = "节日活动获得" },
-	[18] = { name = "书香", model = "d_020", icon = "d_020.png", approach = "节日活动获得" },
+	{ name = "踏云", model = "d_009", icon = "d_009.png", approach = "合服活动获得" },
+	{ name = "流霞", model = "d_010", icon = "d_010.png", approach = "合服活动获得" },
+	{ name = "迎春", model = "d_015", icon = "d_015.png", approach = "节日活动获得" },
+	{ name = "纳福", model = "d_016", icon = "d_016.png", approach = "节日活动获得" },
+	{ name = "玄甲", model = "d_022", icon = "d_022.png", approach = "充值活动获得" },
+	{ name = "霓裳", model = "d_021", icon = "d_021.png", approach = "充值活动获得" },
+	{ name = "青衫", model = "sz_001", icon = "sz_001.png", approach = "商城购买" },
+	{ name = "墨羽", model = "sz_002", icon = "sz_002.png", approach = "商城购买" },
+	{ name = "碧波", model = "d_017", icon = "d_017.png", approach = "节日活动获得" },
+	{ name = "涟漪", model = "d_018", icon = "d_018.png", approach = "节日活动获得" },
+	{ name = "青衿", model = "d_019", icon = "d_019.png", approach = "节日活动获得" },
+	{ name = "书香", model = "d_020", icon = "d_020.png", approach = "节日活动获得" },
 }
 gdHuanwuModel = {
 	{ name = "秋水", model = "w_hw_001", icon = "w_hw_001.png", approach = "充值活动获得" },
 	{ name = "龙吟", model = "w_hw_002", icon = "w_hw_002.png", approach = "充值活动获得" },
-	[8] = { name = "逐浪", model = "w_czwq_008", icon = "w_czwq_008.png", approach = "节日活动获得" },
-	[10] = { name = "点墨", model = "w_czwq_009", icon = "w_czwq_009.png", approach = "节日活动获得" },
+	{ name = "破军", model = "w_hw_003", icon = "w_hw_003.png", approach = "充值活动获得" },
+	{ name = "惊鸿", model = "w_czwq_003", icon = "w_czwq_003.png", approach = "合服活动获得" },
+	{ name = "爆竹", model = "w_czwq_005", icon = "w_czwq_005.png", approach = "节日活动获得" },
+	{ name = "冰晶", model = "w_czwq_010", icon = "w_czwq_010.png", approach = "节日活动获得" },
+	{ name = "裂天", model = "w_101", icon = "w_101.png", approach = "充值活动获得" },
+	{ name = "逐浪", model = "w_czwq_008", icon = "w_czwq_008.png", approach = "节日活动获得" },
+	{ name = "太虚", model = "w_103", icon = "w_103.png", approach = "充值活动获得" },
+	{ name = "点墨", model = "w_czwq_009", icon = "w_czwq_009.png", approach = "节日活动获得" },
 }
 gdWingsModel = {
 	{ id = 1, name = "初羽", model = "c_001", icon = "c_001.png", approach = "光翼进阶获得", attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 } } },
@@ -51,52 +66,70 @@ gdHorseModel = {
 	[36] = { name = "玉兔", body = "zb_012", head = "zh_012", icon = "玉兔.png" },
 	[37] = { name = "冰狼", body = "zb_013", head = "zh_013", icon = "冰狼.png" },
 }
+-- `attrs` are read by their places, in titles too: life for each job, attack for each job, magic and physical defence.
 gdFashionAttribute = {
 	{
-		{ icon = "d_101.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-		{ icon = "d_101.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { type = 11, min = 4, max = 10 } } },
-		{ icon = "d_101.png", needexp = 60, attrs = { { job = 1, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { type = 11, min = 6, max = 15 } } },
+		{ icon = "d_101.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } },
+		{ icon = "d_101.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 2, type = 1, data = 200 }, { job = 3, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { job = 2, type = 7, min = 10, max = 24 }, { job = 3, type = 9, min = 10, max = 24 }, { type = 13, min = 2, max = 8 }, { type = 11, min = 4, max = 10 } } },
+		{ icon = "d_101.png", needexp = 60, attrs = { { job = 1, type = 1, data = 300 }, { job = 2, type = 1, data = 300 }, { job = 3, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { job = 2, type = 7, min = 15, max = 36 }, { job = 3, type = 9, min = 15, max = 36 }, { type = 13, min = 3, max = 12 }, { type = 11, min = 6, max = 15 } } },
 	},
 	{
-		{ icon = "d_102.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-		{ icon = "d_102.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { type = 11, min = 4, max = 10 } } },
-		{ icon = "d_102.png", needexp = 60, attrs = { { job = 1, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { type = 11, min = 6, max = 15 } } },
+		{ icon = "d_102.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } },
+		{ icon = "d_102.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 2, type = 1, data = 200 }, { job = 3, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { job = 2, type = 7, min = 10, max = 24 }, { job = 3, type = 9, min = 10, max = 24 }, { type = 13, min = 2, max = 8 }, { type = 11, min = 4, max = 10 } } },
+		{ icon = "d_102.png", needexp = 60, attrs = { { job = 1, type = 1, data = 300 }, { job = 2, type = 1, data = 300 }, { job = 3, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { job = 2, type = 7, min = 15, max = 36 }, { job = 3, type = 9, min = 15, max = 36 }, { type = 13, min = 3, max = 12 }, { type = 11, min = 6, max = 15 } } },
 	},
-	{
-		{ icon = "d_003.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-	},
-	{
-		{ icon = "d_004.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-	},
-	{
-		{ icon = "d_005.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-	},
-	{
-		{ icon = "d_006.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-	},
+	{ { icon = "d_003.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_004.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_005.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_006.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_009.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_010.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_015.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_016.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_022.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_021.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "sz_001.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "sz_002.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_017.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_018.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_019.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_020.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
 }
 gdHuanwuAttribute = {
 	{
-		{ icon = "w_hw_001.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-		{ icon = "w_hw_001.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { type = 11, min = 4, max = 10 } } },
+		{ icon = "w_hw_001.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } },
+		{ icon = "w_hw_001.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 2, type = 1, data = 200 }, { job = 3, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { job = 2, type = 7, min = 10, max = 24 }, { job = 3, type = 9, min = 10, max = 24 }, { type = 13, min = 2, max = 8 }, { type = 11, min = 4, max = 10 } } },
 	},
 	{
-		{ icon = "w_hw_002.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { type = 11, min = 2, max = 5 } } },
-		{ icon = "w_hw_002.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { type = 11, min = 4, max = 10 } } },
+		{ icon = "w_hw_002.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } },
+		{ icon = "w_hw_002.png", needexp = 40, attrs = { { job = 1, type = 1, data = 200 }, { job = 2, type = 1, data = 200 }, { job = 3, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { job = 2, type = 7, min = 10, max = 24 }, { job = 3, type = 9, min = 10, max = 24 }, { type = 13, min = 2, max = 8 }, { type = 11, min = 4, max = 10 } } },
 	},
+	{ { icon = "w_hw_003.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_czwq_003.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_czwq_005.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_czwq_010.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_101.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_czwq_008.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_103.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_czwq_009.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
 }
 gdTitleModel = {
-	{ name = "至尊特权", icon = "至尊特权.png", model = "至尊特权.png", approach = "开通特权获得", attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 } } },
-	{ name = "黄金特权", icon = "黄金特权.png", model = "黄金特权.png", approach = "开通特权获得", attrs = { { job = 1, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { job = 2, type = 7, min = 10, max = 24 }, { job = 3, type = 9, min = 10, max = 24 } } },
-	{ name = "白银特权", icon = "白银特权.png", model = "白银特权.png", approach = "开通特权获得", attrs = { { job = 1, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { job = 2, type = 7, min = 15, max = 36 }, { job = 3, type = 9, min = 15, max = 36 } } },
-	{ name = "一马当先", icon = "一马当先.png", model = "一马当先.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 400 }, { job = 1, type = 5, min = 20, max = 48 }, { job = 2, type = 7, min = 20, max = 48 }, { job = 3, type = 9, min = 20, max = 48 } } },
-	{ name = "龙城霸主", icon = "龙城霸主.png", model = "龙城霸主.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 500 }, { job = 1, type = 5, min = 25, max = 60 }, { job = 2, type = 7, min = 25, max = 60 }, { job = 3, type = 9, min = 25, max = 60 } } },
-	{ name = "天下第一", icon = "天下第一.png", model = "天下第一.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 600 }, { job = 1, type = 5, min = 30, max = 72 }, { job = 2, type = 7, min = 30, max = 72 }, { job = 3, type = 9, min = 30, max = 72 } } },
-	[12] = { name = "富甲天下", icon = "富甲天下.png", model = "富甲天下.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 1000 }, { job = 1, type = 5, min = 50, max = 120 }, { job = 2, type = 7, min = 50, max = 120 }, { job = 3, type = 9, min = 50, max = 120 } } },
-	[13] = { name = "挥金如土", icon = "挥金如土.png", model = "挥金如土.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 850 }, { job = 1, type = 5, min = 42, max = 100 }, { job = 2, type = 7, min = 42, max = 100 }, { job = 3, type = 9, min = 42, max = 100 } } },
-	[14] = { name = "仗义疏财", icon = "仗义疏财.png", model = "仗义疏财.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 700 }, { job = 1, type = 5, min = 34, max = 80 }, { job = 2, type = 7, min = 34, max = 80 }, { job = 3, type = 9, min = 34, max = 80 } } },
-	[15] = { name = "乐善好施", icon = "乐善好施.png", model = "乐善好施.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 550 }, { job = 1, type = 5, min = 26, max = 60 }, { job = 2, type = 7, min = 26, max = 60 }, { job = 3, type = 9, min = 26, max = 60 } } },
-	[16] = { name = "慷慨解囊", icon = "慷慨解囊.png", model = "慷慨解囊.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 400 }, { job = 1, type = 5, min = 18, max = 40 }, { job = 2, type = 7, min = 18, max = 40 }, { job = 3, type = 9, min = 18, max = 40 } } },
+	{ name = "至尊特权", icon = "至尊特权.png", model = "至尊特权.png", approach = "开通特权获得", attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 } } },
+	{ name = "黄金特权", icon = "黄金特权.png", model = "黄金特权.png", approach = "开通特权获得", attrs = { { job = 1, type = 1, data = 200 }, { job = 2, type = 1, data = 200 }, { job = 3, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { job = 2, type = 7, min = 10, max = 24 }, { job = 3, type = 9, min = 10, max = 24 } } },
+	{ name = "白银特权", icon = "白银特权.png", model = "白银特权.png", approach = "开通特权获得", attrs = { { job = 1, type = 1, data = 300 }, { job = 2, type = 1, data = 300 }, { job = 3, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { job = 2, type = 7, min = 15, max = 36 }, { job = 3, type = 9, min = 15, max = 36 } } },
+	{ name = "一马当先", icon = "一马当先.png", model = "一马当先.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 400 }, { job = 2, type = 1, data = 400 }, { job = 3, type = 1, data = 400 }, { job = 1, type = 5, min = 20, max = 48 }, { job = 2, type = 7, min = 20, max = 48 }, { job = 3, type = 9, min = 20, max = 48 } } },
+	{ name = "龙城霸主", icon = "龙城霸主.png", model = "龙城霸主.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 500 }, { job = 2, type = 1, data = 500 }, { job = 3, type = 1, data = 500 }, { job = 1, type = 5, min = 25, max = 60 }, { job = 2, type = 7, min = 25, max = 60 }, { job = 3, type = 9, min = 25, max = 60 } } },
+	{ name = "天下第一", icon = "天下第一.png", model = "天下第一.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 600 }, { job = 2, type = 1, data = 600 }, { job = 3, type = 1, data = 600 }, { job = 1, type = 5, min = 30, max = 72 }, { job = 2, type = 7, min = 30, max = 72 }, { job = 3, type = 9, min = 30, max = 72 } } },
+	{ name = "恭贺新禧", icon = "恭贺新禧.png", model = "恭贺新禧.png", approach = "节日活动获得", attrs = { { job = 1, type = 1, data = 200 }, { job = 2, type = 1, data = 200 }, { job = 3, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { job = 2, type = 7, min = 10, max = 24 }, { job = 3, type = 9, min = 10, max = 24 } } },
+	{ name = "双旦同庆", icon = "双旦同庆.png", model = "双旦同庆.png", approach = "节日活动获得", attrs = { { job = 1, type = 1, data = 200 }, { job = 2, type = 1, data = 200 }, { job = 3, type = 1, data = 200 }, { job = 1, type = 5, min = 10, max = 24 }, { job = 2, type = 7, min = 10, max = 24 }, { job = 3, type = 9, min = 10, max = 24 } } },
+	{ name = "身经百战", icon = "身经百战.png", model = "身经百战.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 300 }, { job = 2, type = 1, data = 300 }, { job = 3, type = 1, data = 300 }, { job = 1, type = 5, min = 15, max = 36 }, { job = 2, type = 7, min = 15, max = 36 }, { job = 3, type = 9, min = 15, max = 36 } } },
+	{ name = "名动一方", icon = "名动一方.png", model = "名动一方.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 400 }, { job = 2, type = 1, data = 400 }, { job = 3, type = 1, data = 400 }, { job = 1, type = 5, min = 20, max = 48 }, { job = 2, type = 7, min = 20, max = 48 }, { job = 3, type = 9, min = 20, max = 48 } } },
+	{ name = "义薄云天", icon = "义薄云天.png", model = "义薄云天.png", approach = "活动获得", attrs = { { job = 1, type = 1, data = 500 }, { job = 2, type = 1, data = 500 }, { job = 3, type = 1, data = 500 }, { job = 1, type = 5, min = 25, max = 60 }, { job = 2, type = 7, min = 25, max = 60 }, { job = 3, type = 9, min = 25, max = 60 } } },
+	{ name = "富甲天下", icon = "富甲天下.png", model = "富甲天下.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 1000 }, { job = 2, type = 1, data = 1000 }, { job = 3, type = 1, data = 1000 }, { job = 1, type = 5, min = 50, max = 120 }, { job = 2, type = 7, min = 50, max = 120 }, { job = 3, type = 9, min = 50, max = 120 } } },
+	{ name = "挥金如土", icon = "挥金如土.png", model = "挥金如土.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 850 }, { job = 2, type = 1, data = 850 }, { job = 3, type = 1, data = 850 }, { job = 1, type = 5, min = 42, max = 100 }, { job = 2, type = 7, min = 42, max = 100 }, { job = 3, type = 9, min = 42, max = 100 } } },
+	{ name = "仗义疏财", icon = "仗义疏财.png", model = "仗义疏财.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 700 }, { job = 2, type = 1, data = 700 }, { job = 3, type = 1, data = 700 }, { job = 1, type = 5, min = 34, max = 80 }, { job = 2, type = 7, min = 34, max = 80 }, { job = 3, type = 9, min = 34, max = 80 } } },
+	{ name = "乐善好施", icon = "乐善好施.png", model = "乐善好施.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 550 }, { job = 2, type = 1, data = 550 }, { job = 3, type = 1, data = 550 }, { job = 1, type = 5, min = 26, max = 60 }, { job = 2, type = 7, min = 26, max = 60 }, { job = 3, type = 9, min = 26, max = 60 } } },
+	{ name = "慷慨解囊", icon = "慷慨解囊.png", model = "慷慨解囊.png", approach = "全民红包获得", attrs = { { job = 1, type = 1, data = 400 }, { job = 2, type = 1, data = 400 }, { job = 3, type = 1, data = 400 }, { job = 1, type = 5, min = 18, max = 40 }, { job = 2, type = 7, min = 18, max = 40 }, { job = 3, type = 9, min = 18, max = 40 } } },
 }
 -- Special looks: their items for a man and a woman.
 gdSpecialWeaponModel = { { { 52711, 52711 }, { 52712, 52712 }, { 52713, 52713 }, { 52714, 52714 } } }

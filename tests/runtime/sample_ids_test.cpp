@@ -2,7 +2,14 @@
 #include "core/settings.h"
 #include "core/tables.h"
 #include "game.h"
+#include "host/sample/changes.h"
 #include "logic/activity/dominate_road.h"
+#include "logic/enums.h"
+#include "logic/items/item_marks.h"
+#include "logic/items/item_rules.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
+#include "play.h"
 
 #include <filesystem>
 #include <fstream>
@@ -69,4 +76,48 @@ TEST_CASE("the maps that the client takes for the dominate road are its stages")
         if (RoadStage::ofEvent(map).number() > clearedStages())
             CHECK(bestStars(RoadStage::ofEvent(map)) == 0);
     }
+}
+
+TEST_CASE("every look that the fashion window lists has a name") {
+    Game game;
+    game.reach("FashionPanel");
+    for (const char* tab : {"Button_right1", "Button_right2", "Button_right3", "Button_right4"}) {
+        game.tap("FashionPanel", tab);
+        CHECK(std::ranges::count(columnOf(game, "FashionPanel", "PageView_left", "Label_name"), "") == 0);
+    }
+}
+
+TEST_CASE("the items of the sample's looks tell what they give to each job") {
+    Game game;
+    for (const int job : {1, 2, 3}) {
+        gdvorlen::set_data("hero", "job", job);
+        const LookAttributes clothes = g_get_model_attribute_data(50540),
+                             weapon = g_get_model_attribute_data(50542);
+        for (const LookAttributes& look : {clothes, weapon, g_get_title_attribute_data(50584)}) {
+            CHECK(look.life.data > 0);
+            CHECK(look.attack.type == 3 + 2 * job);
+        }
+        CHECK(clothes.magicDefence.type == Combat::prop_Magical_Defense);
+        CHECK(weapon.physicalDefence.type == Combat::prop_Physical_Defense);
+    }
+}
+
+TEST_CASE("a skill book of the sample that the player can read is marked in the bag") {
+    Game game;
+    const ItemPtr book = game.give(50059);
+    REQUIRE(g_check_skill_book_can_use(book->sid));
+    Node icon;
+    g_add_characteristic_to_item(icon, book->idx, BagType::Bag_Type_Role);
+    CHECK(icon.children().size() == 1);
+}
+
+TEST_CASE("a scroll from the bag gives the gene that the hang-up looks for") {
+    Game game;
+    game.reach("BagMainPanel");
+    game.host.answers = true;
+    game.use(game.give(50125));
+    game.wait(0.5);
+    CHECK(HeroData::hasBuff(100025));
+    CHECK(g_jyjz_isneedcover(50127));
+    CHECK_FALSE(g_jyjz_isneedcover(50125));
 }

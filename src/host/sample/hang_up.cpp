@@ -12,7 +12,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int firstScroll = 50125, firstScrollBuff = 100025, scrollKinds = 5, scrollSeconds = 3600;
+constexpr int firstScrollBuff = 100025, scrollKinds = 5, scrollSeconds = 3600;
 constexpr int missedInstances[] = {10608, 10609}, notInSafeArea = 19137;
 
 struct HangUp {
@@ -41,15 +41,6 @@ const FunctionRule hangUp(FuncProp::offline_guaji, [](const Request& asked) {
         giveReward(reward);
     setProp(attr_guaji_start_time, 0);
 });
-
-const ServerRule scrolls({Network::MsgItemOperationRequestUse, "OffLineHookUpPanel"},
-                         "MsgItemOperationNotify", [](const Request& asked) {
-                             const ItemPtr scroll = gdUserItem.byIid(asked.x);
-                             require(bool(scroll), Error::NotEnoughItem);
-                             HeroData::updateBuff(firstScrollBuff + scroll->sid - firstScroll, scrollSeconds,
-                                                  CommonFunc::getWorldTime());
-                             takeFrom(*scroll, 1);
-                         });
 
 const FunctionRule offlineExp(FuncProp::GetOfflineExp, [](const Request& asked) {
     const OfflineClaim claim = offlineClaim(asked.x);
