@@ -209,7 +209,7 @@ picture_words = {
 	label_xingxing_00 = "☆", yszzgj = "已升至最高级", yszzgj2 = "已升至最高级", word_duihuan = "兑换",
 	effect_xingxing = "★", tf_point_0 = "未开", tf_life = "生命", tf_attack = "攻击",
 	tf_guard = "防御", word_zhanhun_yeqian = "战魂", word_xilian_yeqian = "洗炼", zhanhun_lock = "锁",
-	zhanli_down = "↓", label_arrow2 = "↑", word_putong = "普通", word_lianghao = "良好",
+	zhanli_down = "↓", label_arrow2 = "↑", com_up_icon2 = "↑", word_putong = "普通", word_lianghao = "良好",
 	word_youxiu = "优秀", word_jiechu = "杰出", word_zhuoyue = "卓越", zhanhun_skill1 = "合击",
 	zhanhun_skill2 = "合击", zhanhun_skill3 = "合击", skill_zhanshiheji = "合击", skill_fashiheji = "合击",
 	skill_daoshiheji = "合击", skill_heji = "合击", skill_hero = "技能", gene_life = "生命",
