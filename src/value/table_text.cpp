@@ -57,14 +57,15 @@ struct Entry {
     Key key() const { return step ? step->key : Key(number); }
 };
 
-enum class Syntax { Full, Record };
+enum class Syntax { Full, Saved, Record };
 
 class Reader {
 public:
     Reader(std::string_view text, const std::string& fileName, const Decode& decodeBytes,
            Syntax syntax = Syntax::Full)
         : begin(text.data()), at(begin), end(begin + text.size()), file(fileName), decode(decodeBytes),
-          isEncoded(decode && !isUtf8(text)), isStrict(syntax == Syntax::Record) {
+          isEncoded(decode && !isUtf8(text)), isStrict(syntax == Syntax::Record),
+          isSaved(syntax == Syntax::Saved) {
         if (!isStrict && text.starts_with("\xEF\xBB\xBF")) at += 3;
         entries.reserve(text.size() / 128); // room that stays untouched costs nothing, growing does
         skipSpace();
@@ -72,7 +73,8 @@ public:
 
     std::vector<NamedValue> readAll() {
         while (at < end) {
-            const std::string name(readName());
+            assigned = readName();
+            const std::string name(assigned);
             expect('=');
             Value value = readValue();
             take(';');
@@ -154,7 +156,9 @@ private:
         if (word == "nil" && !isStrict) return {};
         if (word == "init_table_safely" && !isStrict) {
             expect('(');
-            const Value kept = valueOf(readName());
+            const std::string_view name = readName();
+            if (isSaved && (depth > 0 || name != assigned)) fail("a saved table refers to another");
+            const Value kept = valueOf(name);
             expect(')');
             return kept.isTable() ? kept : Value::table();
         }
@@ -165,7 +169,7 @@ private:
     Value valueOf(std::string_view name) const {
         const auto earlier = std::ranges::find(named, name, &NamedValue::name);
         if (earlier != named.end()) return earlier->value;
-        const Value* global = findGlobal(name);
+        const Value* global = isSaved ? nullptr : findGlobal(name);
         return global ? *global : Value();
     }
 
@@ -352,8 +356,9 @@ private:
     const std::string& file;
     const Decode& decode;
     const bool isEncoded; // only the whole file tells: many short GBK texts are valid UTF-8 too
-    const bool isStrict;
+    const bool isStrict, isSaved;
     int depth = 0;
+    std::string_view assigned; // the name whose value is being read
     std::vector<NamedValue> named;
 
     std::vector<Entry> entries; // of the tables that are still open, the inner ones last
@@ -427,6 +432,10 @@ private:
 
 std::vector<NamedValue> readTableText(std::string_view text, const std::string& file, const Decode& decode) {
     return Reader(text, file, decode).readAll();
+}
+
+std::vector<NamedValue> readSavedText(std::string_view text, const std::string& file, const Decode& decode) {
+    return Reader(text, file, decode, Syntax::Saved).readAll();
 }
 
 Value readRecord(std::string_view text, std::string_view name) {

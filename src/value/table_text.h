@@ -24,6 +24,11 @@ struct NamedValue {
 std::vector<NamedValue> readTableText(std::string_view text, const std::string& file,
                                       const Decode& decode = {});
 
+// The same for a file that the client saved, and that anyone may have changed since. It reaches no global,
+// and no table of it refers to another, so what was read can be written again.
+std::vector<NamedValue> readSavedText(std::string_view text, const std::string& file,
+                                      const Decode& decode = {});
+
 // The narrow form in which servers describe things: one table, behind `name =` where a name is given. It has
 // no comments, no `nil`, no hexadecimal numbers and no globals. Nothing when any of it is unreadable.
 Value readRecord(std::string_view text, std::string_view name = "");

@@ -48,9 +48,16 @@ TEST_CASE("a saved module comes back as it was, and a broken file changes nothin
     REQUIRE(load_module("userData", path));
     CHECK(get_data("userData", "words") == "你");
 
-    std::ofstream(path) << "userData = {\n\tpart = 3,\n\twords = \"cut o";
-    CHECK_FALSE(load_module("userData", path));
-    CHECK(get_data("userData", "words") == "你");
+    for (const char* damaged :
+         {"userData = {\n\tpart = 3,\n\twords = \"cut o", "userData = init_table_safely(gdvorlen)",
+          "userData = { all = init_table_safely(gdvorlen) }",
+          "gdvorlen = init_table_safely(gdvorlen) userData = init_table_safely(gdvorlen)"}) {
+        CAPTURE(damaged);
+        std::ofstream(path) << damaged;
+        CHECK_FALSE(load_module("userData", path));
+        CHECK(get_data("userData", "words") == "你");
+        CHECK_NOTHROW(save_module("userData", path));
+    }
     std::filesystem::remove(path);
     CHECK_FALSE(load_module("userData", path));
 }

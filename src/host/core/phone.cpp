@@ -23,7 +23,7 @@ Value& deviceNumbers() {
     std::ostringstream text;
     text << std::ifstream(deviceFile()).rdbuf();
     try {
-        for (const NamedValue& read : readTableText(text.str(), deviceFile())) *device = read.value;
+        for (const NamedValue& read : readSavedText(text.str(), deviceFile())) *device = read.value;
     } catch (const TableTextError& failure) {
         Log::error(failure.what());
     }

@@ -102,7 +102,7 @@ bool gdvorlen::load_module(std::string_view module, const std::string& path) {
     if (!file) return false;
     const std::string text{std::istreambuf_iterator<char>(file), {}};
     try {
-        for (const NamedValue& saved : readTableText(text, path, CommonFunc::atou8)) {
+        for (const NamedValue& saved : readSavedText(text, path, CommonFunc::atou8)) {
             if (saved.name != module || !saved.value.isTable()) continue;
             modules.all.set(module, saved.value);
             return true;
