@@ -177,6 +177,11 @@ TEST_CASE("texts of time") {
     CHECK(stampText(newYearsEveInUtc) == "2024-01-01 00:05");
     CHECK(dateTimeText(newYearsEveInUtc) == "2024年1月1日0时5分0秒");
     CHECK(localTime(newYearsEveInUtc).weekday == 1);
+    CHECK(stampText(INT64_MIN) == "1-01-01 00:00");
+    CHECK(dates(std::int64_t{1} << 50, INT64_MAX) == "9999年12月31日-9999年12月31日23时59分59秒");
+    CHECK(CommonFunc::getFormatTime(INT64_MAX) == "12-31 23:59");
+    CHECK(daysLeft(INT64_MAX) == "106751991167300天15小时30分7秒");
+    for (const auto span : {clockText, minutesText, daysLeft, hoursLeft}) CHECK(span(INT64_MIN) == span(0));
 }
 
 TEST_CASE("a count-down replaces the label's last one, and tells once that it is over") {

@@ -35,6 +35,13 @@ TEST_CASE("a question is submitted and stands in the list, where an older one ha
     CHECK(titles(game) == Texts{"a"});
 }
 
+TEST_CASE("a question with an absurd time is listed") {
+    Game game;
+    game.reach(list);
+    reply(4097, "Response = { code = 0, data = { { qid = 1, status = 0, createtime = 1e300 } } }");
+    CHECK(columnOf(game, list, "ListView_Questions", "Label_Time") == Texts{"9999-12-31 23:59:59"});
+}
+
 TEST_CASE("the form takes five pictures and no forbidden word, and stays after a failure") {
     Game game;
     game.reach(form);

@@ -9,6 +9,7 @@
 namespace {
 
 constexpr std::int64_t minute = 60, hour = 3600, day = 86400;
+constexpr std::int64_t firstSecond = -62135596800, lastSecond = 253402300799; // of the years 1 to 9999
 
 std::string withHours(const char* pattern, std::int64_t seconds) {
     const std::int64_t left = std::max<std::int64_t>(0, seconds);
@@ -31,7 +32,9 @@ std::string daysLeft(std::int64_t seconds) {
 }
 
 LocalTime localTime(std::int64_t time) {
-    const std::chrono::sys_seconds local{std::chrono::seconds(time + Clock::zone())};
+    const std::int64_t zone = Clock::zone();
+    const std::chrono::sys_seconds local{
+        std::chrono::seconds(std::clamp(time, firstSecond - zone, lastSecond - zone) + zone)};
     const auto midnight = std::chrono::floor<std::chrono::days>(local);
     const std::chrono::year_month_day date(midnight);
     const std::chrono::hh_mm_ss clock(local - midnight);

@@ -9,7 +9,8 @@ std::string minutesText(std::int64_t seconds); // "62:05"
 std::string daysLeft(std::int64_t seconds);    // "6天13小时59分59秒"
 std::string hoursLeft(std::int64_t seconds);   // "13小时59分59秒"
 
-// Instants, in seconds since 1970, as the phone's calendar has them.
+// Instants, in seconds since 1970, as the phone's calendar has them. It runs from the year 1 to 9999, and
+// any time beyond reads as its end.
 struct LocalTime {
     int year, month, day, hour, minute, second;
     int weekday; // 0 is Sunday
