@@ -69,6 +69,15 @@ TEST_CASE("stages are written in numerals that begin with one, and only eleven h
     }
 }
 
+TEST_CASE("the aptitude tab writes the eleventh stage as ten and one") {
+    Game game;
+    g_set_user_hero_lvl(1, 11);
+    game.open(aptitude);
+    CHECK(game.text(aptitude, "AtlasLabel_69") == "9");
+    CHECK(game.text(aptitude, "AtlasLabel_69_0") == "0");
+    CHECK(game.isShown(aptitude, "AtlasLabel_69_0"));
+}
+
 TEST_CASE("a merged or dead war soul is not raised") {
     Game game;
     way::drawer("战魂合体")(game.host);

@@ -16,6 +16,15 @@ std::string status(Game& game, const char* look) {
     return static_cast<Label*>(game.widget<Widget>(fashion, look).seek("Label_days"))->text();
 }
 
+std::string numeralIn(const Node& holder) {
+    constexpr const char* strip[] = {"一", "二", "三", "四", "五", "六", "七", "八", "九", "十"};
+    std::string numeral;
+    for (const NodePtr& child : holder.children())
+        if (const auto* label = dynamic_cast<const DigitLabel*>(child.get()); label && label->isVisible())
+            for (const char digit : label->text()) numeral += strip[digit - '0'];
+    return numeral;
+}
+
 void pickSilk(Game& game) {
     Node* cell = cellWith(game.widget<Widget>(fashion, "Panel_bag"), "云锦");
     REQUIRE(cell);
@@ -141,10 +150,24 @@ TEST_CASE("clothes devour one item for each that is put in, and advance") {
     game.tap(devour, "btn_devour");
     game.wait(0.3);
     CHECK(game.text(devour, "Label_pro") == "0/40");
+}
 
-    g_fashionDevour_data(1, 1, 20, 0, 1);
-    g_dispatcherEvent("msg_finish", "HandleMsgUpdFashionAttributeNotify", "", {0});
-    CHECK(!game.isShown(devour, "AtlasLabel_stage"));
+TEST_CASE("a look's stage is a numeral, in its row and where it devours") {
+    const std::pair<int, std::string> stages[] = {{1, "一"},    {12, "十二"},   {10, "十"},
+                                                  {20, "二十"}, {21, "二十一"}, {9, "九"}};
+    Game game;
+    game.reach(devour);
+    for (const auto& [level, numeral] : stages) {
+        g_fashionDevour_data(1, 1, level, 0, 1);
+        g_dispatcherEvent("msg_finish", "HandleMsgUpdFashionAttributeNotify", "", {0});
+        CHECK(numeralIn(game.widget<Widget>(devour, "Panel_Root")) == numeral);
+    }
+    game.tap(fashion, "btn_return");
+    for (const auto& [level, numeral] : stages) {
+        g_fashionDevour_data(1, 1, level, 0, 1);
+        for (const char* tab : {"Button_right4", "Button_right3"}) game.tap(fashion, tab);
+        CHECK(numeralIn(*game.widget<Widget>(fashion, "look1").seek("Image_jie")) == numeral);
+    }
 }
 
 TEST_CASE("each timed title counts its own time") {

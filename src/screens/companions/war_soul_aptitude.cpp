@@ -8,6 +8,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/numeral.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/ways_to_get.h"
 #include "value/text.h"
@@ -91,7 +92,7 @@ private:
         const std::string word = gradeOf(now).word;
         find<Image>("Image_61").setPicture(word.empty() ? "" : loosePicture(word));
         showCombatPower();
-        find<DigitLabel>("AtlasLabel_69").setNumber(std::max(hero->lvl - 1, 0));
+        showNumeral(find<DigitLabel>("AtlasLabel_69"), find<DigitLabel>("AtlasLabel_69_0"), hero->lvl);
         for (int slot = 1; slot <= TalentSlots; ++slot) showSlot(slot);
         find<Button>("Button_30").setEnabled(filled > 0);
         showHint(next["add_talent"]);

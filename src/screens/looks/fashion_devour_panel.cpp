@@ -14,6 +14,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/numeral.h"
 #include "value/text.h"
 
 namespace {
@@ -94,7 +95,8 @@ private:
         look = *growth;
         const Value levels = levelsOf(tab, look->id);
         const std::int64_t needed = levels[look->level]["needexp"].num();
-        showStage(look->level);
+        showNumeralInLine(find<DigitLabel>("AtlasLabel_stage10"), find<DigitLabel>("AtlasLabel_stage"),
+                          look->level);
         showProgress(find<ProgressBar>("ProgressBar_pro"), look->exp, needed);
         find<Label>("Label_pro").setText(format("%d/%d", look->exp, needed));
         isReady = look->exp >= needed;
@@ -106,16 +108,6 @@ private:
         button.setEnabled(!isTop);
         find<Widget>("Image_topjie").setVisible(!isTop);
         find<Widget>("Image_max").setVisible(isTop);
-    }
-
-    void showStage(int level) {
-        auto& units = find<DigitLabel>("AtlasLabel_stage");
-        auto& tens = find<DigitLabel>("AtlasLabel_stage10");
-        const int unit = level > 10 ? level % 10 : level;
-        units.setVisible(unit > 0);
-        if (unit > 0) units.setNumber(unit - 1);
-        tens.setVisible(level > 10);
-        if (level > 10) tens.setNumber(level / 10 - 1);
     }
 
     void showColumn(const char* name, const Value& levels, int level) {

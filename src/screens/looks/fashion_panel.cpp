@@ -9,6 +9,7 @@
 #include "screens/looks/look_screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
+#include "screens/parts/numeral.h"
 #include "screens/parts/row_selection.h"
 #include "value/text.h"
 
@@ -135,7 +136,9 @@ private:
         }
         if (canGrow(look.tab, look.id)) {
             find<Widget>("Image_jie", &row).setVisible(true);
-            find<DigitLabel>("AtlasLabel_jieshu", &row).setNumber(growthOf(look.tab, look.id)->level - 1);
+            showNumeralInLine(find<DigitLabel>("AtlasLabel_jieshu10", &row),
+                              find<DigitLabel>("AtlasLabel_jieshu", &row),
+                              growthOf(look.tab, look.id)->level);
         }
         const TextRun status = statusOf(look.tab, look.id);
         auto& days = find<Label>("Label_days", &row);

@@ -152,12 +152,9 @@ void TreasurePage::fillPreview() {
 
 void TreasurePage::fillRankCell(Widget& cell, const Value& last, int position) {
     auto &tens = find<DigitLabel>("AtlasLabel_11", &cell), &ones = find<DigitLabel>("AtlasLabel_12", &cell);
-    if (const std::int64_t rank = last["rank"].num(); rank > 10) {
-        showNumeral(tens, ones, rank);
-    } else {
-        showNumeral(ones, tens, rank);
-        ones.setX(ones.position().x - 15);
-    }
+    const std::int64_t rank = last["rank"].num();
+    showNumeralInLine(tens, ones, rank);
+    if (rank <= 10) ones.setX(ones.position().x - 15);
     find<Image>("Image_img", &cell).onTap(openOver(*this, "ItemTips", {profile.tipKind, position}));
 }
 
