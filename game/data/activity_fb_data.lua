@@ -162,7 +162,7 @@ gdBFRankReward = {
 }
 -- The floors of the tower climb.
 gdYCTTData = {
-	{ req_lvl = 60, req_reborn = 0 },
+	{ req_lvl = 60 },
 	{ req_lvl = 80, req_reborn = 0 },
 	{ req_lvl = 80, req_reborn = 3 },
 }

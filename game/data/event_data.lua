@@ -6,7 +6,7 @@ gdWorldMonEvent = {
 }
 -- What an activity gives a day: datax turns, and for the escort datay.
 gdEventData = {
-	[113] = { dates = { [0] = true }, datay = 3 },
+	[113] = { dates = { [0] = true }, datax = -1, datay = 3 },
 	[115] = { name = "激情乱斗", icon = "乱斗", entrance = "落霞城 乱斗使者", summary = "等级达到60级", functype = 1, npc = 2004, dates = { [0] = true } },
 	[10625] = { datax = 3 }, -- exchanges of experience for cultivation
 	[19901] = { getcnt = 2 }, [19902] = { getcnt = 1 }, [19903] = { getcnt = 1 }, -- limits of the flash sale
@@ -34,7 +34,7 @@ gdEventData = {
 	[10013] = { datax = 3 },
 	[12071] = { datax = 3 },
 	[12089] = { datax = 20 }, [12090] = { datax = 10 }, [12091] = { datax = 5 }, [12092] = { datax = 3 }, [12093] = { datax = 1 },
-	[10100] = { name = "威望任务", npc = 52, datax = 4 },
+	[10100] = { name = "威望任务", npc = 52, datax = 4, dates = { [0] = true } },
 	[10101] = { name = "精英任务", npc = 53, datax = 10 },
 	[10102] = { name = "功勋任务", npc = 12127, datax = 10 },
 	[10103] = { name = "除魔任务", dates = { [0] = true }, npc = 12116, datax = 5 },
@@ -107,6 +107,7 @@ gdDailyMission = {
 	{ evtid = 1130, title = "经验副本", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 60, npcid = 2001, rewards = { { sid = 1, cnt = 1500000 }, { sid = 30003, cnt = 2 }, { sid = 50212, cnt = 1 }, { sid = 50125, cnt = 1 } }, desc = "限时击杀怪物，获得[g海量经验]。每天三次。" },
 	{ evtid = 1037, title = "材料副本", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 60, npcid = 11130, rewards = { { sid = 40005, cnt = 10 }, { sid = 40008, cnt = 5 }, { sid = 51031, cnt = 2 } }, desc = "产出各种[g养成材料]，可以扫荡。" },
 	{ evtid = 1191, title = "个人首领", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 50, panel = "BossPanel", rewards = { { sid = 101070, cnt = 1 }, { sid = 103070, cnt = 1 } }, desc = "独自挑战首领，掉落[g全部归你]。" },
+	{ evtid = 10100, title = "威望任务", time = "全天", startTime = 0, stopTime = 86340, count = 5, lvl = 60, npcid = 52, rewards = { { sid = 1, cnt = 80000 }, { sid = 40005, cnt = 1 } }, desc = "完成各项威望任务，开启[g威望宝箱]。" },
 	{ evtid = 116, title = "行会活动", time = "19:00-19:30", startTime = 68400, stopTime = 70200, count = 1, reborn = 1, lvl = 70, panel = "GuildPanel", rewards = { { sid = 40057, cnt = 1 }, { sid = 40081, cnt = 1 } }, desc = "每周三、周六与行会成员并肩作战。" },
 }
 -- Active points: what gives them, the day's chests, and those of all days together.
@@ -116,7 +117,7 @@ gdEventDailyReward = {
 	{ actdegree = 40, reward = { { type = 0, sid = 2, cnt = 20000 }, { type = 0, sid = 40005, cnt = 3, isbind = true }, { type = 0, sid = 50018, cnt = 5 } } },
 	{ actdegree = 60, reward = { { type = 0, sid = 2, cnt = 30000 }, { type = 0, sid = 40005, cnt = 5, isbind = true }, { type = 0, sid = 51020, cnt = 2 } } },
 	{ actdegree = 80, reward = { { type = 0, sid = 2, cnt = 50000 }, { type = 0, sid = 40008, cnt = 5, isbind = true }, { type = 0, sid = 51034, cnt = 15 } } },
-	{ actdegree = 100, reward = { { type = 0, sid = 2, cnt = 80000 }, { type = 0, sid = 51031, cnt = 2, isbind = true }, { type = 1, z = 101070, f = 110003, d = 120001, cnt = 1 } } },
+	{ actdegree = 100, score = 120, reward = { { type = 0, sid = 2, cnt = 80000 }, { type = 0, sid = 51031, cnt = 2, isbind = true }, { type = 1, z = 101070, f = 110003, d = 120001, cnt = 1 } } },
 }
 gdEventTotalHYDReward = {
 	{ score = 500, reward = { { type = 40005, count = 10 }, { type = 30003, count = 2 } } },

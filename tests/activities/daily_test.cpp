@@ -39,14 +39,15 @@ TEST_CASE("the hall lists the open activities first, shows the tapped one and le
     game.reach("RichangPanel");
     const auto& rows = rowsOf(game, "RichangPanel", "ListView_ver");
     CHECK(columnOf(rows, "Label_Title") ==
-          Texts{"经验副本", "材料副本", "个人首领", "行会活动", "天下第一", "激情乱斗", "押镖"});
-    CHECK(columnOf(rows, "Label_38") == Texts{"", "", "", "未开启", "未开启", "未开启", "已结束"});
+          Texts{"经验副本", "材料副本", "个人首领", "威望任务", "行会活动", "天下第一", "激情乱斗", "押镖"});
+    CHECK(columnOf(rows, "Label_38") == Texts{"", "", "", "", "未开启", "未开启", "未开启", "已结束"});
     CHECK(columnOf(rows, "Label_Cnt")[0] == "1/3");
+    CHECK(columnOf(rows, "Label_Cnt")[3] == "1/5"); // one is the guide's
     CHECK(columnOf(rows, "Label_count")[0] == "150万");
     CHECK_FALSE(rows[1]->seek("Label_Cnt")->isShown());
-    CHECK_FALSE(rows[3]->seek("Button_Get")->isShown());
+    CHECK_FALSE(rows[4]->seek("Button_Get")->isShown());
 
-    game.tap(*rows[3]->seek("Button_Image"));
+    game.tap(*rows[4]->seek("Button_Image"));
     CHECK(game.text("RichangPanel", "Label_73_0") == "1转70");
     CHECK_FALSE(game.isShown("RichangPanel", "Label_73"));
     CHECK_FALSE(game.isShown("RichangPanel", "Image_item3"));
@@ -127,7 +128,8 @@ TEST_CASE("the state of a daily activity") {
 TEST_CASE("prestige quests that remain are those reached, not submitted and no guide's") {
     Game game;
     game.load(
-        R"(gdSpecialQuest = { [60] = { [5] = { 1, 2, 3 } }, [80] = { [5] = { 1 } }, [81] = { [5] = { 4 } } }
+        R"(gdSpecialQuest = { [60] = { [5] = { { id = 1 }, { id = 2 }, { id = 3 } } },
+                   [80] = { [5] = { { id = 1 } } }, [81] = { [5] = { { id = 4 } } } }
                  gdQuests = { [3] = { isguide = true } } gdQuestWeiwangIdx = { 1, 2, 3, 4 }
                  gdDailyMission = { { evtid = 10100, time = { "10:00", 0, "", "20:00" } } })");
     setProp(EntityProp::attr_reborn, 0);
@@ -167,6 +169,16 @@ TEST_CASE("a glowing chest is claimed by a tap and gets its stamp") {
     }
     CHECK(game.text("AwardBgPanel", "Label_3") == "副本卷轴x2");
     CHECK(game.allSent().empty());
+}
+
+TEST_CASE("a chest of the active points does not ask for the board's score") {
+    Game game;
+    setCounter({EID::gfmrhyd}, 100);
+    game.reach("ActiveDegreePanel");
+    Widget& chest = game.widget<Widget>("ActiveDegreePanel", "Image_baoxiang5");
+    CHECK(textIn(chest, "Label_need") == "100活跃");
+    play(game, chest);
+    CHECK(chest.seek("Image_ylq")->isShown());
 }
 
 TEST_CASE("between its windows an activity names the next one") {

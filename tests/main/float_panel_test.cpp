@@ -118,6 +118,15 @@ TEST_CASE("the ring's dialog names no price where no level follows") {
     }
 }
 
+TEST_CASE("the tower's dialog names what the floor at the counter needs") {
+    for (const auto& [floor, needs] : {std::pair{1, "0转60级"}, {3, "3转80级"}}) {
+        Game game;
+        gdvorlen::set_sub_data("activity", "ex_data_list", EID::yctt, "ex_data_y", floor);
+        openFloatPanel(game.host.screens, 115);
+        CHECK(question(game) == std::string("下层进入条件:") + needs);
+    }
+}
+
 TEST_CASE("a discount is asked for where other questions are") {
     Game game;
     const auto place = [&game](int kind) {

@@ -3,6 +3,7 @@
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
 #include "logic/activity/active_points.h"
+#include "logic/notices/func_dialogs.h"
 #include "logic/runtime/store.h"
 
 namespace {
@@ -11,7 +12,7 @@ constexpr Counter points{EID::gfmrhyd}, dailyClaims{EID::gfmrhyd, 'y'};
 constexpr Counter totalPoints{EID::ljhyd}, totalClaims{EID::ljhyd, 'y'};
 
 const SampleData today([](Host&) {
-    for (const char* running : {"event_state_1037", "event_state_1191"})
+    for (const char* running : {"event_state_1037", "event_state_1191", "event_state_10100"})
         gdvorlen::set_data("activity", running, 1);
     constexpr int login = 20001, materials = 20007, donation = 20016;
     setCounter({login}, 1);
@@ -30,10 +31,6 @@ void open(const PointChest& chest, std::int64_t number, Counter claims) {
     giveRewards(chest.rewards);
 }
 
-void openDailyChest(const Request& asked) {
-    open(pointChest(gdEventDailyReward[asked.x]), asked.x, dailyClaims);
-}
-
 void openTotalChest(const Request& asked) {
     const std::vector<PointChest> chests = totalChests();
     require(asked.x >= 1 && asked.x <= std::ssize(chests), Refused::NothingToClaim);
@@ -50,11 +47,14 @@ void finishTask(int task) {
     addCounter(totalPoints, row["active"].num());
 }
 
-const FunctionRule chest(FuncProp::dailyReward, openDailyChest);
+const FunctionRule chest(FuncProp::dailyReward, [](const Request& asked) {
+    open(activeChest(gdEventDailyReward[asked.x]), asked.x, dailyClaims);
+});
 
 const FunctionRule board(pointsBoardFunction, [](const Request& asked) {
     if (asked.y == BoardRequest::FinishTask) finishTask(static_cast<int>(asked.x));
-    if (asked.y == BoardRequest::DailyChest) openDailyChest(asked);
+    if (asked.y == BoardRequest::DailyChest)
+        open(pointChest(gdEventDailyReward[asked.x]), asked.x, dailyClaims);
     if (asked.y == BoardRequest::TotalChest) openTotalChest(asked);
 });
 
@@ -66,11 +66,17 @@ void announceRedPacket(Host& host) {
                    "风清扬");
 }
 
+void barTowerFloor(Host&) {
+    setCounter({EID::yctt, 'y'}, 3);
+    g_func_pop_panel(FuncProp::yctt_not_enough_level);
+}
+
 const DrawerRow rows[] = {
     {"日常活动", "每日必做", way::open("EveryDayActivePanel"), "EveryDayActivePanel"},
     {"日常活动", "活动开启提示 开/关", way::toggle("HdOpenTips", {EID::jqld}), "HdOpenTips"},
     {"日常活动", "泡点界面 开/关", way::toggle("ActivityPaodianPanel"), "ActivityPaodianPanel"},
     {"日常活动", "泡点红包", announceRedPacket},
+    {"日常活动", "通天塔等级不足", barTowerFloor},
     {"日常活动", "开启宝箱", way::open("Actcbgprogresspanel", 2601), "Actcbgprogresspanel"},
 };
 

@@ -34,11 +34,18 @@ std::vector<Window> windowsOf(int activity) {
 
 } // namespace
 
+PointChest activeChest(const Value& row) {
+    PointChest chest{row["actdegree"].num(), {}};
+    for (const Value& cell : row["reward"].list()) chest.rewards.push_back(rewardOf(cell));
+    return chest;
+}
+
 PointChest pointChest(const Value& row) {
-    const bool plain = bool(row["score"]);
-    PointChest chest{plain ? row["score"].num() : row["actdegree"].num(), {}};
+    if (!row["score"]) return activeChest(row);
+    PointChest chest{row["score"].num(), {}};
     for (const Value& cell : row["reward"].list())
-        chest.rewards.push_back(plain ? Reward{cell["type"].num(), cell["count"].num()} : rewardOf(cell));
+        chest.rewards.push_back(cell["cnt"] ? rewardOf(cell)
+                                            : Reward{cell["type"].num(), cell["count"].num()});
     return chest;
 }
 

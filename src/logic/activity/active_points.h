@@ -10,14 +10,15 @@ namespace BoardRequest {
 enum { FinishTask, DailyChest, TotalChest, FirstOpening };
 }
 
-// A row of gdEventDailyReward or gdEventTotalHYDReward. One with a `score` lists plain items; any other has
-// `actdegree` and reward cells.
+// A row of gdEventDailyReward or gdEventTotalHYDReward. The screen of the active points reads `actdegree` and
+// reward cells. The board reads a `score` and plain items, where the row has them.
 struct PointChest {
     std::int64_t needed;
     std::vector<Reward> rewards;
 };
-PointChest pointChest(const Value& row);
-std::vector<PointChest> totalChests(); // those that need points: a chest's number is its place among them
+PointChest activeChest(const Value& row);
+PointChest pointChest(const Value& row); // on the board
+std::vector<PointChest> totalChests();   // those that need points: a chest's number is its place among them
 
 // Where an activity of gdEventTotalActivity stands today, in the order in which they are shown.
 enum class ActivityDay { Running, AllDay, Later, Passed, Completed };

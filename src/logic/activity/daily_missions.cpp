@@ -5,6 +5,7 @@
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/text/time_text.h"
@@ -19,16 +20,9 @@ using enum MissionState;
 constexpr int soonSeconds = 360, youngServerDays = 5, contestEnded = 3, leastPurchases = 5;
 
 std::int64_t openPrestigeQuests() {
-    const std::int64_t reached = heroRebirths() * 1000 + HeroData::getLevel();
-    const std::int64_t submitted = eventCounter(EID::qsweiwang).x;
-    std::int64_t open = 0;
-    for (const Key& from : gdSpecialQuest.value().keys()) {
-        if (from.isText() || from.number() < 0 || from.number() > reached) continue;
-        for (const Value& quest : gdSpecialQuest[from][QuestProp::line_Weiwang].list())
-            open += !gdQuests[quest.num()]["isguide"] &&
-                    !isClaimed(submitted, gdQuestWeiwangIdx[quest.num()].num());
-    }
-    return open;
+    return std::ranges::count_if(prestigeQuests(), [](std::int64_t quest) {
+        return !gdQuests[quest]["isguide"] && !isPrestigeQuestDone(quest);
+    });
 }
 
 bool hasBoughtAll(int event) {

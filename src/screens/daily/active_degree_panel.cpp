@@ -93,7 +93,7 @@ private:
     }
 
     void showChest(int number, const EventCounter& today) {
-        const PointChest chest = pointChest(gdEventDailyReward[number]);
+        const PointChest chest = activeChest(gdEventDailyReward[number]);
         const std::size_t displayed = number <= 2 ? 2 : 3;
         if (chest.rewards.size() < displayed) return;
         const Reward& reward = chest.rewards[displayed - 1];

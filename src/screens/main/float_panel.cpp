@@ -105,13 +105,12 @@ private:
     }
 
     static TextRuns nextFloorNeeds() {
-        const Value floor = gdYCTTData[eventCounter(EID::yctt).y + 1];
-        if (floor.isNothing()) return {}; // the last floor leads nowhere
+        const Value floor = gdYCTTData[eventCounter(EID::yctt).y];
         const auto red = g_get_color("r");
         return {{"下层进入条件:", {}},
-                {floor["req_reborn"].text(), red},
+                {std::to_string(floor["req_reborn"].num()), red},
                 {"转", red},
-                {floor["req_lvl"].text(), red},
+                {std::to_string(floor["req_lvl"].num()), red},
                 {"级", red}};
     }
 
