@@ -15,7 +15,7 @@ gdTreasureItems = {
 	{ sid = { { 193001, 193001 }, { 193002, 193002 }, { 193003, 193003 } } },
 }
 -- Prizes that can be opened right in its warehouse; the first comes first.
-gdLZBZ_FastItemData = { { id = 50102, name = "小袋金币", isbind = 0 }, { id = 50138, name = "小型经验礼盒", isbind = 0 } }
+gdLZBZ_FastItemData = { { id = 50102, name = "小袋金币", isbind = 1 }, { id = 50138, name = "小型经验礼盒", isbind = 0 } }
 -- What its points buy, by tab. Type 1 is for the player, 2 for the companion and 0 for either.
 gdTreasureIntegralExchange = {
 	{

@@ -40,6 +40,10 @@ TEST_CASE("each screen's grid shows the items that it works on") {
         {"cate = 3", Type_rubbish, false},
         {"cate = 3", 99999, true},
 
+        // the last row of gdEquipEnhance, the ninth, leads to the top level
+        {"cate = 1, type = 2, req_level = 40", TYPE_ZBQH, true, {{Item_EnhanceLevel, 9}}},
+        {"cate = 1, type = 2, req_level = 40", TYPE_ZBQH, false, {{Item_EnhanceLevel, 10}}},
+
         // a special attribute can be refined up to its last star's best value
         {"cate = 1, type = 2, req_level = 80, rebornlvl = 2", TYPE_JPXL, true, refined(0, 20)},
         {"cate = 1, type = 2, req_level = 80, rebornlvl = 2", TYPE_JPXL, true, refined(2, 19)},

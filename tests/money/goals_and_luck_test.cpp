@@ -151,6 +151,16 @@ TEST_CASE("an offered prize is opened right in the warehouse") {
     CHECK_FALSE(game.isOpen(game.screen));
 }
 
+TEST_CASE("an offered prize is shown as bound where its row says so") {
+    for (const int bound : {0, 1}) {
+        Game game;
+        if (!bound) game.load("gdLZBZ_FastItemData = { { id = 50102, isbind = 0 } }");
+        game.reach("TreasurefaseUsePanel");
+        game.tap("TreasurefaseUsePanel", "image_item");
+        CHECK(game.called(bound ? "showItemTips 50102 bound" : "showItemTips 50102"));
+    }
+}
+
 TEST_CASE("draws are sent from a tenth of their price on, one at a time") {
     Player game("TreasureHuntPanel");
     game.fallSilent();

@@ -41,7 +41,7 @@ const SampleData carried([](Host&) {
         {5, 50278, 12},
         {6, 101080},
         {7, 106070, 1, {{Item_EnhanceLevel, 2}, {Item_Bind, 1}}},
-        {8, 103060},
+        {8, 103060, 1, {{Item_EnhanceLevel, 9}}},
         {9, 102040},
         {10, 107040},
         {11, 101180},

@@ -6,6 +6,7 @@
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
+#include "logic/items/forge_scan.h"
 #include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
@@ -63,7 +64,7 @@ bool isSoulPiece(const Candidate& one) { return isEquipment(one) && one["type"] 
 
 bool canBeEnhanced(const Candidate& one) {
     return isPlainPiece(one) && one["req_level"] > 30 &&
-           one.item.value(ItemAttribute::Item_EnhanceLevel) < std::int64_t(gdEquipEnhance.value().length());
+           one.item.value(ItemAttribute::Item_EnhanceLevel) < topEnhanceLevel();
 }
 
 bool canBeRefined(const Candidate& one) {

@@ -78,9 +78,8 @@ bool g_function_shengxiaomedal_equip_part() {
 bool g_function_qianghua_shengji_part() {
     if (!getFunctionIsOpen("equip_enhanse") || getProp(attr_money) == 0) return false;
     const std::int64_t level = getProp(attr_enhance_lv_weapon + enhanceScan->group - 1);
-    const Value step = gdEquipEnhance[level]; // from row 0, which its length leaves out
-    return level <= static_cast<std::int64_t>(gdEquipEnhance.value().length()) && hasMoney(step["reqGold"]) &&
-           hasRebirths(step["reqReborn"]) &&
+    const Value step = gdEquipEnhance[level];
+    return level < topEnhanceLevel() && hasMoney(step["reqGold"]) && hasRebirths(step["reqReborn"]) &&
            getItemCount(step["reqItemId"].num()) >= step["reqItemCnt"].num() &&
            getItemCount(step["reqItemId2"].num()) >= step["reqItemCnt2"].num();
 }
@@ -108,6 +107,8 @@ void stepThroughSlots(SlotSearch search) {
 }
 
 } // namespace
+
+std::int64_t topEnhanceLevel() { return static_cast<std::int64_t>(gdEquipEnhance.value().length()) + 1; }
 
 bool g_function_qianghua_shengji() { return enhanceScan->isUp; }
 bool g_function_zhuhun_shengji() { return (*bagFlags)[Soul].published; }

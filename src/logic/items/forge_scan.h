@@ -1,5 +1,9 @@
 #pragma once
 
+#include <cstdint>
+
+std::int64_t topEnhanceLevel(); // the last row of gdEquipEnhance leads to it
+
 // Whether the forge has work for the player, and whether a medal of the zodiac waits in the bag. Walking the
 // bag is too slow for each question, so a scan looks at a few places a step, and an answer changes only when
 // its walk is complete. The answer for gems is g_is_stone_up in item_marks.h.

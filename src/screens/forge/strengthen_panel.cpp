@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "engine/action.h"
+#include "logic/items/forge_scan.h"
 #include "logic/role/character.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
@@ -27,8 +28,6 @@ constexpr int slotGroups[WornSlots] = {1, 2, 3, 4, 5, 5, 6, 6, 7, 8};
 constexpr int levelChangedEffect = 1, levelRoseEffect = 173, bigGainEffect = 310;
 constexpr Colour enough{67, 157, 1};
 enum Sender { ByHand = 0, ByRepeat = 1 };
-
-std::int64_t topLevel() { return static_cast<std::int64_t>(gdEquipEnhance.value().length()) + 1; }
 
 bool isStep(const Value& function) {
     return function.num() == FuncProp::equip_enhance || function.num() == FuncProp::hero_equip_enhance;
@@ -72,7 +71,7 @@ public:
 private:
     std::int64_t level() const { return who.enhanceLevel(slots.chosen()); }
     std::int64_t exp() const { return who.enhanceExp(slots.chosen()); }
-    bool isAtTop() const { return level() >= topLevel(); }
+    bool isAtTop() const { return level() >= topEnhanceLevel(); }
 
     void offerOre() {
         const auto buy = [this] {
@@ -153,7 +152,7 @@ private:
     }
 
     void showSide(int firstRow, std::int64_t shown) {
-        const bool isBeyondTop = shown == topLevel() + 1;
+        const bool isBeyondTop = shown == topEnhanceLevel() + 1;
         const Value entries =
             gdEquipEnhanceValue[slotGroups[slots.chosen() - 1]][shown - isBeyondTop]["attr"];
         const auto lines = attributeLines(entries, who.job(), {.alwaysRange = true, .withCommon = true});

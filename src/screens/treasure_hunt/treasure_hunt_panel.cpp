@@ -180,7 +180,7 @@ public:
         const Value row = open.value(2);
         layout().setPosition({285, 320}); // amid the showcase
         find<Label>("Label_5").setText(row["name"].text());
-        showItem(find<Widget>("image_item"), {item->sid, item->count, rewardOf(row).bound});
+        showItem(find<Widget>("image_item"), {item->sid, item->count, rewardOf(row, {.item = "id"}).bound});
         find<Button>("btn_useitem").onTap([item] { requestItemUse(item->iid, 0, item->count); });
         find<Button>("close_btn").onTap([this] { close(); });
     }
