@@ -1,9 +1,9 @@
 -- Cards of the handbook. color: 1 green to 5 red.
 gdArchive = {
 	{ name = "灰尾狼", color = 1, pic = "灰尾狼.png", getinfo = "击败[g灰尾狼]有几率获得。", upgrade = {
-		{ cost = 10, attrs = { { job = 1, type = 1, data = 50 }, { job = 1, type = 5, min = 2, max = 5 }, { job = 2, type = 1, data = 50 }, { job = 2, type = 7, min = 2, max = 5 }, { job = 3, type = 1, data = 50 }, { job = 3, type = 9, min = 2, max = 5 } } },
-		{ cost = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 4, max = 10 }, { job = 2, type = 1, data = 100 }, { job = 2, type = 7, min = 4, max = 10 }, { job = 3, type = 1, data = 100 }, { job = 3, type = 9, min = 4, max = 10 } } },
-		{ cost = 30, attrs = { { job = 1, type = 1, data = 150 }, { job = 1, type = 5, min = 6, max = 15 }, { job = 2, type = 1, data = 150 }, { job = 2, type = 7, min = 6, max = 15 }, { job = 3, type = 1, data = 150 }, { job = 3, type = 9, min = 6, max = 15 } } },
+		{ cost = 10, attrs = { { job = 1, type = 1, data = 50 }, { job = 1, type = 5, data = 0, min = 2, max = 5 }, { job = 2, type = 1, data = 50 }, { job = 2, type = 7, data = 0, min = 2, max = 5 }, { job = 3, type = 1, data = 50 }, { job = 3, type = 9, data = 0, min = 2, max = 5 } } },
+		{ cost = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, data = 0, min = 4, max = 10 }, { job = 2, type = 1, data = 100 }, { job = 2, type = 7, data = 0, min = 4, max = 10 }, { job = 3, type = 1, data = 100 }, { job = 3, type = 9, data = 0, min = 4, max = 10 } } },
+		{ cost = 30, attrs = { { job = 1, type = 1, data = 150 }, { job = 1, type = 5, data = 0, min = 6, max = 15 }, { job = 2, type = 1, data = 150 }, { job = 2, type = 7, data = 0, min = 6, max = 15 }, { job = 3, type = 1, data = 150 }, { job = 3, type = 9, data = 0, min = 6, max = 15 } } },
 	} },
 	{ name = "岩甲兽", color = 1, pic = "岩甲兽.png", getinfo = "击败[g岩甲兽]有几率获得。", upgrade = {
 		{ cost = 10, attrs = { { job = 1, type = 1, data = 50 }, { job = 1, type = 11, min = 2, max = 5 }, { job = 2, type = 1, data = 50 }, { job = 2, type = 11, min = 2, max = 5 }, { job = 3, type = 1, data = 50 }, { job = 3, type = 11, min = 2, max = 5 } } },

@@ -21,6 +21,7 @@ gdGenes = {
 	[4004] = { name = "行会光环", icon = "0", groupid = 100101 },
 	[4007] = { name = "幸运", icon = "buff_luck.png", groupid = 70102, data = { x = 60001 }, desc = "幸运提高，剩余%s" },
 	[4008] = { name = "超级幸运", icon = "buff_luck.png", groupid = 70103, data = { x = 60002 }, desc = "幸运大幅提高，剩余%s" },
+	[4009] = { name = "城主庇佑", icon = 0, groupid = 100400 },
 	[4505] = { name = "随身回收", icon = "0", groupid = 100505 },
 	[5001] = { name = "狂暴", icon = "buff_attack.png", groupid = 500, desc = "生命低于三成时攻击加倍" },
 	[5002] = { name = "岩甲", icon = "buff_shield.png", groupid = 500, desc = "物理防御提高50%" },

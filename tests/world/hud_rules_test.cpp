@@ -21,8 +21,9 @@ TEST_CASE("a map tells its story once to each player") {
 TEST_CASE("buffs show with a picture and outside the hidden groups") {
     Game game;
     game.load("gdGenes = { [11] = { icon = 'a.png', groupid = 100112 },"
-              "[12] = { icon = 'a.png', groupid = 100113 }, [13] = { groupid = 5 } }");
-    for (const int buff : {11, 12, 13}) HeroData::updateBuff(buff, 60, 0);
+              "[12] = { icon = 'a.png', groupid = 100113 }, [13] = { groupid = 5 },"
+              "[14] = { icon = 0 }, [15] = { icon = '0' } }");
+    for (const int buff : {11, 12, 13, 14, 15}) HeroData::updateBuff(buff, 60, 0);
     const std::vector<Key> buffs = HeroData::getBuffs();
     for (int i = 0; i <= std::ssize(buffs); ++i)
         CHECK(g_buff_isneedshow(i) == (i < std::ssize(buffs) && buffs[i] == Key(12)));

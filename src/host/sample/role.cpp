@@ -28,8 +28,11 @@ const SampleData buffs([](Host& host) {
     struct Buff {
         int gene, seconds, x, y, z;
     };
-    constexpr Buff own[] = {
-        {12, 600, 0, 30, 5}, {4001, 5400, 2, 0, 0}, {4002, 900, 15, 0, 0}, {4004, 0, 0, 0, 0}};
+    constexpr Buff own[] = {{12, 600, 0, 30, 5},
+                            {4001, 5400, 2, 0, 0},
+                            {4002, 900, 15, 0, 0},
+                            {4004, 0, 0, 0, 0},
+                            {4009, 0, 0, 0, 0}};
     for (const Buff& buff : own) {
         HeroData::updateBuff(buff.gene, buff.seconds, static_cast<std::int64_t>(host.worldTime));
         gdvorlen::set_sub_data("hero", "buff_list", buff.gene, "buff_datax", buff.x);

@@ -7,17 +7,18 @@
 namespace {
 
 // Some tables leave "data" out of a range, others write 0.
-bool isRange(const Value& entry) {
-    return entry["data"].isNothing() || (entry["data"].real() == 0 && !entry["max"].isNothing());
-}
-
 std::string valueText(const Value& entry, int type, AttributeStyle style) {
-    if (style.alwaysRange || isRange(entry)) return format("%d%s%d", entry["min"], style.dash, entry["max"]);
+    if (style.alwaysRange || isAttributeRange(entry))
+        return format("%d%s%d", entry["min"], style.dash, entry["max"]);
     if (style.asStored || !g_get_attr_is_percent(type)) return entry["data"].text();
     return Value(entry["data"].real() / 100).text() + "%";
 }
 
 } // namespace
+
+bool isAttributeRange(const Value& entry) {
+    return entry["data"].isNothing() || (entry["data"].real() == 0 && !entry["max"].isNothing());
+}
 
 AttributeLine attributeLine(const Value& entry, AttributeStyle style) {
     const int type = static_cast<int>(entry["type"].num());

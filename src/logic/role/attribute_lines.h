@@ -19,6 +19,7 @@ struct AttributeStyle {
     const char* dash = "-";   // within a range
 };
 
+bool isAttributeRange(const Value& entry); // also with a `data` of 0 beside its bounds
 AttributeLine attributeLine(const Value& entry, AttributeStyle style = {});
 std::vector<AttributeLine> attributeLines(const Value& entries, int job, AttributeStyle style = {});
 

@@ -47,11 +47,15 @@ bool g_check_is_in_story(int nSceneID) { return unseenStory(nSceneID) != 0; }
 
 bool g_get_pkmode_open() { return HeroData::getLevel() >= 40 || heroRebirths() > 0; }
 
+bool buffHasIcon(const Key& buff) {
+    const std::string icon = gdGenes[buff]["icon"].text();
+    return !icon.empty() && icon != "0";
+}
+
 bool g_buff_isneedshow(int index) {
     const std::vector<Key> buffs = HeroData::getBuffs();
     if (index < 0 || index >= std::ssize(buffs)) return false;
-    const Value buff = gdGenes[buffs[index]];
-    return !buff["icon"].text().empty() && !hiddenBuffs(buff["groupid"].num());
+    return buffHasIcon(buffs[index]) && !hiddenBuffs(gdGenes[buffs[index]]["groupid"].num());
 }
 
 bool g_dbtx_isneedrefresh() {

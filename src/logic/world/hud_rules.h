@@ -1,6 +1,7 @@
 #pragma once
 
 #include "logic/tables/id_sets.h"
+#include "value/value.h"
 
 // What the core's main screen shows on the player's map and in the current event. Questions about a given map
 // or event are in id_sets.h.
@@ -28,6 +29,7 @@ std::int64_t unseenStory(int map); // 0 for none
 void markStorySeen(std::int64_t story);
 bool g_check_is_in_story(int nSceneID); // the map has a story that the player hasn't seen
 bool g_get_pkmode_open();
+bool buffHasIcon(const Key& buff);
 bool g_buff_isneedshow(int index); // the player's buffs, from 0
 bool g_dbtx_isneedrefresh();       // counts a property of the scene down with each question
 bool g_activityclosetip_isneedshow();

@@ -74,8 +74,7 @@ private:
             if (card.level() <= 0) continue;
             for (const Value& entry : ofJob(card.row()["upgrade"][card.level()]["attrs"])) {
                 auto sum = std::ranges::find(sums, entry["type"].num(), &Sum::type);
-                if (sum == sums.end())
-                    sum = sums.insert(sum, {entry["type"].num(), entry["data"].isNothing()});
+                if (sum == sums.end()) sum = sums.insert(sum, {entry["type"].num(), isAttributeRange(entry)});
                 sum->least += entry[sum->isRange ? "min" : "data"].num();
                 sum->most += entry["max"].num();
             }

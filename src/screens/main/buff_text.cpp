@@ -8,6 +8,7 @@
 #include "logic/tables/id_sets.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
+#include "logic/world/hud_rules.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -114,17 +115,12 @@ TextRuns named(const Key& buff, const TextRuns& description) {
     return text;
 }
 
-bool hasIcon(const Key& buff) {
-    const std::string icon = gdGenes[buff]["icon"].text();
-    return !icon.empty() && icon != "0";
-}
-
 } // namespace
 
 std::vector<Key> shownBuffs() {
     std::vector<Key> buffs = HeroData::getBuffs();
     std::erase_if(buffs, [](const Key& buff) {
-        return !hasIcon(buff) || hiddenGroups(gdGenes[buff]["groupid"].num());
+        return !buffHasIcon(buff) || hiddenGroups(gdGenes[buff]["groupid"].num());
     });
     return buffs;
 }
@@ -151,7 +147,7 @@ TextRuns textOfGhostBuff(const Key& buff, std::int64_t skill) {
 }
 
 std::unique_ptr<Image> iconOfBuff(const Key& buff) {
-    if (!hasIcon(buff)) return nullptr;
+    if (!buffHasIcon(buff)) return nullptr;
     auto icon = std::make_unique<Image>(gdGenes[buff]["icon"].text());
     icon->setSize({40, 40});
     return icon;
