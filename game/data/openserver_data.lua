@@ -214,11 +214,11 @@ gdOpenServerData = {
 	},
 	-- By the reward group of the day.
 	dbcz = {
-		{ rechargeCnt = 6000, reward = { { { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 5, isbind = true } }, { { type = 0, sid = 30042, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true } } } },
-		{ rechargeCnt = 30000, reward = { { { type = 0, sid = 30003, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 15, isbind = true } }, { { type = 0, sid = 30042, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 30, isbind = true } } } },
-		{ rechargeCnt = 98000, reward = { { { type = 0, sid = 30003, cnt = 8, isbind = true }, { type = 0, sid = 40005, cnt = 40, isbind = true } }, { { type = 0, sid = 30042, cnt = 8, isbind = true }, { type = 0, sid = 40005, cnt = 80, isbind = true } } } },
+		{ rechargeCnt = 6000, reward = { { { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 5, isbind = true } }, later = { { type = 0, sid = 30042, cnt = 1, isbind = true }, { type = 0, sid = 40005, cnt = 10, isbind = true } } } },
+		{ rechargeCnt = 30000, reward = { { { type = 0, sid = 30003, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 15, isbind = true } }, later = { { type = 0, sid = 30042, cnt = 3, isbind = true }, { type = 0, sid = 40005, cnt = 30, isbind = true } } } },
+		{ rechargeCnt = 98000, reward = { { { type = 0, sid = 30003, cnt = 8, isbind = true }, { type = 0, sid = 40005, cnt = 40, isbind = true } }, later = { { type = 0, sid = 30042, cnt = 8, isbind = true }, { type = 0, sid = 40005, cnt = 80, isbind = true } } } },
 	},
-	dbcz_days = { 1, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2 },
+	dbcz_days = { 1, 1, 1, 1, 1, 1, 1, "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later", "later" },
 }
 
 -- The games of luck.
@@ -267,6 +267,7 @@ gdRichManScore = {
 	{ score = 50, reward = { { sid = 51031, cnt = 5, isBind = true } } },
 	{ score = 100, reward = { { sid = 51032, cnt = 5, isBind = true } } },
 	{ score = 200, reward = { { sid = 30003, cnt = 5, isBind = true } } },
+	{ score = 300, reward = { { sid = 30042, cnt = 5, isBind = true } } },
 }
 gdBeastCard = {
 	{ reward = { { id = 51053, bind = 1 }, { id = 51054, bind = 1 }, { id = 51055, bind = 1 }, { id = 40005 } } },

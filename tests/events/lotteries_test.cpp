@@ -246,6 +246,17 @@ TEST_CASE("a throw past the last cell brings the next board, and its score a rew
     CHECK(game.called(format("showItemTips 40008 bound %d", static_cast<int>(TipsType::TAG_Tips))));
 }
 
+TEST_CASE("the dice board draws every score that has a slot") {
+    At game("OS_TiantianDafuwengPanel", true);
+    const Rows withoutSlot("gdRichManScore", "[7] = { score = 400 }");
+    setCounter({EID::richjf}, 300);
+    game.press("Button_3", 6);
+    game.host.screen("ItemReward")->close();
+    REQUIRE(game.says("Label_cnt6") == "300");
+    game.press("Image_total6");
+    CHECK(game.shows("Image_hasget6"));
+}
+
 TEST_CASE("count-downs are right after the app was suspended") {
     for (const auto& [screen, label] :
          {std::pair{"OS_bsfpHFPanel", "lb_time"}, {"OY_ChargeRank", "Label_53"}}) {

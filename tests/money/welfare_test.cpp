@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
+#include "logic/events/welfare_marks.h"
 #include "logic/money/welfare.h"
 #include "logic/runtime/store.h"
 
@@ -150,6 +151,18 @@ TEST_CASE("a missed activity is recovered for coins, but not for coupons that th
     CHECK(game.sent() == functionRequest(FuncProp::resource_back, 1, 1, 1));
     CHECK(game.isOpen("ItemReward"));
     CHECK(game.words(game.row("ResourceBack", "ListView_rows", 1), "Label_name") == "威望任务");
+}
+
+TEST_CASE("a negative escort counter stands for a day's runs on the page, but not for the red point") {
+    Claimant game;
+    game.load("gdResourceBack = { { eventid = 113, backevtid = 10703, consume = { 10 } } }");
+    setCounter({EID::mnhs, 'z'}, 1);
+    game.open(hub, 5);
+    CHECK(game.words(game.row("ResourceBack", "ListView_rows", 1), "Label_left") == "8");
+    game.press("ResourceBack", "Button_all");
+    CHECK(game.text("ResourceBack", "Label_price1") == "80");
+    setCounter({10703}, 8);
+    CHECK(g_get_fl_canget_resourceback());
 }
 
 TEST_CASE("the time offline is priced between ten minutes and 72 hours") {

@@ -23,6 +23,8 @@ const SampleData counters([](Host&) {
     setCounter({EID::gfmrzxlb1, 'z'}, 41 * 60);
     setCounter({EID::mzzxlj}, 0b11);
     setCounter({EID::mzzxlj, 'y'}, 23 * 3600);
+    constexpr int escortRecovery = 10703;
+    setCounter({escortRecovery, 'z'}, -1); // a day that has nothing to recover
 });
 
 const ServerRule signs(Network::MsgReSignDayRequest, "MsgReSignDayResponse", [](const Request& asked) {

@@ -245,7 +245,7 @@ const RewardTrack diceScores{
     .needs = field("score"),
     .has = eventX(EID::richjf),
     .claimed = eventZ(EID::richjf),
-    .mostRows = 5,
+    .markedRows = 5,
 };
 const RewardTrack dragonSoulLevels{
     .list = openServerList("longhun"),
@@ -256,7 +256,7 @@ const RewardTrack dragonSoulLevels{
 Value singleRechargeRewards(const RewardRow& tier) {
     constexpr std::int64_t lastDay = 30;
     const Value group = gdOpenServerData["dbcz_days"][std::min(g_get_openServer_time(), lastDay)];
-    return tier.data["reward"][group.num()];
+    return tier.data["reward"][group.isText() ? Key(group.text()) : Key(group.num())];
 }
 
 const EventMarks openServerMarks{

@@ -31,7 +31,8 @@ std::vector<RewardRow> RewardTrack::rows() const {
 
 bool RewardTrack::hasReward() const {
     return std::ranges::any_of(rows(), [this](const RewardRow& row) {
-        return row.isReached() && !row.isSoldOut && (marksClaimed || !row.isClaimed);
+        return row.number <= markedRows && row.isReached() && !row.isSoldOut &&
+               (marksClaimed || !row.isClaimed);
     });
 }
 

@@ -10,6 +10,7 @@
 #include "logic/role/rebirth_level.h"
 #include "value/global.h"
 
+#include <climits>
 #include <functional>
 #include <optional>
 
@@ -52,6 +53,7 @@ struct RewardTrack {
     // Where the page and the red point differ.
     bool pageHasStock = true;  // off: the page offers what is sold out
     bool marksClaimed = false; // the red point stays when all is claimed
+    int markedRows = INT_MAX;  // rows beyond these are on the page only
 
     std::size_t mostRows = SIZE_MAX; // rows beyond these don't count
 

@@ -3,6 +3,7 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/activity/escort.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
@@ -19,6 +20,18 @@ std::int64_t signedDays() {
     for (int day = 1; day <= std::min<std::int64_t>(calendar.u, 64); ++day)
         days += isClaimed(calendar.x, day);
     return days;
+}
+
+bool isEscort(const Value& missed) { return missed["eventid"].num() == EID::mnhs; }
+std::int64_t dailyTurns(const Value& missed) { return gdEventData[missed["eventid"].num()]["datax"].num(); }
+
+// Of three days, each with a counter. The page and the red point differ in what a negative one stands for.
+std::int64_t turnsLeft(const Value& missed, std::int64_t whenNegative) {
+    std::int64_t left =
+        3 * (isEscort(missed) ? escortsADay() : std::max<std::int64_t>(dailyTurns(missed), 1));
+    const EventCounter done = eventCounter(static_cast<int>(missed["backevtid"].num()));
+    for (const std::int64_t turns : {done.x, done.y, done.z}) left -= turns < 0 ? whenNegative : turns;
+    return left;
 }
 
 } // namespace
@@ -81,20 +94,14 @@ bool g_get_fl_canget_online() {
 bool g_get_fl_canget_offineline() { return HeroData::getLevel() >= 45 && eventCounter(EID::lxjy).x >= 600; }
 
 std::int64_t turnsToRecover(const Value& missed) {
-    constexpr int days = 3;
-    const std::int64_t activity = missed["eventid"].num(), daily = gdEventData[activity]["datax"].num();
-    std::int64_t left =
-        days * (activity == EID::mnhs ? gdEventData[activity]["datay"].num() + eventCounter(EID::mnhs).z
-                                      : std::max<std::int64_t>(daily, 1));
-    const EventCounter done = eventCounter(static_cast<int>(missed["backevtid"].num()));
-    for (const std::int64_t turns : {done.x, done.y, done.z}) left -= turns < 0 ? daily : turns;
-    return left;
+    const std::int64_t daily = dailyTurns(missed);
+    return turnsLeft(missed, daily < 0 && isEscort(missed) ? escortsADay() : daily);
 }
 
 bool g_get_fl_canget_resourceback() {
     return HeroData::getLevel() >= 70 &&
            std::ranges::any_of(gdResourceBack.value().list(),
-                               [](const Value& missed) { return turnsToRecover(missed) > 0; });
+                               [](const Value& missed) { return turnsLeft(missed, dailyTurns(missed)) > 0; });
 }
 
 bool g_get_rechargeSign_state() {

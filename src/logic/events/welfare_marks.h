@@ -10,7 +10,7 @@ bool g_get_fl_canget_7_login();
 bool g_get_fl_canget_online();
 bool g_get_fl_canget_offineline();
 bool g_get_fl_canget_resourceback();
-std::int64_t turnsToRecover(const Value& missed); // of a row of gdResourceBack
+std::int64_t turnsToRecover(const Value& missed); // of a row of gdResourceBack, on its page
 
 // The recharge sign-in is also marked from the building of the top bar until one of its pages opens.
 inline Run<bool> g_firstRedPoint_rechargeSign;

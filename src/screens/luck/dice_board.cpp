@@ -106,7 +106,9 @@ private:
         find<Label>("Label_15").setNumber(rechargeForNextThrow());
         find<Label>("Label_6").setNumber(diceScores.has());
         for (const RewardRow& row : diceScores.rows()) {
-            auto& slot = find<Widget>(format("Image_total%d", row.number));
+            const std::string name = format("Image_total%d", row.number);
+            if (!seek(name)) break;
+            auto& slot = find<Widget>(name);
             showChest(
                 slot, find<Widget>(format("Image_hasget%d", row.number)),
                 rewardOf(row.data["reward"][1], cellFields), row,
