@@ -107,7 +107,7 @@ gdDailyMission = {
 	{ evtid = 1130, title = "经验副本", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 60, npcid = 2001, rewards = { { sid = 1, cnt = 1500000 }, { sid = 30003, cnt = 2 }, { sid = 50212, cnt = 1 }, { sid = 50125, cnt = 1 } }, desc = "限时击杀怪物，获得[g海量经验]。每天三次。" },
 	{ evtid = 1037, title = "材料副本", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 60, npcid = 11130, rewards = { { sid = 40005, cnt = 10 }, { sid = 40008, cnt = 5 }, { sid = 51031, cnt = 2 } }, desc = "产出各种[g养成材料]，可以扫荡。" },
 	{ evtid = 1191, title = "个人首领", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 50, panel = "BossPanel", rewards = { { sid = 101070, cnt = 1 }, { sid = 103070, cnt = 1 } }, desc = "独自挑战首领，掉落[g全部归你]。" },
-	{ evtid = 10100, title = "威望任务", time = "全天", startTime = 0, stopTime = 86340, count = 5, lvl = 60, npcid = 52, rewards = { { sid = 1, cnt = 80000 }, { sid = 40005, cnt = 1 } }, desc = "完成各项威望任务，开启[g威望宝箱]。" },
+	{ evtid = 10100, title = "威望任务", time = "全天", startTime = 0, stopTime = 86340, count = 4, lvl = 60, npcid = 52, rewards = { { sid = 1, cnt = 80000 }, { sid = 40005, cnt = 1 } }, desc = "完成各项威望任务，开启[g威望宝箱]。" },
 	{ evtid = 116, title = "行会活动", time = "19:00-19:30", startTime = 68400, stopTime = 70200, count = 1, reborn = 1, lvl = 70, panel = "GuildPanel", rewards = { { sid = 40057, cnt = 1 }, { sid = 40081, cnt = 1 } }, desc = "每周三、周六与行会成员并肩作战。" },
 }
 -- Active points: what gives them, the day's chests, and those of all days together.
