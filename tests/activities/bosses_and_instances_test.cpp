@@ -5,6 +5,7 @@
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/sky_pass.h"
+#include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "play.h"
 
@@ -91,6 +92,25 @@ TEST_CASE("a personal boss is entered, killed and left") {
     game.wait(0.5);
     CHECK(game.role.map == 2);
     CHECK_FALSE(game.isOpen(display));
+}
+
+TEST_CASE("the sample takes nothing from a role that asks to enter while it is inside") {
+    for (const int event : {1191, 1037, 1040, EID::ctg, EID::jyfb, EID::pdlg}) {
+        CAPTURE(event);
+        Game game;
+        game.host.answers = true;
+        const auto spent = [event] {
+            return std::pair{CommonFunc::getItemCount(instanceScroll), eventCounter(event).x};
+        };
+        const Message request = instanceRequest(event, event == EID::ctg ? 1221 : 0);
+        Networks::SendMessage(request);
+        game.wait(0.2);
+        const auto once = spent();
+        Networks::SendMessage(request);
+        game.wait(0.2);
+        CHECK(wasTold(game, "无法从当前地图进入！"));
+        CHECK(spent() == once);
+    }
 }
 
 TEST_CASE("a personal boss can be entered when its count-down has ended") {

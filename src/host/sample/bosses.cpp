@@ -1,6 +1,7 @@
 // Which bosses live, and the lairs of the personal ones.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
 #include "logic/activity/boss_lists.h"
@@ -47,14 +48,13 @@ void fight(int event) {
 
 struct Lair {
     Lair(int map, int event)
-        : entry({Network::MsgInstanceFunctionRequest, event}, enterLair),
-          inside({.map = map,
-                  .event = event,
-                  .seconds = lairSeconds,
-                  .screens = {"PersonBossPanel"},
-                  .entered = [event] { fight(event); }}) {}
+        : entry(event, enterLair), inside({.map = map,
+                                           .event = event,
+                                           .seconds = lairSeconds,
+                                           .screens = {"PersonBossPanel"},
+                                           .entered = [event] { fight(event); }}) {}
 
-    ServerRule entry;
+    EntryRule entry;
     MapRule inside;
 };
 const Lair lairs[] = {{1201, 1191},      {1202, 1192},      {1203, 1193},

@@ -1,6 +1,7 @@
 // The stages of the dominate road fight themselves: a kill every half second, the boss last.
 #include "core/screen_layer.h"
 #include "host/desk/drawer.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/item_list.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
@@ -56,7 +57,7 @@ struct Stages {
     Stages() {
         for (int number = 1; number <= roadChapters * stagesOfChapter; ++number) {
             const RoadStage stage = RoadStage::ofNumber(number);
-            ServerRule({Network::MsgInstanceFunctionRequest, stage.event()}, enter);
+            EntryRule(stage.event(), enter);
             if (number > stagesWithMaps) continue;
             MapRule({.map = stage.event(),
                      .event = stage.event(),

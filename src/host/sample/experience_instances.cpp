@@ -1,5 +1,6 @@
 // Fengmogu and tower defence, which pay in experience, and the pop-ups at an instance's end.
 #include "host/desk/drawer.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
 #include "host/sample/walking.h"
@@ -33,7 +34,7 @@ void endRun() {
 }
 
 const FunctionRule counters(FuncProp::get_eventdata, [](const Request&) {}); // the role has them all
-const ServerRule entry({Network::MsgInstanceFunctionRequest, EID::jyfb}, [](const Request&) {
+const EntryRule entry(EID::jyfb, [](const Request&) {
     useEntry();
     enterEvent(EID::jyfb);
 });

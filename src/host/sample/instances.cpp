@@ -1,6 +1,7 @@
 // The material instances and their sweeps, and the floors of the sky pass.
 #include "logic/activity/instances.h"
 #include "host/desk/drawer.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
 #include "logic/activity/instance_rewards.h"
@@ -37,7 +38,7 @@ const FunctionRule clearClaims(FuncProp::fuben_reward, [](const Request& asked) 
 // Its map has the id of its event.
 struct MaterialInstance {
     MaterialInstance(int event)
-        : entry({Network::MsgInstanceFunctionRequest, event},
+        : entry(event,
                 [event](const Request&) {
                     useEntry(event, {{instanceScroll, 1}});
                     enterEvent(event);
@@ -49,7 +50,7 @@ struct MaterialInstance {
                   .screens = {"cailiaotips"},
                   .entered = [event] { fight(event, 0); }}) {}
 
-    ServerRule entry;
+    EntryRule entry;
     MapRule inside;
 };
 const MaterialInstance materials[] = {1037, 1141, 1142, 1140, 1038};
@@ -97,7 +98,7 @@ const FunctionRule floorRewards(FuncProp::TG_getReward, [](const Request& asked)
     require(given, Refused::NothingToClaim);
 });
 
-const ServerRule climbs({Network::MsgInstanceFunctionRequest, EID::ctg}, [](const Request& asked) {
+const EntryRule climbs(EID::ctg, [](const Request& asked) {
     useOneOf({EID::ctg}, gdEventData[EID::ctg]["datax"].num());
     Host::current().enterMap(static_cast<int>(asked.z));
 });

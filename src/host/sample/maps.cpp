@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "core/log.h"
 #include "host/desk/main_interface.h"
-#include "host/sample/server.h"
+#include "host/sample/entry_rule.h"
 #include "host/sample/walking.h"
 #include "logic/events/activity_status.h"
 #include "logic/events/event_counter.h"
@@ -101,14 +101,26 @@ void travel(const MapSetup& setup, Host::Cell cell = {}) {
     g_open_tgt_panel(mapLeft);
 }
 
+Rule fromOutside(Rule enter) {
+    return [enter = std::move(enter)](const Request& asked) {
+        constexpr int notFromThisMap = 453;
+        require(!stay->isInstance, notFromThisMap);
+        enter(asked);
+    };
+}
+
 const ServerRule events{Network::MsgInstanceFunctionRequest,
-                        [](const Request& asked) { enterEvent(static_cast<int>(asked.x)); }};
+                        fromOutside([](const Request& asked) { enterEvent(static_cast<int>(asked.x)); })};
 
 } // namespace
 
 MapRule::MapRule(MapSetup setup) {
     if (!atlas().setups.emplace(setup.map, setup).second)
         reportSecondRule("map " + std::to_string(setup.map));
+}
+
+EntryRule::EntryRule(std::int64_t event, Rule rule) {
+    ServerRule({Network::MsgInstanceFunctionRequest, event}, fromOutside(std::move(rule)));
 }
 
 TransferRule::TransferRule(int id, int map, Host::Cell cell) {
