@@ -173,6 +173,20 @@ TEST_CASE("below its level a board refuses by itself") {
     }
 }
 
+TEST_CASE("a level lock lifts at the next refresh of the island's board, and stays on the demon slayer's") {
+    for (const auto& [board, lifts] : {std::pair{"CangqiongQuestPanel", true}, {demons, false}}) {
+        Game game;
+        setQuest(line_Chumo, {g_get_questid_by_line(line_Chumo), state_Available});
+        setLevel(69);
+        game.reach(board);
+        setLevel(70);
+        finish("HandleMessageQuestAcceptResponse", Error::NotEnoughLevel);
+        game.allSent();
+        game.tap(board, "Button_Teleport");
+        CHECK(std::ranges::count(game.allSent(), Network::MsgQuestAcceptRequest, &Message::id) == lifts);
+    }
+}
+
 TEST_CASE_FIXTURE(Player, "the elite board gives a quest and takes it back, and sells up to its limit") {
     visit(line_Jingying);
     press(elite, "Button_Task");

@@ -21,6 +21,7 @@ struct Chain {
     const char* story;
     const char* lastReward = nullptr; // the cell of what the day's last quest adds
     bool previewsWhenSpent = false, hidesHintAsItCloses = false;
+    bool keepsLevelLock = false; // until the board closes
 };
 
 const Chain chains[] = {
@@ -28,7 +29,8 @@ const Chain chains[] = {
      .line = line_Chumo,
      .preview = 2401,
      .story = "Label_18",
-     .hidesHintAsItCloses = true},
+     .hidesHintAsItCloses = true,
+     .keepsLevelLock = true},
     {.screen = "CangqiongQuestPanel",
      .line = line_CangQiong,
      .preview = 2471,
@@ -68,7 +70,7 @@ private:
         if (counts.used == chainLength) {
             setUsable(go, false);
         }
-        levelLocked |= tooLow;
+        levelLocked = tooLow || (levelLocked && chain.keepsLevelLock);
         showButtons(tooLow ? state_Available : quest.state);
         auto& remaining = find<Label>("Label_RemainCnt");
         remaining.setNumber(left);
