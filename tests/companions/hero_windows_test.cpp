@@ -263,6 +263,25 @@ TEST_CASE("the wings advance by themselves to their next stage, and stop at a re
     CHECK_FALSE(game.isShown(page, "Button_kspy"));
 }
 
+TEST_CASE("wings that are started while an advance is unanswered go on from its answer, in one run") {
+    constexpr const char *page = "HeroWingJJPanel", *run = "Button_zdpy", *once = "Button_kspy";
+    const std::pair<std::vector<const char*>, std::size_t> cases[] = {
+        {{run, run, run}, 1}, {{once, run}, 1}, {{once, once, run}, 2}};
+    for (const auto& [taps, advances] : cases) {
+        CAPTURE(taps.size() + advances);
+        Game game;
+        game.reach(page);
+        for (const char* button : taps) game.tap(page, button);
+        CHECK(game.allSent().size() == advances);
+        for (std::size_t i = 0; i < advances; ++i) game.succeed(FuncProp::hero_upgrade_wings);
+        CHECK(game.allSent().size() == 1);
+
+        game.tap(page, run); // cancels
+        game.succeed(FuncProp::hero_upgrade_wings);
+        CHECK(game.allSent().empty());
+    }
+}
+
 TEST_CASE("talents are opened along their tree, saved, and give half of their price back") {
     Game game;
     constexpr const char* page = "TianfuPanel";

@@ -79,6 +79,36 @@ TEST_CASE("a VIP is signed in at once, and a re-sign on its way uses up the free
     CHECK(game.sent() == signing(6));
 }
 
+TEST_CASE("a re-sign on its way counts on the next page too, until it is answered or forgotten") {
+    Claimant game(false);
+    setProp(attr_vip_level, 1);
+    game.open(hub);
+    finish("MsgReSignDayResponse"); // today's
+    claimTier(Counter{EID::gfmrqd}, 9);
+    game.tap(game.day(3));
+    game.tap(game.tab(3));
+    bool asks = false;
+    SUBCASE("on its way") { asks = true; }
+    SUBCASE("refused while the calendar is away") { finish("MsgReSignDayResponse", 1061); }
+    SUBCASE("never answered") { game.pass(11); }
+    game.tap(game.tab(1));
+    game.allSent();
+    game.tap(game.day(6));
+    CHECK(game.isOpen("FloatPanel") == asks);
+    CHECK(game.allSent().empty() == asks);
+}
+
+TEST_CASE("the calendar's rewards count every signed day, and its red point those up to today") {
+    Claimant game(false);
+    setCounter({EID::gfmrqd}, 0b1111 | 1 << 29);
+    setCounter({EID::gfmrqd, 'u'}, 4);
+    game.open(hub);
+    CHECK_FALSE(game.tab(1).seek("red_point")->isShown());
+    game.allSent();
+    game.tap(calendar, "Image_reward1");
+    CHECK(game.sent() == functionRequest(FuncProp::get_sign_reward, 1));
+}
+
 TEST_CASE("the hub opens on the tab that was asked for, under either name, if that tab is listed") {
     Claimant game(false);
     game.open("EveryDaySalaryPanel", 3);

@@ -8,6 +8,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/on_their_way.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/wing_advance.h"
@@ -19,6 +20,8 @@ namespace {
 constexpr std::size_t leastSkillSlots = 6;
 constexpr int starEffect = 104;
 constexpr const char* stars = "Image_star%d_0";
+
+OnTheirWay advances{Reply::function(FuncProp::hero_upgrade_wings)};
 
 std::int64_t stageAt(std::int64_t level) { return gdHeroWings[level]["rank"].num(); }
 
@@ -41,7 +44,7 @@ public:
         });
         find<Button>("Button_zdpy").onTap([this] {
             setRunning(!runs);
-            if (runs) advance();
+            if (runs) goOn();
         });
         refresh();
     }
@@ -50,14 +53,23 @@ public:
         if (function != FuncProp::hero_upgrade_wings) return;
         if (result != Error::Success) return setRunning(false);
         refresh();
-        if (runs && stageAt(start) == stageAt(level())) return advance();
+        if (runs && stageAt(start) == stageAt(level())) return goOn();
         start = level();
         setRunning(false);
     }
 
 private:
     std::int64_t level() const { return heroValue(EntityProp::attr_wing_level); }
-    static void advance() { g_send_func_msg(FuncProp::hero_upgrade_wings); }
+
+    static void advance() {
+        advances.add();
+        g_send_func_msg(FuncProp::hero_upgrade_wings);
+    }
+
+    // A run waits for every answer: any of them may end the stage.
+    static void goOn() {
+        if (!advances.any()) advance();
+    }
 
     void setRunning(bool on) {
         runs = on;

@@ -12,6 +12,10 @@ template <class Request> class Unanswered {
 public:
     void add(Request request) { waiting().push_back({std::move(request), Clock::device() + patience}); }
     bool contains(const Request& request) { return std::ranges::count(waiting(), request, &Sent::request); }
+    std::int64_t count(const auto& counts) {
+        return std::ranges::count_if(waiting(), counts, &Sent::request);
+    }
+    bool isEmpty() { return waiting().empty(); }
     void forget(const Request& request) {
         std::erase_if(sent, [&request](const Sent& one) { return one.request == request; });
     }

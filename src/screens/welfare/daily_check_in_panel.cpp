@@ -1,16 +1,17 @@
 #include "logic/events/welfare_marks.h"
 #include "screens/parts/news.h"
+#include "screens/parts/on_their_way.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/welfare/welfare_parts.h"
-
-#include <algorithm>
-#include <deque>
 
 namespace {
 
 constexpr int reSignQuestion = 151, todayGlow = 319, rewardGlow = 185, daysInRow = 7;
 constexpr ItemCell withTip{.tip = TipsType::TAG_Tips};
+constexpr const char* signAnswer = "MsgReSignDayResponse";
+
+OnTheirWay daysAsked{Reply::event("msg_finish", signAnswer)};
 
 // The month's calendar: a reward a day, and five more for numbers of signed days.
 class DailyCheckInPanel final : public Screen {
@@ -23,9 +24,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (!event.is("msg_finish", "MsgReSignDayResponse")) return;
-        if (!onTheirWay.empty()) onTheirWay.pop_front();
-        if (hasSucceeded(event)) redraw();
+        if (event.is("msg_finish", signAnswer) && hasSucceeded(event)) redraw();
     }
 
     void onAnswer(int function, int) override {
@@ -71,18 +70,20 @@ private:
 
     // The server hasn't counted the re-signs that are on their way, but will before it comes to this one.
     void reSign(int day) {
-        const auto coming = std::ranges::count_if(onTheirWay, [](int asked) { return asked < today(); });
+        const auto coming = daysAsked.count([](std::int64_t asked) { return asked < today(); });
         if (freeReSignsLeft() > coming) return sign(day);
-        askFirst(*this, reSignQuestion, [this, day] { sign(day); });
+        askFirst(*this, reSignQuestion, [day] { sign(day); });
     }
 
-    void sign(int day) {
-        onTheirWay.push_back(day);
+    static void sign(int day) {
+        daysAsked.add(day);
         Networks::SendMessage(Message(Network::MsgReSignDayRequest).int16(day));
     }
 
     void showTotals() {
-        for (const RewardRow& row : signedDayRewards.rows()) {
+        RewardTrack totals = signedDayRewards;
+        totals.has = signedDayCount; // the red point counts no day after today
+        for (const RewardRow& row : totals.rows()) {
             auto& slot = find<Widget>(format("Image_reward%d", row.number));
             showItem(slot, calendarReward(row.data), withTip);
             slot.setGrey(row.isClaimed);
@@ -95,7 +96,6 @@ private:
     }
 
     std::vector<Widget*> cells;
-    std::deque<int> onTheirWay; // the days asked for; answers come in this order
 };
 
 const ScreenOf<DailyCheckInPanel> registered{"DailyCheckInPanel"};
