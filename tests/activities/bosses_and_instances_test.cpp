@@ -94,6 +94,21 @@ TEST_CASE("a personal boss is entered, killed and left") {
     CHECK_FALSE(game.isOpen(display));
 }
 
+TEST_CASE("one way in holds every other, until the role has entered a map") {
+    Game game;
+    game.open("BossPanel", 2);
+    game.tap(pane, "Button_TeleportMap");
+    CHECK(game.sent() == instanceRequest(1191));
+    for (const bool hasArrived : {false, true}) {
+        game.host.closeScreens();
+        if (hasArrived) game.host.enterMap(3);
+        game.attach(loadScene("TipsTortoiseIslandPanel"));
+        game.allSent();
+        game.tap("TipsTortoiseIslandPanel", "Button_go");
+        CHECK(game.allSent().size() == hasArrived);
+    }
+}
+
 TEST_CASE("the sample takes nothing from a role that asks to enter while it is inside") {
     for (const int event : {1191, 1037, 1040, EID::ctg, EID::jyfb, EID::pdlg}) {
         CAPTURE(event);

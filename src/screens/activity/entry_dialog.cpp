@@ -2,7 +2,7 @@
 
 #include "core/audio_func.h"
 #include "core/common_func.h"
-#include "logic/activity/instances.h"
+#include "screens/parts/entering.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 
@@ -14,7 +14,7 @@ EntryAction askNpc(std::int64_t npc, int option) {
 }
 
 EntryAction joinEvent(int event) {
-    return [event](EntryDialogPanel&) { Networks::SendMessage(instanceRequest(event)); };
+    return [event](EntryDialogPanel&) { askToEnter(event); };
 }
 
 EntryAction askServer(int function, std::int64_t x) {

@@ -14,7 +14,7 @@ class EntryDialogPanel;
 using EntryAction = std::function<void(EntryDialogPanel&)>;
 
 EntryAction askNpc(std::int64_t npc = 0, int option = 1); // 0: the NPC that opened the dialog
-EntryAction joinEvent(int event);                         // a member of EID
+EntryAction joinEvent(int event);                         // a member of EID; see entering.h
 EntryAction askServer(int function, std::int64_t x = 0);  // one at a time: it may cost something
 
 struct EntryButton {

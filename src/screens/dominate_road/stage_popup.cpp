@@ -6,6 +6,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
+#include "screens/parts/entering.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
@@ -52,7 +53,7 @@ private:
         sweep.setEnabled(sweeps);
         if (!sweeps) enter.setPosition(sweep.position());
         enter.onTap([this] {
-            if (passesGates()) Networks::SendMessage(instanceRequest(event));
+            if (passesGates()) askToEnter(event);
         });
         request.onTap(sweep, [this] {
             if (!passesGates()) return;

@@ -3,7 +3,6 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
-#include "logic/activity/instances.h"
 #include "logic/events/event_counter.h"
 #include "logic/people/team_data.h"
 #include "logic/runtime/network.h"
@@ -13,6 +12,7 @@
 #include "screens/guild/guild_rows.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/entering.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/usable.h"
@@ -49,7 +49,7 @@ private:
     }
 
     void offerEvent(const char* button, int event) {
-        offer(button, eventState(event) != 0, [event] { SendMessage(instanceRequest(event)); });
+        offer(button, eventState(event) != 0, [event] { askToEnter(event); });
     }
 };
 

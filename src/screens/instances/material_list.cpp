@@ -7,6 +7,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
+#include "screens/parts/entering.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
@@ -88,8 +89,8 @@ private:
         find<Label>("Label_Reward", &row).setText(instance["reward"].text());
         const Value rewards = gdMaps[g_get_mapid_by_eventid(event)]["crossreward"];
         number == rowWithVariants ? showVariants(row, rewards) : showRewards(row, rewards);
-        find<Button>("Button_Get", &row).onTap([event] {
-            Networks::SendMessage(instanceRequest(event));
+        entering().onTap(find<Button>("Button_Get", &row), [event] {
+            askToEnter(event);
             if (CommonFunc::getItemCount(instanceScroll) < 1) openShopForEntry();
         });
         find<Button>("Button_Double", &row).onTap([this, event, number] {

@@ -1,7 +1,6 @@
 #include "core/anim_element.h"
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "logic/activity/instances.h"
 #include "logic/activity/sky_pass.h"
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
@@ -11,6 +10,7 @@
 #include "logic/state/world_data.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/entering.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
@@ -100,7 +100,7 @@ private:
         Button& go = find<Button>("Button_Go", &view);
         setLive(go,
                 ownRebirths() * levelsOfRebirth + HeroData::getLevel() >= rebirths * levelsOfRebirth + level);
-        go.onTap([id = map["id"].num()] { Networks::SendMessage(instanceRequest(EID::ctg, id)); });
+        go.onTap([id = map["id"].num()] { askToEnter(EID::ctg, id); });
     }
 
     Widget& rewardButton(const Node& view, int tier) {
