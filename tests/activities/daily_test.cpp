@@ -304,6 +304,23 @@ TEST_CASE("the board's chests are claimed, those of the day and those of all day
     CHECK_FALSE(total[1]->seek("Image_hasget")->isShown());
 }
 
+TEST_CASE("a task that is finished at once waits for its own counter, not for the answer to the opening") {
+    Game game;
+    const char* board = "EveryDayActivePanel";
+    setProps({{EntityProp::attr_reborn, 0}, {EntityProp::attr_gold, 900}});
+    game.open(board);
+    game.wait(1);
+    press(game, board, "Button_miao");
+    press(game, "FloatPanel", "Button_QD");
+    game.succeed(14);
+    press(game, board, "Button_miao");
+    REQUIRE_FALSE(game.isOpen("FloatPanel"));
+    setCounter({20007, 'y'}, 1);
+    game.wait(1);
+    press(game, board, "Button_miao");
+    CHECK(game.isOpen("FloatPanel"));
+}
+
 TEST_CASE("a notice shows the slot that can be entered, or else the first") {
     Game game;
     game.load("gdEventTime = { { id = 7, starttime = 36000, stoptime = 37800 },"

@@ -4,7 +4,10 @@
 #include "core/items.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
+#include "logic/activity/active_points.h"
+#include "logic/activity/instances.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
 
 using namespace EntityProp;
 
@@ -104,6 +107,36 @@ Message drinking() {
 
 Message coinFeeding() { return Message(Network::MsgFeedPetRequest).int32(901).int16(attr_money); }
 
+// The way to an NPC's dialog leads over a map, and so ends the wait.
+Payment entry(const char* screen, std::vector<const char*> buttons, int event, int map = 0, Act setUp = {}) {
+    const auto request = [=] { return instanceRequest(event, map); };
+    const Act toast = [](Game&) { uiNotify("", "", Error::NotEnoughLevel); };
+    return {"an entry", screen, std::move(setUp), taps(std::move(buttons)), request, toast, false};
+}
+void openSecretRealm(Game&) { gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::bhmj), 1); }
+
+Act questIs(int line, int quest, int state) {
+    return [=](Game&) { setQuest(line, {quest, state, 0, 3}); };
+}
+Payment quickFinish(const char* board, int line, int quest) {
+    return {"a quick finish",
+            board,
+            questIs(line, quest, QuestProp::state_NotFinished),
+            taps({"Button_OneKey"}),
+            [=] { return Message(Network::MsgQuestQuickFinishRequest).int16(line); },
+            refuses("HandleMessageQuestQuickFinishResponse")};
+}
+Payment handIn(const char* board, int line, int quest, const char* button, int times) {
+    return {"a hand-in",
+            board,
+            questIs(line, quest, QuestProp::state_Finished),
+            taps({button}),
+            [=] { return Message(Network::MsgQuestSubmitRequest).int16(line).int16(times); },
+            refuses("HandleMessageQuestSubmitResponse")};
+}
+
+void unborn(Game&) { setProps({{attr_gold, 900}, {attr_reborn, 0}}); }
+
 std::vector<Payment> payments() {
     using namespace FuncProp;
     return {
@@ -142,6 +175,22 @@ std::vector<Payment> payments() {
         {"a risky one from there", bag, luckOf(6), useOil, asks(bless_weapon, 1), refuses(bless_weapon)},
         {"the constable's potion", constable, outlaw, taps({"Button_YS"}), drinking,
          refuses("MsgItemOperationNotify")},
+        entry("BossInnerPanel", {"Button_Personal", "Button_TeleportMap"}, 1191),
+        entry("CailiaoPanel", {"Button_Get"}, 1037),
+        entry("DominateRoadBarrier", {"Button_go"}, 1042),
+        entry("TianGuanPanel", {"Button_Go"}, EID::ctg, 1221),
+        entry("FengMoGuPanel", {"Button_Go"}, EID::jyfb),
+        entry("TipsTortoiseIslandPanel", {"Button_go"}, EID::wxlgd),
+        entry("GuildActivityPanel", {"Button_2"}, EID::bhmj, 0, openSecretRealm),
+        {"a guild's boss", "GuildBuildingBossInstance", rich, taps({"Button_Open"}),
+         asks(OpenGuildBossInstance, 1), refuses(OpenGuildBossInstance), false},
+        quickFinish("GongXunPanel", QuestProp::line_Gongxun, 2003),
+        quickFinish("JingYingPanel", QuestProp::line_Jingying, 2101),
+        quickFinish("WeiWangPanel", QuestProp::line_Weiwang, 2300),
+        handIn("JingYingPanel", QuestProp::line_Jingying, 2101, "Button_Times3", 3),
+        handIn("WeiWangPanel", QuestProp::line_Weiwang, 2300, "Button_Task", 1),
+        {"a daily task", "EveryDayActivePanel", unborn, taps({"Button_miao"}),
+         asks(pointsBoardFunction, 20007), refuses(pointsBoardFunction)},
     };
 }
 
@@ -149,7 +198,7 @@ std::vector<Payment> payments() {
 
 TEST_CASE("what is paid for goes out once, and again after a refusal or ten silent seconds") {
     for (const Payment& is : payments()) {
-        INFO(std::string(is.what));
+        INFO(std::string(is.what), " in ", std::string(is.screen));
         Game game;
         if (is.setUp) is.setUp(game);
         game.reach(is.screen);

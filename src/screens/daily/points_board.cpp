@@ -11,6 +11,7 @@
 #include "logic/tables/layout_fun.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
@@ -66,6 +67,15 @@ void go(int task) {
     if (!isUnlocked(task)) return uiNotify("", "", Error::NotEnoughLevel);
     if (npc > 0) return CommonFunc::gotoNpc(npc);
     if (!refusesWithoutGuild(task)) openScreen(row["openpanel"].text(), row["sub1"].num(), row["sub2"].num());
+}
+
+HeldRequest& finishing() { return HeldRequest::of(pointsBoardFunction); }
+
+// The chests and the day's first opening have the same function, so its success tells nothing of the task.
+void finishTask(int task) {
+    const Reply done{[task](const Event& event) { return isSyncOf(event, task) && isDone(task); }};
+    finishing().send(functionRequest(pointsBoardFunction, task, BoardRequest::FinishTask),
+                     {done, Reply::refusal(pointsBoardFunction)});
 }
 
 void reportFirstOpening() {
@@ -170,12 +180,11 @@ private:
     }
 
     void finishAtOnce(int task) {
-        if (refusesWithoutGuild(task)) return;
+        if (finishing().isHeld() || refusesWithoutGuild(task)) return;
         const std::int64_t price = gdEventData[task]["price"].num();
         const auto finish = [task, price] {
             if (ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
-            if (!refusesWithoutGuild(task))
-                g_send_func_msg(pointsBoardFunction, task, BoardRequest::FinishTask);
+            if (!refusesWithoutGuild(task)) finishTask(task);
         };
         askFirst(*this, finishQuestion, finish, {std::to_string(price)});
     }

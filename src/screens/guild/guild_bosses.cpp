@@ -7,6 +7,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/glide.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/scroll_hints.h"
 #include "screens/parts/usable.h"
@@ -62,8 +63,8 @@ private:
         button.setTitle(isRunning ? "传送" : "开启");
         setLive(button, isUsable);
         button.onTap([=] {
-            g_send_func_msg(isRunning ? FuncProp::EnterGuildBossInstance : FuncProp::OpenGuildBossInstance,
-                            row);
+            if (isRunning) return g_send_func_msg(FuncProp::EnterGuildBossInstance, row);
+            HeldRequest::of(FuncProp::OpenGuildBossInstance).send(FuncProp::OpenGuildBossInstance, row);
         });
     }
 

@@ -30,7 +30,7 @@ void BoughtCountBoard::showRightHalf() {
     if (quest.id <= 0 || quest.state != QuestProp::state_Finished) return showTaskHalf();
     if (!showHalf(kind.handInHalf)) return;
     for (int times = 1; times <= 3; ++times)
-        handingIn.onTap(find<Button>(format("Button_Times%d", times)), [this, times] { onHandIn(times); });
+        ending.onTap(find<Button>(format("Button_Times%d", times)), [this, times] { onHandIn(times); });
 }
 
 void BoughtCountBoard::showTaskHalf() {

@@ -30,7 +30,7 @@ protected:
 
     virtual void fillTaskHalf() = 0;
     virtual void onTask(Task task) = 0;
-    virtual void onHandIn(int times) = 0;
+    virtual void onHandIn(int times) { handIn(times); }
 
     Quest quest;
 

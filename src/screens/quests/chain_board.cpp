@@ -47,7 +47,7 @@ void hideHint() { uiMessage("hideChumoWeakGuid"); }
 class ChainBoard final : public QuestBoard {
 public:
     ChainBoard(const OpenArgs& open, const Chain& member) : QuestBoard(open, member.line), chain(member) {
-        claim.onTap([this] { sendHandIn(1); });
+        claim.onTap([this] { handIn(1); });
         refresh();
     }
 

@@ -94,8 +94,6 @@ private:
         else
             accept(quest.id);
     }
-
-    void onHandIn(int times) override { Networks::SendMessage(handIn(times)); }
 };
 
 const ScreenOf<EliteBoard> registered{"JingYingPanel"};

@@ -115,7 +115,7 @@ private:
             openScreen("BaoWuoUIPanel", 3);
             stopRefreshing();
         });
-        find<Button>("Button_OneKey").onTap([this] {
+        ending.onTap(find<Button>("Button_OneKey"), [this] {
             endTutorial();
             finishQuickly();
             stopRefreshing();
@@ -167,7 +167,7 @@ private:
     void onHandIn(int times) override {
         endTutorial();
         hideHint();
-        sendHandIn(times);
+        handIn(times);
     }
 
     bool needsStarHint() const {

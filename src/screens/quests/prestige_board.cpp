@@ -150,7 +150,7 @@ private:
     void taskTapped() {
         if (selected >= quests.size()) return;
         const Quest quest = quests[selected];
-        if (quest.state == state_Finished) return Networks::SendMessage(handIn(1));
+        if (quest.state == state_Finished) return handIn(1);
         if (quest.state == state_Available)
             return isOutOfReach ? uiNotify("", "", Error::NotEnoughLevel) : accept(quest.id);
         if (quest.id == questInCity && eventState(cityWar) == 1) return uiNotify("", "", notDuringWar);

@@ -6,6 +6,15 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 
+namespace {
+
+// A core tells of a refusal in either of two ways.
+std::vector<Reply> repliesFrom(const char* answer) {
+    return {Reply::event("msg_finish", answer), Reply::event("ui_notify", answer)};
+}
+
+} // namespace
+
 QuestBoard::QuestBoard(const OpenArgs& open, int questLine) : Screen(open), line(questLine) {
     backdrop();
     find<Button>("Button_Close").onTap([this] { close(); });
@@ -25,16 +34,11 @@ void QuestBoard::accept(std::int64_t quest) const {
 }
 
 void QuestBoard::finishQuickly() const {
-    Networks::SendMessage(Message(Network::MsgQuestQuickFinishRequest).int16(line));
+    ending.send(Message(Network::MsgQuestQuickFinishRequest).int16(line), repliesFrom(finishedQuickly));
 }
 
-Message QuestBoard::handIn(int times) const {
-    return Message(Network::MsgQuestSubmitRequest).int16(line).int16(times);
-}
-
-void QuestBoard::sendHandIn(int times) {
-    handingIn.send(handIn(times),
-                   {Reply::event("msg_finish", handedIn), Reply::event("ui_notify", handedIn)});
+void QuestBoard::handIn(int times) const {
+    ending.send(Message(Network::MsgQuestSubmitRequest).int16(line).int16(times), repliesFrom(handedIn));
 }
 
 void QuestBoard::travelTo(std::int64_t quest) const {

@@ -21,13 +21,12 @@ protected:
     static bool succeeded(const Event& event, const char* answer);
 
     void accept(std::int64_t quest) const;
-    void finishQuickly() const;
-    Message handIn(int times) const;
     void travelTo(std::int64_t quest) const;
 
-    // One hand-in at a time. A core tells of a refused one in either of two ways, and each ends the wait.
-    void sendHandIn(int times);
-    HeldRequest handingIn{*this};
+    // A quest is ended once, in whichever way.
+    void handIn(int times) const;
+    void finishQuickly() const;
+    HeldRequest& ending = HeldRequest::of(Network::MsgQuestSubmitRequest);
 
     static void showCounted(Widget& cell, std::int64_t item, bool bound, const std::string& count);
     static void refuseForLevel();
