@@ -240,6 +240,7 @@ TEST_CASE("after joining, the main interface stays hidden until the last window 
             game.open("ActiveDegreePanel");
             game.wait(0.2);
             game.tap("ActiveDegreePanel", "Button_4");
+            openScreen("VIPExperienceCardPanel"); // it declines
             game.wait(0.2);
             REQUIRE(game.isOpen(joined));
             CHECK_FALSE(game.host.interface.isVisible());

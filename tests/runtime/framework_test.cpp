@@ -158,7 +158,7 @@ TEST_CASE("the main interface comes back a frame after an opening that was decli
 }
 
 TEST_CASE("an opening that comes to nothing shows no main interface behind a window or a story") {
-    for (const std::string window : {"RankPanel", "DressUpPanel", "StoryPanel"}) {
+    for (const std::string window : {"RankPanel", "DressUpPanel", "CangQiongDaoPanel", "StoryPanel"}) {
         CAPTURE(window);
         Game game;
         Screen& open = window == "StoryPanel" ? game.reach(window) : *game.open(window);

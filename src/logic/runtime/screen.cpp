@@ -11,7 +11,6 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/startup.h"
-#include "logic/state/shared_state.h"
 #include "value/run.h"
 
 #include <algorithm>
@@ -38,6 +37,7 @@ Run<std::vector<Screen*>> listeners;
 // Full screens stand over each other: the main interface comes back when the last one has gone.
 Run<int> hidingMain;
 Run<bool> isMainHidden; // by them or by anybody else
+Run<NodeRef<Screen>> awaitedWindow;
 
 bool isListed(const Screen* screen) { return std::ranges::find(*listeners, screen) != listeners->end(); }
 
@@ -67,7 +67,10 @@ void holdMainInterfaceHidden(bool hidden) {
 struct ScreenAccess {
     static bool declined(const Screen& screen) { return screen.declined; }
     static bool coversMain(const Screen* screen) {
-        return screen->hidesMain || std::ranges::any_of(screen->covers, &Node::isShown);
+        const Widget& root = screen->layout(); // some are their own backdrop
+        const bool fills = root.size().w >= CanvasSize.w && root.size().h >= CanvasSize.h;
+        return screen->hidesMain || std::ranges::any_of(screen->covers, &Node::isShown) ||
+               (fills && root.isTouchable() && root.isShown());
     }
     static bool usesItems(const Screen* screen) { return bool(screen->used); }
     static void use(Screen& screen, const ItemPtr& item) { screen.used(item); }
@@ -81,10 +84,11 @@ struct ScreenAccess {
 int openFullWindows() { return *hidingMain; }
 
 void bringBackMainInterface(Screen* awaited) {
-    Stage::current().root().after(0, [open = awaited ? NodeRef(*awaited) : NodeRef<Screen>()] {
+    if (awaited) *awaitedWindow = *awaited;
+    Stage::current().root().after(0, [] {
         if (!*isMainHidden) return;
-        const bool waits = open || newest(ScreenAccess::coversMain) || sharedState->g_show_story_panel;
-        waits ? bringBackMainInterface(open.get()) : uiMessage("Back_UI_Show");
+        const bool waits = *awaitedWindow || newest(ScreenAccess::coversMain);
+        waits ? bringBackMainInterface() : uiMessage("Back_UI_Show");
     });
 }
 
