@@ -107,7 +107,7 @@ TEST_CASE("a toasted refusal of any request frees a hold that waits for one, and
     }
 }
 
-TEST_CASE("the success of an unheld request frees no hold, and a lost one is forgotten") {
+TEST_CASE("the answer to an unheld request frees no hold, and a lost one is forgotten") {
     Game game;
     HeldRequest& request = HeldRequest::of(FuncProp::Restore);
     const auto answersUntilFree = [&] {

@@ -7,7 +7,9 @@
 #include "logic/activity/active_points.h"
 #include "logic/activity/instances.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
+#include "screens/parts/held_request.h"
 
 using namespace EntityProp;
 
@@ -215,6 +217,47 @@ TEST_CASE("what is paid for goes out once, and again after a refusal or ten sile
     }
 }
 
+TEST_CASE("the sample's answers end every hold") {
+    using namespace FuncProp;
+    const std::int64_t holds[] = {privilege_buy,
+                                  ardent_ring,
+                                  artifact_operate,
+                                  mystery_shop_refresh,
+                                  OpenServerActivityNew,
+                                  qf,
+                                  exp_refine,
+                                  tejiejihuo,
+                                  bless_weapon,
+                                  clear_pk_value,
+                                  OpenGuildBossInstance,
+                                  pointsBoardFunction,
+                                  Network::MsgFeedPetRequest,
+                                  Network::MsgInstanceFunctionRequest,
+                                  Network::MsgQuestSubmitRequest};
+    for (const Payment& is : payments()) {
+        INFO(std::string(is.what), " in ", std::string(is.screen));
+        Game game;
+        if (is.setUp) is.setUp(game);
+        game.reach(is.screen);
+        game.host.answers = true;
+        is.tap(game);
+        agree(game);
+        for (const std::int64_t hold : holds) CHECK_FALSE(HeldRequest::of(hold).isHeld());
+    }
+}
+
+TEST_CASE("what one role has on its way holds nothing back for the next") {
+    Game game;
+    rich(game);
+    game.reach(nobles);
+    const Act buy = taps({"Button_Group"});
+    const Message request = functionRequest(FuncProp::privilege_buy, 1);
+    checkSends(game, buy, request);
+    g_release_game_data();
+    comeAnew(game, nobles);
+    checkSends(game, buy, request);
+}
+
 TEST_CASE("what is on its way holds back the other taps whose price or effect it changes") {
     const Act payConstable = [](Game& game) {
         game.widget<TextField>(constable, "TextField_12").setText("50");
@@ -264,7 +307,8 @@ TEST_CASE("two renewals are two, and their answers free no purchase") {
     for (int i = 0; i < 2; ++i)
         checkSends(game, taps({"Button_Renew"}), functionRequest(FuncProp::privilege_buy, 0, 1));
     checkSends(game, taps({"Button_Group"}), functionRequest(FuncProp::privilege_buy, 1));
-    for (int i = 0; i < 2; ++i) game.succeed(FuncProp::privilege_buy);
+    game.succeed(FuncProp::privilege_buy);
+    game.refuse(FuncProp::privilege_buy, Error::NotEnoughGold);
     checkHeld(game, taps({"Button_Group"}));
 }
 

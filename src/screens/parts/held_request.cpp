@@ -1,6 +1,5 @@
 #include "screens/parts/held_request.h"
 
-#include "core/clock.h"
 #include "core/enums.h"
 #include "engine/stage.h"
 #include "logic/notices/toast.h"
@@ -9,16 +8,16 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 namespace {
-
-constexpr double patience = 10;
 
 // Stands on the stage for its timer.
 struct Keeper final : Node {
     HeldRequest request{*this};
 };
 Run<std::map<std::int64_t, NodeRef<Keeper>>> keepers;
+Run<std::set<std::int64_t>> knownToRole{Until::RoleReleased};
 
 } // namespace
 
@@ -55,11 +54,18 @@ Reply Reply::counter(int eventId) {
 HeldRequest& HeldRequest::of(std::int64_t request) {
     NodeRef<Keeper>& keeper = (*keepers)[request];
     if (!keeper) keeper = Stage::current().root().add<Keeper>();
-    return keeper->request;
+    HeldRequest& held = keeper->request;
+    if (knownToRole->insert(request).second) {
+        held.release();
+        held.turns = {};
+    }
+    return held;
 }
 
 bool HeldRequest::send(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
-    return send(functionRequest(function, x, y, z), {Reply::function(function)});
+    if (!hold({Reply::function(function)})) return false;
+    sendInTurn(Turn::Held, function, x, y, z);
+    return true;
 }
 
 bool HeldRequest::send(const Message& message, std::vector<Reply> replies) {
@@ -72,9 +78,7 @@ bool HeldRequest::hold(std::vector<Reply> replies) {
     if (isHeld()) return false;
     if (!owner) return true; // a screen that has just closed takes no second tap
     awaited = std::move(replies);
-    forgetSilentUnheld();
-    unheld.ahead = unheld.unanswered;
-    timer = owner->after(patience, [this] {
+    timer = owner->after(requestPatience, [this] {
         release();
         silent();
     });
@@ -82,21 +86,13 @@ bool HeldRequest::hold(std::vector<Reply> replies) {
 }
 
 void HeldRequest::sendUnheld(int function, std::int64_t x, std::int64_t y) {
-    forgetSilentUnheld();
-    unheld = {function, unheld.unanswered + 1, unheld.ahead, Clock::device()};
-    g_send_func_msg(function, x, y);
+    sendInTurn(Turn::Unheld, function, x, y, 0);
 }
 
-void HeldRequest::forgetSilentUnheld() {
-    if (Clock::device() - unheld.lastSent > patience) unheld = {};
-}
-
-bool HeldRequest::answersUnheld(const Event& event) {
-    const int comeFirst = isHeld() ? unheld.ahead : unheld.unanswered;
-    if (comeFirst == 0 || !Reply::function(unheld.function).isEvent(event)) return false;
-    unheld.ahead = comeFirst - 1;
-    --unheld.unanswered;
-    return true;
+void HeldRequest::sendInTurn(Turn turn, int function, std::int64_t x, std::int64_t y, std::int64_t z) {
+    if (std::exchange(lastFunction, function) != function) turns = {};
+    turns.add(turn);
+    g_send_func_msg(function, x, y, z);
 }
 
 void HeldRequest::onTap(Widget& button, Callback tap) {
@@ -112,7 +108,7 @@ void HeldRequest::release() {
 }
 
 void HeldRequest::overhear(const Event& event) {
-    if (answersUnheld(event) && hasSucceeded(event)) return;
+    if (Reply::function(lastFunction).isEvent(event) && turns.answered() == Turn::Unheld) return;
     const auto isIt = [&event](const Reply& reply) { return reply.isEvent && reply.isEvent(event); };
     if (std::ranges::any_of(awaited, isIt)) release();
 }

@@ -4,6 +4,7 @@
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/overhearer.h"
+#include "screens/parts/unanswered.h"
 
 // What ends the wait for a request.
 struct Reply {
@@ -33,7 +34,8 @@ public:
     ~HeldRequest() { release(); }
 
     // The client's one hold for a function or a message. It outlasts every screen, so that neither another
-    // tab, nor opening the window again, nor a second screen that sends the same gets round it.
+    // tab, nor opening the window again, nor a second screen that sends the same gets round it. The next
+    // role finds it free.
     static HeldRequest& of(std::int64_t request);
 
     // False, and nothing is sent, while the last one is held. Any one of the replies frees it.
@@ -42,7 +44,7 @@ public:
     bool
     hold(std::vector<Reply> replies); // for what goes another way: `if (request.hold(…)) requestItemUse(…)`
 
-    // For what has the held one's function and may go at any time. Answers come in order, so its success is
+    // For what has the held one's function and may go at any time. Answers come in order, so its answer is
     // not taken for that of a request that is held after it.
     void sendUnheld(int function, std::int64_t x = 0, std::int64_t y = 0);
 
@@ -54,18 +56,16 @@ public:
     void release();
 
 private:
+    enum class Turn { Held, Unheld };
+
+    void sendInTurn(Turn turn, int function, std::int64_t x, std::int64_t y, std::int64_t z);
     void overhear(const Event& event) override;
     void overhear(std::uint32_t message) override;
-    bool answersUnheld(const Event& event); // and counts it
-    void forgetSilentUnheld();
 
     NodeRef<> owner;
     std::vector<Reply> awaited;
     std::optional<int> timer;
     Hook<> silent;
-    struct Unheld {
-        int function = 0, unanswered = 0;
-        int ahead = 0; // those of them that went before the held one
-        double lastSent = 0;
-    } unheld;
+    int lastFunction = 0;
+    Unanswered<Turn> turns; // of that function
 };
