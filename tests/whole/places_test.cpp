@@ -48,6 +48,18 @@ TEST_CASE("the helps of the recycling leave its buttons in sight") {
     }
 }
 
+TEST_CASE("the tips of the five elements open below what was tapped") {
+    for (const char* control : {"Button_five_power1", "Button_help_0"}) {
+        CAPTURE(control);
+        Game game;
+        game.reach("FivePanel");
+        game.tap("FivePanel", control);
+        game.wait(1);
+        const Rect tip = areaOf(game.widget<Widget>("TipsPanel", "Image_bkg"));
+        CHECK(tip.y + tip.h <= areaOf(game.widget<Widget>("FivePanel", control)).y);
+    }
+}
+
 TEST_CASE("the official seal's word of its top level is clear of the buttons") {
     Game game;
     setProp(EntityProp::attr_treasure_lv_guanzhi, gdGuanzhi.value().length());
