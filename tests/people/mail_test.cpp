@@ -100,3 +100,11 @@ TEST_CASE("an attachment's description is a strict record, and leaves nothing of
     CHECK(stored("baseinfo", "bind") == 0);
     CHECK(gdvorlen::get_sub_size("mailiteminfo", "exdata") == 0);
 }
+
+TEST_CASE("a mail with the earliest deadline there is has run out") {
+    Game game;
+    const std::int64_t id = sendMail("系统", "旧信", "", {});
+    gdvorlen::set_sub_data("mail", "maillist", id, "deadline", INT64_MIN);
+    openMailbox(game);
+    CHECK(columnOf(game, mail, "ListView", "Label_6").front().starts_with('-'));
+}

@@ -81,7 +81,8 @@ private:
 
     void fill(const Row& row) {
         const Mail& mail = row.mail;
-        const double daysLeft = std::floor(double(mail["deadline"].num() - storedWorldTime()) / day);
+        const double daysLeft =
+            std::floor((double(mail["deadline"].num()) - double(storedWorldTime())) / day);
         label(row, 1).setText(mail["title"].text());
         label(row, 2).setText("(未读)");
         label(row, 2).setColour(unreadInk);
