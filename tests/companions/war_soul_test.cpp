@@ -71,7 +71,7 @@ TEST_CASE("stages are written in numerals that begin with one, and only eleven h
 
 TEST_CASE("the aptitude tab writes the eleventh stage as ten and one") {
     Game game;
-    g_set_user_hero_lvl(1, 11);
+    way::drawer("十一阶战魂")(game.host);
     game.open(aptitude);
     CHECK(game.text(aptitude, "AtlasLabel_69") == "9");
     CHECK(game.text(aptitude, "AtlasLabel_69_0") == "0");

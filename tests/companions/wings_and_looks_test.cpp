@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "forge/forge.h"
+#include "host/desk/drawer.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "logic/role/hero_data.h"
@@ -168,6 +169,14 @@ TEST_CASE("a look's stage is a numeral, in its row and where it devours") {
         for (const char* tab : {"Button_right4", "Button_right3"}) game.tap(fashion, tab);
         CHECK(numeralIn(*game.widget<Widget>(fashion, "look1").seek("Image_jie")) == numeral);
     }
+}
+
+TEST_CASE("the sample has a look beyond the tenth stage") {
+    Game game;
+    way::drawer("十一阶幻武")(game.host);
+    game.reach(fashion);
+    game.tap(fashion, "Button_right4");
+    CHECK(numeralIn(*game.widget<Widget>(fashion, "look2").seek("Image_jie")) == "十一");
 }
 
 TEST_CASE("each timed title counts its own time") {

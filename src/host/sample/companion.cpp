@@ -146,8 +146,14 @@ const FunctionRule rests(FuncProp::ws_fight_sleep, [](const Request& asked) {
     setProp(attr_hero_sleep_cd, asked.x ? now + restSeconds : 0);
 });
 
+void reachTopStage(Host&) {
+    g_set_user_hero_lvl(slot, 11);
+    msgChange("HandleMessageUpdHeroLvlExpNotify");
+}
+
 const DrawerRow rows[] = {{"战魂", "战魂被击杀", die, "WarSoulConfirmPanel"},
                           {"战魂", "战魂合体", merge},
+                          {"战魂", "十一阶战魂", reachTopStage},
                           {"战魂", "获得战魂的丹药和卡", giveMaterials},
                           {"战魂", "属性洗炼", way::open("ZhanhunXilianPanel"), "ZhanhunXilianPanel"},
                           {"战魂", "合击技能详情", way::open("zhanhundetail"), "zhanhundetail"}};

@@ -131,12 +131,18 @@ void reachRefining(Host&) {
     giveItem(soulDust, 10);
 }
 void giveSilk(Host&) { giveItem(silk, 5); }
+void ownGrownWeapon(Host&) {
+    constexpr int weapon = 2, stage = 11;
+    own(WeaponLooks, weapon);
+    g_fashionDevour_data(FashionType[WeaponLooks], weapon, stage, 0, 1);
+}
 void runTitle(Host&) { HeroData::updateBuff(timedTitleGene, 2 * day, CommonFunc::getWorldTime()); }
 
 using namespace way;
 
 const DrawerRow rows[] = {{"光翼", "五阶光翼", reachRefining},
                           {"光翼", "时装材料", giveSilk},
+                          {"光翼", "十一阶幻武", ownGrownWeapon},
                           {"光翼", "光翼图鉴", toggle("WingTJPanel", {1})},
                           {"光翼", "头衔", sample("DesignationPanel")}};
 
