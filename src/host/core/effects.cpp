@@ -3,6 +3,7 @@
 #include "engine/action.h"
 #include "engine/draw.h"
 #include "engine/palette.h"
+#include "screens/parts/effect_ids.h"
 
 namespace {
 
@@ -86,19 +87,17 @@ private:
 };
 
 NodePtr markOf(int effect) {
-    constexpr int roleSparks = 93, eventSparks = 312; // all over a window: a mark would be a stain on it
-    if (effect == roleSparks || effect == eventSparks) return std::make_unique<Node>();
-    constexpr int iconShine = 4, chestGlow = 185, fashionPreview = 365, christmasTitle = 395,
-                  newYearTitle = 511;
+    if (effect == Effect::roleSparks || effect == Effect::eventSparks) return std::make_unique<Node>();
     const bool isKilinArm = (effect >= 353 && effect <= 362) || (effect >= 388 && effect <= 392);
     const bool isCape = effect >= 500 && effect <= 509;
     if (isKilinArm || isCape) return std::make_unique<Preview>();
     const bool isArtifact = effect >= 137 && effect <= 146;
     if (isArtifact) return std::make_unique<OrbPreview>();
-    if (effect == iconShine) return std::make_unique<Shine>(Size{82, 74});
-    if (effect == chestGlow) return std::make_unique<Shine>(Size{76, 76});
-    if (effect == fashionPreview) return std::make_unique<Preview>();
-    if (effect == christmasTitle || effect == newYearTitle) return std::make_unique<TitlePreview>();
+    if (effect == Effect::iconShine) return std::make_unique<Shine>(Size{82, 74});
+    if (effect == Effect::waitingGlow) return std::make_unique<Shine>(Size{76, 76});
+    if (effect == Effect::fashionPreview) return std::make_unique<Preview>();
+    if (effect == Effect::christmasTitle || effect == Effect::newYearTitle)
+        return std::make_unique<TitlePreview>();
     return std::make_unique<EffectMark>();
 }
 

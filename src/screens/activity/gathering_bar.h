@@ -1,6 +1,7 @@
 #pragma once
 
 #include "logic/runtime/screen.h"
+#include "screens/parts/effect_ids.h"
 
 // The bar that fills while the player opens, picks, mines or fishes. Whatever disturbs the player ends it.
 // With the id 0 a piece of ore ends it too, and asks for the bar of the next one. Its layout includes
@@ -12,7 +13,7 @@ public:
         double step; // seconds for each
         int effect;
     };
-    static constexpr Pace picking{0, 0.05, 245}, mining{4, 0.1, 308};
+    static constexpr Pace picking{0, 0.05, Effect::picking}, mining{4, 0.1, Effect::mining};
 
     void onEvent(const Event& event) override;
 

@@ -46,7 +46,7 @@ int portalTaken(std::int64_t level) {
 class MazePortals final : public Screen {
 public:
     explicit MazePortals(const OpenArgs& open) : Screen(open) {
-        constexpr int buttons = 4, takenEffect = 155;
+        constexpr int buttons = 4;
         const int map = SceneFunc::getCurrentMapID();
         const int taken = portalTaken(gdMaps[storedSceneID()]["sp_datax"].num());
         for (int k = 1; k <= buttons; ++k) {
@@ -55,7 +55,7 @@ public:
             button.setEnabled(portal.isTable());
             button.onTap(
                 [=] { SceneFunc::AutoMoveToMapPos(map, portal["srcx"].num(), portal["srcy"].num(), 0); });
-            if (k == taken) addEffect(button, takenEffect);
+            if (k == taken) addEffect(button, Effect::mazeDoorTaken);
         }
     }
 };

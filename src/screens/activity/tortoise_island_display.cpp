@@ -14,7 +14,6 @@
 namespace {
 
 constexpr int bosses[] = {2514, 2516}; // of the second floor, by bit of its state
-constexpr int arrowEffect = 302, ringEffect = 320;
 
 // The time and the player's points; on the first floor its rules, on the second its bosses.
 class TortoiseIslandDisplay final : public InMapDisplay {
@@ -46,7 +45,7 @@ private:
             text.setAnchor({0, 1});
             text.setPosition({5, y});
         }
-        Node* arrow = addEffect(*this, arrowEffect);
+        Node* arrow = addEffect(*this, Effect::hintArrow);
         if (!arrow) return;
         arrow->setScale(1.2f, 1);
         arrow->setPosition({130, 125});
@@ -57,7 +56,7 @@ private:
         for (int k = 1; k <= std::ssize(bosses); ++k) {
             Image& icon = find<Image>(format("Image_boss%d", k));
             icon.setPicture(format("data-a/ui/unplist/boss_g_%d.png", bosses[k - 1]));
-            Node* ring = addEffect(icon, ringEffect);
+            Node* ring = addEffect(icon, Effect::tortoiseRing);
             hunt.offer(icon, ring, bosses[k - 1]);
             if (!ring) continue;
             ring->setScale(1.25f);

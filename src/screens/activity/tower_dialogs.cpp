@@ -20,12 +20,12 @@ const EntryDialog demonTower{.screen = "TipsWanMoTaPanel", .buttons = {}, .shows
 class DemonTowerDialog final : public EntryDialogPanel {
 public:
     explicit DemonTowerDialog(const OpenArgs& open) : EntryDialogPanel(open, demonTower) {
-        constexpr int floors = 7, highlight = 28;
+        constexpr int floors = 7;
         const std::int64_t own = std::min<std::int64_t>((ownRebirths() + 3) / 2, floors);
         for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
         const bool topIsOpen = hasEndedMainLine() && eventState(EID::wmt) != 0;
         Button& top = offer(floors + 1, topIsOpen);
-        if (topIsOpen) addScaledEffect(top, highlight, 0.5f, 0.7f);
+        if (topIsOpen) addScaledEffect(top, Effect::buttonHighlight, 0.5f, 0.7f);
     }
 
 private:

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int season = 5120, dailyMatches = 5, rewardTag = 1003, matchingEffect = 84;
+constexpr int season = 5120, dailyMatches = 5, rewardTag = 1003;
 constexpr Reward dailyReward{40164, 20, true};
 enum Operation { Apply = 1, Cancel };
 
@@ -37,7 +37,7 @@ public:
         find<Label>("Label_WinNum").setNumber(eventCounter(EID::mbkfjjc).y);
         find<Label>("Label_Dan").setText(ownArenaTier().name());
         showEmblem(find<Image>("Image_Dan"), ownArenaTier(), 36);
-        addEffect(overlay, matchingEffect);
+        addEffect(overlay, Effect::matching);
         find<Button>("Button_Close").onTap([this] {
             uiMessage("Back_UI_Show");
             close();

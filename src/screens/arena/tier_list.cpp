@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int groups = 7, topTier = ArenaTier::count - 1, arrowEffect = 50;
+constexpr int groups = 7, topTier = ArenaTier::count - 1;
 
 float scaleOfEmblem(int tier) { return tier >= 16 ? 0.7f : tier >= 13 ? 0.8f : tier >= 10 ? 0.9f : 1; }
 
@@ -51,7 +51,7 @@ private:
     }
 
     void offerTurn(Button& button, int by) {
-        if (Node* arrow = addEffect(button, arrowEffect)) arrow->setRotation(by < 0 ? 180 : 0);
+        if (Node* arrow = addEffect(button, Effect::arrow)) arrow->setRotation(by < 0 ? 180 : 0);
         button.onTap([this, by] { pages.turnTo(pages.page() + by); });
     }
 

@@ -4,12 +4,11 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/bag/item_use.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/news.h"
 
 namespace {
-
-constexpr int unlockEffect = 335;
 
 // The bag as a window of its own, which the main menu opens.
 class BagMainPanel final : public Screen {
@@ -55,7 +54,7 @@ private:
     }
 
     void celebrate() {
-        NodePtr sprite = CommonFunc::createEffectSprite(unlockEffect, true);
+        NodePtr sprite = CommonFunc::createEffectSprite(Effect::cellUnlocked, true);
         if (effect || !sprite) return;
         sprite->setPosition({496, 290});
         effect = addChild(std::move(sprite));

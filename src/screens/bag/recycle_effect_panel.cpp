@@ -3,10 +3,10 @@
 #include "core/game_data.h"
 #include "engine/action.h"
 #include "logic/runtime/router.h"
+#include "screens/parts/effect_ids.h"
 
 namespace {
 
-constexpr int numberEffect = 169, flightEffect = 170;
 constexpr double rollSeconds = 1.5, flightSeconds = 0.6, restSeconds = 0.5;
 
 // Where the layer has to go for its effects to land on the filled end of the exp bar.
@@ -24,7 +24,7 @@ public:
         overlay.setPosition({0, -60});
         overlay.setZOrder(9999);
         overlay.setTag(1234);
-        if (Node* effect = play(numberEffect, {650, 400}))
+        if (Node* effect = play(Effect::recycledNumber, {650, 400}))
             CommonFunc::createRollNumInLua(*effect, {50, 83}, {17, 24}, open.asked(2).num(),
                                            "data-a/ui_lua/Atlas_g.png");
         after(rollSeconds, [this] { fly(); });
@@ -39,7 +39,7 @@ private:
     }
 
     void fly() {
-        play(flightEffect, {650, 390});
+        play(Effect::recycledFlight, {650, 390});
         const auto [exp, ofLevel] = GameData::getRoleCurExp();
         if (ofLevel > 0)
             overlay.run(

@@ -18,7 +18,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int glowEffect = 4, functionClosed = 44;
+constexpr int functionClosed = 44;
 constexpr const char* soulImprint = "hero_ling_hun_ke_yin";
 
 std::string modelOfCompanion(int layer) {
@@ -86,7 +86,7 @@ private:
     void offerSoulImprint() {
         auto& button = find<Button>("Button_Linghunkeyin");
         if (!gdGame::getFunctionIsOpen(soulImprint)) return button.setEnabled(false);
-        glow = addEffect(button, glowEffect);
+        glow = addEffect(button, Effect::iconShine);
         if (glow) glow->setScale(1.6f, 0.7f); // to the shape of the button
         button.onTap([this] {
             if (!gdGame::getFunctionIsOpen(soulImprint))

@@ -19,7 +19,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int topLevel = 5, ringEffect = 46, tooLittleMagic = 18013;
+constexpr int topLevel = 5, tooLittleMagic = 18013;
 constexpr float lineLength = 36;
 
 // The talents of one level, from 1, and which of them are open.
@@ -78,7 +78,7 @@ class TianfuPanel final : public CompanionPage {
 public:
     explicit TianfuPanel(const OpenArgs& open) : CompanionPage(open) {
         if (!hasHero()) return;
-        addEffect(ring, ringEffect);
+        addEffect(ring, Effect::talentRing);
         offerHelp("Button_Desc", 82);
         find<Button>("Button_TotalAttr").onTap([this] { addPopup(*this, "TianfuAttrTip"); });
         find<Button>("Button_keep").onTap([this] { save(); });

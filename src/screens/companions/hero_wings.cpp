@@ -18,7 +18,6 @@
 namespace {
 
 constexpr std::size_t leastSkillSlots = 6;
-constexpr int starEffect = 104;
 constexpr const char* stars = "Image_star%d_0";
 
 OnTheirWay advances{Reply::function(FuncProp::hero_upgrade_wings)};
@@ -114,7 +113,7 @@ private:
         showStars(layout(), stars, lit, {"label_xingxing.png", "label_xingxing_00.png"});
         Node* newest = numbered(layout(), stars, lit);
         if (!before || !newest) return;
-        addEffect(*newest, starEffect, true);
+        addEffect(*newest, Effect::starGained, true);
         AudioFunc::playSound(SoundEffect::actioninlay);
     }
 

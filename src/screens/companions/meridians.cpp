@@ -18,7 +18,7 @@ namespace {
 using namespace EntityProp;
 
 constexpr std::int64_t fullBlessing = 100000;
-constexpr int skillSlots = 6, nextStarEffect = 103;
+constexpr int skillSlots = 6;
 constexpr const char *switchedOff = "btn_jinmaihero.png", *switchedOn = "btn_jinmaihero_sel.png";
 
 struct SkillSlot {
@@ -165,7 +165,7 @@ private:
         auto& star = nth<Image>("Image_jmstar", number);
         star.removeChildren();
         star.setPicture(format("bg_jingmai%s%s.png", isLarge ? "big" : "small", isReached ? "" : "_sel"));
-        if (!isReached && standsFor == level() + 1) addEffect(star, nextStarEffect);
+        if (!isReached && standsFor == level() + 1) addEffect(star, Effect::nextMeridian);
         star.onTap([this, standsFor] { addPopup(*this, "JinmaiTipsPanel", {standsFor}); });
     }
 

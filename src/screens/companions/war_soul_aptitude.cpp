@@ -20,7 +20,6 @@ namespace {
 using namespace EntityProp;
 
 constexpr std::int64_t topLevel = 15;
-constexpr int levelEffect = 184, slotEffect = 182;
 
 struct Grade {
     Colour colour;
@@ -58,9 +57,9 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "update_player_money")) refresh();
         if (!isBagNotice(event)) return;
-        if (heroValue(attr_hero_apt_lvl) > level) addEffect(layout(), levelEffect, true);
+        if (heroValue(attr_hero_apt_lvl) > level) addEffect(layout(), Effect::aptitudeRose, true);
         if (const int now = filledTalentSlots(); now > filled)
-            addEffect(nth<Image>("Image_skill", now), slotEffect, true);
+            addEffect(nth<Image>("Image_skill", now), Effect::aptitudeSlot, true);
         refresh();
     }
 

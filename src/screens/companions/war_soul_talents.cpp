@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int worseTalentQuestion = 157, washAwayQuestion = 162, leaveQuestion = 168;
-constexpr int noSlotOpen = 2010, pendingEffect = 185, purple = 3;
+constexpr int noSlotOpen = 2010, purple = 3;
 
 std::int64_t gradeOf(std::int64_t talent) { return gdGenes[talent]["data"]["y"].num(); }
 
@@ -30,7 +30,7 @@ public:
         for (const char* button : {"Button_confrim_0_1", "Button_close"})
             find<Button>(button).onTap([this] { leave(); });
         waiting.onTap([this] { describe(pending); });
-        addEffect(waiting, pendingEffect);
+        addEffect(waiting, Effect::waitingGlow);
         auto& pill = find<Image>("Image_33");
         pill.setPicture(iconOf(gdItems[WashingPill]));
         pill.onTap([] { CommonFunc::showItemTips(WashingPill, false, TipsType::TAG_Tips); });

@@ -20,7 +20,6 @@ namespace {
 using namespace EntityProp;
 
 constexpr int topLevel = 110, lastStage = 15;
-constexpr int pointEffect = 168, readyEffect = 159, barEffect = 172, stageEffect = 272;
 
 bool isInHotSpring() { return HeroData::getProp(attr_event_in) == EID::pdlg; }
 
@@ -53,9 +52,9 @@ private:
     bool rests() const { return heroValue(attr_hero_sleep) == 1; }
 
     void offerControls() {
-        for (int i = 1; i <= StarsInStage; ++i) addEffect(nth<Widget>("point", i), pointEffect);
-        addEffect(find<Widget>("Panel_ready"), readyEffect);
-        addEffect(find<Widget>("Panel_barReady"), barEffect);
+        for (int i = 1; i <= StarsInStage; ++i) addEffect(nth<Widget>("point", i), Effect::trainingPoint);
+        addEffect(find<Widget>("Panel_ready"), Effect::buttonGlow);
+        addEffect(find<Widget>("Panel_barReady"), Effect::barGlow);
         find<Button>("Button_72").onTap([this] { addPopup(*this, "ZhanhunAttributePanel"); });
         find<Button>("Button_buy").onTap([this] {
             addPopup(*this, "WarSoulBuyPanel", {itemList({50139, 50140})});
@@ -89,7 +88,7 @@ private:
         const int now = companion()->lvl;
         if (now == lastStage) raise.setEnabled(false);
         if (!stage || now <= *stage || burst) return;
-        Node* effect = addEffect(layout(), stageEffect, true);
+        Node* effect = addEffect(layout(), Effect::stageBurst, true);
         if (!effect) return;
         burst = *effect;
         effect->after(1, [effect] { effect->remove(); });

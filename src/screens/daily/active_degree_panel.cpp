@@ -27,7 +27,7 @@ namespace {
 
 constexpr int killEnemies = 20012, guildDonation = 20016, dominateRoad = 20017, guildActivity = 20025;
 constexpr int guildLevel = 70, mostDonation = 5000, transferToEnemies = 90;
-constexpr int chests = 5, chestGlow = 185;
+constexpr int chests = 5;
 constexpr int rebuildingEvents[] = {10603, 10642};
 constexpr Point previewOffset{0, 110};
 
@@ -103,7 +103,7 @@ private:
         holder.removeChildren();
         if (NodePtr icon = CommonFunc::getItemIcon(reward.item, 1, reward.bound))
             placeIcon(holder, std::move(icon));
-        if (reached && !claimed) addEffect(holder, chestGlow);
+        if (reached && !claimed) addEffect(holder, Effect::waitingGlow);
         find<Widget>("Image_ylq", &widget).setVisible(claimed);
         find<Label>("Label_need", &widget).setText(format("%d活跃", chest.needed));
         widget.onTap([this, &widget, number, claimable = reached && !claimed] {

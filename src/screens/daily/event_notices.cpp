@@ -48,14 +48,16 @@ private:
 // It stays, also after a teleport, until the player leaves for the cross server.
 class HdOpenTips final : public EventNotice {
 public:
-    explicit HdOpenTips(const OpenArgs& open) : EventNotice(open) { addEffect(teleport, glow); }
+    explicit HdOpenTips(const OpenArgs& open) : EventNotice(open) {
+        addEffect(teleport, Effect::teleportGlow);
+    }
 
     void onEvent(const Event& heard) override {
         if (heard.is("msg_finish", "SetCrossServerTypeFinish") && isOnCrossServer()) close();
     }
 
 private:
-    static constexpr int glow = 336, fieldBattleNpc = 12126, firstTab = 1;
+    static constexpr int fieldBattleNpc = 12126, firstTab = 1;
 
     void go() override {
         if (event > 0 && event != EID::mnhs && HeroData::isInEvent(event))

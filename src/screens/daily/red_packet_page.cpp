@@ -67,7 +67,7 @@ public:
             find<Button>(button).onTap([this] { close(); });
 
         Button& grab = find<Button>("Button_grab");
-        addScaledEffect(grab, 4, 1.5f);
+        addScaledEffect(grab, Effect::iconShine, 1.5f);
         grab.onTap([this, packet = open.asked(2).num()] { grabs().send(number, packet); });
     }
 

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr const char* savedPage = "tianguan_page";
-constexpr int boxes = 3, stars = 3, boxGlow = 277, fullStamina = 100;
+constexpr int boxes = 3, stars = 3, fullStamina = 100;
 constexpr float swipeBack = 50;
 constexpr Colour beige{201, 192, 173}, lightBlue{115, 222, 253};
 
@@ -113,7 +113,7 @@ private:
         button.setGrey(state == RoadBox::Locked);
         button.setFocused(state == RoadBox::Claimed);
         button.setEnabled(!forStages || state != RoadBox::Claimed);
-        if (state == RoadBox::Claimable) addEffect(button, boxGlow);
+        if (state == RoadBox::Claimable) addEffect(button, Effect::roadBoxGlow);
         button.onTap([=, this] {
             tappedGift = giftOfBox(box);
             addPopup(*this, "DominateTipsOne",

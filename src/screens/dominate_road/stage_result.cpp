@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int victoryEffect = 178, starEffect = 179, failureEffect = 180, stars = 3, itemCells = 2;
+constexpr int stars = 3, itemCells = 2;
 
 bool& isOpenResult() { return sharedState->g_is_DominateData.isOpenResult; }
 
@@ -62,7 +62,7 @@ private:
     }
 
     void showVictory(std::int64_t earned) {
-        showBanner("victory", victoryEffect, SoundEffect::wing);
+        showBanner("victory", Effect::victory, SoundEffect::wing);
         show({"pic3", "pic4", "Label_25", "Label_26"});
         const Value rewards = RoadStage::ofEvent(map).row()["rewards"];
         find<Label>("Label_25").setText(myriadText(rewards["exp"].num()));
@@ -83,12 +83,12 @@ private:
         auto& star = find<Image>(format("star%d", number));
         star.setVisible(true);
         if (!earned) return star.setPicture("tianguan_star_sel.png");
-        addEffect(star, starEffect, true);
+        addEffect(star, Effect::resultStar, true);
     }
 
     void showFailure() {
         setTouchPriority(-129);
-        showBanner("failure", failureEffect, SoundEffect::lose);
+        showBanner("failure", Effect::failure, SoundEffect::lose);
         show({"Label_28", "Image_26", "Image_27", "Image_19", "Button_28", "Image_20", "Button_29"});
         find<Button>("Button_28").onTap([this] { leaveFor("SmallAssistant", 3); });
         find<Button>("Button_29").onTap([this] { leaveFor("ShopPanel", 2); });

@@ -47,7 +47,7 @@ public:
         hideMainInterface();
         for (bool SharedState::*flag : member.opened) (*sharedState).*flag = true;
         find<Button>("Button_close").onTap([this] { close(); });
-        addEffect(find<Image>(member.ground), 312);
+        addEffect(find<Image>(member.ground), Effect::eventSparks);
         setUpSides();
         if (request.side) tapped(request.side);
         refreshRedPoints();

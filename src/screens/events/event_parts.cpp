@@ -11,7 +11,6 @@
 
 namespace {
 
-constexpr int claimGlow = 159;
 constexpr Point dialogAt{35, 50};
 
 } // namespace
@@ -40,7 +39,7 @@ void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glo
     const auto finger = std::make_shared<Point>();
     button->onTouch([finger](const Touch& touch) { *finger = touch.at; });
     button->onTap([finger, claim = std::move(claim)] { claim(*finger); });
-    if (glows) addEffect(*button, claimGlow);
+    if (glows) addEffect(*button, Effect::buttonGlow);
 }
 
 void showChest(Widget& slot, Node& claimedMark, const Reward& item, const RewardRow& row, Callback claim,
@@ -50,7 +49,7 @@ void showChest(Widget& slot, Node& claimedMark, const Reward& item, const Reward
     showItem(slot, item, {.tip = tip});
     claimedMark.setVisible(row.isClaimed);
     if (!row.isClaimable) return;
-    addEffect(slot, chestGlow);
+    addEffect(slot, Effect::waitingGlow);
     if (item.item) slot.onTap(std::move(claim));
 }
 

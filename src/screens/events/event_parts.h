@@ -21,7 +21,6 @@ struct ClaimMarks {
 void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows = true,
                const ClaimMarks& marks = {});
 
-inline constexpr int chestGlow = 185;
 // A reward that glows and is claimed by a tap, or else shows its tip. The mark stands beside the slot.
 void showChest(Widget& slot, Node& claimedMark, const Reward& item, const RewardRow& row, Callback claim,
                int tip = 0);

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr std::int64_t weapon = 50539, mensOutfit = 50537, womensOutfit = 50538, price = 39800;
-constexpr int female = 2, goodsGlow = 250, preview = 365;
+constexpr int female = 2;
 
 Offer fashion() {
     const std::int64_t outfit = HeroData::getGender() == female ? womensOutfit : mensOutfit;
@@ -21,7 +21,7 @@ void showLook(Image& slot, const Reward& good) {
     const char* icon = good.item == weapon ? "w_czwq-002" : good.item == womensOutfit ? "d_008" : "d_007";
     slot.setPicture(std::string("data-a/icon/") + icon + "icon.png");
     slot.onTap([good] { CommonFunc::showItemTips(good.item, good.bound, 0); });
-    addEffect(slot, goodsGlow);
+    addEffect(slot, Effect::qualityGlow4);
 }
 
 // This count-down is a second behind from the start.
@@ -37,7 +37,7 @@ const OfferPage pages[] = {
      .goldTest = std::nullopt,
      .successMeansBought = true,
      .time = {.days = firstWeek, .countDown = "Label_232"},
-     .showpieces = {{"Panel_model", [] { return CommonFunc::createEffectSprite(preview); }}},
+     .showpieces = {{"Panel_model", [] { return CommonFunc::createEffectSprite(Effect::fashionPreview); }}},
      .slots = {"Image_reward2", "Image_reward3"},
      .showGood = showLook},
 };

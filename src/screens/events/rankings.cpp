@@ -68,7 +68,7 @@ protected:
         auto& showcase = find<Image>("Image_20");
         showcase.setPicture(loosePicture(picture));
         showcase.removeChildren();
-        addEffect(showcase, goodsShine);
+        addEffect(showcase, Effect::showcaseShine);
         floatUpAndDown(showcase, 15, 1);
     }
 

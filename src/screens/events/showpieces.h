@@ -16,5 +16,3 @@ struct Pose {
 };
 NodePtr stillFigure(const std::vector<StillLook>& looks, const Pose& pose = {});
 NodePtr posedEffect(int effect, const Pose& pose = {});
-
-inline constexpr int goodsShine = 181;

@@ -7,6 +7,7 @@
 #include "screens/events/offer_page.h"
 #include "screens/events/showpieces.h"
 #include "screens/parts/bare_item.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 
@@ -27,7 +28,7 @@ void showPacked(Image& slot, const Reward& good, int tip, float lockScale) {
 }
 
 Showpiece shineOn(const char* picture) {
-    return {picture, [] { return posedEffect(goodsShine); }};
+    return {picture, [] { return posedEffect(Effect::showcaseShine); }};
 }
 
 Offer oneTimeOffer(std::int64_t today, std::int64_t end) {

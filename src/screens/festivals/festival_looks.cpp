@@ -6,6 +6,7 @@
 #include "screens/events/offer_page.h"
 #include "screens/events/showpieces.h"
 #include "screens/figures/figure.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/pictures.h"
 
 namespace {
@@ -83,7 +84,8 @@ OfferPage lookPage(const ScreenInfo& screen, int window, const char* listPrice) 
 }
 
 std::vector<Showpiece> newYearPreview(std::int64_t kind) {
-    if (kind == Title) return {{"Image_model", [] { return posedEffect(511, {{15, 30}, 1, 8}); }}};
+    if (kind == Title)
+        return {{"Image_model", [] { return posedEffect(Effect::newYearTitle, {{15, 30}, 1, 8}); }}};
     const auto woman = [] { return stillFigure({{Type_Cloth, "d_010"}}, {{125, -130}}); };
     const auto man = [] {
         return stillFigure({{Type_Cloth, "d_009"}, {Type_Weapon, "w_czwq_003"}}, {{-10, -130}});
@@ -112,7 +114,7 @@ OfferPage newYearLook(const ScreenInfo& screen, std::int64_t tab) {
 }
 
 NodePtr christmasPreview(std::int64_t kind) {
-    if (kind == Title) return posedEffect(395, {{}, 1.2f, 8});
+    if (kind == Title) return posedEffect(Effect::christmasTitle, {{}, 1.2f, 8});
     return stillFigure(
         {{Type_Cloth, HeroData::getGender() == 1 ? "d_015" : "d_016"}, {Type_Weapon, "w_czwq_005"}});
 }

@@ -11,6 +11,7 @@
 #include "logic/state/world_data.h"
 #include "screens/events/notice_page.h"
 #include "screens/events/showpieces.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/pictures.h"
 
 namespace {
@@ -123,7 +124,7 @@ const NoticePage pages[] = {
     {.screen = "OY_NewYearRedbag",
      .time = timeLeft(prop_world_happynewyear_redpackage, "Label_lefttime"),
      .buttons = {opening("Button_charge", "RechargePanel")},
-     .showpieces = {{"Button_charge", [] { return posedEffect(162); }}}},
+     .showpieces = {{"Button_charge", [] { return posedEffect(Effect::rechargeGlow); }}}},
 };
 
 const ScreensOf<NoticePagePanel> registered{pages};

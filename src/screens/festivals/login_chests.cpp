@@ -43,7 +43,7 @@ public:
         showBestPrizes();
         for (const char* name : {"Image_5", "Image_6"}) {
             auto& picture = find<Image>(name);
-            addEffect(picture, goodsShine);
+            addEffect(picture, Effect::showcaseShine);
             floatUpAndDown(picture, 8);
         }
         showTime({.days = whileWithin(chest.window), .countDown = "txt_timeleft_0"});

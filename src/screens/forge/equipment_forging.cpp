@@ -7,6 +7,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "screens/forge/two_list_page.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
@@ -20,7 +21,7 @@
 
 namespace {
 
-constexpr int forgingStone = 51032, forgedEffect = 284;
+constexpr int forgingStone = 51032;
 constexpr int byForging = 4; // the last field of an upgrade
 
 // Turns a piece into its next grade.
@@ -70,7 +71,7 @@ private:
             clearSlotMarks();
             return redrawGrids();
         }
-        playEffect(forgedEffect, {290, 370});
+        playEffect(Effect::forged, {290, 370});
         AudioFunc::playSound(SoundEffect::shengjie);
         empty(Left);
     }

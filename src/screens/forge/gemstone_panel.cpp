@@ -22,7 +22,6 @@
 namespace {
 
 constexpr int gemShop = 20;
-constexpr int canInlayEffect = 181, openGearEffect = 313;
 
 void addSmallEffect(Node& to, int effect) { addScaledEffect(to, effect, 0.4f); }
 
@@ -130,7 +129,7 @@ private:
             showGem(button, gem, TipsType::TAG_Tips_STONE_RESET);
             button.setGrey(!gem && !best);
             if (!best) continue;
-            addSmallEffect(button, canInlayEffect);
+            addSmallEffect(button, Effect::showcaseShine);
             button.setTouchable(true);
             button.onTap([position, iid = best->iid] {
                 if (!gdUserItem.at(position)) requestItemUse(iid, position);
@@ -154,7 +153,7 @@ private:
             if (!lock.isVisible()) continue;
             lock.setVisible(false);
             button.setPictures("bs_lock_sel.png", "bs_lock_sel.png");
-            addSmallEffect(find<Widget>("Panel_glow", &button), openGearEffect);
+            addSmallEffect(find<Widget>("Panel_glow", &button), Effect::gearGlow);
         }
     }
 

@@ -62,13 +62,12 @@ void SlotPage::emptyAll() {
 bool SlotPage::hearItemTurned(const Event& event) {
     using namespace Opcode;
     constexpr IdSet composed{Op_Item_Upgrade, Op_Quest_Update, Op_Quest_Finish, Op_EquipPutOnOff};
-    constexpr int composedEffect = 282;
     if (!event.is("msg_change", itemTurned)) return false;
     if (!composed(event.value(1).num())) {
         redrawGrids();
         return false;
     }
-    addEffect(layout(), composedEffect, true);
+    addEffect(layout(), Effect::composed, true);
     emptyAll();
     AudioFunc::playSound(SoundEffect::shengjie);
     return true;

@@ -12,6 +12,7 @@
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -22,7 +23,7 @@
 
 namespace {
 
-constexpr int soulStone = 51031, levelRoseEffect = 271, bigGainEffect = 310;
+constexpr int soulStone = 51031;
 constexpr StarRounds blueStars{"img_blueStar_di.png", "img_blueStar.png", "img_blueStar1.png",
                                "img_blueStar2.png"};
 
@@ -115,8 +116,8 @@ private:
         const std::int64_t gain = exp() - std::exchange(expBefore, exp());
         if (level() <= levelSeen) {
             if (!isAtTop() && gain > gdEquipZhuhun[level() + 1]["addexpmax"].num())
-                playEffect(bigGainEffect, {300, 165});
-        } else if (Node* effect = rising ? nullptr : playEffect(levelRoseEffect, {300, 400})) {
+                playEffect(Effect::bigGain, {300, 165});
+        } else if (Node* effect = rising ? nullptr : playEffect(Effect::soulRose, {300, 400})) {
             rising = *effect;
             effect->run(sequence({delay(0.5), removeSelf()}));
         }

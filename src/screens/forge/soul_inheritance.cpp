@@ -6,13 +6,14 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/forge/two_list_page.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
 
 namespace {
 
-constexpr int inheritedEffect = 280, lastLevelForCoins = 10;
+constexpr int lastLevelForCoins = 10;
 
 // Passes the soul level of the left piece to the right one.
 class SoulInheritance final : public TwoListPage {
@@ -32,7 +33,7 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function == FuncProp::equip_zhuhun_inherit) {
-            if (result == Error::Success) playEffect(inheritedEffect, {290, 400});
+            if (result == Error::Success) playEffect(Effect::soulInherited, {290, 400});
             AudioFunc::playSound(SoundEffect::shengjie);
         }
         emptyAll();

@@ -12,6 +12,7 @@
 #include "screens/forge/two_list_page.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/attributes.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
@@ -126,11 +127,10 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        constexpr int addedEffect = 270;
         if (function != FuncProp::add_spirit) return;
         empty(Right);
         if (result != Error::Success) return;
-        playEffect(addedEffect, effectPlace);
+        playEffect(Effect::spiritAdded, effectPlace);
         AudioFunc::playSound(SoundEffect::qianghua1);
     }
 
@@ -194,10 +194,9 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        constexpr int movedEffect = 286;
         emptyAll();
         if (function != FuncProp::transfer_spirit) return;
-        if (result == Error::Success) playEffect(movedEffect, effectPlace);
+        if (result == Error::Success) playEffect(Effect::spiritMoved, effectPlace);
         AudioFunc::playSound(SoundEffect::shengjie);
     }
 

@@ -17,7 +17,7 @@
 namespace {
 
 enum Mode { Player = 1, Companion };
-constexpr int tooLittleEssence = 18046, chosenEffect = 4;
+constexpr int tooLittleEssence = 18046;
 constexpr Colour enough{0, 220, 0}, exceeded{0, 255, 0}, closedLine{128, 128, 128}, chosenLine{250, 206, 0};
 
 // By the number of open stones.
@@ -130,7 +130,7 @@ private:
         for (const NodePtr& item : ring.children()) {
             auto& glow = find<Widget>("Panel_glow", item.get());
             glow.removeChildren();
-            if (item->tag() == stone) addEffect(glow, chosenEffect);
+            if (item->tag() == stone) addEffect(glow, Effect::iconShine);
         }
         const std::int64_t cost = chosen().cost(stone);
         isAffordable = soulEssence() >= cost;

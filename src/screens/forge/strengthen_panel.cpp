@@ -25,7 +25,6 @@ namespace {
 
 constexpr int firstOre = 51001, secondOre = 51002;
 constexpr int slotGroups[WornSlots] = {1, 2, 3, 4, 5, 5, 6, 6, 7, 8};
-constexpr int levelChangedEffect = 1, levelRoseEffect = 173, bigGainEffect = 310;
 constexpr Colour enough{67, 157, 1};
 enum Sender { ByHand = 0, ByRepeat = 1 };
 
@@ -107,7 +106,8 @@ private:
     }
 
     void showStep() {
-        if (std::exchange(levelSeen, level()) != level()) addEffect(slots.centre(), levelChangedEffect, true);
+        if (std::exchange(levelSeen, level()) != level())
+            addEffect(slots.centre(), Effect::strengthChanged, true);
         refreshAll();
         if (level() > 0) showGain();
         AudioFunc::playSound(SoundEffect::shengjie);
@@ -116,11 +116,11 @@ private:
     void showGain() {
         const std::int64_t gain = exp() - std::exchange(expBefore, exp());
         if (level() <= levelReached) {
-            if (gain > gdEquipEnhance[level() - 1]["addexpmax"].num()) addEffect(bar, bigGainEffect, true);
+            if (gain > gdEquipEnhance[level() - 1]["addexpmax"].num()) addEffect(bar, Effect::bigGain, true);
             return;
         }
         levelReached = level();
-        if (Node* effect = rising ? nullptr : addEffect(slots.centre(), levelRoseEffect, true)) {
+        if (Node* effect = rising ? nullptr : addEffect(slots.centre(), Effect::strengthRose, true)) {
             rising = *effect;
             effect->run(sequence({delay(1), removeSelf()}));
         }

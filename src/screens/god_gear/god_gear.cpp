@@ -107,7 +107,7 @@ private:
         }
         showRuneSlices(wheel, runes);
         if (glow) glow->remove();
-        Node* effect = isOwn && isOneSet ? addEffect(wheel, runeSetGlow) : nullptr;
+        Node* effect = isOwn && isOneSet ? addEffect(wheel, Effect::runeSetGlow) : nullptr;
         if (!effect) return;
         effect->setX(effect->position().x + 2);
         glow = *effect;

@@ -21,7 +21,7 @@ namespace {
 
 constexpr Colour enough{0, 255, 0}, lacking{255, 0, 0};
 constexpr int topLevel = 50, helpRow = 98;
-constexpr int selectionEffect = 164, buttonEffect = 159, ballGlow = 177, ballSurface = 176, glowTag = 99;
+constexpr int glowTag = 99;
 
 constexpr struct {
     const char *attribute, *word, *title, *locked;
@@ -102,7 +102,7 @@ public:
         for (int type = 0; type < fiveElements; ++type) {
             for (const char* name : {"pic_five%d", "Button_five%d"})
                 request.onTap(nth<Widget>(name, type), [this, type] { select(type); });
-            addEffect(nth<Widget>("select_box%d", type), selectionEffect);
+            addEffect(nth<Widget>("select_box%d", type), Effect::elementChosen);
         }
         raise.onTap([this] { ask(); });
         request.onSilence([this] { redraw(); });
@@ -163,7 +163,7 @@ private:
                 .setVisible(isFivePowerOpen(tier, CalculationFivePowerLevel()));
         auto& last = nth<Widget>("Button_five_power%d", fivePowerTiers - 1);
         if (Node* shine =
-                last.isVisible() && !last.childByTag(glowTag) ? addEffect(last, ballGlow) : nullptr) {
+                last.isVisible() && !last.childByTag(glowTag) ? addEffect(last, Effect::ballGlow) : nullptr) {
             shine->setTag(glowTag);
             shine->setScale(0.2f);
             shine->setY(shine->position().y + 3);
@@ -229,7 +229,7 @@ private:
         if (needed == 0 && !selected.canActivate()) return;
         auto& ball = find<Widget>("Image_17");
         ball.removeChildren();
-        addEffect(ball, ballGlow);
+        addEffect(ball, Effect::ballGlow);
         if (needed == 0) return;
 
         const double ratio = selected.level() >= topLevel
@@ -237,7 +237,7 @@ private:
                                  : std::clamp(static_cast<double>(selected.fragments()) / needed, 0.0, 1.0);
         auto& surface = find<Widget>("Image_17_0");
         surface.removeChildren();
-        if (Node* wave = ratio >= 0.1 && ratio <= 0.9 ? addEffect(surface, ballSurface) : nullptr) {
+        if (Node* wave = ratio >= 0.1 && ratio <= 0.9 ? addEffect(surface, Effect::ballSurface) : nullptr) {
             wave->setPosition(wave->position() + Point{-2, static_cast<float>(135 * (ratio - 0.5))});
             wave->setScale(static_cast<float>(surfaceWidth(ratio)), 1);
         }
@@ -248,7 +248,7 @@ private:
 
     FiveElement selected{FiveSelectType(FiveElement::Wood)};
     Button& raise = find<Button>("Button_up");
-    Node* const glow = addEffect(raise, buttonEffect);
+    Node* const glow = addEffect(raise, Effect::buttonGlow);
     HeldRequest request{*this};
 };
 

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int helpRow = 118, columns = 4, activationEffect = 322, upgradeEffect = 330;
+constexpr int helpRow = 118, columns = 4;
 constexpr const char* pictures = "data-a/ui/unplist/%s";
 
 bool anyCanRise(const std::vector<HandbookCard>& cards) {
@@ -135,7 +135,7 @@ private:
     void raise(Node& cell, HandbookCard card) {
         if (settling || !request.send(FuncProp::archive_upgrade, card.id)) return;
         raised = cell;
-        effect = card.level() <= 0 ? activationEffect : upgradeEffect;
+        effect = card.level() <= 0 ? Effect::cardActivated : Effect::cardUpgraded;
         find<Button>("Button_33", &cell).setEnabled(false);
     }
 

@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr int successEffect = 167, buttonGlow = 159, barGlow = 172;
-
 // The inner power at this level and the next. The server alone decides whether it rises.
 class InternalworkPanel final : public Screen {
 public:
@@ -26,7 +24,7 @@ public:
         if (function != FuncProp::neigong_upgrade) return;
         refreshTab();
         AudioFunc::playSound(SoundEffect::neigong);
-        if (result == Error::Success) addEffect(layout(), successEffect, true);
+        if (result == Error::Success) addEffect(layout(), Effect::innerPowerRaised, true);
     }
 
 private:
@@ -47,8 +45,8 @@ private:
         raise.removeChildren();
         bar.removeChildren();
         if (exp > needed && !isTop) {
-            addEffect(raise, buttonGlow);
-            addEffect(bar, barGlow);
+            addEffect(raise, Effect::buttonGlow);
+            addEffect(bar, Effect::barGlow);
         }
         for (const char* arrow : {"Image_105", "Image_105_1"}) find<Widget>(arrow).setVisible(!isTop);
         raise.setEnabled(!isTop);

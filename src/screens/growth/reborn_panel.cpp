@@ -22,7 +22,7 @@ using namespace EntityProp;
 using HeroData::getLevel;
 using HeroData::getProp;
 
-constexpr int topRebirth = 15, helpRow = 78, fullBarEffect = 172, rebornEffect = 285;
+constexpr int topRebirth = 15, helpRow = 78;
 
 constexpr struct {
     std::int64_t item;
@@ -64,7 +64,7 @@ public:
         if (function == exchange_xiuwei)
             vlnotification::addNote({{format("消耗%d经验", spent), {}}}, noteType::NORMAL_RED);
         if (function == role_reborn)
-            addEffect(layout(), rebornEffect, true);
+            addEffect(layout(), Effect::reborn, true);
         else
             AudioFunc::playSound(SoundEffect::duihuan);
     }
@@ -95,7 +95,7 @@ private:
         auto& bar = find<ProgressBar>("ProgressBar_color");
         bar.removeChildren();
         bar.setPercent(static_cast<double>(percent));
-        if (percent >= 100) addEffect(bar, fullBarEffect);
+        if (percent >= 100) addEffect(bar, Effect::barGlow);
         write("Label_expnum", format("%d/%d", held, needed));
         find<Label>("Label_expnum").setVisible(needed > 0);
         return percent >= 100;

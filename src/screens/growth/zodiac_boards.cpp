@@ -65,7 +65,7 @@ private:
     }
 
     Image& skill = find<Image>("Image_33");
-    Node* const shine = addEffect(skill, 364);
+    Node* const shine = addEffect(skill, Effect::zodiacSkill);
     std::array<NodeRef<>, zodiacSlots> icons;
 };
 
@@ -73,10 +73,10 @@ private:
 class ShiErShengxPanel final : public ZodiacBoard {
 public:
     explicit ShiErShengxPanel(const OpenArgs& open) : ZodiacBoard(open, {.isOwn = true}) {
-        constexpr int helpRow = 123, keeper = 11135, groundEffect = 153, addEffectId = 181;
-        addEffect(find<Widget>("Image_134"), groundEffect);
+        constexpr int helpRow = 123, keeper = 11135;
+        addEffect(find<Widget>("Image_134"), Effect::groundShine);
         for (int slot = 1; slot <= zodiacSlots; ++slot)
-            if (Node* glow = addEffect(find<Widget>("Image_addsign", &board(slot)), addEffectId))
+            if (Node* glow = addEffect(find<Widget>("Image_addsign", &board(slot)), Effect::showcaseShine))
                 glow->setScale(0.4f);
         find<Button>("Button_suit").onTap([this] { addPopup(*this, "ShiErShengxAttributePanel"); });
         offerHelp(find<Button>("Button_help"), *this, helpRow);

@@ -11,6 +11,7 @@
 #include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/guide/guide_parts.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -89,7 +90,7 @@ private:
     }
 
     void refresh() {
-        constexpr int glowEffect = 200, glowTag = 99;
+        constexpr int glowTag = 99;
         const Value gift = next();
         isAnnounced = gift && heroHasReached(gift["needNoticeReborn"].num(), gift["needNoticeLevel"].num());
         layout().setVisible(isAnnounced);
@@ -98,7 +99,7 @@ private:
         const bool claimable = isClaimable(gift);
         icon.setPicture(loosePicture(gift["icon"].text()));
         if (Node* glow = icon.childByTag(glowTag)) glow->remove();
-        if (Node* glow = claimable ? addEffect(icon, glowEffect) : nullptr) glow->setTag(glowTag);
+        if (Node* glow = claimable ? addEffect(icon, Effect::giftGlow) : nullptr) glow->setTag(glowTag);
         state.setText(claimable ? get_layout_string("guide", "guide_function_canget") : needOf(gift));
         state.setColour(claimable ? Enough : Short);
     }
@@ -170,7 +171,8 @@ private:
             showFirstTopPage();
             return picture.run(sequence({::moveTo(1, toBag), done}));
         }
-        const Action lands = call([this, toPortrait] { playEffectAt(*this, landingEffect, toPortrait); });
+        const Action lands =
+            call([this, toPortrait] { playEffectAt(*this, Effect::functionLands, toPortrait); });
         picture.run(sequence({::moveTo(1, toPortrait), hide(), lands, delay(0.5), done}));
     }
 

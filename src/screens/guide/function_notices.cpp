@@ -9,6 +9,7 @@
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/guide/guide_parts.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/pictures.h"
 #include "value/run.h"
 #include "value/text.h"
@@ -94,11 +95,10 @@ public:
 class FlyIn final : public Screen {
 public:
     explicit FlyIn(const OpenArgs& open) : Screen(open) {
-        constexpr int appearing = 156;
         setTouchPriority(beforeWindows);
         ground.setPicture(loosePicture("bg_guide.png"));
         icon.setPicture(gdFunctionList[function]["guideIcon"].text());
-        playEffectAt(*this, appearing, icon.position());
+        playEffectAt(*this, Effect::functionAppears, icon.position());
         after(0.4, [this] {
             ground.setVisible(true);
             icon.setVisible(true);
@@ -125,7 +125,7 @@ private:
         icon.run(sequence(
             {::moveTo(1, target), hide(), call([this] {
                  tellCore();
-                 playEffectAt(*this, landingEffect, target);
+                 playEffectAt(*this, Effect::functionLands, target);
              }),
              delay(0.5), call([] { raiseWithZeros("lgc_guide", "GuidePanel::ccTouchBegan", "", "Yes"); })}));
     }

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int arrowEffect = 50, previews = 3;
+constexpr int previews = 3;
 
 class GuildBuildingBossInstance final : public Screen {
 public:
@@ -72,7 +72,7 @@ private:
         auto &left = find<Widget>("Panel_Left"), &right = find<Widget>("Panel_Right");
         const Callback follow = showScrollHints(list, left, right);
         for (Widget* arrow : {&left, &right}) {
-            addEffect(*arrow, arrowEffect);
+            addEffect(*arrow, Effect::arrow);
             arrow->onTap([this, follow, toEnd = arrow == &right] {
                 glideTo(list, toEnd ? list.range() : Point{}, 0.1, follow);
             });

@@ -23,7 +23,7 @@ using GuildData::getGuildProp;
 using GuildData::Number;
 
 constexpr Number coinUnit = 10'000, mostCoinSteps = 500, mostIngots = 999'999;
-constexpr int boardTag = 6300, notANumber = 144, levelUpEffect = 283;
+constexpr int boardTag = 6300, notANumber = 144;
 
 std::optional<double> numberIn(const TextField& field) {
     const std::optional<double> number = realIn(field.text());
@@ -137,7 +137,7 @@ public:
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "HandleMessageGuildLevelUpResponse") || !hasSucceeded(event)) return;
         redraw();
-        addEffect(layout(), levelUpEffect, true);
+        addEffect(layout(), Effect::levelBurst, true);
         AudioFunc::playSound(SoundEffect::shengjie);
     }
 

@@ -24,7 +24,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int help = 61, starFlash = 104, barGlowEffect = 172, sealShine = 181;
+constexpr int help = 61;
 
 Colour gradeColour(std::int64_t level) {
     return *g_get_color(level <= 2 ? "g" : level <= 5 ? "b" : level <= 8 ? "p" : "itemname4");
@@ -62,7 +62,7 @@ public:
         if (!changesProperty(event, attr_achievement_medal_star)) return;
         redraw();
         if (std::exchange(hasAsked, false) && seal.star >= 1 && seal.star <= SealStar::stars)
-            addEffect(find<Image>(format("Image_star%d", seal.star)), starFlash, true);
+            addEffect(find<Image>(format("Image_star%d", seal.star)), Effect::starGained, true);
     }
 
     void onAnswer(int, int) override {
@@ -115,7 +115,7 @@ private:
         auto& picture = find<Image>("Image_micon");
         picture.setPicture(format("data-a/ui/unplist/guanyin_%d.png", level));
         picture.removeChildren();
-        addEffect(picture, sealShine);
+        addEffect(picture, Effect::showcaseShine);
         floatUpAndDown(picture);
     }
 
@@ -184,7 +184,7 @@ private:
 
     Button& up = find<Button>("Button_up");
     ProgressBar& bar = find<ProgressBar>("ProgressBar_color");
-    Node *upGlow = addButtonGlow(up, 1), *barGlow = addEffect(bar, barGlowEffect);
+    Node *upGlow = addButtonGlow(up, 1), *barGlow = addEffect(bar, Effect::barGlow);
     SealStar seal{};
     int viewedLevel = 0;
     bool hasAsked = false; // so the star that comes next flashes

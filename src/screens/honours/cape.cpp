@@ -13,7 +13,7 @@
 namespace {
 
 constexpr std::int64_t topRank = 10;
-constexpr int firstLook = 500, questNpc = 12127;
+constexpr int questNpc = 12127;
 
 const TreasureProfile cape{
     .screen = "CapePanel",
@@ -25,7 +25,7 @@ const TreasureProfile cape{
     .showLook =
         [](Widget& showcase, std::int64_t rank) {
             showcase.removeChildren();
-            addEffect(showcase, firstLook + static_cast<int>(rank) - 1);
+            addEffect(showcase, Effect::firstCape + static_cast<int>(rank) - 1);
         },
     .ways = [](Screen& page) -> std::vector<WayToGet> {
         return {{"成就任务", 50, goToNpc(questNpc)}, {"快速购买", 0, openScorePurchase(page)}};

@@ -112,7 +112,7 @@ private:
             find<Label>(format("Label_Title_VIP%d", ++title)).setColour(needColour(vip, level));
         for (int option = 1; option <= options; ++option) offer(option, option <= allowance);
         if (!isFirstTime() || allowance < options) return;
-        addScaledEffect(find<Button>("Button_Submit6"), 28, 0.5f, 0.7f);
+        addScaledEffect(find<Button>("Button_Submit6"), Effect::buttonHighlight, 0.5f, 0.7f);
     }
 
     void offer(int option, bool isAllowed) {

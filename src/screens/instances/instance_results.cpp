@@ -16,7 +16,7 @@ namespace {
 class FubenRewardPanel final : public Screen {
 public:
     explicit FubenRewardPanel(const OpenArgs& open) : Screen(open) {
-        addEffect(find<Image>("Image_2"), 178, true);
+        addEffect(find<Image>("Image_2"), Effect::victory, true);
         find<Button>("Button_accept").onTap([this] { request.send(FuncProp::fuben_reward, 1); });
         offerPaid("Button_double", 135, 2);
         offerPaid("Button_25", 173, 3);

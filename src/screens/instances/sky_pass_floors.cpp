@@ -22,7 +22,7 @@
 
 namespace {
 
-constexpr int arrowEffect = 50, helpRow = 40, viewTag = 0, levelsOfRebirth = 100;
+constexpr int helpRow = 40, viewTag = 0, levelsOfRebirth = 100;
 
 // "1时2分5秒", "1时0秒"
 std::string timeText(std::int64_t seconds) {
@@ -59,7 +59,7 @@ private:
 
     void setUpArrows() {
         for (const auto& [arrow, step] : {std::pair{&left, -1}, {&right, 1}}) {
-            if (Node* effect = addEffect(*arrow, arrowEffect); effect && step < 0) effect->setRotation(180);
+            if (Node* effect = addEffect(*arrow, Effect::arrow); effect && step < 0) effect->setRotation(180);
             arrow->onTap([this, step = step] {
                 const int next = pages.page() + step;
                 if (next >= 0 && next < pages.pageCount()) pages.turnTo(next);

@@ -9,6 +9,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "screens/activity/gathering_bar.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/news.h"
 #include "value/run.h"
 
@@ -77,7 +78,7 @@ private:
 class CangqiongdaoFishProgressbar final : public GatheringBar {
 public:
     explicit CangqiongdaoFishProgressbar(const OpenArgs& open) : GatheringBar(open) {
-        start({.start = 0, .step = 0.1, .effect = 383});
+        start({.start = 0, .step = 0.1, .effect = Effect::fishing});
         every(1, [this] {
             if (!isFishing()) close();
         });

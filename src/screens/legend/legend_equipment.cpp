@@ -27,8 +27,6 @@
 
 namespace {
 
-constexpr int frameEffect = 181, readyEffect = 315, advancedEffect = 183, activatedEffect = 337,
-              forgedEffect = 284;
 constexpr int compositionMaster = 12106, legendRecipes = 4; // his tab
 
 struct Adornment {
@@ -36,9 +34,10 @@ struct Adornment {
     int effect;
     Point scale{1, 1};
 };
-constexpr Adornment adornments[] = {{"Image_63", 371}, {"Image_32", 371, {-1, 1}},
-                                    {"Image_62", 368}, {"Image_57", 153, {0.7f, 1}},
-                                    {"Image_56", 366}, {"Image_EquipBg", frameEffect}};
+constexpr Adornment adornments[] = {
+    {"Image_63", Effect::legendSide},  {"Image_32", Effect::legendSide, {-1, 1}},
+    {"Image_62", Effect::legendBack},  {"Image_57", Effect::groundShine, {0.7f, 1}},
+    {"Image_56", Effect::legendStand}, {"Image_EquipBg", Effect::showcaseShine}};
 
 bool isLegendPiece(const Value& iid) {
     const std::int64_t type = gdItems[gdUserItem.byIid(iid.num())->sid]["type"].num();
@@ -119,19 +118,19 @@ public:
         if (!moved && !used) return;
         showSlots();
         showSelected();
-        if (used && hasSucceeded(event)) celebrate(activatedEffect, 1.2f);
+        if (used && hasSucceeded(event)) celebrate(Effect::activated, 1.2f);
     }
 
     void onAnswer(int function, int result) override {
         if (function == FuncProp::equipment_upgrade) {
             showSlots();
             showSelected();
-            if (result == Error::Success) celebrate(advancedEffect);
+            if (result == Error::Success) celebrate(Effect::legendAdvanced);
         } else if (function == FuncProp::steelpattern_upgrade) {
             showView(true);
             showSlots();
             if (result != Error::Success) return;
-            celebrate(forgedEffect);
+            celebrate(Effect::forged);
             showPower();
         }
     }
@@ -176,10 +175,10 @@ private:
         auto& marks = find<Widget>("Panel_Marks", &cell);
         marks.removeChildren();
         if (!shown.piece()) {
-            if (shown.canImprove()) addEffect(marks, readyEffect);
+            if (shown.canImprove()) addEffect(marks, Effect::slotGlow);
             return;
         }
-        addScaledEffect(marks, frameEffect, 0.4f);
+        addScaledEffect(marks, Effect::showcaseShine, 0.4f);
         if (shown.canImprove())
             marks.addChild(LayoutFunc::getSprite("common", "red_point")).setPosition({4, marks.size().h - 4});
     }

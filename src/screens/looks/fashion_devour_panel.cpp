@@ -46,7 +46,8 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", notice)) {
-            Node* burst = std::exchange(advancing, false) ? addEffect(layout(), 283, true) : nullptr;
+            Node* burst =
+                std::exchange(advancing, false) ? addEffect(layout(), Effect::levelBurst, true) : nullptr;
             if (burst) burst->setPosition({170, 390});
             emptySlot();
             return refresh();

@@ -207,7 +207,7 @@ private:
         if (both.isVisible()) countDown(time, until(end), clockText, [&both] { both.setVisible(false); });
     }
 
-    WingAdvance view{layout(), loosePicture("JJ_bg.jpg"), 272};
+    WingAdvance view{layout(), loosePicture("JJ_bg.jpg"), Effect::stageBurst};
     Button& activate = find<Button>("Button_Jihuo");
     CheckBox& buys = find<CheckBox>("CheckBox_value");
     Label& caption = find<Label>("Label_9");
@@ -224,16 +224,27 @@ struct Track {
     std::vector<int> thresholds; // each one passed takes a slice off the tile's cover
 };
 
-const Track tracks[] = {
-    {attr_zhuhun_lvl,
-     gdWingRefineZhuhun,
-     "zhuhunMaxLvl",
-     "注 魂",
-     321,
-     0,
-     {0, 15, 30, 45, 60, 80, 100, 125, 150}},
-    {attr_juhun_lvl, gdWingRefineJuhun, "juhunMaxLvl", "聚 魂", 177, 7, {0, 15, 30, 45, 60, 80, 100}},
-    {attr_ninghun_lvl, gdWingRefineNinghun, "ninghunMaxLvl", "凝 魂", 313, 9, {0, 10, 20, 35, 50}}};
+const Track tracks[] = {{attr_zhuhun_lvl,
+                         gdWingRefineZhuhun,
+                         "zhuhunMaxLvl",
+                         "注 魂",
+                         Effect::wingInfusion,
+                         0,
+                         {0, 15, 30, 45, 60, 80, 100, 125, 150}},
+                        {attr_juhun_lvl,
+                         gdWingRefineJuhun,
+                         "juhunMaxLvl",
+                         "聚 魂",
+                         Effect::ballGlow,
+                         7,
+                         {0, 15, 30, 45, 60, 80, 100}},
+                        {attr_ninghun_lvl,
+                         gdWingRefineNinghun,
+                         "ninghunMaxLvl",
+                         "凝 魂",
+                         Effect::gearGlow,
+                         9,
+                         {0, 10, 20, 35, 50}}};
 
 class WingCuilianPanel final : public Screen {
 public:
@@ -248,7 +259,7 @@ public:
     void onAnswer(int function, int result) override {
         if (function != FuncProp::wing_refine_request || result != Error::Success) return;
         refresh();
-        if (Node* burst = addEffect(layout(), 281, true)) burst->setPosition({440, 360});
+        if (Node* burst = addEffect(layout(), Effect::wingRefined, true)) burst->setPosition({440, 360});
         AudioFunc::playSound(SoundEffect::shengjie);
     }
 

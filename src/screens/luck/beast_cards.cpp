@@ -23,7 +23,7 @@ namespace {
 
 using namespace FuncProp;
 
-constexpr int cardCount = 4, cardGlow = 352, shakeEffect = 350;
+constexpr int cardCount = 4;
 constexpr Point deck{47, 231};
 constexpr const char* places[cardCount] = {"Button_ql", "Button_bh", "Button_zq", "Button_xy"};
 constexpr const char* costSlots[] = {"Image_91", "Image_92", "Image_93", "Image_94", "Image_90"};
@@ -49,7 +49,7 @@ public:
         find<Button>("Button_open").onTap([this] { deal(); });
         for (int k = 1; k <= cardCount; ++k) {
             dealt(k).onTap([this, k] { pick(k); });
-            addEffect(dealt(k), cardGlow);
+            addEffect(dealt(k), Effect::cardGlow);
         }
         turn.onSilence([this] { reset(); });
         showSide(open.value(1).num() != 2);
@@ -108,7 +108,7 @@ private:
         slot.removeChildren();
         slot.setVisible(prize.item > 0);
         showItem(slot, prize, withTip);
-        if (face == Picked) addEffect(slot, cardGlow);
+        if (face == Picked) addEffect(slot, Effect::cardGlow);
     }
 
     void reset() {
@@ -144,7 +144,7 @@ private:
         state = State::Shaking;
         picked = k;
         dealt(k).setVisible(false);
-        if (Node* shake = addEffect(table, shakeEffect, true))
+        if (Node* shake = addEffect(table, Effect::cardShake, true))
             shake->setPosition(dealt(k).position() + SystemFunc::getLayoutPoint("activityKF_ssfp"));
         const auto ask = [this, k] { turn.send(beast_card_turn, gdBeastCardConvert[k]["id"].num()); };
         dealt(k).run(sequence({delay(2.3), call(ask)}));

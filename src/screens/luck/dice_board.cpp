@@ -24,7 +24,6 @@ namespace {
 
 using namespace FuncProp;
 
-constexpr int pieceEffect = 266, rollEffect = 374;
 constexpr RewardFields cellFields{.bound = "isBind"};
 
 std::int64_t storedCell() { return eventCounter(EID::richbs).x; }
@@ -47,7 +46,7 @@ public:
         tenTimes.onTap([this] { askToThrow(10); });
         request.onSilence([this] { lock(false); });
         onMessage(Network::MsgItemListNotify, [this](MessageReader& in) { showWon(in); });
-        addEffect(piece, pieceEffect);
+        addEffect(piece, Effect::dicePiece);
         putPiece(storedCell());
         showBoard();
         showCounters();
@@ -93,9 +92,9 @@ private:
             if (!item.item || !placeBareItem(*slot, {item.item, item.count})) continue;
             slot->onTap([item] { CommonFunc::showItemTips(item.item, item.bound, TipsType::TAG_Tips); });
             if (!cells[k + 1])
-                for (const int effect : {315, 316}) addEffect(*slot, effect);
+                for (const int effect : {Effect::slotGlow, Effect::slotRim}) addEffect(*slot, effect);
             else if (k == 5 || k == 12 || k == 18 || k == 25)
-                addEffect(*slot, 251);
+                addEffect(*slot, Effect::qualityGlow3);
         }
     }
 
@@ -134,7 +133,7 @@ private:
     void roll() {
         lock(true);
         rolling.removeChildren();
-        addEffect(rolling, rollEffect);
+        addEffect(rolling, Effect::diceRoll);
         const auto land = [this, points = HeroData::getProp(EntityProp::attr_rich_man_dice_cnt)] {
             rolling.removeChildren();
             die.setPicture(format("shaizi_%d.png", points));

@@ -27,7 +27,7 @@ using namespace FuncProp;
 using namespace WorldProp;
 
 constexpr int eggCount = 8, backRow = 3, revealSeconds = 5;
-constexpr int smashQuestion = 186, nothingSmashed = 19160, breaking = 363;
+constexpr int smashQuestion = 186, nothingSmashed = 19160;
 
 struct Eggs {
     ScreenInfo screen;
@@ -165,7 +165,7 @@ private:
         hammer.setPosition({108, 54});
         const auto crack = [this, &plate] {
             whole(current).setVisible(false);
-            if (Node* burst = addEffect(plate, breaking, true))
+            if (Node* burst = addEffect(plate, Effect::eggBreaks, true))
                 burst->setPosition(broken(current).position() + Point{2.3f, 28.5f});
         };
         hammer.run(sequence({blow(0.2, 15), blow(0.2, 15), blow(0.3, 40), call(crack), removeSelf()}));
@@ -238,7 +238,7 @@ private:
             showChest(slot, find<Widget>("Image_ylq", chest), itemOf(row.data["rewards"][1]), row,
                       [number = row.number] { g_send_func_msg(get_egg_score_reward, number); });
             // It glows, though nothing is claimed without a score.
-            if (!score && row.needs <= 0 && !row.isClaimed) addEffect(slot, chestGlow);
+            if (!score && row.needs <= 0 && !row.isClaimed) addEffect(slot, Effect::waitingGlow);
         }
     }
 

@@ -211,7 +211,7 @@ private:
             slot->removeChildren();
             showPrize(*slot, rewardOf(cells[k]), isWon);
             find<Widget>(format("Image_7_1_%d", k)).setVisible(cells[k] && isWon);
-            if (cells[k] && !isWon) addEffect(*slot, chestGlow);
+            if (cells[k] && !isWon) addEffect(*slot, Effect::waitingGlow);
         }
     }
 };
@@ -223,7 +223,7 @@ public:
             drawOnTap(control, draws,
                       [needed = draws] { return CommonFunc::getItemCount(wheelTicket) >= needed; });
         Widget& more = find<Widget>("Image_more");
-        addEffect(more, 302);
+        addEffect(more, Effect::hintArrow);
         tiers.onScroll([this, &more] { more.setVisible(tiers.offset().y <= 0); });
         showTiers();
         showJackpot();

@@ -59,9 +59,10 @@ int waitingArtifact() {
 
 void showModel(Node& stand, int id, float scale) {
     stand.removeChildren();
-    std::vector effects{136 + id};
+    std::vector effects{Effect::firstArtifact + id - 1};
     for (int i = 0; i < artifacts; ++i)
-        if (gdArtifactData[id]["effect"].isText(format("e_%d", 1037 + i))) effects.push_back(186 + i);
+        if (gdArtifactData[id]["effect"].isText(format("e_%d", 1037 + i)))
+            effects.push_back(Effect::firstArtifactAura + i);
     for (const int effect : effects) addScaledEffect(stand, effect, scale);
 }
 
@@ -97,7 +98,7 @@ public:
         AudioFunc::playSound(SoundEffect::shengjie);
         if (function != FuncProp::artifact_operate) return;
         refresh();
-        if (last == Advance) addEffect(layout(), 272, true);
+        if (last == Advance) addEffect(layout(), Effect::stageBurst, true);
     }
 
     void onEvent(const Event& event) override {
@@ -290,7 +291,7 @@ class ArtifactTopAct final : public Screen {
 public:
     explicit ArtifactTopAct(const OpenArgs& open) : Screen(open) {
         *g_isOpenArtifactTopDetail = false;
-        addEffect(layout(), 200);
+        addEffect(layout(), Effect::giftGlow);
         find<Button>("Button_3").onTap([this] { announce(); });
         offer(false);
         check();

@@ -95,7 +95,7 @@ private:
                 showChoices();
             });
             if (i != chosen || chosenAt != level()) continue;
-            addEffect(*slot, 3);
+            addEffect(*slot, Effect::fullSlotGlow);
             showGains(true, gdFaBaoAdvance[i]);
         }
     }

@@ -37,13 +37,12 @@ Value GearScreen::nextStep() const {
 }
 
 void GearScreen::refresh() {
-    constexpr int starEffect = 59;
     if (std::exchange(shownLevel, level()) != level()) showPicture(level());
     find<Label>("Label_EquipName").setText(nameOf(level()));
     showStars(layout(), "Image_star%d", star(), {"label_xingxing.png", "label_xingxing_00.png"});
     const int before = std::exchange(shownStar, star());
     Node* newest = numbered(layout(), "Image_star%d", star());
-    if (newest && before >= 0 && before != star()) addEffect(*newest, starEffect, true);
+    if (newest && before >= 0 && before != star()) addEffect(*newest, Effect::sparkle, true);
     showAttributes();
 }
 

@@ -147,7 +147,7 @@ public:
         if (function != breakthrough || result != Error::Success) return;
         refresh();
         for (int i = 1; Node* value = numbered(layout(), "Panel_row%d/Label_now", i); ++i)
-            addEffect(*value, 59, true);
+            addEffect(*value, Effect::sparkle, true);
     }
 
 private:

@@ -14,7 +14,7 @@ namespace {
 using namespace EntityProp;
 
 constexpr int day = 86400, lastSecond = 7 * day - 1;
-constexpr int rechargeQuestion = 161, pictureGlow = 181;
+constexpr int rechargeQuestion = 161;
 
 // A gift a day for a player who has recharged on that day.
 class DailyDealPage final : public Screen {
@@ -23,7 +23,7 @@ public:
         const std::int64_t begin = dailyDealBegin();
         if (begin > 0) find<Label>("Label_16").setText(dates(begin, localMidnight(begin) + lastSecond));
         countDown(find<Label>("Label_15"), untilEnd(begin + lastSecond));
-        addEffect(find<Image>("Image_2"), pictureGlow);
+        addEffect(find<Image>("Image_2"), Effect::showcaseShine);
         showGift(dailyDeal());
         request.onTap(button, [this] { claim(); });
         redraw();

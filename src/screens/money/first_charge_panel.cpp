@@ -22,7 +22,7 @@ constexpr FirstGift gifts[] = {
     {70022, 20000, EntityProp::attr_recharge_gift2, FuncProp::first_recharge_gift2},
 };
 constexpr int giftCount = std::size(gifts);
-constexpr int firstWeaponGlow = 253, bestItemGlow = 101, bestItems = 3;
+constexpr int bestItems = 3;
 
 void showTip(const Reward& item) {
     constexpr int equipment = 1;
@@ -49,7 +49,7 @@ private:
         showButton(claimed ? Gift::Claimed : earned ? Gift::Waiting : Gift::NotEarned);
         find<Widget>("Image_taken").setVisible(claimed);
         const std::vector<Widget*> slots = showItems(entriesOf(gift().item), showTip);
-        for (Widget* slot : slots | std::views::take(bestItems)) addEffect(*slot, bestItemGlow);
+        for (Widget* slot : slots | std::views::take(bestItems)) addEffect(*slot, Effect::bestItemGlow);
         if (gdItems[gift().item]["gift"]) showPictures();
     }
 
@@ -60,7 +60,7 @@ private:
         weapon.removeChildren();
         if (page() != 1) return weapon.setPicture("data-a/ui/unplist/ic_shenzhuang.png");
         weapon.setPicture(format("data-a/ui/unplist/bg_frist%d.png", job));
-        addEffect(weapon, firstWeaponGlow + job - 1);
+        addEffect(weapon, Effect::firstWeaponGlow + job - 1);
     }
 
     void claim() override { g_send_func_msg(gift().function); }

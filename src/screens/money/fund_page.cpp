@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int multiplier = 10, instalmentCount = 10, claimGlow = 159;
+constexpr int multiplier = 10, instalmentCount = 10;
 
 int placeOf(const Instalment& one) { return one.isClaimable() ? 0 : one.isOpen && one.isClaimed ? 2 : 1; }
 
@@ -72,7 +72,7 @@ private:
         find<Widget>("Ig_NoOver", &row).setVisible(!one.isClaimed && !one.isClaimable());
         auto& claim = find<Button>("Button_get", &row);
         claim.setEnabled(one.isClaimable());
-        addEffect(claim, claimGlow);
+        addEffect(claim, Effect::buttonGlow);
         claim.onTap([this, id = fundRecord + one.number] {
             claiming = true;
             g_send_func_msg(FuncProp::FundRepay, id);

@@ -6,19 +6,13 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/numbered.h"
 
-namespace {
-
-constexpr int buttonGlow = 249, itemGlow = 250;
-
-} // namespace
-
 GiftPager::GiftPager(const OpenArgs& open) : Screen(open) {
     openAsWindow();
     find<Button>("Button_close").onTap([this] { close(); });
     left.onTap([this] { turnTo(shownPage - 1, pageCount); });
     right.onTap([this] { turnTo(shownPage + 1, pageCount); });
     button.onTap([this] { state == Gift::NotEarned ? goToRecharge() : claim(); });
-    addEffect(button, buttonGlow);
+    addEffect(button, Effect::giftButtonGlow);
 }
 
 void GiftPager::turnTo(int page, int pages) {
@@ -42,7 +36,7 @@ std::vector<Widget*> GiftPager::showItems(const std::vector<Reward>& items, void
         const Reward item = k <= std::ssize(items) ? items[k - 1] : Reward{};
         slot->setVisible(placeBareItem(*slot, item));
         if (!slot->isVisible()) continue;
-        addEffect(*slot, itemGlow);
+        addEffect(*slot, Effect::qualityGlow4);
         slot->onTap([item, showTip] { showTip(item); });
         filled.push_back(slot);
     }

@@ -23,7 +23,7 @@ struct LevelGift {
 constexpr LevelGift gifts[] = {{25, 300}, {30, 750}, {32, 500}, {35, 300}, {45, 300},
                                {55, 300}, {58, 300}, {60, 500}, {65, 300}, {70, 200}};
 constexpr int giftCount = std::size(gifts), firstBox = 50192, firstDescription = 66;
-constexpr int selectionGlow = 4, levelForAll = 70, lastInSight = 6;
+constexpr int levelForAll = 70, lastInSight = 6;
 constexpr double flightSeconds = 2.8, scrollSeconds = 1;
 constexpr Point flightFrom{108, 139};
 
@@ -70,7 +70,7 @@ private:
     void select(int gift) {
         number = gift;
         if (glow) glow->remove();
-        if (Node* added = addEffect(entryOf(gift), selectionGlow)) glow = *added;
+        if (Node* added = addEffect(entryOf(gift), Effect::iconShine)) glow = *added;
         showContents();
         find<DigitLabel>("AtlasLabel_32").setNumber(gifts[gift - 1].level);
         find<DigitLabel>("AtlasLabel_15").setNumber(gifts[gift - 1].cost);

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int offersKind = 11, offersADay = 3, question = 180, itemGlow = 250;
+constexpr int offersKind = 11, offersADay = 3, question = 180;
 constexpr int endOfOffers = 86400 - 10; // seconds after midnight
 
 // Three cheap items a day. A new day shows with the next redraw.
@@ -20,7 +20,7 @@ class LimitedOffersPage final : public Screen {
 public:
     explicit LimitedOffersPage(const OpenArgs& open) : Screen(open) {
         for (int offer = 1; offer <= offersADay; ++offer)
-            addEffect(find<Image>("Image_6", frameOf(offer)), itemGlow);
+            addEffect(find<Image>("Image_6", frameOf(offer)), Effect::qualityGlow4);
         redraw();
     }
 

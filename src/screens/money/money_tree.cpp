@@ -16,7 +16,6 @@
 namespace {
 
 constexpr int rankingRows = 10, glowTag = 9999, capQuestion = 146;
-constexpr int wateringEffect = 197, frameEffect = 240, levelEffect = 241, packetEffect = 4;
 constexpr float levelRise = 407;
 
 struct Column {
@@ -56,7 +55,7 @@ public:
             });
             request.onTap(part<Button>(column, "Button_liquan"), [this, &column] { buyWatering(column); });
         }
-        if (Node* frame = addEffect(find<Widget>("Image_78"), frameEffect))
+        if (Node* frame = addEffect(find<Widget>("Image_78"), Effect::treeFrame))
             frame->setX(frame->position().x - 10);
         show();
         auto& clock = find<Label>("Label_curTime");
@@ -108,7 +107,7 @@ private:
         if (!request.send(column.kind.function, paid, withIngots)) return;
         auto& ground = find<Widget>("Image_73");
         if (Node* last = ground.childByTag(column.effectTag)) last->remove();
-        Node* const effect = addEffect(ground, wateringEffect, true);
+        Node* const effect = addEffect(ground, Effect::treeWatered, true);
         if (!effect) return;
         effect->setTag(column.effectTag);
         effect->setPosition(effect->position() + column.effectAt);
@@ -175,7 +174,7 @@ private:
             .setText(own.y >= 1 && own.y <= rankingRows ? format("第%d名", own.y) : "未上榜");
     }
 
-    Node* const level = addEffect(find<Widget>("Image_78_0"), levelEffect);
+    Node* const level = addEffect(find<Widget>("Image_78_0"), Effect::treeLevel);
     HeldRequest request{*this};
 };
 
@@ -185,7 +184,7 @@ public:
         backdrop();
         find<Button>("Button_8").onTap([this] { close(); });
         auto& grab = find<Button>("Button_2");
-        Node* const glow = addEffect(grab, packetEffect);
+        Node* const glow = addEffect(grab, Effect::iconShine);
         if (glow) glow->setScale(1.3f);
         grab.onTap([this, &grab, glow] {
             g_send_func_msg(FuncProp::yqs_grap_hongbao, packet);

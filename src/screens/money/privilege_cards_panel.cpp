@@ -21,7 +21,6 @@ using namespace EntityProp;
 using HeroData::getProp;
 
 constexpr int cards = 3, goldCard = 3, goldCardQuestion = 183;
-constexpr int bestCardGlow = 346, claimGlow = 159;
 constexpr const char* grounds[cards] = {"bg_vip_zhizun.png", "bg_vip_huangjin.png", "bg_vip_baiyin.png"};
 
 const EventRefresh cardChanged{playerChanged,
@@ -60,7 +59,7 @@ private:
     void showCard(int card) {
         auto& ground = find<Image>(format("Image_bg%d", card));
         ground.setPicture(loosePicture(grounds[card - 1]));
-        if (card == 1) addScaledEffect(ground, bestCardGlow, 2);
+        if (card == 1) addScaledEffect(ground, Effect::bestCardGlow, 2);
         const Value figures = gdPrivilegeAttr[HeroData::getJob()][card]["attr"];
         find<Image>("Image_attack", &ground).setPicture(attackPicture(HeroData::getJob()));
         find<Label>("Label_first", &ground).setText(figures[1]["data"].text());
@@ -87,7 +86,7 @@ private:
         button.removeChildren();
         button.setPictures(waits ? "word_lijilingqu.png" : "word_lijigoimai.png");
         button.setEnabled(waits || card != goldCard || (held != 1 && held != 2));
-        if (waits) addEffect(button, claimGlow);
+        if (waits) addEffect(button, Effect::buttonGlow);
         button.onTap([this, card, waits] {
             if (waits)
                 claims[card - 1].send(FuncProp::privilege_reward, card);

@@ -27,7 +27,7 @@ constexpr Track tracks[] = {{"神石", "qmhk_shenshi.png", "baowu_shen_dun", "Ba
                             {"灵珠", "qmhk_lingzhu.png", "baowu_long_xin", "BaoWuoUIPanel", 3},
                             {"官印", "qmhk_guanyin.png", "cheng_jiu", "MingyurPanel", 1}};
 constexpr int trackCount = std::size(tracks), medals = 4;
-constexpr int event = 13, lastSecond = 7 * 86400 - 1, claimGlow = 159;
+constexpr int event = 13, lastSecond = 7 * 86400 - 1;
 
 std::string tierName(int track, int tier) {
     if (tier < 1 || tier > 10) return "";
@@ -124,7 +124,7 @@ private:
             button.setEnabled(false);
             find<Widget>("Image_hasget", &row).setVisible(true);
         } else {
-            addEffect(button, claimGlow);
+            addEffect(button, Effect::buttonGlow);
             button.onTap([track = shown, tier] { g_send_func_msg(FuncProp::tjhk_get_reward, track, tier); });
         }
     }

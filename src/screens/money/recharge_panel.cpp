@@ -21,7 +21,7 @@
 namespace {
 
 constexpr int tiersInRow = 4, tiersInReview = 8, largestIcon = 8, lastFullSizeIcon = 6;
-constexpr int ingotsForOne = 1000, privilegeGlow = 162, monthRewardWaits = 2;
+constexpr int ingotsForOne = 1000, monthRewardWaits = 2;
 
 // The dialog for too little gold reads this.
 void noteOpen(bool open) { saveForRole("RechargePanelIsOpen", open ? 1 : 0); }
@@ -37,7 +37,7 @@ public:
         find<Button>("Button_close").onTap([this] { close(); });
         auto& privileges = find<Button>("Button_privilege");
         privileges.onTap([this] { goToPrivileges(); });
-        addEffect(privileges, privilegeGlow);
+        addEffect(privileges, Effect::rechargeGlow);
         showProgress();
         listTiers();
         onMessage(Network::MsgUpdPlayerPropsDataNotify, [this](MessageReader& in) {

@@ -22,7 +22,7 @@ namespace {
 using namespace EntityProp;
 using FuncProp::qmhb_grab_red_packet, WorldProp::prop_qmhb_first_person;
 
-constexpr int help = 104, rechargeQuestion = 150, packetEffect = 4;
+constexpr int help = 104, rechargeQuestion = 150;
 
 std::int64_t waitLeft() { return HeroData::getProp(attr_qmhb_cool_time) - CommonFunc::getWorldTime(); }
 
@@ -61,7 +61,7 @@ public:
         offerHelp(find<Button>("Button_23_0"), *this, help);
         auto& grab = find<Button>("Button_26");
         grab.onTap([this] { request.send(qmhb_grab_red_packet); });
-        addScaledEffect(grab, packetEffect, 1.6f);
+        addScaledEffect(grab, Effect::iconShine, 1.6f);
         if (honours) honours->setEnabled(false);
         show();
     }

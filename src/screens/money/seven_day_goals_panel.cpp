@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int days = 5, listsPerDay = 3, treasures = 4, advancing = 6, firstMedalGoal = 5, claimGlow = 159;
+constexpr int days = 5, listsPerDay = 3, treasures = 4, advancing = 6, firstMedalGoal = 5;
 constexpr const char* contestNames[] = {"活跃比拼", "杀怪比拼", "BOSS比拼", "宝物比拼", "寻宝比拼",
                                         "升阶比拼", "战魂比拼", "战力比拼", "战魂资质", "主宰比拼",
                                         "装备比拼", "强化比拼", "五行比拼", "等级比拼", "转生比拼"};
@@ -130,7 +130,7 @@ private:
         setUsable(claim, goal.isReached());
         claim.onTap(
             [contest, number = goal.number] { g_send_func_msg(FuncProp::qrmb_get_reward, contest, number); });
-        if (goal.isClaimable) addEffect(claim, claimGlow);
+        if (goal.isClaimable) addEffect(claim, Effect::buttonGlow);
     }
 
     void showChests() {

@@ -10,7 +10,6 @@
 
 namespace {
 
-constexpr int rechargeGlow = 162;
 constexpr const char* pages[] = {"VIPWelfarePanel", "VIPPrivilegeDownPanel"};
 
 std::optional<std::string> fullAt(bool top) { return top ? std::optional("MAX/MAX") : std::nullopt; }
@@ -24,7 +23,7 @@ public:
         hideMainInterface();
         for (const char* name : {"Button_close", "Button_back"})
             find<Button>(name).onTap([this] { close(); });
-        addEffect(recharge, rechargeGlow);
+        addEffect(recharge, Effect::rechargeGlow);
         recharge.onTap([this] {
             openScreen("RechargePanel");
             close();

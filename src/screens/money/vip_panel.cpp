@@ -14,7 +14,6 @@
 
 namespace {
 
-constexpr int buttonGlow = 54, showcaseGlow = 42;
 constexpr int byJob = 1, byGender = 2;
 
 Value giftEntries(int level) {
@@ -43,7 +42,7 @@ public:
         setUpButtons();
         find<Image>("Image_level").setPicture(format("data-a/ui/unplist/bg_vip_%d.png", vip.level));
         find<Image>("Image_nextLevel").setPicture(format("data-a/ui/unplist/bg_vip_%d.png", vip.level + 1));
-        addEffect(showcase, showcaseGlow);
+        addEffect(showcase, Effect::vipShowcase);
         showVipBar(layout(), vip);
         listLevels();
         choose(std::max(vip.level, 1));
@@ -57,13 +56,13 @@ private:
     void setUpButtons() {
         find<Button>("Button_close").onTap([this] { close(); });
         auto& recharge = find<Button>("Button_recharge");
-        addScaledEffect(recharge, buttonGlow, 0.7f, 0.8f);
+        addScaledEffect(recharge, Effect::vipButtonGlow, 0.7f, 0.8f);
         recharge.onTap([this] {
             openScreen("RechargePanel");
             close();
         });
         auto& privileges = find<Button>("Button_privilege");
-        addEffect(privileges, showcaseGlow);
+        addEffect(privileges, Effect::vipShowcase);
         privileges.onTap([] { openScreen("VipPrivilegePanel"); });
     }
 
@@ -119,7 +118,7 @@ private:
         find<Image>("Image_claim").setPicture(format("data-a/ui/unplist/label_btn_fuli%d.png", title));
         setLive(button, waits);
         button.removeChildren();
-        if (waits) addScaledEffect(button, buttonGlow, 0.7f, 0.8f);
+        if (waits) addScaledEffect(button, Effect::vipButtonGlow, 0.7f, 0.8f);
         button.onTap([this, level] { claimVipGift(lastClaimed = level); });
     }
 

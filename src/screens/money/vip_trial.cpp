@@ -48,14 +48,13 @@ private:
 class VipTiYanPanel final : public Screen {
 public:
     explicit VipTiYanPanel(const OpenArgs& open) : Screen(open) {
-        constexpr int jumpGlow = 159;
         setTouchPriority(aheadOfOthers);
         backdrop();
         playWindowSounds();
         hideMainInterface();
         find<Button>("Button_close").onTap([this] { close(); });
         auto& jump = find<Button>("Button_jump");
-        addScaledEffect(jump, jumpGlow, 1.35f, 1.1f);
+        addScaledEffect(jump, Effect::buttonGlow, 1.35f, 1.1f);
         jump.onTap([this] {
             openScreen("VIPTopPanel");
             close();

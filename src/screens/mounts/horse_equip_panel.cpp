@@ -15,7 +15,6 @@ namespace {
 
 constexpr int advanceQuestion = 66, fillQuestion = 87, tooFewIngots = 20;
 constexpr int slotIsFull = 186, slotsAreNotFull = 12000;
-constexpr int fullEffect = 3, readyEffect = 4;
 constexpr int ironShop = 2, ironGoods = 30482;
 constexpr const char* slotNames[] = {"", "Attack", "LifeMagic", "Defense"};
 
@@ -76,7 +75,7 @@ private:
         auto& label = find<Label>(format("Label_%s", slotNames[slot]));
         label.setText(format("%d/%d", piece.star, piece.topStar));
         label.setColour(metColour(isFull));
-        mark(button(slot), slot, isFull, fullEffect);
+        mark(button(slot), slot, isFull, Effect::fullSlotGlow);
     }
 
     void showExperience(bool isFull) {
@@ -87,7 +86,7 @@ private:
 
     void showReady(bool isReady) {
         upgrade.setBright(isReady);
-        mark(upgrade, 0, isReady, readyEffect, 1.3f);
+        mark(upgrade, 0, isReady, Effect::iconShine, 1.3f);
     }
 
     static void mark(Node& over, int tag, bool on, int effect, float scale = 1) {

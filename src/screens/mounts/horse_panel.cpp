@@ -13,7 +13,7 @@ namespace {
 
 enum class RightMenuTab { Equip = 1, Attribute, Magic };
 
-constexpr int helpRow = 32, sparkle = 59, critRow = 4, critType = 29;
+constexpr int helpRow = 32, critRow = 4, critType = 29;
 constexpr Point pageAt{480, 0};
 constexpr Colour highlight{255, 195, 76};
 constexpr const char* gradeNames[] = {"一阶", "二阶", "三阶", "四阶", "五阶",
@@ -144,7 +144,8 @@ private:
 
     static void playEffect(Label& over) {
         for (const float shift : {-20.f, 5.f, 30.f})
-            if (Node* effect = addEffect(over, sparkle, true)) effect->setX(effect->position().x + shift);
+            if (Node* effect = addEffect(over, Effect::sparkle, true))
+                effect->setX(effect->position().x + shift);
     }
 
     void highlightRow(std::int64_t row) {

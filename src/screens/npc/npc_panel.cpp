@@ -67,7 +67,7 @@ private:
             showItem(image, reward);
         }
         auto& button = find<Button>("Button_Complete");
-        addEffect(button, 163);
+        addEffect(button, Effect::handInGlow);
         button.onTap([this, quest] { handIn(quest); });
         stop(handingIn);
         handingIn = after(handInSeconds, [this, quest] { handIn(quest); });

@@ -17,6 +17,5 @@ Node* addScaledEffect(Node& to, int effect, float width, float height) {
 }
 
 Node* addButtonGlow(Node& button, float width, float height) {
-    constexpr int glowEffect = 159;
-    return addScaledEffect(button, glowEffect, width, height);
+    return addScaledEffect(button, Effect::buttonGlow, width, height);
 }

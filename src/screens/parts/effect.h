@@ -1,5 +1,7 @@
 #pragma once
 
+#include "screens/parts/effect_ids.h"
+
 class Node;
 
 // One of the core's, in the middle of what it adorns; nothing when the core has none.

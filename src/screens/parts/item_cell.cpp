@@ -8,7 +8,8 @@
 #include <algorithm>
 
 void addQualityGlow(Widget& slot, std::int64_t item) {
-    static const std::map<std::int64_t, int> byQuality = {{2, 252}, {3, 251}, {4, 250}};
+    static const std::map<std::int64_t, int> byQuality = {
+        {2, Effect::qualityGlow2}, {3, Effect::qualityGlow3}, {4, Effect::qualityGlow4}};
     const auto glow = byQuality.find(gdItems[item]["item_color"].num());
     if (glow != byQuality.end()) addEffect(slot, glow->second);
 }

@@ -10,4 +10,3 @@ using WheelRunes = std::array<std::int64_t, 8>;
 void showRuneWheel(Widget& wheel, const WheelRunes& runes, int tip = 0);
 
 void showRuneSlices(Widget& wheel, const WheelRunes& runes); // the pictures alone
-inline constexpr int runeSetGlow = 133;                      // an effect

@@ -13,7 +13,6 @@
 
 namespace {
 
-constexpr int glowEffect = 87, advanceEffect = 95;
 constexpr double burstSeconds = 1;
 
 Image& addInMiddle(Node& stand, const std::string& picture) {
@@ -57,7 +56,7 @@ void WingAdvance::showWings(Side side, std::int64_t stage) {
     stages[side] = stage;
     stand(side).removeChildren();
     if (!advanced) return place(side, stage);
-    addEffect(layout, advanceEffect, true);
+    addEffect(layout, Effect::wingAdvance, true);
     AudioFunc::playSound(SoundEffect::shengji);
     if (burst) addEffect(layout, burst, true);
     layout.stop(arriving);
@@ -70,7 +69,7 @@ void WingAdvance::place(Side side, std::int64_t stage) {
     if (model.empty()) return;
     loadSheet("data-a/animation/static/wings/" + model + ".plist");
     floatUpAndDown(addInMiddle(stand(side), model + ".png"));
-    addScaledEffect(stand(side), glowEffect, 2, 1);
+    addScaledEffect(stand(side), Effect::wingStand, 2, 1);
 }
 
 void WingAdvance::showTop(const std::string& picture) {

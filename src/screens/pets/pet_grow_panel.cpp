@@ -18,7 +18,7 @@ using namespace EntityProp;
 using HeroData::getProp;
 
 constexpr int ingotQuestion = 16, honourQuestion = 17, oneKeyQuestion = 54, coinQuestion = 80;
-constexpr int starEffect = 59, gainEffect = 15, largeGain = 50, oneKeyVip = 4;
+constexpr int largeGain = 50, oneKeyVip = 4;
 constexpr const char* stars = "Image_Star%d";
 
 bool hasCollar() { return CommonFunc::getItemCount(PetCollar) > 0; }
@@ -75,10 +75,11 @@ private:
 
     // The notice may be about another pet: the record tells what became of this one.
     void showGrowth() {
-        if (pet->exp - shownExp > largeGain) addEffect(bar, gainEffect, true);
+        if (pet->exp - shownExp > largeGain) addEffect(bar, Effect::petGain, true);
         if (pet->lvl == shownLevel) return showFeeding();
         redraw();
-        if (Node* star = numbered(layout(), stars, petStar(pet->lvl))) addEffect(*star, starEffect, true);
+        if (Node* star = numbered(layout(), stars, petStar(pet->lvl)))
+            addEffect(*star, Effect::sparkle, true);
     }
 
     void showFeeding() {

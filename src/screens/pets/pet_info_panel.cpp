@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int sealQuestion = 24, arrowEffect = 50, previewLevel = 61;
+constexpr int sealQuestion = 24, previewLevel = 61;
 
 class PetInfoPanel final : public PetPage {
 public:
@@ -34,7 +34,7 @@ public:
                 in.int16();
                 if (in.int16() == Error::Success) showState();
             });
-        if (Node* arrow = addEffect(hint, arrowEffect)) {
+        if (Node* arrow = addEffect(hint, Effect::arrow)) {
             arrow->setRotation(90);
             arrow->setScale(0.5f, 0.8f);
         }

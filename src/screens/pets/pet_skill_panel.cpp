@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int refreshGrades = 3, refreshQuestion = 105, chosenEffect = 74;
+constexpr int refreshGrades = 3, refreshQuestion = 105;
 constexpr std::int64_t lowFragment = 40159, highFragment = 40160;
 constexpr std::int64_t levelsOfRebirth = 1000, lastOpening = 10120;
 
@@ -130,7 +130,7 @@ private:
 
     int chosen = 0;
     Button& upgrade = find<Button>("Button_Upgrade");
-    Node* const glow = addEffect(layout(), chosenEffect);
+    Node* const glow = addEffect(layout(), Effect::petSkillChosen);
 };
 
 const ScreenOf<PetSkillPanel> registered{"PetSkillPanel"};

@@ -20,7 +20,6 @@ using namespace QuestProp;
 namespace {
 
 constexpr int leastLevel = 50, refreshPrice = 10000;
-constexpr int starGained = 104, starLost = 107; // effects
 constexpr int stillRefreshing = 19101;
 constexpr char tutorialDone[] = "guidToGongXunSign";
 
@@ -186,10 +185,10 @@ private:
         find<Label>("Label_Star")
             .setText(getLayoutString("common", format("num%d", now)) + getLayoutString("common", "star"));
         stop(flashing);
-        for (int star = now + 1; star <= before; ++star) flash(star, starLost);
+        for (int star = now + 1; star <= before; ++star) flash(star, Effect::starLost);
         if (now <= before) return;
         flashing = every(0.05, [this, now, star = before]() mutable {
-            flash(++star, starGained);
+            flash(++star, Effect::starGained);
             if (star >= now) stop(flashing);
         });
     }

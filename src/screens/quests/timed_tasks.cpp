@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr int goalCount = 8, bonusCount = 3, buttonGlow = 4;
+constexpr int goalCount = 8, bonusCount = 3;
 
 struct TaskKind {
     int end; // the property that holds it
@@ -61,7 +61,7 @@ class TimedTaskButton final : public Screen {
 public:
     explicit TimedTaskButton(const OpenArgs& open) : Screen(open) {
         button.onTap([this] { openScreen("timedtaskpanel", task); });
-        addEffect(glow, buttonGlow);
+        addEffect(glow, Effect::iconShine);
         refresh();
         every(1, [this] {
             if (task && secondsLeft(task) <= 0) refresh();

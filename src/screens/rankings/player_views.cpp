@@ -105,7 +105,7 @@ public:
         find<Label>("Label_Name_0").setText(GameData::getRoleName(false));
         find<Button>("Button_designation").onTap([this] { addPopup(*this, "DressUpPanel"); });
         auto& stronger = find<Button>("Button_GetStrong");
-        addEffect(stronger, 93);
+        addEffect(stronger, Effect::roleSparks);
         stronger.onTap([] {
             openScreen("SmallAssistant");
             closeScreen("MainPanel");

@@ -49,7 +49,7 @@ class AttributePanel final : public Screen {
 public:
     explicit AttributePanel(const OpenArgs& open) : Screen(open), isSelf(bool(open.value(1))) {
         find<Image>("commbat_bg").setPicture("data-a/ui/unplist/attribute_commbat_bg.png");
-        addEffect(find<Label>("Label_effect"), 153);
+        addEffect(find<Label>("Label_effect"), Effect::groundShine);
         advice.onTap([] {
             openScreen("SmallAssistant");
             closeScreen("MainPanel");

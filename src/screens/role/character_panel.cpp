@@ -82,7 +82,7 @@ private:
             });
         find<Button>("Button_designation").onTap([this] { show("DressUpPanel"); });
         auto& advice = find<Button>("Button_GetStrong");
-        addEffect(advice, 93);
+        addEffect(advice, Effect::roleSparks);
         advice.onTap([] {
             openScreen("SmallAssistant");
             closeScreen("MainPanel");

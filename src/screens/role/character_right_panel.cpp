@@ -16,7 +16,7 @@ public:
         find<Button>("Button_shen").onTap([] { uiMessage("openrankshenzhuangpanel"); });
         for (const char* own : {"Button_designation", "Button_Honor", "Button_Hide"})
             find<Button>(own).setEnabled(false);
-        addEffect(stand, 58);
+        addEffect(stand, Effect::figureFront);
         if (open.asked(1).isText("MainPanel") && open.asked(4).num() == 2) addScene(*this, "HonorPanel");
     }
 

@@ -28,7 +28,7 @@ public:
             if (section.number == asked) chosen = &section;
         if (Screen* page = addScene(*this, chosen->page, chosen->arguments))
             page->setPosition(page->position() + chosen->at);
-        addEffect(*this, 93);
+        addEffect(*this, Effect::roleSparks);
     }
 };
 

@@ -117,9 +117,9 @@ private:
         showHalos();
         showRing();
         auto& stand = part<Widget>("main_box_background1_0");
-        addEffect(stand, 48);
+        addEffect(stand, Effect::figureBack);
         doll.emplace(role, stand, Wearer{.items = gdOtherUserItem, .slots = allSlots(), .model = modelOf});
-        addEffect(stand, 58);
+        addEffect(stand, Effect::figureFront);
     }
 
     void tellWho() {

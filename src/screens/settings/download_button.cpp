@@ -10,7 +10,7 @@
 namespace {
 
 constexpr char waitedKey[] = "DownloadWaitTimeCount"; // over all runs
-constexpr int patienceSeconds = 600, shineEffect = 4;
+constexpr int patienceSeconds = 600;
 
 // Only an empty setting says so: with a missing one the core has an address of its own.
 bool hasNoArchive() { return gameconf["zip_mini_url"].isText("") || gameconf["zip_mini_file"].isText(""); }
@@ -23,7 +23,7 @@ public:
         show(false);
         auto& button = find<Button>("Button_download");
         button.onTap([] { openScreen("downloadpanel", 0); });
-        if (!Download::hasBegun() || Download::isUnzipped()) shine = addEffect(button, shineEffect);
+        if (!Download::hasBegun() || Download::isUnzipped()) shine = addEffect(button, Effect::iconShine);
         if (shine) shine->setScale(0.9f);
     }
 

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int shops[] = {1, 2, 4, 5}; // by tab
-constexpr int moneyHelp = 84, rechargeGlow = 162, lastMysteriousDay = 7;
+constexpr int moneyHelp = 84, lastMysteriousDay = 7;
 
 // The mall. It opens on the tab in value 2, with the tip of the item in value 3.
 class ShopPanel final : public TabScreen {
@@ -46,7 +46,7 @@ private:
         for (const char* box : {"Image_Bottm", "Image_21"}) offerHelp(find<Widget>(box), *this, moneyHelp);
 
         auto& recharge = find<Button>("Button_Recharge");
-        addEffect(recharge, rechargeGlow);
+        addEffect(recharge, Effect::rechargeGlow);
         recharge.onTap([] {
             openScreen("RechargePanel");
             g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});

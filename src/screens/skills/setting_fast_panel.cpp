@@ -8,12 +8,13 @@
 #include "logic/skills/shortcut_slot.h"
 #include "logic/skills/skill_records.h"
 #include "logic/tables/static_data.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/middle.h"
 #include "value/text.h"
 
 namespace {
 
-constexpr int markerEffect = 4, pickingList = 2, usualBagCells = 125;
+constexpr int pickingList = 2, usualBagCells = 125;
 
 // Fills the shortcut bar from the core's skill list and bag grid. Here an id may stand in several slots.
 class SettingFastPanel final : public Screen {
@@ -24,7 +25,7 @@ public:
         drawSlots();
         for (Button* tab : {&skillTab, &bagTab}) tab->onTap([this, tab] { showTab(*tab); });
         showTab(skillTab);
-        if (NodePtr effect = CommonFunc::createEffectSprite(markerEffect))
+        if (NodePtr effect = CommonFunc::createEffectSprite(Effect::iconShine))
             marker = board.addChild(std::move(effect), 2);
         select(ShortcutSlot::firstToFill());
     }

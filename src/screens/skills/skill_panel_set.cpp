@@ -3,6 +3,7 @@
 #include "logic/client/user_data.h"
 #include "logic/skills/shortcut_slot.h"
 #include "logic/skills/skill_records.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/middle.h"
 #include "screens/parts/numbered.h"
@@ -15,7 +16,7 @@
 namespace {
 
 constexpr std::int64_t placeableItems[] = {50278, 50158};
-constexpr int markerEffect = 4, listCells = 8;
+constexpr int listCells = 8;
 
 bool isUnder(const Node& node, Point finger) { return node.box().contains(node.fromWorld(finger)); }
 Point middleOnCanvas(const Node& node) { return node.toWorld(middleOf(node)); }
@@ -28,7 +29,7 @@ public:
         listSkills();
         listItems();
         drawSlots();
-        if (NodePtr effect = CommonFunc::createEffectSprite(markerEffect)) {
+        if (NodePtr effect = CommonFunc::createEffectSprite(Effect::iconShine)) {
             marker = addChild(std::move(effect));
             marker->setScale(1.3f);
         }

@@ -56,7 +56,7 @@ class TreasureHuntPanel final : public TabScreen {
 public:
     explicit TreasureHuntPanel(const OpenArgs& open) : TabScreen(open), exchangeTab(open.asked(3)) {
         openAsWindow();
-        addEffect(find<Widget>("main_box_background_0"), 304);
+        addEffect(find<Widget>("main_box_background_0"), Effect::huntGround);
         Networks::SendMessage(Message(Network::MsgListTreasureRequest));
         showPrizes();
         find<Button>("Button_close").onTap([this] { close(); });
@@ -125,7 +125,8 @@ private:
             showItem(*cell, {prize["sid"][HeroData::getJob()][HeroData::getGender()].num(), 1},
                      {.tip = TipsType::TAG_Tips});
             const bool isRare = (k >= 7 && k <= 10) || k == 13;
-            for (const int effect : isRare ? std::vector{309} : std::vector{316, 315})
+            for (const int effect :
+                 isRare ? std::vector{Effect::rarePrizeGlow} : std::vector{Effect::slotRim, Effect::slotGlow})
                 addEffect(*cell, effect);
         }
     }

@@ -27,7 +27,6 @@
 namespace {
 
 constexpr int ringBuff = 100635, help = 110;
-constexpr int ringGlow = 279, activationEffect = 337, upgradeEffect = 338;
 constexpr int extendQuestion = 177, activateQuestion = 178, upgradeQuestion = 179;
 
 enum class Deed { None, Activate, Reactivate, Upgrade };
@@ -68,7 +67,7 @@ public:
         if (std::exchange(seenCount, count) != count) AudioFunc::playSound(SoundEffect::shengjie);
         if (last == Deed::None) return;
         justActivated = last != Deed::Upgrade;
-        addEffect(layout(), justActivated ? activationEffect : upgradeEffect, true);
+        addEffect(layout(), justActivated ? Effect::activated : Effect::ringUpgraded, true);
     }
 
 private:
@@ -92,7 +91,7 @@ private:
         find<DigitLabel>("NextHutUpNum").setNumber(next()["atkadd"].num());
         auto& ring = find<Image>("Image_Name");
         if (level == 0 || ring.isRunningActions()) return;
-        addEffect(ring, ringGlow);
+        addEffect(ring, Effect::ringGlow);
         floatUpAndDown(ring);
     }
 

@@ -41,7 +41,7 @@ private:
         name.setPicture(format(kind.name, rank));
         icon.setPicture("data-a/icon/" + format(kind.icon, rank));
         floatUpAndDown(icon);
-        addEffect(stand, TreasureShine);
+        addEffect(stand, Effect::showcaseShine);
     }
 
     void showKilinArm(const Kind& kind) {

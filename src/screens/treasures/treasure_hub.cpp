@@ -44,7 +44,7 @@ private:
 
 void showFloating(Widget& showcase, const char* folder, const char* name, std::int64_t rank) {
     floatUpAndDown(showRankPicture(showcase, folder, name, rank));
-    if (showcase.children().size() == 1) addEffect(showcase, TreasureShine);
+    if (showcase.children().size() == 1) addEffect(showcase, Effect::showcaseShine);
 }
 
 WayToGet quickBuyWay(Screen& page, const RankedTreasure& treasure,

@@ -14,7 +14,6 @@
 #include "screens/popups/tips_panel.h"
 
 namespace {
-constexpr int starFlash = 104, barGlow = 172, rankBurst = 272;
 constexpr std::size_t mostRanks = 15;
 constexpr Colour bright{255, 242, 224};
 } // namespace
@@ -32,7 +31,7 @@ TreasurePage::TreasurePage(const OpenArgs& open, const TreasureProfile& member)
 
     if (profile.hasEffects)
         glows = {addButtonGlow(own("Button_shengji"), 1),
-                 addEffect(find<ProgressBar>("ProgressBar"), barGlow)};
+                 addEffect(find<ProgressBar>("ProgressBar"), Effect::barGlow)};
     std::erase(glows, nullptr);
 }
 
@@ -100,13 +99,13 @@ void TreasurePage::flash(std::int64_t number) {
     Node* star = numbered(layout(), "Image_star_%d", static_cast<int>(number));
     if (!star || !profile.hasEffects) return;
     star->removeChildren();
-    addEffect(*star, starFlash, true);
+    addEffect(*star, Effect::starGained, true);
 }
 
 void TreasurePage::celebrate() {
     if (lastStar == 0 && profile.soundNeedsStar) return;
     flash(lastStar);
-    if (lastStar == 1) addEffect(layout(), rankBurst, true);
+    if (lastStar == 1) addEffect(layout(), Effect::stageBurst, true);
     AudioFunc::playSound(SoundEffect::shengjie);
 }
 
@@ -180,4 +179,7 @@ Image& showRankPicture(Widget& showcase, const std::string& folder, const std::s
     return picture;
 }
 
-int kilinEffect(std::int64_t rank) { return static_cast<int>(rank <= 10 ? 353 + rank - 1 : 388 + rank - 11); }
+int kilinEffect(std::int64_t rank) {
+    return static_cast<int>(rank <= 10 ? Effect::firstKilinArm + rank - 1
+                                       : Effect::eleventhKilinArm + rank - 11);
+}

@@ -74,7 +74,6 @@ private:
 };
 
 // What the members and the rank's tip show of a rank.
-inline constexpr int TreasureShine = 181;
 Image& showRankPicture(Widget& showcase, const std::string& folder, const std::string& name,
                        std::int64_t rank);
 int kilinEffect(std::int64_t rank);

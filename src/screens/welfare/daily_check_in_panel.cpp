@@ -1,4 +1,5 @@
 #include "logic/events/welfare_marks.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/news.h"
 #include "screens/parts/on_their_way.h"
 #include "screens/parts/own_role.h"
@@ -7,7 +8,7 @@
 
 namespace {
 
-constexpr int reSignQuestion = 151, todayGlow = 319, rewardGlow = 185, daysInRow = 7;
+constexpr int reSignQuestion = 151, daysInRow = 7;
 constexpr ItemCell withTip{.tip = TipsType::TAG_Tips};
 constexpr const char* signAnswer = "MsgReSignDayResponse";
 
@@ -64,7 +65,7 @@ private:
         find<Widget>("Image_resign", &cell).setVisible(isOpenDay && !isToday);
         find<Widget>("Panel_today", &cell).setVisible(isOpenDay && isToday);
         if (!isOpenDay) return;
-        if (Node* glow = isToday ? addEffect(slot, todayGlow) : nullptr) glow->setZOrder(-1);
+        if (Node* glow = isToday ? addEffect(slot, Effect::todayGlow) : nullptr) glow->setZOrder(-1);
         slot.onTap([this, day, isToday] { isToday ? sign(day) : reSign(day); });
     }
 
@@ -90,7 +91,7 @@ private:
             find<Label>(format("Label_days%d", row.number)).setText(format("签到%d天", row.needs));
             find<Widget>(format("Image_hasget%d", row.number)).setVisible(row.isClaimed);
             if (!row.isClaimable) continue;
-            addEffect(slot, rewardGlow);
+            addEffect(slot, Effect::waitingGlow);
             slot.onTap([number = row.number] { g_send_func_msg(FuncProp::get_sign_reward, number); });
         }
     }

@@ -1,6 +1,7 @@
 #include "core/game_data.h"
 #include "core/items.h"
 #include "logic/notices/client_error.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/glide.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
@@ -15,7 +16,7 @@ namespace {
 
 constexpr int firstScroll = 50125, scrollKinds = 5, scrollGroup = 100025; // which is the first one's buff too
 constexpr int scrollShop = 1, scrollPrice = 198, buyQuestion = 152, stopQuestion = 148;
-constexpr int helpRow = 103, runningEffect = 196;
+constexpr int helpRow = 103;
 
 // The role fights on at a spot, also while the player is away. The server runs that; the screen polls it, and
 // reckons what has come together.
@@ -178,7 +179,7 @@ private:
     ListView& scrolls = find<ListView>("ListView_scrolls");
     Button& hook = find<Button>("Button_hook");
     Button& collect = find<Button>("Button_collect");
-    Node* effect = addEffect(find<Widget>("Panel_effect"), runningEffect);
+    Node* effect = addEffect(find<Widget>("Panel_effect"), Effect::hangUpRunning);
 };
 
 const ScreenOf<OffLineHookUpPanel> registered{"OffLineHookUpPanel"};

@@ -3,6 +3,7 @@
 #include "logic/events/server_days.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -16,9 +17,9 @@ namespace {
 class ExpRefinePanel final : public Screen {
 public:
     explicit ExpRefinePanel(const OpenArgs& open) : Screen(open) {
-        constexpr int backgroundEffect = 278, thePlayer = 1;
+        constexpr int thePlayer = 1;
         openAsWindow();
-        addEffect(find<Widget>("Image_bg"), backgroundEffect);
+        addEffect(find<Widget>("Image_bg"), Effect::exchangeGround);
         find<Button>("Button_close").onTap([this] { close(); });
         find<Button>("Button_refine").onTap([this] {
             if (secondsLeft() > 0) request.send(FuncProp::exp_refine, thePlayer);
@@ -119,7 +120,9 @@ private:
         showItem(slot, {box["icon_sid"].num(), 1, box["isBind"] == Value(true)});
         for (const NodePtr& icon : slot.children())
             if (Node* frame = icon->childByTag(qualityFrame)) frame->setVisible(false);
-        addEffect(slot, number == 2 ? 251 : number == 3 ? 250 : 252);
+        addEffect(slot, number == 2   ? Effect::qualityGlow3
+                        : number == 3 ? Effect::qualityGlow4
+                                      : Effect::qualityGlow2);
         find<Label>(format("Label_price_%d", number)).setText(price ? format("%d元宝", price) : "免费领取");
         auto& button = find<Button>(format("Button_%d", number));
         addButtonGlow(button);

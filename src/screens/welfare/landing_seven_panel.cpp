@@ -1,3 +1,4 @@
+#include "screens/parts/effect_ids.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/row_selection.h"
@@ -5,7 +6,7 @@
 
 namespace {
 
-constexpr int days = 7, usualEffect = 181;
+constexpr int days = 7;
 
 // A gift for each of the first seven days on which the player logs in.
 class LandingSevenPanel final : public Screen {
@@ -51,7 +52,7 @@ private:
         const int effect = static_cast<int>(gd7DaysReward[day]["effectId"].num());
         picture.setPicture(format("data-a/ui/unplist/seven_day%d.png", day));
         picture.removeChildren();
-        addEffect(picture, effect ? effect : usualEffect);
+        addEffect(picture, effect ? effect : Effect::showcaseShine);
         goods.clear();
         for (const Reward& reward : sevenDayGift(day)) addGood(reward).setGrey(claimed);
         setUsable(claim, claimable);
