@@ -41,6 +41,7 @@ template <class T = Node> class NodeRef {
 public:
     NodeRef() = default;
     NodeRef(T& node) : node(&node), alive(node.life()) {}
+    NodeRef(T* node) : node(node), alive(node ? node->life() : std::weak_ptr<void>()) {} // or none
 
     T* get() const { return alive.expired() ? nullptr : node; }
     explicit operator bool() const { return get(); }

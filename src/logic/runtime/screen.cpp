@@ -117,6 +117,10 @@ Panel& Screen::coverCanvas(int zOrder) {
     return cover;
 }
 
+void Screen::closeOnTap(Widget& widget) {
+    widget.onTap([this] { close(); });
+}
+
 void Screen::closeOnTouchOutside(Callback tapped) {
     Panel& back = coverCanvas(-1);
     back.setSize({CanvasSize.w * 3, CanvasSize.h * 3}); // the screen may still be moved

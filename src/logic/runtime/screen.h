@@ -62,6 +62,9 @@ protected:
     // The player wants to use one of the own items. Only the newest of the screens that have this is told.
     void onItemUse(std::function<void(const ItemPtr&)> use) { used = std::move(use); }
 
+    void closeOnTap(Widget& widget);
+    void closeOnTap(std::string_view button) { closeOnTap(find<Button>(button)); }
+
     // As the window needs them, in the constructor or later:
     void closeOnTouchOutside(Callback tapped = {}); // nothing behind it can be touched
     void backdrop(Callback tapped = {});            // the same, and it counts as a modal layer

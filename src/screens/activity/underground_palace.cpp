@@ -114,7 +114,7 @@ public:
         find<Button>("Button_2").onTap([] { openScreen("BossPanel", personalBossesPage); });
         find<Button>("Button_3").setEnabled(hasGift);
         find<Button>("Button_3").onTap(openGift);
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
     }
 
 private:

@@ -8,7 +8,7 @@
 ArenaWindow::ArenaWindow(const OpenArgs& open) : Screen(open) {
     CommonFunc::addCover(*this);
     popIn(layout());
-    find<Button>("Button_Close").onTap([this] { close(); });
+    closeOnTap("Button_Close");
 }
 
 void ArenaWindow::offerRules(int description) { offerHelp(find<Button>("Button_Tip"), *this, description); }

@@ -40,7 +40,7 @@ std::vector<Line> resultLines() {
 class PvpScorePanel final : public ArenaWindow {
 public:
     explicit PvpScorePanel(const OpenArgs& open) : ArenaWindow(open) {
-        find<Button>("Button_Quit").onTap([this] { close(); });
+        closeOnTap("Button_Quit");
         const std::vector<Line> lines = resultLines();
         fillList(find<ListView>("ListView_Name"), lines.size(), [this, lines](Widget& row, int number) {
             for (const auto& [label, text] : lines[number - 1].texts) find<Label>(label, &row).setText(text);

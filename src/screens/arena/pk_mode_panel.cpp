@@ -36,7 +36,7 @@ class PkModePanel final : public Screen {
 public:
     explicit PkModePanel(const OpenArgs& open) : Screen(open) {
         setTouchPriority(-129);
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         int tag = 0;
         for (const Mode& mode : modes) {
             auto& button = find<Button>(format("Button_PK%d", ++tag));

@@ -17,7 +17,7 @@ public:
         setPosition(WindowPlace);
         backdrop();
         hideMainInterface();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         askForUnlockTime();
         addScene(*this, "BagPanel",
                  {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1});

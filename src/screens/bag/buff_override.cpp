@@ -14,9 +14,9 @@ public:
         const bool isLuck = IdSet{60001, 60002}(open.asked(2).num());
         if (isLuck) find<Label>("Label_Desc_0_0").setText("幸运药水");
         ask(isLuck ? luckInEffect() : scrollInEffect());
-        layout().onTap([this] { close(); });
-        find<Button>("Button_QX").onTap([this] { close(); });
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_QX");
+        closeOnTap("Button_Close");
         find<Button>("Button_QD").onTap([this] {
             requestItemUse(item);
             close();

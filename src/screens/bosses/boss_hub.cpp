@@ -16,7 +16,7 @@ public:
         : TabScreen(open), startKind(std::max<std::int64_t>(1, open.event.value(2).num())),
           startRow(std::max<std::int64_t>(1, open.event.value(3).num())) {
         openAsWindow();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         chosenTabIsUnfocused = true;
         for (int kind = 1; kind <= std::ssize(kindButtons); ++kind)
             if (Widget* button = buttonOf(kind)) addTab(kind, *button);

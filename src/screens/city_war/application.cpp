@@ -66,7 +66,7 @@ private:
     void offerRules(const char* button, const char* page) {
         find<Button>(button).onTap([this, page] {
             if (rules) return;
-            if (Screen* opened = addPopup(*this, page)) rules = *opened;
+            rules = addPopup(*this, page);
         });
     }
 

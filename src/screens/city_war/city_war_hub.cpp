@@ -23,7 +23,7 @@ public:
         backdrop();
         hideMainInterface();
         playWindowSounds();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         for (int tab = 1; tab <= std::ssize(pages); ++tab)
             addTab(tab, find<Button>(format("Button_Panel%d", tab)));
         const std::int64_t asked = open.asked(2).num();

@@ -125,7 +125,7 @@ public:
         for (int row = 1, rows = GuildData::getGuildMemberCnt(); row <= rows; ++row)
             members.push_back(GuildData::getGuildMemberPID(row));
         timer = every(0.03, [this] { list.items().size() < members.size() ? addRow() : stop(timer); });
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         const int property = cityPostProperty(static_cast<int>(open.value(1).num()));
         find<Button>("Button_Agree").onTap([this, property] {
             if (selection.hasRow())

@@ -33,7 +33,7 @@ private:
 
     void fillNote() {
         setPosition(WindowPlace);
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         for (int number = 1; const char* label : page.labels)
             find<RichText>(label).setRuns(richRuns(text(number++)));
     }

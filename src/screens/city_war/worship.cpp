@@ -37,7 +37,7 @@ class CityWorshipPanel final : public Screen {
 public:
     explicit CityWorshipPanel(const OpenArgs& open) : Screen(open) {
         backdrop();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_tips"), *this, help);
         offer("Button_left", [this] { vote(true); });
         offer("Button_right", [this] { vote(false); });

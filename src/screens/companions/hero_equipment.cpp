@@ -183,7 +183,7 @@ private:
 class SoulPanel final : public CompanionPage {
 public:
     explicit SoulPanel(const OpenArgs& open) : CompanionPage(open) {
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_Soul").onTap([] { g_send_func_msg(FuncProp::soul_upgrade); });
         refresh();
     }

@@ -51,7 +51,7 @@ const Hub heroHub{
 class HeroMainPanel final : public TabHub {
 public:
     explicit HeroMainPanel(const OpenArgs& open) : TabHub(open, heroHub) {
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         build();
     }
 

@@ -20,7 +20,7 @@ public:
     explicit ZhanhunMainPanel(const OpenArgs& open) : TabScreen(open), first(firstTab(open.asked(2).num())) {
         setPosition(WindowPlace);
         openAsWindow();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         addTab(Training, find<Button>("Button_left1"), "word_zhanhun_yeqian.png",
                "word_zhanhun_yeqian_sel.png");
         addTab(Aptitude, find<Button>("Button_left2"), "word_xilian_yeqian.png",

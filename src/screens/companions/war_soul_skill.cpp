@@ -20,7 +20,7 @@ public:
         : Screen(open), skill(open.value(1) ? open.value(1).num() : jointSkill().id) {
         setPosition(WindowPlace);
         const bool isPlain = open.value(2) || !open.value(1);
-        if (isPlain) layout().onTap([this] { close(); });
+        if (isPlain) closeOnTap(layout());
         find<Widget>("Panel_buttons").setEnabled(!isPlain);
         find<Button>("Button_87").onTap([this] { openShortcuts(); });
         find<Button>("Button_86").onTap([this] { addPopup(*this, "SkillUpgrade", {skill}); });

@@ -154,7 +154,7 @@ public:
         auto& list = find<ListView>("ListView_9");
         for (const Value& listed : gdWSTalentViewList.value().list()) {
             Widget& row = list.addItem();
-            row.onTap([this] { close(); });
+            closeOnTap(row);
             show(row, {"Image_10", "Label_5", "Label_7"}, listed["gene_id"].num(), colourOf(listed));
         }
     }

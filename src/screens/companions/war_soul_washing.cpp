@@ -11,7 +11,7 @@ namespace {
 class ZhanhunXilianPanel final : public WarSoulPage {
 public:
     explicit ZhanhunXilianPanel(const OpenArgs& open) : WarSoulPage(open) {
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_buy").onTap([] { g_send_func_msg(FuncProp::hero_clear, 1); }); // for ingots
         find<Button>("Button_up").onTap([] { g_send_func_msg(FuncProp::hero_clear, 0); });  // for coins
         offerHelp("Button_help_0", 93);

@@ -51,7 +51,7 @@ class ActiveDegreePanel final : public Screen {
 public:
     explicit ActiveDegreePanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         list.setModel(loadWidget("ActiveDegreeItem"));
         prepare();
         rowByRow(list, shown.size(), [this](int number) { addCell(number); });

@@ -9,7 +9,7 @@ class ActivityMainPanel final : public Screen {
 public:
     explicit ActivityMainPanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         const std::int64_t page = open.event.value(2).num();
         if (page <= dailyPage) show("RichangPanel", {}, "activity_word.png");
         if (page == materialPage || page == materialPageAlias)

@@ -33,7 +33,7 @@ class ActivityOpenDescPanel final : public EventNotice {
 public:
     explicit ActivityOpenDescPanel(const OpenArgs& open) : EventNotice(open) {
         find<Image>("Image_Icon").setPicture(loosePicture(gdEventData[event]["icon"].text() + ".png"));
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
     }
 
 private:

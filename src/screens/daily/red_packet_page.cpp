@@ -63,8 +63,7 @@ public:
         Image& head = find<Image>("Image_head");
         head.setPicture(headOf(open.asked(3).num()));
         head.setVisible(!head.picture().empty());
-        for (const char* button : {"Button_close", "Button_close_0"})
-            find<Button>(button).onTap([this] { close(); });
+        for (const char* button : {"Button_close", "Button_close_0"}) closeOnTap(button);
 
         Button& grab = find<Button>("Button_grab");
         addScaledEffect(grab, Effect::iconShine, 1.5f);

@@ -37,7 +37,7 @@ public:
         CommonFunc::addCover(*this);
         layout().addChild(LayoutFunc::getScale9Sprite("design", "wingPanelBkg"), -2);
         layout().addChild(LayoutFunc::getSprite("vip", "rechargePanelBarImg"), -1);
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         find<Button>("Button_test").onTap([] { Log::info("click test_Click"); });
         popIn(layout());
     }

@@ -137,7 +137,7 @@ public:
         setPosition(WindowPlace);
         darkCover();
         showItems(layout(), "box%d", rewardsIn(open.value(1)));
-        find<Button>("yes").onTap([this] { close(); });
+        closeOnTap("yes");
     }
 };
 

@@ -33,7 +33,7 @@ public:
         if (!isFirst) return;
         CommonFunc::addCover(*this);
         open.asked(2) == Value(0) ? showVictory(open.asked(3).num()) : showFailure();
-        find<Button>("Button_30_1").onTap([this] { close(); });
+        closeOnTap("Button_30_1");
         auto& next = find<Button>("Button_30_2");
         next.setEnabled(RoadStage::ofEvent(map).exists() && RoadStage::ofEvent(map + 1).exists());
         next.onTap([this] {

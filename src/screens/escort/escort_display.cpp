@@ -72,7 +72,7 @@ private:
 class YaBiaoExtPLGTipPanel final : public Screen {
 public:
     explicit YaBiaoExtPLGTipPanel(const OpenArgs& open) : Screen(open) {
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         showCart();
         runClock();
         find<Button>("bt_buff_0").onTap([this] {

@@ -54,7 +54,7 @@ public:
             close();
         });
         for (Widget* closes : std::initializer_list<Widget*>{&stay, &find<Button>("Button_Close"), &layout()})
-            closes->onTap([this] { close(); });
+            closeOnTap(*closes);
     }
 };
 

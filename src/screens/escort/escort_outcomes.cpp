@@ -34,7 +34,7 @@ public:
             close();
             SceneFunc::teleportToNpc(nextEscortNpc);
         });
-        find<Button>("Button_26").onTap([this] { close(); });
+        closeOnTap("Button_26");
     }
 
 private:
@@ -64,9 +64,8 @@ public:
         auto& content = find<Label>("Label_Content");
         if (insured == 0) content.setText(robbed + "继续完成护送，仍可获得70%的奖励");
         if (insured == 1) content.setText(robbed + "因为你已经购买了保险，继续完成护送，仍可获得100%的奖励");
-        layout().onTap([this] { close(); });
-        for (const char* button : {"Button_Close", "Button_QD"})
-            find<Button>(button).onTap([this] { close(); });
+        closeOnTap(layout());
+        for (const char* button : {"Button_Close", "Button_QD"}) closeOnTap(button);
     }
 };
 

@@ -32,7 +32,7 @@ public:
     explicit YaBiaoPanel(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
         backdrop();
-        find<Button>("Button_58").onTap([this] { close(); });
+        closeOnTap("Button_58");
         offerHelp(find<Button>("Button_tishi"), *this, helpRow);
         offerTargets();
         redraw();

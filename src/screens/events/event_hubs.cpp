@@ -46,7 +46,7 @@ public:
         playWindowSounds();
         hideMainInterface();
         for (bool SharedState::*flag : member.opened) (*sharedState).*flag = true;
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         addEffect(find<Image>(member.ground), Effect::eventSparks);
         setUpSides();
         if (request.side) tapped(request.side);

@@ -24,7 +24,7 @@ EventTabsPanel::EventTabsPanel(const OpenArgs& open, const EventTabs& member)
         openAsFrame(open);
     else // in a hub, the hub's own button closes all of it
         find<Panel>("Panel_ground").setVisible(open.event.value(1).isText(member.screen.file));
-    find<Button>("Button_close").onTap([this] { close(); });
+    closeOnTap("Button_close");
     build();
     if (list.items().size() <= 8) return; // they are all in sight
     auto &up = find<Image>("Image_up"), &down = find<Image>("Image_down");

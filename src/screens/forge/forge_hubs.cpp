@@ -45,7 +45,7 @@ class HeChengDaShiPanel final : public TabScreen {
 public:
     explicit HeChengDaShiPanel(const OpenArgs& open) : TabScreen(open) {
         backdrop();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (int tab = 1; tab <= std::ssize(pages); ++tab)
             addTab(tab, find<Button>("Button_Field" + std::to_string(tab)));
         const int first = std::max(sharedState->g_dTeleportToNpcData, 1);

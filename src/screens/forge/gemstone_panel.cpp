@@ -92,8 +92,7 @@ private:
 
     void showRefining(bool on) {
         if (refining) refining->close();
-        if (on)
-            if (Screen* view = addScene(*this, "GemstoneHCPanel")) refining = *view;
+        if (on) refining = addScene(*this, "GemstoneHCPanel");
         refineTab.setEnabled(!on);
         inlayTab.setEnabled(on);
         showRightSide();

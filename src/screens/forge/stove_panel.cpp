@@ -33,7 +33,7 @@ class StovePanel final : public Screen {
 public:
     explicit StovePanel(const OpenArgs& open) : Screen(open) {
         backdrop();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         blessing.onTap(find<Button>("Button_RoleLucky"), [this] { bless(false); });
         blessing.onTap(find<Button>("Button_HeroLucky"), [this] { bless(true); });
         find<Button>("Button_BuyItem").onTap([] { g_send_func_msg(FuncProp::buy_bless_oil, oilBought); });

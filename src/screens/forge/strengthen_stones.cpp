@@ -14,7 +14,7 @@ constexpr float pitch = 88;
 class StrengthenStoneSelect final : public Screen {
 public:
     explicit StrengthenStoneSelect(const OpenArgs& open) : Screen(open) {
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         auto& view = find<PageView>("PageViewBag");
         for (Node*& page : pages) page = &view.addPage(std::make_unique<Panel>(view.size()));
         for (int entry = 0; const auto idx = CommonFunc::getStoneList(entry); ++entry) ++chosen[*idx];

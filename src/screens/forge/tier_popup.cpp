@@ -61,7 +61,7 @@ void SlotTierPopup::setListHeight(float height) {
     if (!list) return;
     growBoard(layout(), height - list->size().h);
     list->setSize({list->size().w, height});
-    list->onTap([this] { close(); });
+    closeOnTap(*list);
 }
 
 float SlotTierPopup::getContentSizeHeight() const {

@@ -48,7 +48,7 @@ public:
         growBoard(layout(), height);
         for (Widget* each : {&find<Widget>("ListView_AttrAdd"), static_cast<Widget*>(&list)})
             each->setSize({each->size().w, height});
-        list.onTap([this] { close(); });
+        closeOnTap(list);
     }
 
 private:

@@ -97,7 +97,7 @@ class FivePanel final : public Screen {
 public:
     explicit FivePanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
-        find<Button>("Button_exit").onTap([this] { close(); });
+        closeOnTap("Button_exit");
         find<Button>("from1").onTap([this] { addPopup(*this, "FiveTips"); });
         for (int type = 0; type < fiveElements; ++type) {
             for (const char* name : {"pic_five%d", "Button_five%d"})

@@ -27,7 +27,7 @@ public:
     explicit IllustratedHandBookPanel(const OpenArgs& open) : Screen(open) {
         backdrop();
         hideMainInterface();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_37"), *this, helpRow);
         find<Button>("Button_AllAtr").onTap([this] { addPopup(*this, "IllustratedHandBookAttribute", {0}); });
         find<Button>("Button_SecAtr").onTap([this] {

@@ -56,7 +56,7 @@ public:
             button.setTitle(SystemFunc::getString(offer.name));
             button.onTap([this, &offer] { ask(offer); });
         }
-        find<Button>("honorPanelClose").onTap([this] { close(); });
+        closeOnTap("honorPanelClose");
         find<Button>("Button_exit").onTap([this] {
             uiMessage("MoveInHonorBackUI");
             close();

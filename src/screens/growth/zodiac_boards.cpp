@@ -121,7 +121,7 @@ private:
         place.setX(composes ? 742 : 862);
         showBagGrid(place, {composes ? 6 : 3, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag,
                             composes ? BagType::Bag_Type_Zodiac_HC_Bag : BagType::Bag_Type_Zodiac_Bag});
-        if (Screen* page = composes ? addScene(*this, "ShiErshengxHecPanel") : nullptr) composition = *page;
+        composition = composes ? addScene(*this, "ShiErshengxHecPanel") : nullptr;
     }
 
     Button &wearTab = find<Button>("Button_1"), &composeTab = find<Button>("Button_100");
@@ -133,8 +133,7 @@ class ShiErshengxiaoTipsPanel final : public ZodiacBoard {
 public:
     explicit ShiErshengxiaoTipsPanel(const OpenArgs& open) : ZodiacBoard(open, {.isOwn = false}) {
         closeOnTouchOutside();
-        for (Widget* closing : {&layout(), &find<Widget>("Button_Close")})
-            closing->onTap([this] { close(); });
+        for (Widget* closing : {&layout(), &find<Widget>("Button_Close")}) closeOnTap(*closing);
         showBoard();
     }
 

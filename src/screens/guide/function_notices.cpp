@@ -74,7 +74,7 @@ public:
     explicit OpeningPicture(const OpenArgs& open) : Screen(open) {
         closeOnTouchOutside();
         find<Image>("Image_Bkg").setPicture(loosePicture("Open_ground.png"));
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_Go").onTap([this] {
             if (HeroData::getProp(EntityProp::attr_event_in) == 0) guidehelper::startNextMainLineTask();
             close();

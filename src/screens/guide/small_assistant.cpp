@@ -65,7 +65,7 @@ public:
         darkCover();
         backdrop();
         find<Image>("Image_bkg").setPicture("bg_dabeijing.png");
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         entries.setModel(loadWidget("SmallAssistantContentP"));
         for (std::size_t i = 0; i < gdSmallassistant.value().length(); ++i)
             addCategory(static_cast<int>(i) + 1);

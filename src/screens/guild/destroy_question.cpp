@@ -21,8 +21,7 @@ public:
         find<RichText>("Text_Question")
             .setRuns({{"是否确认摧毁装备【", {}}, {name, g_get_color("r")}, {"】", {}}});
         find<Button>("Button_QD").onTap([this] { confirm(); });
-        for (const char* button : {"Button_QX", "Button_Close"})
-            find<Button>(button).onTap([this] { close(); });
+        for (const char* button : {"Button_QX", "Button_Close"}) closeOnTap(button);
     }
 
 private:

@@ -14,8 +14,8 @@ using namespace GuildData;
 class GuildAppListPanel final : public Screen {
 public:
     explicit GuildAppListPanel(const OpenArgs& open) : Screen(open) {
-        layout().onTap([this] { close(); });
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_Close");
         find<Button>("Button_Agree").onTap([this] { decide(Accept); });
         find<Button>("Button_Disagree").onTap([this] { decide(Refuse); });
         refresh();

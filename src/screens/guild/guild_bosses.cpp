@@ -22,7 +22,7 @@ public:
     explicit GuildBuildingBossInstance(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
         darkCover();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         for (const Value& instance : gdBossInstance.value().list()) fill(list.addItem(), instance);
         addArrows();
         onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) {

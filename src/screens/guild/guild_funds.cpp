@@ -52,8 +52,8 @@ const Currency currencies[] = {
 class GuildDonatePanel final : public Screen {
 public:
     explicit GuildDonatePanel(const OpenArgs& open) : Screen(open) {
-        layout().onTap([this] { close(); });
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_Close");
         find<Button>("Button_see").onTap([this] { addPopup(*this, "GuildUpLevelPanel"); });
         find<Button>("Button_donateover").onTap([this] { donate(); });
         for (const Currency& currency : currencies) offer(currency);

@@ -41,7 +41,7 @@ public:
     explicit GuildBuildingGuangHuan(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
         darkCover();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tip"), *this, helpText);
         onMessage(Network::MsgUpdPlayerPropsDataNotify, [this](MessageReader& in) {
             const std::int64_t reason = in.int32(), property = in.int16();

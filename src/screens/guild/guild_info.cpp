@@ -239,8 +239,7 @@ private:
 class GuildDeclarationPanel final : public Screen {
 public:
     explicit GuildDeclarationPanel(const OpenArgs& open) : Screen(open) {
-        for (const char* button : {"Button_QX_0", "Button_Close_0"})
-            find<Button>(button).onTap([this] { close(); });
+        for (const char* button : {"Button_QX_0", "Button_Close_0"}) closeOnTap(button);
         find<Button>("Button_QD_0").onTap([this] {
             SendMessage(Message(Network::MsgGuildPublicNoticeChangeRequest)
                             .string(find<TextField>("TextField_24").text()));

@@ -150,9 +150,8 @@ public:
             .setRuns({{"是否消耗 ", g_get_color("k")},
                       {std::to_string(foundingPrice), metColour(canPay)},
                       {" 元宝创建行会", g_get_color("k")}});
-        layout().onTap([this] { close(); });
-        for (const char* button : {"Button_cancel", "Button_Close"})
-            find<Button>(button).onTap([this] { close(); });
+        closeOnTap(layout());
+        for (const char* button : {"Button_cancel", "Button_Close"}) closeOnTap(button);
         find<Button>("Button_confirm").onTap([this] {
             const std::string name = find<TextField>("TextField_24_0").text();
             if (!name.empty() && LoginFunc::testCreateName(name))
@@ -167,7 +166,7 @@ class GuildyindaoPanel final : public Screen {
 public:
     explicit GuildyindaoPanel(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_2").onTap([this] { addPopup(*this, "GuildCreatePanel"); });
         find<Button>("Button_1").onTap([this] {
             openScreen("GuildPanel");

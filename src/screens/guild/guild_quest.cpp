@@ -52,7 +52,7 @@ public:
     explicit GuildTaskPanel(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
         darkCover();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tips"), *this, helpText);
         claim.onTap([] {
             Networks::SendMessage(

@@ -62,7 +62,7 @@ public:
     explicit GuildWarehouse(const OpenArgs& open) : Warehouse(open, "Label_contribution") {
         setPosition(WindowPlace);
         darkCover();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         for (const View* each : {&donating, &exchanging, &clearing})
             find<Button>(each->button).onTap([this, each] {
                 if (each != view) show(*each);

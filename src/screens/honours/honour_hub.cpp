@@ -18,7 +18,7 @@ class MingyurPanel final : public TabScreen {
 public:
     explicit MingyurPanel(const OpenArgs& open) : TabScreen(open) {
         openAsWindow();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         addTab(Achievements, find<Button>("Button_achieve"), "data-a/ui/unplist/word_chengjiu.png",
                "data-a/ui/unplist/word_chengjiu_sel.png");
         addTab(Prestige, find<Button>("Button_fame"));

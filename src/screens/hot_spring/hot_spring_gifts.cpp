@@ -23,7 +23,7 @@ public:
     explicit GiftPanel(const OpenArgs& open) : Screen(open), receiver(open.asked(3).num()) {
         backdrop();
         hideMainInterface();
-        find<Button>("Button_Close_0").onTap([this] { close(); });
+        closeOnTap("Button_Close_0");
         find<Label>("Label_51").setText(open.asked(2).text());
         list.setModel(loadWidget("RegalGiftItem"));
         for (int kind = 1; kind <= std::ssize(limits); ++kind) showGift(list.addItem(), kind);
@@ -82,7 +82,7 @@ public:
     explicit RankedPlayerTip(const OpenArgs& open) : Tip(open), player(open.asked(3).num()) {
         const bool worships = open.asked(4).num() == 1;
         requestPlayerData(player, EntityProp::GetPlayerDataReason_Rank);
-        find<Button>("Button_Close_0").onTap([this] { close(); });
+        closeOnTap("Button_Close_0");
         find<Label>("Label_Player").setText(open.asked(2).text());
         find<Label>("Label_6").setText(worships ? "膜拜" : "赠礼");
         find<Label>("Label_29").setText(format("魅力值  %d", open.asked(5)));

@@ -192,7 +192,7 @@ public:
     explicit RankingHub(const OpenArgs& open) : TabScreen(open) {
         backdrop();
         hideMainInterface();
-        find<Button>("Button_Close_0").onTap([this] { close(); });
+        closeOnTap("Button_Close_0");
         for (int number = 0; const Page& page : pages) addTab(number++, find<Button>(page.button));
         tapped(0);
     }

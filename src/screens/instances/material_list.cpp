@@ -74,7 +74,7 @@ private:
         backdrop();
         if (auto frame = loadWidget("ActivityMainPanel")) touches().addChild(std::move(frame), -1);
         find<Image>("Image_15").setPicture("word_clfb.png");
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
     }
 
     void fillRow(Widget& row, int number) {

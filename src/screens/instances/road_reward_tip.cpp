@@ -17,8 +17,8 @@ public:
         }
         backdrop();
         hideMainInterface();
-        layout().onTap([this] { close(); });
-        find<Button>("Button_23").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_23");
 
         RoadStage stage = RoadStage::ofNumber(claimedFloors() < clearedStages() ? claimedFloors() + 1 : 1);
         stage.chapter = std::min(stage.chapter, roadChapters);

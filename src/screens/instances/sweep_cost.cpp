@@ -28,7 +28,7 @@ class CopyCost final : public Screen {
 public:
     explicit CopyCost(const OpenArgs& open) : Screen(open), map(g_get_mapid_by_eventid(open.value(1).num())) {
         closeOnTouchOutside();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         for (const Option& option : options) {
             Button& button = find<Button>(option.button);
             request.onTap(button, [this, &option] { sweep(option.multiple); });

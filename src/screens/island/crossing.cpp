@@ -38,8 +38,8 @@ public:
         go.onTap([this] { setOff(); });
         leave.onTap(goHome);
         offerHelp(find<Button>("btn_info"), *this, helpRow);
-        find<Button>("Button_exit").onTap([this] { close(); });
-        layout().onTap([this] { close(); });
+        closeOnTap("Button_exit");
+        closeOnTap(layout());
     }
 
     void onEvent(const Event& event) override {

@@ -24,7 +24,7 @@ constexpr Opening openings[] = {{"Button_accept1", 1, 0},
 class CangqiongdaoTreasureReward final : public Screen {
 public:
     explicit CangqiongdaoTreasureReward(const OpenArgs& open) : Screen(open), box(open.asked(2).num()) {
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         const std::int64_t gift = giftOfBox(box);
         if (!gdGiftPacks[gdItems[gift]["gift"].num()]) return;
         int place = 0;

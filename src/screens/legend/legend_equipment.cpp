@@ -88,7 +88,7 @@ class PassingEquipPanel final : public SteelPatternView {
 public:
     explicit PassingEquipPanel(const OpenArgs& open) : SteelPatternView(open) {
         openAsWindow();
-        find<Button>("Button_exit").onTap([this] { close(); });
+        closeOnTap("Button_exit");
         for (const Adornment& each : adornments)
             addScaledEffect(find<Widget>(each.widget, &stage), each.effect, each.scale.x, each.scale.y);
         for (int number = 1; number <= LegendSlots; ++number)

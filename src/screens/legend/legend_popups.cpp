@@ -135,7 +135,7 @@ public:
     explicit PassingGangwenPanel(const OpenArgs& open)
         : Screen(open), slot{within(open.value(2), LegendSlots)} {
         openAsWindow();
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         const int tier = within(open.value(3), PatternTiers);
         const std::int64_t level = slot.patternLevel(), before = (tier - 1) * PatternsInTier,
                            last = before + PatternsInTier;

@@ -23,7 +23,7 @@ constexpr int categories = 4, spouseTitle = 17, notOwnedNotice = 177;
 class DesignationPanel final : public Screen {
 public:
     explicit DesignationPanel(const OpenArgs& open) : Screen(open) {
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tip"), *this, 36);
         list.setModel(loadWidget("DesignationItem"));
         for (int category = 1; category <= categories; ++category)

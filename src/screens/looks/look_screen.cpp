@@ -91,7 +91,7 @@ namespace {
 class DressupTipsPanel final : public Tip {
 public:
     explicit DressupTipsPanel(const OpenArgs& open) : Tip(open) {
-        find<Button>("Button_Close_0").onTap([this] { close(); });
+        closeOnTap("Button_Close_0");
         const int tab = open.value(1).num(), id = open.value(2).num();
         const Value model = collectionOf(tab).models[id];
         if ((tab >= ClothesLooks ? levelsOf(tab, id) : model).isNothing()) {

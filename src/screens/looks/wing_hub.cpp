@@ -356,8 +356,8 @@ class ZiWingJJPanel final : public Screen {
 public:
     explicit ZiWingJJPanel(const OpenArgs& open) : Screen(open) {
         closeOnTouchOutside();
-        layout().onTap([this] { close(); });
-        find<Button>("Button_Close_0_0").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_Close_0_0");
         auto& go = find<Button>("btn_mssj");
         addButtonGlow(go, 1.25f, 1.05f);
         go.onTap([this] { goToOffer(); });

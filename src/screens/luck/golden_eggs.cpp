@@ -254,7 +254,7 @@ public:
     explicit BestPrizes(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace); // the router gives it no place
         backdrop();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         std::vector<Reward> prizes;
         for (const Value& row : gdGoldenEggData["ShowBestData"].list())
             prizes.push_back({row["sid"].num(), row["cnt"].num(), row["isBind"] != Value(false)});

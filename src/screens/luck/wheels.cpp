@@ -64,7 +64,7 @@ protected:
     WheelScreen(const OpenArgs& open, const Wheel& kind) : Screen(open), wheel(kind) {
         backdrop();
         hideMainInterface();
-        find<Button>(wheel.close).onTap([this] { close(); });
+        closeOnTap(wheel.close);
         find<Button>(wheel.recharge).onTap([] {
             openScreen("RechargePanel");
             g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
@@ -286,8 +286,7 @@ public:
     explicit TenDrawResults(const OpenArgs& open) : Screen(open) {
         backdrop();
         setTouchPriority(-129);
-        for (const char* button : {"Button_Close", "Button_1"})
-            find<Button>(button).onTap([this] { close(); });
+        for (const char* button : {"Button_Close", "Button_1"}) closeOnTap(button);
         int place = 0;
         for (const std::string& slot : split(open.value(1).text(), '|')) {
             auto* icon = numbered<Image>(*this, "Image_item%d/Image_1", ++place);

@@ -81,7 +81,7 @@ class ArtifactPanel final : public Screen {
 public:
     explicit ArtifactPanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         offerHelp(find<Button>("Button_69"), *this, 142);
         offerFragments(find<Button>("Button_68"));
         addButtonGlow(buy);

@@ -62,7 +62,7 @@ public:
 class MagicShowAllAttributeCp final : public SumsPopup {
 public:
     explicit MagicShowAllAttributeCp(const OpenArgs& open) : SumsPopup(open) {
-        find<Button>("Button_Tuichu").onTap([this] { close(); });
+        closeOnTap("Button_Tuichu");
         find<Label>("Label_33").setText(getLayoutString("design", "magichange_shizhuangshuxing"));
         std::vector<int> owned;
         for (int look = 1; look <= 12; ++look)
@@ -138,7 +138,7 @@ private:
 class MagiChangeRightUp final : public Screen {
 public:
     explicit MagiChangeRightUp(const OpenArgs& open) : Screen(open) {
-        find<Button>("Button_159").onTap([this] { close(); });
+        closeOnTap("Button_159");
         find<Button>("Button_158").onTap([] { g_send_func_msg(breakthrough); });
         refresh();
     }

@@ -69,8 +69,8 @@ class BuffDescriptions final : public Screen {
 public:
     BuffDescriptions(const OpenArgs& open, const BuffList& member)
         : Screen(open), kind(member), ghost(open.event.value(2).num()), monster(open.event.value(3).num()) {
-        layout().onTap([this] { close(); });
-        list.onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap(list);
         show();
     }
 

@@ -14,7 +14,7 @@ constexpr float step = 46, rowHeight = 44;
 class BuffState final : public Screen {
 public:
     explicit BuffState(const OpenArgs& open) : Screen(open) {
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         board.onTap([this] { toggleDescriptions(); });
         show();
     }

@@ -39,7 +39,7 @@ public:
                 {Reply::function(FuncProp::buy_mine_triple_times), Reply::event("msg_change", bought)});
         });
         find<Button>("Button_131_0").onTap(g_sell_mineral);
-        find<Button>("Button_2_0").onTap([this] { close(); });
+        closeOnTap("Button_2_0");
         every(1, [this] {
             find<Label>("Label_time").setText(clockText(++seconds));
             if (AnimElement::getActState() != AnimElement::gathering) close();

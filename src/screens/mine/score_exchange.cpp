@@ -22,7 +22,7 @@ class KuangDongPanel final : public Screen {
 public:
     explicit KuangDongPanel(const OpenArgs& open) : Screen(open) {
         backdrop();
-        find<Button>("Button_Close_0").onTap([this] { close(); });
+        closeOnTap("Button_Close_0");
         find<Button>("Button_YB_0_0_0_0_1_0_2_0").onTap([this] {
             request.send(FuncProp::mine_stone_exchange);
         });

@@ -8,7 +8,7 @@
 
 GiftPager::GiftPager(const OpenArgs& open) : Screen(open) {
     openAsWindow();
-    find<Button>("Button_close").onTap([this] { close(); });
+    closeOnTap("Button_close");
     left.onTap([this] { turnTo(shownPage - 1, pageCount); });
     right.onTap([this] { turnTo(shownPage + 1, pageCount); });
     button.onTap([this] { state == Gift::NotEarned ? goToRecharge() : claim(); });

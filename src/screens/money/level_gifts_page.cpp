@@ -70,7 +70,7 @@ private:
     void select(int gift) {
         number = gift;
         if (glow) glow->remove();
-        if (Node* added = addEffect(entryOf(gift), Effect::iconShine)) glow = *added;
+        glow = addEffect(entryOf(gift), Effect::iconShine);
         showContents();
         find<DigitLabel>("AtlasLabel_32").setNumber(gifts[gift - 1].level);
         find<DigitLabel>("AtlasLabel_15").setNumber(gifts[gift - 1].cost);

@@ -46,7 +46,7 @@ class MoneyTreePanel final : public Screen {
 public:
     explicit MoneyTreePanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
-        find<Button>("Button_Close_0_0").onTap([this] { close(); });
+        closeOnTap("Button_Close_0_0");
         offerHelp(find<Widget>("Button_help_0_0"), *this, 102);
         offerHelp(find<Widget>("Label_20"), *this, 105);
         for (const Column& column : columns) {
@@ -182,7 +182,7 @@ class TreePacketPanel final : public Screen {
 public:
     explicit TreePacketPanel(const OpenArgs& open) : Screen(open), packet(open.value(1).num()) {
         backdrop();
-        find<Button>("Button_8").onTap([this] { close(); });
+        closeOnTap("Button_8");
         auto& grab = find<Button>("Button_2");
         Node* const glow = addEffect(grab, Effect::iconShine);
         if (glow) glow->setScale(1.3f);

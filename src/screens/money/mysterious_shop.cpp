@@ -69,7 +69,7 @@ public:
             arrangeAsPage();
         else
             openAsWindow();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_refresh").onTap([this] {
             ask("mysteriousshoptip", {eventCounter(EID::smsd).x + 1});
         });
@@ -152,7 +152,7 @@ private:
 
     void ask(const char* file, std::vector<Value> values) {
         if (dialog || refresh().isHeld()) return;
-        if (Screen* opened = addPopup(*this, file, std::move(values))) dialog = *opened;
+        dialog = addPopup(*this, file, std::move(values));
     }
 
     const bool isPage;
@@ -167,7 +167,7 @@ protected:
         closeOnTouchOutside();
         playWindowSounds();
         popIn(layout());
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
     }
 
     void onConfirm(Callback act) {

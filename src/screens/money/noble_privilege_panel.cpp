@@ -28,7 +28,7 @@ public:
         darkCover();
         playWindowSounds();
         hideMainInterface();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         redraw();
     }
 

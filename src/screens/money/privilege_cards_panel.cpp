@@ -39,7 +39,7 @@ public:
         backdrop();
         playWindowSounds();
         hideMainInterface();
-        find<Button>("Button_exit").onTap([this] { close(); });
+        closeOnTap("Button_exit");
         for (int card = 1; card <= cards; ++card) showCard(card);
         for (int card = 1; card <= cards && gdPrivilegeDesc[card]; ++card) describe(card);
         redraw();

@@ -34,7 +34,7 @@ public:
         backdrop();
         hideMainInterface();
         popIn(layout());
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         auto& privileges = find<Button>("Button_privilege");
         privileges.onTap([this] { goToPrivileges(); });
         addEffect(privileges, Effect::rechargeGlow);

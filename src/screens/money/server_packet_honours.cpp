@@ -66,7 +66,7 @@ class RewardTip final : public Tip {
 public:
     explicit RewardTip(const OpenArgs& open) : Tip(open) {
         const std::int64_t reward = std::max<std::int64_t>(open.value(1).num(), 1);
-        find<Button>("Button_close_0").onTap([this] { close(); });
+        closeOnTap("Button_close_0");
         find<Label>("Label_13_3_1_0").setText(getLayoutString("common", format("QmhbRequirement%d", reward)));
         find<Label>("Label_1").setText(getLayoutString("common", format("QmhbReward%d", reward)));
         if (reward <= places) {

@@ -49,14 +49,14 @@ protected:
 class GrabPanel final : public RecordScreen {
 public:
     explicit GrabPanel(const OpenArgs& open) : RecordScreen(open) {
-        if (Screen* page = addScene(*this, "QmMoneyPanel")) honours = *page;
-        if (Screen* page = addScene(*this, "QmMoney1Panel")) records = *page;
+        honours = addScene(*this, "QmMoneyPanel");
+        records = addScene(*this, "QmMoney1Panel");
         backdrop([this] {
             if (closesOutside) close();
         });
         after(0.2, [this] { closesOutside = true; });
         playWindowSounds();
-        find<Button>("Button_42").onTap([this] { close(); });
+        closeOnTap("Button_42");
         find<Button>("Button_rank").onTap([this] { toggleHonours(); });
         offerHelp(find<Button>("Button_23_0"), *this, help);
         auto& grab = find<Button>("Button_26");

@@ -49,7 +49,7 @@ class SevenDayGoalsPanel final : public TabScreen {
 public:
     explicit SevenDayGoalsPanel(const OpenArgs& open) : TabScreen(open) {
         openAsWindow();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         countDown(find<Label>("Label_24_1_2"), untilEnd(serverOpenedAt() + days * 86400 - 1));
         tabImage = "Image_word";
         for (int number = 1; number <= days; ++number)

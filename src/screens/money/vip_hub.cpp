@@ -21,8 +21,7 @@ public:
         darkCover();
         backdrop();
         hideMainInterface();
-        for (const char* name : {"Button_close", "Button_back"})
-            find<Button>(name).onTap([this] { close(); });
+        for (const char* name : {"Button_close", "Button_back"}) closeOnTap(name);
         addEffect(recharge, Effect::rechargeGlow);
         recharge.onTap([this] {
             openScreen("RechargePanel");

@@ -54,7 +54,7 @@ public:
 
 private:
     void setUpButtons() {
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         auto& recharge = find<Button>("Button_recharge");
         addScaledEffect(recharge, Effect::vipButtonGlow, 0.7f, 0.8f);
         recharge.onTap([this] {

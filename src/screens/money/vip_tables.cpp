@@ -28,7 +28,7 @@ public:
         constexpr int levelsWithoutTip = 10;
         hideMainInterface();
         popIn(layout());
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (int column = 1; column <= columns; ++column)
             if (auto* head = numbered<Label>(layout(), "Label_head%d", column))
                 head->setText(getLayoutString("vip", format("vipPrivilegeAttrName%d", column - 1)));

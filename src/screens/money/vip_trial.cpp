@@ -52,7 +52,7 @@ public:
         backdrop();
         playWindowSounds();
         hideMainInterface();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         auto& jump = find<Button>("Button_jump");
         addScaledEffect(jump, Effect::buttonGlow, 1.35f, 1.1f);
         jump.onTap([this] {

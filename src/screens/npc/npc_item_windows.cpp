@@ -8,7 +8,7 @@ class NpcWarehouse final : public Screen {
 public:
     explicit NpcWarehouse(const OpenArgs& open) : Screen(open) {
         backdrop();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         addScene(*this, "WarehousePanel");
         addScene(*this, "NPCWarehouseBagPanel",
                  {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_NPCBag, 0});
@@ -19,7 +19,7 @@ class NpcRecycling final : public Screen {
 public:
     explicit NpcRecycling(const OpenArgs& open) : Screen(open) {
         backdrop();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         addScene(*this, "RecycleBagPanel");
         addScene(*this, "RecyclePanel");
     }

@@ -19,7 +19,7 @@ protected:
     // The service has an NPC of its own, whichever one the player touched.
     TeleportMenu(const OpenArgs& open, int serviceNpc) : Screen(open), npc(serviceNpc) {
         backdrop();
-        find<Button>("Button_exit").onTap([this] { close(); });
+        closeOnTap("Button_exit");
     }
 
     Button& button(int option) { return find<Button>(format("Button_transfer%d", option)); }

@@ -5,8 +5,8 @@
 PlayerMenu::PlayerMenu(const OpenArgs& open, const Kind& kind) : Screen(open) {
     if (kind.isCover) CommonFunc::addCover(*this);
     closeOnTouchOutside();
-    layout().onTap([this] { close(); });
-    if (auto* button = dynamic_cast<Button*>(seek("Button_Close"))) button->onTap([this] { close(); });
+    closeOnTap(layout());
+    if (auto* button = dynamic_cast<Button*>(seek("Button_Close"))) closeOnTap(*button);
     for (const Action& action : kind.actions)
         find<Widget>(action.button).onTap([this, &action, &kind] {
             if (target.pid == 0) return;

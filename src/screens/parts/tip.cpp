@@ -5,7 +5,7 @@
 Tip::Tip(const OpenArgs& open) : Screen(open) {
     CommonFunc::addCover(*this);
     closeOnTouchOutside();
-    layout().onTap([this] { close(); });
+    closeOnTap(layout());
     for (const char* name : {"Button_Close", "Button_close"})
-        if (auto* button = dynamic_cast<Button*>(seek(name))) button->onTap([this] { close(); });
+        if (auto* button = dynamic_cast<Button*>(seek(name))) closeOnTap(*button);
 }

@@ -18,7 +18,7 @@ class ChatSettingPanel final : public Screen {
 public:
     explicit ChatSettingPanel(const OpenArgs& open) : Screen(open) {
         backdrop();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         int number = 0;
         for (const char* key : settings) offer(++number, key);
     }
@@ -43,7 +43,7 @@ public:
     explicit ChatReportPanel(const OpenArgs& open) : Screen(open) {
         name.setPlaceholder(getLayoutString("common", "playerName"));
         name.setMaxLength(8);
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_Confirm").onTap([this] {
             if (name.text().empty()) return uiNotify("", "", NameMissing);
             uiNotify("", "", Reported);

@@ -65,7 +65,7 @@ private:
     }
 
     void offerButtons(bool inTeam, bool ofGuild) {
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_1").onTap([=, this] {
             if (inTeam) return refuse(ofGuild ? "您已在队列中！" : "请先退出普通队伍！");
             creating = true;
@@ -102,7 +102,7 @@ private:
 class GuildJDteamPanel final : public GuildTeamScreen {
 public:
     explicit GuildJDteamPanel(const OpenArgs& open) : GuildTeamScreen(open) {
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_ExitTeam").onTap([] { SendMessage(Message(Network::MsgTeamQuitRequest)); });
         find<Button>("Button_Setting").onTap([this] { kick(); });
         find<Button>("Button_invite").onTap([this] { invite(); });

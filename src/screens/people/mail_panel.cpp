@@ -31,7 +31,7 @@ class MailPanel final : public Screen {
 public:
     explicit MailPanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
-        find<Button>("Button_exit").onTap([this] { close(); });
+        closeOnTap("Button_exit");
         find<Button>("Button_qbsc").onTap([this] { deleteAll(); });
         find<Button>("Button_yjlq").onTap([this] {
             if (wasComplete) Networks::SendMessage(Message(Network::MsgOneKeyRcvMailItemReq));

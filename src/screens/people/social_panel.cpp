@@ -36,7 +36,7 @@ class SocialPanel final : public Screen {
 public:
     explicit SocialPanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         find<Button>("Button_addfriend").onTap([this] { chosen->add(0, find<TextField>("shuru").text()); });
         friendsTab.onTap([this] { tapped(friends); });
         blacklistTab.onTap([this] { tapped(blacklist); });

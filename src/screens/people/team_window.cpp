@@ -23,7 +23,7 @@ public:
         darkCover(); // the sounds are those of the first tab
         backdrop();
         hideMainInterface();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         addTab(MyTeam, find<Button>("Button_MyTeam"));
         addTab(Nearby, find<Button>("Button_NearTeam"));
         tapped(MyTeam);

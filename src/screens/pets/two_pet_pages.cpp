@@ -18,8 +18,8 @@ public:
         CommonFunc::addCover(*this);
         closeOnTouchOutside();
         placeIcon(frame, LayoutFunc::getSprite("pet", "selectPetFrame"));
-        layout().onTap([this] { close(); });
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_Close");
         find<Button>("Button_QD").onTap([this] {
             if (selected) confirmed(*selected);
             close();

@@ -10,7 +10,7 @@ class ApproachPanel final : public Screen {
 public:
     explicit ApproachPanel(const OpenArgs& open) : Screen(open) {
         playWindowSounds();
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
     }
 
     void show(const std::vector<Approach>& ways) {

@@ -16,8 +16,8 @@ const ScreenOf<TipsPanel> registered{"TipsPanel"};
 TipsPanel::TipsPanel(const OpenArgs& open) : Screen(open) {
     CommonFunc::addCover(*this);
     layout().setPosition({430, 105});
-    layout().onTap([this] { close(); });
-    bubble.onTap([this] { close(); });
+    closeOnTap(layout());
+    closeOnTap(bubble);
 }
 
 void TipsPanel::show(std::string_view text, float width) {

@@ -15,8 +15,8 @@ class BranchQuestTips final : public Screen {
 public:
     explicit BranchQuestTips(const OpenArgs& open) : Screen(open) {
         const std::int64_t line = open.asked(2).num() > 0 ? open.asked(2).num() : QuestProp::line_Branch;
-        layout().onTap([this] { close(); });
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_Close");
         find<Button>("Button_GetReward").onTap([this, line] {
             request.send(Message(Network::MsgQuestSubmitRequest).int16(line).int16(0), {});
         });

@@ -32,7 +32,7 @@ public:
             close();
             return;
         }
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         for (const Advice& any : advices) find<Widget>(any.panel).setEnabled(&any == advice);
         offer(*advice);
     }

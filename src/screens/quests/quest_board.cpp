@@ -17,7 +17,7 @@ std::vector<Reply> repliesFrom(const char* answer) {
 
 QuestBoard::QuestBoard(const OpenArgs& open, int questLine) : Screen(open), line(questLine) {
     backdrop();
-    find<Button>("Button_Close").onTap([this] { close(); });
+    closeOnTap("Button_Close");
 }
 
 QuestBoard::Quest QuestBoard::questOnLine() const {

@@ -113,7 +113,7 @@ public:
             return;
         }
         darkCover();
-        find<Button>("Button_6").onTap([this] { close(); });
+        closeOnTap("Button_6");
         find<Image>("Image_lvl").setPicture(kinds[task - 1].word);
         showBonuses();
         refresh();

@@ -74,8 +74,8 @@ public:
             close();
             return;
         }
-        layout().onTap([this] { close(); });
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_close");
         find<Label>("Label_Name")
             .setText(ofHero ? g_other_user_hero_data_get(player)->name + "的英雄"
                             : GameData::getRoleName(false));

@@ -38,7 +38,7 @@ public:
         darkCover();
         backdrop();
         playWindowSounds();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (int tab = 1; tab <= tabs; ++tab)
             find<Button>(format("Button_left%d", tab)).onTap([this, tab] { openTab(tab); });
         find<Button>("Button_addleft").onTap([this] { turnBack(); });

@@ -18,7 +18,7 @@ class CharacterFivePanel final : public Screen {
 public:
     explicit CharacterFivePanel(const OpenArgs& open) : Screen(open) {
         closeOnTouchOutside();
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         const int level = CalculationFivePowerLevel();
         for (int tier = 0; tier < fivePowerTiers; ++tier)
             if (isFivePowerOpen(tier, level))

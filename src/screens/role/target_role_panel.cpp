@@ -68,7 +68,7 @@ public:
         setPosition(WindowPlace);
         hearAlways();
         openAsWindow([] {}); // only its button closes it
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         for (const Tab& tab : tabs) {
             auto& button = find<Button>(tab.button);
             button.setTitle(::layout[tab.caption].text());

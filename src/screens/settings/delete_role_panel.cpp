@@ -14,7 +14,7 @@ public:
         const bool exists = index >= 0 && index < std::ssize(roles);
         show(exists ? roles[index] : Key(0));
         closeOnTouchOutside([] {}); // no other role can be chosen meanwhile
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_Delete").onTap([this, exists] {
             // Without the zeros, what the last change left in the record would show its toast again.
             if (exists) g_dispatcherEvent("msg_change", "DeleteRolePanel", "SelectRole", {0, 0, 0, 0, 0});

@@ -18,7 +18,7 @@ class SettingMainPanel final : public TabScreen {
 public:
     explicit SettingMainPanel(const OpenArgs& open) : TabScreen(open) {
         openAsWindow();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (int tab = Base; tab <= Optimisation; ++tab)
             addTab(tab, find<Button>(format("Button_left%d", tab)),
                    format("set_%s_word_sel.png", pages[tab - 1].word),

@@ -110,7 +110,7 @@ public:
         if (kind.closeButton) {
             setPosition(WindowPlace);
             backdrop();
-            find<Button>(kind.closeButton).onTap([this] { close(); });
+            closeOnTap(kind.closeButton);
         }
         showBalance();
         const Event asked = eventRecord("ui_open");

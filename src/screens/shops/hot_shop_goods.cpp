@@ -83,8 +83,7 @@ public:
         if (NodePtr icon = rewards.size() == 1 ? rewardIcon(rewards[0]) : giftIcon(number))
             placeIcon(find<Widget>("Image_ItemBkg"), std::move(icon));
 
-        for (const char* closer : {"Image_Bkg", "Button_Close"})
-            find<Widget>(closer).onTap([this] { close(); });
+        for (const char* closer : {"Image_Bkg", "Button_Close"}) closeOnTap(find<Widget>(closer));
         auto& buy = find<Button>("Button_Buy");
         buy.setBright(checkHasGet(row));
         if (!buy.isBright()) return;

@@ -42,7 +42,7 @@ public:
 
 private:
     void addControls() {
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         for (const char* box : {"Image_Bottm", "Image_21"}) offerHelp(find<Widget>(box), *this, moneyHelp);
 
         auto& recharge = find<Button>("Button_Recharge");

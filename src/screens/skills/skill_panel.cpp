@@ -15,7 +15,7 @@ class SkillPanel final : public Screen {
 public:
     explicit SkillPanel(const OpenArgs& open) : Screen(open) {
         offerHelp(find<Button>("Button_Tips"), *this, 80);
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (const SkillRecord& record : records) addRow(record);
         if (!rows.empty()) select(0);
         // The current row keeps its own skill: the last notice may have been about another.

@@ -33,7 +33,7 @@ public:
         setPosition(WindowPlace);
         show(selected);
         use.onTap([this] { useBook(); });
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_86_0").onTap([this] {
             openScreen("SkillBookGet");
             close();
@@ -124,7 +124,7 @@ public:
         const int level = HeroData::getLevel();
         setPosition(WindowPlace);
         closeOnTouchOutside();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_87_0_0").onTap([level] {
             if (level < 70) return g_client_errorcode_notify("error_chumoquestlevelnotenough");
             SceneFunc::teleportToNpc(demonSlayer);

@@ -38,7 +38,7 @@ public:
                                         SystemFunc::getString("ui_setting_protect_sellprice"));
         });
         find<Button>("Button_12").onTap([this] { sell(); });
-        find<Button>("Button_15_0").onTap([this] { close(); });
+        closeOnTap("Button_15_0");
     }
 
     void onEvent(const Event& event) override {

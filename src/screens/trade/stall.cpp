@@ -43,7 +43,7 @@ protected:
         setPosition(WindowPlace);
         backdrop();
         hideMainInterface();
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
     }
 
     void showGoods(std::vector<ItemPtr> goods, const char* tapTarget,
@@ -149,8 +149,8 @@ class StallLog final : public Screen {
 public:
     explicit StallLog(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
-        layout().onTap([this] { close(); });
-        find<Button>("Button_15").onTap([this] { close(); });
+        closeOnTap(layout());
+        closeOnTap("Button_15");
         for (const StallSale& sale : *gdStallSellRecord) addLine(sale);
     }
 
@@ -223,7 +223,7 @@ public:
             Networks::SendMessage(purchase);
             close();
         });
-        find<Button>("Button_cancle").onTap([this] { close(); });
+        closeOnTap("Button_cancle");
     }
 };
 

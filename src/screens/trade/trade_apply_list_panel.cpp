@@ -13,7 +13,7 @@ enum TradeState { Trade_Agree = 1, Trade_Refuse = 2 };
 class TradeApplyListPanel final : public Screen {
 public:
     explicit TradeApplyListPanel(const OpenArgs& open) : Screen(open) {
-        find<Button>("Button_Close").onTap([this] { close(); });
+        closeOnTap("Button_Close");
         find<Button>("Button_Confirm").onTap([this] { answer(Trade_Agree); });
         find<Button>("Button_Refuse").onTap([this] { answer(Trade_Refuse); });
         fillList(

@@ -16,7 +16,7 @@ public:
         setPosition(WindowPlace);
         closeOnTouchOutside();
         hideMainInterface();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (int number = 1; number <= std::ssize(pages); ++number) addTab(number, buttonOf(number));
         tapped(1);
     }

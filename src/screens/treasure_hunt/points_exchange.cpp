@@ -83,7 +83,7 @@ TextRuns priceOf(const Value& row, bool lacksItem, bool lacksPoints) {
 class PointsExchange final : public Screen {
 public:
     explicit PointsExchange(const OpenArgs& open) : Screen(open) {
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         find<RichText>("Label_sm").setRuns(richRuns(getString("ui_integration_equip_panel")));
         find<ListView>("ListView_sm").layOut();
         list.setModel(loadWidget("EquipInfoItem"));

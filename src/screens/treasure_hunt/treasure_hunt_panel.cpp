@@ -59,7 +59,7 @@ public:
         addEffect(find<Widget>("main_box_background_0"), Effect::huntGround);
         Networks::SendMessage(Message(Network::MsgListTreasureRequest));
         showPrizes();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         find<Button>("Button_quick_recharge").onTap([] { openScreen("RechargePanel"); });
         for (const Draw& each : draws)
             request.onTap(find<Button>(each.button), [this, &each] { hunt(each); });
@@ -183,7 +183,7 @@ public:
         find<Label>("Label_5").setText(row["name"].text());
         showItem(find<Widget>("image_item"), {item->sid, item->count, rewardOf(row, {.item = "id"}).bound});
         find<Button>("btn_useitem").onTap([item] { requestItemUse(item->iid, 0, item->count); });
-        find<Button>("close_btn").onTap([this] { close(); });
+        closeOnTap("close_btn");
     }
 };
 

@@ -45,7 +45,7 @@ public:
         backdrop();
         hideMainInterface();
         playWindowSounds();
-        find<Button>("Button_exit").onTap([this] { close(); });
+        closeOnTap("Button_exit");
         offerHelp(find<Button>("Button_help"), *this, help);
         request.onTap(activate, [this] { press(Deed::Activate); });
         request.onTap(reactivate, [this] { press(Deed::Reactivate); });

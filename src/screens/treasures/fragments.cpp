@@ -24,7 +24,7 @@ public:
         find<Button>("Button_exchange1_0").onTap(openOver(*this, "shenqiTips", {middle.kind}));
         find<Button>("Button_exchange2_0").onTap(openOver(*this, "shenqiTips", {high.kind}));
         offerHelp(find<Button>("Button_tips_0"), *this, help);
-        find<Button>("Button_close_0").onTap([this] { close(); });
+        closeOnTap("Button_close_0");
     }
 };
 
@@ -35,7 +35,7 @@ public:
         backdrop();
         find<Label>("Label_23_1_0").setText(recipe.title);
         find<Label>("Label_descr3_0").setText(recipe.text);
-        find<Button>("Button_close_0").onTap([this] { close(); });
+        closeOnTap("Button_close_0");
         compose.onTap([this] { g_send_func_msg(FuncProp::artifact_fragment_compose, recipe.kind); });
         refresh();
     }

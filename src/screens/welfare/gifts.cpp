@@ -24,7 +24,7 @@ public:
             items.push_back({item["type"].num(), 1, item["isBind"] == Value(true)});
         }
         showItems(layout(), "Image_icon%d", items);
-        for (const char* name : {"Button_get", "Button_close"}) find<Button>(name).onTap([this] { close(); });
+        for (const char* name : {"Button_get", "Button_close"}) closeOnTap(name);
         after(5, [this] { close(); });
     }
 
@@ -63,7 +63,7 @@ public:
         backdrop();
         showRow(find<ListView>("ListView_items"), itemsOfGift(open.asked(2).text()));
         find<Label>("Label_expiry").setText("有效期至：" + dateTimeText(open.asked(4).num()));
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         find<Button>("Button_get").onTap([gift = open.asked(3).num()] { g_send_func_msg(claimGift, gift); });
     }
 
@@ -98,7 +98,7 @@ public:
         for (int k = 1; auto* frame = numbered<Widget>(layout(), "icon_%d", k); ++k)
             frame->setTouchable(false);
         find<Label>("Label_name").setText(format("\"%s\"", gift["name"].text()));
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
     }
 
 private:
@@ -111,7 +111,7 @@ public:
     explicit GoldReturnPanel(const OpenArgs& open) : Screen(open) {
         playWindowSounds();
         offerHelp(find<Button>("Button_help"), *this, 116);
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         find<Button>("Button_get").onTap([this] {
             if (std::exchange(isLocked, true)) return;
             after(2, [this] { isLocked = false; });
@@ -132,7 +132,7 @@ public:
         const Value at = open.value(1), cells = gdEventDailyReward[open.value(2).num()]["reward"];
         find<Widget>("Image_bg")
             .setPosition({static_cast<float>(at["x"].real()), static_cast<float>(at["y"].real())});
-        layout().onTap([this] { close(); });
+        closeOnTap(layout());
         for (int line = 1; line <= 3; ++line)
             showLine(find<Label>(format("Label_%d", line)), rewardOf(cells[line]));
     }

@@ -20,7 +20,7 @@ public:
         constexpr int thePlayer = 1;
         openAsWindow();
         addEffect(find<Widget>("Image_bg"), Effect::exchangeGround);
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         find<Button>("Button_refine").onTap([this] {
             if (secondsLeft() > 0) request.send(FuncProp::exp_refine, thePlayer);
         });
@@ -62,7 +62,7 @@ class PrayPanel final : public Screen {
 public:
     explicit PrayPanel(const OpenArgs& open) : Screen(open) {
         playWindowSounds();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (const Prayer& prayer : prayers) showHalf(prayer);
     }
 
@@ -100,7 +100,7 @@ class RandomStoneBoxPanel final : public Screen {
 public:
     explicit RandomStoneBoxPanel(const OpenArgs& open) : Screen(open) {
         backdrop();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (int number = 1; gdRandomStoneBoxData[number].isTable(); ++number) showBox(number);
     }
 

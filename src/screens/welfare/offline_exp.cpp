@@ -73,7 +73,7 @@ public:
         find<Label>("Label_AddUpSigneDay").setNumber(signedDayCount());
         CommonFunc::addCoverPart(*this, {80, 45, 240, 140});
         showReSigns(find<Label>("Label_ExtraSigned"));
-        find<Button>("Button_exit").onTap([this] { close(); });
+        closeOnTap("Button_exit");
     }
 
 private:
@@ -101,7 +101,7 @@ constexpr MaterialInstance instances[] = {{1079, 10608}, {1080, 10609}, {1081, 1
 class OffLineExpPanel final : public Screen {
 public:
     explicit OffLineExpPanel(const OpenArgs& open) : Screen(open) {
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (int tier = 1; tier <= tiers; ++tier) {
             expButton(tier).onTap([this, tier] { tapExp(tier); });
             itemButton(tier).onTap([this, tier] {

@@ -35,7 +35,7 @@ public:
     explicit RedPacketHub(const OpenArgs& open) : TabScreen(open) {
         backdrop();
         hideMainInterface();
-        find<Button>("Button_close").onTap([this] { close(); });
+        closeOnTap("Button_close");
         for (int number = 1; gdweChatAct_kfsj[number].isTable(); ++number) {
             if (!checkWeChatRedBagActBegin(number)) continue;
             const Value row = gdweChatAct_kfsj[number];
