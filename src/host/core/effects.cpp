@@ -87,12 +87,13 @@ private:
 };
 
 NodePtr markOf(int effect) {
+    // They lie all over a window: a mark would be a stain on it.
     if (effect == Effect::roleSparks || effect == Effect::eventSparks) return std::make_unique<Node>();
-    const bool isKilinArm = (effect >= 353 && effect <= 362) || (effect >= 388 && effect <= 392);
-    const bool isCape = effect >= 500 && effect <= 509;
+    const auto isAmong = [effect](int first, int count) { return effect >= first && effect < first + count; };
+    const bool isKilinArm = isAmong(Effect::firstKilinArm, 10) || isAmong(Effect::eleventhKilinArm, 5);
+    const bool isCape = isAmong(Effect::firstCape, 10);
     if (isKilinArm || isCape) return std::make_unique<Preview>();
-    const bool isArtifact = effect >= 137 && effect <= 146;
-    if (isArtifact) return std::make_unique<OrbPreview>();
+    if (isAmong(Effect::firstArtifact, 10)) return std::make_unique<OrbPreview>();
     if (effect == Effect::iconShine) return std::make_unique<Shine>(Size{82, 74});
     if (effect == Effect::waitingGlow) return std::make_unique<Shine>(Size{76, 76});
     if (effect == Effect::fashionPreview) return std::make_unique<Preview>();

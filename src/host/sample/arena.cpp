@@ -1,6 +1,7 @@
 // The cross-server arena, and the PK mode.
 #include "logic/activity/arena.h"
 #include "core/other_players.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/sample/maps.h"
@@ -15,8 +16,8 @@ constexpr int season = 5120, secondsToMatch = 20, scoreOfWin = 30;
 
 const SampleData standing([](Host& host) {
     const auto now = static_cast<std::int64_t>(host.worldTime);
-    setWorldData(season, now - 10 * 86400, 1);
-    setWorldData(season, now + 20 * 86400, 2);
+    setWorldData(season, now - 10 * Seconds::day, 1);
+    setWorldData(season, now + 20 * Seconds::day, 2);
     setCounter({EID::mbkfjjc}, 860);
     setCounter({EID::mbkfjjc, 'y'}, 27);
     setCounter({EID::mbkfjjcpp}, 5);

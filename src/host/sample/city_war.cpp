@@ -2,6 +2,7 @@
 #include "logic/guild/city_war.h"
 
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/guild.h"
 #include "host/sample/maps.h"
@@ -17,7 +18,7 @@ using namespace WorldProp;
 using EntityProp::attr_mobai_multiple;
 
 enum Refusals { AppliedTwice = 920, HolderCannotApply = 10023 };
-constexpr int palace = 181, day = 86400, rollPrice = 5000, raisePrice = 20, votePay = 1000;
+constexpr int palace = 181, rollPrice = 5000, raisePrice = 20, votePay = 1000;
 constexpr int aboveScreens = -1000;
 constexpr int topStage = std::ssize(worshipMultiples) - 1;
 constexpr Counter votesUsed{EID::czmb, 'y'};
@@ -46,7 +47,7 @@ void setRunning(int event, bool runs) {
 const SampleData sample([](Host& host) {
     setWorldData(city_master_guild, firstGuild);
     setWorldText(city_master_guild, "长风阁");
-    setWorldData(city_master_seize_time, static_cast<Number>(host.worldTime) - 2 * day);
+    setWorldData(city_master_seize_time, static_cast<Number>(host.worldTime) - 2 * Seconds::day);
     appoint(city_master_player, host.role);
     const Number holders[] = {host.role.id, 100860004, 100860009, 100860031};
     for (int post = 1; const Number holder : holders) appoint(cityPostProperty(post++), *personWith(holder));

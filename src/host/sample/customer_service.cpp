@@ -2,6 +2,7 @@
 #include "core/customer_service.h"
 
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/host.h"
 #include "value/table_text.h"
@@ -9,7 +10,7 @@
 
 namespace {
 
-constexpr std::int64_t day = 86400, firstId = 20481;
+constexpr std::int64_t firstId = 20481;
 constexpr double patience = 10;
 
 Run<std::vector<Value>> questions;
@@ -38,9 +39,10 @@ void reply(int request, const Value& data) {
 
 const SampleData older([](Host&) {
     const std::int64_t now = CommonFunc::getWorldTime();
-    Value question = ask("充值没有到账", "昨晚充值了30元，元宝一直没有到账，请帮忙查一下。", now - 2 * day);
+    Value question =
+        ask("充值没有到账", "昨晚充值了30元，元宝一直没有到账，请帮忙查一下。", now - 2 * Seconds::day);
     question.set("status", 2);
-    question.set("answertime", now - day);
+    question.set("answertime", now - Seconds::day);
     question.set("answer", "您好，元宝已经补发到您的角色，请查收。给您带来不便，非常抱歉。");
 });
 

@@ -1,4 +1,5 @@
 // A server on its fourth day, how far the sample role has come in its events, and their claims.
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
@@ -15,9 +16,8 @@ using namespace EntityProp;
 using namespace WorldProp;
 
 const SampleData youngServer([](Host& host) {
-    constexpr std::int64_t hour = 3600, day = 24 * hour;
     gdvorlen::set_data("activity", "world_begin_time",
-                       static_cast<std::int64_t>(host.worldTime) - 3 * day + 10 * hour);
+                       static_cast<std::int64_t>(host.worldTime) - 3 * Seconds::day + 10 * Seconds::hour);
 
     constexpr int handedOut[][2] = {{prop_os_fight_lvl_1, 1000},   {prop_os_fight_lvl_1 + 1, 412},
                                     {prop_os_fight_lvl_1 + 2, 37}, {prop_os_fight_hero_lvl_1, 96},

@@ -1,5 +1,6 @@
 // All festivals run at once, each on its third day; how far the sample role has come in them, and their
 // claims.
+#include "core/seconds.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/events/event_marks.h"
@@ -13,11 +14,10 @@ using namespace EntityProp;
 using namespace WorldProp;
 
 const SampleData festivals([](Host& host) {
-    constexpr std::int64_t day = 86400;
     const auto now = static_cast<std::int64_t>(host.worldTime);
     for (int window = prop_world_golden_egg; window <= prop_world_womenday_salelegend; ++window) {
-        setWorldData(window, now - 2 * day);
-        setWorldData(window, now + 5 * day, 1);
+        setWorldData(window, now - 2 * Seconds::day);
+        setWorldData(window, now + 5 * Seconds::day, 1);
     }
     for (const int ranking :
          {prop_world_doubledenier_rechargerankkisopen, prop_world_doubledenier_consumerankisopen,

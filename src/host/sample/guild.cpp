@@ -3,6 +3,7 @@
 
 #include "core/common_func.h"
 #include "core/login_func.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
 #include "host/sample/players.h"
@@ -28,7 +29,7 @@ enum Refusals {
     NotApplied = 942,
     HasGuild = 905
 };
-constexpr int hour = 3600, hasApplied = 10, mayApply = 11, foundingPrice = 8888, coinUnit = 10'000;
+constexpr int hasApplied = 10, mayApply = 11, foundingPrice = 8888, coinUnit = 10'000;
 constexpr Number foundedGuild = 3100;
 
 using Fields = std::initializer_list<std::pair<const char*, Value>>;
@@ -80,7 +81,7 @@ void add(const Member& member) {
                           {"guild_member_contribution", member.contribution},
                           {"guild_member_todaycontribution", member.today},
                           {"guild_member_onlinestate", member.hoursAway == 0 ? 1 : 0},
-                          {"guild_member_lastonline", now() - member.hoursAway * hour}});
+                          {"guild_member_lastonline", now() - member.hoursAway * Seconds::hour}});
 }
 
 // The figures that the core keeps of the player's guild follow the server's own row.
@@ -118,10 +119,10 @@ const SampleData sample([](Host&) {
                      {"归云庄", "陌上花", 3040, 1, 6}};
     for (const char* name : {"青云", "山河", "逍遥谷", "烟雨盟", "铁血", "星落", "问剑", "归墟"})
         world->guilds.push_back({name, name + Text("之主"), 3050 + std::ssize(world->guilds), 1, 3});
-    world->history = {{"join", "0 山间月", now() - 60 * hour},
-                      {"appoint", "0 4 听雪 " + ownRole().name, now() - 30 * hour},
-                      {"upgrade", "0 3", now() - 20 * hour},
-                      {"donate_money", "12 听雪", now() - 4 * hour}};
+    world->history = {{"join", "0 山间月", now() - 60 * Seconds::hour},
+                      {"appoint", "0 4 听雪 " + ownRole().name, now() - 30 * Seconds::hour},
+                      {"upgrade", "0 3", now() - 20 * Seconds::hour},
+                      {"donate_money", "12 听雪", now() - 4 * Seconds::hour}};
     add({100860004, "沧海一粟", 84, 1, 2, 1, viceMasterPost, 18600, 320, 0});
     add({100860009, "听雪", 82, 1, 3, 2, 4, 12400, 0, 3});
     add({100860031, "山间月", 76, 0, 1, 2, post_normal, 900, 0, 50});
@@ -181,7 +182,7 @@ void found(const Request& asked) {
 
 void declareWar(const Request& asked) {
     requireGuildLeader();
-    guildWith(asked.x, NoWar).warEnds = now() + 2 * hour;
+    guildWith(asked.x, NoWar).warEnds = now() + 2 * Seconds::hour;
 }
 
 // Members

@@ -2,6 +2,7 @@
 #include "host/sample/item_offers.h"
 
 #include "core/game_data.h"
+#include "core/seconds.h"
 #include "host/core/bag_grid.h"
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
@@ -24,7 +25,7 @@ const LivesOnMainScreen offers[] = {LivesOnMainScreen("BetterEquipItem"), LivesO
 
 const SampleData recyclable([](Host& host) {
     placeItem({45, 51003, 20});
-    HeroData::updateBuff(recyclingBuff, 30 * 86400, static_cast<std::int64_t>(host.worldTime));
+    HeroData::updateBuff(recyclingBuff, 30 * Seconds::day, static_cast<std::int64_t>(host.worldTime));
 });
 
 const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpiderThorwItemResponse",

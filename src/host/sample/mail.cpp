@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/items.h"
+#include "core/seconds.h"
 #include "host/sample/server.h"
 #include "logic/people/mailbox.h"
 #include "logic/runtime/store.h"
@@ -9,7 +10,7 @@
 
 namespace {
 
-constexpr int hour = 3600, hoursKept = 15 * 24;
+constexpr int hoursKept = 15 * 24;
 constexpr int noSuchMail = 1402, bagIsFull = 1403, alreadyTaken = 1410;
 
 Run<std::int64_t> lastId{9000};
@@ -68,12 +69,12 @@ const SampleData mailbox([](Host&) {
 std::int64_t sendMail(const std::string& sender, const std::string& title, const std::string& content,
                       const std::vector<Reward>& attachments, int hoursAgo) {
     const Mail mail{++*lastId};
-    const std::int64_t sent = CommonFunc::getWorldTime() - hoursAgo * hour;
+    const std::int64_t sent = CommonFunc::getWorldTime() - hoursAgo * Seconds::hour;
     write(mail, "sender", sender);
     write(mail, "title", title);
     write(mail, "content", content);
     write(mail, "createtime", sent);
-    write(mail, "deadline", sent + hoursKept * hour);
+    write(mail, "deadline", sent + hoursKept * Seconds::hour);
     write(mail, "readed", 0);
     write(mail, "attachment", attachments.size());
     int position = 0;

@@ -2,6 +2,7 @@
 #include "core/marriage.h"
 
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
 #include "host/sample/players.h"
@@ -11,11 +12,11 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr std::int64_t partner = 100860101, day = 86400;
+constexpr std::int64_t partner = 100860101;
 constexpr int knot = 51090, partnersMap = 7;
 
 const SampleData wedding([](Host&) {
-    setProps({{attr_marry_time, CommonFunc::getWorldTime() - 3 * day}, {attr_ring_level, 3}});
+    setProps({{attr_marry_time, CommonFunc::getWorldTime() - 3 * Seconds::day}, {attr_ring_level, 3}});
 });
 const InSituation single(Situation::NewRole, [](Host&) {
     setProps({{attr_marry_time, 0}, {attr_ring_level, 0}});

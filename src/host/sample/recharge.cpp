@@ -1,5 +1,6 @@
 // What real money buys in the sample world, and the gifts, VIP levels and privileges that follow from it.
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/core/payment.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
@@ -24,11 +25,12 @@ void givePack(std::int64_t item) { giveRewards(g_gift_pack_table(item)); }
 // The month card has no bonus, and the role holds the privilege of the warehouse.
 const SampleData customer([](Host& host) {
     setProp(attr_first_hasHansel_gold, 1);
-    setProp(attr_privilege_2_expire_time, static_cast<std::int64_t>(host.worldTime) / 86400 + daysSold - 1);
+    setProp(attr_privilege_2_expire_time,
+            static_cast<std::int64_t>(host.worldTime) / Seconds::day + daysSold - 1);
 });
 
 void giveCard(int card) {
-    setProps({{attr_privilege_expire_time, CommonFunc::getWorldTime() + daysSold * 86400},
+    setProps({{attr_privilege_expire_time, CommonFunc::getWorldTime() + daysSold * Seconds::day},
               {attr_months_card_type, card},
               {attr_months_card_rest_days, daysSold},
               {attr_months_card_reward, getProp(attr_months_card_reward) | 1 << (card - 1)}});

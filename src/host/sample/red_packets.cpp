@@ -1,5 +1,6 @@
 // The red-packet events of the sample world, with the web service that hands out their codes.
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/core/web.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
@@ -57,8 +58,8 @@ const FunctionRule topRecharge(FuncProp::get_pttq_reward, [](const Request&) {
 void beginEvents(Host&) {
     for (const int window :
          {prop_world_wechat_ljdl, prop_world_wechat_schb, prop_world_wechat_pttq, prop_world_wechat_zlhb}) {
-        setWorldData(window, CommonFunc::getWorldTime() - 3 * 86400);
-        setWorldData(window, CommonFunc::getWorldTime() + 4 * 86400, 1);
+        setWorldData(window, CommonFunc::getWorldTime() - 3 * Seconds::day);
+        setWorldData(window, CommonFunc::getWorldTime() + 4 * Seconds::day, 1);
     }
     setCounter({EID::wechatlxdl}, 3);
     setCounter({EID::wechatschb}, 600);

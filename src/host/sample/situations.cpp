@@ -1,5 +1,6 @@
 // What the situations change of the role itself and its server. Areas add theirs beside their own data.
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
 #include "logic/guild/guild_data.h"
@@ -11,9 +12,8 @@ using namespace EntityProp;
 
 // It was merged for the first time this morning, in its second month.
 const InSituation merged(Situation::MergedServer, [](Host& host) {
-    constexpr std::int64_t day = 86400;
     const auto now = static_cast<std::int64_t>(host.worldTime);
-    gdvorlen::set_data("activity", "world_begin_time", now - 40 * day);
+    gdvorlen::set_data("activity", "world_begin_time", now - 40 * Seconds::day);
     setWorldData(WorldProp::prop_world_merge_time, now);
     setWorldData(WorldProp::prop_world_merge_cnt, 1);
 });

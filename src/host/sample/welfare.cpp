@@ -1,6 +1,7 @@
 // The sample role's welfare: its calendar, gifts and codes, and the server's side of each claim.
 #include "logic/money/welfare.h"
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/item_list.h"
 #include "host/sample/server.h"
@@ -135,7 +136,7 @@ const DrawerRow rows[] = {{"福利", "二十级礼包", way::open("LiBaoTwoPanel
                           {"福利", "系统礼包",
                            [](Host&) {
                                openScreen("SystemGift", "维护补偿@gift,[51008]=2,[60003]=1", 7001,
-                                          CommonFunc::getWorldTime() + 3 * 86400);
+                                          CommonFunc::getWorldTime() + 3 * Seconds::day);
                            },
                            "SystemGift"},
                           {"福利", "祈福", way::open("praypanel"), "praypanel"},

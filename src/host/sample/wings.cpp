@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/game_data.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
@@ -21,7 +22,6 @@ using namespace EntityProp;
 using HeroData::getProp;
 
 constexpr int feather = 51008, soulDust = 51036, silk = 52701, timedTitleGene = 52790;
-constexpr std::int64_t day = 86400;
 
 Run<std::set<int>> wornTitles;
 
@@ -43,7 +43,7 @@ const SampleData looks([](Host& host) {
     for (const int tab : {WingLooks, TitleLooks, ClothesLooks, WeaponLooks}) own(tab, 1);
     own(WingLooks, 2);
     own(TitleLooks, 4);
-    own(ClothesLooks, 5, now + 3 * day + 7200);
+    own(ClothesLooks, 5, now + 3 * Seconds::day + 7200);
 });
 
 const InSituation noWings(Situation::NoWings, [](Host&) {
@@ -136,7 +136,7 @@ void ownGrownWeapon(Host&) {
     own(WeaponLooks, weapon);
     g_fashionDevour_data(FashionType[WeaponLooks], weapon, stage, 0, 1);
 }
-void runTitle(Host&) { HeroData::updateBuff(timedTitleGene, 2 * day, CommonFunc::getWorldTime()); }
+void runTitle(Host&) { HeroData::updateBuff(timedTitleGene, 2 * Seconds::day, CommonFunc::getWorldTime()); }
 
 using namespace way;
 

@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/log.h"
+#include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
@@ -13,8 +14,6 @@
 using namespace ActivityView;
 
 namespace {
-
-constexpr std::int64_t day = 86400;
 
 // Timed rows.
 struct Announcements {
@@ -235,8 +234,8 @@ int g_get_activity_state(std::int64_t time, int activity) {
 
 int g_get_gcz_state(std::int64_t time) {
     const Value siege = findRow(gdEventTime, {{"id", EID::gcz}}).row;
-    if (!siege || time % day < siege["starttime"].num()) return 0;
-    return isDuring(siege, time % day) ? 1 : 2;
+    if (!siege || time % Seconds::day < siege["starttime"].num()) return 0;
+    return isDuring(siege, time % Seconds::day) ? 1 : 2;
 }
 
 bool g_check_dailyevent(std::int64_t time) {

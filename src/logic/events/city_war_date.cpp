@@ -1,5 +1,6 @@
 #include "logic/events/city_war_date.h"
 
+#include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/text/time_text.h"
 
@@ -23,4 +24,4 @@ std::int64_t daysToWar(std::int64_t now) {
 
 } // namespace
 
-std::int64_t nextCityWar(std::int64_t now) { return now + daysToWar(now) * 86400; }
+std::int64_t nextCityWar(std::int64_t now) { return now + daysToWar(now) * Seconds::day; }

@@ -2,12 +2,11 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/world_data.h"
 
 namespace {
-
-constexpr std::int64_t day = 86400;
 
 bool isFemale() { return HeroData::getGender() == 2; }
 
@@ -15,7 +14,8 @@ bool isFemale() { return HeroData::getGender() == 2; }
 
 std::int64_t saleDay(int window) {
     const std::int64_t now = CommonFunc::getWorldTime(), end = getWorldDataY(window);
-    return (end - getWorldDataX(window)) / day - (isWithin(window, now) ? (end - now) / day : 0);
+    return (end - getWorldDataX(window)) / Seconds::day -
+           (isWithin(window, now) ? (end - now) / Seconds::day : 0);
 }
 
 Reward lookOnSale(const Value& cell) {
@@ -30,5 +30,5 @@ LookSet lookSet(bool second) {
 }
 
 bool summerSellsSecondSet() {
-    return CommonFunc::getWorldTime() - getWorldDataX(WorldProp::prop_world_summer) > 7 * day;
+    return CommonFunc::getWorldTime() - getWorldDataX(WorldProp::prop_world_summer) > Seconds::week;
 }

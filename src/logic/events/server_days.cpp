@@ -3,6 +3,7 @@
 #include "core/clock.h"
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/runtime/store.h"
 #include "logic/state/world_data.h"
@@ -15,7 +16,6 @@ namespace {
 using std::chrono::days;
 using std::chrono::seconds;
 
-constexpr std::int64_t day = 86400;
 constexpr int closedByMerge = 19;
 
 std::int64_t localDate(std::int64_t time) {
@@ -45,7 +45,7 @@ std::int64_t calendarDay(std::int64_t since, std::int64_t now) {
     return localDate(now) - localDate(since) + 1;
 }
 
-std::int64_t localMidnight(std::int64_t time) { return localDate(time) * day - Clock::zone(); }
+std::int64_t localMidnight(std::int64_t time) { return localDate(time) * Seconds::day - Clock::zone(); }
 
 bool isToday(std::int64_t since, std::int64_t from, std::int64_t to) {
     const std::int64_t now = storedWorldTime();
@@ -83,5 +83,6 @@ bool checkOpenServerIsHave(int event) {
 bool checkMergeServerIsBegin7(int event) {
     const Value window = gdMergeEventTime[event];
     if (window.isNothing()) return false;
-    return isToday(serverMergedAt(), (window["begin_day"].num() - 1) * day, window["end_day"].num() * day);
+    return isToday(serverMergedAt(), (window["begin_day"].num() - 1) * Seconds::day,
+                   window["end_day"].num() * Seconds::day);
 }

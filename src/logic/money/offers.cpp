@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
@@ -16,7 +17,6 @@ using namespace EntityProp;
 using HeroData::getProp;
 
 namespace {
-constexpr std::int64_t daySeconds = 86400;
 constexpr int week = 7;
 } // namespace
 
@@ -44,7 +44,7 @@ int privilegeEndProperty(int privilege) {
     return privilege >= 1 && privilege <= std::ssize(ends) ? ends[privilege - 1] : 0;
 }
 
-std::int64_t privilegeDay() { return localMidnight(storedWorldTime()) / daySeconds; }
+std::int64_t privilegeDay() { return localMidnight(storedWorldTime()) / Seconds::day; }
 
 int packProperty(int pack) {
     constexpr int bought[packCount] = {attr_os_fight_tehui_hasget1, attr_os_fight_tehui_hasget2,
@@ -114,5 +114,5 @@ std::int64_t dailyDealBegin() {
 Value dailyDeal() {
     const Value days = gdOpenServerData["dayily_recharge"];
     const std::int64_t passed = std::max<std::int64_t>(CommonFunc::getWorldTime() - dailyDealBegin(), 0);
-    return days[std::min<std::int64_t>(passed / daySeconds + 1, days.length())];
+    return days[std::min<std::int64_t>(passed / Seconds::day + 1, days.length())];
 }

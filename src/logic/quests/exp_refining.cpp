@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/gd_game.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
@@ -10,7 +11,7 @@
 #include "value/text.h"
 
 bool hasExpRefiningsLeft() {
-    constexpr int period = 3 * 86400, times = 5;
+    constexpr int period = 3 * Seconds::day, times = 5;
     return storedWorldTime() - serverOpenedAt() <= period && eventCounter(EID::pjylz).x < times;
 }
 

@@ -1,6 +1,7 @@
 #include "logic/text/time_text.h"
 
 #include "core/clock.h"
+#include "core/seconds.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -8,12 +9,12 @@
 
 namespace {
 
-constexpr std::int64_t minute = 60, hour = 3600, day = 86400;
 constexpr std::int64_t firstSecond = -62135596800, lastSecond = 253402300799; // of the years 1 to 9999
 
 std::string withHours(const char* pattern, std::int64_t seconds) {
     const std::int64_t left = std::max<std::int64_t>(0, seconds);
-    return format(pattern, left / hour, left % hour / minute, left % minute);
+    return format(pattern, left / Seconds::hour, left % Seconds::hour / Seconds::minute,
+                  left % Seconds::minute);
 }
 
 } // namespace
@@ -23,12 +24,12 @@ std::string hoursLeft(std::int64_t seconds) { return withHours("%d小时%d分%d�
 
 std::string minutesText(std::int64_t seconds) {
     const std::int64_t left = std::max<std::int64_t>(0, seconds);
-    return format("%02d:%02d", left / minute, left % minute);
+    return format("%02d:%02d", left / Seconds::minute, left % Seconds::minute);
 }
 
 std::string daysLeft(std::int64_t seconds) {
     const std::int64_t left = std::max<std::int64_t>(0, seconds);
-    return format("%d天", left / day) + hoursLeft(left % day);
+    return format("%d天", left / Seconds::day) + hoursLeft(left % Seconds::day);
 }
 
 LocalTime localTime(std::int64_t time) {

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/scene_func.h"
+#include "core/seconds.h"
 #include "logic/activity/boss_lists.h"
 #include "logic/activity/instances.h"
 #include "logic/events/activity_catalogue.h"
@@ -70,7 +71,7 @@ std::optional<int> privilegeAt(int position) {
     return place >= 0 && place < privilegeBosses ? std::optional(place) : std::nullopt;
 }
 
-std::string respawnText(std::int64_t seconds) { return "重生时间:" + clockText(seconds % 86400); }
+std::string respawnText(std::int64_t seconds) { return "重生时间:" + clockText(seconds % Seconds::day); }
 std::string mapName(const Value& map) { return gdMaps[map.num()]["name"].text(); }
 
 void teleport(std::int64_t type, std::int64_t target) {

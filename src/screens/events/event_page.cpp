@@ -1,13 +1,10 @@
 #include "screens/events/event_page.h"
 
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/state/world_data.h"
 #include "screens/parts/middle.h"
 #include "screens/popups/tips_panel.h"
-
-namespace {
-constexpr std::int64_t day = 86400;
-}
 
 EventTime timeFrom(std::int64_t start, std::int64_t length) {
     return {start, localMidnight(start) + length - 1, untilEnd(start + length - 1)};
@@ -15,8 +12,8 @@ EventTime timeFrom(std::int64_t start, std::int64_t length) {
 
 EventDays daysFrom(std::int64_t (*start)(), int first, int last) {
     return [=] {
-        EventTime time = timeFrom(start(), last * day);
-        if (time.first > 0) time.first += (first - 1) * day;
+        EventTime time = timeFrom(start(), last * Seconds::day);
+        if (time.first > 0) time.first += (first - 1) * Seconds::day;
         return time;
     };
 }

@@ -1,6 +1,7 @@
 // The fashion that a server sells in the week after its first merge.
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "logic/role/hero_data.h"
 #include "screens/events/offer_page.h"
 #include "screens/parts/effect.h"
@@ -25,10 +26,7 @@ void showLook(Image& slot, const Reward& good) {
 }
 
 // This count-down is a second behind from the start.
-EventTime firstWeek() {
-    constexpr std::int64_t week = 7 * 86400;
-    return {.left = until(mergedOrOpenedAt() + week - 2)};
-}
+EventTime firstWeek() { return {.left = until(mergedOrOpenedAt() + Seconds::week - 2)}; }
 
 const OfferPage pages[] = {
     {.screen = "MS_myszgmPanel",

@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/merged_server_events.h"
 #include "logic/events/server_days.h"
@@ -24,7 +25,9 @@ bool isRunning(const Value& window) {
 }
 
 bool isFirstMerge() { return g_b_isMergeCnt() == 1; }
-bool isFirstDay() { return CommonFunc::getWorldTime() < localMidnight(mergedOrOpenedAt()) + 86399; }
+bool isFirstDay() {
+    return CommonFunc::getWorldTime() < localMidnight(mergedOrOpenedAt()) + Seconds::day - 1;
+}
 bool isFashionLeft() { return isFirstMerge() && HeroData::getProp(EntityProp::attr_ms_buy_fashion) != 1; }
 bool showsRechargeRank() {
     return isFirstMerge() && getWorldDataX(WorldProp::prop_world_rechargerankkisopen) == 1;

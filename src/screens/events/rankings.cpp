@@ -1,5 +1,6 @@
 // The best players of a festival or of the server, with what each place asks for and wins.
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/companions/user_hero.h"
 #include "logic/events/server_days.h"
@@ -32,7 +33,6 @@ using namespace WorldProp;
 using FuncProp::get_openserver_rank_data;
 using HeroData::getProp;
 
-constexpr std::int64_t day = 86400, week = 7 * day;
 constexpr int places = 10, medals = 3, recharged = 801;
 constexpr const char* unranked = "未上榜";
 
@@ -162,7 +162,7 @@ auto setOf(const GameTable& table, int set) {
 }
 
 std::int64_t endOfMergedSpending() {
-    return serverMergedAt() + gdOpenServerTime["activitytime"][32][1].num() + week - 1;
+    return serverMergedAt() + gdOpenServerTime["activitytime"][32][1].num() + Seconds::week - 1;
 }
 
 ScreenInfo recharge(const char* file) { return {file, nullptr, "RankingPage"}; }
@@ -222,10 +222,10 @@ int currentPeriod() { return serverMergedAt() > serverOpenedAt() ? 3 : g_get_ope
 
 std::int64_t endOfPeriod(int period) {
     const Value window = gdOpenServerTime["activitytime"][25], merged = gdMergeEventTime[15];
-    const std::int64_t later = (merged["begin_day"].num() - 1) * day;
-    if (period == 1) return serverOpenedAt() + later + window[2].num() - 4 * day - 1;
+    const std::int64_t later = (merged["begin_day"].num() - 1) * Seconds::day;
+    if (period == 1) return serverOpenedAt() + later + window[2].num() - 4 * Seconds::day - 1;
     if (period == 2) return serverOpenedAt() + window[1].num() + window[2].num() - 1;
-    return serverMergedAt() + later + merged["end_day"].num() * day - 1;
+    return serverMergedAt() + later + merged["end_day"].num() * Seconds::day - 1;
 }
 
 Ranking inPeriod(int period, int ownAmount, const char* background, const ByClass& showcase) {
@@ -364,17 +364,17 @@ private:
 
     void showDay() {
         const std::int64_t merged = serverMergedAt();
-        const std::string date = dateText(merged + chosen * day - 1);
+        const std::string date = dateText(merged + chosen * Seconds::day - 1);
         if (merged > 0) find<Label>("Label_89").setText(date + "0时-" + date + "24时");
         auto& state = find<Label>("Label_88");
         stopCountDown(state);
         const auto lock = [this] { write("Label_88", {"已结束(榜单已锁定)", g_get_color("r")}); };
         if (today < chosen) return write("Label_88", {"未开启", g_get_color("r")});
-        const std::int64_t end = merged + week - 1;
+        const std::int64_t end = merged + Seconds::week - 1;
         if (today > chosen || end <= CommonFunc::getWorldTime()) return lock();
         state.setColour({1, 219, 0});
         countDown(
-            state, untilEnd(end), [](std::int64_t left) { return hoursLeft(left % day); }, lock);
+            state, untilEnd(end), [](std::int64_t left) { return hoursLeft(left % Seconds::day); }, lock);
     }
 
     ListView& tabs = find<ListView>("ListView_70");

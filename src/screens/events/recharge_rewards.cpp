@@ -1,5 +1,6 @@
 // What events give for recharging, for spending and for time online.
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/event_marks.h"
@@ -54,7 +55,7 @@ std::string timeOnline() {
 // A week, however long its window is. It counts from a merge, as its tab and its red point do.
 EventTime dailyRechargeWeek() {
     const Value window = gdOpenServerTime["activitytime"][dailyRecharges.window.event];
-    EventTime time = timeFrom(mergedOrOpenedAt() + window[1].num(), 7 * 86400);
+    EventTime time = timeFrom(mergedOrOpenedAt() + window[1].num(), Seconds::week);
     if (window[2].isNothing()) time.last = localMidnight(time.first);
     return time;
 }

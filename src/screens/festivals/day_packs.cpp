@@ -1,5 +1,6 @@
 // Gift packs that go by the day of their event, each of which can be bought once.
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
@@ -15,7 +16,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr std::int64_t day = 86400, days = 7;
+constexpr std::int64_t days = 7;
 
 bool hasBought(int flags, std::int64_t tier) {
     return isClaimed(HeroData::getProp(flags), static_cast<int>(tier));
@@ -32,7 +33,7 @@ Showpiece shineOn(const char* picture) {
 }
 
 Offer oneTimeOffer(std::int64_t today, std::int64_t end) {
-    Offer offer{.x = today, .lasts = [left = untilEnd(end)] { return left() % day; }};
+    Offer offer{.x = today, .lasts = [left = untilEnd(end)] { return left() % Seconds::day; }};
     const Value row = gdOneTime[today];
     if (!row) return offer;
     offer.goods = g_gift_pack_table(row["itemid"].num());
@@ -50,7 +51,7 @@ OfferPage oneTimePurchase(const ScreenInfo& screen, std::int64_t) {
     const std::int64_t start = serverOpenedAt() + gdOpenServerTime["activitytime"][window][1].num();
     const std::int64_t today = std::max<std::int64_t>(runningDay(start, CommonFunc::getWorldTime()), 1);
     return {.screen = screen,
-            .offer = [=] { return oneTimeOffer(today, start + days * day - 1); },
+            .offer = [=] { return oneTimeOffer(today, start + days * Seconds::day - 1); },
             .function = FuncProp::one_time_buy,
             .goldTest = std::nullopt,
             .clock = "Label_time",
@@ -79,7 +80,7 @@ Offer summerOffer() {
             .listPrice = row["oldPrice"].num(),
             .x = today,
             .isBought = hasBought(attr_summer_one_time_hasget, today),
-            .lasts = until(localMidnight(CommonFunc::getWorldTime()) + day - 1), // it stays at 0
+            .lasts = until(localMidnight(CommonFunc::getWorldTime()) + Seconds::day - 1), // it stays at 0
             .pictures = {{"Ig_show_Special", loosePicture(row["imgShow"].text())},
                          {"Image_14_0", row["wordShow"].text()}}};
 }
@@ -89,7 +90,7 @@ Offer wingGift() {
     const std::int64_t gift = today <= 2 ? 1 : today <= 4 ? 2 : 3, lastDay = gift < 3 ? 2 * gift : days;
     const Value row = gdSummerWing[gift];
     if (today < 1 || !row) return {};
-    const std::int64_t left = untilMidnight()() + (lastDay - today) * day;
+    const std::int64_t left = untilMidnight()() + (lastDay - today) * Seconds::day;
     return {.goods = g_gift_pack_table(row["giftID"].num()),
             .price = row["price"].num(),
             .x = gift,

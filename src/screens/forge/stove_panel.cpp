@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/role/character.h"
@@ -13,7 +14,7 @@ namespace {
 
 constexpr int blessingOil = 50154, oilBought = 100, riskyLuck = 6, blessAnyway = 128;
 constexpr int notOpenYet = 18052;
-constexpr std::int64_t exchangesOpenAfter = 10 * 86400;
+constexpr std::int64_t exchangesOpenAfter = 10 * Seconds::day;
 constexpr Colour lacking{255, 222, 181};
 
 // Lists 1 and 2 are exchanges. From 3 on each band of rebirths has six: two for each job.

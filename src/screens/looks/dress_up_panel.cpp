@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
@@ -36,7 +37,7 @@ std::vector<int> looksOf(int tab) {
 std::int64_t daysOfTitle(int title) {
     constexpr int lastDays[] = {attr_privilege_3_expire_time, attr_privilege_2_expire_time,
                                 attr_privilege_1_expire_time};
-    const std::int64_t today = localMidnight(CommonFunc::getWorldTime()) / 86400;
+    const std::int64_t today = localMidnight(CommonFunc::getWorldTime()) / Seconds::day;
     return std::max<std::int64_t>(0, getProp(lastDays[title - 1]) - today + 1);
 }
 

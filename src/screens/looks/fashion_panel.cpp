@@ -1,4 +1,5 @@
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/enums.h"
@@ -18,7 +19,6 @@
 namespace {
 
 constexpr int wingSkin = 16;
-constexpr std::int64_t minute = 60, hour = 3600, day = 86400;
 
 const OwnedLook* timed(int kind, int id) {
     const auto list = gdFashList->find(kind);
@@ -45,8 +45,8 @@ bool canGrow(int tab, int id) {
 }
 
 std::string remainingText(std::int64_t seconds) {
-    const std::int64_t days = (seconds - 1) / day, hours = (seconds - 1) / hour % 24,
-                       minutes = (seconds - 1) / minute % 60;
+    const std::int64_t days = (seconds - 1) / Seconds::day, hours = (seconds - 1) / Seconds::hour % 24,
+                       minutes = (seconds - 1) / Seconds::minute % 60;
     using SystemFunc::getString;
     if (days && hours) return format(getString("privilege_last_day_hour"), days, hours);
     if (days) return format(getString("privilege_last_time"), days);
@@ -56,8 +56,8 @@ std::string remainingText(std::int64_t seconds) {
 }
 
 std::string titleTimeText(std::int64_t seconds) {
-    if (seconds < day) return format("剩余时间: %d小时", seconds / hour);
-    return format("剩余时间：%d天%d小时", seconds / day, seconds / hour % 24);
+    if (seconds < Seconds::day) return format("剩余时间: %d小时", seconds / Seconds::hour);
+    return format("剩余时间：%d天%d小时", seconds / Seconds::day, seconds / Seconds::hour % 24);
 }
 
 TextRun statusOf(int tab, int id) {

@@ -1,6 +1,7 @@
 // A ticket deals four cards, of which one is picked for a prize. Zodiac cards among the prizes are exchanged.
 #include "core/common_func.h"
 #include "core/items.h"
+#include "core/seconds.h"
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "engine/action.h"
@@ -34,7 +35,8 @@ enum Face { Back = 1, Picked, Passed };
 
 std::string timeLeft(std::int64_t left) {
     if (left < 0) return "0天0小时0分0秒";
-    return format("%02d天%02d小时%02d分%02d秒", left / 86400, left / 3600 % 24, left / 60 % 60, left % 60);
+    return format("%02d天%02d小时%02d分%02d秒", left / Seconds::day, left / Seconds::hour % 24,
+                  left / Seconds::minute % 60, left % 60);
 }
 
 class BeastCards final : public Screen {

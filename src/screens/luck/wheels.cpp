@@ -1,5 +1,6 @@
 // The lucky wheel, spun for a score, and the weekend's yuanbao wheel, spun for tickets.
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "engine/action.h"
 #include "logic/events/event_counter.h"
@@ -151,7 +152,7 @@ public:
                   [] { return nextCost() != 0 && eventCounter(EID::xydzp).z >= nextCost(); });
         offerHelp(find<Button>("Button_169"), *this, 121);
         countDown(
-            find<Label>("Label_44_0"), [left = untilMidnight()] { return (left() + 1) % 86400; },
+            find<Label>("Label_44_0"), [left = untilMidnight()] { return (left() + 1) % Seconds::day; },
             [](std::int64_t left) { return "刷新倒计时:" + clockText(left); });
         showSlots();
         showScore();

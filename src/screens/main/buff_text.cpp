@@ -1,5 +1,6 @@
 #include "screens/main/buff_text.h"
 
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
@@ -15,7 +16,6 @@
 
 namespace {
 
-constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
 constexpr int magicRing = 100635, attackOfSkill = 201;
 constexpr IdSet hiddenGroups{{100101, 100112}, 100505, {100626, 100634}, {100636, 100637}};
 
@@ -39,20 +39,22 @@ private:
 std::string percent(const Value& value) { return value.text() + "%"; }
 
 std::string inMinutes(std::int64_t left) {
-    const std::int64_t minutes = left % hour / minute;
-    return left < hour ? format("%02d分钟", minutes) : format("%2d小时%02d分钟", left / hour, minutes);
+    const std::int64_t minutes = left % Seconds::hour / Seconds::minute;
+    return left < Seconds::hour ? format("%02d分钟", minutes)
+                                : format("%2d小时%02d分钟", left / Seconds::hour, minutes);
 }
 
 std::string inSeconds(std::int64_t left) {
-    const std::int64_t hours = left % day / hour, minutes = left % hour / minute, seconds = left % minute;
-    if (left >= day) return format("%d天%d小时%d分钟", left / day, hours, minutes);
+    const std::int64_t hours = left % Seconds::day / Seconds::hour,
+                       minutes = left % Seconds::hour / Seconds::minute, seconds = left % Seconds::minute;
+    if (left >= Seconds::day) return format("%d天%d小时%d分钟", left / Seconds::day, hours, minutes);
     if (hours > 0) return format("%d小时%d分钟", hours, minutes);
     return minutes > 0 ? format("%d分钟%d秒", minutes, seconds) : format("%d秒", seconds);
 }
 
 std::string inOneUnit(std::int64_t left) {
-    const std::int64_t minutes = left % hour / minute, seconds = left % minute;
-    if (left < hour && minutes > 0) return format("%d分钟", minutes);
+    const std::int64_t minutes = left % Seconds::hour / Seconds::minute, seconds = left % Seconds::minute;
+    if (left < Seconds::hour && minutes > 0) return format("%d分钟", minutes);
     if (minutes == 0 && seconds > 0) return format("%d秒", seconds);
     return inSeconds(left);
 }

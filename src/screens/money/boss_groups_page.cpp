@@ -1,6 +1,7 @@
 #include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/scene_func.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
@@ -16,7 +17,7 @@
 
 namespace {
 
-constexpr int bossKind = 5, lastSecond = 7 * 86400 - 1;
+constexpr int bossKind = 5, lastSecond = Seconds::week - 1;
 constexpr int groupBehindNpcs = 3;
 constexpr int npcs[bossesInGroup] = {12108, 12111, 12102, 12102};
 constexpr Flight flight{.from = {251, 112}, .step = 100};

@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
 #include "logic/role/hero_data.h"
@@ -13,7 +14,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int day = 86400, lastSecond = 7 * day - 1;
+constexpr int lastSecond = Seconds::week - 1;
 constexpr int rechargeQuestion = 161;
 
 // A gift a day for a player who has recharged on that day.
@@ -54,7 +55,7 @@ private:
         setUsable(button, !claimed);
         find<Widget>("Image_Buytime").setVisible(recharged && !claimed);
         find<Widget>("Image_ReFreshtime").setVisible(recharged && claimed);
-        const std::int64_t midnight = localMidnight(CommonFunc::getWorldTime()) + day;
+        const std::int64_t midnight = localMidnight(CommonFunc::getWorldTime()) + Seconds::day;
         for (const char* name : {"Label_Buytime", "Label_ReFreshtime"})
             countDown(find<Label>(name), until(midnight), clockText);
     }

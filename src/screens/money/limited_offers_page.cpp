@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
@@ -13,7 +14,7 @@
 namespace {
 
 constexpr int offersKind = 11, offersADay = 3, question = 180;
-constexpr int endOfOffers = 86400 - 10; // seconds after midnight
+constexpr int endOfOffers = Seconds::day - 10; // seconds after midnight
 
 // Three cheap items a day. A new day shows with the next redraw.
 class LimitedOffersPage final : public Screen {

@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/offer_tips.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
@@ -46,11 +47,10 @@ std::string currencyMark(const Value& currency) {
 }
 
 std::int64_t nextRenewal() {
-    constexpr int hour = 3600;
     const std::int64_t now = CommonFunc::getWorldTime(), midnight = localMidnight(now);
     for (const int at : {6, 12, 18})
-        if (now < midnight + at * hour) return midnight + at * hour;
-    return midnight + (24 + 6) * hour;
+        if (now < midnight + at * Seconds::hour) return midnight + at * Seconds::hour;
+    return midnight + (24 + 6) * Seconds::hour;
 }
 
 // The window has all slots and sells by their icons. The page has four larger ones, with buttons.

@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/money/purchase.h"
@@ -106,7 +107,7 @@ private:
         if (end < CommonFunc::getWorldTime()) return;
         counting = every(1, [this, end] {
             const std::int64_t left = end - CommonFunc::getWorldTime();
-            if (left >= 86400) return;
+            if (left >= Seconds::day) return;
             if (left > 0) return days.setText(lastDayText(left));
             days.setText("0天");
             type.setText("未购买");

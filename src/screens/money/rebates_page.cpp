@@ -1,4 +1,5 @@
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
@@ -27,7 +28,7 @@ constexpr Track tracks[] = {{"神石", "qmhk_shenshi.png", "baowu_shen_dun", "Ba
                             {"灵珠", "qmhk_lingzhu.png", "baowu_long_xin", "BaoWuoUIPanel", 3},
                             {"官印", "qmhk_guanyin.png", "cheng_jiu", "MingyurPanel", 1}};
 constexpr int trackCount = std::size(tracks), medals = 4;
-constexpr int event = 13, lastSecond = 7 * 86400 - 1;
+constexpr int event = 13, lastSecond = Seconds::week - 1;
 
 std::string tierName(int track, int tier) {
     if (tier < 1 || tier > 10) return "";

@@ -1,6 +1,7 @@
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
 #include "logic/events/seven_day_goals.h"
@@ -50,7 +51,7 @@ public:
     explicit SevenDayGoalsPanel(const OpenArgs& open) : TabScreen(open) {
         openAsWindow();
         closeOnTap("Button_close");
-        countDown(find<Label>("Label_24_1_2"), untilEnd(serverOpenedAt() + days * 86400 - 1));
+        countDown(find<Label>("Label_24_1_2"), untilEnd(serverOpenedAt() + days * Seconds::day - 1));
         tabImage = "Image_word";
         for (int number = 1; number <= days; ++number)
             addTab(number, dayTab(number), format("qiri_day%d.png", number),

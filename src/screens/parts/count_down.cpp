@@ -1,6 +1,7 @@
 #include "screens/parts/count_down.h"
 
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "engine/action.h"
 #include "logic/events/server_days.h"
 
@@ -45,6 +46,6 @@ SecondsLeft whileOpen(std::int64_t start, std::int64_t end) {
 SecondsLeft untilMidnight() {
     return [] {
         const std::int64_t now = CommonFunc::getWorldTime();
-        return localMidnight(now) + 86399 - now;
+        return localMidnight(now) + Seconds::day - 1 - now;
     };
 }

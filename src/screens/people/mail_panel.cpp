@@ -1,3 +1,4 @@
+#include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/people/mailbox.h"
 #include "logic/runtime/screen.h"
@@ -22,7 +23,6 @@ constexpr int bodyLetters = 20;
 constexpr float bodyWidth = 520;
 constexpr Size cellSize{83, 73};
 constexpr std::int64_t cellsInSight = 5;
-constexpr double day = 86400;
 
 constexpr const char *plainRow = "data-a/ui/unplist/mail_tips_sel.jpg", // their names are the wrong way round
     *selectedRow = "data-a/ui/unplist/mail_tips.jpg";
@@ -82,7 +82,7 @@ private:
     void fill(const Row& row) {
         const Mail& mail = row.mail;
         const double daysLeft =
-            std::floor((double(mail["deadline"].num()) - double(storedWorldTime())) / day);
+            std::floor((double(mail["deadline"].num()) - double(storedWorldTime())) / Seconds::day);
         label(row, 1).setText(mail["title"].text());
         label(row, 2).setText("(未读)");
         label(row, 2).setColour(unreadInk);

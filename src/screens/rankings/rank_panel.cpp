@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "core/other_players.h"
+#include "core/seconds.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
@@ -12,7 +13,7 @@
 namespace {
 
 constexpr int rowsOfPage = 9, lastPage = 12, lastPlace = 100, wingChart = 889;
-constexpr std::int64_t legendsAfter = 6 * 86400; // from the server's opening
+constexpr std::int64_t legendsAfter = 6 * Seconds::day; // from the server's opening
 
 struct Chart {
     int id;

@@ -155,10 +155,9 @@ private:
             const auto item =
                 std::ranges::find(stored, row["id"].num(), [](const ItemPtr& each) { return each->sid; });
             if (item == stored.end() || passedOver.contains((*item)->sid)) continue;
-            Screen* const opened = addPopup(*this, "TreasurefaseUsePanel", {(*item)->iid, row});
-            if (!opened) return;
-            offer = *opened;
-            return offer->setEnabled(!exchange);
+            offer = addPopup(*this, "TreasurefaseUsePanel", {(*item)->iid, row});
+            if (offer) offer->setEnabled(!exchange);
+            return;
         }
     }
 

@@ -1,6 +1,7 @@
 // A ring that is bought for a time, and can be raised while it runs.
 #include "core/audio_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/client/user_data.h"
@@ -34,8 +35,9 @@ enum class Deed { None, Activate, Reactivate, Upgrade };
 std::int64_t secondsLeft() { return endOfBuff(ringBuff) - storedWorldTime(); }
 
 std::string timeText(std::int64_t left) {
-    if (left < 86400) return lastDayText(left);
-    return format("%2d天%02d小时%02d分钟", left / 86400, left / 3600 % 24, left / 60 % 60);
+    if (left < Seconds::day) return lastDayText(left);
+    return format("%2d天%02d小时%02d分钟", left / Seconds::day, left / Seconds::hour % 24,
+                  left / Seconds::minute % 60);
 }
 
 class MagicalRingPanel final : public Screen {

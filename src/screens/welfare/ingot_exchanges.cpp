@@ -1,5 +1,6 @@
 // Screens that turn ingots into something else. Each has one request on its way at most, so that no tap pays
 // a price that the player hasn't seen.
+#include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
@@ -36,7 +37,7 @@ public:
 
 private:
     static std::int64_t secondsLeft() {
-        return std::max<std::int64_t>(serverOpenedAt() + 3 * 86400 - storedWorldTime(), 0);
+        return std::max<std::int64_t>(serverOpenedAt() + 3 * Seconds::day - storedWorldTime(), 0);
     }
 
     void refreshRoleRefineInfo() {

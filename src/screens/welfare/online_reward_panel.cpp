@@ -1,4 +1,5 @@
 #include "core/audio_func.h"
+#include "core/seconds.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
@@ -10,7 +11,7 @@
 
 namespace {
 
-constexpr int weeklyTiers = 4, tickingRows = 4, hour = 3600, mostWeeklyHours = 70;
+constexpr int weeklyTiers = 4, tickingRows = 4, mostWeeklyHours = 70;
 constexpr double flightSeconds = 1.4, answerSeconds = 10;
 
 // Here a bound mark of 0 is bound too.
@@ -151,10 +152,10 @@ private:
 
     void showWeek() {
         const std::int64_t counted =
-            std::min<std::int64_t>(eventCounter(EID::mzzxlj).y, mostWeeklyHours * hour);
+            std::min<std::int64_t>(eventCounter(EID::mzzxlj).y, mostWeeklyHours * Seconds::hour);
         std::int64_t total = 0;
         for (const Value& tier : gdOnlineWeekReward.value().list())
-            if (tier["online"].num() * hour <= counted) total += tier["reward"][1]["cnt"].num();
+            if (tier["online"].num() * Seconds::hour <= counted) total += tier["reward"][1]["cnt"].num();
         find<Label>("Label_total").setNumber(total);
         bool isDue = false;
         for (int tier = 1; tier <= weeklyTiers; ++tier) isDue |= isWeeklyDue(tier);
@@ -179,7 +180,7 @@ private:
 
     void startWeeklyClock() {
         auto tick = [&label = find<Label>("Label_week"), seconds = eventCounter(EID::mzzxlj).y]() mutable {
-            label.setText(format("%d小时", seconds++ / hour));
+            label.setText(format("%d小时", seconds++ / Seconds::hour));
         };
         tick();
         stop(weeklyClock);
