@@ -28,7 +28,12 @@ public:
     void update(const Record& record) { // skips one that is not
         if (Record* present = find(record.*key)) *present = record;
     }
-    void put(const Record& record) { find(record.*key) ? update(record) : add(record); }
+    void put(const Record& record) {
+        if (find(record.*key))
+            update(record);
+        else
+            add(record);
+    }
 
     void remove(std::int64_t id, std::int64_t Record::*field = key) { // the first only
         if (const auto found = std::ranges::find(records, id, field); found != records.end())

@@ -245,7 +245,10 @@ TEST_CASE("after joining, the main interface stays hidden until the last window 
             REQUIRE(game.isOpen(joined));
             CHECK_FALSE(game.host.interface.isVisible());
             game.host.screen(joined)->close();
-            below ? below->close() : game.wait(0.1);
+            if (below)
+                below->close();
+            else
+                game.wait(0.1);
             CHECK(game.host.interface.isVisible());
         }
 }

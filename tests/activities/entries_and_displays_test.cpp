@@ -26,7 +26,10 @@ Node& rowIn(Node& view, const char* list, int row) {
 
 void serve(Game& game, const char* screen, const char* button) {
     game.host.answers = true;
-    button ? game.tap(screen, button) : sayYes(game);
+    if (button)
+        game.tap(screen, button);
+    else
+        sayYes(game);
     game.wait(0.5);
 }
 void serveYes(Game& game) { serve(game, "", nullptr); }
@@ -346,7 +349,10 @@ TEST_CASE("the road's tip offers the first stage whose reward waits") {
         setCounter({EID::zzzl}, cleared);
         for (int number = 1; number <= claimed; ++number)
             setCounter({RoadStage::ofNumber(number).event(), 'z'}, 1);
-        claimed < cleared ? g_special_quest_handle(QuestProp::line_zzzZX) : openScreen("TianGuanzxTips");
+        if (claimed < cleared)
+            g_special_quest_handle(QuestProp::line_zzzZX);
+        else
+            openScreen("TianGuanzxTips");
         game.tap("TianGuanzxTips", "Button_11");
         CHECK(game.sent() == functionRequest(FuncProp::get_zzzl_gift, 3, chapter, stage));
         game.refuse(FuncProp::get_zzzl_gift, Refused::AlreadyClaimed);

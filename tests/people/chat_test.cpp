@@ -50,8 +50,10 @@ TEST_CASE("the head of a line depends on its channel") {
     Game game;
     const auto line = [](int channel, int pid, bool mini = false) {
         Steps steps;
-        mini ? cb_build_mini_chat_msg(channel, pid, "Ann", 1, 3, "", 1, 2)
-             : cb_build_chat_msg(channel, 1, pid, "Ann", 1, 3, "", 1, 2);
+        if (mini)
+            cb_build_mini_chat_msg(channel, pid, "Ann", 1, 3, "", 1, 2);
+        else
+            cb_build_chat_msg(channel, 1, pid, "Ann", 1, 3, "", 1, 2);
         CHECK(steps.all.front() == "1:-,-,-");
         CHECK(steps.all.at(1) == format("19:chatCurChannel%d,-,-", channel));
         CHECK(steps.all.back() == "2:,-,-");

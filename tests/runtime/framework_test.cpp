@@ -166,7 +166,10 @@ TEST_CASE("an opening that comes to nothing shows no main interface behind a win
         openScreen("VIPExperienceCardPanel");
         game.wait(0.2);
         CHECK_FALSE(game.host.interface.isVisible());
-        window == "StoryPanel" ? uiNotify("closeStoryPanel", "", 0) : open.close();
+        if (window == "StoryPanel")
+            uiNotify("closeStoryPanel", "", 0);
+        else
+            open.close();
         game.wait(0.2);
         CHECK(game.host.interface.isVisible());
     }
@@ -181,7 +184,10 @@ TEST_CASE("a pop-up that closes over a full window leaves the main interface to 
         Game game;
         Screen* window = game.open("ShopPanel");
         game.open(popup.screen);
-        popup.button.empty() ? game.tapOutside() : game.tap(popup.screen, popup.button);
+        if (popup.button.empty())
+            game.tapOutside();
+        else
+            game.tap(popup.screen, popup.button);
         REQUIRE_FALSE(game.isOpen(popup.screen));
         CHECK_FALSE(game.host.interface.isVisible());
         window->close();

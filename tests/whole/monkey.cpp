@@ -113,7 +113,12 @@ void Monkey::takeRequests() {
         if (host.answers || oneIn(8)) continue;
         const double delay = oneIn(5) ? anyOf(pauses) : 0;
         const bool refused = oneIn(4);
-        const Callback reply = [=, this] { refused ? refuse(request) : answer(request); };
+        const Callback reply = [=, this] {
+            if (refused)
+                refuse(request);
+            else
+                answer(request);
+        };
         host.later(delay, reply);
         if (oneIn(6)) host.later(delay + anyOf(pauses), reply);
     }

@@ -32,7 +32,10 @@ void use(ShortcutSlot slot) {
         return vlnotification::addNote({{"施放" + gdSkills[slot.id()]["name"].text(), {}}},
                                        noteType::CENTER_TIP_NORMAL);
     const std::int64_t iid = Items::getItemIID(slot.id());
-    iid ? requestItemUse(iid) : uiNotify("", "", Error::NotEnoughItem);
+    if (iid)
+        requestItemUse(iid);
+    else
+        uiNotify("", "", Error::NotEnoughItem);
 }
 
 NodePtr iconOf(ShortcutSlot slot) {

@@ -10,7 +10,10 @@ const FunctionRule temple{FuncProp::GoToLZSD, letIn}, privileges{FuncProp::GoToT
 
 const FunctionRule palace(FuncProp::GoToMYGD, [](const Request& asked) {
     constexpr int scroll = 51018;
-    CommonFunc::getItemCount(scroll) ? pay(scroll) : pay(coins, 2000000);
+    if (CommonFunc::getItemCount(scroll))
+        pay(scroll);
+    else
+        pay(coins, 2000000);
     letIn(asked);
 });
 

@@ -122,7 +122,10 @@ void vote(const Request& asked) {
 // Every roll is lucky here.
 void changeMultiple(const Request& asked) {
     require(stage() < topStage, Refused::AtLimit);
-    asked.x ? pay(ingots, raisePrice) : pay(coins, rollPrice);
+    if (asked.x)
+        pay(ingots, raisePrice);
+    else
+        pay(coins, rollPrice);
     setProp(attr_mobai_multiple, asked.x ? topStage : stage() + 1);
 }
 

@@ -39,7 +39,10 @@ void unzipMore() {
 void goOn() {
     if (Download::isUnzipped()) return;
     Host::current().later(1, [] {
-        Download::isFetched() ? unzipMore() : fetchMore();
+        if (Download::isFetched())
+            unzipMore();
+        else
+            fetchMore();
         goOn();
     });
 }

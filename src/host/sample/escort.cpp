@@ -32,8 +32,10 @@ void refresh(const Request& asked) {
     require(cartQuality() < topQuality, atTopQuality);
     if (used >= freeRefreshes) {
         require(asked.x == 1, Refused::NoTimesLeft);
-        HeroData::getProp(attr_coupon) >= refreshCoupons ? pay(coupons, refreshCoupons)
-                                                         : pay(ingots, refreshIngots);
+        if (HeroData::getProp(attr_coupon) >= refreshCoupons)
+            pay(coupons, refreshCoupons);
+        else
+            pay(ingots, refreshIngots);
     }
     addCounter({EID::mnhs});
     if (used % 3 != 1) addProp(attr_meinvhusong_mid);
@@ -75,7 +77,10 @@ void watch() {
             HeroData::setSkillCD(skill, std::max<std::int64_t>(0, HeroData::getSkillCD(skill) - 1) * 1000);
         const std::optional<Host::Cell> goal = cellOfNpc(goalNpc);
         const Host::Cell at = Host::current().role.cell;
-        goal && goal->x == at.x && goal->y == at.y ? handIn() : watch();
+        if (goal && goal->x == at.x && goal->y == at.y)
+            handIn();
+        else
+            watch();
     });
 }
 

@@ -20,7 +20,10 @@ constexpr int socketLocked = 11201, tooLittleEssence = 18046, tooFewPieces = 191
               tooFewGems = 19149, noWeapon = 19153;
 
 void set(const Character& who, int property, std::int64_t value) {
-    who.isCompanion() ? setCompanionProp(property, value) : setProp(property, value);
+    if (who.isCompanion())
+        setCompanionProp(property, value);
+    else
+        setProp(property, value);
 }
 
 int slotAt(std::int64_t position) {

@@ -52,7 +52,10 @@ const FunctionRule inherits(FuncProp::equip_zhuhun_inherit, [](const Request& as
     const Value costs = gdEquipZhuhun[source->value(Item_SoulLevel)];
     require(bool(costs), noSoul);
     require(!heir->value(Item_SoulLevel), hasSoul);
-    asked.z ? pay(ingots, costs["inheritgold"].num()) : pay(coins, costs["inheritmoney"].num());
+    if (asked.z)
+        pay(ingots, costs["inheritgold"].num());
+    else
+        pay(coins, costs["inheritmoney"].num());
     for (const int key : {Item_SoulLevel, Item_SoulExp}) {
         setItemValue(*heir, key, source->value(key));
         setItemValue(*source, key, 0);

@@ -41,7 +41,10 @@ void land() {
 
 const ServerRule crosses(Network::MsgGetCrossInfoReq, [](const Request&) {
     Host& host = Host::current();
-    host.role.dead ? finish("HandleMessageGetCrossInfoFailed") : host.later(crossingSeconds, land);
+    if (host.role.dead)
+        finish("HandleMessageGetCrossInfoFailed");
+    else
+        host.later(crossingSeconds, land);
 });
 
 const FunctionRule fishes(FuncProp::cross_fishing, [](const Request&) {

@@ -103,8 +103,10 @@ void seal(const Request& asked) {
 
 void rename(const Request& asked) {
     const UserPetPtr pet = owned(asked.x);
-    CommonFunc::getItemCount(PetRenameCard) ? pay(PetRenameCard)
-                                            : pay(ingots, gdItems[PetRenameCard]["price"].num());
+    if (CommonFunc::getItemCount(PetRenameCard))
+        pay(PetRenameCard);
+    else
+        pay(ingots, gdItems[PetRenameCard]["price"].num());
 }
 
 // Gives the number of feedings that were paid; those with one key go on to the next level.

@@ -45,8 +45,12 @@ const MapRule arenas[] = {
     arena(1303, EID::bhsh, {"LeaderBoardPanel", "inspirepanel"}, {bhsh_rank1_name, bhsh_rank1_score, 120}),
 };
 
-const FunctionRule inspires(FuncProp::word_boss_inspire,
-                            [](const Request& asked) { asked.x ? pay(ingots, 10) : pay(coins, 10000); });
+const FunctionRule inspires(FuncProp::word_boss_inspire, [](const Request& asked) {
+    if (asked.x)
+        pay(ingots, 10);
+    else
+        pay(coins, 10000);
+});
 
 const DrawerRow rows[] = {
     {"日常活动", "行会守护", [](Host&) { enterEvent(EID::bhsh); }, "LeaderBoardPanel inspirepanel"},

@@ -51,7 +51,10 @@ const ServerRule charts(Network::MsgGetWorldChartRequest, [](const Request& aske
         set("str_1", player.name);
         set("int_2", player.job);
         set("str_3", player.guild.empty() ? "0" : player.guild);
-        asked.x == wingChart ? set("int_20", wingsOf(player)) : set("int_6", player.level);
+        if (asked.x == wingChart)
+            set("int_20", wingsOf(player));
+        else
+            set("int_6", player.level);
     }
     uiNotify("RankPanelleftlua", "", 0);
 });

@@ -50,7 +50,10 @@ const ServerRule revives(Network::MsgReviveEntityRequest, [](const Request& aske
 });
 
 const FunctionRule heals(FuncProp::Restore, [](const Request& asked) {
-    asked.x == 1 ? pay(coins, 1000) : pay(coupons, 10);
+    if (asked.x == 1)
+        pay(coins, 1000);
+    else
+        pay(coupons, 10);
     Host::current().heal();
 });
 

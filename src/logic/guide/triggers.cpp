@@ -95,7 +95,12 @@ void guideAtMeritNpc(bool isTutorial) {
     hideAndReset();
     const Value state = entry["state"];
     if (state == state_Finished) start(isTutorial ? "gong_xun_ren_wu_ti_jiao" : "gong_xun_ren_wu_ti_jiao2");
-    if (state == state_Available) isTutorial ? start("gong_xun_ren_wu_refresh_Star") : hintAtStars();
+    if (state == state_Available) {
+        if (isTutorial)
+            start("gong_xun_ren_wu_refresh_Star");
+        else
+            hintAtStars();
+    }
     if (state == state_NotFinished && isTutorial) start("gong_xun_ren_wu_go");
 }
 

@@ -132,7 +132,10 @@ void sayFloor() {
     constexpr int floorsInChapter = 10;
     const std::int64_t claimed = claimedFloors();
     say("主宰之路", orange);
-    claimed < eventCounter(EID::zzzl).x ? sayState("完成", green) : sayNextFloor(claimed + 1);
+    if (claimed < eventCounter(EID::zzzl).x)
+        sayState("完成", green);
+    else
+        sayNextFloor(claimed + 1);
     say("\n");
     say(" 任务进度");
     say(format("(%d-%d)", claimed / floorsInChapter + 1, claimed % floorsInChapter + 1));

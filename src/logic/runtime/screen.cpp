@@ -88,7 +88,10 @@ void bringBackMainInterface(Screen* awaited) {
     Stage::current().root().after(0, [] {
         if (!*isMainHidden) return;
         const bool waits = *awaitedWindow || newest(ScreenAccess::coversMain);
-        waits ? bringBackMainInterface() : uiMessage("Back_UI_Show");
+        if (waits)
+            bringBackMainInterface();
+        else
+            uiMessage("Back_UI_Show");
     });
 }
 

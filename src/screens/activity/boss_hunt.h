@@ -11,7 +11,10 @@ public:
     void offer(Widget& boss, Node* mark, std::int64_t monster) {
         if (mark) mark->setVisible(false);
         boss.onTap([=, this, map = SceneFunc::getCurrentMapID()] {
-            mark ? hunted.showFrame(*mark) : hunted.clear();
+            if (mark)
+                hunted.showFrame(*mark);
+            else
+                hunted.clear();
             SceneFunc::openAutoAttack();
             SceneFunc::gotoMapKillMonster(map, monster);
         });

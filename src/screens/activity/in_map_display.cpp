@@ -19,7 +19,10 @@ void InMapDisplay::runClock(Label& label, std::function<std::string(std::int64_t
 void InMapDisplay::leaveAfterQuestion(Widget& button) {
     button.onTap([this] {
         openFloatPanel(*this, leaveQuestion, [](bool confirmed) {
-            confirmed ? SceneFunc::backToNormalMap() : uiMessage("Back_UI_Show");
+            if (confirmed)
+                SceneFunc::backToNormalMap();
+            else
+                uiMessage("Back_UI_Show");
         });
     });
 }

@@ -77,7 +77,10 @@ private:
 
     void follow(bool pays) {
         stop(firstStart);
-        pays ? startRun(0.1) : stopRun();
+        if (pays)
+            startRun(0.1);
+        else
+            stopRun();
     }
 
     int firstStart = -1;

@@ -23,7 +23,10 @@ public:
         NodePtr cell = loadWidget(isUpstairs ? "TortoiseLeftTipssecondPanel" : "TortoiseLeftTipsfirstPanel");
         if (!cell) return;
         Widget& floor = list.addItem(std::move(cell));
-        isUpstairs ? offerBosses() : showRules(floor);
+        if (isUpstairs)
+            offerBosses();
+        else
+            showRules(floor);
         Label& clock = find<Label>(isUpstairs ? "bz_time" : "bz_time_0");
         const std::string untilFirstTick = clock.text();
         runClock(clock);

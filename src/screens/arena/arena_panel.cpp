@@ -74,7 +74,10 @@ private:
         application.release();
         if (operation == Apply) setMatching(granted);
         if (operation != Cancel) return;
-        granted ? setMatching(false) : offer(Cancel); // also a cancel that was sent as the screen last closed
+        if (granted)
+            setMatching(false);
+        else
+            offer(Cancel); // also a cancel that was sent as the screen last closed
     }
 
     void setMatching(bool on) {

@@ -167,8 +167,12 @@ void blessWeapon(const Use& use) {
     const auto bless = [&blessing] { blessing.send(FuncProp::bless_weapon, 1); };
     if (luck == top) return g_client_errorcode_notify_with_str("幸运值已达最大，无法使用");
     if (luck != top - 1) return bless();
-    use.user.blessingQuestion = openFloatPanel(
-        use.user.screen, 128, [bless](bool confirmed) { confirmed ? bless() : uiMessage("Back_UI_Show"); });
+    use.user.blessingQuestion = openFloatPanel(use.user.screen, 128, [bless](bool confirmed) {
+        if (confirmed)
+            bless();
+        else
+            uiMessage("Back_UI_Show");
+    });
 }
 void askToUse(const Use& use) {
     openFloatPanel(*use.user.screen.parent(), 129, onYes([iid = use.item.iid] { requestItemUse(iid); }));

@@ -113,7 +113,10 @@ public:
     explicit BossInnerPanel(const OpenArgs& open)
         : Screen(open, kindOf(open).side == Side::None ? "BossInner2Panel" : "BossInnerPanel"),
           kind(kindOf(open)) {
-        kind.side == Side::None ? listElites() : listBosses();
+        if (kind.side == Side::None)
+            listElites();
+        else
+            listBosses();
         const std::int64_t first = open.value(2) ? open.value(2).num() : 1;
         if (first >= 1 && first <= std::ssize(list.items())) select(first);
     }
@@ -282,7 +285,10 @@ private:
             refreshBossInfo();
             label.setVisible(false);
         });
-        privilegeAt(chosen) ? show(coolingPicture, true) : label.setVisible(true);
+        if (privilegeAt(chosen))
+            show(coolingPicture, true);
+        else
+            label.setVisible(true);
     }
 
     const BossKind kind;

@@ -124,7 +124,12 @@ public:
     explicit LongChengSetPanel(const OpenArgs& open) : Screen(open) {
         for (int row = 1, rows = GuildData::getGuildMemberCnt(); row <= rows; ++row)
             members.push_back(GuildData::getGuildMemberPID(row));
-        timer = every(0.03, [this] { list.items().size() < members.size() ? addRow() : stop(timer); });
+        timer = every(0.03, [this] {
+            if (list.items().size() < members.size())
+                addRow();
+            else
+                stop(timer);
+        });
         closeOnTap("Button_Close");
         const int property = cityPostProperty(static_cast<int>(open.value(1).num()));
         find<Button>("Button_Agree").onTap([this, property] {

@@ -25,7 +25,10 @@ const RulePage pages[] = {
 class RulePanel final : public Screen {
 public:
     RulePanel(const OpenArgs& open, const RulePage& page) : Screen(open), page(page) {
-        page.joined ? fillList() : fillNote();
+        if (page.joined)
+            fillList();
+        else
+            fillNote();
     }
 
 private:

@@ -80,7 +80,10 @@ private:
             request.send(Message(Network::MsgMobaiBishiRequest).int16(worships),
                          {Reply::event("msg_finish", voteAnswer)});
         };
-        ownStage() <= highestStageThatAsks ? ask(lowVoteQuestion, send) : send();
+        if (ownStage() <= highestStageThatAsks)
+            ask(lowVoteQuestion, send);
+        else
+            send();
     }
 
     void changeMultiple(bool toHighest, int multiple) {

@@ -173,7 +173,12 @@ private:
         if (const std::string screen = row["openpanel"].text(); !screen.empty())
             return giveWayTo(screen, row["sub1"].num(), row["sub2"].num());
         if (activity == killEnemies) SceneFunc::teleportToMap(transferToEnemies);
-        if (activity == dominateRoad) isDominateRoadOpen() ? openScreen("DominateRoadPanel") : tellNotOpen();
+        if (activity == dominateRoad) {
+            if (isDominateRoadOpen())
+                openScreen("DominateRoadPanel");
+            else
+                tellNotOpen();
+        }
     }
 
     void giveWayTo(const std::string& screen, std::int64_t tab, std::int64_t innerTab) {

@@ -32,7 +32,10 @@ public:
           isFirst(!std::exchange(isOpenResult(), true)) {
         if (!isFirst) return;
         CommonFunc::addCover(*this);
-        open.asked(2) == Value(0) ? showVictory(open.asked(3).num()) : showFailure();
+        if (open.asked(2) == Value(0))
+            showVictory(open.asked(3).num());
+        else
+            showFailure();
         closeOnTap("Button_30_1");
         auto& next = find<Button>("Button_30_2");
         next.setEnabled(RoadStage::ofEvent(map).exists() && RoadStage::ofEvent(map + 1).exists());
@@ -93,7 +96,10 @@ private:
         find<Button>("Button_28").onTap([this] { leaveFor("SmallAssistant", 3); });
         find<Button>("Button_29").onTap([this] { leaveFor("ShopPanel", 2); });
         every(1, [this] {
-            --secondsLeft < 0 ? close() : find<Label>("Label_28").setText(format("%ds", secondsLeft));
+            if (--secondsLeft < 0)
+                close();
+            else
+                find<Label>("Label_28").setText(format("%ds", secondsLeft));
         });
     }
 

@@ -80,7 +80,10 @@ public:
             GameData::setBuffIconHide();
         });
         find<Button>("bt_guild").onTap([this] {
-            GuildData::hasGuild() ? help.use() : uiNotify("", "", Error::err_guild_noguild);
+            if (GuildData::hasGuild())
+                help.use();
+            else
+                uiNotify("", "", Error::err_guild_noguild);
         });
         find<Button>("Button_79").onTap([] {
             SceneFunc::closeAutoAttack();

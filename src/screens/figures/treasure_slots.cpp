@@ -67,7 +67,10 @@ void showTreasures(const Widget& layout, bool own, TreasureTip tip) {
         icon.setPosition(middleOf(*board));
         icon.setTouchable(false);
         board->onTap([mode, tip] {
-            tip ? tip(anyTreasure, mode) : CommonFunc::showItemTips(anyTreasure, false, mode);
+            if (tip)
+                tip(anyTreasure, mode);
+            else
+                CommonFunc::showItemTips(anyTreasure, false, mode);
         });
     }
 }

@@ -105,7 +105,10 @@ private:
     }
 
     void takeOut(int slot) override {
-        repeat.isRunning() ? g_client_errorcode_notify("error_take_out_soul_equip") : empty(slot);
+        if (repeat.isRunning())
+            g_client_errorcode_notify("error_take_out_soul_equip");
+        else
+            empty(slot);
     }
 
     void infuse() {

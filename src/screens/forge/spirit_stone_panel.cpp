@@ -177,8 +177,12 @@ private:
     }
 
     Character who;
-    SlotRing slots{layout(),
-                   [this](int slot) { slots[slot].isGrey() ? tellLocked(slot) : chooseSlot(slot); }};
+    SlotRing slots{layout(), [this](int slot) {
+                       if (slots[slot].isGrey())
+                           tellLocked(slot);
+                       else
+                           chooseSlot(slot);
+                   }};
     Widget& ring = find<Widget>("Panel_stones");
     NodeRef<> lockTip;
     int shownStones = 0, stone = 1;

@@ -73,8 +73,12 @@ private:
         const auto send = [this, companion] { blessing.send(FuncProp::bless_weapon, companion ? 2 : 1); };
         if (luckOf(companion) < riskyLuck) return send();
         if (question) return;
-        question = openFloatPanel(*this, blessAnyway,
-                                  [send](bool confirmed) { confirmed ? send() : uiMessage("Back_UI_Show"); });
+        question = openFloatPanel(*this, blessAnyway, [send](bool confirmed) {
+            if (confirmed)
+                send();
+            else
+                uiMessage("Back_UI_Show");
+        });
     }
 
     void choose(int choice) {

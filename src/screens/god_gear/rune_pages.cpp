@@ -24,8 +24,12 @@ public:
     void onEvent(const Event& event) override {
         const bool comes = event.is("ui_change", "ItemThrow");
         if (!comes && !event.is("ui_change", "ItemDown")) return;
-        if (const ItemPtr item = gdAllUserItem[static_cast<int>(event.value(1).num())])
-            comes ? putIn({item}) : takeOut({item});
+        if (const ItemPtr item = gdAllUserItem[static_cast<int>(event.value(1).num())]) {
+            if (comes)
+                putIn({item});
+            else
+                takeOut({item});
+        }
     }
 
 protected:

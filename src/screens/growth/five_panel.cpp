@@ -117,7 +117,10 @@ private:
 
     void select(int type) {
         selected = {type};
-        selected.canActivate() ? ask() : redraw();
+        if (selected.canActivate())
+            ask();
+        else
+            redraw();
     }
 
     void ask() {
@@ -281,7 +284,10 @@ private:
             return SceneFunc::teleportToNpc(source == Instance ? instanceNpc : invasionNpc);
         }
         // In this order the main interface stays hidden in between.
-        source == CityWar ? openScreen("GuildHegemonyPanel") : openScreen("BossPanel", elitePage);
+        if (source == CityWar)
+            openScreen("GuildHegemonyPanel");
+        else
+            openScreen("BossPanel", elitePage);
         if (auto* opener = dynamic_cast<Screen*>(parent())) opener->close();
     }
 };

@@ -128,7 +128,10 @@ private:
         find<Label>("Label_132", &cell).setText(format("LV.%d", card.level()));
         const bool isTop = card.cost().isNothing();
         auto& bar = find<ProgressBar>("ProgressBar_Num", &cell);
-        isTop ? bar.setPercent(100) : showProgress(bar, card.exp(), card.cost().num());
+        if (isTop)
+            bar.setPercent(100);
+        else
+            showProgress(bar, card.exp(), card.cost().num());
         find<Label>("Label_Num", &cell).setText(isTop ? "已满级" : format("%d/%d", card.exp(), card.cost()));
     }
 

@@ -59,7 +59,10 @@ public:
         const std::int64_t chapter = open.value(1).num();
         find<Label>("Label_dec1").setText(chapter ? "章节属性" : "图鉴总属性");
         for (const char* line : {"Label_dec", "Label_dec_1"}) find<Label>(line).setVisible(false);
-        chapter ? showChapter(chapter) : showTotal();
+        if (chapter)
+            showChapter(chapter);
+        else
+            showTotal();
     }
 
 private:

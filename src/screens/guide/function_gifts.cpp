@@ -135,7 +135,12 @@ public:
         if (function != FuncProp::save_guide_step || !succeeded || isFlying) return;
         button.setBright(false);
         if (grant == Grant::Refused) return leave();
-        if (grant != Grant::None) kind == Kind::Screen ? leave() : fly();
+        if (grant != Grant::None) {
+            if (kind == Kind::Screen)
+                leave();
+            else
+                fly();
+        }
         AudioFunc::playSound(SoundEffect::open);
     }
 

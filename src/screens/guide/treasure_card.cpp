@@ -32,7 +32,10 @@ public:
         icon.setPicture(loosePicture(card[3].text()));
         find<Image>("Image_Name").setPicture(card[4].text());
         find<Label>("Label_Desc").setText(get_layout_string("common", "newfunctipstr" + card[1].text()));
-        open.value(1) ? offer() : tellLevel(card[2].text());
+        if (open.value(1))
+            offer();
+        else
+            tellLevel(card[2].text());
     }
 
     void onEvent(const Event& event) override {
@@ -49,7 +52,10 @@ private:
         find<Button>("Button_Close").setEnabled(false);
         find<Button>("Button_Get").onTap([this] {
             g_send_func_msg(FuncProp::save_guide_step);
-            index >= 0 && index < std::ssize(cardFunctions) ? claimTreasure() : claimWeapon();
+            if (index >= 0 && index < std::ssize(cardFunctions))
+                claimTreasure();
+            else
+                claimWeapon();
             close();
         });
     }

@@ -58,7 +58,12 @@ public:
     explicit GuildJdLfPanel(const OpenArgs& open) : InMapDisplay(open) {
         playWindowSounds();
         offerHelp(find<Button>("Button_help"), *this, helpText);
-        button.onTap([this] { claims ? g_send_func_msg(FuncProp::guild_team_get_reward) : leave(); });
+        button.onTap([this] {
+            if (claims)
+                g_send_func_msg(FuncProp::guild_team_get_reward);
+            else
+                leave();
+        });
         redraw();
         askForTime();
         every(0.5, [this] { showMove(); });

@@ -203,7 +203,10 @@ private:
         const int rows = getGuildCnt();
         for (int row = 0; row < rows && found.size() < wanted; ++row) consider(getRankByIndex(row));
         const bool goesOn = found.size() < wanted && rows > 0 && getGuildPage() < getGuildMaxPage();
-        goesOn ? askForPage(getGuildPage() + 1) : redraw();
+        if (goesOn)
+            askForPage(getGuildPage() + 1);
+        else
+            redraw();
     }
 
     void consider(int rank) {

@@ -32,11 +32,17 @@ void Warehouse::onEvent(const Event& event) {
     if (event.source == "GuildWavehouseExchange") send(Deed::Exchange, {item()});
     if (event.source != "GuildWavehouseDestory") return;
     // Tiers and slots both begin at 1: only value 2 tells them apart.
-    event.value(2) == 1 ? destroyTier(event.value(1).num()) : send(Deed::Destruction, {item()});
+    if (event.value(2) == 1)
+        destroyTier(event.value(1).num());
+    else
+        send(Deed::Destruction, {item()});
 }
 
 void Warehouse::answered(Deed, int result) {
-    result == Error::Success ? askForList() : uiNotify("", "", result);
+    if (result == Error::Success)
+        askForList();
+    else
+        uiNotify("", "", result);
 }
 
 void Warehouse::send(Deed deed, std::vector<std::int64_t> iids) {

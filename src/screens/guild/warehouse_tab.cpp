@@ -33,7 +33,12 @@ public:
                     {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_EquipDonate});
         for (const char* number : {"1", "2", "3"}) offerBox(number);
         for (const char* button : {"Button_click", "Button_J"})
-            find<Button>(button).onTap([this] { choices.isEnabled() ? fold() : unfold(); });
+            find<Button>(button).onTap([this] {
+                if (choices.isEnabled())
+                    fold();
+                else
+                    unfold();
+            });
         find<Button>("bt_CuiHui").onTap([this] { askToDestroy(); });
         for (const char* control : {"bt_CuiHui", "Button_click", "Button_J", "Label_sel_0"})
             find<Widget>(control).setEnabled(leadsGuild());
@@ -92,8 +97,10 @@ private:
     }
 
     void answered(Deed deed, int result) override {
-        deed == Deed::Destruction && !leadsGuild() ? uiNotify("", "", result)
-                                                   : Warehouse::answered(deed, result);
+        if (deed == Deed::Destruction && !leadsGuild())
+            uiNotify("", "", result);
+        else
+            Warehouse::answered(deed, result);
         pickTier(tier);
     }
 

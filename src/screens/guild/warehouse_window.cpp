@@ -161,8 +161,10 @@ private:
 
     void tapped(const Cell& cell) {
         if (!isStillThere(cell)) return;
-        inBatches ? pick(cell, !g_equip_clear_data_isexist(cell.idx))
-                  : showItemTipsByIndex(cell.idx, view->tip);
+        if (inBatches)
+            pick(cell, !g_equip_clear_data_isexist(cell.idx));
+        else
+            showItemTipsByIndex(cell.idx, view->tip);
     }
 
     // Donating
@@ -177,7 +179,10 @@ private:
 
     void putIn(std::int64_t iid) override {
         if (view != &donating || iid == 0 || isStaged(iid)) return;
-        stage(iid) ? showStaging() : uiNotify("", "", stagingIsFull);
+        if (stage(iid))
+            showStaging();
+        else
+            uiNotify("", "", stagingIsFull);
     }
 
     void offerStaging() {
@@ -244,7 +249,10 @@ private:
         find<Button>("Button_SingleClick").onTap([this] { pickBy(!inBatches, false); });
         find<Button>("Button_SelectAll").onTap([this] { pickBy(true, !picksPage); });
         find<Button>("Button_Clear").onTap([] {
-            g_equip_clear_data_size() ? destroyPicks() : uiNotify("", "", Error::TREASURESELECTDATA_IS_NULL);
+            if (g_equip_clear_data_size())
+                destroyPicks();
+            else
+                uiNotify("", "", Error::TREASURESELECTDATA_IS_NULL);
         });
         pickBy(false, false);
     }
@@ -265,7 +273,10 @@ private:
 
     void pick(const Cell& cell, bool on) {
         find<Widget>("Image_Gou", cell.board).setVisible(on);
-        on ? g_equip_clear_data_add(cell.idx) : g_equip_clear_data_remove(cell.idx);
+        if (on)
+            g_equip_clear_data_add(cell.idx);
+        else
+            g_equip_clear_data_remove(cell.idx);
     }
 
     Panel& holder = find<Panel>("Panel_View");

@@ -87,8 +87,10 @@ public:
         find<Label>("Label_6").setText(worships ? "膜拜" : "赠礼");
         find<Label>("Label_29").setText(format("魅力值  %d", open.asked(5)));
         find<Button>("Button_QD_0").onTap([this, worships, called = open.asked(2)] {
-            worships ? g_send_func_msg(FuncProp::pd_mobai, player)
-                     : openScreen("RegalGiftPanel", called, player);
+            if (worships)
+                g_send_func_msg(FuncProp::pd_mobai, player);
+            else
+                openScreen("RegalGiftPanel", called, player);
         });
     }
 

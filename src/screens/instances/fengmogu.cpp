@@ -69,7 +69,10 @@ private:
         if (!page) return;
         touches().addChild(std::move(page), 0, pageTag);
         find<Button>("Button_Close").onTap([this] { leave(); });
-        isBanked ? showClaims() : showEntry();
+        if (isBanked)
+            showClaims();
+        else
+            showEntry();
     }
 
     void showEntry() {

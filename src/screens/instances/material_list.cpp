@@ -88,7 +88,10 @@ private:
         find<Label>("Label_Consume", &row).setText(instance["consume"].text());
         find<Label>("Label_Reward", &row).setText(instance["reward"].text());
         const Value rewards = gdMaps[g_get_mapid_by_eventid(event)]["crossreward"];
-        number == rowWithVariants ? showVariants(row, rewards) : showRewards(row, rewards);
+        if (number == rowWithVariants)
+            showVariants(row, rewards);
+        else
+            showRewards(row, rewards);
         entering().onTap(find<Button>("Button_Get", &row), [event] {
             askToEnter(event);
             if (CommonFunc::getItemCount(instanceScroll) < 1) openShopForEntry();

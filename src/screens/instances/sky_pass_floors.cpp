@@ -85,7 +85,10 @@ private:
         Widget& scene = find<Widget>(rating == topRating ? "Image_Shenjiang" : "Image_Boss", &view);
         scene.setVisible(true);
         find<Label>("Label_Count", &scene).setText(format("密境%d层", floor + 1));
-        rating == topRating ? showGuardian(scene, floor, map) : showBoss(scene, rating, map);
+        if (rating == topRating)
+            showGuardian(scene, floor, map);
+        else
+            showBoss(scene, rating, map);
     }
 
     void showEntry(Node& view, const Value& map) {

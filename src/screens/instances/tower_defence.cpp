@@ -71,7 +71,10 @@ private:
         constexpr int noMarker = 1500;
         if (!guard) return uiNotify("", "", Error::Error_Select_Unit_NULL);
         const std::int64_t marker = CommonFunc::getTheAimID();
-        marker ? g_send_func_msg(TowerDefence::function, guard, marker) : uiNotify("", "", noMarker);
+        if (marker)
+            g_send_func_msg(TowerDefence::function, guard, marker);
+        else
+            uiNotify("", "", noMarker);
         leave();
     }
 

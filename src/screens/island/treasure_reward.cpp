@@ -45,7 +45,10 @@ private:
             close();
         };
         button.onTap([this, &opening, take] {
-            opening.price ? askFirst(*this, priceQuestion, take, {opening.price}) : take();
+            if (opening.price)
+                askFirst(*this, priceQuestion, take, {opening.price});
+            else
+                take();
         });
     }
 

@@ -79,7 +79,10 @@ TextRuns attributesOf(std::int64_t item) {
 
 Callback onOwnServer(Callback go) {
     return [go = std::move(go)] {
-        isOnCrossServer() ? g_client_errorcode_notify("error_CrossServerCantuse") : go();
+        if (isOnCrossServer())
+            g_client_errorcode_notify("error_CrossServerCantuse");
+        else
+            go();
     };
 }
 
@@ -92,7 +95,12 @@ public:
         for (const Adornment& each : adornments)
             addScaledEffect(find<Widget>(each.widget, &stage), each.effect, each.scale.x, each.scale.y);
         for (int number = 1; number <= LegendSlots; ++number)
-            cellOf(number).onTap([this, number] { number == slot.number ? tellSelected() : select(number); });
+            cellOf(number).onTap([this, number] {
+                if (number == slot.number)
+                    tellSelected();
+                else
+                    select(number);
+            });
         find<Button>("Button_Legend1").onTap(openOver(*this, "PassingEquipAttribute", {0}));
         find<Button>("Button_Legend2").onTap(openOver(*this, "PassingEquipGangwen", {0}));
         previous.onTap([this] { preview(previewed - 1); });
@@ -195,8 +203,10 @@ private:
     void tellSelected() {
         const ItemPtr piece = slot.piece();
         lastTipped = piece ? piece->idx : currentItem(slot);
-        piece ? CommonFunc::showItemTipsByIndex(piece->idx, TipsType::TAG_Tips)
-              : CommonFunc::showItemTips(lastTipped);
+        if (piece)
+            CommonFunc::showItemTipsByIndex(piece->idx, TipsType::TAG_Tips);
+        else
+            CommonFunc::showItemTips(lastTipped);
     }
 
     // The selected one
@@ -216,7 +226,10 @@ private:
         if (own) skill.setPicture(own->icon);
         activation.setVisible(!slot.piece());
         attributes.setVisible(stage.isVisible() && slot.piece());
-        slot.piece() ? showAdvancement() : showActivation();
+        if (slot.piece())
+            showAdvancement();
+        else
+            showActivation();
     }
 
     void showPower() { find<DigitLabel>("AtlasLabel_comCnt").setNumber(powerOf(slot.piece()->sid)); }

@@ -107,7 +107,10 @@ public:
         const LookGrowth* growth = growthOf(tab, id);
         const Value row = tab == WingLooks ? model : levelsOf(tab, id)[growth ? growth->level : 1];
         icon.setPicture(iconOf(row));
-        tab == WingLooks ? showWings(row["attrs"]) : showGrown(row["attrs"]);
+        if (tab == WingLooks)
+            showWings(row["attrs"]);
+        else
+            showGrown(row["attrs"]);
     }
 
 private:

@@ -72,7 +72,10 @@ public:
         wear.onTap([this] { request(); });
         addScene(*this, "WingPagePanel", {open.value(1)});
         if (isPlayers) find<Label>("Label_15").setText(GameData::getRoleName(true));
-        isPlayers ? drawPlayer() : drawCompanion();
+        if (isPlayers)
+            drawPlayer();
+        else
+            drawCompanion();
         refreshButton();
     }
 

@@ -53,7 +53,12 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (function == rich_man_dice) result == Error::Success ? roll() : lock(false);
+        if (function == rich_man_dice) {
+            if (result == Error::Success)
+                roll();
+            else
+                lock(false);
+        }
         if (function == rich_man_get_dice_reward) collected();
         if (function == rich_man_dice || function == rich_man_get_dice_reward ||
             function == rich_man_get_score_reward)

@@ -59,7 +59,12 @@ private:
         find<Widget>("Panel_Upgrade").setEnabled(rises && !advances);
         find<Widget>("Panel_Advance").setEnabled(rises && advances);
         showGains(false);
-        if (rises) advances ? showChoices() : showCosts();
+        if (rises) {
+            if (advances)
+                showChoices();
+            else
+                showCosts();
+        }
     }
 
     // Whether it is held.

@@ -111,4 +111,9 @@ void GearScreen::showPane(bool looks) {
     showPicture(inUse());
 }
 
-void GearScreen::lookTapped(int look) { look > level() || look == inUse() ? preview(look) : wear(look); }
+void GearScreen::lookTapped(int look) {
+    if (look > level() || look == inUse())
+        preview(look);
+    else
+        wear(look);
+}

@@ -55,7 +55,10 @@ public:
             clearSzIdx();
             close();
         });
-        hasAttributeView(getSzIdx()) ? showSums({getSzIdx()}) : close();
+        if (hasAttributeView(getSzIdx()))
+            showSums({getSzIdx()});
+        else
+            close();
     }
 };
 

@@ -111,7 +111,10 @@ private:
     }
 
     void dress(AnimElementPanel& on, int level) override {
-        showsLooks() && !tappedLevel ? on.setWingCurrentDress() : on.setWing(level);
+        if (showsLooks() && !tappedLevel)
+            on.setWingCurrentDress();
+        else
+            on.setWing(level);
     }
 
     void lookTapped(int look) override {

@@ -11,7 +11,12 @@ GiftPager::GiftPager(const OpenArgs& open) : Screen(open) {
     closeOnTap("Button_close");
     left.onTap([this] { turnTo(shownPage - 1, pageCount); });
     right.onTap([this] { turnTo(shownPage + 1, pageCount); });
-    button.onTap([this] { state == Gift::NotEarned ? goToRecharge() : claim(); });
+    button.onTap([this] {
+        if (state == Gift::NotEarned)
+            goToRecharge();
+        else
+            claim();
+    });
     addEffect(button, Effect::giftButtonGlow);
 }
 

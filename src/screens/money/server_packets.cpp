@@ -149,7 +149,10 @@ private:
 
     void closeWindow() {
         auto* const window = dynamic_cast<GrabPanel*>(parent());
-        window ? window->close() : close();
+        if (window)
+            window->close();
+        else
+            close();
     }
 };
 

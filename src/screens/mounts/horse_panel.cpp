@@ -115,7 +115,10 @@ private:
         find<Widget>("Label_OpenBaoji").setVisible(mountGrade() == 1);
         for (int row = 1; row <= critRow; ++row) {
             if (equipId && row != *equipId) continue;
-            row == critRow ? showRow(row, critType, 0, 0, true) : showSlotRow(row);
+            if (row == critRow)
+                showRow(row, critType, 0, 0, true);
+            else
+                showSlotRow(row);
             if (isJinJie || equipId) playEffect(caption(row));
         }
     }

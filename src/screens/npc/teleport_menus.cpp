@@ -82,7 +82,12 @@ public:
     explicit RuneLandTransfer(const OpenArgs& open) : TeleportMenu(open, 112) {
         for (int option = 1; option <= std::ssize(grounds); ++option) {
             caption(option).setText(grounds[option - 1]);
-            button(option).onTap([this, option] { option < firstRuneLand ? go(option) : showLand(option); });
+            button(option).onTap([this, option] {
+                if (option < firstRuneLand)
+                    go(option);
+                else
+                    showLand(option);
+            });
         }
         find<Button>("Button_2").onTap([this] { showList(true); });
         showList(true);

@@ -16,7 +16,12 @@ SelfComboBox::SelfComboBox() {
     button.setName("Button_click");
     button.setSize(rowSize);
     button.setPosition({rowSize.w / 2, rowSize.h / 2});
-    button.onTap([this] { rows ? fold() : unfold(); });
+    button.onTap([this] {
+        if (rows)
+            fold();
+        else
+            unfold();
+    });
     shown = &add<Label>("", 20);
     shown->setName("Label_sel");
     shown->setPosition({rowSize.w / 2, rowSize.h / 2});

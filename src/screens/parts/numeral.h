@@ -24,5 +24,8 @@ inline void showNumeral(DigitLabel& first, DigitLabel& second, std::int64_t numb
 
 // The same in a line that ends at a word: a single sign stands at the right.
 inline void showNumeralInLine(DigitLabel& left, DigitLabel& right, std::int64_t number) {
-    number > 10 ? showNumeral(left, right, number) : showNumeral(right, left, number);
+    if (number > 10)
+        showNumeral(left, right, number);
+    else
+        showNumeral(right, left, number);
 }

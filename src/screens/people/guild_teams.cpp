@@ -73,7 +73,10 @@ private:
         });
         find<Button>("Button_2").onTap([=, this] {
             if (!inTeam) return refuse("请先创建行会队伍！");
-            ofGuild ? showOwnTeam() : refuse("请先退出普通队伍！");
+            if (ofGuild)
+                showOwnTeam();
+            else
+                refuse("请先退出普通队伍！");
         });
     }
 
@@ -91,7 +94,10 @@ private:
 
     void showOwnTeam() {
         Node& opener = *parent();
-        isFloating() ? addPopup(opener, "GuildJDteamPanel") : addScene(opener, "GuildJDteamPanel");
+        if (isFloating())
+            addPopup(opener, "GuildJDteamPanel");
+        else
+            addScene(opener, "GuildJDteamPanel");
         close();
     }
 
@@ -118,7 +124,10 @@ public:
             (event.is("msg_finish", "HandleMessageTeamQuitResponse") && code == Error::Success))
             return close();
         if (!isTeamNotice(event) || code < team_add_member || code > team_set_leader) return;
-        code == team_del_member&& g_team_data_size() == 0 ? close() : redraw();
+        if (code == team_del_member && g_team_data_size() == 0)
+            close();
+        else
+            redraw();
     }
 
     void onAnswer(int function, int result) override {

@@ -146,7 +146,10 @@ private:
             const Reward held = shown->mail.attachment(position).value_or(Reward{});
             Widget& cell = strip.addItem();
             cell.setVisible(held.item != 0);
-            held.item ? showItem(find<Widget>("Image_icon", &cell), held) : showMark(*shown, false);
+            if (held.item)
+                showItem(find<Widget>("Image_icon", &cell), held);
+            else
+                showMark(*shown, false);
         }
     }
 

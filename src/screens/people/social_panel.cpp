@@ -79,8 +79,12 @@ private:
         find<Label>("Label_addlabel").setText(chosen->addWords);
         selection.clear();
         const auto page = pager.onPage(people);
-        for (int row = 1; row <= rowsPerPage; ++row)
-            row <= std::ssize(page) ? fill(row, page[row - 1]) : empty(row);
+        for (int row = 1; row <= rowsPerPage; ++row) {
+            if (row <= std::ssize(page))
+                fill(row, page[row - 1]);
+            else
+                empty(row);
+        }
     }
 
     void fill(int row, const Relation& one) {

@@ -27,7 +27,10 @@ public:
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "HandleMessageTeamMakeDecisionResponse")) return;
         if (const auto application = decided.answered()) g_team_apply_data_remove(*application);
-        g_team_apply_data_size() > 0 ? redraw() : close();
+        if (g_team_apply_data_size() > 0)
+            redraw();
+        else
+            close();
     }
 
 private:

@@ -33,7 +33,10 @@ void feed(std::int64_t iid, int food) {
 }
 
 void feedIf(bool canPay, int whenShort, std::int64_t iid, int food) {
-    canPay ? feed(iid, food) : uiNotify("", "", whenShort);
+    if (canPay)
+        feed(iid, food);
+    else
+        uiNotify("", "", whenShort);
 }
 
 void feedMany(std::int64_t iid, int food) {
@@ -46,7 +49,12 @@ class PetGrowPanel final : public PetPage {
 public:
     explicit PetGrowPanel(const OpenArgs& open) : PetPage(open) {
         explainOnTap("petGrowExplainText");
-        coinsOrHonour.onTap([this] { takesCoins ? feedCoins(pet->iid) : feedHonour(pet->iid); });
+        coinsOrHonour.onTap([this] {
+            if (takesCoins)
+                feedCoins(pet->iid);
+            else
+                feedHonour(pet->iid);
+        });
         collarOrIngots.onTap([this] {
             if (hasCollar()) return feed(pet->iid, PetFood::Collar);
             askFirst(*this, ingotQuestion, [iid = pet->iid] { feed(iid, attr_gold); });

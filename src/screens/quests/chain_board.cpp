@@ -97,7 +97,12 @@ private:
         claim.setEnabled(state == state_Finished);
         if (state == state_Finished) return claim.setTitle("领取奖励");
         go.setTitle(state == state_Available ? "接受任务" : "前往任务");
-        go.onTap([this, state] { state == state_Available ? acceptTapped() : travel(); });
+        go.onTap([this, state] {
+            if (state == state_Available)
+                acceptTapped();
+            else
+                travel();
+        });
     }
 
     void acceptTapped() {

@@ -49,7 +49,10 @@ private:
             first.setPictures(format("%s.png", advice.picture), format("%s_sel.png", advice.picture));
         }
         first.onTap([this, &advice] {
-            canRefine() ? openScreen("ExpRefinePanel") : SceneFunc::teleportToNpc(::layout[advice.npc].num());
+            if (canRefine())
+                openScreen("ExpRefinePanel");
+            else
+                SceneFunc::teleportToNpc(::layout[advice.npc].num());
         });
         find<Button>("Button_2", panel).onTap([] { SceneFunc::teleportToNpc(meritNpc); });
         find<Button>("Button_3", panel).onTap([&advice] { openScreen(advice.thirdWay); });

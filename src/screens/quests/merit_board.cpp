@@ -107,7 +107,10 @@ private:
     void fillTaskHalf() override {
         refreshButton = find<Button>("Button_Auto");
         refreshButton->onTap([this, tooLow = HeroData::getLevel() < leastLevel] {
-            tooLow ? refuseForLevel() : refreshTapped();
+            if (tooLow)
+                refuseForLevel();
+            else
+                refreshTapped();
         });
         find<Button>("Button_Promoted").onTap([this] {
             hideHint();

@@ -123,7 +123,12 @@ private:
         board.removeChildren();
         chosen = {};
         const bool filled = bool(field(rowAt(1), "int_100"));
-        for (int line = 1; line <= rowsOfPage; ++line) filled ? showRow(line) : clearRow(line);
+        for (int line = 1; line <= rowsOfPage; ++line) {
+            if (filled)
+                showRow(line);
+            else
+                clearRow(line);
+        }
         const int own = filled ? CommonFunc::getSelfRank(chart) : 0;
         find<Label>("Label_myRank").setText(own > 0 && own <= lastPlace ? std::to_string(own) : "未上榜");
         if (!filled) return;

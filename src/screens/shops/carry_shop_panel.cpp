@@ -82,8 +82,10 @@ private:
 
     static bool buy(const ShopGoods& offered) {
         const bool canPay = offered.newPrice <= HeroData::getProp(EntityProp::attr_money);
-        canPay ? CommonFunc::showNumberKeyBoard(1, shop, offered.newPrice, offered.sid)
-               : uiNotify("", "", Error::NotEnoughMoney);
+        if (canPay)
+            CommonFunc::showNumberKeyBoard(1, shop, offered.newPrice, offered.sid);
+        else
+            uiNotify("", "", Error::NotEnoughMoney);
         return canPay;
     }
 

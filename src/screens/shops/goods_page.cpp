@@ -80,7 +80,10 @@ void GoodsPage::build() {
     beforeBuild();
     cells.clear();
     const int count = g_shop_item_getShopSize(shop);
-    pages ? buildPages(count) : buildRows(count);
+    if (pages)
+        buildPages(count);
+    else
+        buildRows(count);
     if (jumpItem) jump();
 }
 

@@ -126,7 +126,10 @@ private:
     void listFlashSale() {
         fillList(find<ListView>("ListView_Items"), isPublished ? g_activity_gift_count(beforeFirstRow) : 2,
                  [this](Widget& cell, int number) {
-                     isPublished ? showFlashGoods(cell, number) : showPlaceholder(cell);
+                     if (isPublished)
+                         showFlashGoods(cell, number);
+                     else
+                         showPlaceholder(cell);
                  });
     }
 

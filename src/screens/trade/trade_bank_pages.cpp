@@ -107,8 +107,12 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("ui_notify", listChanged) || event.is("msg_finish", takenOff)) refreshTradeItem();
-        if (event.is("msg_finish", answered))
-            event.value(1).num() == 0 ? refreshTradeItem() : requestList(type);
+        if (event.is("msg_finish", answered)) {
+            if (event.value(1).num() == 0)
+                refreshTradeItem();
+            else
+                requestList(type);
+        }
         if (event.is("ui_msg", "NumberBoard") && event.value(2) == countTag) buy(event.value(1).num());
     }
 

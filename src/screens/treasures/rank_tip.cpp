@@ -33,7 +33,10 @@ public:
         showAttributes(
             layout(), {"Label_%d", "Label_%d_0", 1, ":", {"Label_%d", "Label_%d_0"}, true},
             attributeLines(kind.treasure.attributes[rank * StarsOfRank]["attrs"], HeroData::getJob()));
-        kind.icon ? showIcon(kind) : showKilinArm(kind);
+        if (kind.icon)
+            showIcon(kind);
+        else
+            showKilinArm(kind);
     }
 
 private:

@@ -66,7 +66,12 @@ private:
         find<Widget>("Panel_today", &cell).setVisible(isOpenDay && isToday);
         if (!isOpenDay) return;
         if (Node* glow = isToday ? addEffect(slot, Effect::todayGlow) : nullptr) glow->setZOrder(-1);
-        slot.onTap([this, day, isToday] { isToday ? sign(day) : reSign(day); });
+        slot.onTap([this, day, isToday] {
+            if (isToday)
+                sign(day);
+            else
+                reSign(day);
+        });
     }
 
     // The server hasn't counted the re-signs that are on their way, but will before it comes to this one.

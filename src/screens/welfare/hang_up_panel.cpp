@@ -28,7 +28,12 @@ public:
         playWindowSounds();
         find<Button>("Button_close").onTap([this] { leave(); });
         offerHelp(find<Button>("Button_help"), *this, helpRow);
-        hook.onTap([this] { state == State::Idle ? start() : stopHangUp(); });
+        hook.onTap([this] {
+            if (state == State::Idle)
+                start();
+            else
+                stopHangUp();
+        });
         collect.onTap([this] { stopHangUp(); });
         for (int number = 1; gdGuajiData[number].isTable(); ++number) addSpot(number);
         const bool scrolls = GameData::getMyRoleIsInPeaceArea() || open.asked(3).text() == "firstland";
@@ -159,7 +164,10 @@ private:
         button.setEnabled(true);
         button.setTitle(caption);
         button.onTap([this, act = std::move(act)] {
-            state == State::Idle ? act() : g_client_errorcode_notify_with_str("您正在挂机中！");
+            if (state == State::Idle)
+                act();
+            else
+                g_client_errorcode_notify_with_str("您正在挂机中！");
         });
     }
 

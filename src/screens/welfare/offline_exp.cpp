@@ -56,7 +56,12 @@ private:
 
     void ask(int tier, const char* multiple) {
         openFloatPanel(*this, priceQuestion,
-                       [tier](bool confirmed) { confirmed ? claimExp(tier) : bringMainInterfaceBack(); },
+                       [tier](bool confirmed) {
+                           if (confirmed)
+                               claimExp(tier);
+                           else
+                               bringMainInterfaceBack();
+                       },
                        {ownVipLevel(), offlineClaim(tier).price, multiple});
     }
 };
@@ -130,8 +135,12 @@ private:
     void tapExp(int tier) {
         if (minutes() <= 0) return uiNotify("", "", Error::HasNotOffExp);
         if (tier == 1) return claimExp(tier);
-        askFirst(*this, expQuestion,
-                 [tier] { checkCanGetOffExp() ? uiNotify("", "", levelIsFull) : claimExp(tier); });
+        askFirst(*this, expQuestion, [tier] {
+            if (checkCanGetOffExp())
+                uiNotify("", "", levelIsFull);
+            else
+                claimExp(tier);
+        });
     }
 
     void showMaterials() {

@@ -47,7 +47,12 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (function == FuncProp::OnlineRepay) result == Error::Success ? dailyAnswered() : dailyFailed();
+        if (function == FuncProp::OnlineRepay) {
+            if (result == Error::Success)
+                dailyAnswered();
+            else
+                dailyFailed();
+        }
         if (function != FuncProp::get_lj_online_reward) return;
         rebuild();
         if (result == Error::Success) AudioFunc::playSound(SoundEffect::buy);
