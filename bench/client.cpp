@@ -180,8 +180,10 @@ void benchOpenings(const std::vector<std::string>& screens, double frame) {
         (std::ranges::count(walkTheBag, one.screen) ? walkers : others).push_back(one);
     const double bagGrowth = itemsInBag(GameSize::Full) / itemsInBag(GameSize::Sample);
     judgeGrowth("at full size none takes over twice as long", others, 2);
-    judgeGrowth(format("but those that walk the bag, which is %.2f times as full", bagGrowth), walkers,
-                bagGrowth);
+    // Room for noise: a walk for each row would grow with the square, about 8 times.
+    const double most = 1.5 * bagGrowth;
+    judgeGrowth(format("but those that walk the bag, %.2f times as full: %.2f times", bagGrowth, most),
+                walkers, most);
 }
 
 } // namespace
