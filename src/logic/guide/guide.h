@@ -25,5 +25,3 @@ inline constexpr const char* cardFunctions[] = {"xueyu", "shield", "xun_zhang", 
 
 void showFirstTopPage();  // of the buttons at the top of the main screen
 void setOutOnMainQuest(); // whatever its state
-void raiseWithZeros(const std::string& event, std::string_view source, std::string_view target = "",
-                    const Value& value1 = 0); // nothing is left over from the last event of that name

@@ -78,8 +78,3 @@ void vlguide::hideAndReset() {
 
 void vlguide::showWelcome() { show(welcomeMode, Welcome); }
 void vlguide::showStepPanel(const Value& mode) { show(mode, FuncGuide); }
-
-void raiseWithZeros(const std::string& event, std::string_view source, std::string_view target,
-                    const Value& value1) {
-    g_dispatcherEvent(event, source, target, {value1, 0, 0, 0, 0});
-}

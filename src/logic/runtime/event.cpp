@@ -72,6 +72,11 @@ std::string sourceOfEvent(const std::string& name) { return eventRecord(name).so
 std::string targetOfEvent(const std::string& name) { return eventRecord(name).target; }
 Value dataOfEvent(const std::string& name, std::size_t index) { return eventRecord(name).value(index); }
 
+void raiseWithZeros(const std::string& event, std::string_view source, std::string_view target,
+                    const Value& value1) {
+    g_dispatcherEvent(event, source, target, {value1, 0, 0, 0, 0});
+}
+
 void openScreen(std::string_view screen, const Value& value2, const Value& value3, const Value& value4,
                 const Value& value5, std::string_view source) {
     g_dispatcherEvent("ui_open", source, "GameUI", {screen, value2, value3, value4, value5});

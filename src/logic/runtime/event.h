@@ -18,6 +18,9 @@ struct Event {
 // event of that name gave it: pass all that a listener reads.
 void g_dispatcherEvent(const std::string& name, const Value& source = {}, const Value& target = {},
                        std::initializer_list<Value> values = {});
+// The same, with nothing left over from the last event of that name.
+void raiseWithZeros(const std::string& event, std::string_view source, std::string_view target = "",
+                    const Value& value1 = 0);
 
 // The core holds one while it acts on an event and hands it to the layer. It is the one copy of the record:
 // what is raised meanwhile changes nothing for listeners and for the screens that are built.

@@ -2,7 +2,7 @@
 #include "logic/items/gems.h"
 #include "logic/role/hero_data.h"
 #include "logic/text/colour.h"
-#include "screens/forge/tier_popup.h"
+#include "screens/parts/tier_popup.h"
 #include "value/text.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/role/character.h"
-#include "screens/forge/tier_popup.h"
+#include "screens/parts/tier_popup.h"
 
 namespace {
 

@@ -8,7 +8,6 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/id_sets.h"
-#include "screens/forge/tier_popup.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
@@ -18,6 +17,7 @@
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/stars.h"
+#include "screens/parts/tier_popup.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
 

@@ -4,8 +4,8 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/role_rules.h"
 #include "logic/tables/layout_fun.h"
-#include "screens/forge/tier_popup.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/tier_popup.h"
 
 #include <algorithm>
 #include <set>

@@ -1,8 +1,8 @@
 #include "logic/role/combat_power.h"
 #include "logic/role/handbook.h"
 #include "logic/text/colour.h"
-#include "screens/forge/tier_popup.h"
 #include "screens/parts/pictures.h"
+#include "screens/parts/tier_popup.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "core/tables.h"
 #include "logic/items/zodiac.h"
-#include "screens/forge/tier_popup.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/tier_popup.h"
 
 #include <algorithm>
 

@@ -3,7 +3,6 @@
 #include "core/guide_func.h"
 #include "engine/action.h"
 #include "logic/client/user_data.h"
-#include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"

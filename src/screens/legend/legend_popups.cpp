@@ -4,8 +4,8 @@
 #include "logic/items/legend_slot.h"
 #include "logic/role/hero_data.h"
 #include "logic/text/colour.h"
-#include "screens/forge/tier_popup.h"
 #include "screens/legend/legend_skills.h"
+#include "screens/parts/tier_popup.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -1,4 +1,4 @@
-#include "screens/forge/tier_popup.h"
+#include "screens/parts/tier_popup.h"
 
 #include "logic/text/colour.h"
 #include "screens/parts/attributes.h"
