@@ -87,7 +87,7 @@ const FunctionRule boxes(FuncProp::get_zzzl_gift, [](const Request& asked) {
                       static_cast<int>(asked.z)};
     require(box.state() != RoadBox::Locked, Refused::NothingToClaim);
     claimTier(Counter{EID::zzzl, forStages ? 'y' : 'z'}, box.tier());
-    giveRewards(itemsOfRoadGift(giftOfBox(box)));
+    giveRewards(itemsOfRoadGift(giftOfRoadBox(box)));
 });
 
 void advance(Host&) {

@@ -63,9 +63,9 @@ const FunctionRule fishes(FuncProp::cross_fishing, [](const Request&) {
 
 // The option is how many times the box is given.
 const FunctionRule boxes(FuncProp::cross_pickup_treasure_box, [](const Request& asked) {
-    require(giftOfBox(asked.x), Refused::NothingToClaim);
+    require(giftOfIslandBox(asked.x), Refused::NothingToClaim);
     pay(ingots, asked.x == specialBox ? 688 : asked.y == 2 ? 388 : asked.y == 3 ? 998 : 0);
-    for (const Reward& reward : g_gift_pack_table(giftOfBox(asked.x)))
+    for (const Reward& reward : g_gift_pack_table(giftOfIslandBox(asked.x)))
         giveReward({reward.item, reward.count * asked.y, reward.bound});
     addCounter(score, 20);
 });

@@ -18,6 +18,6 @@ inline int bonfirePurchasesLeft() {
 
 // The gift item that a treasure box holds; 0 for what is no box.
 inline constexpr int specialBox = 2603;
-inline std::int64_t giftOfBox(std::int64_t box) {
+inline std::int64_t giftOfIslandBox(std::int64_t box) {
     return box >= 2601 && box <= specialBox ? 70007 + box - 2601 : 0;
 }

@@ -2,7 +2,7 @@
 
 #include "logic/role/hero_data.h"
 
-std::int64_t giftOfBox(RoadBox box) {
+std::int64_t giftOfRoadBox(RoadBox box) {
     const Value chapter = gdZZZLData[box.chapter];
     return (box.kind == RoadBox::ForStages ? chapter["roadreward"] : chapter["starsreward"])[box.box].num();
 }

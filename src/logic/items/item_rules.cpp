@@ -153,12 +153,12 @@ bool g_bhck_sort(std::int64_t first, std::int64_t second) {
     return exchangeOrder(one->sid) < exchangeOrder(other->sid);
 }
 
-// The way back to town ends what the role does by itself.
 EquipLevel g_get_equal_can_be_upgrade_dst(std::int64_t itemid) {
     const Value upgraded = gdItems[gdEquipUpgrade[itemid]["dstEquipId"].num()];
     return {static_cast<int>(upgraded["req_level"].num()), static_cast<int>(upgraded["rebornlvl"].num())};
 }
 
+// The way back to town ends what the role does by itself.
 void g_after_use_item(std::int64_t sid, std::int64_t) {
     if (sid != returnScroll || !gdItems[sid]) return;
     SceneFunc::closeAutoAttack();

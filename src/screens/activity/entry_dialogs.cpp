@@ -18,7 +18,7 @@ const std::vector<EntryDialog> dialogs = {
     {.screen = {"TipsAllJieBiaoPanel", "JieBiaoPanel", "JieBiaoPanel"},
      .buttons = {{"Button_YB", joinEvent(EID::qmjb)}},
      .closeButton = "Button_Close"},
-    // Sky island
+    // Mine
     {.screen = "KuangDong1Panel",
      .buttons = {{"Button_YB_0_0_0_0", joinEvent(EID::swkd)},
                  {"Button_YB_0_0_0_0_1",
@@ -26,6 +26,7 @@ const std::vector<EntryDialog> dialogs = {
      .closeButton = "Button_Close_0_0_0",
      .travelEvent = "msg_change",
      .travelSource = "HandleMessageMapTransferNotify"},
+    // Sky island
     {.screen = "TipsCangqiongPanel",
      .buttons = {{"Button_go", joinEvent(EID::cqsd)}},
      .closesOnLayout = true},

@@ -115,7 +115,7 @@ private:
         button.setEnabled(!forStages || state != RoadBox::Claimed);
         if (state == RoadBox::Claimable) addEffect(button, Effect::roadBoxGlow);
         button.onTap([=, this] {
-            tappedGift = giftOfBox(box);
+            tappedGift = giftOfRoadBox(box);
             addPopup(*this, "DominateTipsOne",
                      {tappedGift, state, box.box, forStages ? box.box : 0, box.chapter, box.kind});
         });

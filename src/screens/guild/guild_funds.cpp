@@ -34,7 +34,7 @@ void write(TextField& field, const Value& number) { field.setText(number.text())
 
 Number coinUnitsAllowed() { return std::max<Number>(eventCounter(EID::donatemoney).x / coinUnit, 0); }
 
-struct Currency {
+struct DonationRow {
     int kind;
     const char *field, *board, *plus, *minus;
     Number mostStepped;
@@ -42,7 +42,7 @@ struct Currency {
     Number (*mostOnBoard)();
 };
 
-const Currency currencies[] = {
+const DonationRow donationRows[] = {
     {2, "Label_jinbi", "Button_jinbi", "Button_plus1", "Button_minus1", mostCoinSteps, coinUnitsAllowed,
      [] { return std::min(HeroData::getProp(EntityProp::attr_money) / coinUnit, coinUnitsAllowed()); }},
     {3, "Label_yuanbao", "Button_yuanbao", "Button_plus2", "Button_minus2", mostIngots,
@@ -56,7 +56,7 @@ public:
         closeOnTap("Button_Close");
         find<Button>("Button_see").onTap([this] { addPopup(*this, "GuildUpLevelPanel"); });
         find<Button>("Button_donateover").onTap([this] { donate(); });
-        for (const Currency& currency : currencies) offer(currency);
+        for (const DonationRow& row : donationRows) offer(row);
         reset();
     }
 
@@ -66,24 +66,22 @@ public:
     }
 
 private:
-    TextField& fieldOf(const Currency& currency) { return find<TextField>(currency.field); }
+    TextField& fieldOf(const DonationRow& row) { return find<TextField>(row.field); }
 
-    void offer(const Currency& currency) {
-        TextField& field = fieldOf(currency);
+    void offer(const DonationRow& row) {
+        TextField& field = fieldOf(row);
         field.onChange([&] {
             const double typed = numberIn(field).value_or(0);
-            const double allowed = std::clamp<double>(typed, 0, currency.mostTyped());
+            const double allowed = std::clamp<double>(typed, 0, row.mostTyped());
             if (allowed != typed) write(field, allowed);
         });
-        find<Button>(currency.plus).onTap([&] {
-            write(field, std::min<double>(numberIn(field).value_or(0), currency.mostStepped - 1) + 1);
-        });
-        find<Button>(currency.minus).onTap([&] {
-            write(field, std::max<double>(numberIn(field).value_or(0), 1) - 1);
-        });
-        find<Button>(currency.board).onTap([&, this] {
+        find<Button>(row.plus).onTap(
+            [&] { write(field, std::min<double>(numberIn(field).value_or(0), row.mostStepped - 1) + 1); });
+        find<Button>(row.minus).onTap(
+            [&] { write(field, std::max<double>(numberIn(field).value_or(0), 1) - 1); });
+        find<Button>(row.board).onTap([&, this] {
             onBoard = &field;
-            CommonFunc::showNumberBoard(currency.mostOnBoard(), boardTag, 1, guildText("guildDonateStr"));
+            CommonFunc::showNumberBoard(row.mostOnBoard(), boardTag, 1, guildText("guildDonateStr"));
         });
     }
 
@@ -98,25 +96,25 @@ private:
     }
 
     void emptyFields() {
-        for (const Currency& currency : currencies) fieldOf(currency).setText("");
+        for (const DonationRow& row : donationRows) fieldOf(row).setText("");
     }
 
     void trimZeros() {
-        for (const Currency& currency : currencies) {
-            std::string text = fieldOf(currency).text();
-            fieldOf(currency).setText(text.erase(0, text.find_first_not_of('0')));
+        for (const DonationRow& row : donationRows) {
+            std::string text = fieldOf(row).text();
+            fieldOf(row).setText(text.erase(0, text.find_first_not_of('0')));
         }
     }
 
     void donate() {
         bool sent = false;
-        for (const Currency& currency : currencies) {
-            const std::optional<double> amount = numberIn(fieldOf(currency));
-            if (!amount && !fieldOf(currency).text().empty() && !complaint)
+        for (const DonationRow& row : donationRows) {
+            const std::optional<double> amount = numberIn(fieldOf(row));
+            if (!amount && !fieldOf(row).text().empty() && !complaint)
                 complaint = openFloatPanel(*this, notANumber);
             const auto whole = static_cast<Number>(amount.value_or(0));
             if (whole == 0) continue;
-            Networks::SendMessage(Message(Network::MsgGuildDonateRequest).int32(currency.kind).int32(whole));
+            Networks::SendMessage(Message(Network::MsgGuildDonateRequest).int32(row.kind).int32(whole));
             sent = true;
         }
         if (sent) emptyFields();

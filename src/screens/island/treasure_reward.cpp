@@ -25,7 +25,7 @@ class CangqiongdaoTreasureReward final : public Screen {
 public:
     explicit CangqiongdaoTreasureReward(const OpenArgs& open) : Screen(open), box(open.asked(2).num()) {
         closeOnTap(layout());
-        const std::int64_t gift = giftOfBox(box);
+        const std::int64_t gift = giftOfIslandBox(box);
         if (!gdGiftPacks[gdItems[gift]["gift"].num()]) return;
         int place = 0;
         for (const Reward& reward : g_gift_pack_table(gift))

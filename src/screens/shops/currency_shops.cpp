@@ -15,19 +15,19 @@ constexpr int guildShop = 7, battleShop = 8, islandShop = 9;
 
 std::int64_t guildLevel() { return GuildData::getGuildProp(GuildProp::guild_level); }
 
-struct Currency {
+struct ShopCurrency {
     int property;
     const char* whenShort;
     const char* caption; // in place of the layout's, and then no guild level counts
 };
-constexpr Currency contribution{EntityProp::attr_guild_contribution, "行会贡献不足！", nullptr},
+constexpr ShopCurrency contribution{EntityProp::attr_guild_contribution, "行会贡献不足！", nullptr},
     spirit{EntityProp::attr_magic_value, "灵力值不足！", "灵力值"},
     points{EntityProp::attr_score, "积分不足！", "积分"};
 
 struct GoodsKind {
     ScreenInfo screen;
     int shop;
-    const Currency* currency = nullptr; // else the first goods tells
+    const ShopCurrency* currency = nullptr; // else the first goods tells
 };
 
 class CurrencyGoods final : public GoodsPage {
@@ -43,7 +43,7 @@ public:
     }
 
 private:
-    const Currency* currency() const {
+    const ShopCurrency* currency() const {
         if (kind.currency) return kind.currency;
         return firstBuytype() == 8 ? &contribution : firstBuytype() == 23 ? &spirit : nullptr;
     }
@@ -73,7 +73,7 @@ private:
     }
 
     bool mayBuy(const Offer& offer) override {
-        const Currency* paid = currency();
+        const ShopCurrency* paid = currency();
         const char* refusal = nullptr;
         if (paid == &contribution && condition(offer.place, "reqguildlvl") > guildLevel())
             refusal = "行会等级不足！";
@@ -94,7 +94,7 @@ const ScreensOf<CurrencyGoods> goodsPages{goodsKinds};
 struct ShopKind {
     ScreenInfo screen;
     int shop;
-    const Currency& currency;
+    const ShopCurrency& currency;
     const char* page = "CommonGuildShopGoods";
     const char* balance = "Label_Gold_0";
     const char* closeButton = nullptr; // without one it is a page of another window

@@ -20,13 +20,13 @@ namespace {
 
 constexpr int perRow = 3, perPage = 6;
 
-struct Currency {
+struct PriceUnit {
     int property;
     const char* mark;
     int whenShort;
 };
 
-Currency currencyOf(int buytype) {
+PriceUnit priceUnitOf(int buytype) {
     if (buytype == 4) return {EntityProp::attr_coupon, "label_lijuan.png", 44};
     if (buytype == 8) return {EntityProp::attr_intergration, "label_jifen.png", 45};
     return {EntityProp::attr_gold, "label_yuanbao.png", 20};
@@ -61,9 +61,9 @@ bool GoodsPage::buy(Offer offer) {
 }
 
 bool GoodsPage::canPay(int buytype, std::int64_t price) {
-    const Currency currency = currencyOf(buytype);
-    if (price <= HeroData::getProp(currency.property)) return true;
-    CommonFunc::showFloatPanelWithShopErrorTip(currency.whenShort);
+    const PriceUnit unit = priceUnitOf(buytype);
+    if (price <= HeroData::getProp(unit.property)) return true;
+    CommonFunc::showFloatPanelWithShopErrorTip(unit.whenShort);
     return false;
 }
 
@@ -173,7 +173,7 @@ void GoodsPage::showPrices(const Cell& cell, int buytype) {
     part<Label>(cell, "lblOriginalNum").setNumber(cell.goods.oldPrice);
     part<Label>(cell, "lblCurrentNum").setNumber(priceOf(cell.goods));
     for (const char* mark : {"imgGold", "imgGold1"})
-        part<Image>(cell, mark).setPicture(currencyOf(buytype).mark);
+        part<Image>(cell, mark).setPicture(priceUnitOf(buytype).mark);
 }
 
 void GoodsPage::showLeft(const Cell& cell, std::int64_t limit, int counter) {
