@@ -16,7 +16,7 @@
 #include "host/sample/server.h"
 #include "logic/client/user_data.h"
 #include "logic/enums.h"
-#include "logic/main/main_menu.h"
+#include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"

@@ -5,7 +5,7 @@
 #include "logic/activity/arena.h"
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
-#include "logic/main/main_menu.h"
+#include "logic/main/window_menu.h"
 #include "logic/runtime/store.h"
 #include "play.h"
 

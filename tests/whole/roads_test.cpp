@@ -6,7 +6,7 @@
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
 #include "logic/main/main_entry.h"
-#include "logic/main/main_menu.h"
+#include "logic/main/window_menu.h"
 #include "logic/notices/func_data.h"
 #include "logic/tables/parse_prop.h"
 #include "screens/npc/npc_services.h"

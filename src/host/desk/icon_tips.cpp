@@ -4,7 +4,7 @@
 #include "host/host.h"
 #include "logic/enums.h"
 #include "logic/items/storage_items.h"
-#include "logic/main/main_menu.h"
+#include "logic/main/window_menu.h"
 #include "logic/runtime/overhearer.h"
 #include "value/text.h"
 

@@ -7,7 +7,7 @@
 #include "logic/enums.h"
 #include "logic/main/function_menu.h"
 #include "logic/main/main_entry.h"
-#include "logic/main/main_menu.h"
+#include "logic/main/window_menu.h"
 #include "value/text.h"
 
 namespace {
@@ -60,7 +60,7 @@ void openWindow(Host& host, int tag) {
 
 const MainControl windowMenu([](Host& host) {
     for (int index = 1, place = 2 * rows; index <= getMainPanelCheckNum(); ++index) {
-        const MenuEntry entry = getMainPanelCheckItem(index);
+        const WindowMenuEntry entry = getMainPanelCheckItem(index);
         if (*entry.functionKey && !gdGame::getFunctionIsOpen(entry.functionKey)) continue;
         Button& button = addButton(host, place++, format("menu%d", entry.tag), entry.image, "");
         button.setTitleColour(palette::Gold);

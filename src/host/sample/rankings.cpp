@@ -7,7 +7,7 @@
 #include "host/sample/server.h"
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
-#include "logic/main/main_menu.h"
+#include "logic/main/window_menu.h"
 #include "logic/runtime/store.h"
 #include "value/text.h"
 

@@ -1,4 +1,4 @@
-#include "logic/main/main_menu.h"
+#include "logic/main/window_menu.h"
 
 #include "core/log.h"
 #include "engine/action.h"
@@ -12,7 +12,7 @@ namespace {
 
 const StartupStep loaded("script/MainPanelAddPanel");
 
-constexpr MenuEntry menu[] = {
+constexpr WindowMenuEntry menu[] = {
     {TAGPanel::TAG_Role_Panel, "ui_func.juese", ""},
     {TAGPanel::TAG_Pet_Panel, "ui_func.pet", "chong_wu"},
     {TAGPanel::TAG_MagicWeapon_Panel, "ui_func.shenbing", "shen_bing"},
@@ -42,7 +42,7 @@ const MenuWindow windows[] = {
 
 int getMainPanelCheckNum() { return static_cast<int>(std::size(menu)); }
 
-MenuEntry getMainPanelCheckItem(int index) { return menu[index - 1]; }
+WindowMenuEntry getMainPanelCheckItem(int index) { return menu[index - 1]; }
 
 ScreenPtr getMainPanelAddPanel(int tag, int kind) {
     // Another player, or with kind 1 that player's companion hero.

@@ -1,7 +1,7 @@
 #include "game.h"
 
 #include "logic/enums.h"
-#include "logic/main/main_menu.h"
+#include "logic/main/window_menu.h"
 
 TEST_CASE("the icon of a trade flies to its place in the bar, and can be touched there") {
     Game game;
