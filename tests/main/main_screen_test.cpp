@@ -297,7 +297,7 @@ TEST_CASE(
 TEST_CASE("the promote entry of the honours leads to the page on which something waits") {
     MainScreen game;
     const auto entries = promoteEntries();
-    const MainEntry& honours = *std::ranges::find(entries, 8, &MainEntry::number);
+    const PromoteEntry& honours = *std::ranges::find(entries, 8, &PromoteEntry::number);
     const auto leadsTo = [&](const char* page) {
         const EntryMark* mark = honours.firstMark();
         REQUIRE(mark);

@@ -44,9 +44,9 @@ TEST_CASE("what the menus and the tables open has a route") {
             collectScreens(table.value, screens);
     }
     CHECK_FALSE(screens.empty());
-    for (const MainEntries menu :
-         {topBarEntries(), leftMenuEntries(), promoteEntries(), functionMenuEntries()})
+    for (const MainEntries menu : {topBarEntries(), leftMenuEntries(), functionMenuEntries()})
         for (const MainEntry& entry : menu) screens.push_back(entry.screen);
+    for (const PromoteEntry& entry : promoteEntries()) screens.push_back(entry.screen);
     for (const std::string& name : screens) CHECK_MESSAGE((name.empty() || hasRoute(name)), name);
 }
 

@@ -103,8 +103,9 @@ TEST_CASE("every reason of the promote pop-up names the tab where it is dealt wi
         {"成就", "MingyurRoleachievePanel MingyurMedalachievePanel CapePanel"},
         {"行会", "GuildtutengPanel"}};
     Veteran game;
-    for (const MainEntry& entry : promoteEntries()) {
-        const auto wanted = split(pages.contains(entry.look) ? pages.at(entry.look) : entry.screen, ' ');
+    for (const PromoteEntry& entry : promoteEntries()) {
+        const auto wanted =
+            split(pages.contains(entry.caption) ? pages.at(entry.caption) : entry.screen, ' ');
         REQUIRE(wanted.size() == entry.marks.size());
         for (std::size_t i = 0; i < wanted.size(); ++i) {
             game.goBack();

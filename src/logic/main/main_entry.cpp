@@ -11,7 +11,7 @@ bool OpenQuery::isOpen(std::string_view key) const {
     return key.empty() || gdGame::getFunctionIsOpenFast(key, quest, level, rebirth);
 }
 
-const EntryMark* MainEntry::firstMark() const {
+const EntryMark* firstThatHolds(std::span<const EntryMark> marks) {
     for (const EntryMark& mark : marks)
         if (mark.holds()) return &mark;
     return nullptr;

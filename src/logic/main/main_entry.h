@@ -28,23 +28,40 @@ struct EntryMark {
     std::function<bool()> holds;
     int tab, innerTab;
 };
+const EntryMark* firstThatHolds(std::span<const EntryMark> marks);
 
+// A button of a bar or of the function menu.
 struct MainEntry {
-    int number;                           // of its button
-    const char* screen;                   // that a tap opens; "" for none
-    const char* key;                      // of the function that must be open; "" for none
-    std::function<bool()> rule = nullptr; // what else must hold for it to be shown
-    std::vector<EntryMark> marks = {};    // any of them gives it its shine or red point
-    const char* look = "";                // its words or its picture, where no layout has them
+    int number;                        // of its button
+    const char* screen;                // that a tap opens; "" for none
+    const char* key;                   // of the function that must be open; "" for none
+    bool (*shownWhile)() = nullptr;    // what else must hold
+    std::vector<EntryMark> marks = {}; // any of them gives it its shine or red point
+    const char* picture = "";          // in place of the layout's
     int tab = 0;
 
-    bool isShown(const OpenQuery& query) const { return query.isOpen(key) && (!rule || rule()); }
-    const EntryMark* firstMark() const; // that holds
-    bool isMarked() const { return firstMark(); }
+    bool isShown(const OpenQuery& query) const { return query.isOpen(key) && (!shownWhile || shownWhile()); }
+    bool isMarked() const { return firstThatHolds(marks); }
 };
 
 using MainEntries = std::span<const MainEntry>;
 MainEntries topBarEntries();
 MainEntries leftMenuEntries(); // two of them share a button, and are never shown together
-MainEntries promoteEntries();  // listed while they are marked, unless they have a rule
 MainEntries functionMenuEntries();
+
+// A line of the promote pop-up, listed while one of its marks holds.
+struct PromoteEntry {
+    int number;
+    const char* caption;
+    const char* screen;
+    const char* key; // of the function that must be open; "" for none
+    std::vector<EntryMark> marks;
+    // Where the marks are exact only after a costly scan, an estimate lists the line, and only then is
+    // scanned.
+    bool (*estimate)() = nullptr;
+    void (*scan)() = nullptr;
+
+    const EntryMark* firstMark() const { return firstThatHolds(marks); }
+};
+
+std::span<const PromoteEntry> promoteEntries();

@@ -62,7 +62,7 @@ private:
             openScreen(entry.screen, entry.tab);
             uiMessage("Back_UI_Hide");
         });
-        if (*entry.look) button.setPictures(entry.look, entry.look);
+        if (*entry.picture) button.setPictures(entry.picture, entry.picture);
         if (entry.number == gift) showGift(button);
         setShining(button, entry.isMarked(), {1, 2});
     }

@@ -16,11 +16,8 @@ public:
             uiMessage("Back_UI_Show");
         });
         const OpenQuery query;
-        for (const MainEntry& entry : promoteEntries()) {
-            if (list.items().size() == mostEntries || !entry.isShown(query)) continue;
-            const EntryMark* mark = entry.firstMark();
-            if (mark || entry.rule) addCell(entry, mark);
-        }
+        for (const PromoteEntry& entry : promoteEntries())
+            if (list.items().size() < mostEntries && query.isOpen(entry.key)) offer(entry);
         fitToCells();
     }
 
@@ -30,9 +27,18 @@ public:
     }
 
 private:
-    void addCell(const MainEntry& entry, const EntryMark* mark) {
+    void offer(const PromoteEntry& entry) {
+        if (!entry.estimate) {
+            if (const EntryMark* mark = entry.firstMark()) addCell(entry, mark);
+        } else if (entry.estimate()) {
+            entry.scan();
+            addCell(entry, entry.firstMark());
+        }
+    }
+
+    void addCell(const PromoteEntry& entry, const EntryMark* mark) {
         const Widget& cell = list.addItem();
-        find<Label>("Label_5", &cell).setText(entry.look);
+        find<Label>("Label_5", &cell).setText(entry.caption);
         auto& button = find<Button>("Button_8", &cell);
         button.setTag(entry.number);
         button.onTap([this, &entry, mark] { go(entry, mark); });
@@ -47,7 +53,7 @@ private:
         list.setEnabled(height > 0);
     }
 
-    void go(const MainEntry& entry, const EntryMark* mark) {
+    void go(const PromoteEntry& entry, const EntryMark* mark) {
         if (entry.number == warSoul && g_user_hero_get_count() == 0) return openScreen("HeroloadingPanel");
         uiMessage("Back_UI_Hide");
         openScreen(entry.screen, mark ? mark->tab : 0, mark ? mark->innerTab : 0);
