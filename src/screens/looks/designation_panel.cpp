@@ -7,11 +7,11 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/time_text.h"
-#include "screens/companions/companion_page.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
+#include "screens/parts/pictures.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 

@@ -8,8 +8,8 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
-#include "screens/companions/companion_page.h"
 #include "screens/looks/look_screen.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/row_selection.h"
 #include "value/text.h"
 

@@ -7,7 +7,6 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
-#include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tip.h"

@@ -11,8 +11,8 @@
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
-#include "screens/companions/companion_page.h"
 #include "screens/figures/figure.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/row_selection.h"
 #include "value/text.h"
 

@@ -11,12 +11,12 @@
 #include "logic/state/addition_fun.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
-#include "screens/companions/companion_page.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/pictures.h"
 #include "screens/parts/still_model.h"
 #include "value/text.h"
 

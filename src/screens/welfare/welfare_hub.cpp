@@ -1,6 +1,4 @@
 #include "logic/events/welfare_marks.h"
-#include "logic/notices/client_error.h"
-#include "logic/tables/layout_fun.h"
 #include "screens/parts/news.h"
 #include "screens/tabs/tab_hub.h"
 #include "screens/welfare/welfare_parts.h"
@@ -49,20 +47,6 @@ private:
     }
 };
 
-// The server's answer is a toast, and none of this page's business.
-class ACodeExchangePanel final : public Screen {
-public:
-    explicit ACodeExchangePanel(const OpenArgs& open) : Screen(open) {
-        auto& code = find<TextField>("TextField_code");
-        code.setPlaceholder(getLayoutString("common", "reward_code"));
-        find<Button>("Button_get").onTap([&code] {
-            if (code.text().empty()) return g_client_errorcode_notify_with_str("请输入激活码");
-            Networks::SendMessage(Message(Network::MsgGetGiftByCodeRequest).string(code.text()));
-        });
-    }
-};
-
 const ScreenOf<WelfarePanel> registered{"WelfarePanel"};
-const ScreenOf<ACodeExchangePanel> giftCode{"ACodeExchangePanel"};
 
 } // namespace
