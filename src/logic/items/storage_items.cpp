@@ -20,32 +20,38 @@ using namespace ItemAttribute;
 const StartupStep loaded("script/IconTip");
 
 constexpr StorageItem pill(std::int64_t sid, const char* picture) {
-    return {sid,     Item_KongfuStore, T_InternalDan, "TipsUseitemPanel", FuncProp::use_kongfu_jad,
-            picture, "内功:",          EID::jylblq};
+    return {.sid = sid,
+            .stored = Item_KongfuStore,
+            .tip = T_InternalDan,
+            .screen = "TipsUseitemPanel",
+            .function = FuncProp::use_kongfu_jad,
+            .picture = picture,
+            .caption = "内功:",
+            .freeClaims = EID::jylblq};
 }
 
 constexpr StorageItem storageItems[] = {
-    {expJade,
-     Item_ExpStore,
-     T_ExpJade,
-     "TipsUseitemPanel1",
-     FuncProp::use_exp_jad,
-     "bg_yuneigong1.png",
-     "经验:",
-     EID::jylblq,
-     {0, 100, 498, 1288}},
+    {.sid = expJade,
+     .stored = Item_ExpStore,
+     .tip = T_ExpJade,
+     .screen = "TipsUseitemPanel1",
+     .function = FuncProp::use_exp_jad,
+     .picture = "bg_yuneigong1.png",
+     .caption = "经验:",
+     .freeClaims = EID::jylblq,
+     .prices = {0, 100, 498, 1288}},
     pill(firstPowerPill, "bg_yuneigong2.png"),
     pill(firstPowerPill + 1, "bg_yuneigong3.png"),
     pill(firstPowerPill + 2, "bg_yuneigong4.png"),
-    {companionJade,
-     Item_HeroExpStore,
-     T_HeroExpJade,
-     "TipsUseitemPanel1",
-     FuncProp::use_hero_exp_jade,
-     "bg_zhanhunyu.png",
-     "战魂经验:",
-     EID::yxjylblq,
-     {0, 388, 1588, 3888}},
+    {.sid = companionJade,
+     .stored = Item_HeroExpStore,
+     .tip = T_HeroExpJade,
+     .screen = "TipsUseitemPanel1",
+     .function = FuncProp::use_hero_exp_jade,
+     .picture = "bg_zhanhunyu.png",
+     .caption = "战魂经验:",
+     .freeClaims = EID::yxjylblq,
+     .prices = {0, 388, 1588, 3888}},
 };
 
 template <class Field> const StorageItem* kindWith(Field field, std::int64_t value) {

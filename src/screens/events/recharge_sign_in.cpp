@@ -38,8 +38,21 @@ struct Grid {
 };
 
 const Grid grids[] = {
-    {"ListView_daysign", rechargeSignDays, FuncProp::ljcz_get_reward, 6, 12, 42, 10},
-    {"ListView_specialdaysign", rechargeSignExtras, FuncProp::ljcz_get_reward_ex, 2, 4, 6, 100.f / 7}};
+    {.list = "ListView_daysign",
+     .track = rechargeSignDays,
+     .claim = FuncProp::ljcz_get_reward,
+     .columns = 6,
+     .atTop = 12,
+     .beforeBottom = 42,
+     .percentPerRow = 10},
+    {.list = "ListView_specialdaysign",
+     .track = rechargeSignExtras,
+     .claim = FuncProp::ljcz_get_reward_ex,
+     .columns = 2,
+     .atTop = 4,
+     .beforeBottom = 6,
+     .percentPerRow = 100.f / 7},
+};
 
 const std::vector<PageButton> buttons = {{"Button_close", [](Screen& page) { page.close(); }},
                                          explaining("Button_tishi", 135),

@@ -11,21 +11,24 @@ namespace {
 
 enum Whose { Companion = 0, Player = 1 }; // as StrengthenPanel takes it
 
-const Hub forge{
-    .screen = "ForgeButtonPanel",
-    .tabs =
-        {{1, "StrengthenPanel", "equip_enhanse", "word_qianghua", "", g_function_qianghua_shengji, {Player}},
-         {2, "CombinationPanel1", "equip_upgrade", "word_hecheng", "", g_function_hecheng},
-         {3, "zhuzaopanel", "equip_zhuzao", "word_zhuzao", "", g_function_zhuzao},
-         {4, "zhuhunpanel", "equip_shengxin", "word_zhuhun", "", g_function_zhuhun_shengji},
-         {5, "chuanchengpanel", "equip_chuancheng", "word_chuancheng"},
-         {6, "ZhuangBeiFuLingPanel", "equip_fuling", "word_fuling"},
-         {7, "ZhuangBeiZYpanel", "equip_transfer", "word_zhuanyi"},
-         {8, "GemstonePanel", "equip_baoshi", "word_baoshi", "", g_is_stone_up}},
-    .functions = {FuncProp::hunshi_lvlup, FuncProp::hunshi_exp_buy, FuncProp::equip_enhance,
-                  FuncProp::equip_zhuhun},
-    .sources = {itemTurned, "MsgItemOperationNotify"},
-    .scan = g_refresh_ForgeButton_Redpoint_all};
+const Hub forge{.screen = "ForgeButtonPanel",
+                .tabs = {{.number = 1,
+                          .page = "StrengthenPanel",
+                          .functionKey = "equip_enhanse",
+                          .word = "word_qianghua",
+                          .hasMore = g_function_qianghua_shengji,
+                          .arguments = {Player}},
+                         {2, "CombinationPanel1", "equip_upgrade", "word_hecheng", "", g_function_hecheng},
+                         {3, "zhuzaopanel", "equip_zhuzao", "word_zhuzao", "", g_function_zhuzao},
+                         {4, "zhuhunpanel", "equip_shengxin", "word_zhuhun", "", g_function_zhuhun_shengji},
+                         {5, "chuanchengpanel", "equip_chuancheng", "word_chuancheng"},
+                         {6, "ZhuangBeiFuLingPanel", "equip_fuling", "word_fuling"},
+                         {7, "ZhuangBeiZYpanel", "equip_transfer", "word_zhuanyi"},
+                         {8, "GemstonePanel", "equip_baoshi", "word_baoshi", "", g_is_stone_up}},
+                .functions = {FuncProp::hunshi_lvlup, FuncProp::hunshi_exp_buy, FuncProp::equip_enhance,
+                              FuncProp::equip_zhuhun},
+                .sources = {itemTurned, "MsgItemOperationNotify"},
+                .scan = g_refresh_ForgeButton_Redpoint_all};
 
 class ForgeButtonPanel final : public TabHub {
 public:

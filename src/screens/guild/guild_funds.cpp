@@ -43,10 +43,23 @@ struct DonationRow {
 };
 
 const DonationRow donationRows[] = {
-    {2, "Label_jinbi", "Button_jinbi", "Button_plus1", "Button_minus1", mostCoinSteps, coinUnitsAllowed,
-     [] { return std::min(HeroData::getProp(EntityProp::attr_money) / coinUnit, coinUnitsAllowed()); }},
-    {3, "Label_yuanbao", "Button_yuanbao", "Button_plus2", "Button_minus2", mostIngots,
-     [] { return mostIngots; }, ownGold},
+    {.kind = 2,
+     .field = "Label_jinbi",
+     .board = "Button_jinbi",
+     .plus = "Button_plus1",
+     .minus = "Button_minus1",
+     .mostStepped = mostCoinSteps,
+     .mostTyped = coinUnitsAllowed,
+     .mostOnBoard =
+         [] { return std::min(HeroData::getProp(EntityProp::attr_money) / coinUnit, coinUnitsAllowed()); }},
+    {.kind = 3,
+     .field = "Label_yuanbao",
+     .board = "Button_yuanbao",
+     .plus = "Button_plus2",
+     .minus = "Button_minus2",
+     .mostStepped = mostIngots,
+     .mostTyped = [] { return mostIngots; },
+     .mostOnBoard = ownGold},
 };
 
 class GuildDonatePanel final : public Screen {

@@ -75,22 +75,24 @@ struct Chain {
 };
 
 constexpr const char* board = "GemStoneSuitAttribute";
-const Chain chains[] = {{{"PassingEquipAttribute", board, board},
-                         "主宰灵魂锁链",
-                         gdEquipSoulChainOpen,
-                         &LegendSlot::level,
-                         1,
-                         "name",
-                         "",
-                         soulRows},
-                        {{"PassingEquipGangwen", nullptr, board},
-                         "主宰钢纹锁链",
-                         gdSteelPatternSoulChainOpen,
-                         &LegendSlot::patternLevel,
-                         PatternsInTier,
-                         "soulName",
-                         "套装属性",
-                         patternRows}};
+const Chain chains[] = {
+    {.screen = {"PassingEquipAttribute", board, board},
+     .heading = "主宰灵魂锁链",
+     .tiers = gdEquipSoulChainOpen,
+     .level = &LegendSlot::level,
+     .step = 1,
+     .nameField = "name",
+     .unnamed = "",
+     .rows = soulRows},
+    {.screen = {"PassingEquipGangwen", nullptr, board},
+     .heading = "主宰钢纹锁链",
+     .tiers = gdSteelPatternSoulChainOpen,
+     .level = &LegendSlot::patternLevel,
+     .step = PatternsInTier,
+     .nameField = "soulName",
+     .unnamed = "套装属性",
+     .rows = patternRows},
+};
 
 class ChainPopup final : public TierPopup {
 public:

@@ -27,8 +27,24 @@ struct Column {
     Point effectAt;
     float effectScale;
 };
-constexpr Column columns[] = {{couponWatering, "", 160, 145, true, 9999, {-300, 25}, 0.6f},
-                              {ingotWatering, "_1", 172, 0, false, 99999, {40, 25}, 0.8f}};
+constexpr Column columns[] = {
+    {.kind = couponWatering,
+     .suffix = "",
+     .question = 160,
+     .shortQuestion = 145,
+     .offersVip = true,
+     .effectTag = 9999,
+     .effectAt = {-300, 25},
+     .effectScale = 0.6f},
+    {.kind = ingotWatering,
+     .suffix = "_1",
+     .question = 172,
+     .shortQuestion = 0,
+     .offersVip = false,
+     .effectTag = 99999,
+     .effectAt = {40, 25},
+     .effectScale = 0.8f},
+};
 
 void showGlow(Node& button, bool glows) {
     Node* const glow = button.childByTag(glowTag);
