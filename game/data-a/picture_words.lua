@@ -1,6 +1,6 @@
 -- The words that pictures show. Until the game's art is there, they stand in its place.
 picture_words = {
-	-- the function menu
+	-- the window menu
 	juese = "角色", pet = "宠物", shenbing = "神兵", zuoqi = "坐骑", qianghua = "强化", hecheng = "合成",
 	hanghui = "行会", shejiao = "社交", shezhi = "设置",
 

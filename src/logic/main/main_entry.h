@@ -56,8 +56,7 @@ struct PromoteEntry {
     const char* screen;
     const char* key; // of the function that must be open; "" for none
     std::vector<EntryMark> marks;
-    // Where the marks are exact only after a costly scan, an estimate lists the line, and only then is
-    // scanned.
+    // Where the marks are exact only after a costly scan: the estimate lists the line, and the scan follows.
     bool (*estimate)() = nullptr;
     void (*scan)() = nullptr;
 
