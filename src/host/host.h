@@ -97,7 +97,7 @@ public:
     void die(const std::string& killer, bool byPlayer = false);
     void revive();
     void heal();                     // life and magic are full again
-    Screen* openMenuWindow(int tag); // as a button of the function menu does
+    Screen* openMenuWindow(int tag); // as a button of the window menu does
     Screen* attach(ScreenPtr screen);
     Screen* screen(std::string_view file) const; // open anywhere on the stage; the newest
     void closeScreens();                         // but those on the main screen

@@ -31,7 +31,7 @@ Step to(std::string screen); // by that one's own way
 Step open(std::string screen, Value value2 = 0, Value value3 = 0, Value value4 = 0, Value value5 = 0);
 Step tap(std::string widget); // by its name or its caption: the first that a finger can reach
 Step npc(int npc);
-Step menu(int tag);          // a window of the function menu
+Step menu(int tag);          // a window of the window menu
 Step use(std::int64_t item); // the role gets one, and uses it in the bag
 Step wait(double seconds);
 // Where nothing opens a screen: built from these values, in the screen `over` or else where windows stand.
