@@ -18,23 +18,47 @@ using namespace CommonFunc;
 constexpr int places = 200, stagingIsFull = 14001, slotsInRow = 6;
 constexpr float pitch = 72;
 
-struct View {
+enum class View { Donating, Exchanging, Clearing };
+
+// The places whose items a view offers.
+struct Places {
+    int first, last;
+};
+constexpr Places bag{ItemProp::Player_Bag_Start, ItemProp::Player_Bag_End},
+    warehouse{firstWarehousePlace, firstWarehousePlace + places - 1};
+
+// By View.
+constexpr struct ViewKind {
     const char *button, *layout;
     int columns, rows, cells, cellsAFrame;
-    int firstPlace, lastPlace;
+    Places source;
     WarehouseTip tip;
 
     int perPage() const { return columns * rows; }
-};
-constexpr int lastPlace = firstWarehousePlace + places - 1;
-constexpr View donating{
-    "Button_donate",          "GuildWarehouseDonate", 6, 5, 150, 3, ItemProp::Player_Bag_Start,
-    ItemProp::Player_Bag_End, OffersDonation};
-constexpr View exchanging{
-    "Button_exchange", "GuildWarehouseExchange", 8, 5, places, 8, firstWarehousePlace, lastPlace,
-    OffersExchange};
-constexpr View clearing{"Button_clear", "GuildWarehouseClear", 8, 4, places, 8, firstWarehousePlace,
-                        lastPlace,      OffersDestruction};
+} viewKinds[] = {{.button = "Button_donate",
+                  .layout = "GuildWarehouseDonate",
+                  .columns = 6,
+                  .rows = 5,
+                  .cells = 150,
+                  .cellsAFrame = 3,
+                  .source = bag,
+                  .tip = OffersDonation},
+                 {.button = "Button_exchange",
+                  .layout = "GuildWarehouseExchange",
+                  .columns = 8,
+                  .rows = 5,
+                  .cells = places,
+                  .cellsAFrame = 8,
+                  .source = warehouse,
+                  .tip = OffersExchange},
+                 {.button = "Button_clear",
+                  .layout = "GuildWarehouseClear",
+                  .columns = 8,
+                  .rows = 4,
+                  .cells = places,
+                  .cellsAFrame = 8,
+                  .source = warehouse,
+                  .tip = OffersDestruction}};
 
 constexpr struct Group {
     const char* title;
@@ -63,12 +87,12 @@ public:
         setPosition(WindowPlace);
         darkCover();
         closeOnTap("Button_Close");
-        for (const View* each : {&donating, &exchanging, &clearing})
-            find<Button>(each->button).onTap([this, each] {
-                if (each != view) show(*each);
+        for (const View each : {View::Donating, View::Exchanging, View::Clearing})
+            buttonOf(each).onTap([this, each] {
+                if (each != view) show(each);
             });
-        find<Button>(clearing.button).setEnabled(leadsGuild());
-        find<Button>(view->button).setBright(false);
+        buttonOf(View::Clearing).setEnabled(leadsGuild());
+        buttonOf(view).setBright(false);
     }
 
 private:
@@ -78,32 +102,35 @@ private:
         std::int64_t iid;
     };
 
+    const ViewKind& kind() const { return viewKinds[int(view)]; }
+    Button& buttonOf(View one) { return find<Button>(viewKinds[int(one)].button); }
+
     void changed() override {
-        if (view != &donating) show(*view);
+        if (view != View::Donating) show(view);
     }
 
     void answered(Deed deed, int result) override {
-        if (deed == Deed::Donation && view != &donating) return;
-        if (deed == Deed::Donation && result == Error::Success) show(donating);
+        if (deed == Deed::Donation && view != View::Donating) return;
+        if (deed == Deed::Donation && result == Error::Success) show(View::Donating);
         Warehouse::answered(deed, result);
     }
 
-    void show(const View& chosen) {
-        find<Button>(view->button).setBright(true);
-        view = &chosen;
-        find<Button>(view->button).setBright(false);
+    void show(View chosen) {
+        buttonOf(view).setBright(true);
+        view = chosen;
+        buttonOf(view).setBright(false);
         g_equip_clear_data_clear();
         staged = {};
         filled.clear();
         inBatches = picksPage = false;
         holder.removeChildren();
-        std::unique_ptr<Widget> widgets = loadWidget(view->layout);
+        std::unique_ptr<Widget> widgets = loadWidget(kind().layout);
         if (!widgets) return;
         holder.addChild(std::move(widgets));
         addPages();
-        if (view == &donating) return offerStaging();
+        if (view == View::Donating) return offerStaging();
         find<Label>("Label_num").setText(format("%d/%d", itemCount(), places));
-        if (view == &clearing) offerClearing();
+        if (view == View::Clearing) offerClearing();
         narrowTo(filter);
     }
 
@@ -112,7 +139,7 @@ private:
     PageView& grid() { return find<PageView>("PageView_Items"); }
 
     void addPages() {
-        for (int first = 0; first < view->cells; first += view->perPage())
+        for (int first = 0; first < kind().cells; first += kind().perPage())
             grid().addPage(std::make_unique<Panel>(grid().size()));
         const auto number = [this](int page) {
             find<Label>("Label_24").setText(format("%d/%d", page + 1, grid().pageCount()));
@@ -132,15 +159,15 @@ private:
     void rebuildGrid() {
         for (const NodePtr& page : grid().inner().children()) page->removeChildren();
         filled.clear();
-        place = view->firstPlace;
-        rowByRow(grid(), view->cells / view->cellsAFrame, [this](int frame) {
-            for (int i = 0; i < view->cellsAFrame; ++i) buildCell((frame - 1) * view->cellsAFrame + i);
+        place = kind().source.first;
+        rowByRow(grid(), kind().cells / kind().cellsAFrame, [this](int frame) {
+            for (int i = 0; i < kind().cellsAFrame; ++i) buildCell((frame - 1) * kind().cellsAFrame + i);
         });
     }
 
     void buildCell(int number) {
-        const int page = number / view->perPage();
-        Widget& board = addCell(*grid().inner().children()[page], number % view->perPage(), view->columns);
+        const int page = number / kind().perPage();
+        Widget& board = addCell(*grid().inner().children()[page], number % kind().perPage(), kind().columns);
         std::optional<WarehouseItem> item = nextOffered();
         if (!item) return;
         placeIcon(board, std::move(item->icon));
@@ -149,12 +176,15 @@ private:
     }
 
     std::optional<WarehouseItem> nextOffered() {
-        while (place <= view->lastPlace) {
+        while (place <= kind().source.last) {
             std::optional<WarehouseItem> item = getItemToGuildWarehouseByPos(place++);
-            if (!item || !item->icon) continue;
-            if (view == &donating ? !isStaged(getItemIidByIdx(item->idx)) : filter.passes(*item)) return item;
+            if (item && item->icon && isOffered(*item)) return item;
         }
         return {};
+    }
+
+    bool isOffered(const WarehouseItem& item) const {
+        return view == View::Donating ? !isStaged(getItemIidByIdx(item.idx)) : filter.passes(item);
     }
 
     static bool isStillThere(const Cell& cell) { return getItemIidByIdx(cell.idx) == cell.iid; }
@@ -164,7 +194,7 @@ private:
         if (inBatches)
             pick(cell, !g_equip_clear_data_isexist(cell.idx));
         else
-            showItemTipsByIndex(cell.idx, view->tip);
+            showItemTipsByIndex(cell.idx, kind().tip);
     }
 
     // Donating
@@ -178,7 +208,7 @@ private:
     }
 
     void putIn(std::int64_t iid) override {
-        if (view != &donating || iid == 0 || isStaged(iid)) return;
+        if (view != View::Donating || iid == 0 || isStaged(iid)) return;
         if (stage(iid))
             showStaging();
         else
@@ -281,7 +311,7 @@ private:
 
     Panel& holder = find<Panel>("Panel_View");
     const Widget& blankCell = find<Widget>("Panel_Cell");
-    const View* view = &exchanging;
+    View view = View::Exchanging;
     Filter filter;
     std::array<std::int64_t, 30> staged{}; // instance ids; 0 is a hole
     std::vector<Cell> filled;
