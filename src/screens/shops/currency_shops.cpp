@@ -18,16 +18,28 @@ std::int64_t guildLevel() { return GuildData::getGuildProp(GuildProp::guild_leve
 struct ShopCurrency {
     int property;
     const char* whenShort;
-    const char* caption; // in place of the layout's, and then no guild level counts
+    bool needsGuildLevel = false; // the cells are laid out for this one
+    const char* caption = "";     // of the price, for the others
 };
-constexpr ShopCurrency contribution{EntityProp::attr_guild_contribution, "行会贡献不足！", nullptr},
-    spirit{EntityProp::attr_magic_value, "灵力值不足！", "灵力值"},
-    points{EntityProp::attr_score, "积分不足！", "积分"};
+constexpr ShopCurrency contribution{
+    .property = EntityProp::attr_guild_contribution, .whenShort = "行会贡献不足！", .needsGuildLevel = true};
+constexpr ShopCurrency spirit{
+    .property = EntityProp::attr_magic_value, .whenShort = "灵力值不足！", .caption = "灵力值"};
+constexpr ShopCurrency points{
+    .property = EntityProp::attr_score, .whenShort = "积分不足！", .caption = "积分"};
+
+std::optional<ShopCurrency> currencyOfBuytype(int buytype) {
+    if (buytype == 8) return contribution;
+    if (buytype == 23) return spirit;
+    return {};
+}
 
 struct GoodsKind {
     ScreenInfo screen;
     int shop;
-    const ShopCurrency* currency = nullptr; // else the first goods tells
+    std::optional<ShopCurrency> currency; // else the first goods tells
+    bool isAlwaysWide = false;            // else only in the island's shop
+    bool alwaysCaptionsLeft = false;      // "剩余", with a limit or without
 };
 
 class CurrencyGoods final : public GoodsPage {
@@ -43,9 +55,8 @@ public:
     }
 
 private:
-    const ShopCurrency* currency() const {
-        if (kind.currency) return kind.currency;
-        return firstBuytype() == 8 ? &contribution : firstBuytype() == 23 ? &spirit : nullptr;
+    std::optional<ShopCurrency> currency() const {
+        return kind.currency ? kind.currency : currencyOfBuytype(firstBuytype());
     }
 
     std::int64_t condition(int place, const char* name) const {
@@ -54,41 +65,50 @@ private:
 
     void decorate(const Cell& cell) override {
         constexpr float wide[] = {78, 394, 711};
-        if (kind.currency || shop == islandShop) cell.root.setX(wide[(cell.place - 1) % 3]);
+        if (kind.isAlwaysWide || shop == islandShop) cell.root.setX(wide[(cell.place - 1) % 3]);
         part<Label>(cell, "lblOriginalNum").setNumber(cell.goods.newPrice);
-        const char* caption = currency() ? currency()->caption : nullptr;
-        if (caption) part<Label>(cell, "lblOriginalPrice").setText(caption);
+        const std::optional<ShopCurrency> paid = currency();
+        const bool showsLevel = !paid || paid->needsGuildLevel;
+        if (!showsLevel) part<Label>(cell, "lblOriginalPrice").setText(paid->caption);
 
         const std::int64_t level = condition(cell.place, "reqguildlvl");
         part<Label>(cell, "lblCurrentNum").setNumber(level);
         for (const char* name : {"lblCurrentNum", "lblCurrentPrice"}) {
             part<Label>(cell, name).setColour(metColour(guildLevel() >= level));
-            part<Label>(cell, name).setVisible(!caption);
+            part<Label>(cell, name).setVisible(showsLevel);
         }
 
         const std::int64_t limit = condition(cell.place, "limitcnt");
         part<Widget>(cell, "imgHotSell").setVisible(limit > 0);
         if (limit > 0) showLeft(cell, limit, boughtCounter(shop, cell.place));
-        if (kind.currency) find<Label>("Label_xg", &cell.root).setVisible(true);
+        if (kind.alwaysCaptionsLeft) find<Label>("Label_xg", &cell.root).setVisible(true);
     }
 
     bool mayBuy(const Offer& offer) override {
-        const ShopCurrency* paid = currency();
-        const char* refusal = nullptr;
-        if (paid == &contribution && condition(offer.place, "reqguildlvl") > guildLevel())
-            refusal = "行会等级不足！";
-        else if (paid && offer.price > HeroData::getProp(paid->property))
-            refusal = paid->whenShort;
-        if (refusal) g_client_errorcode_notify_with_str(refusal);
-        return !refusal;
+        const std::optional<ShopCurrency> paid = currency();
+        if (!paid) return true;
+        if (paid->needsGuildLevel && condition(offer.place, "reqguildlvl") > guildLevel())
+            return refuse("行会等级不足！");
+        if (offer.price > HeroData::getProp(paid->property)) return refuse(paid->whenShort);
+        return true;
+    }
+
+    static bool refuse(const char* why) {
+        g_client_errorcode_notify_with_str(why);
+        return false;
     }
 
     const GoodsKind& kind;
 };
 
 const GoodsKind goodsKinds[] = {
-    {"CommonGuildShopGoods", guildShop},
-    {{"CommonYzlxShopGoods", nullptr, "CommonGuildShopGoods"}, battleShop, &points}};
+    {.screen = "CommonGuildShopGoods", .shop = guildShop},
+    {.screen = {"CommonYzlxShopGoods", nullptr, "CommonGuildShopGoods"},
+     .shop = battleShop,
+     .currency = points,
+     .isAlwaysWide = true,
+     .alwaysCaptionsLeft = true},
+};
 const ScreensOf<CurrencyGoods> goodsPages{goodsKinds};
 
 struct ShopKind {
@@ -97,17 +117,17 @@ struct ShopKind {
     const ShopCurrency& currency;
     const char* page = "CommonGuildShopGoods";
     const char* balance = "Label_Gold_0";
-    const char* closeButton = nullptr; // without one it is a page of another window
-    const char* level = nullptr;       // the label of the guild's
-    bool isCovered = false, jumps = true;
+    bool isWindow = true; // else a page of another window
+    const char* closeButton = "Button_Close";
+    bool showsGuildLevel = false, isCovered = false, jumps = true;
 };
 
 class CurrencyShop final : public Screen {
 public:
     CurrencyShop(const OpenArgs& open, const ShopKind& member) : Screen(open), kind(member) {
         if (kind.isCovered) darkCover();
-        if (kind.level) find<Label>(kind.level).setNumber(guildLevel());
-        if (kind.closeButton) {
+        if (kind.showsGuildLevel) find<Label>("Label_55").setNumber(guildLevel());
+        if (kind.isWindow) {
             setPosition(WindowPlace);
             backdrop();
             closeOnTap(kind.closeButton);
@@ -127,19 +147,22 @@ private:
     void showBalance() { find<Label>(kind.balance).setNumber(HeroData::getProp(kind.currency.property)); }
 
     void onClosed() override {
-        if (kind.closeButton) uiMessage("Back_UI_Show");
+        if (kind.isWindow) uiMessage("Back_UI_Show");
     }
 
     const ShopKind& kind;
 };
 
 const ShopKind shopKinds[] = {
-    {.screen = "GuildShopPanel", .shop = guildShop, .currency = contribution, .level = "Label_55"},
+    {.screen = "GuildShopPanel",
+     .shop = guildShop,
+     .currency = contribution,
+     .isWindow = false,
+     .showsGuildLevel = true},
     {.screen = "YzlxShopPanel",
      .shop = battleShop,
      .currency = points,
      .page = "CommonYzlxShopGoods",
-     .closeButton = "Button_Close",
      .isCovered = true},
     {.screen = "TortoiseShopPanel",
      .shop = islandShop,
