@@ -4,6 +4,7 @@
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/welfare/welfare_parts.h"
 
@@ -12,7 +13,7 @@
 namespace {
 
 constexpr int weeklyTiers = 4, tickingRows = 4, mostWeeklyHours = 70;
-constexpr double flightSeconds = 1.4, answerSeconds = 10;
+constexpr double flightSeconds = 1.4;
 
 // Here a bound mark of 0 is bound too.
 std::vector<Reward> rewardsOfTier(int tier) {
@@ -34,6 +35,7 @@ class OnlineRewardPanel final : public Screen {
 public:
     explicit OnlineRewardPanel(const OpenArgs& open) : Screen(open) {
         weekly.onTap([this] { claimWeekly(); });
+        beforeClaim.onSilence([this] { dailyFailed(); });
         rebuild();
         showWeeklyTiers();
         synchronise();
@@ -118,28 +120,28 @@ private:
 
     void claimDaily(std::size_t index) {
         const Row& row = rows[index];
-        if (isPending) return;
+        if (beforeClaim.isHeld()) return;
         if (row.tier != claimedTier) isFlying = false;
         if (isFlying) return;
         stop(flight);
-        isPending = true;
+        beforeClaim.hold({}); // the answer must find it held, so the page frees it
         claimedTier = row.tier;
         claimedPlace = static_cast<float>(index + 1);
         synchronise();
         offer(row, false);
-        silence = after(answerSeconds, [this] { dailyFailed(); });
     }
 
     void dailyAnswered() {
-        stop(silence);
-        if (std::exchange(isPending, false)) return g_send_func_msg(FuncProp::OnlineRepay, claimedTier);
+        if (beforeClaim.isHeld()) {
+            beforeClaim.release();
+            return g_send_func_msg(FuncProp::OnlineRepay, claimedTier);
+        }
         rebuild();
         if (!std::exchange(isFirstAnswer, false)) fly();
     }
 
     void dailyFailed() {
-        stop(silence);
-        isPending = false;
+        beforeClaim.release();
         if (!isFlying) claimedTier = 0;
         showDay(rows.size());
     }
@@ -199,11 +201,12 @@ private:
     }
 
     std::vector<Row> rows;
-    std::int64_t online = 0; // seconds today
+    std::int64_t online = 0;        // seconds today
+    HeldRequest beforeClaim{*this}; // the synchronising that a daily claim waits for
     int claimedTier = 0;
     float claimedPlace = 0; // in the list, from 1
-    bool isPending = false, isFlying = false, isFirstAnswer = true;
-    int dailyClock = 0, weeklyClock = 0, flight = 0, silence = 0;
+    bool isFlying = false, isFirstAnswer = true;
+    int dailyClock = 0, weeklyClock = 0, flight = 0;
     ListView& list = find<ListView>("ListView_tiers");
     Button& weekly = find<Button>("Button_week");
     Node* weeklyGlow = addButtonGlow(weekly);
