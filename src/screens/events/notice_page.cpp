@@ -2,8 +2,14 @@
 
 namespace {
 
+bool showsMerged(const NoticePage& page) { return page.mergedLayout && serverMergedAt() > 0; }
+
 std::string layoutOf(const NoticePage& page) {
-    return page.mergedLayout && serverMergedAt() > 0 ? page.mergedLayout : page.screen.layout;
+    return showsMerged(page) ? page.mergedLayout : page.screen.layout;
+}
+
+const std::vector<PageButton>& buttonsOf(const NoticePage& page) {
+    return showsMerged(page) && !page.mergedButtons.empty() ? page.mergedButtons : page.buttons;
 }
 
 } // namespace
@@ -13,7 +19,7 @@ NoticePagePanel::NoticePagePanel(const OpenArgs& open, const NoticePage& member)
     if (layoutOf(member).empty()) return;
     showTime(member.time);
     write(member.texts);
-    bind(member.buttons);
+    bind(buttonsOf(member));
     show(member.showpieces);
     if (member.opens) member.opens(*this);
 }

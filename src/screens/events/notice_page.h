@@ -10,6 +10,7 @@ struct NoticePage {
     PageTime time = {};
     std::vector<PageText> texts = {};
     std::vector<PageButton> buttons = {};
+    std::vector<PageButton> mergedButtons = {}; // if any, in place of those on the merged layout
     std::vector<Showpiece> showpieces = {};
     void (*opens)(Screen& page) = nullptr; // what it settles as it opens
 };

@@ -12,17 +12,14 @@ namespace {
 
 std::string cityWarDate() { return mergedOrOpenedAt() > 0 ? dateText(nextCityWar(storedWorldTime())) : ""; }
 
-void goTreasureHunting(Screen& page) {
+constexpr int huntRecords = 1, huntExchange = 3, exchangedWeapons = 5;
+
+void goTreasureHunting(int tab, int goods = 0) {
     const std::int64_t level = gdFunctionList["long_zu_bao_zang"]["needLevel"].num();
     if (HeroData::getLevel() < level)
         return vlnotification::addNote({{format("等级不足，%d级开启!", level), {}}},
                                        noteType::CENTER_TIP_RED);
-    constexpr int records = 1, exchange = 3, weapons = 5;
-    // The page doesn't follow a merge: its layout tells as which one it was opened.
-    if (page.layout().name() == "Panel_Merged")
-        openScreen("TreasureHuntPanel", records);
-    else
-        openScreen("TreasureHuntPanel", exchange, weapons);
+    openScreen("TreasureHuntPanel", tab, goods);
 }
 
 Showpiece weapon(const char* holder, std::int64_t item) {
@@ -50,7 +47,8 @@ const NoticePage pages[] = {
     {.screen = {"OS_czxbPanel", nullptr, "XunBaoGaiPanel"},
      .mergedLayout = "MS_myXunBaoGaiPanel",
      .time = firstWeek,
-     .buttons = {{"Button_20", goTreasureHunting}},
+     .buttons = {{"Button_20", [](Screen&) { goTreasureHunting(huntExchange, exchangedWeapons); }}},
+     .mergedButtons = {{"Button_20", [](Screen&) { goTreasureHunting(huntRecords); }}},
      .showpieces = {weapon("Image_5", 110102), weapon("Image_3", 100102), weapon("Image_6", 120102)}},
 };
 

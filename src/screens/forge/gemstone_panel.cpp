@@ -83,6 +83,7 @@ private:
     }
 
     void showShop(bool on) {
+        showsShop = on;
         shop.setVisible(on);
         showRightSide();
         if (!on) return;
@@ -99,10 +100,10 @@ private:
     }
 
     void showRightSide() {
-        shopTab.setFocused(shop.isVisible());
-        bagTab.setFocused(!shop.isVisible());
+        shopTab.setFocused(showsShop);
+        bagTab.setFocused(!showsShop);
         auto& place = find<Widget>("Panel_Grid");
-        if (shop.isVisible()) return place.removeChildren();
+        if (showsShop) return place.removeChildren();
         showBagGrid(place, {6, 3, g_max_forge_bag_cnt, SortBagType::Self_Bag,
                             refining ? BagType::Bag_Type_Gemstone_HC_Bag : BagType::Bag_Type_Gemstone_Bag});
     }
@@ -146,14 +147,16 @@ private:
             bar.setVisible(true);
             bar.setPercent(100 - filled * 100.0 / GemSockets);
             find<Image>("Image_up", &bar).setVisible(canImproveGear(each));
-
-            Button& button = gearButton(each);
-            auto& lock = find<Widget>("Image_1", &button);
-            if (!lock.isVisible()) continue;
-            lock.setVisible(false);
-            button.setPictures("bs_lock_sel.png", "bs_lock_sel.png");
-            addSmallEffect(find<Widget>("Panel_glow", &button), Effect::gearGlow);
+            if (each > unlockedGears) unlock(each);
         }
+    }
+
+    void unlock(int number) {
+        unlockedGears = number;
+        Button& button = gearButton(number);
+        find<Widget>("Image_1", &button).setVisible(false);
+        button.setPictures("bs_lock_sel.png", "bs_lock_sel.png");
+        addSmallEffect(find<Widget>("Panel_glow", &button), Effect::gearGlow);
     }
 
     void showSums() {
@@ -178,6 +181,8 @@ private:
     ListView& shop = find<ListView>("ListView_buyStone");
     NodeRef<Screen> refining;
     int gear = 0; // none while the first is locked
+    int unlockedGears = 0;
+    bool showsShop = false;
 };
 
 const ScreenOf<GemstonePanel> registered{{"GemstonePanel", "HeChengPanel", "HeChengPanel"}};

@@ -14,6 +14,8 @@
 #include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
+#include <array>
+
 namespace {
 
 enum Mode { Player = 1, Companion };
@@ -75,7 +77,10 @@ private:
     void tapped(int mode) override {
         light(mode);
         who = Character(mode == Companion);
-        for (int slot = 1; slot <= WornSlots; ++slot) slots[slot].setGrey(!SoulSlot{who, slot}.isOpen());
+        for (int slot = 1; slot <= WornSlots; ++slot) {
+            isLocked[slot] = !SoulSlot{who, slot}.isOpen();
+            slots[slot].setGrey(isLocked[slot]);
+        }
         chooseSlot(1);
         showRedPoints();
     }
@@ -177,8 +182,9 @@ private:
     }
 
     Character who;
+    std::array<bool, WornSlots + 1> isLocked{}; // by slot, as of the last tap on a tab
     SlotRing slots{layout(), [this](int slot) {
-                       if (slots[slot].isGrey())
+                       if (isLocked[slot])
                            tellLocked(slot);
                        else
                            chooseSlot(slot);
