@@ -8,6 +8,7 @@
 #include "logic/role/attribute_lines.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
 #include "logic/text/colour.h"
@@ -87,9 +88,9 @@ Callback onOwnServer(Callback go) {
 }
 
 // The ten legend pieces: activated from the bag, and advanced level by level.
-class PassingEquipPanel final : public SteelPatternView {
+class PassingEquipPanel final : public Screen {
 public:
-    explicit PassingEquipPanel(const OpenArgs& open) : SteelPatternView(open) {
+    explicit PassingEquipPanel(const OpenArgs& open) : Screen(open) {
         openAsWindow();
         closeOnTap("Button_exit");
         for (const Adornment& each : adornments)
@@ -212,10 +213,15 @@ private:
     // The selected one
 
     void showView(bool ofPatterns) {
-        find<Widget>("Panel_Duanzao").setVisible(ofPatterns);
+        showsPatterns = ofPatterns;
+        patterns.setVisible(ofPatterns);
         stage.setVisible(!ofPatterns);
         attributes.setVisible(!ofPatterns && slot.piece());
-        showPatterns();
+        patterns.show(slot);
+    }
+
+    void openTier(int tier) {
+        addPopup(*this, "PassingGangwenPanel", {lastTipped, slot.number, tier, slot.patternLevel()});
     }
 
     void showSelected() {
@@ -225,7 +231,7 @@ private:
         skill.setVisible(own);
         if (own) skill.setPicture(own->icon);
         activation.setVisible(!slot.piece());
-        attributes.setVisible(stage.isVisible() && slot.piece());
+        attributes.setVisible(!showsPatterns && slot.piece());
         if (slot.piece())
             showAdvancement();
         else
@@ -286,8 +292,12 @@ private:
     Image &picture = find<Image>("Image_EquipBg"),
           &skill = find<Image>("Image_icon", &find<Widget>("Panel_Power"));
     Button &previous = find<Button>("Button_83"), &next = find<Button>("Button_84");
+    SteelPatternView patterns{*this, [this](int tier) { openTier(tier); }};
     HeldRequest advancing{*this};
+    LegendSlot slot{1};
+    std::int64_t lastTipped = 0; // handed to the pop-up of a tier
     std::int64_t previewed = 1;
+    bool showsPatterns = false;
     bool isOpenGangwen = false; // the player's choice: an answer may show the patterns all the same
 };
 

@@ -13,16 +13,18 @@ namespace {
 constexpr int firstMaterial = 51065, secondMaterial = 51066;
 }
 
-SteelPatternView::SteelPatternView(const OpenArgs& open) : Screen(open) {
+SteelPatternView::SteelPatternView(Node& screen, std::function<void(int tier)> openTier)
+    : panel(widgetIn<Widget>(screen, "Panel_Duanzao")), openTier(std::move(openTier)) {
     find<Button>("Button_zhuzao").onTap([this] { forge(); });
-    offerHelp(find<Button>("Button_tips_help"), *this, 136);
+    offerHelp(find<Button>("Button_tips_help"), screen, 136);
     for (int level = 1; level <= TopPattern; ++level)
-        find<Widget>(format("Image_%d", level), &view).onTap([this, level] {
-            openTier((level - 1) / PatternsInTier + 1);
+        find<Widget>(format("Image_%d", level)).onTap([this, level] {
+            tapTier((level - 1) / PatternsInTier + 1);
         });
 }
 
-void SteelPatternView::showPatterns() {
+void SteelPatternView::show(LegendSlot selected) {
+    slot = selected;
     constexpr Column now{"Label_name_now", {"Label_61", "Label_60"}, {"Label_value1", "Label_value2"}},
         next{"Label_name_next", {"Label_61_0", "Label_60_0"}, {"Label_value3", "Label_value4"}};
     const std::int64_t level = slot.patternLevel();
@@ -40,7 +42,7 @@ void SteelPatternView::showPatterns() {
     for (const char* name : {"Panel_need", "Button_zhuzao"}) find<Widget>(name).setVisible(!isAtTop);
     find<Widget>("Image_max").setVisible(isAtTop);
     for (int each = 1; each <= TopPattern; ++each)
-        find<Widget>(format("Image_%d", each), &view).setGrey(each > level);
+        find<Widget>(format("Image_%d", each)).setGrey(each > level);
 }
 
 void SteelPatternView::showLevel(const Column& column, std::int64_t level) {
@@ -66,7 +68,7 @@ void SteelPatternView::forge() {
                     std::clamp<std::int64_t>(slot.patternLevel() + 1, 1, TopPattern));
 }
 
-void SteelPatternView::openTier(int tier) {
+void SteelPatternView::tapTier(int tier) {
     if (slot.patternLevel() <= 0) return g_client_errorcode_notify_with_str("钢纹尚未铸造");
-    addPopup(*this, "PassingGangwenPanel", {lastTipped, slot.number, tier, slot.patternLevel()});
+    openTier(tier);
 }

@@ -1,28 +1,32 @@
 #pragma once
 
+#include "engine/widget.h"
 #include "logic/items/legend_slot.h"
-#include "logic/runtime/screen.h"
+#include "screens/parts/widget_in.h"
 
 // The half of the legend equipment screen that forges steel patterns: all in "Panel_Duanzao".
-class SteelPatternView : public Screen {
-protected:
-    explicit SteelPatternView(const OpenArgs& open);
+class SteelPatternView {
+public:
+    SteelPatternView(Node& screen, std::function<void(int tier)> openTier);
+    SteelPatternView(const SteelPatternView&) = delete;
 
-    void showPatterns(); // of the selected slot
-
-    LegendSlot slot{1};
-    std::int64_t lastTipped = 0; // handed to the pop-up of a tier
+    void show(LegendSlot selected);
+    void setVisible(bool on) { panel.setVisible(on); }
 
 private:
     struct Column {
         const char *title, *names[2], *values[2];
     };
 
+    template <class T> T& find(std::string_view name) { return widgetIn<T>(panel, name); }
+    void write(const char* label, std::string text) { find<Label>(label).setText(std::move(text)); }
+
     void showLevel(const Column& column, std::int64_t level);
     void showMaterials(const Value& step);
     void forge();
-    void openTier(int tier);
-    void write(const char* label, std::string text) { find<Label>(label, &view).setText(std::move(text)); }
+    void tapTier(int tier);
 
-    Widget& view = find<Widget>("Panel_Duanzao");
+    Widget& panel;
+    const std::function<void(int tier)> openTier;
+    LegendSlot slot{1};
 };

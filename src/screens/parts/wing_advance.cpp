@@ -10,6 +10,7 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/widget_in.h"
 
 namespace {
 
@@ -31,9 +32,7 @@ WingAdvance::WingAdvance(Widget& layout, const std::string& ground, int burst)
 }
 
 Node& WingAdvance::stand(Side side) const {
-    const char* name = side == Current ? "Image_big_left" : "Image_big_right";
-    if (Node* found = layout.seek(name)) return *found;
-    throw std::runtime_error(std::string("the layout lacks ") + name);
+    return widgetIn<Node>(layout, side == Current ? "Image_big_left" : "Image_big_right");
 }
 
 void WingAdvance::showLines(Side side, const std::vector<AttributeLine>& lines) {
