@@ -36,8 +36,13 @@ std::int64_t bonusOf(int number) {
 class FaBaoPanel final : public GearScreen {
 public:
     explicit FaBaoPanel(const OpenArgs& open)
-        : GearScreen(open, {gdFaBao, "maxlv", attr_fabao_level, attr_fabao_star, attr_fabao_use_level,
-                            attr_hideFabao, 0, "weapon", 39, 0}) {
+        : GearScreen(open, {.steps = gdFaBao,
+                            .level = attr_fabao_level,
+                            .star = attr_fabao_star,
+                            .look = attr_fabao_use_level,
+                            .hidden = attr_hideFabao,
+                            .unset = 0,
+                            .help = 39}) {
         find<Button>("Button_Skill").onTap([this] {
             if (Screen* tip = addPopup(*this, "FaBaoTipsPanel")) tip->setPosition({295, 365});
         });
@@ -45,7 +50,7 @@ public:
         find<Button>("Button_Advance").onTap([this] {
             if (chosen && chosenAt == level()) g_send_func_msg(FuncProp::FabaoAdvance, chosen);
         });
-        if (level() > 0) followProperties();
+        if (level() > 0) followProperties(attr_fabao_upgrade_lib);
         refresh();
     }
 
@@ -116,7 +121,7 @@ private:
         }
     }
 
-    void dress(AnimElementPanel& on, int level) override { on.model().setFabao(level); }
+    void dress(AnimElement& figure, int level) override { figure.setFabao(level); }
     void wear(int look) override { g_send_func_msg(FuncProp::FabaoHuanHua, look); }
 
     int chosen = 0, chosenAt = 0; // an advance material, and the level for which it was chosen

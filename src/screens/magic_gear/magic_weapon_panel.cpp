@@ -43,10 +43,16 @@ std::string valueOf(const Value& step, int row) {
 class MagicWeaponPanel final : public GearScreen {
 public:
     explicit MagicWeaponPanel(const OpenArgs& open)
-        : GearScreen(open, {gdHuanWuUpgradeEx, "maxlv", attr_huanwu_level, attr_huanwu_star,
-                            attr_huanwu_use_level, attr_hideHuanWu, 1, "weapon", 33, 70599}) {
+        : GearScreen(open, {.steps = gdHuanWuUpgradeEx,
+                            .level = attr_huanwu_level,
+                            .star = attr_huanwu_star,
+                            .look = attr_huanwu_use_level,
+                            .hidden = attr_hideHuanWu,
+                            .unset = 1,
+                            .help = 33,
+                            .lockedItems = 70599}) {
         forge.onTap([this] {
-            if (forge.isBright() && request.send(forgeFunction)) lightForge(false);
+            if (isForgeLit && request.send(forgeFunction)) lightForge(false);
         });
         request.onSilence([this] { showAttributes(); });
         followProperties();
@@ -90,23 +96,24 @@ private:
     }
 
     void lightForge(bool on) {
+        isForgeLit = on;
         forge.setBright(on);
         forge.setTitleColour(on ? Colour{225, 195, 76} : Colour{149, 149, 149});
     }
 
-    void showPicture(int level) override {
-        GearScreen::showPicture(level);
-        const Pose pose = poseOf(gear.steps[level][1]["model"].text());
-        picture.setRotation(-pose.tilt);
-        picture.setPosition({rest.x + pose.shift.x, rest.y + pose.shift.y});
+    void pose(Image& picture, const std::string& model) override {
+        const auto [tilt, shift] = poseOf(model);
+        picture.setRotation(-tilt);
+        picture.setPosition({rest.x + shift.x, rest.y + shift.y});
     }
 
-    void dress(AnimElementPanel& on, int level) override { on.model().setWeapon(level); }
+    void dress(AnimElement& figure, int level) override { figure.setWeapon(level); }
     void wear(int look) override { g_send_func_msg(wearFunction, look); }
 
     Button& forge = find<Button>("Button_Forging");
-    const Point rest = picture.position();
+    const Point rest = find<Image>("Image_Equip_Icon").position();
     HeldRequest request{*this};
+    bool isForgeLit = false;
 };
 
 // In its place for a player who has no magic weapon.

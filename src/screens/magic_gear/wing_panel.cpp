@@ -4,7 +4,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
-#include "screens/magic_gear/gear_screen.h"
+#include "screens/magic_gear/gear_view.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
@@ -18,7 +18,8 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int material = 40077, many = 50, lastLevel = 10, lastStar = 10, useGoldQuestion = 90;
+constexpr int material = 40077, many = 50, lastLevel = 10, lastStar = 10, useGoldQuestion = 90, help = 31;
+constexpr int lockedItems = 70499; // with a level added: the item whose tip a locked look offers
 
 std::string valueOf(const Value& step, int row) {
     const Value entry = step["attr"][row + 1];
@@ -42,11 +43,10 @@ std::int64_t costOfMany(int level, int star, double exp) {
 }
 
 // The older screen of the wings, with stars. Its requests have answers of their own.
-class WingPanel final : public GearScreen {
+class WingPanel final : public Screen {
 public:
-    explicit WingPanel(const OpenArgs& open)
-        : GearScreen(open, {gdWingUpgrade, "MaxLevel", attr_wing_level, attr_wing_star, attr_player_wings,
-                            attr_hideWings, 1, "wings", 31, 70499}) {
+    explicit WingPanel(const OpenArgs& open) : Screen(open) {
+        view.showHidden(HeroData::getProp(attr_hideWings) > 0);
         showItem(find<Widget>("Image_material"), {material, 1});
         showItem(find<Widget>("Image_money"), {ItemProp::Things_money, 1});
         for (const char* name : {"Button_Show", "Button_Hide"})
@@ -64,22 +64,29 @@ public:
                 askFirst(*this, useGoldQuestion, [this] { useGold.setTicked(true); });
         });
         onMessage(Network::MsgItemOperationResponseSetWing, [this](MessageReader& in) {
-            if (in.int16() == Error::Success && asked) list.markInUse(asked);
+            if (in.int16() == Error::Success && asked) view.markInUse(asked);
         });
         refresh();
     }
 
 private:
-    int level() const override { return HeroData::getPropOr(attr_wing_level, 1); }
-    int inUse() const override { return HeroData::getProp(attr_player_wings) >> 16; }
-    int untapped() const override { return level(); }
-    int count() const { return fifty.isTicked() ? many : 1; }
-    std::string nameOf(int level) const override { return gdWingUpgrade[level]["name"].text(); }
-    Value nextStep() const override {
+    static int level() { return HeroData::getPropOr(attr_wing_level, 1); }
+    static int star() { return HeroData::getPropOr(attr_wing_star, 1); }
+    static int wornLevel() { return HeroData::getProp(attr_player_wings) >> 16; }
+    static std::string nameOf(int level) { return gdWingUpgrade[level]["name"].text(); }
+    static Value step() { return gdWingUpgrade[level()][star()]; }
+    static Value nextStep() {
         return star() < lastStar ? gdWingUpgrade[level()][star() + 1] : gdWingUpgrade[level() + 1][1];
     }
+    int count() const { return fifty.isTicked() ? many : 1; }
 
-    void showAttributes() override {
+    void refresh() {
+        if (std::exchange(shownLevel, level()) != level()) showPicture(level());
+        view.showRank(nameOf(level()), star());
+        showAttributes();
+    }
+
+    void showAttributes() {
         const bool isTop = level() > lastLevel || (level() == lastLevel && star() >= lastStar);
         const int rows = level() < 5 ? 2 : level() < 8 ? 3 : 4;
         for (int i = 1; Node* row = numbered(layout(), "Panel_row%d", i); ++i) {
@@ -104,47 +111,73 @@ private:
         money.setColour(needColour(HeroData::getProp(attr_money), 10000 * count()));
     }
 
-    void showPicture(int level) override {
+    void showPicture(int level) {
         const Value stars = gdWingUpgrade[std::min<int>(level, gdWingUpgrade.value().length())];
-        showStill(picture, gear.folder,
+        showStill(view.picture(), "wings",
                   stars[std::max(1, std::min<int>(star(), stars.length()))]["model"].text());
     }
 
-    void dress(AnimElementPanel& on, int level) override {
-        if (showsLooks() && !tappedLevel)
-            on.setWingCurrentDress();
+    void preview(int look) {
+        showPicture(look);
+        AnimElementPanel* figure = view.figure();
+        if (!figure) return;
+        if (view.showsLooks() && !tappedLook)
+            figure->setWingCurrentDress();
         else
-            on.setWing(level);
+            figure->setWing(look);
     }
 
-    void lookTapped(int look) override {
-        preview(look);
-        if (look <= level()) wear(look);
+    void showFigure(bool on) {
+        view.showFigure(on);
+        preview(view.showsLooks() && tappedLook ? tappedLook : level());
     }
 
-    void wear(int look) override {
-        asked = look;
-        Networks::SendMessage(Message(Network::MsgItemOperationRequestSetWing).int32(look << 16 | 1));
-    }
-
-    void hide(bool hidden) override {
-        showHidden(hidden);
-        GearScreen::hide(hidden);
-    }
-
-    void showPane(bool looks) override {
-        const int kept = tappedLevel;
-        GearScreen::showPane(looks);
-        tappedLevel = kept;
-        if (showsFigure()) showFigure(false);
+    void showLooks(bool on) {
+        view.showLooks(on);
+        if (on) {
+            listLooks();
+            showPicture(wornLevel());
+        }
+        if (!on || view.figure()) showFigure(false);
         fifty.setTicked(false);
         useGold.setTicked(false);
         showCosts();
     }
 
+    void listLooks() {
+        view.listLooks({.count = static_cast<int>(gdWingUpgrade["MaxLevel"].num()),
+                        .inUse = wornLevel(),
+                        .owns = [reached = level()](int look) { return look <= reached; },
+                        .name = nameOf,
+                        .icon = [](int look) { return gdWingUpgrade[look][1]["icon"].text(); },
+                        .link = [](int look) { CommonFunc::showItemTips(lockedItems + look); },
+                        .tapped = [this](int look) { tapLook(look); }});
+    }
+
+    void tapLook(int look) {
+        tappedLook = look;
+        preview(look);
+        if (look > level()) return;
+        asked = look;
+        Networks::SendMessage(Message(Network::MsgItemOperationRequestSetWing).int32(look << 16 | 1));
+    }
+
+    // No answer is awaited.
+    void hide(bool on) {
+        view.showHidden(on);
+        g_send_func_msg(FuncProp::player_setting, attr_hideWings, on);
+    }
+
+    GearView view{*this,
+                  help,
+                  {.hidden = [this](bool on) { hide(on); },
+                   .looks = [this](bool on) { showLooks(on); },
+                   .figure = [this](bool on) { showFigure(on); }}};
     CheckBox& fifty = find<CheckBox>("CheckBox_fifty");
     CheckBox& useGold = find<CheckBox>("CheckBox_gold");
-    int asked = 0; // the look that was requested last
+    int shownLevel = -1;
+    int tappedLook = 0; // it outlasts a change of pane
+    int asked = 0;      // the look that was requested last
 };
 
 const ScreenOf<WingPanel> registered{"WingPanel"};

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "screens/parts/appearance_list.h"
+#include "screens/parts/model_preview.h"
+#include "screens/parts/widget_in.h"
+
+// The widgets of the layout "GearScreen": at the left a still or a moving preview, at the right the pane of
+// attributes or that of the looks. What follows from a tap is up to its screen.
+class GearView {
+public:
+    struct Switches {
+        std::function<void(bool on)> hidden, looks, figure;
+    };
+
+    GearView(Node& screen, int help, const Switches& tapped);
+
+    void showRank(const std::string& name, int star); // a new star sparkles
+    void showHidden(bool on);
+    void showLooks(bool on);  // in place of the attributes
+    void showFigure(bool on); // a new, undressed one in place of the picture
+
+    void listLooks(AppearanceList::Looks looks); // from the top
+    void markInUse(int level) { list.markInUse(level); }
+
+    int shownStar() const { return litStars; }
+    bool showsLooks() const { return isOnLooks; }
+    Image& picture() const { return find<Image>("Image_Equip_Icon"); }
+    AnimElementPanel* figure() const { return moving.get(); } // nothing while the picture shows
+
+private:
+    template <class T> T& find(std::string_view name) const { return widgetIn<T>(screen, name); }
+
+    // Two buttons in one place, of which the one that leads to the other state is offered.
+    struct Switch {
+        const char *turnsOn, *turnsOff;
+    };
+    static constexpr Switch hideSwitch{"Button_Hide", "Button_Show"},
+        looksSwitch{"Button_huanhua", "Button_attr"}, figureSwitch{"Button_dongtai", "Button_jingtai"};
+
+    void wire(Switch buttons, const std::function<void(bool on)>& tapped);
+    void turn(Switch buttons, bool on);
+
+    Node& screen;
+    TableView& table = find<TableView>("TableView_looks");
+    AppearanceList list{table};
+    NodeRef<AnimElementPanel> moving;
+    int litStars = -1;
+    bool isOnLooks = false;
+};
