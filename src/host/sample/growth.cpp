@@ -50,8 +50,8 @@ const FunctionRule raisesInnerPower(FuncProp::neigong_upgrade, [](const Request&
 });
 
 const FunctionRule isReborn(FuncProp::role_reborn, [](const Request&) {
-    const Value rows = gdRoleReborn[HeroData::getJob()], now = rows[getProp(attr_reborn)];
-    require(bool(rows[getProp(attr_reborn) + 1]), lastRebirth);
+    const Value rows = gdRoleReborn[HeroData::getJob()], now = rows[heroRebirths()];
+    require(bool(rows[heroRebirths() + 1]), lastRebirth);
     require(HeroData::getLevel() >= now["req_lvl"].num(), Error::NotEnoughLevel);
     spend(attr_xiuwei_value, now["req_xiuwei"].num(), tooLittleCultivation);
     setLevel(static_cast<int>(levelAfterRebirth()));
@@ -115,7 +115,7 @@ const ItemRule wearsMedal(ItemRule::Kind{zodiacMedal}, [](const Item& medal, con
     const int position =
         asked.y ? static_cast<int>(asked.y) : BagOperator::getEmptyPosition(bagCells.first, 1);
     require(position, Error::Item_Player_BagisFull);
-    require(!asked.y || getProp(attr_reborn) >= gdItems[medal.sid]["rebornlvl"].num(), tooFewRebirths);
+    require(!asked.y || heroRebirths() >= gdItems[medal.sid]["rebornlvl"].num(), tooFewRebirths);
     moveItem(medal, position, Opcode::Op_EquipPutOnOff);
 });
 
@@ -128,7 +128,7 @@ const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& ask
         return item->sid != medal->sid || item->iid == medal->iid || item->position > bagCells.last;
     });
     require(row && copies.size() >= 2, tooFewMaterials);
-    require(getProp(attr_reborn) >= zodiacRebirths, tooFewRebirths);
+    require(heroRebirths() >= zodiacRebirths, tooFewRebirths);
     pay({{coins, row["reqmoney"].num()}, {zodiacStone, row["reqstone"].num()}});
     std::ranges::sort(copies, std::greater{}, [](const ItemPtr& item) { return item->position; });
     for (const ItemPtr& copy : {copies[0], copies[1]}) takeFrom(*copy, 1);
@@ -150,7 +150,7 @@ const FunctionRule raisesCard(FuncProp::archive_upgrade, [](const Request& asked
 });
 
 void bringMedals(Host&) {
-    setProp(attr_reborn, std::max(getProp(attr_reborn), zodiacRebirths));
+    setProp(attr_reborn, std::max<std::int64_t>(heroRebirths(), zodiacRebirths));
     for (int copy = 0; copy < 3; ++copy) giveItem(43103);
     giveItem(zodiacStone, 20);
 }

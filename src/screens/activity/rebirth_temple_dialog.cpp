@@ -1,8 +1,9 @@
 #include "core/common_func.h"
+#include "core/enums.h"
 #include "logic/activity/instances.h"
+#include "logic/role/rebirth_level.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/own_role.h"
 
 #include <algorithm>
 
@@ -37,7 +38,7 @@ public:
     }
 
 private:
-    const std::int64_t rebirths = ownRebirths();
+    const std::int64_t rebirths = heroRebirths();
     int floor = 1;
 };
 

@@ -1,4 +1,5 @@
 // The ways into the demon tower, the sky tower and the tower climb.
+#include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/welfare_marks.h"
@@ -8,7 +9,6 @@
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
@@ -21,7 +21,7 @@ class DemonTowerDialog final : public EntryDialogPanel {
 public:
     explicit DemonTowerDialog(const OpenArgs& open) : EntryDialogPanel(open, demonTower) {
         constexpr int floors = 7;
-        const std::int64_t own = std::min<std::int64_t>((ownRebirths() + 3) / 2, floors);
+        const std::int64_t own = std::min<std::int64_t>((heroRebirths() + 3) / 2, floors);
         for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
         const bool topIsOpen = hasEndedMainLine() && eventState(EID::wmt) != 0;
         Button& top = offer(floors + 1, topIsOpen);

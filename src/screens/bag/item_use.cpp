@@ -1,5 +1,6 @@
 #include "screens/bag/item_use.h"
 
+#include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/items.h"
 #include "core/scene_func.h"
@@ -20,7 +21,6 @@
 #include "logic/tables/id_sets.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/held_request.h"
-#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 namespace {
@@ -93,7 +93,7 @@ Check level(int least, Act refuse) {
     return {[least](const Use&) { return HeroData::getLevel() >= least; }, std::move(refuse)};
 }
 Check reborn(int least, const char* text) {
-    return {[least](const Use&) { return ownRebirths() >= least; }, says(text)};
+    return {[least](const Use&) { return heroRebirths() >= least; }, says(text)};
 }
 Check companion(Act refuse) {
     return {[](const Use&) { return bool(g_user_hero_get_by_num(1)); }, std::move(refuse)};
@@ -101,7 +101,7 @@ Check companion(Act refuse) {
 bool hasLevel(const Use& use) { return HeroData::getLevel() >= use.row["req_level"].num(); }
 bool isGrown(const Use& use) {
     const std::int64_t rebirths = use.row["rebornlvl"].num();
-    return rebirths > 0 ? ownRebirths() >= rebirths : hasLevel(use);
+    return rebirths > 0 ? heroRebirths() >= rebirths : hasLevel(use);
 }
 bool hasCompanionIfNeeded(const Use& use) {
     return use.row["reqherolv"].num() <= 0 || g_user_hero_get_by_num(1);
@@ -194,7 +194,7 @@ const std::vector<Rule>& road() {
          opens("OS_ZhuanpanPanel")},
         {InBag,
          is({60003}),
-         {{[](const Use& use) { return ownRebirths() >= use.row["rebornlvl"].num() && hasLevel(use); },
+         {{[](const Use& use) { return heroRebirths() >= use.row["rebornlvl"].num() && hasLevel(use); },
            says("errer_role_level_not_enough")}},
          openStoneBox},
         {InBag, is({51044}), {}, leadsTo(11135)},

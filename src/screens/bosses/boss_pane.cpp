@@ -18,7 +18,6 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
-#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -271,7 +270,7 @@ private:
         if ((rebirths == 0) == (level == 0)) return label.setText("");
         label.setText(level ? format("%d级", level) : format("%d转", rebirths));
         label.setColour(level ? needColour(HeroData::getLevel(), level)
-                              : needColour(ownRebirths(), rebirths));
+                              : needColour(heroRebirths(), rebirths));
     }
 
     void refreshBOSSCurTime() {

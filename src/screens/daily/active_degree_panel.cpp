@@ -9,6 +9,7 @@
 #include "logic/events/server_days.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/screen.h"
@@ -18,7 +19,6 @@
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
-#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -164,7 +164,7 @@ private:
     void join(int activity) {
         const Value row = gdEventData[activity];
         if ((activity == guildDonation || activity == guildActivity) && HeroData::getLevel() < guildLevel &&
-            ownRebirths() <= 0)
+            heroRebirths() <= 0)
             return tellNotOpen();
         if (row["npc"].num() != 0) {
             close();

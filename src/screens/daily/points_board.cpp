@@ -6,6 +6,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
@@ -32,7 +33,7 @@ const std::vector<int> rebirthTasks = {20025, 20026, 20027, 20028, 20029, 20030,
 constexpr int tabs = 5, allTasks = 1, categories = 4, rewardIcons = 4, fullBar = 800;
 constexpr int belowTasks = 20000, guildTask = 20017, finishQuestion = 103, joinGuildFirst = 908;
 
-bool isReborn() { return ownRebirths() > 0; }
+bool isReborn() { return heroRebirths() > 0; }
 bool isDone(int task) { return eventCounter(task).y == 1; }
 bool isUnlocked(int task) { return isReborn() || HeroData::getLevel() >= gdEventData[task]["needlvl"].num(); }
 bool hasKind(int task, int digit) {

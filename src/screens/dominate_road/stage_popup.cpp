@@ -1,16 +1,17 @@
 #include "core/common_func.h"
+#include "core/enums.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/road_rewards.h"
 #include "logic/money/welfare.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
 #include "screens/parts/entering.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/tip.h"
 
 namespace {
@@ -65,7 +66,7 @@ private:
     bool passesGates() const {
         const std::int64_t rebirths = gdEventData[event]["reborn"].num(),
                            level = gdEventData[event]["requirelvl"].num();
-        if (ownRebirths() < rebirths)
+        if (heroRebirths() < rebirths)
             g_client_errorcode_notify_with_str(
                 format(layout_errorcode["error_rebornopenfunction"].text(), rebirths, level));
         else if (HeroData::getLevel() < level)

@@ -4,11 +4,11 @@
 #include "core/tables.h"
 #include "logic/events/open_server_events.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
 #include "screens/events/reward_page.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 namespace {
@@ -19,7 +19,7 @@ std::string countedAboveZero(std::int64_t number, const char* unit) {
 }
 
 std::string ownLevel() {
-    const std::int64_t rebirths = ownRebirths();
+    const std::int64_t rebirths = heroRebirths();
     return (rebirths > 0 ? format("[%d转]", rebirths) : "") + counted(HeroData::getLevel(), "级");
 }
 

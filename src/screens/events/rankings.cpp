@@ -1,5 +1,6 @@
 // The best players of a festival or of the server, with what each place asks for and wins.
 #include "core/common_func.h"
+#include "core/enums.h"
 #include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/companions/user_hero.h"
@@ -7,6 +8,7 @@
 #include "logic/items/piece_levels.h"
 #include "logic/role/five_element.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/state/world_data.h"
 #include "logic/text/colour.h"
@@ -18,7 +20,6 @@
 #include "screens/events/showpieces.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
 
@@ -331,7 +332,7 @@ std::string levels(std::int64_t count) { return format("%d级", count); }
 std::string ranks(std::int64_t count) { return format("%d阶", count); }
 std::string stars(std::int64_t count) { return format("%d星", count); }
 
-std::int64_t ownLevel() { return std::max<std::int64_t>(0, ownRebirths()) * 1000 + HeroData::getLevel(); }
+std::int64_t ownLevel() { return std::max<std::int64_t>(0, heroRebirths()) * 1000 + HeroData::getLevel(); }
 
 std::int64_t enhancementSum() {
     const PieceLevels pieces = enhanceLevels();

@@ -6,6 +6,7 @@
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/grid_place.h"
@@ -14,7 +15,6 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -97,7 +97,7 @@ private:
         const std::int64_t rebirths = piece(Left) ? gdItems[result]["rebornlvl"].num() : 2;
         auto& needed = find<Label>("Label_76");
         needed.setText(format("角色%d转", rebirths));
-        needed.setColour(needColour(ownRebirths(), rebirths));
+        needed.setColour(needColour(heroRebirths(), rebirths));
     }
 
     HeldRequest request{*this};

@@ -5,9 +5,9 @@
 #include "logic/items/enhance_set.h"
 #include "logic/items/stone_set.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -17,9 +17,7 @@ namespace {
 
 enum Kind { Strength = 1, Stones, Rebirth };
 
-int rebirthsOf(bool isSelf) {
-    return isSelf ? static_cast<int>(ownRebirths()) : GameData::getOtherRoleReborn();
-}
+int rebirthsOf(bool isSelf) { return isSelf ? heroRebirths() : GameData::getOtherRoleReborn(); }
 
 struct Bonus {
     const GameTable& layers;

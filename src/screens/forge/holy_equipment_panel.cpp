@@ -3,11 +3,11 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
+#include "logic/role/rebirth_level.h"
 #include "screens/forge/slot_page.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -73,7 +73,7 @@ private:
         preview.onTap([=] { CommonFunc::showItemTipsBySidSoul(result, TipsType::TAG_Tips, true, carried); });
     }
 
-    void colourLevel(std::int64_t rebirths) { level.setColour(needColour(ownRebirths(), rebirths, enough)); }
+    void colourLevel(std::int64_t rebirths) { level.setColour(needColour(heroRebirths(), rebirths, enough)); }
 
     void compose() {
         if (!isFull()) return g_client_errorcode_notify_with_str("请放入装备");

@@ -8,6 +8,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/notices/notification.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/text/colour.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/main/float_panel.h"
@@ -15,7 +16,6 @@
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -77,7 +77,7 @@ protected:
         find<Label>("Label_46").setText(format("%d/%d", now.exp, needed));
         find<Widget>("Panel_18").setVisible(!isAtTop());
         find<Widget>(kind.topMark).setVisible(isAtTop());
-        showDemand("Label_level", "%d转", ownRebirths(), now.row["reqreborn"].num());
+        showDemand("Label_level", "%d转", heroRebirths(), now.row["reqreborn"].num());
         showDemand("Label_money", "%d", HeroData::getProp(EntityProp::attr_money), now.row[kind.coins].num());
         showPreview(now);
     }

@@ -102,7 +102,7 @@ private:
         const std::int64_t rebirths = next["reqreborn"].num(), level = next["reqlvl"].num();
         auto& needed = find<Label>("Label_third", &right);
         needed.setText(rebirths ? format(common("text3"), rebirths, level) : format(common("text2"), level));
-        needed.setColour(rebirthAndLevel(ownRebirths(), CommonFunc::getheroLevel()) >=
+        needed.setColour(rebirthAndLevel(heroRebirths(), CommonFunc::getheroLevel()) >=
                                  rebirthAndLevel(rebirths, level)
                              ? green
                              : red);

@@ -11,7 +11,6 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/rebirth_rows.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
@@ -30,7 +29,7 @@ constexpr struct {
 } pills[] = {{50142, "Image_righticon1", "Label_87", "Button_rightd1"},
              {50143, "Image_righticon2", "Label_87_0", "Button_rightd2"}};
 
-bool isAtTop() { return ownRebirths() == topRebirth; }
+bool isAtTop() { return heroRebirths() == topRebirth; }
 Value rowOf(std::int64_t rebirth) { return gdRoleReborn[HeroData::getJob()][rebirth]; }
 
 // The player's rebirth, and the ways to the cultivation that it takes.
@@ -73,11 +72,11 @@ private:
     void write(const char* label, std::string text) { find<Label>(label).setText(std::move(text)); }
 
     void refresh() {
-        const Value now = rowOf(ownRebirths()), next = rowOf(ownRebirths() + 1);
-        showRebirthAttributes(layout(), "Label_leftnum%d", ownRebirths() > 0 ? now : Value(), "0");
+        const Value now = rowOf(heroRebirths()), next = rowOf(heroRebirths() + 1);
+        showRebirthAttributes(layout(), "Label_leftnum%d", heroRebirths() > 0 ? now : Value(), "0");
         showRebirthAttributes(layout(), "Label_leftmidnum%d", isAtTop() ? Value() : next ? next : now, "MAX");
-        write("Label_curreborn", format("%d转", ownRebirths()));
-        write("Label_nextreborn", format("%d转", ownRebirths() + 1));
+        write("Label_curreborn", format("%d转", heroRebirths()));
+        write("Label_nextreborn", format("%d转", heroRebirths() + 1));
         const bool isFull = showCultivation(next ? now["req_xiuwei"].num() : 0);
 
         const bool isMet = heroHasBoth(now["reborn"].num(), now["req_lvl"].num());

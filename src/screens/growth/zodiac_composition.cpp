@@ -3,11 +3,11 @@
 #include "core/tables.h"
 #include "logic/items/zodiac.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "screens/forge/three_piece_page.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
-#include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -51,7 +51,7 @@ private:
         const std::int64_t held = piece() ? CommonFunc::getItemCount(zodiacStone) : 0;
         showLine("Label_2", format("%d", money), HeroData::getProp(EntityProp::attr_money), money);
         showLine("Label_23", format("%d/%d", held, stones), held, stones);
-        showLine("Label_1", piece() ? format("%d转", zodiacRebirths) : "0", ownRebirths(), zodiacRebirths);
+        showLine("Label_1", piece() ? format("%d转", zodiacRebirths) : "0", heroRebirths(), zodiacRebirths);
         find<Widget>("Panel_12").setEnabled(medalQuality(piece()) > 1);
         option.setTicked(false);
         showRate();

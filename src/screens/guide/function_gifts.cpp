@@ -1,5 +1,6 @@
 // The chain of gifts that the player claims while growing: the icon of the next one, and its claim.
 #include "core/audio_func.h"
+#include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/tables.h"
 #include "engine/action.h"
@@ -15,7 +16,6 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
 
@@ -78,7 +78,7 @@ private:
         if (source == playerChanged && what == attr_guide_step) refresh();
         if (source == "HandleMessageQuestExDataUpdateListNotify" &&
             HeroData::getProp(attr_treasure_lv_kilin) == 0) {
-            if (ownRebirths() >= 2) offer();
+            if (heroRebirths() >= 2) offer();
             refresh();
         }
     }

@@ -1,4 +1,5 @@
 #include "core/common_func.h"
+#include "core/enums.h"
 #include "core/guide_func.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
@@ -9,7 +10,6 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/stars.h"
 #include "value/text.h"
 
@@ -49,7 +49,7 @@ void refuse(const Value& entry) {
     const auto say = g_client_errorcode_notify_with_str;
     if (const std::int64_t quest = entry["qid"].num()) {
         if (getMainLineQuest().id < quest) say("功能暂未开启，请继续主线任务");
-    } else if (ownRebirths() < entry["reborn"].num()) {
+    } else if (heroRebirths() < entry["reborn"].num()) {
         say(format(layout_errorcode["error_rebornopenfunction"].text(), entry["reborn"], entry["reqlvl"]));
     } else if (holdsItem(entry) == false) {
         say("祝福油不足，击杀BOSS可以获得");

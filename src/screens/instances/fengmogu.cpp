@@ -7,6 +7,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/main/float_panel.h"
@@ -102,7 +103,7 @@ private:
         Label& needs = find<Label>("Label_21");
         needs.setText(level > 0 ? format("%d级", level) : format("%d转", rebirths));
         needs.setColour(level > 0 ? needColour(HeroData::getLevel(), level)
-                                  : needColour(ownRebirths(), rebirths));
+                                  : needColour(heroRebirths(), rebirths));
     }
 
     void showClaims() {

@@ -5,6 +5,7 @@
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/world_data.h"
@@ -12,7 +13,6 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/entering.h"
 #include "screens/parts/fill_list.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
@@ -101,8 +101,8 @@ private:
         find<Label>("Label_LvReq", &view)
             .setText((rebirths > 0 ? format("%d转", rebirths) : "") + format("%d级", level));
         Button& go = find<Button>("Button_Go", &view);
-        setLive(go,
-                ownRebirths() * levelsOfRebirth + HeroData::getLevel() >= rebirths * levelsOfRebirth + level);
+        setLive(go, heroRebirths() * levelsOfRebirth + HeroData::getLevel() >=
+                        rebirths * levelsOfRebirth + level);
         go.onTap([id = map["id"].num()] { askToEnter(EID::ctg, id); });
     }
 

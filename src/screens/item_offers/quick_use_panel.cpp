@@ -3,6 +3,7 @@
 #include "logic/items/bag_items.h"
 #include "logic/notices/toast.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
@@ -10,7 +11,6 @@
 #include "logic/text/colour.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
-#include "screens/parts/own_role.h"
 
 #include <algorithm>
 
@@ -21,7 +21,7 @@ bool isForQuickUse(std::int64_t sid) {
     const auto total = [](std::int64_t rebirths, std::int64_t level) { return rebirths * 10000 + level; };
     const Value row = gdItems[sid];
     const std::int64_t needs = fromLevel50(sid) ? 50 : total(row["rebornlvl"].num(), row["req_level"].num());
-    return row["QuickUse"].num() == 1 && total(ownRebirths(), HeroData::getLevel()) >= needs;
+    return row["QuickUse"].num() == 1 && total(heroRebirths(), HeroData::getLevel()) >= needs;
 }
 
 // Offers new items for use, one after the other. It stays on the main screen, and shows and hides itself.

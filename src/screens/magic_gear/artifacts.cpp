@@ -10,6 +10,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
@@ -21,7 +22,6 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/usable.h"
@@ -229,10 +229,10 @@ private:
         showItem(find<Widget>("Image_fragment"), {item, 1}, {.tip = TipsType::TAG_Tips});
         TextRuns runs{{std::to_string(held), needColour(held, count)},
                       {format("/%d   等级需求:", count), plain}};
-        if (reborn > 0) runs.push_back({format("%d转", reborn), needColour(ownRebirths(), reborn, plain)});
+        if (reborn > 0) runs.push_back({format("%d转", reborn), needColour(heroRebirths(), reborn, plain)});
         runs.push_back({format("%d级", level), needColour(HeroData::getLevel(), level, plain)});
         find<RichText>("Text_needs").setRuns(runs);
-        return held >= count && HeroData::getLevel() >= level && ownRebirths() >= reborn;
+        return held >= count && HeroData::getLevel() >= level && heroRebirths() >= reborn;
     }
 
     Button& buy = find<Button>("Button_Jihuo");

@@ -8,7 +8,6 @@
 
 inline std::int64_t ownGold() { return HeroData::getProp(EntityProp::attr_gold); }
 inline std::int64_t ownVipLevel() { return HeroData::getProp(EntityProp::attr_vip_level); }
-inline std::int64_t ownRebirths() { return HeroData::getProp(EntityProp::attr_reborn); }
 
 inline std::int64_t endOfBuff(std::int64_t buff) { // in world time
     return HeroData::getBuffStartTime(buff) + HeroData::getBuffTime(buff);

@@ -5,13 +5,13 @@
 #include "logic/guild/guild_data.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
 #include "screens/bag/item_use.h"
 #include "screens/figures/paper_doll.h"
 #include "screens/figures/treasure_slots.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 namespace {
@@ -67,7 +67,7 @@ private:
         const std::string name = GuildData::getMyGuildName();
         guild.setText("<" + name + ">");
         guild.setVisible(GuildData::hasGuild() && name != "0");
-        const std::int64_t reborn = ownRebirths();
+        const std::int64_t reborn = heroRebirths();
         find<Label>("Label_Reborn").setText(reborn > 0 ? format("%d转", reborn) : "");
         find<Label>("Label_Level")
             .setText(std::to_string(HeroData::getLevel()) + get_layout_string("common", "level"));

@@ -6,10 +6,10 @@
 #include "logic/items/shop_data.h"
 #include "logic/items/shop_goods.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/own_role.h"
 #include "screens/tabs/tab_screen.h"
 
 namespace {
@@ -68,7 +68,7 @@ private:
         const Value item = gdItems[offered.sid];
         addLabel("npcshop.lbl.itemname").setText(item["name"].text());
         addLabel("npcshop.lbl.current_price").setNumber(offered.newPrice);
-        if (ownRebirths() < item["rebornlvl"].num()) addLabel("npcshop.lbl.rebornlvl1");
+        if (heroRebirths() < item["rebornlvl"].num()) addLabel("npcshop.lbl.rebornlvl1");
         card->onTap([offered] { buy(offered); });
 
         auto& board = find<Widget>("Image_Icon", card.get());

@@ -3,16 +3,16 @@
 #include "core/tables.h"
 #include "logic/items/shop_goods.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/own_role.h"
 
 namespace {
 
 constexpr int shop = 6, tiers = 4; // its first goods, of which one fits the player
 
 std::int64_t tierItem() {
-    const std::int64_t rebirths = ownRebirths();
+    const std::int64_t rebirths = heroRebirths();
     if (rebirths == 0 && HeroData::getLevel() < 60) return 50280;
     return rebirths <= 2 ? 50281 : rebirths <= 6 ? 50282 : 50283;
 }

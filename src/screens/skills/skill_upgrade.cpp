@@ -5,11 +5,11 @@
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/skills/skill_records.h"
 #include "logic/state/shared_state.h"
-#include "screens/parts/own_role.h"
 #include "screens/skills/skill_row.h"
 #include "value/text.h"
 
@@ -79,7 +79,7 @@ private:
         showMaterial();
         const Value next = gdSkills[current + 1];
         showRequirement("%d级", HeroData::getLevel(), next["reqlvl"].num());
-        showRequirement("%d转", ownRebirths(), next["reborn"].num());
+        showRequirement("%d转", heroRebirths(), next["reborn"].num());
     }
 
     void showMaterial() {

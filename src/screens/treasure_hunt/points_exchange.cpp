@@ -9,11 +9,11 @@
 #include "logic/items/item_rules.h"
 #include "logic/items/quality.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/own_role.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
@@ -43,7 +43,7 @@ bool isListed(const Value& row, int tab) {
     const Value item = gdItems[row["sid"].num()];
     const std::int64_t owner = row["type"].num(), job = row["job"].num(), gender = item["gender"].num();
     const UserHeroPtr companion = g_user_hero_get_by_num(1);
-    const Wearer player{HeroData::getJob(), HeroData::getGender(), ownRebirths()};
+    const Wearer player{HeroData::getJob(), HeroData::getGender(), heroRebirths()};
     const Wearer hero{companion->job, companion->gender, companion->exdata[attr_reborn]};
     const auto suits = [&](const Wearer& wearer, int gearTab, int clothesTab) {
         return job == wearer.job && wearer.isNear(item) &&
