@@ -46,8 +46,8 @@ std::string gdGame::getNewFunctionNoticeNameByLvl(int rebirth, int level) {
     std::int64_t least = INT64_MAX;
     for (const Key& function : gdFunctionList.value().keys()) {
         const Value row = gdFunctionList[function];
-        const std::int64_t need = rebirthAndLevel(row["needReborn"].num(), row["needLevel"].num());
-        if (!row["icon"] || need <= rebirthAndLevel(rebirth, level) || need >= least) continue;
+        const std::int64_t need = levelWeight(row["needReborn"].num(), row["needLevel"].num());
+        if (!row["icon"] || need <= levelWeight(rebirth, level) || need >= least) continue;
         nearest = function.text();
         least = need;
     }

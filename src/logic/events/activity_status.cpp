@@ -10,6 +10,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/status_text.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
@@ -138,7 +139,7 @@ void materialInstance() {
 std::string ladderRequirement(const Value& floor) {
     const std::int64_t rebirths = floor["req_reborn"].num(), level = floor["req_lvl"].num();
     if (level <= 0) return "无";
-    return rebirths > 0 ? format("%d转%d级", rebirths, level) : format("%d级", level);
+    return rebirthLevelText(rebirths, level);
 }
 
 void skyLadder(std::int64_t floor) {

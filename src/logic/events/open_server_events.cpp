@@ -28,10 +28,8 @@ using std::views::iota;
 
 std::function<Value()> openServerList(const char* key) { return listIn(gdOpenServerData, key); }
 
-RowMeasure rebirthAndLevelIn(const char* rebirths, const char* level) {
-    return [=](const RewardRow& row) {
-        return rebirthAndLevel(row.data[rebirths].num(), row.data[level].num());
-    };
+RowMeasure levelWeightIn(const char* rebirths, const char* level) {
+    return [=](const RewardRow& row) { return levelWeight(row.data[rebirths].num(), row.data[level].num()); };
 }
 
 Measure rankIn(const GameTable& treasure, int level) {
@@ -127,8 +125,8 @@ std::int64_t diceThrowsLeft() {
 const RewardTrack levelRace{
     .window = {checkServerBegin7, 2},
     .list = openServerList("mylevel"),
-    .needs = rebirthAndLevelIn("reqReborn", "reqLvl"),
-    .has = heroRebirthAndLevel,
+    .needs = levelWeightIn("reqReborn", "reqLvl"),
+    .has = heroLevelWeight,
     .claimed = heroProp(attr_os_fight_lvl_hasget),
     .stockProperty = prop_os_fight_lvl_1,
 };

@@ -80,8 +80,7 @@ bool doesRingWait() {
     constexpr int ringBuff = 100635;
     const std::int64_t level = eventCounter(EID::rxjz).y;
     const Value next = gdArdentRing[level + 1];
-    const bool canRise =
-        next && heroRebirthAndLevel() >= rebirthAndLevel(next["reqreborn"].num(), next["reqlvl"].num());
+    const bool canRise = next && heroHasReached(next["reqreborn"].num(), next["reqlvl"].num());
     return canRise || (level > 0 && !HeroData::hasBuff(ringBuff));
 }
 

@@ -35,7 +35,7 @@ std::string whatIsLacking(const Value& link) {
         return isOpen(function) ? "" : "功能尚未开启！";
     const std::int64_t rebirths = link["reborn"].num(), level = link["lv"].num();
     if (heroHasReached(rebirths, level)) return "";
-    return rebirths > 0 ? format("该功能%d转%d级开启!", rebirths, level) : format("该功能%d级开启!", level);
+    return "该功能" + rebirthLevelText(rebirths, level) + "开启!";
 }
 
 void follow(const Value& link) {

@@ -49,9 +49,9 @@ std::string npcOf(const Entry& entry) { return cb_get_npc_name(questLine(entry.l
 bool isBranch(int line) { return line == line_Branch || line == line_BranchSecond; }
 
 bool isOutOfReach(const Entry& entry) {
-    return entry.state == state_Available && rebirthAndLevel(heroRebirths(), questLevel()) <
-                                                 rebirthAndLevel(g_get_quest_require_reborn(entry.quest),
-                                                                 g_get_quest_require_level(entry.quest));
+    return entry.state == state_Available &&
+           levelWeight(heroRebirths(), questLevel()) <
+               levelWeight(g_get_quest_require_reborn(entry.quest), g_get_quest_require_level(entry.quest));
 }
 
 std::string stateWord(const Entry& entry) {
@@ -125,7 +125,7 @@ void sayNextFloor(std::int64_t floor) {
     const Value map = gdMaps[MapID::zzzl1 + floor - 1];
     const std::int64_t reborn = map["reborn"].num(), level = map["lvl"].num();
     if (heroHasReached(reborn, level)) return sayState("可接", green);
-    sayState(reborn > 0 ? format("%d转%d级可接", reborn, level) : format("%d级可接", level), red);
+    sayState(rebirthLevelText(reborn, level) + "可接", red);
 }
 
 void sayFloor() {

@@ -2,20 +2,25 @@
 
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
+#include "value/text.h"
 
 int heroRebirths() { return static_cast<int>(HeroData::getProp(EntityProp::attr_reborn)); }
 
 bool heroHasReached(std::int64_t rebirths, std::int64_t level) {
-    return heroRebirthAndLevel() >= rebirthAndLevel(rebirths, level);
+    return heroLevelWeight() >= levelWeight(rebirths, level);
 }
 
 bool heroHasBoth(std::int64_t rebirths, std::int64_t level) {
     return heroRebirths() >= rebirths && HeroData::getLevel() >= level;
 }
 
-std::int64_t rebirthAndLevel(std::int64_t rebirths, std::int64_t level) { return rebirths * 100000 + level; }
+std::int64_t levelWeight(std::int64_t rebirths, std::int64_t level) { return rebirths * 100000 + level; }
 
-std::int64_t heroRebirthAndLevel() { return rebirthAndLevel(heroRebirths(), HeroData::getLevel()); }
+std::int64_t heroLevelWeight() { return levelWeight(heroRebirths(), HeroData::getLevel()); }
+
+std::string rebirthLevelText(std::int64_t rebirths, std::int64_t level) {
+    return rebirths > 0 ? format("%d转%d级", rebirths, level) : format("%d级", level);
+}
 
 std::int64_t levelAfterPaying(std::int64_t level, std::int64_t missingExp, const Value& expOfLevel) {
     while (missingExp > 0 && level > 0) missingExp -= expOfLevel[--level].num();

@@ -223,7 +223,7 @@ private:
         cost.setColour(selected.fragments() >= asks["num"].num() ? enough : lacking);
         const std::int64_t rebirths = asks["open_reborn_level"].num(),
                            level = asks[isActive ? "openlevel" : "open_level"].num();
-        gate.setText(rebirths > 0 ? format("%d转%d级", rebirths, level) : format("%d级", level));
+        gate.setText(rebirthLevelText(rebirths, level));
         gate.setColour(heroHasBoth(rebirths, level) ? enough : lacking);
     }
 

@@ -102,10 +102,9 @@ private:
         const std::int64_t rebirths = next["reqreborn"].num(), level = next["reqlvl"].num();
         auto& needed = find<Label>("Label_third", &right);
         needed.setText(rebirths ? format(common("text3"), rebirths, level) : format(common("text2"), level));
-        needed.setColour(rebirthAndLevel(heroRebirths(), CommonFunc::getheroLevel()) >=
-                                 rebirthAndLevel(rebirths, level)
-                             ? green
-                             : red);
+        needed.setColour(
+            levelWeight(heroRebirths(), CommonFunc::getheroLevel()) >= levelWeight(rebirths, level) ? green
+                                                                                                    : red);
         for (const Offer& offer : offers) showOffer(offer);
         updateTime();
     }

@@ -1,6 +1,7 @@
 // Who wants to join the player's guild. The server knows who may decide.
 #include "core/layout_func.h"
 #include "logic/guild/guild_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/guild/guild_rows.h"
@@ -50,7 +51,7 @@ private:
         const Number reborn = getGuildApplicationreborn(k), level = getGuildApplicationLevel(k);
         addFrame(row, "checkBoxApplist");
         cell("appListName", getGuildApplicationName(k));
-        cell("appListLvl", reborn > 0 ? format("%d转%d级", reborn, level) : format("%d级", level));
+        cell("appListLvl", rebirthLevelText(reborn, level));
         cell("appListCombat", jobText(getGuildApplicationjob(k)));
         selection.offer(row, [this, pid = getGuildApplicationPID(k)] { selected = pid; });
     }

@@ -33,8 +33,7 @@ Colour gradeColour(std::int64_t level) {
 std::string titleOf(SealStar seal) { return format("%s%d星", seal.sealName(), seal.star); }
 
 std::string levelText(std::int64_t rebirths, std::int64_t level) {
-    if (rebirths == 0) return format("%d级", level);
-    return level == 0 ? format("%d转", rebirths) : format("%d转%d级", rebirths, level);
+    return rebirths > 0 && level == 0 ? format("%d转", rebirths) : rebirthLevelText(rebirths, level);
 }
 
 class MingyurMedalachievePanel final : public Screen {

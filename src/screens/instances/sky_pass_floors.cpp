@@ -98,8 +98,7 @@ private:
         if (used == limit) entries.setColour(*g_get_color("r"));
 
         const std::int64_t rebirths = map["reborn"].num(), level = map["lvl"].num();
-        find<Label>("Label_LvReq", &view)
-            .setText((rebirths > 0 ? format("%d转", rebirths) : "") + format("%d级", level));
+        find<Label>("Label_LvReq", &view).setText(rebirthLevelText(rebirths, level));
         Button& go = find<Button>("Button_Go", &view);
         setLive(go, heroRebirths() * levelsOfRebirth + HeroData::getLevel() >=
                         rebirths * levelsOfRebirth + level);

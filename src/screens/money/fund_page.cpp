@@ -2,6 +2,7 @@
 #include "logic/money/offers.h"
 #include "logic/money/purchase.h"
 #include "logic/notices/client_error.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
@@ -65,8 +66,7 @@ private:
         find<Image>("Image_Day", &row).setPicture(format("jijinfanli%d.png", one.number));
         find<Label>("Label_Yb", &row).setNumber(one.amount);
         auto& needs = find<Label>("Label_30", &row);
-        needs.setText(one.rebirths > 0 ? format("%d转%d级", one.rebirths, one.level)
-                                       : format("%d级", one.level));
+        needs.setText(rebirthLevelText(one.rebirths, one.level));
         needs.setColour(metColour(one.isReached));
         find<Widget>("Ig_Over", &row).setVisible(one.isClaimed);
         find<Widget>("Ig_NoOver", &row).setVisible(!one.isClaimed && !one.isClaimable());

@@ -30,7 +30,7 @@ public:
             button.onTap([this, call = button.tag() - tagOfButtons] { post(call); });
         }
         find<Widget>("Image_2").onTap([this] { unfold(); });
-        if (!mayPost(Instance)) words(Instance).setText(rebirthAndLevel(0, levelNeeded[Instance]));
+        if (!mayPost(Instance)) words(Instance).setText(teamLevelText(0, levelNeeded[Instance]));
         if (const TeamMap* house = g_treasure_house_data_get(reborn, level)) choose(TreasureHouse, *house);
     }
 
@@ -45,7 +45,7 @@ private:
 
     void choose(Call call, const TeamMap& map) {
         maps[call] = map.mapid;
-        words(call).setText(rebirthAndLevel(map.reborn, map.level));
+        words(call).setText(teamLevelText(map.reborn, map.level));
     }
 
     void post(int call) {
@@ -76,7 +76,7 @@ private:
         fillList(find<ListView>("ListView_Item"), instances.size(),
                  [this, instances](Widget& row, int number) {
                      const TeamMap map = instances[number - 1];
-                     find<Label>("Label_Name", &row).setText(rebirthAndLevel(map.reborn, map.level));
+                     find<Label>("Label_Name", &row).setText(teamLevelText(map.reborn, map.level));
                      row.onTap([this, &row, map] {
                          find<Widget>("Image_Select", &row).setVisible(true);
                          choose(Instance, map);

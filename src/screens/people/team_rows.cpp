@@ -1,6 +1,7 @@
 #include "screens/people/team_rows.h"
 
 #include "core/system_func.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/pictures.h"
@@ -20,8 +21,7 @@ std::string levelAlone(int level) { return std::to_string(level) + getLayoutStri
 void showTeamMember(const Node& row, const TeamMember& member) {
     write(row, "Label_Name", member.name);
     write(row, "Label_JobAndLvl", isJob(member.job) ? jobName(member.job) : "");
-    write(row, "Label_JobAndLvl_0",
-          member.reborn > 0 ? format("%d转%d级", member.reborn, member.level) : format("%d级", member.level));
+    write(row, "Label_JobAndLvl_0", rebirthLevelText(member.reborn, member.level));
     if (Node* mark = row.seek("Image_TeamLeader")) mark->setVisible(member.teamleader == 1);
     auto* portrait = dynamic_cast<Image*>(row.seek("Image_Role"));
     if (portrait && isJob(member.job))
@@ -37,11 +37,11 @@ void showHeadCount(Label& label, int members) {
 void showListedPlayer(const Node& row, const ListedPlayer& player) {
     write(row, "Label_Name", player.name);
     write(row, "Label_Level",
-          player.reborn > 0 ? rebirthAndLevel(player.reborn, player.level) : levelAlone(player.level));
+          player.reborn > 0 ? teamLevelText(player.reborn, player.level) : levelAlone(player.level));
     write(row, "Label_Job", isJob(player.job) ? jobName(player.job) : "");
 }
 
-std::string rebirthAndLevel(int reborn, int level) {
+std::string teamLevelText(int reborn, int level) {
     return std::to_string(reborn) + SystemFunc::getString("team_panel_team_zhuan") + levelAlone(level);
 }
 

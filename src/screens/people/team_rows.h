@@ -17,5 +17,7 @@ struct ListedPlayer {
 };
 void showListedPlayer(const Node& row, const ListedPlayer& player);
 
-std::string rebirthAndLevel(int reborn, int level); // "0转65级"
-bool isTeamNotice(const Event& event);              // the member list has changed
+// "0转65级": also without a rebirth, and in the words of the layout tables.
+std::string teamLevelText(int reborn, int level);
+
+bool isTeamNotice(const Event& event); // the member list has changed

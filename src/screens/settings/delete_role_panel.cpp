@@ -1,3 +1,4 @@
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "logic/tables/layout_fun.h"
@@ -33,8 +34,7 @@ private:
             .setPicture(get_layout_string("login", format("headPic%d%d", job, field("player_gender").num())));
         find<Label>("Label_Name").setText(field("player_name").text());
         find<Label>("Label_Job").setText(get_layout_string("common", format("job%d", job)));
-        find<Label>("Label_Level")
-            .setText(rebirths > 0 ? format("%d转%d级", rebirths, level) : format("%d级", level));
+        find<Label>("Label_Level").setText(rebirthLevelText(rebirths, level));
     }
 };
 
