@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "logic/companions/user_hero.h"
 #include "logic/role/hero_data.h"
+#include "logic/tables/flag.h"
 #include "logic/tables/static_data.h"
 
 namespace {
@@ -21,16 +22,13 @@ std::string keyOfItem(std::int64_t type, const char* forAll) {
     return type >= 4 && type <= 6 && hero ? "h" + keyFor(type - 3, hero->job, hero->gender) : "";
 }
 
-// Some tables write true, others a number.
-bool isOn(const Value& flag) { return flag == Value(true) || flag.num() != 0; }
-
 } // namespace
 
 Reward rewardOf(const Value& cell, const RewardFields& fields) {
     std::int64_t item = cell[keyOfItem(cell["type"].num(), fields.item)].num();
     if (!item) item = cell["sid"].num(); // plain cells, such as the guild race's, may carry any type
     if (!item) return {};
-    return {item, cell[fields.count].num(), isOn(cell[fields.bound])};
+    return {item, cell[fields.count].num(), isFlagSet(cell[fields.bound])};
 }
 
 std::vector<Reward> g_gift_pack_table(std::int64_t item) {
@@ -42,7 +40,7 @@ std::vector<Reward> g_gift_pack_table(std::int64_t item) {
 }
 
 Reward questReward(const Value& entry) {
-    const bool bound = isOn(entry["isBind"]);
+    const bool bound = isFlagSet(entry["isBind"]);
     if (entry["type"].num() > 0) return {entry["type"].num(), entry["count"].num(), bound};
     const int own = byJobAndGender(HeroData::getJob(), HeroData::getGender());
     const Value item = gdRewardEx[entry["name"].text()]["reward"][own];

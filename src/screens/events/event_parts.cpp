@@ -4,6 +4,7 @@
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
+#include "logic/tables/flag.h"
 #include "logic/tables/static_data.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
@@ -54,8 +55,7 @@ void showChest(Widget& slot, Node& claimedMark, const Reward& item, const Reward
 }
 
 Reward rewardForClass(const Value& cell, const char* bound) {
-    return {cell[jobLetter(HeroData::getJob())].num(), cell["cnt"].num(),
-            cell[bound] == Value(true) || cell[bound].num() != 0};
+    return {cell[jobLetter(HeroData::getJob())].num(), cell["cnt"].num(), isFlagSet(cell[bound])};
 }
 
 Screen& confirmPurchase(Node& page, std::int64_t price, Callback buy, int question) {
