@@ -6,6 +6,7 @@
 #include "logic/client/user_data.h"
 #include "logic/role/handbook.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "logic/tables/id_sets.h"
 #include "value/run.h"
 
@@ -13,12 +14,9 @@
 
 namespace {
 
-// By job.
-constexpr int attacks[] = {0, Combat::prop_PATK_Max, Combat::prop_MATK_Max, Combat::prop_TATK_Max};
-constexpr int leastAttacks[] = {0, Combat::prop_PATK_Min, Combat::prop_MATK_Min, Combat::prop_TATK_Min};
-constexpr int attackSkills[] = {0, 11, 21, 31};
+constexpr int attackSkills[] = {0, 11, 21, 31}; // by job
 
-template <class T> T byJob(const T (&values)[4], int job) { return values[job >= 1 && job <= 3 ? job : 0]; }
+bool isJob(int job) { return job >= 1 && job <= 3; }
 
 // Groups of a ranking that a player may not have yet, by the level that opens them.
 constexpr struct {
@@ -43,12 +41,14 @@ bool g_is_attribute_need_show(int idx) {
     constexpr IdSet always{
         Combat::prop_HPMax, Combat::prop_PDEF_Max, Combat::prop_MDEF_Max, Combat::prop_Hit,
         Combat::prop_Dodge, Combat::prop_Crit,     Combat::prop_RCrit,    Combat::prop_Holy_Damage_ToMonster};
-    return always(idx) || (idx && idx == byJob(attacks, HeroData::getJob()));
+    const int job = HeroData::getJob();
+    return always(idx) || (isJob(job) && idx == attackOf(job).most);
 }
 
 bool g_is_attribute_min_value_need_show(int idx) {
+    const int job = HeroData::getJob();
     return idx == Combat::prop_PDEF_Min || idx == Combat::prop_MDEF_Min ||
-           (idx && idx == byJob(leastAttacks, HeroData::getJob()));
+           (isJob(job) && idx == attackOf(job).least);
 }
 
 bool g_get_My_Baowu_isOpen(int type) {
@@ -71,7 +71,7 @@ std::optional<std::int64_t> g_isSkillLearned(std::int64_t skillEnum) {
 }
 
 std::optional<std::int64_t> g_get_normal_attack_skill_id(int job) {
-    return job >= 1 && job <= 3 ? g_isSkillLearned(attackSkills[job]) : std::nullopt;
+    return isJob(job) ? g_isSkillLearned(attackSkills[job]) : std::nullopt;
 }
 
 std::int64_t g_get_Cooperation_Skill_Id() {

@@ -4,6 +4,7 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/static_data.h"
 #include "screens/companions/companion_page.h"
@@ -131,10 +132,6 @@ private:
     NodeRef<Screen> side;
 };
 
-int attackOf(int job) {
-    return job == 1 ? Combat::prop_PATK : job == 2 ? Combat::prop_MATK : Combat::prop_TATK;
-}
-
 class YingxiongAttrPanel final : public CompanionPage {
 public:
     explicit YingxiongAttrPanel(const OpenArgs& open) : CompanionPage(open) {
@@ -159,7 +156,7 @@ private:
         showBar("HP", values[prop_HP], values[prop_HPMax], 0);
         showBar("MP", values[prop_MP], values[prop_MPMax], 0);
         showBar("Exp", hero->exp, gdlevelupexp[hero->lvl].num(), 1);
-        for (const auto& [label, least] : {Shown{"Label_AttackValue", attackOf(hero->job)},
+        for (const auto& [label, least] : {Shown{"Label_AttackValue", attackOf(hero->job).least},
                                            {"Label_PhysicsDefenceValue", prop_PDEF},
                                            {"Label_MagicDefenceValue", prop_MDEF}})
             find<Label>(label).setText(format("%d-%d", values[least], values[least + 1]));
@@ -202,16 +199,15 @@ private:
                 format("%d/%d", HeroData::getProp(attr_soul_power_cnt), gdSoulPower[level]["needSoulCnt"]));
         showColumn("Label_", level, false);
         showColumn("Label_Next", level + 1, level >= gdSoulPower["maxLv"].num());
-        constexpr const char* titles[] = {"物理攻击：", "魔法攻击：", "道术攻击："};
         for (const int i : {1, 2})
-            nth<Label>("Label_AttackTitle", i).setText(titles[std::clamp(hero->job, 1, 3) - 1]);
+            nth<Label>("Label_AttackTitle", i).setText(attackOf(hero->job).name + "：");
     }
 
     void showColumn(const std::string& labels, std::int64_t level, bool isPastTop) {
         const double percent = gdSoulPower[level]["attradd"].real();
         find<Label>(labels + "AttrAdd").setText(isPastTop ? "+MAX" : "+" + Value(percent).text() + "%");
         int line = 0;
-        for (const int type : {attackOf(hero->job), Combat::prop_PDEF, Combat::prop_MDEF})
+        for (const int type : {attackOf(hero->job).least, Combat::prop_PDEF, Combat::prop_MDEF})
             nth<Label>(labels + "AttrValue", ++line)
                 .setText(isPastTop ? "MAX" : wornRange(type, 1 + percent / 100));
     }

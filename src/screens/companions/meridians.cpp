@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "logic/notices/notification.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
@@ -58,8 +59,7 @@ public:
     explicit JingmaiPanel(const OpenArgs& open) : CompanionPage(open) {
         if (!hero) return;
         offerHelp("Button_tips", 65);
-        constexpr const char* attacks[] = {"物理攻击：", "法术攻击：", "道术攻击："};
-        find<Label>("Label_jobgongji").setText(attacks[std::clamp(hero->job, 1, 3) - 1]);
+        find<Label>("Label_jobgongji").setText(attackOf(hero->job, MageWord::Spell).name + "：");
         find<Button>("Button_onekeyactive").onTap([this] { activate(); });
         request.onSilence([this] { chains = false; });
         find<Button>("Button_getzhenqi").onTap([this] { addPopup(*this, "Jinmaibuy"); });
@@ -147,7 +147,7 @@ private:
         Numbers totals;
         for (const Value& entry : gdMeridianData[hero->job][level()]["totalattr"].list())
             totals.set(static_cast<int>(entry["type"].num()), entry["data"].num());
-        const int attack = prop_PATK + 2 * (hero->job - 1);
+        const int attack = attackOf(hero->job).least;
         int line = 0;
         for (const int type : {prop_HPMax, prop_PDEF, prop_Hit, prop_Crit, prop_HPR, attack, prop_MDEF,
                                prop_RCrit, prop_Dodge, prop_MPR}) {

@@ -5,6 +5,7 @@
 #include "logic/enums.h"
 #include "logic/role/cultivation.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
@@ -49,9 +50,8 @@ public:
         });
         rebirth.onTap([this] { rising.send(FuncProp::role_reborn); });
         offerHelp(find<Button>("Button_Tips"), *this, helpRow);
-        const int job = HeroData::getJob();
         for (const char* caption : {"Label_14_0", "Label_14_0_1"})
-            write(caption, job == 1 ? "物攻：" : job == 2 ? "法攻：" : "道攻：");
+            write(caption, attackOf(HeroData::getJob(), MageWord::Spell).shortName + "：");
         refresh();
     }
 

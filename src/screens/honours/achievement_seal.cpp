@@ -4,6 +4,7 @@
 #include "logic/enums.h"
 #include "logic/role/achievements.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "logic/role/medal_grade.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
@@ -39,10 +40,9 @@ std::string levelText(std::int64_t rebirths, std::int64_t level) {
 class MingyurMedalachievePanel final : public Screen {
 public:
     explicit MingyurMedalachievePanel(const OpenArgs& open) : Screen(open) {
-        constexpr const char* attacks[] = {"物理攻击：", "魔法攻击：", "道术攻击："};
         const int job = HeroData::getJob();
         for (const char* name : {"Label_jobdes1", "Label_jobdes2"})
-            find<Label>(name).setText(job >= 1 && job <= std::ssize(attacks) ? attacks[job - 1] : "");
+            find<Label>(name).setText(job >= 1 && job <= 3 ? attackOf(job).name + "：" : "");
         offerHelp(find<Button>("bt_ts"), *this, help);
         find<Button>("Button_buy").onTap(openScorePurchase(*this));
         up.onTap([this] { raise(); });

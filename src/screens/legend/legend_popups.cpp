@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "logic/items/legend_slot.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "logic/text/colour.h"
 #include "screens/legend/legend_skills.h"
 #include "screens/parts/tier_popup.h"
@@ -51,7 +52,7 @@ std::vector<AttributeLine> soulRows(const Value& tier) {
 // Of the attacks only the job's own, whose maximum is the row after its minimum.
 std::vector<AttributeLine> patternRows(const Value& tier) {
     constexpr int life = 1, crit = 21, critDamage = 26;
-    const int job = HeroData::getJob(), attack = 3 + 2 * job;
+    const int job = HeroData::getJob(), attack = attackOf(job).least;
     const Value rows = tier["attr"];
     std::vector<AttributeLine> lines;
     for (std::size_t i = 1; i <= rows.length(); ++i) {

@@ -5,6 +5,7 @@
 #include "core/tables.h"
 #include "logic/notices/notification.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
@@ -153,13 +154,13 @@ private:
 
     void showGrown(const Value& entries) {
         for (const Value& entry : entries.list()) {
-            const int type = entry["type"].num(), job = HeroData::getJob();
+            const int type = entry["type"].num();
             const bool gives = entry["min"].num() > 0 || entry["max"].num() > 0;
             if (type == 1 && isOwn(entry)) showLine(1, entry, entry["data"].text());
             if (type == 11 || type == 13) showLine(type == 11 ? 3 : 4, entry, range(entry), gives);
             if (!isOwn(entry) || (type != 5 && type != 7 && type != 9)) continue;
             showLine(2, entry, range(entry), gives);
-            find<Label>("Label_prop2").setText(job == 1 ? "物理攻击" : job == 2 ? "魔法攻击" : "道术攻击");
+            find<Label>("Label_prop2").setText(attackOf(HeroData::getJob()).name);
         }
     }
 

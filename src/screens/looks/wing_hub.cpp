@@ -5,6 +5,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
@@ -184,7 +185,7 @@ private:
         const int job = HeroData::getJob();
         auto lines = attributeLines(gdWings[level]["attrs"], job, {.shortNames = true, .asStored = true});
         for (AttributeLine& line : lines)
-            if (line.type >= 5 && line.type <= 10) line.name = job == 1 ? "物攻" : job == 2 ? "魔攻" : "道攻";
+            if (line.type >= 5 && line.type <= 10) line.name = attackOf(job).shortName;
         return lines;
     }
 

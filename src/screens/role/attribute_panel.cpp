@@ -3,6 +3,7 @@
 #include "core/game_data.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job_attack.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/static_data.h"
@@ -37,12 +38,8 @@ const Line lines[] = {{"Blood", prop_HP, prop_HPMax, "ProgressBar_Blood"},
                       {"CritDamage", prop_CritExtraDamage},
                       {"CritDefense", prop_crit_reduce}};
 
-// Each job has an attack of its own, and only that one is shown.
-struct Attack {
-    const char *name, *caption;
-};
-constexpr std::array attacks{Attack{"PhysicsAttack", "物攻"}, Attack{"MagicAttack", "法攻"},
-                             Attack{"TaoistAttack", "道攻"}};
+// The lines of the attacks, by job. Only the job's own is shown.
+constexpr std::array attacks{"PhysicsAttack", "MagicAttack", "TaoistAttack"};
 
 // What the player, or the viewed player, can do in a fight.
 class AttributePanel final : public Screen {
@@ -68,8 +65,8 @@ private:
         const int job = isSelf ? HeroData::getJob() : GameData::getOtherRoleJob();
         for (std::size_t i = 0; i < attacks.size(); ++i) {
             const bool own = static_cast<int>(i) + 1 == job;
-            find<Label>(valueOf(attacks[i].name)).setVisible(own);
-            if (own) find<Label>("Label_PhysicsAttack").setText(attacks[i].caption);
+            find<Label>(valueOf(attacks[i])).setVisible(own);
+            if (own) find<Label>("Label_PhysicsAttack").setText(attackOf(job, MageWord::Spell).shortName);
         }
         find<Label>("Label_Job").setText(jobName(job));
         find<Label>("Label_PKValue")
