@@ -6,17 +6,17 @@
 
 namespace {
 
-// Some tables leave "data" out of a range, others write 0.
 std::string valueText(const Value& entry, int type, AttributeStyle style) {
-    if (style.alwaysRange || isAttributeRange(entry))
-        return format("%d%s%d", entry["min"], style.dash, entry["max"]);
+    if (isAttributeRange(entry, style.range)) return format("%d%s%d", entry["min"], style.dash, entry["max"]);
     if (style.asStored || !g_get_attr_is_percent(type)) return entry["data"].text();
     return Value(entry["data"].real() / 100).text() + "%";
 }
 
 } // namespace
 
-bool isAttributeRange(const Value& entry) {
+bool isAttributeRange(const Value& entry, RangeIf rule) {
+    if (rule == RangeIf::Always) return true;
+    if (rule == RangeIf::MinAboveZero) return entry["min"].num() > 0;
     return entry["data"].isNothing() || (entry["data"].real() == 0 && !entry["max"].isNothing());
 }
 

@@ -10,16 +10,23 @@ struct AttributeLine {
     bool operator==(const AttributeLine&) const = default;
 };
 
-// Where screens differ.
-struct AttributeStyle {
-    bool shortNames = false;  // those of gdAttrRangeNameAbbr
-    bool asStored = false;    // 150 stays "150" also where the type is a percentage
-    bool alwaysRange = false; // "data" is not read
-    bool withCommon = false;  // entries of job 0 count for every job
-    const char* dash = "-";   // within a range
+// How a table tells a range from a single value.
+enum class RangeIf {
+    NoData, // it is left out, or 0 beside the bounds
+    MinAboveZero,
+    Always
 };
 
-bool isAttributeRange(const Value& entry); // also with a `data` of 0 beside its bounds
+// Where screens differ.
+struct AttributeStyle {
+    bool shortNames = false; // those of gdAttrRangeNameAbbr
+    bool asStored = false;   // 150 stays "150" also where the type is a percentage
+    RangeIf range = RangeIf::NoData;
+    bool withCommon = false; // entries of job 0 count for every job
+    const char* dash = "-";  // within a range
+};
+
+bool isAttributeRange(const Value& entry, RangeIf rule = RangeIf::NoData);
 AttributeLine attributeLine(const Value& entry, AttributeStyle style = {});
 std::vector<AttributeLine> attributeLines(const Value& entries, int job, AttributeStyle style = {});
 

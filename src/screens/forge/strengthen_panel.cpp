@@ -155,7 +155,7 @@ private:
         const bool isBeyondTop = shown == topEnhanceLevel() + 1;
         const Value entries =
             gdEquipEnhanceValue[slotGroups[slots.chosen() - 1]][shown - isBeyondTop]["attr"];
-        const auto lines = attributeLines(entries, who.job(), {.alwaysRange = true, .withCommon = true});
+        const auto lines = attributeLines(entries, who.job(), {.range = RangeIf::Always, .withCommon = true});
         showAttributes(layout(),
                        {.name = "Image_ attribute%d/Label_name",
                         .value = "Image_ attribute%d/Label_attr",

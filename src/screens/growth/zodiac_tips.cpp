@@ -24,9 +24,10 @@ private:
                 isActive ? Colour{0, 220, 0} : Colour{255, 0, 0},
                 title.position() + Point{title.size().w, 0});
         for (const Value& entry : gdMedalSuitAttribute[tier]["attrs"].list()) {
-            const bool isRange = entry["min"].num() > 0;
-            if (entry["job"].num() != set.job() || (!isRange && entry["data"].num() <= 0)) continue;
-            const AttributeLine line = attributeLine(entry, {.asStored = true, .alwaysRange = isRange});
+            const bool gives = entry["min"].num() > 0 || entry["data"].num() > 0;
+            if (entry["job"].num() != set.job() || !gives) continue;
+            const AttributeLine line =
+                attributeLine(entry, {.asStored = true, .range = RangeIf::MinAboveZero});
             addText(line.name + ":" + line.value, isActive ? Colour{199, 165, 109} : TierColour::unreached,
                     nextLine());
         }

@@ -4,6 +4,7 @@
 #include "core/log.h"
 #include "core/tables.h"
 #include "logic/notices/notification.h"
+#include "logic/role/attribute_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/job_attack.h"
 #include "logic/runtime/network.h"
@@ -133,7 +134,7 @@ private:
         int line = 0;
         for (const Value& entry : entries.list())
             if (line < lines && isOwn(entry) && (entry["data"].num() > 0 || entry["max"].num() > 0))
-                showLine(++line, entry, entry["data"].num() ? entry["data"].text() : range(entry));
+                showLine(++line, entry, isAttributeRange(entry) ? range(entry) : entry["data"].text());
         while (line < lines) showLine(++line, {}, "", false);
     }
 

@@ -332,8 +332,8 @@ private:
         std::vector<AttributeLine> lines;
         for (const Value& entry : step["attrs"].list()) {
             if (entry["job"].num() != HeroData::getJob()) continue;
-            lines.push_back(attributeLine(
-                entry, {.shortNames = true, .asStored = true, .alwaysRange = bool(entry["min"])}));
+            const RangeIf range = entry["min"] ? RangeIf::Always : RangeIf::NoData;
+            lines.push_back(attributeLine(entry, {.shortNames = true, .asStored = true, .range = range}));
             if (entry["min"] && entry["min"] == entry["max"]) lines.back().value = entry["min"].text();
         }
         return lines;

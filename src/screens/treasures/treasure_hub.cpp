@@ -123,7 +123,7 @@ const TreasureProfile kilinArm{.screen = "QilinBiPanel",
                                            quickBuyWay(page, Treasures::kilinArm, {60007, 60008, 60009})};
                                },
                                .tipKind = 4,
-                               .style = {.alwaysRange = true},
+                               .style = {.range = RangeIf::Always},
                                .lines = SIZE_MAX,
                                .soundNeedsStar = true};
 
