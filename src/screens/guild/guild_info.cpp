@@ -1,21 +1,18 @@
-// The guild's figures and members, and what is done with one member and with the notice.
+// The guild's figures, its notice and its members.
 #include "core/common_func.h"
-#include "core/game_data.h"
 #include "core/layout_func.h"
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_posts.h"
-#include "logic/people/social.h"
 #include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/main/float_panel.h"
-#include "screens/parts/look_fetcher.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pager.h"
-#include "screens/parts/player_menu.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -27,7 +24,7 @@ using namespace GuildData;
 using namespace GuildProp;
 using Networks::SendMessage;
 
-constexpr int leaveQuestion = 25, removeQuestion = 27, handOverQuestion = 71, dissolveQuestion = 72;
+constexpr int leaveQuestion = 25, handOverQuestion = 71, dissolveQuestion = 72;
 constexpr int helpText = 109, upkeepPerLevel = 500, onlineChanged = 2011;
 
 struct Member {
@@ -204,52 +201,6 @@ private:
                 [this] { showPage(); }};
 };
 
-using Target = PlayerMenu::Target;
-
-void viewMember(const Target& member) {
-    requestPlayerData(member.pid, EntityProp::GetPlayerDataReason_MainUI);
-}
-
-const PlayerMenu::Kind operations{
-    "GuildOperatePanel",
-    {{"Button_Detail", viewMember},
-     {"Button_AddFriend", [](const Target& member) { g_request_add_friend(member.pid); }},
-     {"Button_InviteTeam", PlayerMenu::sendAbout<Network::MsgTeamInviteRequest>},
-     {"Button_ChangeMaster", PlayerMenu::sendAbout<Network::MsgGuildMasterResetRequest>}}};
-
-class GuildOperatePanel final : public PlayerMenu {
-public:
-    explicit GuildOperatePanel(const OpenArgs& open) : PlayerMenu(open, operations) {
-        const Target member{open.value(1).num(), getGuildMemberNameByPID(open.value(1).num())};
-        setTipsType(member.pid, member.name);
-        find<Button>("Button_DeleteMember").onTap([this, member] {
-            dismiss(member);
-            close();
-        });
-    }
-
-private:
-    void dismiss(const Target& member) {
-        const auto answer = onYes([member] { sendAbout<Network::MsgDeleteGuildMemberRequest>(member); });
-        if (member.name == GameData::getRoleName()) return answer(true);
-        openFloatPanel(*parent(), removeQuestion, answer, {member.name}); // it outlasts this menu
-    }
-};
-
-class GuildDeclarationPanel final : public Screen {
-public:
-    explicit GuildDeclarationPanel(const OpenArgs& open) : Screen(open) {
-        for (const char* button : {"Button_QX_0", "Button_Close_0"}) closeOnTap(button);
-        find<Button>("Button_QD_0").onTap([this] {
-            SendMessage(Message(Network::MsgGuildPublicNoticeChangeRequest)
-                            .string(find<TextField>("TextField_24").text()));
-            close();
-        });
-    }
-};
-
-const ScreenOf<GuildInfoPanel> tab{"GuildInfoPanel"};
-const ScreenOf<GuildOperatePanel> menu{operations.screen};
-const ScreenOf<GuildDeclarationPanel> editor{"GuildDeclarationPanel"};
+const ScreenOf<GuildInfoPanel> registered{"GuildInfoPanel"};
 
 } // namespace

@@ -1,0 +1,166 @@
+// The three tracks on which the player's wings are refined.
+#include "core/audio_func.h"
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "core/tables.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
+#include "logic/state/shared_state.h"
+#include "screens/looks/own_wings.h"
+#include "screens/parts/attributes.h"
+#include "screens/parts/effect.h"
+#include "screens/parts/item_cell.h"
+#include "screens/parts/motion.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/row_selection.h"
+#include "screens/parts/still_model.h"
+#include "screens/parts/usable.h"
+#include "screens/popups/tips_panel.h"
+#include "value/text.h"
+
+#include <algorithm>
+
+namespace {
+
+using namespace EntityProp;
+using HeroData::getProp;
+
+struct Track {
+    int property;
+    const GameTable& steps;
+    const char *cap, *caption;
+    int effect, opensAt;
+    std::vector<int> thresholds; // each one passed takes a slice off the tile's cover
+};
+
+const Track tracks[] = {{attr_zhuhun_lvl,
+                         gdWingRefineZhuhun,
+                         "zhuhunMaxLvl",
+                         "注 魂",
+                         Effect::wingInfusion,
+                         0,
+                         {0, 15, 30, 45, 60, 80, 100, 125, 150}},
+                        {attr_juhun_lvl,
+                         gdWingRefineJuhun,
+                         "juhunMaxLvl",
+                         "聚 魂",
+                         Effect::ballGlow,
+                         7,
+                         {0, 15, 30, 45, 60, 80, 100}},
+                        {attr_ninghun_lvl,
+                         gdWingRefineNinghun,
+                         "ninghunMaxLvl",
+                         "凝 魂",
+                         Effect::gearGlow,
+                         9,
+                         {0, 10, 20, 35, 50}}};
+
+class WingCuilianPanel final : public Screen {
+public:
+    explicit WingCuilianPanel(const OpenArgs& open) : Screen(open) {
+        offerHelp(find<Button>("Button_help"), *this, 107);
+        refine.onTap([this] { g_send_func_msg(FuncProp::wing_refine_request, chosen); });
+        for (int number = 0; number < std::ssize(tracks); ++number) setUpTile(number);
+        choose(0);
+        showWings();
+    }
+
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::wing_refine_request || result != Error::Success) return;
+        refresh();
+        if (Node* burst = addEffect(layout(), Effect::wingRefined, true)) burst->setPosition({440, 360});
+        AudioFunc::playSound(SoundEffect::shengjie);
+    }
+
+private:
+    Widget& tile(int number) { return find<Widget>(format("Image_track%d", number)); }
+    int capOf(const Track& track) const { return gdWingRefineMaxLimit[wings][track.cap].num(); }
+
+    void setUpTile(int number) {
+        const bool isOpen = wings >= tracks[number].opensAt;
+        if (Node* effect = addEffect(find<Widget>("Panel_effect", &tile(number)), tracks[number].effect))
+            effect->setScale(0.65f);
+        if (isOpen) tile(number).onTap([this, number] { choose(number); });
+        if (number > 0) find<Widget>(format("Image_LvOpen%d", number)).setVisible(!isOpen);
+        showTile(number);
+    }
+
+    void showTile(int number) {
+        const Track& track = tracks[number];
+        const int level = getProp(track.property);
+        const double passed = std::ranges::count_if(track.thresholds, [level](int at) { return at < level; });
+        find<Label>("Label_level", &tile(number)).setText(format("%d/%d", level, capOf(track)));
+        find<Widget>("Image_unlit", &tile(number)).setVisible(level <= 0);
+        find<Widget>("Panel_effect", &tile(number)).setVisible(level > 0);
+        find<ProgressBar>("ProgressBar_cover", &tile(number))
+            .setPercent(level > 0 ? 100 * (1 - passed / (track.thresholds.size() - 1)) : 0);
+    }
+
+    void showWings() {
+        find<Widget>("Panel_wings").setVisible(wings > 0);
+        if (wings <= 0) return;
+        find<Image>("Image_name").setPicture(OwnWings::namePicture(wings));
+        OwnWings::showStage(find<DigitLabel>("AtlasLabel_14"), find<DigitLabel>("AtlasLabel_14_sub"), wings);
+        auto& picture = find<Image>("Image_wing");
+        picture.setY(wings == 9 ? 347 : wings == 5 ? 387 : 317);
+        showStill(picture, "wings", OwnWings::modelAt(wings));
+        floatUpAndDown(picture);
+    }
+
+    void choose(int number) {
+        chosen = number;
+        selection.select(tile(number));
+        refresh();
+    }
+
+    void refresh() {
+        const Track& track = tracks[chosen];
+        const int level = getProp(track.property);
+        const bool isTop = level >= gdWingRefineMaxLimit[g_WingsMaxOpenLv][track.cap].num();
+        const Value next = track.steps[isTop ? level : level + 1];
+        showTile(chosen);
+        auto now = linesOf(level > 0 ? track.steps[level] : next);
+        if (level <= 0)
+            for (AttributeLine& line : now) line.value = "0";
+        showColumn("Panel_now", now);
+        showColumn("Panel_next", isTop ? atMax(linesOf(next)) : linesOf(next));
+        find<Widget>("Image_max").setVisible(isTop && level > 0);
+
+        const std::int64_t item = next["itemid"].num(), held = CommonFunc::getItemCount(item);
+        showItem(find<Widget>("Image__ClIcon"), {item, 1}, {.tip = TipsType::TAG_Tips});
+        showNeed(count, held, next["itemcnt"].num());
+        count.setVisible(!isTop);
+        const bool can = !isTop && level < capOf(track) && held >= next["itemcnt"].num();
+        setUsable(refine, can);
+        if (glow) glow->setVisible(can);
+        find<Label>("Label_8").setText(track.caption);
+    }
+
+    static std::vector<AttributeLine> linesOf(const Value& step) {
+        std::vector<AttributeLine> lines;
+        for (const Value& entry : step["attrs"].list()) {
+            if (entry["job"].num() != HeroData::getJob()) continue;
+            const RangeIf range = entry["min"] ? RangeIf::Always : RangeIf::NoData;
+            lines.push_back(attributeLine(entry, {.shortNames = true, .asStored = true, .range = range}));
+            if (entry["min"] && entry["min"] == entry["max"]) lines.back().value = entry["min"].text();
+        }
+        return lines;
+    }
+
+    void showColumn(const char* name, const std::vector<AttributeLine>& lines) {
+        showAttributes(find<Widget>(name), {.name = "Label_Type%d", .value = "Label_Value%d", .colon = ":"},
+                       lines);
+    }
+
+    const int wings = OwnWings::level();
+    Button& refine = find<Button>("Button_hunF");
+    Label& count = find<Label>("Label_CL");
+    Node* const glow = addButtonGlow(refine);
+    RowSelection selection;
+    int chosen = 0;
+};
+
+const ScreenOf<WingCuilianPanel> registered{"WingCuilianPanel"};
+
+} // namespace
