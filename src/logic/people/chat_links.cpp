@@ -12,7 +12,6 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
 #include "logic/state/world_data.h"
-#include "value/text.h"
 
 namespace {
 

@@ -6,7 +6,6 @@
 #include "logic/runtime/screen.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/row_selection.h"
-#include "value/text.h"
 
 namespace {
 
