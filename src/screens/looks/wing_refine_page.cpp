@@ -34,27 +34,29 @@ struct Track {
     std::vector<int> thresholds; // each one passed takes a slice off the tile's cover
 };
 
-const Track tracks[] = {{attr_zhuhun_lvl,
-                         gdWingRefineZhuhun,
-                         "zhuhunMaxLvl",
-                         "注 魂",
-                         Effect::wingInfusion,
-                         0,
-                         {0, 15, 30, 45, 60, 80, 100, 125, 150}},
-                        {attr_juhun_lvl,
-                         gdWingRefineJuhun,
-                         "juhunMaxLvl",
-                         "聚 魂",
-                         Effect::ballGlow,
-                         7,
-                         {0, 15, 30, 45, 60, 80, 100}},
-                        {attr_ninghun_lvl,
-                         gdWingRefineNinghun,
-                         "ninghunMaxLvl",
-                         "凝 魂",
-                         Effect::gearGlow,
-                         9,
-                         {0, 10, 20, 35, 50}}};
+const Track tracks[] = {
+    {.property = attr_zhuhun_lvl,
+     .steps = gdWingRefineZhuhun,
+     .cap = "zhuhunMaxLvl",
+     .caption = "注 魂",
+     .effect = Effect::wingInfusion,
+     .opensAt = 0,
+     .thresholds = {0, 15, 30, 45, 60, 80, 100, 125, 150}},
+    {.property = attr_juhun_lvl,
+     .steps = gdWingRefineJuhun,
+     .cap = "juhunMaxLvl",
+     .caption = "聚 魂",
+     .effect = Effect::ballGlow,
+     .opensAt = 7,
+     .thresholds = {0, 15, 30, 45, 60, 80, 100}},
+    {.property = attr_ninghun_lvl,
+     .steps = gdWingRefineNinghun,
+     .cap = "ninghunMaxLvl",
+     .caption = "凝 魂",
+     .effect = Effect::gearGlow,
+     .opensAt = 9,
+     .thresholds = {0, 10, 20, 35, 50}},
+};
 
 class WingCuilianPanel final : public Screen {
 public:
