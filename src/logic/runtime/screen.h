@@ -49,7 +49,6 @@ public:
     virtual void onNotification(int, const Event&) {} // a function, and its data in values 2 to 5
     void receive(std::uint32_t message);
 
-protected:
     // A widget of the layout by name, here or below another one. When the layout lacks it, that is an error
     // line, and the screen works on with one that nobody sees.
     template <class T> T& find(std::string_view name, const Node* below = nullptr) {
@@ -57,6 +56,7 @@ protected:
         return static_cast<T&>(spare(std::make_unique<T>(), name));
     }
 
+protected:
     void onMessage(std::uint32_t message, std::function<void(MessageReader&)> read);
 
     // The player wants to use one of the own items. Only the newest of the screens that have this is told.

@@ -13,8 +13,8 @@ namespace {
 constexpr int firstMaterial = 51065, secondMaterial = 51066;
 }
 
-SteelPatternView::SteelPatternView(Node& screen, std::function<void(int tier)> openTier)
-    : panel(widgetIn<Widget>(screen, "Panel_Duanzao")), openTier(std::move(openTier)) {
+SteelPatternView::SteelPatternView(Screen& screen, std::function<void(int tier)> openTier)
+    : screen(screen), panel(screen.find<Widget>("Panel_Duanzao")), openTier(std::move(openTier)) {
     find<Button>("Button_zhuzao").onTap([this] { forge(); });
     offerHelp(find<Button>("Button_tips_help"), screen, 136);
     for (int level = 1; level <= TopPattern; ++level)

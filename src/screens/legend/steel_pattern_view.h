@@ -2,12 +2,12 @@
 
 #include "engine/widget.h"
 #include "logic/items/legend_slot.h"
-#include "screens/parts/widget_in.h"
+#include "logic/runtime/screen.h"
 
 // The half of the legend equipment screen that forges steel patterns: all in "Panel_Duanzao".
 class SteelPatternView {
 public:
-    SteelPatternView(Node& screen, std::function<void(int tier)> openTier);
+    SteelPatternView(Screen& screen, std::function<void(int tier)> openTier);
     SteelPatternView(const SteelPatternView&) = delete;
 
     void show(LegendSlot selected);
@@ -18,7 +18,7 @@ private:
         const char *title, *names[2], *values[2];
     };
 
-    template <class T> T& find(std::string_view name) { return widgetIn<T>(panel, name); }
+    template <class T> T& find(std::string_view name) { return screen.find<T>(name, &panel); }
     void write(const char* label, std::string text) { find<Label>(label).setText(std::move(text)); }
 
     void showLevel(const Column& column, std::int64_t level);
@@ -26,6 +26,7 @@ private:
     void forge();
     void tapTier(int tier);
 
+    Screen& screen;
     Widget& panel;
     const std::function<void(int tier)> openTier;
     LegendSlot slot{1};

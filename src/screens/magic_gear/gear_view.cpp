@@ -7,7 +7,7 @@
 #include "screens/parts/stars.h"
 #include "screens/popups/tips_panel.h"
 
-GearView::GearView(Node& screen, int help, const Switches& tapped) : screen(screen) {
+GearView::GearView(Screen& screen, int help, const Switches& tapped) : screen(screen) {
     offerHelp(find<Button>("Button_Tip"), screen, help);
     wire(hideSwitch, tapped.hidden);
     wire(looksSwitch, tapped.looks);

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "logic/runtime/screen.h"
 #include "screens/parts/appearance_list.h"
 #include "screens/parts/model_preview.h"
-#include "screens/parts/widget_in.h"
 
 // The widgets of the layout "GearScreen": at the left a still or a moving preview, at the right the pane of
 // attributes or that of the looks. What follows from a tap is up to its screen.
@@ -12,7 +12,7 @@ public:
         std::function<void(bool on)> hidden, looks, figure;
     };
 
-    GearView(Node& screen, int help, const Switches& tapped);
+    GearView(Screen& screen, int help, const Switches& tapped);
 
     void showRank(const std::string& name, int star); // a new star sparkles
     void showHidden(bool on);
@@ -28,7 +28,7 @@ public:
     AnimElementPanel* figure() const { return moving.get(); } // nothing while the picture shows
 
 private:
-    template <class T> T& find(std::string_view name) const { return widgetIn<T>(screen, name); }
+    template <class T> T& find(std::string_view name) const { return screen.find<T>(name); }
 
     // Two buttons in one place, of which the one that leads to the other state is offered.
     struct Switch {
@@ -40,7 +40,7 @@ private:
     void wire(Switch buttons, const std::function<void(bool on)>& tapped);
     void turn(Switch buttons, bool on);
 
-    Node& screen;
+    Screen& screen;
     TableView& table = find<TableView>("TableView_looks");
     AppearanceList list{table};
     NodeRef<AnimElementPanel> moving;

@@ -10,7 +10,6 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
-#include "screens/parts/widget_in.h"
 
 namespace {
 
@@ -32,7 +31,9 @@ WingAdvance::WingAdvance(Widget& layout, const std::string& ground, int burst)
 }
 
 Node& WingAdvance::stand(Side side) const {
-    return widgetIn<Node>(layout, side == Current ? "Image_big_left" : "Image_big_right");
+    const char* name = side == Current ? "Image_big_left" : "Image_big_right";
+    if (Node* found = layout.seek(name)) return *found;
+    throw std::runtime_error(std::string("the layout lacks ") + name);
 }
 
 void WingAdvance::showLines(Side side, const std::vector<AttributeLine>& lines) {
