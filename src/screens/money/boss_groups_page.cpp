@@ -1,12 +1,12 @@
 #include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/scene_func.h"
-#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/network.h"
+#include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/usable.h"
@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int bossKind = 5, lastSecond = Seconds::week - 1;
+constexpr int bossKind = 5;
 constexpr int groupBehindNpcs = 3;
 constexpr int npcs[bossesInGroup] = {12108, 12111, 12102, 12102};
 constexpr Flight flight{.from = {251, 112}, .step = 100};
@@ -30,13 +30,11 @@ std::vector<Reward> rewardsOf(int group) {
 }
 
 // Sixteen bosses in groups of four, with a reward for each group that the player has killed.
-class BossGroupsPage final : public Screen {
+class BossGroupsPage final : public EventPageScreen {
 public:
-    explicit BossGroupsPage(const OpenArgs& open) : Screen(open) {
-        const std::int64_t opened = serverOpenedAt();
-        if (opened > 0)
-            find<Label>("Label_acttime1").setText(dates(opened, localMidnight(opened) + lastSecond));
-        countDown(find<Label>("Label_acttime1_0"), untilEnd(opened + lastSecond));
+    explicit BossGroupsPage(const OpenArgs& open) : EventPageScreen(open) {
+        showTime(
+            {.days = daysFrom(serverOpenedAt), .dates = "Label_acttime1", .countDown = "Label_acttime1_0"});
         claim.onTap([this] {
             if (!isBossGroupClaimed(group)) asked.insert(group);
             g_send_func_msg(FuncProp::OpenServerActivityNew, bossKind, group);

@@ -4,6 +4,7 @@
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
 #include "logic/role/hero_data.h"
+#include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
@@ -14,16 +15,13 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int lastSecond = Seconds::week - 1;
 constexpr int rechargeQuestion = 161;
 
 // A gift a day for a player who has recharged on that day.
-class DailyDealPage final : public Screen {
+class DailyDealPage final : public EventPageScreen {
 public:
-    explicit DailyDealPage(const OpenArgs& open) : Screen(open) {
-        const std::int64_t begin = dailyDealBegin();
-        if (begin > 0) find<Label>("Label_16").setText(dates(begin, localMidnight(begin) + lastSecond));
-        countDown(find<Label>("Label_15"), untilEnd(begin + lastSecond));
+    explicit DailyDealPage(const OpenArgs& open) : EventPageScreen(open) {
+        showTime({.days = daysFrom(dailyDealBegin), .dates = "Label_16", .countDown = "Label_15"});
         addEffect(find<Image>("Image_2"), Effect::showcaseShine);
         showGift(dailyDeal());
         request.onTap(button, [this] { claim(); });

@@ -10,6 +10,7 @@
 #include "logic/role/medal_grade.h"
 #include "logic/role/treasures.h"
 #include "logic/runtime/network.h"
+#include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/pictures.h"
@@ -28,7 +29,7 @@ constexpr Track tracks[] = {{"神石", "qmhk_shenshi.png", "baowu_shen_dun", "Ba
                             {"灵珠", "qmhk_lingzhu.png", "baowu_long_xin", "BaoWuoUIPanel", 3},
                             {"官印", "qmhk_guanyin.png", "cheng_jiu", "MingyurPanel", 1}};
 constexpr int trackCount = std::size(tracks), medals = 4;
-constexpr int event = 13, lastSecond = Seconds::week - 1;
+constexpr int event = 13;
 
 std::string tierName(int track, int tier) {
     if (tier < 1 || tier > 10) return "";
@@ -50,7 +51,7 @@ class RebatesPage final : public Screen {
 public:
     explicit RebatesPage(const OpenArgs& open) : Screen(open) {
         const std::int64_t begin = serverMergedAt() + gdOpenServerTime["activitytime"][event][1].num();
-        countDown(find<Label>("Label_acttime1"), untilEnd(begin + lastSecond));
+        countDown(find<Label>("Label_acttime1"), timeFrom(begin, Seconds::week).left);
         for (int track = 1; track <= trackCount; ++track) {
             find<Label>(format("Label_%d", 19 + track)).setText(format("%s回馈", tracks[track - 1].name));
             tabOf(track).onTap([this, track] { showTrack(track); });
