@@ -10,12 +10,6 @@
 #include "screens/parts/effect.h"
 #include "value/text.h"
 
-namespace {
-
-constexpr Point dialogAt{35, 50};
-
-} // namespace
-
 void showRewards(const Widget& row, const Value& cells, const RewardFields& fields, SpareSlots spare) {
     for (int i = 1; auto* slot = dynamic_cast<Widget*>(row.seek("Image_item" + std::to_string(i))); ++i) {
         if (cells[i].isTable())
@@ -58,11 +52,11 @@ Reward rewardForClass(const Value& cell, const char* bound) {
     return {cell[jobLetter(HeroData::getJob())].num(), cell["cnt"].num(), isFlagSet(cell[bound])};
 }
 
-Screen& confirmPurchase(Node& page, std::int64_t price, Callback buy, int question) {
-    return openFloatPanel(page, question, onYes(std::move(buy)), {price});
-}
-
-void askToBuy(Node& page, std::int64_t price, Callback buy, int question, Poor told) {
-    if (hasGold(price, told))
-        confirmPurchase(page, price, std::move(buy), question).setPosition(page.toWorld(dialogAt));
+void askToBuy(Node& page, const Value& price, Callback buy, const PurchaseQuestion& question) {
+    if (question.goldTest && !hasGold(price.num(), *question.goldTest)) return;
+    Screen& dialog = openFloatPanel(page, question.kind, onYes(std::move(buy)), {price});
+    if (!question.at) return;
+    constexpr float rightmost = 378; // further on, its close button would leave the canvas
+    const Point at = page.toWorld(*question.at);
+    dialog.setPosition({std::min(at.x, rightmost), at.y});
 }

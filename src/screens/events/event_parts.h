@@ -27,8 +27,11 @@ void showChest(Widget& slot, Node& claimedMark, const Reward& item, const Reward
 
 Reward rewardForClass(const Value& cell, const char* bound); // under z, f or d, whatever the cell's type
 
-// Asks whether to buy; `askToBuy` only when the player can pay.
-inline constexpr int purchaseQuestion = 153;
-Screen& confirmPurchase(Node& page, std::int64_t price, Callback buy, int question = purchaseQuestion);
-void askToBuy(Node& page, std::int64_t price, Callback buy, int question = purchaseQuestion,
-              Poor told = Poor::IsTold);
+// Asks whether to buy for this much gold, unless the player is found too poor.
+struct PurchaseQuestion {
+    int kind = 153;                              // in gdTips
+    std::optional<Poor> goldTest = Poor::IsTold; // none: that is left to the server
+    std::optional<Point> at = {};                // on the page; none: where windows stand
+};
+inline constexpr Point overPage{35, 50};
+void askToBuy(Node& page, const Value& price, Callback buy, const PurchaseQuestion& question = {});

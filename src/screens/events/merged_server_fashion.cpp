@@ -32,7 +32,7 @@ const OfferPage pages[] = {
     {.screen = "MS_myszgmPanel",
      .offer = fashion,
      .function = FuncProp::buy_fashion,
-     .goldTest = std::nullopt,
+     .question = {.goldTest = std::nullopt},
      .successMeansBought = true,
      .time = {.days = firstWeek, .countDown = "Label_232"},
      .showpieces = {{"Panel_model", [] { return CommonFunc::createEffectSprite(Effect::fashionPreview); }}},

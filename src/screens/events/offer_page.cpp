@@ -56,14 +56,11 @@ void OfferPagePanel::showBought(bool isBought) {
 
 void OfferPagePanel::ask() {
     followDay(); // it may have turned since the last tick
-    if (!shown.price || (page.goldTest && !hasGold(*shown.price, *page.goldTest))) return;
-    Screen& question = confirmPurchase(*this, *shown.price, [this, x = shown.x, day = shownDay] {
+    if (!shown.price) return;
+    const auto send = [this, x = shown.x, day = shownDay] {
         if (day == today()) g_send_func_msg(page.function, x);
-    });
-    if (!page.questionAt) return;
-    constexpr float rightmost = 378; // further on, its close button would leave the canvas
-    const Point at = toWorld(*page.questionAt);
-    question.setPosition({std::min(at.x, rightmost), at.y});
+    };
+    askToBuy(*this, *shown.price, send, page.question);
 }
 
 void OfferPagePanel::onEvent(const Event& event) {

@@ -25,10 +25,9 @@ struct OfferPage {
     // For a request that doesn't say which offer it means: the page follows this number by itself.
     std::function<std::int64_t()> day = nullptr;
     int function;
-    std::optional<Poor> goldTest = Poor::IsTold; // none: that is left to the server
-    std::optional<Point> questionAt = {};        // none: where windows stand
-    bool successMeansBought = false;             // else each answer shows the offer as it stands then
-    std::vector<EventRefresh> news = {};         // and so do these
+    PurchaseQuestion question = {};
+    bool successMeansBought = false;     // else each answer shows the offer as it stands then
+    std::vector<EventRefresh> news = {}; // and so do these
 
     PageTime time = {};
     const char* clock = nullptr;

@@ -45,8 +45,7 @@ OfferPage setPage(const char* screen, Offer (*offer)(), int function, int window
     return {.screen = screen,
             .offer = offer,
             .function = function,
-            .goldTest = Poor::IsNotTold,
-            .questionAt = Point{35, 50},
+            .question = {.goldTest = Poor::IsNotTold, .at = overPage},
             .time = {.days = whileWithin(window), .countDown = "Label_232"},
             .slots = {"Image_bg2_0_0", "Image_bg3_0_0"},
             .price = "AtlasLabel_2_0",
@@ -75,7 +74,7 @@ OfferPage lookPage(const ScreenInfo& screen, int window, const char* listPrice) 
     return {.screen = screen,
             .offer = [] { return Offer{}; },
             .function = 0,
-            .goldTest = Poor::IsNotTold,
+            .question = {.goldTest = Poor::IsNotTold},
             .time = {.days = whileWithin(window), .countDown = "Label_232"},
             .slots = {"Image_reward3"},
             .tipFrame = "Image_bg3_0",
@@ -103,7 +102,7 @@ OfferPage newYearLook(const ScreenInfo& screen, std::int64_t tab) {
     const std::int64_t kind = tab - 5;
     OfferPage page = lookPage(screen, prop_world_happynewyear_fashion, "AtlasLabel1");
     page.function = happynewyear_discountSales;
-    page.questionAt = Point{105, 25};
+    page.question.at = Point{105, 25};
     page.showpieces = newYearPreview(kind);
     if (kind < Outfit || kind > Title) return page;
     page.offer = [look = looks[kind], x = static_cast<int>(kind) + 1] {

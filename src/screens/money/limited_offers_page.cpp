@@ -13,7 +13,8 @@
 
 namespace {
 
-constexpr int offersKind = 11, offersADay = 3, question = 180;
+constexpr int offersKind = 11, offersADay = 3;
+constexpr PurchaseQuestion question{.kind = 180, .at = overPage};
 constexpr int endOfOffers = Seconds::day - 10; // seconds after midnight
 
 // Three cheap items a day. A new day shows with the next redraw.

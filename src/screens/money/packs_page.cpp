@@ -3,7 +3,7 @@
 #include "logic/money/offers.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/shared_state.h"
-#include "screens/main/float_panel.h"
+#include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
@@ -14,9 +14,9 @@
 
 namespace {
 
-constexpr int packsKind = 1, question = 153;
+constexpr int packsKind = 1;
 constexpr int masterPack = 1, wingPack = 2, equipmentPack = 4;
-constexpr Point dialogAt{35, 50};
+constexpr PurchaseQuestion question{.goldTest = std::nullopt, .at = overPage};
 
 struct Pack {
     const char* title;
@@ -47,7 +47,7 @@ public:
         if (selected == equipmentPack) strip.scrollTo(strip.range());
         follow();
         addEffect(buy, Effect::effect_begin_trip);
-        request.onTap(buy, [this] { askToBuy(); });
+        request.onTap(buy, [this] { ask(); });
         refresh();
     }
 
@@ -79,11 +79,11 @@ private:
         find<Widget>("Image_bought").setVisible(tier.isBought);
     }
 
-    void askToBuy() {
-        const auto answered = onYes(
-            [this, pack = selected] { request.send(FuncProp::OpenServerActivityNew, packsKind, pack); });
-        const Value price = currentPackTier(selected).data["gold"];
-        openFloatPanel(*this, question, answered, {price}).setPosition(toWorld(dialogAt));
+    void ask() {
+        const auto send = [this, pack = selected] {
+            request.send(FuncProp::OpenServerActivityNew, packsKind, pack);
+        };
+        askToBuy(*this, currentPackTier(selected).data["gold"], send, question);
     }
 
     int selected = takeAskedPack();
