@@ -1,4 +1,5 @@
 // The board game of dice. The sample server's throws go round in order.
+#include "host/sample/item_list.h"
 #include "host/sample/server.h"
 #include "logic/events/event_marks.h"
 #include "logic/events/open_server_events.h"
@@ -35,14 +36,10 @@ void throwDice(const Request& asked) {
 
 void collectCells(const Request&) {
     require(!landedOn->empty(), Refused::NothingToClaim);
-    Message list(Network::MsgItemListNotify);
-    list.int16(ItemListType::RICHMAN).int16(std::ssize(*landedOn));
-    for (const Reward& item : std::exchange(*landedOn, {})) {
-        giveReward(item);
-        list.int32(item.item).int32(item.count).int16(item.bound);
-    }
+    const std::vector<Reward> items = std::exchange(*landedOn, {});
+    for (const Reward& item : items) giveReward(item);
     setProp(attr_rich_man_reward_state, 1);
-    Host::current().deliver(list);
+    sendItemList(items, ItemListType::RICHMAN);
 }
 
 const FunctionRule rules[] = {

@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/road_rewards.h"
+#include "logic/items/item_list.h"
 #include "logic/money/welfare.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
@@ -112,15 +113,15 @@ private:
     }
 
     void showSwept(MessageReader& in) {
-        const std::int64_t type = in.int16(), count = in.int16();
-        if (type != 0) return;
+        constexpr int sweepList = 0;
+        if (in.int16() != sweepList) return;
         Value items = Value::table();
-        for (int k = 1; k <= count; ++k) {
+        for (const Reward& swept : readListedItems(in, BoundMark::OnlyOne)) {
             Value item = Value::table();
-            item.set("sid", in.int32());
-            item.set("cnt", in.int32());
-            item.set("isBind", in.int16() == 1);
-            items.set(k, item);
+            item.set("sid", swept.item);
+            item.set("cnt", swept.count);
+            item.set("isBind", swept.bound);
+            items.set(items.length() + 1, item);
         }
         addPopup(*this, "DominateRoadSettlementPanel", {items});
         showCounters();

@@ -5,6 +5,7 @@
 #include "engine/action.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
+#include "logic/items/item_list.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
@@ -161,9 +162,7 @@ private:
 
     void showWon(MessageReader& in) {
         if (in.int16() != ItemListType::RICHMAN) return;
-        std::vector<Reward> items;
-        for (std::int64_t left = in.int16(); left > 0; --left)
-            items.push_back({in.int32(), in.int32(), in.int16() != 0});
+        const std::vector<Reward> items = readListedItems(in);
         if (items.empty()) return;
         showItemReward(*this, items);
         CommonFunc::closeItemTips();

@@ -5,6 +5,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "screens/figures/paper_doll.h"
+#include "screens/parts/look_fetcher.h"
 #include "screens/parts/player_actions.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/usable.h"
@@ -168,10 +169,7 @@ private:
     }
 
     void fetchChosen() const {
-        if (!chosen.player) return;
-        Networks::SendMessage(Message(Network::MsgGetOtherPlayerDataRequest)
-                                  .int64(chosen.player)
-                                  .int32(EntityProp::GetPlayerDataReason_Rank));
+        if (chosen.player) requestPlayerData(chosen.player, EntityProp::GetPlayerDataReason_Rank);
     }
 
     void showFetched(std::int64_t reason) {

@@ -1,4 +1,5 @@
 #include "logic/events/welfare_marks.h"
+#include "logic/items/item_list.h"
 #include "logic/notices/client_error.h"
 #include "screens/parts/questions.h"
 #include "screens/popups/item_reward.h"
@@ -65,9 +66,7 @@ private:
 
     void showReceived(MessageReader& in) {
         in.int16(); // the kind of list
-        std::vector<Reward> items;
-        for (std::int64_t count = in.int16(); count > 0; --count)
-            items.push_back({in.int32(), in.int32(), in.int16() != 0});
+        const std::vector<Reward> items = readListedItems(in);
         if (!items.empty()) showItemReward(*this, items);
     }
 

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/networks.h"
+#include "logic/items/reward.h"
+
+// MsgItemListNotify tells what a sweep, or its like, has brought: the type of the list, then its items. This
+// reads on behind the type.
+enum class BoundMark { NotZero, OnlyOne };
+inline std::vector<Reward> readListedItems(MessageReader& in, BoundMark bound = BoundMark::NotZero) {
+    std::vector<Reward> items;
+    for (std::int64_t left = in.int16(); left > 0; --left) {
+        const std::int64_t item = in.int32(), count = in.int32(), mark = in.int16();
+        items.push_back({item, count, bound == BoundMark::OnlyOne ? mark == 1 : mark != 0});
+    }
+    return items;
+}
