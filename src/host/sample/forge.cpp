@@ -6,6 +6,7 @@
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/items/gems.h"
 #include "logic/items/soul_stones.h"
 #include "value/find_row.h"
@@ -147,8 +148,9 @@ const ServerRule merges({Network::MsgItemOperationRequestMerge, "HeChengGoodsPan
 const FunctionRule randomBook({FuncProp::BookMerge, "HeChengGoodsPanel"}, merge);
 
 const FunctionRule fragments(FuncProp::artifact_fragment_compose, [](const Request& asked) {
-    constexpr int low = 51033, middle = 51039, high = 51040;
-    exchange({asked.x == 1 ? low : middle, 4}, {asked.x == 1 ? middle : high, 1}, asked.y ? asked.y : 1);
+    const int grade = asked.x == 1 ? 0 : 1;
+    exchange({Fragment::artifactGrades[grade], Fragment::forNextGrade},
+             {Fragment::artifactGrades[grade + 1], 1}, asked.y ? asked.y : 1);
 });
 
 const FunctionRule materials(FuncProp::material_merge, [](const Request& asked) {

@@ -7,6 +7,7 @@
 #include "host/sample/server.h"
 #include "logic/enums.h"
 #include "logic/events/event_counter.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
@@ -16,7 +17,7 @@ namespace {
 using namespace EntityProp;
 using HeroData::getProp;
 
-constexpr int plume = 40077, iron = 40161, essence = 52702, bloodStone = 52703, fragment = 51033;
+constexpr int plume = 40077, iron = 40161, essence = 52702, bloodStone = 52703;
 constexpr int forgeWeapon = 41, wearWeapon = 45, breakthrough = 73;
 
 Counter artifactFlags(char number) { return {static_cast<int>(gdEventAbbr["sqjh"].num()), number}; }
@@ -41,7 +42,7 @@ void giveMaterials(Host&) {
     for (const int item : {plume, iron, essence, bloodStone})
         if (CommonFunc::getItemCount(item) == 0) giveItem(item, 20);
 }
-void giveFragments(Host&) { giveItem(fragment, 10); }
+void giveFragments(Host&) { giveItem(Fragment::lowArtifact, 10); }
 
 // A rule for a message whose response is its result alone.
 Rule responding(std::uint32_t response, Rule rule) {

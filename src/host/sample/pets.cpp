@@ -7,6 +7,7 @@
 #include "host/sample/server.h"
 #include "logic/companions/pet_rules.h"
 #include "logic/enums.h"
+#include "logic/items/fragment_ids.h"
 
 namespace {
 
@@ -15,7 +16,7 @@ using namespace EntityProp;
 constexpr int notResting = 123, atTopLevel = 1109, noSuchPet = 1115, samePet = 1121, skillAtTop = 1126,
               fodderTooOld = 1129;
 constexpr int fighting = 1, expOfFeeding = 100, skillKinds = 6;
-constexpr std::int64_t egg = 38001, evolutionStone = 38100, lowFragment = 40159, highFragment = 40160;
+constexpr std::int64_t egg = 38001, evolutionStone = 38100;
 
 int indexOf(const UserPet& pet) { return g_user_pet_get_idx_by_iid(pet.iid); }
 void deliver(const Message& message) { Host::current().deliver(message); }
@@ -65,7 +66,7 @@ const SampleData raised([](Host&) {
     hatch(3, TopPetLevel);
     hatch(3, 8);
     placeItem({127, PetCollar, 10});
-    placeItem({128, lowFragment, 12});
+    placeItem({128, Fragment::lowPetSkill, 12});
     placeItem({129, evolutionStone, 3});
     placeItem({130, PetRenameCard});
 });
@@ -211,7 +212,9 @@ const ItemRule hatches(egg, [](const Item& item, const Request&) {
 });
 
 void giveMaterials(Host&) {
-    for (const std::int64_t item : {PetCollar, lowFragment, highFragment, evolutionStone}) giveItem(item, 20);
+    constexpr std::int64_t materials[] = {PetCollar, Fragment::lowPetSkill, Fragment::highPetSkill,
+                                          evolutionStone};
+    for (const std::int64_t item : materials) giveItem(item, 20);
     giveReward({coins, 200000});
     addProp(attr_achievement, 2000);
 }

@@ -4,13 +4,12 @@
 #include "host/core/web.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
+#include "logic/events/event_marks.h"
 #include "logic/runtime/store.h"
 #include "value/run.h"
 #include "value/text.h"
 
 namespace {
-
-using namespace WorldProp;
 
 constexpr int codeState = 4104, codeClaim = 4105, combatEvent = 4;
 
@@ -56,8 +55,7 @@ const FunctionRule topRecharge(FuncProp::get_pttq_reward, [](const Request&) {
 });
 
 void beginEvents(Host&) {
-    for (const int window :
-         {prop_world_wechat_ljdl, prop_world_wechat_schb, prop_world_wechat_pttq, prop_world_wechat_zlhb}) {
+    for (const int window : weChatWindows) {
         setWorldData(window, CommonFunc::getWorldTime() - 3 * Seconds::day);
         setWorldData(window, CommonFunc::getWorldTime() + 4 * Seconds::day, 1);
     }

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/role/achievements.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
@@ -113,8 +114,7 @@ void openOfficialSeal(Host& host) {
 }
 
 void openFragments(Host& host) {
-    constexpr int lowFragment = 51033;
-    if (CommonFunc::getItemCount(lowFragment) == 0) giveItem(lowFragment, 4);
+    if (CommonFunc::getItemCount(Fragment::lowArtifact) == 0) giveItem(Fragment::lowArtifact, 4);
     way::sample("shenqisuipianPanel", {0})(host);
 }
 

@@ -41,9 +41,8 @@ bool hasCombatPacket() {
 } // namespace
 
 bool checkWeChatRedBagActBegin(int event) {
-    constexpr int windows[] = {prop_world_wechat_ljdl, prop_world_wechat_schb, prop_world_wechat_pttq,
-                               prop_world_wechat_zlhb};
-    return event >= 1 && event <= 4 && isWithin(windows[event - 1], storedWorldTime());
+    return event >= 1 && event <= std::ssize(weChatWindows) &&
+           isWithin(weChatWindows[event - 1], storedWorldTime());
 }
 
 const RewardTrack loginPackets{

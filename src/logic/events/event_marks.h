@@ -1,10 +1,13 @@
 #pragma once
 
+#include "core/enums.h"
 #include "logic/events/reward_track.h"
 
 // Whether an event has something for the player now: of events that run at the server's own times.
 
 // WeChat red packets: for logins, the first recharge, a high recharge and combat power.
+inline constexpr int weChatWindows[] = {WorldProp::prop_world_wechat_ljdl, WorldProp::prop_world_wechat_schb,
+                                        WorldProp::prop_world_wechat_pttq, WorldProp::prop_world_wechat_zlhb};
 extern const RewardTrack loginPackets;
 extern const EventMarks weChatMarks;
 inline constexpr auto g_WeChat_LJDL_Act = isMarked<weChatMarks, 1>;

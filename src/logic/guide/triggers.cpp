@@ -22,7 +22,7 @@ using CommonFunc::checkIOSisInReview;
 
 namespace {
 
-constexpr int valley = 1033, meritNpc = 12127;
+constexpr int valley = 1033;
 constexpr char knowsGiftCount[] = "isreceiveguidstep";
 
 void start(const std::string& function) {

@@ -28,10 +28,8 @@ bool isGiftLeft() { return g_get_fuli_icon_show().claimed < 7; }
 bool isGiftWaiting() { return g_get_fuli_icon_show().state == 1; }
 
 bool isWeChatRunning() {
-    constexpr int windows[] = {prop_world_wechat_ljdl, prop_world_wechat_schb, prop_world_wechat_pttq,
-                               prop_world_wechat_zlhb};
     const auto held =
-        std::span(windows).first(std::min(std::size(windows), gdweChatAct_kfsj.value().length()));
+        std::span(weChatWindows).first(std::min(std::size(weChatWindows), gdweChatAct_kfsj.value().length()));
     return std::ranges::any_of(held, [](int window) { return isWithin(window, getWorldTime()); });
 }
 

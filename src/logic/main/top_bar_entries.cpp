@@ -108,7 +108,7 @@ const MainEntry entries[] = {
     {10, "TreasureHuntPanel", "long_zu_bao_zang", isTreasureHuntReleased, {hasTreasureMap}},
     {11, "FirstchargePanel", "shou_chong", isFirstChargeLeft, {always}},
     {12, "EverydayRechargePanel", "", isDailyRechargeLeft, {always}},
-    {13, "ExpRefinePanel", "jing_yan_lian_zhi", hasExpRefiningsLeft, {hasExpRefiningsLeft}},
+    {13, "ExpRefinePanel", expRefiningKey, hasExpRefiningsLeft, {hasExpRefiningsLeft}},
     {14, "MagicalRingPanel", "blood_ring", nullptr, {doesRingWait}},
     {15, "OS_xinyunzhuanpanPanel", "Prepaid_phone_dial", nullptr, {canSpinLuckyWheel}},
     {16, "OS_ZhuanpanPanel", "Weekend_big_turntable", g_check_is_weekend, {hasWeekendTier, g_get_os_canget_ybzp}},

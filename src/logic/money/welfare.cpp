@@ -6,6 +6,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/welfare_marks.h"
+#include "logic/quests/exp_refining.h"
 #include "logic/role/hero_data.h"
 
 #include <algorithm>
@@ -86,10 +87,10 @@ std::vector<Reward> getGuajiRewards(const Value& spot, std::int64_t multiplier,
 
 std::int64_t refinementsLeft() {
     const Value most = gdEventData[EID::pjylz]["datax"];
-    return (most.isNothing() ? 5 : most.num()) - eventCounter(EID::pjylz).x;
+    return (most.isNothing() ? mostExpRefinings : most.num()) - expRefiningsDone();
 }
 
-Value nextRefinement() { return gdExpRefineData[1][eventCounter(EID::pjylz).x + 1]; }
+Value nextRefinement() { return gdExpRefineData[1][expRefiningsDone() + 1]; }
 
 int levelAfterGaining(std::int64_t exp) {
     const int top = static_cast<int>(gdlevelupexp.value().length());

@@ -8,6 +8,7 @@
 #include "core/vlnotification.h"
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
@@ -112,7 +113,7 @@ const ItemUse itemSwitch[] = {
     {{51008}, opens("MainPanel", 4)},
     {{40132}, opens("MainPanel", 6, 2)},
     {{40053}, opens("MainPanel", 9, 1)},
-    {{40159, 40160}, opens("MainPanel", 9, 4)},
+    {{Fragment::lowPetSkill, Fragment::highPetSkill}, opens("MainPanel", 9, 4)},
     {{40161}, opens("MainPanel", 10, 3)},
     {{40045}, opens("TaskPanel", 1)},
     {{40068}, opens("BagUnlock")},
@@ -141,8 +142,11 @@ const ItemUse itemSwitch[] = {
     {{51036}, opens("MainPanel", 4, 3), wings(5), fails(notOpenYet)},
     {{51037}, opens("MainPanel", 4, 3), wings(7), fails(notOpenYet)},
     {{51038}, opens("MainPanel", 4, 3), wings(9), fails(notOpenYet)},
-    {{51033}, opens("ArtifactPanel"), hasArtifacts, fails(notOpenYet)},
-    {{51039, 51040}, opens("ArtifactPanel", 4), level(26), fails(notOpenYet)},
+    {{Fragment::lowArtifact}, opens("ArtifactPanel"), hasArtifacts, fails(notOpenYet)},
+    {{Fragment::middleArtifact, Fragment::highArtifact},
+     opens("ArtifactPanel", 4),
+     level(26),
+     fails(notOpenYet)},
     {from(51052, 51064), opens("OS_meiriPanel", 2, 28), hasDailySpecials,
      says("活动已结束!", noteType::CENTER_TIP_RED)},
     {{51068}, goToCompositionMaster, level(50), says("活动尚未开启!", noteType::CENTER_TIP_RED)},

@@ -2,11 +2,11 @@
 
 #include "core/scene_func.h"
 #include "logic/client/user_data.h"
-#include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
 #include "logic/main/main_entry.h"
 #include "logic/notices/client_error.h"
+#include "logic/quests/exp_refining.h"
 #include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
@@ -17,7 +17,6 @@ namespace {
 
 constexpr int homeServerOnly = 1005, refining = 1008, weekend = 1011, firstSpecial = 1013, lastSpecial = 1018,
               growthFund = 1022;
-constexpr int dailyRefinings = 5;
 constexpr const char* closedText = "功能已关闭！";
 
 bool isOpen(std::string_view function) { return OpenQuery().isOpen(function); }
@@ -58,7 +57,7 @@ void g_openui_byChatInfo(int indexUI) {
     if (indexUI == homeServerOnly && isOnCrossServer())
         return g_client_errorcode_notify("error_CrossServerCantuse");
     if (const std::string lack = whatIsLacking(link); !lack.empty()) return refuse(lack);
-    if (indexUI == refining && (!isOpen("jing_yan_lian_zhi") || eventCounter(EID::pjylz).x >= dailyRefinings))
+    if (indexUI == refining && (!isOpen(expRefiningKey) || expRefiningsDone() >= mostExpRefinings))
         return refuse(closedText);
     follow(link);
 }

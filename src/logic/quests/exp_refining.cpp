@@ -10,9 +10,11 @@
 #include "logic/role/rebirth_level.h"
 #include "value/text.h"
 
+std::int64_t expRefiningsDone() { return eventCounter(EID::pjylz).x; }
+
 bool hasExpRefiningsLeft() {
-    constexpr int period = 3 * Seconds::day, times = 5;
-    return storedWorldTime() - serverOpenedAt() <= period && eventCounter(EID::pjylz).x < times;
+    constexpr int period = 3 * Seconds::day;
+    return storedWorldTime() - serverOpenedAt() <= period && expRefiningsDone() < mostExpRefinings;
 }
 
 bool g_get_expPanel_isOpen(std::int64_t quest) {

@@ -3,6 +3,8 @@
 #include <cstdint>
 
 // Experience can be refined five times, in the first three days of a server.
+inline constexpr int mostExpRefinings = 5;
+std::int64_t expRefiningsDone();
 bool hasExpRefiningsLeft();
 inline constexpr char expRefiningKey[] = "jing_yan_lian_zhi"; // and only once this function is open
 

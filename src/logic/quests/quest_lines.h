@@ -39,6 +39,8 @@ struct QuestCounts {
 QuestCounts questCounts(std::int64_t line);
 std::int64_t questBuyLimit(std::int64_t least = 5); // by the VIP level
 
+inline constexpr int meritNpc = 12127; // gives the merit quests
+
 // The stars of a merit quest, from 1, multiply its rewards.
 inline constexpr int topMeritStars = 10;
 inline constexpr double rewardByStars[topMeritStars] = {1, 1.25, 1.5, 1.75, 2, 2.25, 2.5, 3, 4, 5};

@@ -9,6 +9,7 @@
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/items/item_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/notices/func_data.h"
@@ -204,10 +205,10 @@ const std::vector<Rule>& road() {
         {InBag, is({51043}), {open("ji_neng")}, opens("MainPanel", 2)},
         {InBag, is({51041}), {reborn(7, "error_zhuanyi_level_not_enough")}, opens("ForgeButtonPanel", 7)},
         {InBag, is({51035}), {}, leadsTo(11131)},
-        {InBag, is({51048}), {level(50, fails(19161))}, composes(3, 1)},
-        {InBag, is({51049}), {level(50, fails(19161))}, composes(3, 2)},
-        {InBag, is({51050}), {level(50, fails(19161))}, composes(4, 1)},
-        {InBag, is({51051}), {level(50, fails(19161))}, composes(4, 2)},
+        {InBag, is({Fragment::firstFashion}), {level(50, fails(19161))}, composes(3, 1)},
+        {InBag, is({Fragment::firstFashion + 1}), {level(50, fails(19161))}, composes(3, 2)},
+        {InBag, is({Fragment::firstWeapon}), {level(50, fails(19161))}, composes(4, 1)},
+        {InBag, is({Fragment::firstWeapon + 1}), {level(50, fails(19161))}, composes(4, 2)},
         {InBag, is({51032}), {reborn(1, "error_zhuzao_level_not_enough")}, opens("ForgeButtonPanel", 3)},
 
         // the companion's

@@ -1,6 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
@@ -17,10 +18,8 @@ namespace {
 
 enum Kind { Fragments = 1, Books, Fashion, Weapons, Materials };
 
-constexpr std::int64_t fragmentGrades[] = {51033, 51039, 51040}, fragmentsForOne = 4;
 constexpr const char* fragmentCaptions[] = {"初级神器碎片", "中级神器碎片"};
-constexpr std::int64_t firstRandomBook = 50040;                                   // by job
-constexpr std::int64_t firstFashionFragment = 51048, firstWeaponFragment = 51050; // by entry
+constexpr std::int64_t firstRandomBook = 50040; // by job
 constexpr std::size_t mostBooks = 8;
 
 Message mergeRequest(std::int64_t made) {
@@ -94,17 +93,17 @@ private:
 
     void showFragments(int entry) {
         grade = entry;
-        held = CommonFunc::getItemCount(fragmentGrades[grade - 1]);
-        showItem(find<Widget>("Image_icon", &fragmentBoard), {fragmentGrades[grade], 1});
-        find<Label>("Label_23", &fragmentBoard).setColour(needColour(held, fragmentsForOne));
+        held = CommonFunc::getItemCount(Fragment::artifactGrades[grade - 1]);
+        showItem(find<Widget>("Image_icon", &fragmentBoard), {Fragment::artifactGrades[grade], 1});
+        find<Label>("Label_23", &fragmentBoard).setColour(needColour(held, Fragment::forNextGrade));
         setCount(0);
     }
 
     void setCount(std::int64_t wanted) {
-        count = std::clamp<std::int64_t>(wanted, 0, held / fragmentsForOne);
+        count = std::clamp<std::int64_t>(wanted, 0, held / Fragment::forNextGrade);
         field.setText(count ? std::to_string(count) : "");
         find<Label>("Label_23", &fragmentBoard)
-            .setText(materialLine(fragmentCaptions[grade - 1], count * fragmentsForOne, held));
+            .setText(materialLine(fragmentCaptions[grade - 1], count * Fragment::forNextGrade, held));
     }
 
     void showRandomBook() {
@@ -149,7 +148,7 @@ private:
 
     static std::vector<Recipe> looks(int kind, int entry) {
         const std::int64_t fragment =
-            (kind == Fashion ? firstFashionFragment : firstWeaponFragment) + entry - 1;
+            (kind == Fashion ? Fragment::firstFashion : Fragment::firstWeapon) + entry - 1;
         return merges(true, [=](std::int64_t made, std::int64_t used) {
             return used == fragment &&
                    (kind == Weapons || gdItems[made]["dataz"].num() == HeroData::getGender());

@@ -1,5 +1,6 @@
 // The treasure that grows with the achievement score.
 #include "logic/notices/client_error.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
 #include "screens/honours/score_purchase.h"
@@ -13,7 +14,6 @@
 namespace {
 
 constexpr std::int64_t topRank = 10;
-constexpr int questNpc = 12127;
 
 const TreasureProfile cape{
     .screen = "CapePanel",
@@ -28,7 +28,7 @@ const TreasureProfile cape{
             addEffect(showcase, Effect::firstCape + static_cast<int>(rank) - 1);
         },
     .ways = [](Screen& page) -> std::vector<WayToGet> {
-        return {{"成就任务", 50, goToNpc(questNpc)}, {"快速购买", 0, openScorePurchase(page)}};
+        return {{"成就任务", 50, goToNpc(meritNpc)}, {"快速购买", 0, openScorePurchase(page)}};
     },
     .starlessLevel = 100,
     .purchase = FuncProp::QuickBuyAchievement,

@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "core/tables.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/effect.h"
@@ -11,7 +12,6 @@
 namespace {
 
 constexpr int refreshGrades = 3, refreshQuestion = 105;
-constexpr std::int64_t lowFragment = 40159, highFragment = 40160;
 constexpr std::int64_t levelsOfRebirth = 1000, lastOpening = 10120;
 
 std::int64_t opening(int slot) { return gdPetSkillOpen[slot]["level"].num(); } // rebirths and level in one
@@ -34,7 +34,8 @@ int nextRebirthSlot(std::int64_t reached) {
 }
 
 std::string fragmentText(std::int64_t item, const char* lowKey, const char* highKey) {
-    return item == lowFragment ? petText(lowKey) : item == highFragment ? petText(highKey) : "NA";
+    if (item == Fragment::lowPetSkill) return petText(lowKey);
+    return item == Fragment::highPetSkill ? petText(highKey) : "NA";
 }
 
 // A pet's twelve skills: all are rolled anew, or the chosen one is raised.

@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "core/task_func.h"
 #include "logic/quests/exp_refining.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "value/text.h"
@@ -10,8 +11,6 @@
 #include <algorithm>
 
 namespace {
-
-constexpr int meritNpc = 12127;
 
 struct Advice {
     int quest;

@@ -1,6 +1,7 @@
 // Four fragments of an artifact make one of the next grade.
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "logic/items/fragment_ids.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/usable.h"
 #include "screens/parts/ways_to_get.h"
@@ -8,14 +9,14 @@
 
 namespace {
 
-constexpr int fragmentsForOne = 4, help = 112;
+constexpr int help = 112;
 
 struct Recipe {
     int kind, source;
     const char *title, *text;
 };
-constexpr Recipe middle{1, 51033, "合成中级神器碎片", "低级神器碎片x4=中级神器碎片"},
-    high{2, 51039, "合成高级神器碎片", "中级神器碎片x4=高级神器碎片"};
+constexpr Recipe middle{1, Fragment::lowArtifact, "合成中级神器碎片", "低级神器碎片x4=中级神器碎片"},
+    high{2, Fragment::middleArtifact, "合成高级神器碎片", "中级神器碎片x4=高级神器碎片"};
 
 class FragmentPanel final : public Screen {
 public:
@@ -45,7 +46,7 @@ public:
     }
 
 private:
-    void refresh() { setUsable(compose, CommonFunc::getItemCount(recipe.source) >= fragmentsForOne); }
+    void refresh() { setUsable(compose, CommonFunc::getItemCount(recipe.source) >= Fragment::forNextGrade); }
 
     const Recipe& recipe;
     Button& compose = find<Button>("Button_ex3_0");
