@@ -2,12 +2,12 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "engine/action.h"
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/id_sets.h"
+#include "screens/forge/gain_effects.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
@@ -76,7 +76,7 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::equip_zhuhun || result != Error::Success || !piece(Left)) return;
-        showGain();
+        gains.show({.exp = exp(), .hasRisen = level() > levelSeen, .usualGain = usualGain()});
         onChanged();
         AudioFunc::playSound(SoundEffect::shengjie);
     }
@@ -101,7 +101,7 @@ private:
     void putIn(const ItemPtr& picked) override {
         repeat.stop();
         fill(Left, picked);
-        expBefore = exp();
+        gains.countFrom(exp());
     }
 
     void takeOut(int slot) override {
@@ -115,15 +115,9 @@ private:
         if (piece(Left)) g_send_func_msg(FuncProp::equip_zhuhun, piece(Left)->iid, replace.isTicked());
     }
 
-    void showGain() {
-        const std::int64_t gain = exp() - std::exchange(expBefore, exp());
-        if (level() <= levelSeen) {
-            if (!isAtTop() && gain > gdEquipZhuhun[level() + 1]["addexpmax"].num())
-                playEffect(Effect::bigGain, {300, 165});
-        } else if (Node* effect = rising ? nullptr : playEffect(Effect::soulRose, {300, 400})) {
-            rising = *effect;
-            effect->run(sequence({delay(0.5), removeSelf()}));
-        }
+    std::optional<std::int64_t> usualGain() const {
+        if (isAtTop()) return {};
+        return gdEquipZhuhun[level() + 1]["addexpmax"].num();
     }
 
     void onChanged() override {
@@ -166,8 +160,16 @@ private:
     CheckBox& replace = find<CheckBox>("CheckBox_replace_0");
     AutoRepeat repeat{find<Button>("Button_zdqh_0"), [this] { infuse(); },
                       [this] { return piece(Left) && !isAtTop(); }};
-    std::int64_t levelSeen = 0, expBefore = 0; // at the last redraw; before the last infusion
-    NodeRef<> rising;
+    GainEffects gains{{.bigGain =
+                           [this] {
+                               playEffect(Effect::bigGain, {300, 165});
+                           },
+                       .rise =
+                           [this] {
+                               return playEffect(Effect::soulRose, {300, 400});
+                           },
+                       .riseSeconds = 0.5}};
+    std::int64_t levelSeen = 0; // at the last redraw
 };
 
 const ScreenOf<SoulInfusion> registered{"zhuhunpanel"};

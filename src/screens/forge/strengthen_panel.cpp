@@ -2,11 +2,11 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
-#include "engine/action.h"
 #include "logic/items/forge_scan.h"
 #include "logic/role/character.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
+#include "screens/forge/gain_effects.h"
 #include "screens/forge/worn_slots.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
@@ -53,7 +53,7 @@ public:
 
         for (int slot = 1; slot <= WornSlots; ++slot) showLevel(slots[slot], who.enhanceLevel(slot));
         choose(1);
-        expBefore = exp();
+        gains.countFrom(exp()); // and on from step to step, of whichever slot
     }
 
     void onEvent(const Event& event) override {
@@ -114,16 +114,10 @@ private:
     }
 
     void showGain() {
-        const std::int64_t gain = exp() - std::exchange(expBefore, exp());
-        if (level() <= levelReached) {
-            if (gain > gdEquipEnhance[level() - 1]["addexpmax"].num()) addEffect(bar, Effect::bigGain, true);
-            return;
-        }
-        levelReached = level();
-        if (Node* effect = rising ? nullptr : addEffect(slots.centre(), Effect::strengthRose, true)) {
-            rising = *effect;
-            effect->run(sequence({delay(1), removeSelf()}));
-        }
+        gains.show({.exp = exp(),
+                    .hasRisen = level() > levelReached,
+                    .usualGain = gdEquipEnhance[level() - 1]["addexpmax"].num()});
+        levelReached = std::max(levelReached, level());
     }
 
     void refreshAll() {
@@ -193,10 +187,11 @@ private:
     ProgressBar& bar = find<ProgressBar>("ProgressBar");
     AutoRepeat repeat{find<Button>("Button_zdqh"), [this] { send(ByRepeat); }, [this] { return !isAtTop(); }};
     HeldRequest answer{*this};
+    GainEffects gains{{.bigGain = [this] { addEffect(bar, Effect::bigGain, true); },
+                       .rise = [this] { return addEffect(slots.centre(), Effect::strengthRose, true); },
+                       .riseSeconds = 1}};
 
     std::int64_t levelSeen = 0, levelReached = 0; // of the chosen slot: after the last step, and the highest
-    std::int64_t expBefore = 0;                   // after the last step, of whichever slot
-    NodeRef<> rising;
 };
 
 const ScreenOf<StrengthenPanel> registered{"StrengthenPanel"};
