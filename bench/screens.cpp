@@ -38,8 +38,7 @@ public:
         static const std::string text = shopLayout();
         layout().addChild(readLayout(text, "bench"));
         backdrop();
-        for (int i = 1; i <= goods; ++i)
-            find<Button>("Button_" + std::to_string(i)).onTap([this] { close(); });
+        for (int i = 1; i <= goods; ++i) closeOnTap("Button_" + std::to_string(i));
         every(1, [&gold = find<Label>("Label_Gold")] { gold.setText("元宝：5001"); });
     }
     void onEvent(const Event& event) override { heard += event.is("msg_change", "Bench"); }

@@ -119,11 +119,9 @@ private:
         if (switchOf(view).isFocused()) return;
         for (const View each : {Attributes, Bag}) switchOf(each).setFocused(each == view);
         if (side) side->close();
-        Screen* opened = view == Bag
-                             ? addScene(*this, "BagPanel",
-                                        {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Hero_Bag, 0, 2})
-                             : addScene(*this, "YingxiongAttrPanel");
-        side = opened ? NodeRef(*opened) : NodeRef<Screen>();
+        side = view == Bag ? addScene(*this, "BagPanel",
+                                      {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Hero_Bag, 0, 2})
+                           : addScene(*this, "YingxiongAttrPanel");
         AudioFunc::playSound(SoundEffect::uichange);
     }
 

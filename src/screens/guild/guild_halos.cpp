@@ -67,8 +67,7 @@ private:
         find<Image>("Image_Item", &cell)
             .setPicture(format("data-a/ui/unplist/bg_hanghui_%sguanghuan.png", looks[place].icon));
         find<Widget>("Button_ItemBkg", &cell).onTap([this, halo] {
-            if (tip) return;
-            if (Screen* opened = addPopup(*this, "GuildBuildingGuangHuanTips", {halo.number})) tip = *opened;
+            if (!tip) tip = addPopup(*this, "GuildBuildingGuangHuanTips", {halo.number});
         });
         auto& button = find<Button>("Button_SJ", &cell);
         button.onTap([&button, halo] { raise(button, halo); });

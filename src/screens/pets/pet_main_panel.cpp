@@ -22,7 +22,7 @@ constexpr struct {
                {"PetBoothPanel", 13},
                {"PetSkillPanel", 20},
                {"PetEvolutionPanel", TopPetLevel}};
-constexpr int tabCount = std::size(petTabs), unlockEffect = 57, petShop = 6, petEgg = 38001;
+constexpr int tabCount = std::size(petTabs), petShop = 6, petEgg = 38001;
 
 // All that the pages show of a pet. Drawing one anew drops what the player has picked on it, so that is done
 // only when this has changed.
@@ -106,7 +106,7 @@ private:
     }
 
     static void growIn(Button& button) {
-        if (Node* glow = addEffect(button, unlockEffect, true)) glow->setScale(1.6f);
+        if (Node* glow = addEffect(button, Effect::petUnlocked, true)) glow->setScale(1.6f);
         button.setScale(0);
         button.run(scaleTo(1, 1));
     }

@@ -97,8 +97,7 @@ private:
         AudioFunc::playSound(SoundEffect::book);
         if (number == Exchange) {
             if (offer) offer->setEnabled(false);
-            if (exchange) return;
-            if (Screen* opened = addScene(*this, "IntegrationEquipPanel", {exchangeTab})) exchange = *opened;
+            if (!exchange) exchange = addScene(*this, "IntegrationEquipPanel", {exchangeTab});
             return;
         }
         if (exchange) exchange->close();
