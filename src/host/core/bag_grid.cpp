@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/cpp_ui.h"
 #include "core/items.h"
+#include "core/seconds.h"
 #include "core/treasure_hunt.h"
 #include "core/vlnotification.h"
 #include "engine/palette.h"
@@ -190,8 +191,8 @@ private:
 
     static void tellUnlock(int cell) {
         const BagUnlock needs = g_get_bag_unlock_total_time(cell);
-        vlnotification::addNote({{format("%d小时%d分后开启到此格，也可花费%d元宝", needs.seconds / 3600,
-                                         needs.seconds / 60 % 60, needs.gold),
+        vlnotification::addNote({{format("%d小时%d分后开启到此格，也可花费%d元宝",
+                                         needs.seconds / Seconds::hour, needs.seconds / 60 % 60, needs.gold),
                                   {}}},
                                 noteType::CENTER_TIP_NORMAL);
     }

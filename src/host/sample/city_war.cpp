@@ -57,7 +57,7 @@ const SampleData sample([](Host& host) {
     setRunning(EID::czmb, true);
 });
 
-const MapRule siege({.map = palace, .event = EID::gcz, .seconds = 3600});
+const MapRule siege({.map = palace, .event = EID::gcz, .seconds = Seconds::hour});
 
 // The posts
 

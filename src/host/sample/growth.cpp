@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "core/honour.h"
 #include "core/items.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
@@ -84,7 +85,7 @@ void payForHonour(const Value& row, const std::string& field, bool withGold) {
 Rule blesses(bool withGold) {
     return [withGold](const Request& asked) {
         payForHonour(gdHonor[asked.x], "openreq", withGold);
-        HeroData::updateBuff(10000 + asked.x, 2 * 3600, CommonFunc::getWorldTime());
+        HeroData::updateBuff(10000 + asked.x, 2 * Seconds::hour, CommonFunc::getWorldTime());
         setProp(attr_honor_cur, 1);
     };
 }

@@ -1,6 +1,7 @@
 // The hang-up of the sample world, and what the time offline brings.
 #include "core/common_func.h"
 #include "core/game_data.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
@@ -12,7 +13,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int firstScrollBuff = 100025, scrollKinds = 5, scrollSeconds = 3600;
+constexpr int firstScrollBuff = 100025, scrollKinds = 5, scrollSeconds = Seconds::hour;
 constexpr int missedInstances[] = {10608, 10609}, notInSafeArea = 19137;
 
 struct HangUp {
@@ -57,7 +58,7 @@ const FunctionRule offlineMaterials(FuncProp::GetOfflineItem, [](const Request& 
 });
 
 void wasAway(Host&) {
-    setCounter({EID::lxjy}, 2 * 3600 + 30 * 60 + 12);
+    setCounter({EID::lxjy}, 2 * Seconds::hour + 30 * 60 + 12);
     for (const int event : missedInstances) setCounter({event, 'y'}, 1);
 }
 

@@ -1,4 +1,5 @@
 // What the sample role wears, carries and keeps in the warehouse, and what the server does with it.
+#include "core/seconds.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 
@@ -110,7 +111,9 @@ const Way ways[] = {
     {"BagPanel", {way::to("BagMainPanel")}},
     {"WarehousePanel WarehouseBagPanel", {way::to("BagMainPanel"), way::tap("Button_warehouse")}},
     {"jyjzconfirm",
-     {[](Host& host) { HeroData::updateBuff(4007, 3600, static_cast<std::int64_t>(host.worldTime)); },
+     {[](Host& host) {
+          HeroData::updateBuff(4007, Seconds::hour, static_cast<std::int64_t>(host.worldTime));
+      },
       way::use(60002)}}};
 
 // The bag asks when its next cell unlocks. The client has that time already, so the answer is all.

@@ -1,5 +1,6 @@
 // Where the teleporters lead, and the timed tasks.
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/desk/main_control.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
@@ -31,7 +32,7 @@ const NpcRule grounds(112, [](const Request& asked) {
 });
 
 const SampleData timedTask([](Host&) {
-    setProp(EntityProp::timed_task_0_70, CommonFunc::getWorldTime() + 36 * 3600);
+    setProp(EntityProp::timed_task_0_70, CommonFunc::getWorldTime() + 36 * Seconds::hour);
 });
 
 const FunctionRule runes(FuncProp::xsrw, [](const Request& asked) {

@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/log.h"
+#include "core/seconds.h"
 #include "host/sample/maps.h"
 #include "value/text.h"
 
@@ -125,7 +126,7 @@ int resultOf(const Rule& rule, const Request& asked) {
 
 void useUp(const Item& item, const Request& asked) {
     const std::int64_t buff = gdItems[item.sid]["datax"].num();
-    if (gdGenes[buff]) HeroData::updateBuff(buff, 3600, CommonFunc::getWorldTime());
+    if (gdGenes[buff]) HeroData::updateBuff(buff, Seconds::hour, CommonFunc::getWorldTime());
     takeFrom(item, static_cast<int>(asked.z));
 }
 

@@ -1,6 +1,7 @@
 // Trade among the sample server's players: the trade bank, stalls and requests.
 #include "core/common_func.h"
 #include "core/items.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/players.h"
 #include "host/sample/server.h"
@@ -125,7 +126,7 @@ void putOnSale(const Request& asked) {
         require(item && item->count >= count, Error::NotEnoughItem);
         addListing({item->sid, count, asked.field(first + 3).num(), asked.field(first + 2).num(),
                     item->value(Item_SoulLevel), item->value(Item_SpiritLevel), 0, 0, true},
-                   48 * 3600);
+                   48 * Seconds::hour);
         takeFrom(*item, static_cast<int>(count));
     }
 }

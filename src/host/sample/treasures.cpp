@@ -1,6 +1,7 @@
 // The sample role's treasures and rings, and how the server raises them.
 #include "logic/role/treasures.h"
 #include "core/common_func.h"
+#include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
 #include "logic/items/fragment_ids.h"
@@ -77,7 +78,7 @@ void tellRingRecords() {
 
 // x: 0 asks for the records, 1 for the next level, 2 for new time.
 const FunctionRule ardentRing(FuncProp::ardent_ring, [](const Request& asked) {
-    constexpr int lasts = 3600;
+    constexpr int lasts = Seconds::hour;
     if (asked.x == 0) return tellRingRecords();
     const std::int64_t level = eventCounter(EID::rxjz).y;
     const bool rises = asked.x == 1;

@@ -23,7 +23,7 @@ const SampleData counters([](Host&) {
     setCounter({EID::gfmrzxlb1, 'y'}, 0b1);
     setCounter({EID::gfmrzxlb1, 'z'}, 41 * 60);
     setCounter({EID::mzzxlj}, 0b11);
-    setCounter({EID::mzzxlj, 'y'}, 23 * 3600);
+    setCounter({EID::mzzxlj, 'y'}, 23 * Seconds::hour);
     constexpr int escortRecovery = 10703;
     setCounter({escortRecovery, 'z'}, -1); // a day that has nothing to recover
 });

@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/scene_func.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "core/vlnotification.h"
 #include "logic/enums.h"
@@ -27,7 +28,8 @@ Value currentSlot(int event) {
 } // namespace
 
 std::string slotText(std::int64_t start, std::int64_t end) {
-    return format("%02d:%02d-%02d:%02d", start / 3600, start % 3600 / 60, end / 3600, end % 3600 / 60);
+    return format("%02d:%02d-%02d:%02d", start / Seconds::hour, start % Seconds::hour / 60,
+                  end / Seconds::hour, end % Seconds::hour / 60);
 }
 
 std::string currentSlotText(int event) {

@@ -68,7 +68,7 @@ bool g_check_is_weekend() {
 }
 
 std::int64_t g_get_arenareward_time(std::int64_t time) {
-    constexpr std::int64_t closes = 23 * 3600;
+    constexpr std::int64_t closes = 23 * Seconds::hour;
     const std::int64_t second = time - localMidnight(time);
     return second < closes ? closes + 60 - second : 0;
 }

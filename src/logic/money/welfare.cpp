@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/game_data.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/welfare_marks.h"
@@ -69,7 +70,7 @@ bool checkCanGetOffExp() {
 
 std::vector<Reward> getGuajiRewards(const Value& spot, std::int64_t multiplier,
                                     std::int64_t multipliedSeconds) {
-    constexpr std::int64_t unit = 300, longest = 8 * 3600;
+    constexpr std::int64_t unit = 300, longest = 8 * Seconds::hour;
     const std::int64_t start = getProp(attr_guaji_start_time), card = getProp(attr_months_card_type);
     const std::int64_t seconds = std::min(CommonFunc::getWorldTime() - start + 1, longest);
     if (start <= 0 || !spot.isTable() || seconds < unit) return {};

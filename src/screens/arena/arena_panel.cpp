@@ -1,4 +1,5 @@
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "engine/action.h"
 #include "logic/events/event_counter.h"
@@ -96,7 +97,7 @@ private:
 
     void showWait(int seconds) {
         waited = seconds;
-        find<Label>("Label_Time").setText(minutesText(waited % 3600));
+        find<Label>("Label_Time").setText(minutesText(waited % Seconds::hour));
     }
 
     void showDailyReward() {

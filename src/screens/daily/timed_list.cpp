@@ -1,4 +1,5 @@
 #include "core/clock.h"
+#include "core/seconds.h"
 #include "core/tables.h"
 #include "logic/activity/timed_events.h"
 #include "logic/events/server_days.h"
@@ -17,7 +18,7 @@ constexpr float belowEntranceLine = 340, inEntranceLine = 376;
 
 // "1小时30分钟"
 std::string durationText(std::int64_t seconds) {
-    const std::int64_t hours = seconds / 3600, minutes = seconds % 3600 / 60;
+    const std::int64_t hours = seconds / Seconds::hour, minutes = seconds % Seconds::hour / 60;
     return (hours > 0 ? format("%d小时", hours) : "") + (minutes > 0 ? format("%d分钟", minutes) : "");
 }
 

@@ -1,6 +1,7 @@
 // The guild's figures, its notice and its members.
 #include "core/common_func.h"
 #include "core/layout_func.h"
+#include "core/seconds.h"
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/guild/guild_data.h"
@@ -51,7 +52,7 @@ std::string contributionText(Number amount) {
 std::string presenceText(const Member& member) {
     if (member.online == 1) return guildText("zaixian");
     const Number seen = getGuildMemberLastonlineByPID(member.pid);
-    const Number hours = seen ? std::max<Number>(CommonFunc::getWorldTime() - seen, 0) / 3600 : 0;
+    const Number hours = seen ? std::max<Number>(CommonFunc::getWorldTime() - seen, 0) / Seconds::hour : 0;
     return hours > 24 ? format("离线%d天", hours / 24) : hours ? format("离线%d小时", hours) : "离线";
 }
 

@@ -1,6 +1,7 @@
 // The ways into a guild: the list of all guilds, the guide that proposes two, and founding one.
 #include "core/enums.h"
 #include "core/login_func.h"
+#include "core/seconds.h"
 #include "core/task_func.h"
 #include "logic/guild/guild_data.h"
 #include "logic/notices/client_error.h"
@@ -71,9 +72,9 @@ private:
 
     static Text warText(int rank) {
         const Number left = getGuildDeclareTime(rank) - gdvorlen::get_data("activity", "world_time").num();
-        const bool hours = left >= 3600;
+        const bool hours = left >= Seconds::hour;
         return format("%s(%d%s)", guildText("declaring"),
-                      hours ? left / 3600 : (std::max<Number>(left, 0) + 59) / 60,
+                      hours ? left / Seconds::hour : (std::max<Number>(left, 0) + 59) / 60,
                       guildText(hours ? "hour" : "sec"));
     }
 

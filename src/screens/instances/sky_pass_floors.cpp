@@ -1,6 +1,7 @@
 #include "core/anim_element.h"
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/seconds.h"
 #include "logic/activity/sky_pass.h"
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
@@ -27,7 +28,7 @@ constexpr int helpRow = 40, viewTag = 0, levelsOfRebirth = 100;
 // "1时2分5秒", "1时0秒"
 std::string timeText(std::int64_t seconds) {
     if (seconds <= 0) return "无";
-    const std::int64_t hours = seconds / 3600, minutes = seconds % 3600 / 60;
+    const std::int64_t hours = seconds / Seconds::hour, minutes = seconds % Seconds::hour / 60;
     return (hours ? format("%d时", hours) : "") + (minutes ? format("%d分", minutes) : "") +
            format("%d秒", seconds % 60);
 }

@@ -2,6 +2,7 @@
 // the first and the third rebirth.
 #include "core/common_func.h"
 #include "core/scene_func.h"
+#include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
@@ -95,7 +96,7 @@ private:
 
 std::string spacedClock(std::int64_t left) {
     left = std::max<std::int64_t>(left, 0);
-    return format(" %02d : %02d : %02d", left / 3600, left / 60 % 60, left % 60);
+    return format(" %02d : %02d : %02d", left / Seconds::hour, left / 60 % 60, left % 60);
 }
 
 void goFor(const Value& goal) {

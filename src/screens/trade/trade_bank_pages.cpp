@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"
+#include "core/seconds.h"
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/enums.h"
@@ -54,7 +55,7 @@ std::string timeLeft(const Listing& listing) {
     std::int64_t seconds = valuesOf(listing)[Item_TradeBank_ExpireTime] - CommonFunc::getWorldTime();
     if (seconds < 0) Log::info("subTime < 0 ");
     seconds = std::max<std::int64_t>(seconds, 0);
-    return format("%02d:%02d", seconds / 3600, seconds % 3600 / 60);
+    return format("%02d:%02d", seconds / Seconds::hour, seconds % Seconds::hour / 60);
 }
 
 // Rows of listings, of which one can be selected.

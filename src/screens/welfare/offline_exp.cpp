@@ -1,4 +1,5 @@
 #include "core/clock.h"
+#include "core/seconds.h"
 #include "logic/state/addition_fun.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
@@ -44,8 +45,8 @@ private:
 
     void initUI() {
         const std::int64_t seconds = offlineSeconds();
-        find<Label>("Label_hours").setNumber(seconds / 3600);
-        find<Label>("Label_minutes").setNumber(seconds % 3600 / 60);
+        find<Label>("Label_hours").setNumber(seconds / Seconds::hour);
+        find<Label>("Label_minutes").setNumber(seconds % Seconds::hour / 60);
         find<Label>("Label_seconds").setNumber(seconds % 60);
         for (int tier = 1; tier <= tiers; ++tier) {
             const std::int64_t exp = offlineClaim(tier).exp;
