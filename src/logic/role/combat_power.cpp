@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/item_store.h"
+#include "logic/role/job.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/static_data.h"
 
@@ -60,7 +61,7 @@ double holyPower() {
 double g_combat_type_num(int type, double num, int job) {
     if (type == prop_Holy_Damage_ToMonster) return holyPower();
     for (const JobWeight& weight : jobWeights)
-        if (weight.attribute == type) return job >= 1 && job <= 3 ? num * weight.points[job - 1] : 0;
+        if (weight.attribute == type) return isJob(job) ? num * weight.points[job - 1] : 0;
     for (const Weight& weight : weights)
         if (std::ranges::count(weight.attributes, type))
             return weight.points * (weight.step == 1 ? num : std::floor(num / weight.step));

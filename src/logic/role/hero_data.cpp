@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/role/job.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
 
@@ -67,7 +68,7 @@ bool isSkillLearned(std::int64_t skill) {
 bool isLearnFirstSkill() {
     constexpr std::int64_t firstSkills[] = {0, 121, 211, 311}; // by job
     const int job = getJob();
-    return isSkillLearned(firstSkills[job >= 1 && job <= 3 ? job : 0]);
+    return isSkillLearned(firstSkills[isJob(job) ? job : 0]);
 }
 
 double getGlobalCD() { return read("global_cd").real(); }

@@ -6,7 +6,7 @@
 #include "logic/client/user_data.h"
 #include "logic/role/handbook.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "logic/tables/id_sets.h"
 #include "value/run.h"
 
@@ -15,8 +15,6 @@
 namespace {
 
 constexpr int attackSkills[] = {0, 11, 21, 31}; // by job
-
-bool isJob(int job) { return job >= 1 && job <= 3; }
 
 // Groups of a ranking that a player may not have yet, by the level that opens them.
 constexpr struct {

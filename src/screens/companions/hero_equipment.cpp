@@ -4,7 +4,7 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/static_data.h"
 #include "screens/companions/companion_page.h"

@@ -3,7 +3,7 @@
 #include "core/tables.h"
 #include "logic/notices/notification.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"

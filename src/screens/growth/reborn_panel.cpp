@@ -5,7 +5,7 @@
 #include "logic/enums.h"
 #include "logic/role/cultivation.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"

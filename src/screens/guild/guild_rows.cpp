@@ -4,6 +4,7 @@
 #include "core/layout_func.h"
 #include "core/system_func.h"
 #include "engine/palette.h"
+#include "logic/role/job.h"
 
 #include <algorithm>
 
@@ -48,5 +49,5 @@ std::string guildText(const char* key) { return LayoutFunc::getString("guild", k
 
 std::string jobText(std::int64_t job) {
     constexpr const char* keys[] = {"ui.rolepanel.job.zs", "ui.rolepanel.job.fs", "ui.rolepanel.job.ds"};
-    return job >= 1 && job <= 3 ? SystemFunc::getString(keys[job - 1]) : "";
+    return isJob(job) ? SystemFunc::getString(keys[job - 1]) : "";
 }

@@ -4,7 +4,7 @@
 #include "logic/enums.h"
 #include "logic/role/achievements.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "logic/role/medal_grade.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
@@ -42,7 +42,7 @@ public:
     explicit MingyurMedalachievePanel(const OpenArgs& open) : Screen(open) {
         const int job = HeroData::getJob();
         for (const char* name : {"Label_jobdes1", "Label_jobdes2"})
-            find<Label>(name).setText(job >= 1 && job <= 3 ? attackOf(job).name + "：" : "");
+            find<Label>(name).setText(isJob(job) ? attackOf(job).name + "：" : "");
         offerHelp(find<Button>("bt_ts"), *this, help);
         find<Button>("Button_buy").onTap(openScorePurchase(*this));
         up.onTap([this] { raise(); });

@@ -3,7 +3,7 @@
 #include "core/tables.h"
 #include "logic/items/legend_slot.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "logic/text/colour.h"
 #include "screens/legend/legend_skills.h"
 #include "screens/parts/tier_popup.h"

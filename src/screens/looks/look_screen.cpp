@@ -6,7 +6,7 @@
 #include "logic/notices/notification.h"
 #include "logic/role/attribute_lines.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"

@@ -1,6 +1,7 @@
 // After the first wings: the offer of the purple ones.
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "screens/looks/own_wings.h"
@@ -19,7 +20,7 @@ public:
         addButtonGlow(go, 1.25f, 1.05f);
         go.onTap([this] { goToOffer(); });
         showStill(find<Image>("Image_50"), "wings", OwnWings::modelAt(3));
-        if (const int job = HeroData::getJob(); job >= 1 && job <= 3)
+        if (const int job = HeroData::getJob(); isJob(job))
             find<DigitLabel>("AtlasLabel_53").setNumber(job == 1 ? 2205 : 2193);
     }
 

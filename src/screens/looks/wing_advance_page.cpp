@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"

@@ -6,6 +6,7 @@
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job.h"
 #include "logic/runtime/network.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/row_selection.h"
@@ -84,7 +85,7 @@ private:
         constexpr const char* jobs[] = {"zs", "fs", "ds"};
         find<Label>("Label_54", &row).setText(team.name);
         showHeadCount(find<Label>("Label_56", &row), team.membercnt);
-        if (team.job >= 1 && team.job <= 3 && (team.gender == 1 || team.gender == 2))
+        if (isJob(team.job) && (team.gender == 1 || team.gender == 2))
             find<Image>("Image_58", &row)
                 .setPicture(format("%stx_%s.png", jobs[team.job - 1], team.gender == 1 ? "nan" : "nv"));
         find<Button>("Button_57", &row).onTap([leader = team.pid] {

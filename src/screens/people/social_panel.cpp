@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/social_func.h"
+#include "logic/role/job.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
@@ -89,7 +90,7 @@ private:
 
     void fill(int row, const Relation& one) {
         label("name", row).setText(one.name);
-        label("job", row).setText(one.job >= 1 && one.job <= 3 ? jobName(one.job) : "");
+        label("job", row).setText(isJob(one.job) ? jobName(one.job) : "");
         label("level", row)
             .setText((one.reborn > 0 ? format("%d转", one.reborn) : "") + std::to_string(one.level));
         label("guild", row).setText(format("<%s>", one.guild.empty() ? "未入会" : one.guild));

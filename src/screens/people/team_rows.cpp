@@ -1,6 +1,7 @@
 #include "screens/people/team_rows.h"
 
 #include "core/system_func.h"
+#include "logic/role/job.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
@@ -13,7 +14,6 @@ void write(const Node& row, const char* name, std::string text) {
     if (auto* label = dynamic_cast<Label*>(row.seek(name))) label->setText(std::move(text));
 }
 
-bool isJob(int job) { return job >= 1 && job <= 3; }
 std::string levelAlone(int level) { return std::to_string(level) + getLayoutString("common", "level"); }
 
 } // namespace

@@ -3,7 +3,7 @@
 #include "core/game_data.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/job_attack.h"
+#include "logic/role/job.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/static_data.h"

@@ -4,6 +4,8 @@
 
 #include <string>
 
+inline bool isJob(int job) { return job >= 1 && job <= 3; } // warrior, mage, taoist
+
 // Each job has an attack of its own.
 struct JobAttack {
     int least, most; // members of Combat
