@@ -182,7 +182,7 @@ void benchOpenings(const std::vector<std::string>& screens, double frame) {
     judgeGrowth("at full size none takes over twice as long", others, 2);
     // Room for noise: a walk for each row would grow with the square, about 8 times.
     const double most = 1.5 * bagGrowth;
-    judgeGrowth(format("but those that walk the bag, %.2f times as full: %.2f times", bagGrowth, most),
+    judgeGrowth(format("but those that walk a bag %.2f times as full may take %.2f", bagGrowth, most),
                 walkers, most);
 }
 
