@@ -90,7 +90,7 @@ TEST_CASE("a material instance is cleared, and a paid claim asks first") {
 
     game.tap(display, "Button_tuichu");
     CHECK(game.text("FubenRewardPanel", "Label_passtime") == "00:00:06");
-    (*floatPanelBlock)[135] = true; // this question can't be switched off
+    (*floatPanelBlock)[135] = {}; // this question can't be switched off
     game.tap("FubenRewardPanel", "Button_double");
     CHECK(game.allSent().empty());
     const int held = CommonFunc::getItemCount(41001);
@@ -129,7 +129,7 @@ TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
 
 TEST_CASE("fengmogu's one-key run always asks, and then shows the ways to claim") {
     Game game;
-    (*floatPanelBlock)[136] = true;
+    (*floatPanelBlock)[136] = {};
     game.reach("FengMoGuPanel");
     game.tap("FengMoGuPanel", "Button_onekey");
     serveYes(game);

@@ -241,14 +241,22 @@ TEST_CASE("the sale of the day") {
         CHECK(game.isShown(sale, "Image_buy"));
         CHECK(!game.isShown(sale, "btn_buy"));
     }
-    SUBCASE("turns with its day, and the question about yesterday's buys nothing") {
+    SUBCASE("turns with its day, and a yes to yesterday's asks about today's") {
         game.tap(sale, "btn_buy");
         game.wait(12);
         CHECK(page.text("AtlasLabel_12") == "498");
         confirm(game);
         CHECK(game.allSent().empty());
-        buy(game, sale, "btn_buy");
+        confirm(game);
         CHECK(game.sent() == functionRequest(teacherday_Buy_WingSale, 1));
+    }
+    SUBCASE("is sold again once the server has cleared yesterday's purchase") {
+        setProp(attr_wing_gift_state, 1);
+        game.wait(12);
+        CHECK(!game.isShown(sale, "btn_buy"));
+        setProp(attr_wing_gift_state, 0);
+        game.wait(1);
+        CHECK(game.isShown(sale, "btn_buy"));
     }
     SUBCASE("shows nothing on a day without a row") {
         game.load("gdWingSale = {}");
@@ -275,21 +283,30 @@ TEST_CASE("without a row there is no button") {
     CHECK(sells("OK_myfationPanel", 4, "Button_15_0"));
 }
 
-TEST_CASE("a summer pack is bought at the price that the question named") {
+TEST_CASE("a page that is open as its offer changes sells the new one, and a yes to the old one asks again") {
     struct Case {
-        const char* page;
-        int window, function;
-        const char* nextPrice;
-        int x;
+        const char *page, *button;
+        int window, function; // no window: since the server opened
+        int daysLater, x;
+        const char *label, *next;
     };
-    for (const Case& is : {Case{"OR_SummerTehuiPanel", prop_world_summer, summer_one_time_buy, "1288", 3},
-                           Case{"OR_SummerWingPanel", prop_world_summer_wing, summer_buy_gift, "1980", 2}}) {
+    for (const Case& is : {
+             Case{"OR_SummerTehuiPanel", "Button_buy", prop_world_summer, summer_one_time_buy, 1, 4,
+                  "AtlasLabel_Gold_new", "888"},
+             Case{"OR_SummerWingPanel", "Button_buy", prop_world_summer_wing, summer_buy_gift, 2, 3,
+                  "AtlasLabel_Gold_new", "1980"},
+             Case{"OS_oncelifetimePanel", "Button_15", 0, one_time_buy, 1, 4, "AtlasLabel_20", "388"},
+         }) {
+        CAPTURE(std::string(is.page));
         Game game;
         game.reach(is.page);
-        game.tap(is.page, "Button_buy");
-        begunAgo(is.window, 4 * day);
         setProp(attr_gold, 5000);
-        CHECK(Page(game, is.page).text("AtlasLabel_Gold_new") == is.nextPrice);
+        game.tap(is.page, is.button);
+        game.host.worldTime += double(is.daysLater * day);
+        game.wait(1);
+        CHECK(Page(game, is.page).text(is.label) == is.next);
+        confirm(game);
+        CHECK(game.allSent().empty());
         confirm(game);
         CHECK(game.sent() == functionRequest(is.function, is.x));
     }
@@ -332,6 +349,13 @@ TEST_CASE("the summer's look set") {
         Page shown(game, page);
         CHECK(lookSet(true).outfit.item == 50545);
         CHECK(modelOfRole(HeroModelType::Type_Cloth, lookSet(true).bodyLook, 2) == "d_020");
+        game.tap(page, "Image_bg3_0_0");
+        CHECK(game.called("showItemTips 50546 bound"));
+    }
+    SUBCASE("turns into the second one while the page is open") {
+        begunAgo(prop_world_summer, 7 * day - 1);
+        Page shown(game, page);
+        game.wait(3);
         game.tap(page, "Image_bg3_0_0");
         CHECK(game.called("showItemTips 50546 bound"));
     }

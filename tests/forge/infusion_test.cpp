@@ -119,7 +119,7 @@ TEST_CASE("a material with a soul is asked about, and a refusal lists it again w
     Game game;
     game.reach(page);
     setItemValue(*held(194103), Item_SoulLevel, 1);
-    (*floatPanelBlock)[155] = true; // "don't ask again" doesn't count here
+    (*floatPanelBlock)[155] = {}; // "don't ask again" doesn't count here
     pickBoth(game, page, "五转玄铁盔", "三转玄铁盔");
     game.tap(page, "Button_qh");
     CHECK(game.allSent().empty());

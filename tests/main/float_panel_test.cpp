@@ -4,6 +4,7 @@
 #include "logic/notices/func_data.h"
 #include "logic/runtime/store.h"
 #include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 
 namespace {
 
@@ -67,6 +68,24 @@ TEST_CASE("don't ask again counts only when the player confirmed") {
         game.tap("FloatPanel", confirm ? "Button_QD" : "Button_QX");
         CHECK(g_Temp_Userdata_isexist("YaBiaoGold_data") == confirm);
     }
+}
+
+TEST_CASE("don't ask again holds for the price that was named") {
+    Game game;
+    Rows tips("gdTips", "[189] = { content = '%d', select = { { str = '不再提示' } } }");
+    int paid = 0;
+    const auto ask = [&](int price) {
+        askFirst(game.host.screens, 189, [&paid, price] { paid += price; }, {price});
+    };
+    ask(388);
+    game.tap("FloatPanel", "CheckBox_Block1");
+    game.tap("FloatPanel", "Button_QD");
+    game.wait(0.3);
+    ask(388);
+    CHECK(paid == 2 * 388);
+    ask(998);
+    CHECK(paid == 2 * 388);
+    CHECK(question(game) == "998");
 }
 
 TEST_CASE("a name in a question is never read as markup") {

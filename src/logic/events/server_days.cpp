@@ -46,6 +46,7 @@ std::int64_t calendarDay(std::int64_t since, std::int64_t now) {
 }
 
 std::int64_t localMidnight(std::int64_t time) { return localDate(time) * Seconds::day - Clock::zone(); }
+std::int64_t serverDate() { return localDate(CommonFunc::getWorldTime()); }
 
 bool isToday(std::int64_t since, std::int64_t from, std::int64_t to) {
     const std::int64_t now = storedWorldTime();
@@ -63,7 +64,7 @@ std::int64_t get_MergeServer_time() {
 }
 
 bool g_check_is_weekend() {
-    const std::chrono::sys_days today{days(localDate(CommonFunc::getWorldTime()))};
+    const std::chrono::sys_days today{days(serverDate())};
     return std::chrono::weekday(today).iso_encoding() >= 6;
 }
 

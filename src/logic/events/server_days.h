@@ -9,6 +9,7 @@ std::int64_t runningDay(std::int64_t since, std::int64_t now);  // whole days pl
 std::int64_t calendarDay(std::int64_t since, std::int64_t now); // 1 on its date, 2 from the next midnight
 
 std::int64_t localMidnight(std::int64_t time); // that begins the day of `time`
+std::int64_t serverDate();                     // today's, as a number of days
 // Whether today is one of the days that begin within these seconds after the midnight before `since`.
 bool isToday(std::int64_t since, std::int64_t from, std::int64_t to);
 

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "value/run.h"
+#include "value/value.h"
 
 #include <functional>
 #include <map>
+#include <vector>
 
 using Choice = std::function<void(bool confirmed)>;
 
@@ -15,8 +17,13 @@ struct NextFloatPanel {
 };
 inline Run<NextFloatPanel> nextFloatPanel;
 
-// Kinds that the player confirmed with "don't ask again", until the client restarts.
-inline Run<std::map<int, bool>> floatPanelBlock;
+// Kinds that the player confirmed with "don't ask again", until the client restarts, with the texts that
+// filled the question: another price is asked about all the same.
+inline Run<std::map<int, std::vector<Value>>> floatPanelBlock;
+inline bool isFloatPanelBlocked(int kind, const std::vector<Value>& texts) {
+    const auto block = floatPanelBlock->find(kind);
+    return block != floatPanelBlock->end() && block->second == texts;
+}
 
 // Kinds whose box "don't ask again" is remembered for this run, with the mark that their openers test.
 inline const std::map<int, const char*> runMarks = {

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/new_day.h"
 
 OfferPagePanel::OfferPagePanel(const OpenArgs& open, OfferPage member)
     : EventPageScreen(open), page(std::move(member)) {
@@ -16,15 +17,11 @@ OfferPagePanel::OfferPagePanel(const OpenArgs& open, OfferPage member)
             if (good.item) CommonFunc::showItemTips(good.item, good.bound, page.cell.tip);
         });
     showOffer();
-    if (page.day) every(1, [this] { followDay(); });
-}
-
-void OfferPagePanel::followDay() {
-    if (today() != shownDay) showOffer();
+    onNewDay(
+        *this, [this] { showOffer(); }, [this] { return std::pair(serverDate(), page.offer().terms()); });
 }
 
 void OfferPagePanel::showOffer() {
-    shownDay = today();
     shown = page.offer();
     showGoods();
     show(shown.pictures);
@@ -55,12 +52,11 @@ void OfferPagePanel::showBought(bool isBought) {
 }
 
 void OfferPagePanel::ask() {
-    followDay(); // it may have turned since the last tick
-    if (!shown.price) return;
-    const auto send = [this, x = shown.x, day = shownDay] {
-        if (day == today()) g_send_func_msg(page.function, x);
-    };
-    askToBuy(*this, *shown.price, send, page.question);
+    const auto terms = [this] { return page.offer().terms(); };
+    if (terms() != shown.terms()) showOffer();
+    if (!shown.price || shown.isBought) return;
+    const auto send = [this, x = shown.x] { g_send_func_msg(page.function, x); };
+    askToBuy(*this, *shown.price, ifUnchanged(terms, send, [this] { ask(); }), page.question);
 }
 
 void OfferPagePanel::onEvent(const Event& event) {

@@ -4,6 +4,8 @@
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
 
+#include <tuple>
+
 // A page that sells one thing once, for gold and after a question. Its layout includes OfferPage.
 
 struct Offer {
@@ -17,13 +19,13 @@ struct Offer {
     SecondsLeft lasts = nullptr; // on the page's `clock`
     std::vector<PagePicture> pictures = {};
     std::vector<Showpiece> showpieces = {}; // in place of what their holders had
+
+    auto terms() const { return std::tuple(x, price, goods, isBought); } // what a purchase depends on
 };
 
 struct OfferPage {
     ScreenInfo screen;
-    std::function<Offer()> offer; // as it stands now
-    // For a request that doesn't say which offer it means: the page follows this number by itself.
-    std::function<std::int64_t()> day = nullptr;
+    std::function<Offer()> offer; // as it stands now; the page follows it by itself
     int function;
     PurchaseQuestion question = {};
     bool successMeansBought = false;     // else each answer shows the offer as it stands then
@@ -58,15 +60,12 @@ public:
     void onAnswer(int function, int result) override;
 
 private:
-    void followDay();
     void showOffer();
     void showGoods();
     void showBought(bool isBought);
     void ask();
-    std::int64_t today() const { return page.day ? page.day() : 0; }
 
     const OfferPage page;
     Button& buy = find<Button>(page.buy);
-    Offer shown; // a question is about what the player sees
-    std::int64_t shownDay = 0;
+    Offer shown;
 };

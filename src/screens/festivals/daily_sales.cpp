@@ -41,7 +41,6 @@ Offer offerOf(const DailySale& sale) {
 OfferPage pageOf(const DailySale& sale) {
     return {.screen = sale.screen,
             .offer = [sale] { return offerOf(sale); },
-            .day = [window = sale.window] { return saleDay(window); },
             .function = sale.function,
             .question = {.goldTest = Poor::IsNotTold, .at = sale.questionAt},
             .time = {.days = whileWithin(sale.window), .countDown = "label_lefttime"},

@@ -32,8 +32,12 @@ Showpiece shineOn(const char* picture) {
     return {picture, [] { return posedEffect(Effect::showcaseShine); }};
 }
 
-Offer oneTimeOffer(std::int64_t today, std::int64_t end) {
-    Offer offer{.x = today, .lasts = [left = untilEnd(end)] { return left() % Seconds::day; }};
+Offer oneTimeOffer() {
+    constexpr int window = 22;
+    const std::int64_t start = serverOpenedAt() + gdOpenServerTime["activitytime"][window][1].num();
+    const std::int64_t today = std::max<std::int64_t>(runningDay(start, CommonFunc::getWorldTime()), 1);
+    const SecondsLeft left = untilEnd(start + days * Seconds::day - 1);
+    Offer offer{.x = today, .lasts = [left] { return left() % Seconds::day; }};
     const Value row = gdOneTime[today];
     if (!row) return offer;
     offer.goods = g_gift_pack_table(row["itemid"].num());
@@ -43,25 +47,6 @@ Offer oneTimeOffer(std::int64_t today, std::int64_t end) {
     offer.isBought = hasBought(attr_one_time_hasget, today);
     offer.pictures = {{"Image_libao", loosePicture(row["pic"].text())}, {"Image_14", row["word_pic"].text()}};
     return offer;
-}
-
-// It stays on the day on which it opened.
-OfferPage oneTimePurchase(const ScreenInfo& screen, std::int64_t) {
-    constexpr int window = 22;
-    const std::int64_t start = serverOpenedAt() + gdOpenServerTime["activitytime"][window][1].num();
-    const std::int64_t today = std::max<std::int64_t>(runningDay(start, CommonFunc::getWorldTime()), 1);
-    return {.screen = screen,
-            .offer = [=] { return oneTimeOffer(today, start + days * Seconds::day - 1); },
-            .function = FuncProp::one_time_buy,
-            .question = {.goldTest = std::nullopt},
-            .clock = "Label_time",
-            .showpieces = {shineOn("Image_libao")},
-            .slots = {"Image_reward1", "Image_reward2", "Image_reward3", "Image_reward4", "Image_reward5"},
-            .showGood = [](Image& slot, const Reward& good) { showPacked(slot, good, 0, 0.7f); },
-            .listPrice = "AtlasLabel_19",
-            .price = "AtlasLabel_20",
-            .buy = "Button_15",
-            .boughtMark = "Image_hasget"};
 }
 
 // Below 1 before the window's first date; the seventh day lasts.
@@ -122,13 +107,24 @@ OfferPage summerPack(const char* screen, Offer (*offer)(), int function, Showpie
 
 NodePtr wings() { return stillFigure({{HeroModelType::Type_Wing, "c_011"}}, {{5, -250}}); }
 
-const OfferPage summerPages[] = {
+const OfferPage pages[] = {
+    {.screen = "OS_oncelifetimePanel",
+     .offer = oneTimeOffer,
+     .function = FuncProp::one_time_buy,
+     .question = {.goldTest = std::nullopt},
+     .clock = "Label_time",
+     .showpieces = {shineOn("Image_libao")},
+     .slots = {"Image_reward1", "Image_reward2", "Image_reward3", "Image_reward4", "Image_reward5"},
+     .showGood = [](Image& slot, const Reward& good) { showPacked(slot, good, 0, 0.7f); },
+     .listPrice = "AtlasLabel_19",
+     .price = "AtlasLabel_20",
+     .buy = "Button_15",
+     .boughtMark = "Image_hasget"},
     summerPack("OR_SummerTehuiPanel", summerOffer, FuncProp::summer_one_time_buy, shineOn("Ig_show_Special"),
                "Ig_show_Special", "AtlasLabel_Gold_old"),
     summerPack("OR_SummerWingPanel", wingGift, FuncProp::summer_buy_gift, {"Ig_show_Special", wings}),
 };
-const OfferPageMaker newServerPages[] = {{"OS_oncelifetimePanel", oneTimePurchase}};
 
-const ScreensOf<OfferPagePanel> registered{summerPages}, registeredToo{newServerPages};
+const ScreensOf<OfferPagePanel> registered{pages};
 
 } // namespace

@@ -37,6 +37,7 @@ public:
     }
 
     void setStr(const std::vector<Value>& texts) override {
+        asked = texts;
         if (!question) return;
         question->setRuns(formatRuns(richRuns(gdTips[kind]["content"].text(), "[", "]"), texts));
     }
@@ -162,7 +163,10 @@ private:
 
     // Only a player who confirmed has said what not to ask about again.
     void remember() {
-        if (block) (*floatPanelBlock)[kind] = block->isTicked();
+        if (block && block->isTicked())
+            (*floatPanelBlock)[kind] = asked;
+        else if (block)
+            floatPanelBlock->erase(kind);
         if (again.isTicked() && runMarks.contains(kind)) g_Temp_Userdata_add(runMarks.at(kind));
     }
 
@@ -175,6 +179,7 @@ private:
 
     const int kind;
     const Choice choice;
+    std::vector<Value> asked;
     bool closesOnConfirm = true;
     RichText* question = nullptr;
     CheckBox* block = nullptr;
@@ -194,7 +199,7 @@ FloatPanel& openFloatPanel(Node& parent, int kind, Choice choice, const std::vec
 }
 
 void showFloatPanel(Node& parent, int kind, Choice choice, const std::vector<Value>& texts) {
-    if (!(*floatPanelBlock)[kind]) {
+    if (!isFloatPanelBlocked(kind, texts)) {
         openFloatPanel(parent, kind, std::move(choice), texts);
     } else if (choice) {
         choice(true);
