@@ -1,6 +1,7 @@
 #include "engine.h"
 
 #include "console.h"
+#include "value/real_number.h"
 #include "value/table_text.h"
 
 #include <cstring>

@@ -1,6 +1,7 @@
 #include "value/real_number.h"
 
 #include <fast_float/fast_float.h>
+#include <fmt/format.h>
 
 #include <cmath>
 
@@ -28,3 +29,18 @@ std::optional<double> realIn(std::string_view text) {
     const std::optional<double> number = takeReal(at, end);
     return at == end ? number : std::nullopt;
 }
+
+// Whole numbers keep all their digits. Others get 14 at most, which hides the rounding errors of sums.
+std::string plainNumber(double number) {
+    const bool hasFraction = std::abs(number - std::trunc(number)) > 0; // false for infinity and nan, too
+    const int decimals = hasFraction ? 13 - static_cast<int>(std::floor(std::log10(std::abs(number)))) : 0;
+    if (decimals <= 0) return fixedNumber(number, 0);
+    std::string text = fixedNumber(number, decimals);
+    text.erase(text.find_last_not_of('0') + 1);
+    if (text.back() == '.') text.pop_back();
+    return text;
+}
+
+std::string fixedNumber(double number, int decimals) { return fmt::format("{:.{}f}", number, decimals); }
+
+std::string shortNumber(double number, int digits) { return fmt::format("{:.{}g}", number, digits); }

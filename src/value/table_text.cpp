@@ -452,11 +452,6 @@ void loadGlobals(const std::string& file, const Decode& decode) {
         globalValue(loaded.name) = std::move(loaded.value);
 }
 
-std::string shortNumber(double number, int digits) {
-    char buffer[32];
-    return {buffer, std::to_chars(buffer, std::end(buffer), number, std::chars_format::general, digits).ptr};
-}
-
 std::string quotedText(std::string_view text) {
     std::string result = "\"";
     for (const char c : text) {

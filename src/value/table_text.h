@@ -37,9 +37,8 @@ Value readRecord(std::string_view text, std::string_view name = "");
 void loadGlobals(const std::string& file, const Decode& decode = {});
 
 std::string writeTableText(std::string_view name, const Value& table);
-std::string shortNumber(double number, int digits = 14); // as %g writes it
-std::string quotedText(std::string_view text);           // as it is read back
-bool isPlainName(std::string_view name);                 // a key that needs neither brackets nor quotes
+std::string quotedText(std::string_view text); // as it is read back
+bool isPlainName(std::string_view name);       // a key that needs neither brackets nor quotes
 
 // Replaces the file only when all of the text is on the disk.
 bool writeFileSafely(const std::string& path, std::string_view text);

@@ -1,9 +1,10 @@
 #include "value/text.h"
 
+#include "value/real_number.h"
+
 #include <algorithm>
 #include <bit>
 #include <cctype>
-#include <charconv>
 #include <cstring>
 
 namespace {
@@ -42,16 +43,11 @@ Placeholder readPlaceholder(std::string_view pattern) {
     return found;
 }
 
-std::string fixed(double number, int precision) {
-    char buffer[512]; // the largest number has 309 digits before its point
-    return {buffer,
-            std::to_chars(buffer, buffer + sizeof buffer, number, std::chars_format::fixed, precision).ptr};
-}
-
 std::string fill(const Placeholder& place, const Value& value) {
-    std::string text = place.kind == 'd'   ? std::to_string(value.num())
-                       : place.kind == 'f' ? fixed(value.real(), place.precision < 0 ? 6 : place.precision)
-                                           : value.text();
+    std::string text = place.kind == 'd' ? std::to_string(value.num())
+                       : place.kind == 'f'
+                           ? fixedNumber(value.real(), place.precision < 0 ? 6 : place.precision)
+                           : value.text();
     if (text.size() >= place.width) return text;
     const std::size_t missing = place.width - text.size();
     if (place.left) return text.append(missing, ' ');

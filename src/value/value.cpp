@@ -134,11 +134,7 @@ double Value::real() const {
 std::string Value::text() const {
     if (isText()) return std::string(view());
     if (type == Type::Whole) return std::to_string(data.whole);
-    if (!isReal()) return "";
-    char buffer[32];
-    char* const end = buffer + sizeof buffer;
-    const auto plain = std::to_chars(buffer, end, data.real, std::chars_format::fixed); // never "3e+05"
-    return {buffer, plain.ec == std::errc{} ? plain.ptr : std::to_chars(buffer, end, data.real).ptr};
+    return isReal() ? plainNumber(data.real) : "";
 }
 
 const Value& Value::at(const Key& key) const {

@@ -1,5 +1,6 @@
 #include "value/value.h"
 
+#include <cmath>
 #include <doctest/doctest.h>
 #include <map>
 #include <random>
@@ -73,7 +74,7 @@ TEST_CASE("numbers and texts turn into each other without loss") {
         {"9007199254740993", 9007199254740993, 9007199254740992.0, "9007199254740993"},
         {9007199254740993, 9007199254740993, 9007199254740992.0, "9007199254740993"},
         {-0.5, -1, -0.5, "-0.5"},
-        {1e300, INT64_MAX, 1e300, "1e+300"},
+        {1e22, INT64_MAX, 1e22, "10000000000000000000000"},
         {"2.5", 2, 2.5, "2.5"},
         {"12 coins", 0, 0, "12 coins"},
         {"-1e999", 0, 0, "-1e999"},
@@ -85,5 +86,24 @@ TEST_CASE("numbers and texts turn into each other without loss") {
         CHECK(value.num() == whole);
         CHECK(value.real() == real);
         CHECK(value.text() == text);
+    }
+}
+
+TEST_CASE("a real number is written as players read it") {
+    const std::pair<double, std::string> cases[] = {
+        {945.0000000000001, "945"},
+        {0.1 + 0.2, "0.3"},
+        {-2 / 3.0, "-0.66666666666667"},
+        {9.999999999999999, "10"},
+        {12345678901234.56, "12345678901235"},
+        {1234567890123456, "1234567890123456"}, // whole: it keeps all its digits
+        {0.0000125, "0.0000125"},
+        {1200, "1200"},
+        {0, "0"},
+        {INFINITY, "inf"},
+    };
+    for (const auto& [number, text] : cases) {
+        CAPTURE(text);
+        CHECK(Value(number).text() == text);
     }
 }

@@ -4,7 +4,6 @@
 #include "logic/runtime/network.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/item_cell.h"
-#include "value/table_text.h"
 #include "value/text.h"
 
 namespace {
@@ -70,14 +69,14 @@ private:
     void pollUnzip() {
         if (!Download::isFetched() || Download::isUnzipped()) return;
         const double percent = CommonFunc::GetUnZipPre();
-        showProgress(percent, "解压" + shortNumber(percent) + "%");
+        showProgress(percent, format("解压%s%%", percent));
         button.setTitle("解压中");
     }
 
     void showDownload(std::int64_t speed, const Value& percent, const Value& bytes, const Value& total) {
         showProgress(percent.real(),
-                     format("下载%s%% (%dKB/s %.2fM/%.2fM)%s", shortNumber(percent.real()), speed,
-                            bytes.real() / megabyte, total.real() / megabyte, speed ? "" : "正在连接......"));
+                     format("下载%s%% (%dKB/s %.2fM/%.2fM)%s", percent.real(), speed, bytes.real() / megabyte,
+                            total.real() / megabyte, speed ? "" : "正在连接......"));
     }
 
     void offerGift() {
