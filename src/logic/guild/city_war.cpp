@@ -39,4 +39,4 @@ std::string nextSiegeText() {
     return format("%d月%d日20:00-21:00(%s)", date.month, date.day, weekdays[date.weekday]);
 }
 
-void requestAllianceCount() { Networks::SendMessage(Message(Network::MsgGetGuildAllyCntRequest).int32(0)); }
+void requestAllianceCount() { sendRequest(Message(Network::MsgGetGuildAllyCntRequest).int32(0)); }

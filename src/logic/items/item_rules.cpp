@@ -168,8 +168,7 @@ void g_after_use_item(std::int64_t sid, std::int64_t) {
 void g_sell_mineral() {
     for (const ItemPtr& item : gdUserItem.items())
         if (ores(item->sid))
-            Networks::SendMessage(
-                Message(Network::MsgItemOperationRequestSell).int64(item->iid).int16(item->count));
+            sendRequest(Message(Network::MsgItemOperationRequestSell).int64(item->iid).int16(item->count));
 }
 
 std::int64_t g_get_equip_fuling_exp(int idx, int pos, int rebornlvl) {

@@ -55,6 +55,5 @@ GuildShopItem g_get_guild_shop_item_data(int index) {
 int boughtCounter(int shop, int place) { return EID::buylmtbegin + shop * 100 + place; }
 
 void requestShop(int shop) {
-    Networks::SendMessage(
-        Message(Network::MsgOpenShopRequest).int32(shop).int32(g_shop_item_getVision(shop)));
+    sendRequest(Message(Network::MsgOpenShopRequest).int32(shop).int32(g_shop_item_getVision(shop)));
 }

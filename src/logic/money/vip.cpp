@@ -36,5 +36,5 @@ bool isVipGiftWaiting(int level, int reached) { return level <= reached && !isVi
 
 void claimVipGift(int level) {
     constexpr int ofVipLevel = 1;
-    Networks::SendMessage(Message(Network::MsgGetGiftRequest).int16(ofVipLevel).int16(level));
+    sendRequest(Message(Network::MsgGetGiftRequest).int16(ofVipLevel).int16(level));
 }

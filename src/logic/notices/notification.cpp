@@ -3,6 +3,7 @@
 #include "core/log.h"
 #include "core/tables.h"
 #include "logic/notices/toast.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
 #include "value/find_row.h"
@@ -26,6 +27,7 @@ void show(const Toast& toast) {
 void tellResult(const Event& event) {
     if (event.value(1).isNothing()) return;
     if (event.value(1) == 33) uiNotify("uiNotifyGoldNotEnough", "", 0);
+    if (isToastedRefusal(event)) refuseUnanswerable(event);
     show(resultToast(event));
 }
 

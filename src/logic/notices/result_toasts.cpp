@@ -119,10 +119,14 @@ Toast resultToast(const Event& event) {
 }
 
 bool isToastedRefusal(const Event& event) {
-    // What comes unasked by the same road: loot, experience, a pet, mail, a summoned beast's end.
+    // Loot, experience, a pet, mail and a summoned beast's end are reported in the same way without any
+    // request.
     constexpr std::int64_t news[] = {192, 280, 281, 293, 294, 510, 1127, 18030};
+    constexpr std::int64_t successes[] = {-9000, -5000, -4000, -1000, 56,   206,  935,  936,  941,
+                                          945,   1110,  1111,  1112,  1319, 2105, 2106, 17001};
     if (event.name != "msg_finish" && event.name != "ui_notify") return false;
     const std::int64_t code = event.value(1).num();
-    if (code == Error::Success || std::ranges::find(news, code) != std::end(news)) return false;
+    const auto isIn = [code](const auto& codes) { return std::ranges::find(codes, code) != std::end(codes); };
+    if (code == Error::Success || isIn(news) || isIn(successes)) return false;
     return !plainText(resultToast(event).text).empty();
 }

@@ -11,6 +11,5 @@ void g_request_add_friend(std::int64_t pid, const std::string& name) {
     if (pid == 0 && name.empty()) return uiNotify("", "", Error::SOCIAL_NAME_EMPTY);
     if (pid == HeroData::getPID()) return uiNotify(source, "", Error::ThisIsYourself);
     if (CommonFunc::isFriend(pid)) return uiNotify(source, "", Error::SOCIAL_ALREADY_FRIEND);
-    Networks::SendMessage(
-        Message(Network::MsgRelationOperateRequest).int16(0).int16(0).int64(pid).string(name));
+    sendRequest(Message(Network::MsgRelationOperateRequest).int16(0).int16(0).int64(pid).string(name));
 }

@@ -6,6 +6,7 @@
 #include "logic/guide/guide.h"
 #include "logic/notices/notification.h"
 #include "logic/runtime/overhearer.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
@@ -105,6 +106,7 @@ void gdvorlen::dispatcher_event(const std::string& name) {
     if (currentEvent().name != name) own.emplace(name);
     const Event& event = currentEvent();
     Stage::current().guarded([&] {
+        const RequestsHear requests(event);
         Overhearer::tell(event);
         tell(vlnotification::on_vl_event, "the notice registry", event);
         tell(vlguide::on_vl_event, "the guide", event);

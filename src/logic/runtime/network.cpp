@@ -4,6 +4,7 @@
 #include "core/log.h"
 #include "engine/stage.h"
 #include "logic/runtime/overhearer.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/startup.h"
 #include "value/run.h"
@@ -48,6 +49,7 @@ void Network::removeHandler(Screen& screen, std::uint32_t message) {
 
 void Network::handleMessage(int category, int number) {
     const std::uint32_t message = makeId(category, number);
+    const RequestsHear requests(message);
     Overhearer::tell(message);
     const std::vector<Handler> called = *handlers; // a handler may close its screen, and others
     Stage::current().guarded([&] {
@@ -61,13 +63,17 @@ Message functionRequest(int function, std::int64_t x, std::int64_t y, std::int64
 }
 
 void g_send_func_msg(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
-    Networks::SendMessage(functionRequest(function, x, y, z));
+    sendRequest(functionRequest(function, x, y, z));
 }
 
 void g_sendMessage(const std::string& message, const std::vector<Value>& values) {
     VLMsgHandler::send(message, values);
 }
 
+Message itemUse(std::int64_t iid, std::int64_t target, int count) {
+    return Message(Network::MsgItemOperationRequestUse).int64(iid).int32(target).int16(count);
+}
+
 void requestItemUse(std::int64_t iid, std::int64_t target, int count) {
-    Networks::SendMessage(Message(Network::MsgItemOperationRequestUse).int64(iid).int32(target).int16(count));
+    sendRequest(itemUse(iid, target, count));
 }

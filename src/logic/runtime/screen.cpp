@@ -81,6 +81,18 @@ struct ScreenAccess {
     }
 };
 
+namespace {
+
+// Screens come and go while they are told.
+void tellScreens(const std::string& occasion, const std::function<void(Screen&)>& tell) {
+    const std::vector<Screen*> told = *listeners;
+    for (Screen* screen : told)
+        if (isListed(screen) && ScreenAccess::hears(*screen))
+            attempt(*screen, occasion, [&] { tell(*screen); });
+}
+
+} // namespace
+
 int openFullWindows() { return *hidingMain; }
 
 void bringBackMainInterface(Screen* awaited) {
@@ -280,17 +292,17 @@ void vlscene::on_vl_event(const Event& event) {
     const int function = notification ? CommonFunc::getcurFuncId() : static_cast<int>(event.value(2).num());
     Screen* user = event.name == "item_state_change_event" ? newest(ScreenAccess::usesItems) : nullptr;
 
-    const std::vector<Screen*> told = *listeners; // screens come and go while they are told
-    for (Screen* screen : told) {
-        if (!isListed(screen) || !ScreenAccess::hears(*screen)) continue;
-        attempt(*screen, event.name, [&] {
-            screen->onEvent(event);
-            if (!screen->isOnStage()) return;
-            if (answer) screen->onAnswer(function, static_cast<int>(event.value(1).num()));
-            if (notification) screen->onNotification(function, event);
-        });
-    }
+    tellScreens(event.name, [&](Screen& screen) {
+        screen.onEvent(event);
+        if (!screen.isOnStage()) return;
+        if (answer) screen.onAnswer(function, static_cast<int>(event.value(1).num()));
+        if (notification) screen.onNotification(function, event);
+    });
     if (!isListed(user)) return;
     if (const ItemPtr item = gdUserItem.byIid(event.value(1).num()))
         attempt(*user, event.name, [&] { ScreenAccess::use(*user, item); });
+}
+
+void vlscene::reportSilence(const Message& request) {
+    tellScreens("a silent server", [&request](Screen& screen) { screen.onSilence(request); });
 }

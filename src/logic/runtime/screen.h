@@ -47,6 +47,7 @@ public:
     virtual void onEvent(const Event&) {}
     virtual void onAnswer(int, int) {}                // a function, and its result: refusals come too
     virtual void onNotification(int, const Event&) {} // a function, and its data in values 2 to 5
+    virtual void onSilence(const Message&) {} // a request that the server has not answered: see requests.h
     void receive(std::uint32_t message);
 
     // A widget of the layout by name, here or below another one. When the layout lacks it, that is an error
@@ -124,11 +125,12 @@ using BuildScreen = std::function<ScreenPtr(const OpenArgs&)>;
 void registerScreen(ScreenInfo info, BuildScreen build);
 std::vector<std::string> registeredScreens();
 
-// A type that overrides none of the three ways to hear.
+// A type that overrides none of the four ways to hear.
 template <class T>
 concept Deaf = std::is_same_v<decltype(&T::onEvent), decltype(&Screen::onEvent)> &&
     std::is_same_v<decltype(&T::onAnswer), decltype(&Screen::onAnswer)> &&
-    std::is_same_v<decltype(&T::onNotification), decltype(&Screen::onNotification)>;
+    std::is_same_v<decltype(&T::onNotification), decltype(&Screen::onNotification)> &&
+    std::is_same_v<decltype(&T::onSilence), decltype(&Screen::onSilence)>;
 
 template <class T, class... Args> ScreenPtr makeScreen(const Args&... args) {
     ScreenPtr screen = std::make_unique<T>(args...);
@@ -161,4 +163,5 @@ void addSceneListener(Screen& screen);
 void removeSceneListener(Screen& screen);
 Screen* listener(std::string_view name);
 void on_vl_event(const Event& event);
+void reportSilence(const Message& request);
 } // namespace vlscene

@@ -8,7 +8,7 @@
 
 EntryAction askNpc(std::int64_t npc, int option) {
     return [=](EntryDialogPanel& dialog) {
-        Networks::SendMessage(
+        sendRequest(
             Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc ? npc : dialog.npc).int32(option));
     };
 }

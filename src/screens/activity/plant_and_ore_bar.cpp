@@ -19,7 +19,7 @@ private:
     void begin() { start(id > 0 ? picking : mining); }
 
     void onFull() override {
-        if (id > 0) Networks::SendMessage(Message(Network::MsgPickPlantRequest).int32(id));
+        if (id > 0) sendRequest(Message(Network::MsgPickPlantRequest).int32(id));
     }
 };
 

@@ -59,7 +59,7 @@ private:
         if (mode.value == pk_GuildEnemy && HeroData::getProp(attr_guild_id) == 0)
             return g_client_errorcode_notify("error_guild_pkmode_cant_change");
         sent = &mode;
-        Networks::SendMessage(Message(Network::MsgSetPlayerPkModeRequest).int32(mode.value));
+        sendRequest(Message(Network::MsgSetPlayerPkModeRequest).int32(mode.value));
     }
 
     const Mode* sent = nullptr;

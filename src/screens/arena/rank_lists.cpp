@@ -67,9 +67,9 @@ private:
         auto& holder = find<Widget>("Panel_Body");
         holder.removeChildren();
         if (auto body = loadWidget(list->body)) holder.addChild(std::move(body));
-        Networks::SendMessage(Message(Network::MsgGetWorldCrossArenaChartRequest)
-                                  .int16(list->type)
-                                  .int32(UserData::getData(list->version).num()));
+        sendRequest(Message(Network::MsgGetWorldCrossArenaChartRequest)
+                        .int16(list->type)
+                        .int32(UserData::getData(list->version).num()));
     }
 
     void showPage(int number) {

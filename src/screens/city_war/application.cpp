@@ -10,13 +10,11 @@
 namespace {
 
 using namespace GuildData;
-using Networks::SendMessage;
-
 int& listVersion() { return sharedState->g_is_LCZB_Applicate.Version; }
 
 void requestAlliances() {
     if (getAllyTotalCnt() > 0)
-        SendMessage(Message(Network::MsgGetGuildAllyPageRequest).int32(1).int32(getAllyTotalCnt()));
+        sendRequest(Message(Network::MsgGetGuildAllyPageRequest).int32(1).int32(getAllyTotalCnt()));
 }
 
 class LongChengApplicatePanel final : public Screen {
@@ -30,8 +28,8 @@ public:
             if (rules) rules->close();
         });
         find<Button>("Button_50").onTap(CommonFunc::showGuildAlliancePanel);
-        find<Button>("Button_accept_0").onTap([] { SendMessage(Message(Network::MsgGuildApplyGCZRequest)); });
-        SendMessage(Message(Network::MsgGuildGCZAttackListRequest).int32(listVersion()));
+        find<Button>("Button_accept_0").onTap([] { sendRequest(Message(Network::MsgGuildApplyGCZRequest)); });
+        sendRequest(Message(Network::MsgGuildGCZAttackListRequest).int32(listVersion()));
         requestAlliances();
     }
 

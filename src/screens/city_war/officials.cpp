@@ -134,8 +134,7 @@ public:
         const int property = cityPostProperty(static_cast<int>(open.value(1).num()));
         find<Button>("Button_Agree").onTap([this, property] {
             if (selection.hasRow())
-                Networks::SendMessage(
-                    Message(Network::MsgGuildGCZSetJobRequest).int16(property).int64(chosen));
+                sendRequest(Message(Network::MsgGuildGCZSetJobRequest).int16(property).int64(chosen));
         });
     }
 

@@ -106,7 +106,7 @@ private:
         request.int16(useStones.isTicked());
         for (std::size_t slot = 0; slot < most; ++slot) request.int64(slot < gems.size() ? gems[slot] : 0);
         returnRefiningGems();
-        Networks::SendMessage(request);
+        sendRequest(request);
     }
 
     std::vector<std::int64_t>& gems = *special_in_HC_left_pos_item_iid;

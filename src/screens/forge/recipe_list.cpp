@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/tables.h"
+#include "logic/runtime/network.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -102,6 +103,6 @@ void RecipeList::fill(Widget& card, const Recipe& recipe) {
     setUsable(button, recipe.held >= recipe.needed);
     button.onTap([this, &button, request = recipe.request] {
         if (taps == Taps::Lock) button.setTouchable(false);
-        Networks::SendMessage(request);
+        sendRequest(request);
     });
 }

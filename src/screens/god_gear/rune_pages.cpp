@@ -252,7 +252,7 @@ private:
         Message request(Network::MsgItemRuneRecycleRequest);
         request.int16(std::ssize(runes));
         for (const std::int64_t iid : runes) request.int64(iid);
-        Networks::SendMessage(request);
+        sendRequest(request);
     }
 
     // By then the grid has told whether it still shows a rune.

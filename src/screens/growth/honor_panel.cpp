@@ -89,7 +89,7 @@ private:
     void ask(const Offer& offer) {
         if (offer.upgrades && lock > 0) return uiNotify("", "", Error::time3sspan);
         if (offer.upgrades) lock = lockSeconds;
-        Networks::SendMessage(Message(offer.request).int32(rank + offer.upgrades));
+        sendRequest(Message(offer.request).int32(rank + offer.upgrades));
     }
 
     void refresh() {

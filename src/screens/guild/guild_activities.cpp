@@ -21,8 +21,6 @@
 
 namespace {
 
-using Networks::SendMessage;
-
 class GuildActivityPanel final : public Screen {
 public:
     explicit GuildActivityPanel(const OpenArgs& open) : Screen(open) {
@@ -79,7 +77,7 @@ private:
     static constexpr int lastFloor = 1150, helpText = 117, giveUpQuestion = 169, rewardItem = 1;
 
     static std::int64_t scene(int property) { return cb_get_scene_prop(property).num(); }
-    static void askForTime() { SendMessage(Message(Network::MsgGetWorldTimeRequest)); }
+    static void askForTime() { sendRequest(Message(Network::MsgGetWorldTimeRequest)); }
 
     void onOpened() override { uiMessage("is_open_guildlfpanel"); }
     void onClosed() override { uiMessage("is_close_guildlfpanel"); }

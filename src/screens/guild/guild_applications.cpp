@@ -57,7 +57,7 @@ private:
 
     void decide(Decision decision) const {
         if (!selection.hasRow()) return;
-        Networks::SendMessage(Message(Network::MsgApplicationResultRequest).int64(selected).int16(decision));
+        sendRequest(Message(Network::MsgApplicationResultRequest).int64(selected).int16(decision));
     }
 
     ListView& table = find<ListView>("ListView_Applicants");

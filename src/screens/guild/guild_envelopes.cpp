@@ -72,16 +72,15 @@ private:
 
     void handOut() {
         if (std::exchange(isSending, true)) return;
-        Networks::SendMessage(Message(Network::MsgHandoutHongBaoRequest)
-                                  .int32(gold.chosen)
-                                  .int32(shares.chosen)
-                                  .string("")
-                                  .int16(0));
+        sendRequest(Message(Network::MsgHandoutHongBaoRequest)
+                        .int32(gold.chosen)
+                        .int32(shares.chosen)
+                        .string("")
+                        .int16(0));
     }
 
     void grab() const {
-        if (!grabbable.empty())
-            Networks::SendMessage(Message(Network::MsgGrabHongBaoRequest).int64(grabbable[0]));
+        if (!grabbable.empty()) sendRequest(Message(Network::MsgGrabHongBaoRequest).int64(grabbable[0]));
     }
 
     void refresh() {

@@ -127,7 +127,7 @@ private:
                 complaint = openFloatPanel(*this, notANumber);
             const auto whole = static_cast<Number>(amount.value_or(0));
             if (whole == 0) continue;
-            Networks::SendMessage(Message(Network::MsgGuildDonateRequest).int32(row.kind).int32(whole));
+            sendRequest(Message(Network::MsgGuildDonateRequest).int32(row.kind).int32(whole));
             sent = true;
         }
         if (sent) emptyFields();

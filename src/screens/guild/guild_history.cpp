@@ -99,8 +99,7 @@ private:
             find<Button>(each.button).setFocused(&each == kind);
             find<ListView>(each.list).setEnabled(&each == kind);
         }
-        Networks::SendMessage(
-            Message(Network::MsgGuildLoadHistoryRequest).int32(getMyGuildID()).int32(kind->number));
+        sendRequest(Message(Network::MsgGuildLoadHistoryRequest).int32(getMyGuildID()).int32(kind->number));
     }
 
     void fill() {

@@ -23,8 +23,6 @@ namespace {
 
 using namespace GuildData;
 using namespace GuildProp;
-using Networks::SendMessage;
-
 constexpr int leaveQuestion = 25, handOverQuestion = 71, dissolveQuestion = 72;
 constexpr int helpText = 109, upkeepPerLevel = 500, onlineChanged = 2011;
 
@@ -193,7 +191,7 @@ private:
             return;
         }
         openFloatPanel(*this, isMaster ? dissolveQuestion : leaveQuestion,
-                       onYes([] { SendMessage(Message(Network::MsgLeaveGuildRequest)); }));
+                       onYes([] { sendRequest(Message(Network::MsgLeaveGuildRequest)); }));
     }
 
     std::vector<Member> listed;

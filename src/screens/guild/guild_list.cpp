@@ -20,13 +20,11 @@
 namespace {
 
 using namespace GuildData;
-using Networks::SendMessage;
-
 constexpr Colour green{0, 255, 0}, red{255, 0, 0}, peaceful{199, 165, 109};
 constexpr int hasApplied = 10, mayApply = 11, foundingPrice = 8888;
 
 void askForPage(int page) {
-    SendMessage(Message(Network::MsgGetGuildsInfoRequest).int16(page).int16(getPerPage()));
+    sendRequest(Message(Network::MsgGetGuildsInfoRequest).int16(page).int16(getPerPage()));
 }
 
 bool bringsPage(const Event& event) { return event.is("msg_finish", "HandleMessageGuildsInfoResponse"); }
@@ -44,7 +42,7 @@ void offerApplication(Button& item, Number guild, Number state) {
     item.setTitle(guildText(applies ? "apply_join" : "hasApply"));
     item.setTitleColour(applies ? green : red);
     item.onTap([=] {
-        SendMessage(Message(applies ? Network::MsgApplicationToGuildRequest
+        sendRequest(Message(applies ? Network::MsgApplicationToGuildRequest
                                     : Network::MsgCancelApplicationToGuildRequest)
                         .int32(guild));
     });
@@ -81,7 +79,7 @@ private:
     static void declareWar(int rank) {
         if (getGuildRelation(rank) > 0) return g_client_errorcode_notify_with_str("宣战中");
         if (getGuildID(rank) == getMyGuildID()) return;
-        SendMessage(Message(Network::MsgGuildDeclareWarRequest).int32(getGuildID(rank)).int32(1));
+        sendRequest(Message(Network::MsgGuildDeclareWarRequest).int32(getGuildID(rank)).int32(1));
     }
 
     void refresh() {
@@ -126,7 +124,7 @@ private:
         find<Label>("Label_GuildMaster").setText(getGuildMasterName(rank));
         find<Label>("Label_GuildMemberNum").setText(headCount(rank));
         find<Label>("Label_GuildLvl").setNumber(getGuildLevel(rank));
-        SendMessage(Message(Network::MsgGuildGetStringDataRequest)
+        sendRequest(Message(Network::MsgGuildGetStringDataRequest)
                         .int32(getGuildID(rank))
                         .int16(GuildProp::guild_public_notice));
     }
@@ -156,7 +154,7 @@ public:
         find<Button>("Button_confirm").onTap([this] {
             const std::string name = find<TextField>("TextField_24_0").text();
             if (!name.empty() && LoginFunc::testCreateName(name))
-                SendMessage(Message(Network::MsgCreateGuildRequest).string(name));
+                sendRequest(Message(Network::MsgCreateGuildRequest).string(name));
             close();
         });
     }

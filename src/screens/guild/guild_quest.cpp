@@ -55,8 +55,7 @@ public:
         closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tips"), *this, helpText);
         claim.onTap([] {
-            Networks::SendMessage(
-                Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Guild).int16(0));
+            sendRequest(Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Guild).int16(0));
         });
         int place = 0;
         for (const Number leader : leaders()) addFigure(place++, leader);

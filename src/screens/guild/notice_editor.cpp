@@ -9,8 +9,8 @@ public:
     explicit GuildDeclarationPanel(const OpenArgs& open) : Screen(open) {
         for (const char* button : {"Button_QX_0", "Button_Close_0"}) closeOnTap(button);
         find<Button>("Button_QD_0").onTap([this] {
-            Networks::SendMessage(Message(Network::MsgGuildPublicNoticeChangeRequest)
-                                      .string(find<TextField>("TextField_24").text()));
+            sendRequest(Message(Network::MsgGuildPublicNoticeChangeRequest)
+                            .string(find<TextField>("TextField_24").text()));
             close();
         });
     }

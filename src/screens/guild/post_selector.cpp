@@ -28,8 +28,7 @@ private:
         label.setText(getLayoutString("guild", "guildpost" + std::to_string(number)));
         label.setColour(*g_get_color(guildPost(post).colour));
         row->onTap([this, post] {
-            Networks::SendMessage(
-                Message(Network::MsgGuildMemberNicknameChangeRequest).int64(member).int16(post));
+            sendRequest(Message(Network::MsgGuildMemberNicknameChangeRequest).int64(member).int16(post));
             close();
         });
         layout().addChild(std::move(row));

@@ -51,7 +51,7 @@ void Warehouse::send(Deed deed, std::vector<std::int64_t> iids) {
     Message request(messages[int(deed)].request);
     request.int16(std::ssize(iids));
     for (const std::int64_t iid : iids) request.int64(iid);
-    Networks::SendMessage(request);
+    sendRequest(request);
 }
 
 void Warehouse::destroyPicks() {
@@ -63,7 +63,7 @@ void Warehouse::destroyPicks() {
 void Warehouse::onClosed() { g_equip_clear_data_clear(); }
 
 void Warehouse::askForList() const {
-    Networks::SendMessage(Message(Network::MsgGuildItemGetRequest).int32(version.value_or(0)));
+    sendRequest(Message(Network::MsgGuildItemGetRequest).int32(version.value_or(0)));
 }
 
 void Warehouse::readList(MessageReader& in) {

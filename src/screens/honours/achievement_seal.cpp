@@ -79,7 +79,7 @@ private:
             return vlnotification::addNote({{"成就积分不足！", {}}}, noteType::NORMAL_RED);
         hasAsked = true;
         if (!isActive) return g_send_func_msg(FuncProp::open_achivement);
-        Networks::SendMessage(Message(Network::MsgAchieveMedalUpgradeRequest));
+        sendRequest(Message(Network::MsgAchieveMedalUpgradeRequest));
     }
 
     void redraw() {

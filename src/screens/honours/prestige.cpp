@@ -87,8 +87,7 @@ public:
 
 private:
     void onOpened() override {
-        Networks::SendMessage(
-            Message(Network::MsgGetWorldChartPreviewRequest).int16(WorldBlob::blob_prestige_top));
+        sendRequest(Message(Network::MsgGetWorldChartPreviewRequest).int16(WorldBlob::blob_prestige_top));
     }
 
     Widget& stand(int place) { return find<Widget>(format("Image_Model%d", place)); }

@@ -32,7 +32,7 @@ public:
     };
 
     RankingPage(const OpenArgs& open, const Chart& shown) : Screen(open), chart(shown) {
-        Networks::SendMessage(Message(Network::MsgGetWorldChartRequest).int16(chart.type).int32(0));
+        sendRequest(Message(Network::MsgGetWorldChartRequest).int16(chart.type).int32(0));
         const int own = CommonFunc::getSelfRank(chart.type);
         find<Label>("Label_31").setText(own ? std::to_string(own) : "无");
         find<Label>("Label_32").setText(own >= 1 && own <= lastRanked ? "已上榜" : "未上榜");

@@ -30,8 +30,7 @@ private:
             openFloatPanel(*this, question, [item](bool confirmed) {
                 constexpr int shop = 2;
                 if (!confirmed) return;
-                Networks::SendMessage(
-                    Message(Network::MsgBuyItemInShopRequest).int32(shop).int32(item).int32(1));
+                sendRequest(Message(Network::MsgBuyItemInShopRequest).int32(shop).int32(item).int32(1));
             });
         });
     }

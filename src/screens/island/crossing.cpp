@@ -52,11 +52,11 @@ private:
     void setOff() {
         if (const char* refusal = whyNotToGo()) return g_client_errorcode_notify(refusal);
         sharedState->isLoadingCrossServer = true;
-        if (HeroData::getProp(attr_team_id) > 0) Networks::SendMessage(Message(Network::MsgTeamQuitRequest));
+        if (HeroData::getProp(attr_team_id) > 0) sendRequest(Message(Network::MsgTeamQuitRequest));
         clearChat();
         g_qmgb_donate_record_clear();
         g_qmgb_accept_record_clear();
-        Networks::SendMessage(Message(Network::MsgGetCrossInfoReq).int64(HeroData::getPID()));
+        sendRequest(Message(Network::MsgGetCrossInfoReq).int64(HeroData::getPID()));
         openScreen("CangQiongDaoLoadingPanel");
         close();
     }

@@ -94,9 +94,8 @@ private:
             if (!isOwned) return uiNotify("", "", notOwnedNotice);
             if (!button.isBright()) return;
             button.setBright(false);
-            Networks::SendMessage(
-                Message(isWorn ? Network::MsgCloseHeadTitleRequest : Network::MsgOpenHeadTitleRequest)
-                    .int16(id));
+            sendRequest(Message(isWorn ? Network::MsgCloseHeadTitleRequest : Network::MsgOpenHeadTitleRequest)
+                            .int16(id));
         });
     }
 

@@ -44,8 +44,7 @@ public:
         find<Button>("Button_Desc").onTap([this] {
             showHelp(*this, get_layout_string("design", "BloodTalismanPanelDesc"), {-300, -150});
         });
-        upgrade.onTap(
-            [] { Networks::SendMessage(Message(Network::MsgMedalUpgradeRequest).int64(talisman()->iid)); });
+        upgrade.onTap([] { sendRequest(Message(Network::MsgMedalUpgradeRequest).int64(talisman()->iid)); });
         onMessage(Network::MsgMedalUpgradeResponse, [this](MessageReader& in) {
             if (in.int16() == Error::Success) refresh();
         });

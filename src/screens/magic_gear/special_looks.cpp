@@ -121,8 +121,7 @@ private:
             }
         if (isOwned(look)) {
             markInUse(look);
-            Networks::SendMessage(
-                Message(Network::MsgItemOperationRequestSetSpecialWeapon).int32(1).int32(look));
+            sendRequest(Message(Network::MsgItemOperationRequestSetSpecialWeapon).int32(1).int32(look));
         }
         g_dispatcherEvent("lua_change", "update_hero_model_lua", "", {item, 2, 3, 4});
     }

@@ -53,9 +53,9 @@ public:
             find<Button>(name).moveTo(find<Widget>("Panel_still"));
         fifty.onChange([this](bool) { showCosts(); });
         find<Button>("wingPanelDevelop1").onTap([this] {
-            Networks::SendMessage(Message(Network::MsgItemOperationRequestWingUpgrade)
-                                      .int32(count())
-                                      .int32(useGold.isTicked()));
+            sendRequest(Message(Network::MsgItemOperationRequestWingUpgrade)
+                            .int32(count())
+                            .int32(useGold.isTicked()));
         });
         onMessage(Network::MsgItemOperationResponseWingUpgrade, [this](MessageReader& in) {
             const std::int64_t result = in.int16();
@@ -159,7 +159,7 @@ private:
         preview(look);
         if (look > level()) return;
         asked = look;
-        Networks::SendMessage(Message(Network::MsgItemOperationRequestSetWing).int32(look << 16 | 1));
+        sendRequest(Message(Network::MsgItemOperationRequestSetWing).int32(look << 16 | 1));
     }
 
     // No answer is awaited.

@@ -158,9 +158,9 @@ private:
 
     void request(Revive how) {
         restButtons();
-        Networks::SendMessage(Message(Network::MsgReviveEntityRequest)
-                                  .int32(GameData::getRoleId())
-                                  .int16(static_cast<int>(how)));
+        sendRequest(Message(Network::MsgReviveEntityRequest)
+                        .int32(GameData::getRoleId())
+                        .int16(static_cast<int>(how)));
         stop(counting);
         counting = after(answerSeconds, [this] { waitForChoice(); });
     }

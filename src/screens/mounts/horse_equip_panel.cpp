@@ -116,15 +116,14 @@ private:
             if (!useIngots) return uiNotify("", "", Error::NotEnoughItem);
             if (ownGold() < ironPrice()) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
         }
-        Networks::SendMessage(
-            Message(Network::MsgHorseEquipQiangHuaReq).int32(slot).int32(count).int32(useIngots));
+        sendRequest(Message(Network::MsgHorseEquipQiangHuaReq).int32(slot).int32(count).int32(useIngots));
     }
 
     void advance() {
         const auto request = [this] {
             knownGrade = mountGrade();
             if (auto* stand = dynamic_cast<MountStand*>(parent())) stand->awaitAdvance();
-            Networks::SendMessage(Message(Network::MsgHorseJinJieReq).int32(1));
+            sendRequest(Message(Network::MsgHorseJinJieReq).int32(1));
         };
         if (mountGrade() >= topMountGrade()) return request(); // the server tells why not
         if (!upgrade.isBright()) return uiNotify("", "", slotsAreNotFull);

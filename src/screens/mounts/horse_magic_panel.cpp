@@ -58,7 +58,7 @@ private:
             stand->refreshNameAndLevel(look);
         }
         if (ownsMountLook(look) && look != worn)
-            Networks::SendMessage(Message(Network::MsgHorseHuanHuaReq).int32(look));
+            sendRequest(Message(Network::MsgHorseHuanHuaReq).int32(look));
     }
 
     int group = gradeLooks, worn = 0;

@@ -96,7 +96,7 @@ public:
 
 private:
     void onOpened() override {
-        Networks::SendMessage(Message(Network::MsgClickNPCRequest).int32(CommonFunc::getNpcID()));
+        sendRequest(Message(Network::MsgClickNPCRequest).int32(CommonFunc::getNpcID()));
     }
 
     void onScreenLeft() override {

@@ -74,8 +74,7 @@ private:
     }
 
     void handIn(std::int64_t quest) {
-        Networks::SendMessage(
-            Message(Network::MsgQuestSubmitRequest).int16(g_get_quest_line(quest)).int16(0));
+        sendRequest(Message(Network::MsgQuestSubmitRequest).int16(g_get_quest_line(quest)).int16(0));
         close();
     }
 

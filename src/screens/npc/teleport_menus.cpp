@@ -25,7 +25,7 @@ protected:
     Button& button(int option) { return find<Button>(format("Button_transfer%d", option)); }
     Label& caption(int option) { return find<Label>(format("Label_%d", option)); }
     void ask(int option) const {
-        Networks::SendMessage(Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(option));
+        sendRequest(Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(option));
     }
 
 private:

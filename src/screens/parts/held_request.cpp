@@ -70,7 +70,7 @@ bool HeldRequest::send(int function, std::int64_t x, std::int64_t y, std::int64_
 
 bool HeldRequest::send(const Message& message, std::vector<Reply> replies) {
     if (!hold(std::move(replies))) return false;
-    Networks::SendMessage(message);
+    sendRequest(message);
     return true;
 }
 

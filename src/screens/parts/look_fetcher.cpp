@@ -15,7 +15,7 @@ bool isRefusal(const Event& event) { return isResult(event) && !hasSucceeded(eve
 } // namespace
 
 void requestPlayerData(std::int64_t player, int reason) {
-    Networks::SendMessage(Message(Network::MsgGetOtherPlayerDataRequest).int64(player).int32(reason));
+    sendRequest(Message(Network::MsgGetOtherPlayerDataRequest).int64(player).int32(reason));
 }
 
 bool bringsPlayer(const Event& event, std::int64_t player) {

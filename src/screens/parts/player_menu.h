@@ -24,7 +24,7 @@ public:
 
     // The action of a request that has nothing but the player's id.
     template <std::uint32_t request> static void sendAbout(const Target& player) {
-        Networks::SendMessage(Message(request).int64(player.pid));
+        sendRequest(Message(request).int64(player.pid));
     }
 
     PlayerMenu(const OpenArgs& open, const Kind& kind);

@@ -16,8 +16,6 @@
 
 namespace {
 
-using Networks::SendMessage;
-
 constexpr int firstFloor = 1147, lastFloor = 1150;
 constexpr int guildKind = 1, helpRow = 117, entryQuestion = 170;
 constexpr double secondsBetweenInvitations = 10;
@@ -52,7 +50,7 @@ public:
     }
 
 private:
-    void onOpened() override { SendMessage(Message(Network::MsgNearTeamRequest).int32(guildKind)); }
+    void onOpened() override { sendRequest(Message(Network::MsgNearTeamRequest).int32(guildKind)); }
 
     void build() {
         const std::vector<NearbyTeam> teams = nearbyTeamsSmallestFirst();
@@ -110,7 +108,7 @@ class GuildJDteamPanel final : public GuildTeamScreen {
 public:
     explicit GuildJDteamPanel(const OpenArgs& open) : GuildTeamScreen(open) {
         closeOnTap("Button_Close");
-        find<Button>("Button_ExitTeam").onTap([] { SendMessage(Message(Network::MsgTeamQuitRequest)); });
+        find<Button>("Button_ExitTeam").onTap([] { sendRequest(Message(Network::MsgTeamQuitRequest)); });
         find<Button>("Button_Setting").onTap([this] { kick(); });
         find<Button>("Button_invite").onTap([this] { invite(); });
         find<Button>("Button_enter").onTap([this] { askToEnter(); });
@@ -164,7 +162,7 @@ private:
     void kick() const {
         const int map = SceneFunc::getCurrentMapID();
         if (map >= firstFloor && map <= lastFloor) return refuse("行会禁地副本中不允许此操作");
-        SendMessage(Message(Network::MsgTeamKickPlayerRequest).int64(selected));
+        sendRequest(Message(Network::MsgTeamKickPlayerRequest).int64(selected));
     }
 
     void invite() {

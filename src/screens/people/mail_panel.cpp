@@ -34,7 +34,7 @@ public:
         closeOnTap("Button_exit");
         find<Button>("Button_qbsc").onTap([this] { deleteAll(); });
         find<Button>("Button_yjlq").onTap([this] {
-            if (wasComplete) Networks::SendMessage(Message(Network::MsgOneKeyRcvMailItemReq));
+            if (wasComplete) sendRequest(Message(Network::MsgOneKeyRcvMailItemReq));
         });
         request.onTap(action, [this] { takeOrDelete(); });
         request.onSilence([this] { freeAction(); });
@@ -110,7 +110,7 @@ private:
         if (shown && shown->widget == row.widget) return;
         if (shown) showFocus(*shown, false);
         shown = row;
-        Networks::SendMessage(Message(Network::MsgMarkMailReadedReq).int64(row.mail.id));
+        sendRequest(Message(Network::MsgMarkMailReadedReq).int64(row.mail.id));
         showFocus(row, true);
         selection.select(*row.widget);
         showRead(row);
@@ -172,7 +172,7 @@ private:
         std::size_t sent = 0;
         for (const Mail& mail : mails) {
             if (!mail.isSurelyEmpty()) continue;
-            Networks::SendMessage(Message(Network::MsgDeleteMailReq).int64(mail.id));
+            sendRequest(Message(Network::MsgDeleteMailReq).int64(mail.id));
             ++sent;
         }
         if (sent < mails.size()) uiNotify("", "", AttachmentsLeft);

@@ -14,8 +14,6 @@
 
 namespace {
 
-using Networks::SendMessage;
-
 class TeamCaptainApply final : public Tip {
 public:
     explicit TeamCaptainApply(const OpenArgs& open) : Tip(open) {
@@ -54,7 +52,7 @@ private:
         const TeamApplication* application = gdTeamApplyData->find(applicant);
         if (!application) return uiNotify("", "", nobodyChosen);
         decided.add(application->opid);
-        SendMessage(Message(Network::MsgTeamMakeDecisionRequest).int64(application->opid).int16(decision));
+        sendRequest(Message(Network::MsgTeamMakeDecisionRequest).int64(application->opid).int16(decision));
     }
 
     ListView& list = find<ListView>("ListView_Name");
@@ -86,7 +84,7 @@ private:
         if (tab != Friends) return redraw();
         stopFilling(list);
         list.clear();
-        SendMessage(Message(Network::MsgRelationListRequest).int8(0));
+        sendRequest(Message(Network::MsgRelationListRequest).int8(0));
     }
 
     std::vector<ListedPlayer> players() const {
@@ -109,7 +107,7 @@ private:
                      showListedPlayer(row, player);
                      selection.offer(row);
                      find<Button>("Button_Invite", &row).onTap([pid = player.pid] {
-                         SendMessage(Message(Network::MsgTeamInviteRequest).int64(pid));
+                         sendRequest(Message(Network::MsgTeamInviteRequest).int64(pid));
                      });
                  });
     }

@@ -15,8 +15,6 @@
 
 namespace {
 
-using Networks::SendMessage;
-
 class TeamMainPanel final : public TabScreen {
 public:
     explicit TeamMainPanel(const OpenArgs& open) : TabScreen(open) {
@@ -58,7 +56,7 @@ public:
     explicit TeamPanel(const OpenArgs& open) : Screen(open) {
         playWindowSounds();
         create.onTap(createTeam);
-        quit.onTap([] { SendMessage(Message(Network::MsgTeamQuitRequest)); });
+        quit.onTap([] { sendRequest(Message(Network::MsgTeamQuitRequest)); });
         settings.onTap([this] { addPopup(*this, "TeamCaptainSet"); });
         redraw();
     }
@@ -126,7 +124,7 @@ public:
     }
 
 private:
-    static void ask() { SendMessage(Message(Network::MsgNearTeamRequest).int32(0)); }
+    static void ask() { sendRequest(Message(Network::MsgNearTeamRequest).int32(0)); }
     void onOpened() override { ask(); }
     void onClosed() override { g_nearby_team_data_clear(); }
 
@@ -153,7 +151,7 @@ private:
     // The toast says that the request has gone out; a refusal follows with its own.
     void apply(std::int64_t leader) {
         if (!selection.hasRow()) return uiNotify("", "", Error::Pls_Select_A_Team);
-        SendMessage(Message(Network::MsgTeamJoinRequest).int64(leader));
+        sendRequest(Message(Network::MsgTeamJoinRequest).int64(leader));
         uiNotify("", "", Error::Send_Chat_Text_Success);
     }
 

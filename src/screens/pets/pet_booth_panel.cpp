@@ -16,7 +16,7 @@ public:
 
 private:
     void redraw() override {
-        Networks::SendMessage(Message(Network::MsgMarketSelectPetRequest).int32(pet->iid));
+        sendRequest(Message(Network::MsgMarketSelectPetRequest).int32(pet->iid));
         layout().removeChildren();
         const int grade = petGrade(pet->lvl);
         if (grade < 1) return showTooYoung();

@@ -29,7 +29,7 @@ HeldRequest& coinFeeding() { return HeldRequest::of(Network::MsgFeedPetRequest);
 void feed(std::int64_t iid, int food) {
     if (food == attr_money && !coinFeeding().hold({Reply::counter(EID::mrcwjbpy), Reply::toastedRefusal()}))
         return;
-    Networks::SendMessage(Message(Network::MsgFeedPetRequest).int32(iid).int16(food));
+    sendRequest(Message(Network::MsgFeedPetRequest).int32(iid).int16(food));
 }
 
 void feedIf(bool canPay, int whenShort, std::int64_t iid, int food) {

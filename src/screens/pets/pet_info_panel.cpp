@@ -20,7 +20,7 @@ public:
     explicit PetInfoPanel(const OpenArgs& open) : PetPage(open) {
         explainOnTap("petInfoExplainText");
         fight.onTap([this] {
-            Networks::SendMessage(
+            sendRequest(
                 Message(isResting(pet) ? Network::MsgActivePetStateRequest : Network::MsgSleepPetStateRequest)
                     .int32(pet->iid)
                     .int16(0));
@@ -80,10 +80,9 @@ private:
     void showState() { fight.setTitle(petText(isResting(pet) ? "petInfoBattle" : "petInfoSleep")); }
 
     void seal() {
-        askFirst(
-            *this, sealQuestion,
-            [iid = pet->iid] { Networks::SendMessage(Message(Network::MsgImprisonPetRequest).int32(iid)); },
-            {std::to_string(sealingPrice(*pet))});
+        askFirst(*this, sealQuestion,
+                 [iid = pet->iid] { sendRequest(Message(Network::MsgImprisonPetRequest).int32(iid)); },
+                 {std::to_string(sealingPrice(*pet))});
     }
 
     Button& fight = find<Button>("Button_BattleAndRest");
@@ -128,7 +127,7 @@ private:
             return uiNotify("", "", Error::NotEnoughItem);
         const std::string name = find<TextField>("TextField_NewName").text();
         if (LoginFunc::testCreateName(name))
-            Networks::SendMessage(Message(Network::MsgPetRenameRequest).int32(iid).string(name));
+            sendRequest(Message(Network::MsgPetRenameRequest).int32(iid).string(name));
     }
 
     std::int64_t iid = 0;

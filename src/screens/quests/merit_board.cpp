@@ -225,7 +225,7 @@ private:
     }
 
     void askForStars() const {
-        Networks::SendMessage(Message(Network::MsgDailyQuestRefreshStarRequest).int16(line).int16(quest.id));
+        sendRequest(Message(Network::MsgDailyQuestRefreshStarRequest).int16(line).int16(quest.id));
     }
 
     void starsRefreshed(bool granted) {

@@ -30,7 +30,7 @@ bool QuestBoard::succeeded(const Event& event, const char* answer) {
 }
 
 void QuestBoard::accept(std::int64_t quest) const {
-    Networks::SendMessage(Message(Network::MsgQuestAcceptRequest).int16(line).int16(quest));
+    sendRequest(Message(Network::MsgQuestAcceptRequest).int16(line).int16(quest));
 }
 
 void QuestBoard::finishQuickly() const {

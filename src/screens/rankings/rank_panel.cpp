@@ -92,7 +92,7 @@ private:
         showsWorn = true;
         chart = charts[opened - 1].id;
         page = 1;
-        Networks::SendMessage(Message(Network::MsgGetWorldChartRequest).int16(chart).int32(0));
+        sendRequest(Message(Network::MsgGetWorldChartRequest).int16(chart).int32(0));
     }
 
     void turnOn() {

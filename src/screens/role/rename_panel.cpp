@@ -23,7 +23,7 @@ private:
 
     void rename(const std::string& name) {
         if (!CommonFunc::testspecialword(name)) return uiNotify("", "", badName);
-        Networks::SendMessage(Message(Network::MsgReNameRequest).int16(ownRole).string(name));
+        sendRequest(Message(Network::MsgReNameRequest).int16(ownRole).string(name));
         leave();
     }
 

@@ -32,7 +32,7 @@ private:
     void onClosed() override {
         int packed = 0;
         for (int bit = 0; const char* flag : flags) packed |= isOn(flag) << bit++;
-        Networks::SendMessage(Message(Network::MsgSetPetPickSettingRequest).int16(packed));
+        sendRequest(Message(Network::MsgSetPetPickSettingRequest).int16(packed));
         SwitchScreen::onClosed();
     }
 };

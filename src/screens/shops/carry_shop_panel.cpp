@@ -121,8 +121,7 @@ private:
 
     void repoItem() {
         if (repoIid)
-            Networks::SendMessage(
-                Message(Network::MsgShopBackBuyItemRequest).int64(std::exchange(repoIid, 0)));
+            sendRequest(Message(Network::MsgShopBackBuyItemRequest).int64(std::exchange(repoIid, 0)));
     }
 
     TableView& goods = find<TableView>("TableView_Goods");

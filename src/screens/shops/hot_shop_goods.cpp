@@ -99,7 +99,7 @@ public:
     explicit HotShopGoods(const OpenArgs& open) : GoodsPage(open, 1, Pages{2, {276, 142}}) {
         buyControl = "Button_ItemBkg";
         if (isPublished)
-            Networks::SendMessage(
+            sendRequest(
                 Message(Network::MsgScriptDataRequest).int16(flashSale).int16(GetActivityCfgVer(flashSale)));
         else
             listFlashSale();

@@ -80,8 +80,7 @@ private:
         setUsable(button, isOn);
         button.onTap([book, fromAny = !ingredient] {
             if (fromAny) return g_send_func_msg(FuncProp::BookMerge, book);
-            Networks::SendMessage(
-                Message(Network::MsgItemOperationRequestMerge).int32(book).int16(0).int16(0));
+            sendRequest(Message(Network::MsgItemOperationRequestMerge).int32(book).int16(0).int16(0));
         });
     }
 

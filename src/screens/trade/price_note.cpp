@@ -71,12 +71,12 @@ private:
 };
 
 void putOnStall(const Sale& sale) {
-    Networks::SendMessage(Message(Network::MsgMarketSetItemRequest)
-                              .int64(sale.iid)
-                              .int32(sale.money)
-                              .int32(sale.price)
-                              .int32(sale.count)
-                              .int32(sale.onStall + 1));
+    sendRequest(Message(Network::MsgMarketSetItemRequest)
+                    .int64(sale.iid)
+                    .int32(sale.money)
+                    .int32(sale.price)
+                    .int32(sale.count)
+                    .int32(sale.onStall + 1));
 }
 
 void handToSellPage(const Sale& sale) {

@@ -88,9 +88,7 @@ public:
         offerHelp(find<Button>("Button_9"), *this, 95);
         find<Button>("Button_41").onTap([this] { openStall(); });
         find<Button>("Button_40").onTap([this] { closeStall(); });
-        find<Button>("Button_39").onTap([] {
-            Networks::SendMessage(Message(Network::MsgGetMarketRecordRequest));
-        });
+        find<Button>("Button_39").onTap([] { sendRequest(Message(Network::MsgGetMarketRecordRequest)); });
         showBagGrid(find<Panel>("Panel_Grid"),
                     {6, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_Booth_Cell, 1});
         redraw();
@@ -123,12 +121,12 @@ private:
         if (!isInStallArea())
             return askFirst(*this, goThere, [] { SceneFunc::teleportToMap(stallMap, 108, 147); });
         SceneFunc::stopAutoMoving();
-        Networks::SendMessage(Message(Network::MsgOpenMarketRequest).int32(0).int32(0).string(""));
+        sendRequest(Message(Network::MsgOpenMarketRequest).int32(0).int32(0).string(""));
     }
 
     void closeStall() {
         askFirst(*this, reallyClose, [this] {
-            Networks::SendMessage(Message(Network::MsgCloseMarketRequest));
+            sendRequest(Message(Network::MsgCloseMarketRequest));
             after(0.3, [this] { close(); });
         });
     }
@@ -220,7 +218,7 @@ public:
             .int32(money)
             .int32(price);
         find<Button>("Button_buy").onTap([this, purchase] {
-            Networks::SendMessage(purchase);
+            sendRequest(purchase);
             close();
         });
         closeOnTap("Button_cancle");

@@ -34,7 +34,7 @@ private:
 
     void answer(TradeState state) {
         if (targeteid)
-            Networks::SendMessage(Message(Network::MsgItemTradeOperationReply).int32(targeteid).int32(state));
+            sendRequest(Message(Network::MsgItemTradeOperationReply).int32(targeteid).int32(state));
         close();
     }
 

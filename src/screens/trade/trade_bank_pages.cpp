@@ -37,9 +37,9 @@ bool costsIngots(const Listing& listing) {
 std::vector<Listing>& listingsOf(int type) { return (*gdTradeBankitemData)[type].entries; }
 
 void requestList(int type) {
-    Networks::SendMessage(Message(Network::MsgTradeBankGetItemListRequest)
-                              .int8(type)
-                              .int64((*gdTradeBankitemData)[type].version));
+    sendRequest(Message(Network::MsgTradeBankGetItemListRequest)
+                    .int8(type)
+                    .int64((*gdTradeBankitemData)[type].version));
 }
 
 void showIcon(Widget& board, std::int64_t item, std::int64_t count, const Numbers& values, Callback tapped) {
@@ -186,7 +186,7 @@ private:
         const bool inIngots = costsIngots(*selected);
         if (priceOf(*selected) * count <=
             HeroData::getProp(inIngots ? EntityProp::attr_gold : EntityProp::attr_money))
-            return Networks::SendMessage(
+            return sendRequest(
                 Message(Network::MsgTradeBankBuyItemRequest).int64(selected->iid).int32(count));
         uiNotify("", "", inIngots ? tooFewIngots : tooFewCoins);
         if (inIngots) openScreen("RechargePanel");
@@ -204,8 +204,7 @@ class TradeBankBeingonsalePanel final : public ListingPage {
 public:
     explicit TradeBankBeingonsalePanel(const OpenArgs& open) : ListingPage(open, "ListView_list") {
         find<Button>("Button_lowerframe").onTap([this] {
-            if (selected)
-                Networks::SendMessage(Message(Network::MsgTradeBankSetItemOffRequest).int64(selected->iid));
+            if (selected) sendRequest(Message(Network::MsgTradeBankSetItemOffRequest).int64(selected->iid));
         });
         requestList(Self);
     }
@@ -301,7 +300,7 @@ private:
         request.int16(std::ssize(pending));
         for (const auto& [position, entry] : pending)
             request.int64(entry.item->iid).int32(entry.count).int32(entry.price).int8(entry.money);
-        Networks::SendMessage(request);
+        sendRequest(request);
     }
 
     ListView& list = find<ListView>("ListView_goods");

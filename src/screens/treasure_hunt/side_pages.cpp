@@ -58,7 +58,7 @@ void takeAll() {
     Message request(Network::MsgItemOperationRequestSetPositions);
     request.int16(std::ssize(moves));
     for (const auto& [iid, cell] : moves) request.int64(iid).int32(cell);
-    Networks::SendMessage(request);
+    sendRequest(request);
 }
 
 class WarehousePage final : public Screen {

@@ -57,7 +57,7 @@ public:
     explicit TreasureHuntPanel(const OpenArgs& open) : TabScreen(open), exchangeTab(open.asked(3)) {
         openAsWindow();
         addEffect(find<Widget>("main_box_background_0"), Effect::huntGround);
-        Networks::SendMessage(Message(Network::MsgListTreasureRequest));
+        sendRequest(Message(Network::MsgListTreasureRequest));
         showPrizes();
         closeOnTap("Button_close");
         find<Button>("Button_quick_recharge").onTap([] { openScreen("RechargePanel"); });

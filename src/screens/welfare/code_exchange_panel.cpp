@@ -13,7 +13,7 @@ public:
         code.setPlaceholder(getLayoutString("common", "reward_code"));
         find<Button>("Button_get").onTap([&code] {
             if (code.text().empty()) return g_client_errorcode_notify_with_str("请输入激活码");
-            Networks::SendMessage(Message(Network::MsgGetGiftByCodeRequest).string(code.text()));
+            sendRequest(Message(Network::MsgGetGiftByCodeRequest).string(code.text()));
         });
     }
 };

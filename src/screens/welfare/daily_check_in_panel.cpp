@@ -83,7 +83,7 @@ private:
 
     static void sign(int day) {
         daysAsked.add(day);
-        Networks::SendMessage(Message(Network::MsgReSignDayRequest).int16(day));
+        sendRequest(Message(Network::MsgReSignDayRequest).int16(day));
     }
 
     void showTotals() {

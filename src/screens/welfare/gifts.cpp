@@ -115,7 +115,7 @@ public:
         find<Button>("Button_get").onTap([this] {
             if (std::exchange(isLocked, true)) return;
             after(2, [this] { isLocked = false; });
-            Networks::SendMessage(Message(Network::MsgGetReturnGoldRequest));
+            sendRequest(Message(Network::MsgGetReturnGoldRequest));
         });
     }
 

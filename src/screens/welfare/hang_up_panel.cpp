@@ -173,8 +173,7 @@ private:
 
     static void buyScroll() {
         if (!hasGold(scrollPrice, Poor::IsNotTold)) return;
-        Networks::SendMessage(
-            Message(Network::MsgBuyItemInShopRequest).int32(scrollShop).int32(firstScroll).int32(1));
+        sendRequest(Message(Network::MsgBuyItemInShopRequest).int32(scrollShop).int32(firstScroll).int32(1));
     }
 
     const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);

@@ -1,0 +1,259 @@
+#include "logic/runtime/requests.h"
+
+#include "core/common_func.h"
+#include "core/enums.h"
+#include "engine/stage.h"
+#include "logic/runtime/screen.h"
+#include "value/run.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace {
+
+constexpr double patience = 10; // seconds
+
+// How the core reports the answer to a message: as "msg_finish" from this source, with the result in value 1.
+struct AnswerSource {
+    Network::Id request;
+    const char* source;
+    int named = -1; // the field of the request that value 2 repeats
+};
+constexpr AnswerSource answerSources[] = {
+    {Network::MsgAchieveMedalUpgradeRequest, "MsgAchieveMedalUpgradeResponse"},
+    {Network::MsgApplicationResultRequest, "HandleMessageApplicationResultResponse"},
+    {Network::MsgApplicationToGuildRequest, "HandleMessageApplicationToGuildResponse"},
+    {Network::MsgBuyItemInShopRequest, "HandleMessageBuyItemInShopResponse"},
+    {Network::MsgCancelApplicationToGuildRequest, "HandleMessageCancelApplicationToGuildResponse"},
+    {Network::MsgClickNPCFunctionScriptRequest, "HandleMessageClickNPCFunctionScriptResponse"},
+    {Network::MsgClickNPCRequest, "HandleMessageClickNPCResponse"},
+    {Network::MsgCreateGuildRequest, "HandleMessageCreateGuildResponse"},
+    {Network::MsgDailyQuestRefreshStarRequest, "HandleMessageDailyQuestRefreshStarResponse"},
+    {Network::MsgDeleteGuildMemberRequest, "HandleMessageDeleteGuildMemberResponse"},
+    {Network::MsgDeleteMailReq, "HandleMessageDeleteMailAck"},
+    {Network::MsgGetGiftByCodeRequest, "HandleMessageGetGiftByCodeResponse"},
+    {Network::MsgGetGiftRequest, "MsgGetGiftResponse"},
+    {Network::MsgGetReturnGoldRequest, "MsgGetReturnGoldResponse"},
+    {Network::MsgGrabHongBaoRequest, "HandleMessageGrabHongBaoResponse"},
+    {Network::MsgGuildApplyGCZRequest, "HandleMessageGuildApplyGCZResponse"},
+    {Network::MsgGuildDeclareWarRequest, "HandleMessageGuildDeclareWarResponse"},
+    {Network::MsgGuildDonateRequest, "HandleMessageGuildDonateResponse"},
+    {Network::MsgGuildGCZSetJobRequest, "HandleMessageGuildGCZSetJobResponse"},
+    {Network::MsgHandoutHongBaoRequest, "HandleMessageHandoutHongBaoResponse"},
+    {Network::MsgHuntTreasureRequest, "HandleMessageHuntTreasureResponse"},
+    {Network::MsgItemOperationRequestUpgrade, "MsgItemOperationNotify", 0},
+    {Network::MsgItemOperationRequestUse, "MsgItemOperationNotify", 0},
+    {Network::MsgItemRuneRecycleRequest, "HandleMessageItemRuneRecycleResponse"},
+    {Network::MsgLeaveGuildRequest, "HandleMessageLeaveGuildResponse"},
+    {Network::MsgMeiNvHuSongRefreshRequest, "HandleMessageMeiNvHuSongRefreshResponse"},
+    {Network::MsgMobaiBishiRequest, "HandleMsgMobaiBishiResponse"},
+    {Network::MsgPickPlantRequest, "HandleMessagePickPlantResponse"},
+    {Network::MsgPlayerUseSkillonEntityRequest, "HandleMessagePlayerUseSkillResponse", 1},
+    {Network::MsgQuestAcceptRequest, "HandleMessageQuestAcceptResponse"},
+    {Network::MsgQuestBuyCountRequest, "HandleMessageQuestBuyCountResponse"},
+    {Network::MsgQuestQuickFinishRequest, "HandleMessageQuestQuickFinishResponse"},
+    {Network::MsgQuestSubmitRequest, "HandleMessageQuestSubmitResponse"},
+    {Network::MsgReNameRequest, "HandleMessageReNameResponse"},
+    {Network::MsgReSignDayRequest, "MsgReSignDayResponse"},
+    {Network::MsgRefreshMobaiPerRequest, "HandleMessageRefreshMobaiPerResponse"},
+    {Network::MsgReviveEntityRequest, "HandleMessageReviveEntityResponse"},
+    {Network::MsgSetPlayerPkModeRequest, "HandleMessageSetPlayerPkModeResponse"},
+    {Network::MsgTeamInviteRequest, "HandleMessageTeamInviteResponse"},
+    {Network::MsgTeamJoinRequest, "HandleMessageTeamJoinResponse"},
+    {Network::MsgTeamKickPlayerRequest, "HandleMessageTeamKickPlayerResponse"},
+    {Network::MsgTeamMakeDecisionRequest, "HandleMessageTeamMakeDecisionResponse"},
+    {Network::MsgTeamQuitRequest, "HandleMessageTeamQuitResponse"},
+    {Network::MsgTeamSetLeaderRequest, "HandleMessageTeamSetLeaderResponse"},
+    {Network::MsgUpgradeStoneRequest, "MsgUpgradeStoneResponse"},
+};
+constexpr const char* functionAnswer = "MsgFuncDataOperatorResponse"; // value 2 is the function
+
+struct Sent {
+    int number;
+    Message request;
+    Outcomes awaited;
+    bool isPending = true, enters = false;
+};
+
+Run<std::vector<Sent>> sent{Until::RoleReleased}; // the oldest first
+Run<int> lastNumber;                              // over all roles, since the timers outlast a role
+const Message* answering = nullptr;
+
+std::optional<Outcome> answerTo(const Message& request) {
+    const auto named = [&request](int field) { return request.fields.at(field).value.num(); };
+    if (request.id == Network::MsgFuncDataOperatorRequest)
+        return Outcome::event("msg_finish", functionAnswer, named(0));
+    const auto row = std::ranges::find(answerSources, request.id, &AnswerSource::request);
+    if (row == std::end(answerSources)) return {};
+    return Outcome::event("msg_finish", row->source,
+                          row->named < 0 ? std::nullopt : std::optional(named(row->named)));
+}
+
+// Puts the real answer in the place of Outcome::answer(). It is awaited even where it settles nothing: later
+// answers would be matched to the wrong requests otherwise.
+Outcomes awaitedFor(const Message& request, Outcomes outcomes) {
+    const bool settles =
+        outcomes.empty() || std::erase_if(outcomes, [](const Outcome& one) { return one.isAnswer; });
+    if (std::optional answer = answerTo(request)) {
+        answer->isAnswer = true;
+        answer->settles = settles;
+        outcomes.push_back(std::move(*answer));
+    }
+    return outcomes;
+}
+
+void giveUp(int number) {
+    const auto silent = std::ranges::find(*sent, number, &Sent::number);
+    if (silent == sent->end()) return;
+    const Sent ended = std::move(*silent);
+    sent->erase(silent);
+    if (ended.isPending) vlscene::reportSilence(ended.request);
+}
+
+void record(Sent one) {
+    one.number = ++*lastNumber;
+    Stage::current().root().after(patience, [number = one.number] { giveUp(number); });
+    sent->push_back(std::move(one));
+}
+
+// The oldest request that awaits this takes it.
+std::optional<Message> settle(const std::function<bool(const Outcome&)>& hasCome, bool isFailure) {
+    for (auto one = sent->begin(); one != sent->end(); ++one) {
+        const auto come = std::ranges::find_if(one->awaited, hasCome);
+        if (come == one->awaited.end()) continue;
+        const bool isRefused = isFailure && come->isAnswer;
+        if (isRefused || come->settles) one->isPending = false;
+        one->awaited.erase(come);
+        const Message request = one->request;
+        if (isRefused || one->awaited.empty()) sent->erase(one);
+        return request;
+    }
+    return {};
+}
+
+std::optional<Message> settledBy(const Event& event) {
+    if (sent->empty()) return {};
+    return settle([&event](const Outcome& one) { return one.isEvent && one.isEvent(event); },
+                  event.value(1).num() != Error::Success);
+}
+
+std::optional<Message> settledBy(std::uint32_t message) {
+    return settle([message](const Outcome& one) { return one.messageId == message; }, false);
+}
+
+} // namespace
+
+RequestKind::RequestKind(int function, const Values& first)
+    : RequestKind(Network::MsgFuncDataOperatorRequest, first) {
+    kinds[0].values.insert(kinds[0].values.begin(), Value(function));
+}
+
+RequestKind::RequestKind(Network::Id message, const Values& first)
+    : kinds{{message, {first.begin(), first.end()}}} {}
+
+RequestKind::RequestKind(const Message& same) : kinds{{same.id, {}}} {
+    for (const Message::Field& field : same.fields) kinds[0].values.emplace_back(field.value);
+}
+
+bool RequestKind::covers(const Message& request) const {
+    return std::ranges::any_of(kinds, [&request](const Beginning& kind) {
+        if (kind.message != request.id || kind.values.size() > request.fields.size()) return false;
+        return std::equal(kind.values.begin(), kind.values.end(), request.fields.begin(),
+                          [](const std::optional<Value>& wanted, const Message::Field& field) {
+                              return !wanted || *wanted == field.value;
+                          });
+    });
+}
+
+RequestKind operator|(RequestKind one, const RequestKind& other) {
+    one.kinds.insert(one.kinds.end(), other.kinds.begin(), other.kinds.end());
+    return one;
+}
+
+Outcome Outcome::answer() { return {.isAnswer = true}; }
+
+Outcome Outcome::event(std::string name, std::string source, std::optional<std::int64_t> value2) {
+    return {[name = std::move(name), source = std::move(source), value2](const Event& event) {
+        return event.is(name, source) && (!value2 || event.value(2).num() == *value2);
+    }};
+}
+
+Outcome Outcome::message(Network::Id message) { return {.messageId = message}; }
+
+Outcome Outcome::counter(int eventId) {
+    return event("msg_change", "HandleMessageSyncPlayerEventDataNotify", eventId);
+}
+
+Outcome Outcome::notification(int function) {
+    return {[function](const Event& event) {
+        return event.is("msg_change", "HandleMessageFuncDataNotify") &&
+               CommonFunc::getcurFuncId() == function;
+    }};
+}
+
+void sendRequest(const Message& request) {
+    record({.request = request, .awaited = awaitedFor(request, {})});
+    Networks::SendMessage(request);
+}
+
+bool sendUnlessPending(const RequestKind& kind, const Message& request, Outcomes outcomes) {
+    if (isPending(kind)) return false;
+    record({.request = request, .awaited = awaitedFor(request, std::move(outcomes))});
+    Networks::SendMessage(request);
+    return true;
+}
+
+bool sendOnce(const Message& request, Outcomes outcomes) {
+    return sendUnlessPending(RequestKind(request), request, std::move(outcomes));
+}
+
+bool sendOnce(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
+    return sendOnce(functionRequest(function, x, y, z));
+}
+
+bool sendEntry(const Message& request) {
+    if (isEntering()) return false;
+    const Outcomes arrival = {Outcome::event("msg_change", "HandleMessageMapSelfEnterNotify")};
+    record({.request = request, .awaited = awaitedFor(request, arrival), .enters = true});
+    Networks::SendMessage(request);
+    return true;
+}
+
+bool isEntering() {
+    return std::ranges::any_of(*sent, [](const Sent& one) { return one.enters && one.isPending; });
+}
+
+void sendQuery(const Message& request) {
+    record({.request = request, .awaited = awaitedFor(request, {}), .isPending = false});
+    Networks::SendMessage(request);
+}
+
+void sendQuery(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
+    sendQuery(functionRequest(function, x, y, z));
+}
+
+std::size_t countPending(const RequestKind& kind) {
+    return std::ranges::count_if(
+        *sent, [&kind](const Sent& one) { return one.isPending && kind.covers(one.request); });
+}
+
+const Message* answeredRequest() { return answering; }
+
+RequestsHear::RequestsHear(const Event& event) : answered(settledBy(event)), outer(answering) {
+    answering = answered ? &*answered : nullptr;
+}
+
+RequestsHear::RequestsHear(std::uint32_t message) : answered(settledBy(message)), outer(answering) {
+    answering = answered ? &*answered : nullptr;
+}
+
+RequestsHear::~RequestsHear() { answering = outer; }
+
+void refuseUnanswerable(const Event& event) {
+    const bool isAnswer = answering || event.source == functionAnswer ||
+                          std::ranges::any_of(answerSources, [&event](const AnswerSource& row) {
+                              return event.source == row.source;
+                          });
+    if (isAnswer) return;
+    std::erase_if(*sent, [](const Sent& one) { return !answerTo(one.request); });
+}

@@ -1,0 +1,148 @@
+#include "game.h"
+
+#include "host/sample/changes.h"
+#include "logic/notices/toast.h"
+#include "logic/runtime/requests.h"
+#include "logic/runtime/startup.h"
+#include "value/run.h"
+
+namespace {
+
+constexpr int buying = 4001, selling = 4002, luck = 4003;
+
+void finish(const char* source, int result, std::int64_t value2 = 0) {
+    g_dispatcherEvent("msg_finish", source, "", {result, value2, 0, 0, 0});
+}
+void arrive() { msgChange("HandleMessageMapSelfEnterNotify"); }
+
+// Notes which request each answer and each silence belonged to, by the first value.
+Run<std::vector<std::string>> heard;
+class Witness final : public Screen {
+public:
+    explicit Witness(const OpenArgs& open) : Screen(open, "") {}
+    void onAnswer(int, int) override {
+        uiMessage("something that is raised meanwhile");
+        heard->push_back("answer to " + what(*answeredRequest()));
+    }
+    void onSilence(const Message& request) override { heard->push_back("silence after " + what(request)); }
+
+private:
+    static std::string what(const Message& request) { return request.fields.at(1).value.text(); }
+};
+
+void showWitness(Game& game) {
+    static const ScreenOf<Witness> registered{"Witness"};
+    game.attach(loadScene("Witness"));
+}
+
+} // namespace
+
+TEST_CASE("a request goes out once until it is settled, while another target goes at once") {
+    const struct {
+        const char* what;
+        std::function<void(Game&)> settle;
+    } cases[] = {{"its answer", [](Game& game) { game.succeed(buying); }},
+                 {"its refusal", [](Game& game) { game.refuse(buying, Error::NotEnoughGold); }},
+                 {"ten seconds of silence", [](Game& game) { game.wait(10.1); }},
+                 {"another role", [](Game&) { g_release_game_data(); }}};
+    for (const auto& is : cases) {
+        INFO(std::string(is.what));
+        Game game;
+        CHECK(sendOnce(buying, 7));
+        CHECK_FALSE(sendOnce(buying, 7));
+        CHECK(isPending(buying));
+        CHECK_FALSE(isPending({buying, {8}}));
+        is.settle(game);
+        CHECK_FALSE(isPending(buying));
+        CHECK(sendOnce(buying, 8));
+        CHECK(sendOnce(buying, 7));
+        CHECK(game.allSent().size() == 3);
+    }
+}
+
+TEST_CASE("a kind covers requests by their first values, and several kinds can block together") {
+    Game game;
+    sendOnce(functionRequest(buying, 1, 5));
+    CHECK(isPending({buying, {anyValue, 5}}));
+    CHECK_FALSE(isPending({buying, {anyValue, 6}}));
+    CHECK_FALSE(sendUnlessPending(RequestKind(selling) | RequestKind(buying, {1}), itemUse(3)));
+    CHECK(sendUnlessPending(RequestKind(selling) | RequestKind(buying, {2}), itemUse(3)));
+    CHECK(countPending(RequestKind(buying) | Network::MsgItemOperationRequestUse) == 2);
+}
+
+TEST_CASE("answers settle requests in the order of sending, queries included") {
+    Game game;
+    sendQuery(buying);
+    CHECK(sendOnce(buying, 1));
+    game.succeed(selling);
+    game.succeed(buying); // this one is for the query
+    CHECK(isPending(buying));
+    game.succeed(buying);
+    CHECK_FALSE(isPending(buying));
+}
+
+TEST_CASE("an answer that carries its item settles the request for that item") {
+    Game game;
+    for (const int item : {11, 12}) sendOnce(itemUse(item));
+    finish("MsgItemOperationNotify", Error::Success, 99); // the core's own request
+    finish("MsgItemOperationNotify", Error::Success, 12);
+    CHECK(isPending({Network::MsgItemOperationRequestUse, {11}}));
+    CHECK_FALSE(isPending({Network::MsgItemOperationRequestUse, {12}}));
+}
+
+TEST_CASE("a named outcome settles a request, and so does its refusal, but not a successful answer") {
+    Game game;
+    const auto draw = [] { return sendOnce(functionRequest(luck, 1), {Outcome::counter(EID::jbp)}); };
+    CHECK(draw());
+    game.succeed(luck);
+    CHECK_FALSE(draw());
+    setCounter({EID::jbp}, 1);
+    CHECK(draw());
+    game.refuse(luck, Error::NotEnoughGold);
+    CHECK(draw());
+}
+
+TEST_CASE("the second sign of one request does not settle the next") {
+    Game game;
+    const auto grab = [](int packet) {
+        return sendOnce(functionRequest(luck, packet), {Outcome::answer(), Outcome::notification(selling)});
+    };
+    grab(1);
+    notifyFunction(selling);
+    CHECK_FALSE(isPending(luck));
+    grab(2);
+    game.succeed(luck);
+    CHECK(isPending({luck, {2}}));
+    game.succeed(luck);
+    CHECK_FALSE(isPending(luck));
+}
+
+TEST_CASE("only the arrival or a refusal makes room for another way onto a map") {
+    Game game;
+    const auto enter = [](int function) { return sendEntry(functionRequest(function)); };
+    const Message withoutAnswer(Network::MsgInstanceFunctionRequest);
+    CHECK(enter(buying));
+    game.succeed(buying);
+    CHECK_FALSE(enter(selling));
+    arrive();
+    CHECK(enter(selling));
+    game.refuse(selling, Error::NotEnoughLevel);
+
+    CHECK(sendEntry(withoutAnswer));
+    for (const int success : {56, 936, 945, 1110, 1111, 1112}) uiNotify("", "", success);
+    game.refuse(buying, Error::NotEnoughGold); // of something else
+    CHECK_FALSE(enter(selling));
+    uiNotify("", "", Error::NotEnoughLevel);
+    CHECK(enter(selling));
+}
+
+TEST_CASE("screens learn which request was answered and which ended in silence") {
+    Game game;
+    showWitness(game);
+    for (const int target : {1, 2, 3}) sendOnce(buying, target);
+    game.succeed(buying);
+    game.refuse(buying, Error::NotEnoughGold);
+    game.wait(10.1);
+    CHECK(*heard == std::vector<std::string>{"answer to 1", "answer to 2", "silence after 3"});
+    CHECK_FALSE(answeredRequest());
+}
