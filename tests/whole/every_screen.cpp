@@ -1,9 +1,16 @@
 #include "whole/every_screen.h"
 
+#include "core/common_func.h"
+#include "core/settings.h"
 #include "host/desk/way.h"
+#include "value/global.h"
+#include "value/table_text.h"
 
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
 
 std::vector<std::string> chosenScreens() {
     const char *pattern = std::getenv("SCREENS"), *share = std::getenv("SCREENS_SHARE");
@@ -32,4 +39,24 @@ void raiseCommonEvents(Game& game) {
     for (const char* event :
          {"ui_msg", "ui_change", "ui_notify", "msg_change", "item_state_change_event", "lgc_timer"})
         g_dispatcherEvent(event, "", "", {0, 0, 0, 0, 0});
+}
+
+const std::vector<std::string>& tableNames() {
+    static const std::vector<std::string> names = [] {
+        std::vector<std::string> found;
+        for (const char* folder : {"/data", "/data-a", "/layout"})
+            for (const auto& file : std::filesystem::directory_iterator(Settings::gameFolder() + folder)) {
+                if (file.path().extension() != ".lua") continue;
+                std::ostringstream text;
+                text << std::ifstream(file.path()).rdbuf();
+                for (const NamedValue& table : readTableText(text.str(), file.path(), CommonFunc::atou8))
+                    if (table.value.isTable()) found.push_back(table.name);
+            }
+        return found;
+    }();
+    return names;
+}
+
+void emptyTables() {
+    for (const std::string& name : tableNames()) globalValue(name) = Value::table();
 }

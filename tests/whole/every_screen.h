@@ -8,3 +8,6 @@ std::vector<std::string> chosenScreens();
 
 std::vector<Widget*> touchables(const Node& below);
 void raiseCommonEvents(Game& game);
+
+const std::vector<std::string>& tableNames(); // of all static tables that `game/` has
+void emptyTables();

@@ -38,26 +38,6 @@ struct Play {
     Tables tables;
 };
 
-const std::vector<std::string>& tableNames() {
-    static const std::vector<std::string> names = [] {
-        std::vector<std::string> found;
-        for (const char* folder : {"/data", "/data-a", "/layout"})
-            for (const auto& file : std::filesystem::directory_iterator(Settings::gameFolder() + folder)) {
-                if (file.path().extension() != ".lua") continue;
-                std::ostringstream text;
-                text << std::ifstream(file.path()).rdbuf();
-                for (const NamedValue& table : readTableText(text.str(), file.path(), CommonFunc::atou8))
-                    if (table.value.isTable()) found.push_back(table.name);
-            }
-        return found;
-    }();
-    return names;
-}
-
-void emptyTables() {
-    for (const std::string& name : tableNames()) globalValue(name) = Value::table();
-}
-
 // Asking for them takes half the time of a play, and is the same under every screen.
 void dropRedPointsOfMenu(Game& game) {
     for (const MainEntry& entry : functionMenuEntries())

@@ -42,7 +42,9 @@ const MenuWindow windows[] = {
 
 int getMainPanelCheckNum() { return static_cast<int>(std::size(menu)); }
 
-WindowMenuEntry getMainPanelCheckItem(int index) { return menu[index - 1]; }
+WindowMenuEntry getMainPanelCheckItem(int index) {
+    return index >= 1 && index <= getMainPanelCheckNum() ? menu[index - 1] : WindowMenuEntry{-1, "", ""};
+}
 
 ScreenPtr getMainPanelAddPanel(int tag, int kind) {
     // Another player, or with kind 1 that player's companion hero.

@@ -11,7 +11,7 @@ struct WindowMenuEntry {
 };
 
 int getMainPanelCheckNum();
-WindowMenuEntry getMainPanelCheckItem(int index);      // from 1
+WindowMenuEntry getMainPanelCheckItem(int index);      // from 1; one with tag -1 beyond the last
 ScreenPtr getMainPanelAddPanel(int tag, int kind = 0); // nothing for a tag without a window
 
 // An icon tip that has just come to the bar: two kinds fly in, and take no touch until they have arrived.
