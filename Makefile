@@ -1,7 +1,7 @@
 # make run: the client in a window. make test: all tests. make bench: the benchmark.
 # make test AREA=items: only the tests below tests/items; AREA=items/bag: only that file's.
 # make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
-# make library: what a real client links, built as phones build, and the lists of what it needs of the core.
+# make library: what a real client links, built as phones build, and the list of what it needs of the core.
 COMPILER ?= clang++-19
 CMAKE = cmake -G Ninja -DCMAKE_CXX_COMPILER=$(COMPILER)
 JOBS ?= $(shell nproc)
@@ -31,7 +31,6 @@ library:
 	$(CMAKE) -B build/layer -DCMAKE_BUILD_TYPE= -DCMAKE_CXX_FLAGS=$(PHONE_FLAGS)
 	cmake --build build/layer -j$(JOBS) --target layer
 	cmake/needs_only_core build/layer $(COMPILER) $(PHONE_FLAGS)
-	cmake/core_events >build/layer/core_events.txt
 
 asset-tools: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target checkanimframe checkmonster

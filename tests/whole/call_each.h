@@ -11,7 +11,7 @@ template <auto&... functions> void callEach();
 
 template <class T> T unknown(std::size_t kind) {
     constexpr int ids[] = {0, -1, 999999};
-    constexpr const char* names[] = {"", "-1", "no/such|[name:%s,"};
+    constexpr const char* names[] = {"", "no/such", "no/such|[name:%s,"};
     if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>)
         return static_cast<T>(ids[kind]);
     else if constexpr (std::is_constructible_v<T, const char*>)
