@@ -96,6 +96,40 @@ TEST_CASE(
     CHECK(game.isOpen("FloatPanel"));
 }
 
+TEST_CASE("whoever agreed to pay coupons is asked again before ingots are paid") {
+    Game game;
+    setProps({{attr_coupon, 600}, {attr_gold, 500}});
+    setCounter({EID::mnhs}, 3);
+    game.open(panel);
+    game.tap(panel, "CheckBox_27");
+    game.tap(panel, "Button_refresh");
+    sayYes(game);
+    setProp(attr_coupon, 350);
+    answerRefresh(Error::Success);
+    CHECK(game.allSent() == std::vector{refresh(1), refresh(1)});
+    setProp(attr_coupon, 100);
+    answerRefresh(Error::Success);
+    game.wait(0.5);
+    CHECK(game.allSent().empty());
+    sayYes(game);
+    CHECK(game.sent() == refresh(1));
+}
+
+TEST_CASE("the free refreshes and the escorts of a new day can be used at once") {
+    Game game;
+    setProp(attr_coupon, 600);
+    setCounter({EID::mnhs}, 3);
+    setCounter({EID::mnhs, 'y'}, escortsADay());
+    game.open(panel);
+    CHECK_FALSE(game.widget<Button>(panel, "Button_husong").isTouchable());
+    setCounter({EID::mnhs, 'y'}, 0);
+    game.tap(panel, "Button_refresh");
+    setCounter({EID::mnhs}, 0); // the question is still open
+    sayYes(game);
+    CHECK(game.sent() == refresh(0));
+    CHECK(game.text(panel, "Label_times_0") == "免费3/3次");
+}
+
 TEST_CASE("only a granted start closes the escort screen, and closing it keeps the insurance") {
     Game game;
     setEscortInsured(true);

@@ -5,6 +5,7 @@
 #include "host/sample/changes.h"
 #include "logic/items/trade_bank_items.h"
 #include "logic/items/trade_requests.h"
+#include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/shared_state.h"
 #include "play.h"
@@ -109,6 +110,18 @@ TEST_CASE("the items of a refused sale are back in the grid") {
     g_dispatcherEvent("msg_finish", "HandleMessageTradeBankResponse", "", {247});
     tapPotions(game, selling);
     CHECK(dataOfEvent("ui_open", 2) == 50017);
+}
+
+TEST_CASE("only the item that was priced is put on sale") {
+    Game game;
+    game.reach("TradeBankSellNote");
+    const ItemPtr priced = gdUserItem.byIid(dataOfEvent("ui_open", 4).num());
+    taps(game, {"Image_Info_0", "Key_OK"});
+    g_all_user_item_create(priced->idx); // its slot has another item now
+    g_set_user_item_iid(priced->idx, 987654);
+    taps(game, {"Button_12", "Button_put_sell"});
+    CHECK(sharedState->TradeBankSellList.empty());
+    CHECK(game.allSent().empty());
 }
 
 TEST_CASE("a change of money forgets the price, and nothing is sold without one") {

@@ -108,6 +108,20 @@ TEST_CASE("free waterings give way to paid ones, and come back with a new day") 
     CHECK_FALSE(game.widget<Widget>(game.screen, "hongbao_2").isGrey());
 }
 
+TEST_CASE("the free waterings of a new day appear, also when none was paid for, and an open question costs "
+          "nothing") {
+    Player game("MoneyTreePanel");
+    setCounter({EID::yaoqianshumf}, 3);
+    game.fallSilent();
+    setProp(attr_coupon, 100);
+    game.hit("Button_liquan");
+    setCounter({EID::yaoqianshumf}, 0);
+    CHECK(game.isShown(game.screen, "Button_free"));
+    CHECK_FALSE(game.isShown(game.screen, "Button_liquan"));
+    game.confirm();
+    CHECK(game.allSent().empty());
+}
+
 TEST_CASE("a packet of the tree is grabbed once, and closes five seconds later") {
     Player game("MoneyTreehongbaoPanel");
     CHECK(game.rows("ListView_28") == 3);

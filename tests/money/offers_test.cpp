@@ -1,5 +1,6 @@
 #include "customer.h"
 
+#include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
 #include "logic/state/shared_state.h"
@@ -97,10 +98,33 @@ TEST_CASE("in a discount the page and the dialog tell half the price, and the wi
     }
 }
 
+TEST_CASE("the shop shows renewed goods, and a yes to the old ones asks about what has come in their place") {
+    Customer game;
+    constexpr const char *shop = "mysteriousshop", *buying = "mysteriousshopbuy",
+                         *refreshing = "mysteriousshoptip";
+    game.reach(buying);
+    setProp(attr_mystery_shop_item_idx_begin, 7);
+    const std::string renewed = gdItems[gdMysterious[7]["sid"].num()]["name"].text();
+    CHECK(dynamic_cast<Label&>(game.part(shop, "Image_item_1", "Label_name")).text() == renewed);
+    game.press(buying, "Button_confirm");
+    CHECK(game.allSent().empty());
+    CHECK(game.text(buying, "Label_name") == renewed);
+    game.press(buying, "Button_confirm");
+    CHECK(game.sent() == functionRequest(FuncProp::mystery_shop_buy, 1));
+
+    setCounter({EID::smsd}, 4);
+    game.press(shop, "Button_refresh");
+    setCounter({EID::smsd}, 0); // a new day
+    game.press(refreshing, "Button_confirm");
+    CHECK(game.allSent().empty());
+    game.press(refreshing, "Button_confirm");
+    CHECK(game.sent() == functionRequest(FuncProp::mystery_shop_refresh, 1));
+}
+
 TEST_CASE("the shop's dialogs send nothing for a good that has gone, or without their values") {
     Customer game;
     game.reach("mysteriousshopbuy");
-    setProp(attr_mystery_shop_item_idx_begin, 7);
+    setProp(attr_mystery_shop_item_idx_begin, 0);
     game.press("mysteriousshopbuy", "Button_confirm");
     CHECK_FALSE(game.isOpen("mysteriousshopbuy"));
     CHECK(game.allSent().empty());

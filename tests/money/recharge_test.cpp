@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/device_store.h"
+#include "logic/money/offers.h"
 
 using namespace EntityProp;
 using Calls = Customer::Calls;
@@ -36,6 +37,17 @@ TEST_CASE("a first recharge brings ingots, VIP progress, the first gift and a da
     game.press("EverydayRechargePanel", "Button_pay");
     CHECK(game.flying("EverydayRechargePanel") == 3);
     CHECK(game.widget<DigitLabel>("EverydayRechargePanel", "AtlasLabel_missing").text() == "20000");
+}
+
+TEST_CASE("the paid tier loses its bonus mark, whichever was tapped last") {
+    Customer game;
+    game.reach(recharge);
+    game.host.answers = true;
+    game.tap(game.tier(sixYuan));
+    game.tap(game.tier(tenYuan)); // too soon
+    game.wait(0.5);
+    CHECK_FALSE(game.tier(sixYuan, "Image_bonus").isShown());
+    CHECK(game.tier(tenYuan, "Image_bonus").isShown());
 }
 
 TEST_CASE("a mere recharge makes no daily reward fly, and the last claim closes the screen") {
@@ -83,6 +95,29 @@ TEST_CASE("an order ends with its screen") {
     game.replyToOrder();
     game.tap(cards, "Button_buy2");
     CHECK(game.payments() == Calls{"GetUMOrderID 6", "ParseOrderInfo", "GetUMOrderID 68"});
+}
+
+TEST_CASE("the reply to an abandoned order starts no payment, and one that never comes blocks none") {
+    Customer game;
+    const auto buy = [&game](int tier) {
+        game.open(recharge);
+        game.wait(0.5);
+        game.tap(game.tier(tier));
+    };
+    game.reach(recharge);
+    game.tap(game.tier(tenYuan));
+    game.tap(recharge, "Button_close");
+    SUBCASE("it comes after the next order") {
+        buy(sixYuan);
+        game.replyToOrder();
+        CHECK(game.payments() == Calls{"GetUMOrderID 10", "GetUMOrderID 6", "ParseOrderInfo"});
+    }
+    SUBCASE("it comes while no screen sells") { game.replyToOrder(); }
+    SUBCASE("it never comes") { game.wait(31); }
+    if (!game.isOpen(recharge)) buy(sixYuan);
+    game.payments();
+    game.replyToOrder();
+    CHECK(game.payments() == Calls{"ParseOrderInfo", "recharge 6"});
 }
 
 TEST_CASE("the lock is freed five seconds after its own payment, not after an earlier one") {
@@ -195,6 +230,20 @@ TEST_CASE("a card's last day is counted down") {
     CHECK(game.text(cards, "Label_type") == "未购买");
 }
 
+TEST_CASE("a card that is renewed on its last day has its new days") {
+    Customer game;
+    const std::int64_t now = CommonFunc::getWorldTime();
+    setProps({{attr_months_card_type, 1}, {attr_privilege_expire_time, now + 100}});
+    game.reach(cards);
+    game.wait(2);
+    setProp(attr_months_card_rest_days, 31);
+    game.wait(2);
+    setProp(attr_privilege_expire_time, now + 100 + 30 * 86400);
+    game.wait(100);
+    CHECK(game.text(cards, "Label_days") == "31天");
+    CHECK(game.text(cards, "Label_type") != "未购买");
+}
+
 TEST_CASE("noble privileges are bought singly and together, and claimed once a day") {
     Customer game;
     constexpr const char* nobles = "GuiZuPrivilegePanel";
@@ -210,4 +259,26 @@ TEST_CASE("noble privileges are bought singly and together, and claimed once a d
     game.press(nobles, "Button_Group");
     game.confirm();
     CHECK(game.text(nobles, "Label_groupPrice") == "880");
+}
+
+TEST_CASE("a noble privilege that ends at midnight is no longer renewed, and can be claimed again when it "
+          "goes on") {
+    Customer game;
+    constexpr const char* nobles = "GuiZuPrivilegePanel";
+    setProps(
+        {{attr_privilege_1_expire_time, privilegeDay()}, {attr_privilege_2_expire_time, privilegeDay() + 1}});
+    setCounter({EID::mrpgift}, 0b11);
+    game.reach(nobles);
+    game.press(game.part(nobles, "Panel_Privilege1", "Button_Renew"));
+    game.host.worldTime += 86400;
+    game.wait(1);
+    CHECK(game.part(nobles, "Panel_Privilege1", "Button_Buy").isShown());
+    game.host.answers = true;
+    const std::int64_t before = game.gold();
+    game.confirm(); // to 240
+    CHECK(game.gold() == before);
+    game.confirm();
+    CHECK(game.gold() == before - 300);
+    setCounter({EID::mrpgift}, 0);
+    CHECK(dynamic_cast<Button&>(game.part(nobles, "Panel_Privilege2", "Button_Claim")).isTouchable());
 }

@@ -98,6 +98,20 @@ TEST_CASE("a re-sign on its way counts on the next page too, until it is answere
     CHECK(game.allSent().empty() == asks);
 }
 
+TEST_CASE("after midnight the day that was missed asks for its price, and the new one is signed") {
+    Claimant game(false);
+    game.open(hub);
+    game.allSent();
+    SUBCASE("the server has sent the new day") { setCounter({EID::gfmrqd, 'u'}, 10); }
+    SUBCASE("the server is late") { game.host.worldTime += 86400; }
+    game.tap(game.day(9));
+    CHECK(game.allSent().empty());
+    game.press("FloatPanel", "Button_QX");
+    setCounter({EID::gfmrqd, 'u'}, 10);
+    game.tap(game.day(10));
+    CHECK(game.sent() == signing(10));
+}
+
 TEST_CASE("the calendar's rewards count every signed day, and its red point those up to today") {
     Claimant game(false);
     setCounter({EID::gfmrqd}, 0b1111 | 1 << 29);
@@ -291,6 +305,21 @@ TEST_CASE("a hang-up in town locks the spots, shows its estimate after five minu
     game.refuse(FuncProp::offline_guaji, Error::NotEnoughLevel);
     CHECK_FALSE(isLocked());
     CHECK(game.text(hangUp, "Button_hook") == "开始挂机");
+}
+
+TEST_CASE("a late notice doesn't bring back a hang-up that was stopped") {
+    Claimant game(false);
+    const std::int64_t began = CommonFunc::getWorldTime() - 1000;
+    setProp(attr_guaji_start_time, began);
+    game.open(hangUp);
+    notifyFunction(FuncProp::offline_guaji, 1);
+    game.tap(hangUp, "Button_collect");
+    notifyFunction(FuncProp::offline_guaji, 1);
+    CHECK(game.widget<Button>(hangUp, "Button_hook").isTouchable());
+    CHECK(game.text(hangUp, "Button_hook") == "开始挂机");
+    game.refuse(FuncProp::offline_guaji, Error::NotEnoughLevel); // it still runs
+    notifyFunction(FuncProp::offline_guaji, 1);
+    CHECK(game.widget<Button>(hangUp, "Button_collect").isTouchable());
 }
 
 TEST_CASE("the hang-up's estimate counts whole units, the scroll's time and the month card") {

@@ -133,15 +133,13 @@ const FunctionRule buysPrivilege(FuncProp::privilege_buy, [](const Request& aske
         return giveCard(goldCard);
     }
     if (asked.x == 1) {
-        const bool again = std::ranges::all_of(all, g_is_getHasBuyPrivilege);
-        pay(ingots, gdPrivilegeBuy[1][again ? "group_second_price" : "group_new_price"].num());
+        pay(ingots, allPrivilegesPrice());
         for (const int privilege : all) prolong(privilege);
         return;
     }
     const int privilege = static_cast<int>(asked.y);
     require(privilegeEndProperty(privilege) != 0, Refused::NothingToClaim);
-    pay(ingots,
-        gdPrivilegeBuy[privilege][g_is_getHasBuyPrivilege(privilege) ? "new_price" : "old_price"].num());
+    pay(ingots, privilegePrice(privilege));
     prolong(privilege);
 });
 

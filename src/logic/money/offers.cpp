@@ -6,6 +6,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/events/welfare_marks.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/text/time_text.h"
@@ -17,7 +18,7 @@ using namespace EntityProp;
 using HeroData::getProp;
 
 namespace {
-constexpr int week = 7;
+constexpr int week = 7, privileges = 3;
 } // namespace
 
 std::vector<std::int64_t> rechargeTiers() {
@@ -45,6 +46,15 @@ int privilegeEndProperty(int privilege) {
 }
 
 std::int64_t privilegeDay() { return localMidnight(storedWorldTime()) / Seconds::day; }
+bool hasAllPrivileges() {
+    return std::ranges::all_of(std::views::iota(1, privileges + 1), g_is_getHasBuyPrivilege);
+}
+std::int64_t privilegePrice(int privilege) {
+    return gdPrivilegeBuy[privilege][g_is_getHasBuyPrivilege(privilege) ? "new_price" : "old_price"].num();
+}
+std::int64_t allPrivilegesPrice() {
+    return gdPrivilegeBuy[1][hasAllPrivileges() ? "group_second_price" : "group_new_price"].num();
+}
 
 int packProperty(int pack) {
     constexpr int bought[packCount] = {attr_os_fight_tehui_hasget1, attr_os_fight_tehui_hasget2,

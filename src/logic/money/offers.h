@@ -10,6 +10,9 @@ Value dailyRechargeTiers();                // of the band that the server's age 
 // The three noble privileges end with a day, counted from 1970.
 int privilegeEndProperty(int privilege);
 std::int64_t privilegeDay();
+bool hasAllPrivileges();
+std::int64_t privilegePrice(int privilege); // as of now: renewing costs less
+std::int64_t allPrivilegesPrice();
 
 // Six packs, each a ladder of tiers that are bought in order.
 inline constexpr int packCount = 6;

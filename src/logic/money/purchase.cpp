@@ -1,10 +1,12 @@
 #include "logic/money/purchase.h"
 
+#include "core/clock.h"
 #include "core/common_func.h"
 #include "core/device_store.h"
 #include "core/enums.h"
 #include "core/payment.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/overhearer.h"
 #include "value/run.h"
 
 #include <algorithm>
@@ -13,7 +15,7 @@
 namespace {
 
 constexpr int orderCommand = 100;
-constexpr double lockSeconds = 5;
+constexpr double lockSeconds = 5, replySeconds = 30;
 constexpr const char* orderStatus = "UMOrderStatus";
 
 struct Seller {
@@ -25,8 +27,31 @@ Run<std::vector<Seller>> sellers;
 struct Order {
     Seller of;
     std::int64_t amount = 0;
+    double lostAfter = 0;
 };
-Run<Order> order;
+Run<std::vector<Order>> unanswered; // the oldest first; all but one were abandoned
+Run<Order> answered;                // by the reply that is being heard
+
+bool isOpen(const Order& order) { return bool(order.of.screen); }
+
+bool isReply(const Event& event) {
+    return event.is("msg_change", "MSGHttpPostFormRet") && event.value(1).num() == orderCommand;
+}
+
+// Assigns each reply to the oldest order, also while no seller is open: one that comes after its screen has
+// closed must not start the payment of a later order.
+class Replies final : Overhearer {
+    void overhear(const Event& event) override {
+        if (!isReply(event)) return;
+        std::erase_if(*unanswered,
+                      [](const Order& one) { return !isOpen(one) && one.lostAfter <= Clock::world(); });
+        *answered = {};
+        if (unanswered->empty()) return;
+        *answered = unanswered->front();
+        unanswered->erase(unanswered->begin());
+    }
+    void overhear(std::uint32_t) override {}
+} const replies;
 
 // Every seller hears a reply. The newest one deals with it for all.
 const Purchase* newestSeller() {
@@ -50,26 +75,29 @@ bool Purchase::passesGate() const {
 
 void Purchase::start(std::int64_t amount) {
     if (!passesGate()) return;
-    if (locked || order->of.screen) return g_client_errorcode_notify_with_str("请勿频繁点击");
+    if (locked || std::ranges::any_of(*unanswered, isOpen))
+        return g_client_errorcode_notify_with_str("请勿频繁点击");
     locked = terms.lock;
     if (terms.direct && paysWithoutOrder(CommonFunc::getChannelID())) return CommonFunc::recharge(amount);
-    *order = {{seller, this}, amount};
+    unanswered->push_back({{seller, this}, amount, Clock::world() + replySeconds});
     CommonFunc::GetUMOrderID(amount);
 }
 
-bool Purchase::awaitsOrder() const { return order->of.screen.get() == &seller; }
+bool Purchase::awaitsOrder() const {
+    return std::ranges::any_of(*unanswered,
+                               [this](const Order& one) { return one.of.purchase == this && isOpen(one); });
+}
 
 void Purchase::hear(const Event& event) {
     if (event.is("ui_notify", "Non-purchaseNotify") || event.is("ui_notify", "UMPayResultSuccess")) unlock();
-    if (!event.is("msg_change", "MSGHttpPostFormRet") || event.value(1).num() != orderCommand) return;
-    if (newestSeller() == this) settleOrder(event.value(3).text());
+    if (isReply(event) && newestSeller() == this) settleOrder(event.value(3).text());
 }
 
 void Purchase::settleOrder(const std::string& reply) {
     DeviceStore::set(orderStatus, 0); // a failed request leaves it as it is
     CommonFunc::ParseOrderInfo(reply);
-    const Order ended = std::exchange(*order, {});
-    if (!ended.of.screen) return;
+    const Order ended = std::exchange(*answered, {});
+    if (!isOpen(ended)) return;
     if (DeviceStore::get(orderStatus))
         ended.of.purchase->pay(ended.amount);
     else

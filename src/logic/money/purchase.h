@@ -10,7 +10,7 @@
 //     void onEvent(const Event& event) override { purchase.hear(event); }
 //
 // A reply does not say which order it is for, so the whole client has one order out at most. It ends with its
-// reply, or with its screen.
+// reply, or with its screen; then its reply is ignored.
 struct PurchaseTerms {
     bool gate = false;   // only where the core allows recharges
     bool direct = false; // some channels pay without an order number

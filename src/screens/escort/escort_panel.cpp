@@ -9,6 +9,7 @@
 #include "screens/parts/combo_box.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/usable.h"
@@ -36,14 +37,15 @@ public:
         offerHelp(find<Button>("Button_tishi"), *this, helpRow);
         offerTargets();
         redraw();
-        offer(find<Button>("Button_refresh"), refreshing, [this] { refreshTapped(); });
-        offer(find<Button>("Button_husong"), starting, [this] { startTapped(); });
-        refreshing.onSilence([this] { sign = 0; });
+        refreshing.onTap(refreshButton, [this] { refreshTapped(); });
+        starting.onTap(startButton, [this] { startTapped(); });
+        refreshing.onSilence([this] { agreed = 0; });
     }
 
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", refreshed)) onRefreshed(event.value(1).num());
         if (event.is("refreshBeauty", "refreshBeautyByYuanbao")) redraw();
+        if (isSyncOf(event, EID::mnhs)) showToday();
     }
 
     void onAnswer(int function, int result) override {
@@ -65,33 +67,31 @@ private:
         targets.setItemCallBack([this](int chosen) { target = chosen; });
     }
 
-    void offer(Button& button, HeldRequest& request, Callback tapped) {
-        setUsable(button, left > 0);
-        request.onTap(button, [this, tapped] {
-            if (left > 0) tapped();
-        });
-    }
-
     void redraw() {
-        const EventCounter today = eventCounter(EID::mnhs);
+        showToday();
         shownQuality = cartQuality();
-        left = escortsLeft();
-        freeLeft = std::max<std::int64_t>(0, freeRefreshes - today.x);
         find<Label>("Label_double").setVisible(isEscortDoubled());
         find<Label>("Label_notdouble").setVisible(!isEscortDoubled());
         find<Label>("Label_13").setText(cartName(shownQuality));
-        auto& times = find<Label>("Label_times");
-        times.setText(format("%d/%d", today.y, escortsADay()));
-        times.setColour(*g_get_color(left == 0 ? "r" : "w"));
         const Value gift = gdMnhsGift[shownQuality];
         find<Label>("Label_exp").setNumber(gift["exp"].num());
         find<Label>("Label_gold").setNumber(gift["money"].num());
         find<Label>("Label_exp_6").setNumber(gift["exploit"].num());
-        auto& gratis = find<Label>("Label_times_0");
-        gratis.setText(format("免费%d/%d次", freeLeft, freeRefreshes));
-        gratis.setColour(needColour(freeLeft, 1));
         for (int quality = 1; quality <= topQuality; ++quality)
             find<Image>(carts[quality - 1]).setGrey(quality > shownQuality);
+    }
+
+    static std::int64_t freeLeft() {
+        return std::max<std::int64_t>(0, freeRefreshes - eventCounter(EID::mnhs).x);
+    }
+
+    void showToday() {
+        auto &times = find<Label>("Label_times"), &gratis = find<Label>("Label_times_0");
+        times.setText(format("%d/%d", eventCounter(EID::mnhs).y, escortsADay()));
+        times.setColour(*g_get_color(escortsLeft() == 0 ? "r" : "w"));
+        gratis.setText(format("免费%d/%d次", freeLeft(), freeRefreshes));
+        gratis.setColour(needColour(freeLeft(), 1));
+        for (Button* button : {&refreshButton, &startButton}) setUsable(*button, escortsLeft() > 0);
     }
 
     void refreshTapped() {
@@ -101,18 +101,20 @@ private:
     }
 
     void refresh() {
-        if (freeLeft > 0 || sign == 1) return sendRefresh();
-        const auto agree = [this] {
-            sign = 1;
-            sendRefresh();
+        // Once the coupons run out, the server takes ingots.
+        const bool hasCoupons = HeroData::getProp(EntityProp::attr_coupon) >= refreshCoupons;
+        const int question = hasCoupons ? payCoupons : payIngots;
+        if (freeLeft() > 0 || agreed == question) return sendRefresh();
+        agreed = 0;
+        const auto agree = [this, question] {
+            agreed = question;
+            refresh();
         };
-        if (HeroData::getProp(EntityProp::attr_coupon) >= refreshCoupons)
-            return askFirst(*this, payCoupons, agree);
-        if (canPayGold(*this, refreshIngots)) askFirst(*this, payIngots, agree);
+        if (hasCoupons || canPayGold(*this, refreshIngots)) askFirst(*this, question, agree);
     }
 
     void sendRefresh() {
-        refreshing.send(Message(Network::MsgMeiNvHuSongRefreshRequest).int16(sign).int32(0),
+        refreshing.send(Message(Network::MsgMeiNvHuSongRefreshRequest).int16(freeLeft() == 0).int32(0),
                         {Reply::event("msg_finish", refreshed)});
     }
 
@@ -125,7 +127,7 @@ private:
         redraw();
         if (code == Error::Success && find<CheckBox>("CheckBox_27").isTicked() && quality < target)
             return refresh();
-        sign = 0;
+        agreed = 0;
     }
 
     void startTapped() {
@@ -141,11 +143,11 @@ private:
         if (starting.send(startFunction, insured)) setEscortInsured(insured);
     }
 
+    Button &refreshButton = find<Button>("Button_refresh"), &startButton = find<Button>("Button_husong");
     HeldRequest refreshing{*this}, starting{*this};
     const bool openedDoubled = isEscortDoubled();
     int target = topQuality, shownQuality = 1;
-    int sign = 0; // 1: the player has agreed to pay, for this one run of refreshes
-    std::int64_t left = 0, freeLeft = 0;
+    int agreed = 0; // the question about paying that the player confirmed, for this one run of refreshes
 };
 
 const ScreenOf<YaBiaoPanel> registered{"YaBiaoPanel"};

@@ -88,9 +88,9 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_change", playerChanged)) show();
-        if (!event.is("msg_change", counterChanged)) return;
+        if (!hasSucceeded(event)) return;
         for (const Column& column : columns)
-            if (hasSucceeded(event) && event.value(2).num() == column.kind.paidCounter) show();
+            if (isSyncOf(event, column.kind.freeCounter) || isSyncOf(event, column.kind.paidCounter)) show();
     }
 
     void onNotification(int function, const Event& event) override {
@@ -111,12 +111,17 @@ private:
 
     void buyWatering(const Column& column) {
         const Watering& kind = column.kind;
+        if (kind.freeLeft() > 0) return; // of a new day
         if (kind.paidUsed() >= kind.cap())
             return askFirst(*this, capQuestion, [] { openScreen("RechargePanel"); });
         const bool isShort = HeroData::getProp(kind.purse) < kind.price();
         if (isShort && !column.shortQuestion) return openScreen("RechargePanel");
+        const auto terms = [&kind] {
+            return std::pair(kind.freeLeft() > 0, HeroData::getProp(kind.purse) < kind.price());
+        };
+        const auto pay = [this, &column, isShort] { water(column, 1, isShort); };
         askFirst(*this, isShort ? column.shortQuestion : column.question,
-                 [this, &column, isShort] { water(column, 1, isShort); });
+                 ifUnchanged(terms, pay, [this, &column] { buyWatering(column); }));
     }
 
     void water(const Column& column, int paid, int withIngots) {

@@ -12,13 +12,13 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
-#include "screens/events/event_refresh.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
+#include "screens/parts/questions.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -35,6 +35,8 @@ bool isSold(int slot) { return isClaimed(getProp(attr_mystery_shop_buystate), sl
 
 // While it is held, neither the next one's price nor the goods in the slots are known.
 HeldRequest& refresh() { return HeldRequest::of(FuncProp::mystery_shop_refresh); }
+
+std::int64_t nextRefresh() { return eventCounter(EID::smsd).x + 1; } // of the day
 
 std::int64_t priceToPay(const Value& good) {
     return g_isNeedDiscount() ? (good["new"].num() + 1) / 2 : good["new"].num();
@@ -59,8 +61,10 @@ struct ShopView {
     bool isPage;
 };
 
-const EventRefresh shopChanges[] = {{counterChanged, {EID::smsd}},
-                                    {playerChanged, {attr_mystery_shop_buystate}}};
+bool changesGoods(const Event& event) {
+    const std::int64_t property = event.is("msg_change", playerChanged) ? event.value(2).num() : 0;
+    return property >= attr_mystery_shop_buystate && property <= attr_mystery_shop_item_idx_end;
+}
 
 class MysteriousShop final : public Screen {
 public:
@@ -70,16 +74,13 @@ public:
         else
             openAsWindow();
         closeOnTap("Button_Close");
-        find<Button>("Button_refresh").onTap([this] {
-            ask("mysteriousshoptip", {eventCounter(EID::smsd).x + 1});
-        });
+        find<Button>("Button_refresh").onTap([this] { ask("mysteriousshoptip", {nextRefresh()}); });
         redraw();
     }
 
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "update_player_money")) showCurrencies();
-        for (const EventRefresh& change : shopChanges)
-            if (change.isAfter(event)) redraw();
+        if (isSyncOf(event, EID::smsd) || changesGoods(event)) redraw();
     }
 
     void onAnswer(int function, int) override {
@@ -176,6 +177,8 @@ protected:
             close();
         });
     }
+
+    void openInstead(std::vector<Value> values) { addPopup(*parent(), info().file, std::move(values)); }
 };
 
 class BuyDialog final : public ShopDialog {
@@ -191,10 +194,15 @@ public:
         find<Label>("Label_15").setText(format("%d个需要", good["cnt"]));
         find<Label>("Label_price").setNumber(priceToPay(good));
         find<Image>("Image_type").setPicture(currencyMark(good["newbuytype"]));
-        // The request names only the slot, and a renewal may fill that with another good meanwhile.
-        onConfirm([slot, index, forSale = good && !isSold(slot)] {
-            if (forSale && goodIn(slot) == index) g_send_func_msg(FuncProp::mystery_shop_buy, slot);
-        });
+        // The request names only the slot, and a renewal may have filled that with another good.
+        const auto terms = [slot] { return std::pair(goodIn(slot), priceToPay(gdMysterious[goodIn(slot)])); };
+        const auto buy = [slot, forSale = good && !isSold(slot)] {
+            if (forSale) g_send_func_msg(FuncProp::mystery_shop_buy, slot);
+        };
+        onConfirm(ifUnchanged(terms, buy, [this, slot] {
+            const Value renewed = gdMysterious[goodIn(slot)];
+            if (renewed) openInstead({slot, goodIn(slot), renewed["bind"].num()});
+        }));
     }
 };
 
@@ -205,7 +213,8 @@ public:
         const Value price = gdMysterious["needgold"][std::min<std::int64_t>(number, dearestRefresh)];
         find<RichText>("Label_name")
             .setRuns(formatRuns(richRuns("今天第%s次刷新[g神秘商店]需要[y%s元宝]"), {number, price}));
-        onConfirm([number] { refresh().send(FuncProp::mystery_shop_refresh, number); });
+        const auto buy = [number] { refresh().send(FuncProp::mystery_shop_refresh, number); };
+        onConfirm(ifUnchanged(nextRefresh, buy, [this] { openInstead({nextRefresh()}); }));
     }
 };
 

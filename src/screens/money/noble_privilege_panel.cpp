@@ -8,12 +8,13 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/new_day.h"
+#include "screens/parts/news.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
 #include <algorithm>
-#include <ranges>
 
 namespace {
 
@@ -29,7 +30,14 @@ public:
         playWindowSounds();
         hideMainInterface();
         closeOnTap("Button_Close");
+        purchase.onTap(find<Button>("Button_Group"), [this] { askForGroup(); });
         redraw();
+        onNewDay(
+            *this, [this] { redraw(); }, privilegeDay);
+    }
+
+    void onEvent(const Event& event) override {
+        if (isSyncOf(event, EID::mrpgift)) redraw();
     }
 
     void onAnswer(int function, int) override {
@@ -45,20 +53,16 @@ private:
 
     void showPrivilege(int k, const Node* block) {
         const bool active = g_is_getHasBuyPrivilege(k);
-        const std::int64_t first = gdPrivilegeBuy[k]["old_price"].num();
-        const std::int64_t renewal = gdPrivilegeBuy[k]["new_price"].num();
-        find<Label>("Label_before", block).setNumber(first);
-        find<Label>("Label_after", block).setNumber(renewal);
+        find<Label>("Label_before", block).setNumber(gdPrivilegeBuy[k]["old_price"].num());
+        find<Label>("Label_after", block).setNumber(gdPrivilegeBuy[k]["new_price"].num());
         find<Widget>("Panel_before", block).setX(active ? priceCrossedOut : priceAlone);
         find<Widget>("Panel_line", block).setVisible(active);
         find<Widget>("Panel_after", block).setVisible(active);
-        sell(find<Button>("Button_Buy", block), buyQuestion, first, 0, k).setEnabled(!active);
-        auto& renew = find<Button>("Button_Renew", block);
+        auto &buy = find<Button>("Button_Buy", block), &renew = find<Button>("Button_Renew", block);
+        buy.setEnabled(!active);
         renew.setEnabled(active);
-        renew.onTap([this, k, renewal] { // two taps mean two
-            askFirst(*this, renewQuestion, [this, k] { purchase.sendUnheld(FuncProp::privilege_buy, 0, k); },
-                     {renewal});
-        });
+        purchase.onTap(buy, [this, k] { ask(k); });
+        renew.onTap([this, k] { ask(k); });
 
         auto& claim = find<Button>("Button_Claim", block);
         const bool claimed = isClaimed(eventCounter(EID::mrpgift).x, k);
@@ -73,19 +77,28 @@ private:
     }
 
     void showGroupBuy() {
-        const bool again = std::ranges::all_of(std::views::iota(1, privileges + 1), g_is_getHasBuyPrivilege);
-        const Value prices = gdPrivilegeBuy[1];
-        const std::int64_t price = prices[again ? "group_second_price" : "group_new_price"].num();
         find<Label>("Label_groupBefore")
-            .setNumber(again ? prices["group_new_price"].num() : prices["group_old_price"].num());
-        find<Label>("Label_groupPrice").setNumber(price);
-        sell(find<Button>("Button_Group"), groupQuestion, price, 1, 0);
+            .setNumber(gdPrivilegeBuy[1][hasAllPrivileges() ? "group_new_price" : "group_old_price"].num());
+        find<Label>("Label_groupPrice").setNumber(allPrivilegesPrice());
     }
 
-    Button& sell(Button& button, int question, std::int64_t price, int x, int y) {
-        const Callback buy = [this, x, y] { purchase.send(FuncProp::privilege_buy, x, y); };
-        purchase.onTap(button, [this, question, price, buy] { askFirst(*this, question, buy, {price}); });
-        return button;
+    void ask(int k) {
+        const bool renews = g_is_getHasBuyPrivilege(k);
+        const auto send = [this, k, renews] {
+            if (renews) // two taps mean two
+                purchase.sendUnheld(FuncProp::privilege_buy, 0, k);
+            else
+                purchase.send(FuncProp::privilege_buy, 0, k);
+        };
+        const auto price = [k] { return privilegePrice(k); };
+        askFirst(*this, renews ? renewQuestion : buyQuestion, ifUnchanged(price, send, [this, k] { ask(k); }),
+                 {price()});
+    }
+
+    void askForGroup() {
+        const auto send = [this] { purchase.send(FuncProp::privilege_buy, 1); };
+        askFirst(*this, groupQuestion, ifUnchanged(allPrivilegesPrice, send, [this] { askForGroup(); }),
+                 {allPrivilegesPrice()});
     }
 
     HeldRequest& purchase = HeldRequest::of(FuncProp::privilege_buy);

@@ -24,9 +24,11 @@ using HeroData::getProp;
 constexpr int cards = 3, goldCard = 3, goldCardQuestion = 183;
 constexpr const char* grounds[cards] = {"bg_vip_zhizun.png", "bg_vip_huangjin.png", "bg_vip_baiyin.png"};
 
-const EventRefresh cardChanged{playerChanged,
-                               {attr_months_card_type, attr_months_card_rest_days, attr_months_card_reward}};
+const EventRefresh cardChanged{
+    playerChanged,
+    {attr_months_card_type, attr_months_card_rest_days, attr_months_card_reward, attr_privilege_expire_time}};
 
+std::int64_t secondsLeft() { return getProp(attr_privilege_expire_time) - CommonFunc::getWorldTime(); }
 std::int64_t priceOf(int card) { return gdPrivilegeBuy[card]["price"].num(); }
 
 const char* attackPicture(int job) {
@@ -44,7 +46,7 @@ public:
         for (int card = 1; card <= cards; ++card) showCard(card);
         for (int card = 1; card <= cards && gdPrivilegeDesc[card]; ++card) describe(card);
         redraw();
-        countLastDay();
+        every(1, [this] { countLastDay(); });
     }
 
     void onEvent(const Event& event) override {
@@ -102,22 +104,18 @@ private:
         askFirst(*this, goldCardQuestion, [this] { goldPurchase.send(FuncProp::privilege_buy, goldCard); });
     }
 
+    // The server counts whole days. On the last one the page counts on, until it has seen the card end.
     void countLastDay() {
-        const std::int64_t end = getProp(attr_privilege_expire_time);
-        if (end < CommonFunc::getWorldTime()) return;
-        counting = every(1, [this, end] {
-            const std::int64_t left = end - CommonFunc::getWorldTime();
-            if (left >= Seconds::day) return;
-            if (left > 0) return days.setText(lastDayText(left));
-            days.setText("0天");
-            type.setText("未购买");
-            stop(counting);
-        });
+        const std::int64_t left = secondsLeft();
+        if (left > 0 && left < Seconds::day) days.setText(lastDayText(left));
+        if (!std::exchange(runs, left > 0) || runs) return;
+        days.setText("0天");
+        type.setText("未购买");
     }
 
     Label& type = find<Label>("Label_type");
     Label& days = find<Label>("Label_days");
-    int counting = 0;
+    bool runs = secondsLeft() >= 0;
     Purchase purchase{*this};
     HeldRequest& goldPurchase = HeldRequest::of(FuncProp::privilege_buy);
     HeldRequest claims[cards] = {HeldRequest{*this}, HeldRequest{*this}, HeldRequest{*this}};

@@ -16,8 +16,6 @@
 #include "screens/parts/own_role.h"
 #include "value/text.h"
 
-#include <utility>
-
 namespace {
 
 constexpr int tiersInRow = 4, tiersInReview = 8, largestIcon = 8, lastFullSizeIcon = 6;
@@ -57,8 +55,8 @@ private:
 
     void propertyChanged(std::int64_t property) {
         if (property == EntityProp::attr_recharge_money) showProgress();
-        if (property == EntityProp::attr_first_hasHansel_gold && lastTapped)
-            showBonus(std::exchange(lastTapped, 0));
+        if (property != EntityProp::attr_first_hasHansel_gold) return;
+        for (const auto& mark : bonusMarks) showBonus(mark.first);
     }
 
     void showProgress() {
@@ -106,7 +104,6 @@ private:
     }
 
     void buy(int tier) {
-        lastTapped = tier;
         if (!purchase.passesGate()) return;
         if (priceOf(tier) >= 0) return purchase.start(priceOf(tier));
         if (CommonFunc::getMonthCardState() == monthRewardWaits) return openScreen("MonthCardDayRewardPanel");
@@ -121,7 +118,6 @@ private:
 
     std::vector<std::int64_t> tiers = rechargeTiers();
     std::map<int, Widget*> bonusMarks;
-    int lastTapped = 0;
     Purchase purchase{*this, {.gate = true, .direct = true, .lock = true}};
 };
 

@@ -11,7 +11,7 @@ namespace {
 constexpr int priceTag = 5001, highestPrice = 9999999, noPrice = 145;
 
 struct Sale {
-    std::int64_t idx, iid, count, onStall, money = 0, price = 0;
+    std::int64_t iid, count, onStall, money = 0, price = 0;
 };
 
 struct NoteKind {
@@ -24,9 +24,9 @@ struct NoteKind {
 class PriceNote final : public Screen {
 public:
     PriceNote(const OpenArgs& open, const NoteKind& member)
-        : Screen(open), kind(member), sale{open.asked(3).num(), open.asked(4).num(),
-                                           gdAllUserItem[static_cast<int>(open.asked(3).num())]->count,
-                                           std::ssize(goodsOnOwnStall())} {
+        : Screen(open),
+          kind(member), sale{open.asked(4).num(), gdAllUserItem[static_cast<int>(open.asked(3).num())]->count,
+                             std::ssize(goodsOnOwnStall())} {
         setPosition(WindowPlace);
         if (NodePtr icon = CommonFunc::getItemIcon(open.asked(2).num()))
             placeIcon(find<Widget>("box"), std::move(icon));
@@ -79,8 +79,10 @@ void putOnStall(const Sale& sale) {
                     .int32(sale.onStall + 1));
 }
 
+// The page knows the item by its slot, which may have changed.
 void handToSellPage(const Sale& sale) {
-    msgChange("TradeBankSellPanel", sale.idx, sale.money, sale.price, sale.count);
+    if (const ItemPtr item = gdUserItem.byIid(sale.iid))
+        msgChange("TradeBankSellPanel", item->idx, sale.money, sale.price, sale.count);
 }
 
 const NoteKind kinds[] = {

@@ -1,3 +1,4 @@
+#include "logic/events/server_days.h"
 #include "logic/events/welfare_marks.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/news.h"
@@ -25,7 +26,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", signAnswer) && hasSucceeded(event)) redraw();
+        if ((event.is("msg_finish", signAnswer) && hasSucceeded(event)) || isSyncOf(event, EID::gfmrqd))
+            redraw();
     }
 
     void onAnswer(int function, int) override {
@@ -66,8 +68,9 @@ private:
         find<Widget>("Panel_today", &cell).setVisible(isOpenDay && isToday);
         if (!isOpenDay) return;
         if (Node* glow = isToday ? addEffect(slot, Effect::todayGlow) : nullptr) glow->setZOrder(-1);
-        slot.onTap([this, day, isToday] {
-            if (isToday)
+        // Until the server has sent the new day, the last one counts as missed after midnight.
+        slot.onTap([this, day, isToday, date = serverDate()] {
+            if (isToday && date == serverDate())
                 sign(day);
             else
                 reSign(day);

@@ -46,15 +46,15 @@ public:
     }
 
     void onNotification(int function, const Event& notice) override {
-        if (function != FuncProp::offline_guaji) return;
+        if (function != FuncProp::offline_guaji || (stopped && startTime() == stopped)) return;
         estimate = getGuajiRewards(gdGuajiData[spot], notice.value(2).num(), notice.value(3).num());
         if (!estimate.empty()) refreshData();
     }
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::offline_guaji) return;
-        if (result != Error::Success && HeroData::getProp(EntityProp::attr_guaji_start_time) == 0)
-            enter(State::Idle);
+        if (result != Error::Success) stopped = 0;
+        if (result != Error::Success && startTime() == 0) enter(State::Idle);
         refreshData();
         refreshItemData();
     }
@@ -71,6 +71,7 @@ private:
     enum class State { Idle, Running, Collectable };
 
     void onOpened() override { query(); }
+    static std::int64_t startTime() { return HeroData::getProp(EntityProp::attr_guaji_start_time); }
     static void query() { g_send_func_msg(FuncProp::offline_guaji, 1); }
     bool isTooHard(int number) const { return gdGuajiData[number]["reqattack"].num() > power; }
 
@@ -109,6 +110,7 @@ private:
 
     void stopHangUp() {
         g_send_func_msg(FuncProp::offline_guaji, 0, 1, spot);
+        stopped = startTime();
         enter(State::Idle);
         for (int k = 1; auto* slot = numbered<Widget>(layout(), "Image_reward%d", k); ++k) slot->onTap({});
         stop(std::exchange(poll, {}).value_or(0));
@@ -179,6 +181,8 @@ private:
     const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);
     State state = State::Idle;
     int spot = 0; // from 1
+    std::int64_t stopped =
+        0; // when the run began that the player has ended: late notices may still tell of it
     std::vector<Reward> estimate;
     std::optional<int> poll;
     RowSelection selection;
