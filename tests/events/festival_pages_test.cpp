@@ -194,6 +194,8 @@ TEST_CASE("login chests and their keys") {
         game.tap(page, "btn_lingqu");
         CHECK(game.takeNotes() == Notes{"宝箱已经领取过了！"});
         CHECK(game.allSent().empty());
+        setProp(attr_halloween_box_is_get, 0); // a new day
+        CHECK(game.text(page, "lingqu_num") == "3");
     }
     SUBCASE("the gold for a key is tested after the question") {
         setProp(attr_gold, 99);

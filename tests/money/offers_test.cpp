@@ -61,7 +61,6 @@ TEST_CASE("a limited offer is marked as bought, and sold again on a new day") {
 
     game.host.worldTime += 7 * 86400; // a Sunday again, after the first week
     setCounter({EID::xsth, 'y'}, 0);
-    addProp(attr_gold, 1);
     game.press(game.part(page, "kuang2", "Button_buy"));
     game.confirm();
     CHECK(game.sent() == functionRequest(OpenServerActivityNew, 11, 7, 2));

@@ -209,6 +209,21 @@ TEST_CASE("a negative escort counter stands for a day's runs on the page, but no
     CHECK(g_get_fl_canget_resourceback());
 }
 
+TEST_CASE("runs that are missed while the prices stand are not paid for unseen") {
+    Claimant game;
+    game.load("gdResourceBack = { { eventid = 113, backevtid = 10703, consume = { 10 } } }");
+    setCounter({EID::mnhs, 'z'}, 1);
+    game.open(hub, 5);
+    game.press("ResourceBack", "Button_all");
+    game.allSent();
+    setCounter({10703}, 6);
+    game.press("ResourceBack", "Button_1");
+    CHECK(game.allSent().empty());
+    CHECK(game.text("ResourceBack", "Label_price1") == "20");
+    game.press("ResourceBack", "Button_1");
+    CHECK(game.sent() == functionRequest(FuncProp::resource_back, 0, 1, 0));
+}
+
 TEST_CASE("the time offline is priced between ten minutes and 72 hours") {
     Claimant game;
     const std::int64_t cases[][4] = {{9, 0, 0, 0},

@@ -10,6 +10,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 namespace {
@@ -57,6 +58,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (matching && event.is("lgc_timer", "TimeManager")) showWait(waited + 1);
+        if (isSyncOf(event, EID::mbkfjjcpp)) showDailyReward();
     }
 
     void onAnswer(int function, int) override {

@@ -12,6 +12,7 @@
 #include "screens/parts/entering.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/tip.h"
 
@@ -44,6 +45,9 @@ public:
     }
 
     void onAnswer(int, int) override { showCounters(); }
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", counterChanged)) showCounters();
+    }
 
 private:
     void offerButtons(bool sweeps) {

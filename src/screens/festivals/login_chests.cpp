@@ -54,7 +54,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (changesProperty(event, attr_vip_level)) showCount();
+        if (changesProperty(event, attr_vip_level) || changesProperty(event, chest.taken)) showCount();
     }
 
 private:

@@ -8,6 +8,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/look_fetcher.h"
+#include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/scroll_hints.h"
 #include "screens/parts/tip.h"
@@ -35,6 +36,10 @@ public:
         if (function != FuncProp::pd_send_gift) return;
         showSends();
         if (result == Error::Success) AudioFunc::playSound(SoundEffect::flower);
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", counterChanged)) showSends();
     }
 
 private:

@@ -56,7 +56,7 @@ public:
 
     void onEvent(const Event& event) override {
         EntryDialogPanel::onEvent(event);
-        if (changesProperty(event, attr_vip_level)) build();
+        if (changesProperty(event, attr_vip_level) || isSyncOf(event, EID::jyfb)) build();
     }
 
 private:

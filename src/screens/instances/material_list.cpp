@@ -10,6 +10,8 @@
 #include "screens/parts/entering.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/scroll_hints.h"
@@ -68,6 +70,11 @@ public:
         if (function == FuncProp::OneKeySaoDang && swept) refreshItem(swept);
     }
 
+    void onEvent(const Event& event) override {
+        for (int number = 1; number <= std::ssize(list.items()); ++number)
+            if (isSyncOf(event, gdMaterialData[number]["evtid"].num())) refreshItem(number);
+    }
+
 private:
     // Only this screen closes: the NPC's host goes with the last one that it holds.
     void addFrame() {
@@ -123,11 +130,11 @@ private:
         const std::int64_t left = entriesLeft(instance);
         Label& remaining = find<Label>("Label_RemainCnt", row);
         remaining.setText(format("%d/%d", left, instance["count"]));
-        if (left == 0) remaining.setColour(*g_get_color("r"));
-        if (left > 0 && check_level(instance["reqlv"].text())) return;
+        remaining.setColour(needColour(left, 1));
+        const bool isOpen = left > 0 && check_level(instance["reqlv"].text());
         for (const char* part : {"Image_Kejiequ", "AtlasLabel_RemainCnt", "Image_Title", "Image_Icon",
                                  "Button_Get", "Button_Double"})
-            setUsable(find<Widget>(part, row), false);
+            setUsable(find<Widget>(part, row), isOpen);
     }
 
     ListView& list = find<ListView>("ListView_Items");

@@ -18,6 +18,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/usable.h"
@@ -156,6 +157,8 @@ public:
             [](std::int64_t left) { return "刷新倒计时:" + clockText(left); });
         showSlots();
         showScore();
+        onNewDay(
+            *this, [this] { showSlots(); }, luckyWheelTier);
     }
 
     void onNotification(int function, const Event& event) override {

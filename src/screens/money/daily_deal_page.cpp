@@ -8,6 +8,7 @@
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/usable.h"
 
@@ -23,13 +24,15 @@ public:
     explicit DailyDealPage(const OpenArgs& open) : EventPageScreen(open) {
         showTime({.days = daysFrom(dailyDealBegin), .dates = "Label_16", .countDown = "Label_15"});
         addEffect(find<Image>("Image_2"), Effect::showcaseShine);
-        showGift(dailyDeal());
         request.onTap(button, [this] { claim(); });
         redraw();
+        onNewDay(
+            *this, [this] { redraw(); }, [] { return std::pair(serverDate(), dailyDeal()); });
     }
 
     void onEvent(const Event& event) override {
-        if (changesProperty(event, attr_recharge_money)) redraw();
+        for (const int property : {attr_recharge_money, attr_dayily_recharge, attr_dayily_recharge_hasget})
+            if (changesProperty(event, property)) redraw();
     }
 
     void onAnswer(int function, int result) override {
@@ -48,6 +51,7 @@ private:
     }
 
     void redraw() {
+        showGift(dailyDeal());
         recharged = HeroData::getProp(attr_dayily_recharge) > 0;
         const bool claimed = HeroData::getProp(attr_dayily_recharge_hasget) > 0;
         setUsable(button, !claimed);

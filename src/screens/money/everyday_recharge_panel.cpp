@@ -6,6 +6,7 @@
 #include "screens/money/gift_pager.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 
 #include <algorithm>
@@ -22,13 +23,20 @@ EventCounter today() { return eventCounter(EID::gfmrsc); } // x: the amount, y: 
 class EverydayRechargePanel final : public GiftPager {
 public:
     explicit EverydayRechargePanel(const OpenArgs& open) : GiftPager(open) {
-        if (count == 0) {
+        if (count() == 0) {
             close();
             return;
         }
         growWhenPressed(left);
         growWhenPressed(right);
-        turnTo(firstTier([](int tier) { return !isClaimed(today().y, tier); }).value_or(count), count);
+        turnTo(firstTier([](int tier) { return !isClaimed(today().y, tier); }).value_or(count()), count());
+        onNewDay(
+            *this,
+            [this] {
+                tiers = dailyRechargeTiers();
+                turnTo(1, count());
+            },
+            dailyRechargeTiers);
         every(1, [this] {
             if (today().x != drawnAmount) drawPage();
         });
@@ -38,17 +46,17 @@ public:
         if (!isSyncOf(event, EID::gfmrsc)) return;
         flyNewRewards();
         const auto isLeft = [](int tier) { return !isClaimed(today().y, tier); };
-        if (isReached(count) && !firstTier(isLeft)) return close();
+        if (isReached(count()) && !firstTier(isLeft)) return close();
         auto next = firstTier([&](int tier) { return isReached(tier) && isLeft(tier); });
         if (!next) next = firstTier([this](int tier) { return !isReached(tier); });
-        turnTo(next.value_or(page()), count);
+        turnTo(next.value_or(page()), count());
     }
 
 private:
     bool isReached(int tier) const { return today().x >= tiers[tier]["req"].num(); }
 
     std::optional<int> firstTier(const std::function<bool(int)>& fits) const {
-        for (int tier = 1; tier <= count; ++tier)
+        for (int tier = 1; tier <= count(); ++tier)
             if (fits(tier)) return tier;
         return {};
     }
@@ -73,7 +81,7 @@ private:
     void flyNewRewards() {
         const std::int64_t fresh = today().y & ~std::exchange(claimedBefore, today().y);
         const Point from = layout().fromWorld(find<Widget>("Image_reward1").toWorld({42, 42}));
-        for (int tier = 1; tier <= count; ++tier)
+        for (int tier = 1; tier <= count(); ++tier)
             if (isClaimed(fresh, tier))
                 flyItems(*this, entriesOf(tiers[tier]["sid"].num()), {from, portrait, slotStep});
     }
@@ -85,8 +93,9 @@ private:
         openScreen("RechargePanel");
     }
 
-    const Value tiers = dailyRechargeTiers();
-    const int count = static_cast<int>(tiers.length());
+    int count() const { return static_cast<int>(tiers.length()); }
+
+    Value tiers = dailyRechargeTiers();
     std::int64_t drawnAmount = 0, claimedBefore = today().y;
     Widget& before = find<Widget>("Image_caption1");
     Widget& behind = find<Widget>("Image_caption2");

@@ -7,6 +7,7 @@
 #include "logic/runtime/network.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
@@ -17,17 +18,19 @@ constexpr int offersKind = 11, offersADay = 3;
 constexpr PurchaseQuestion question{.kind = 180, .at = overPage};
 constexpr int endOfOffers = Seconds::day - 10; // seconds after midnight
 
-// Three cheap items a day. A new day shows with the next redraw.
+// Three cheap items a day.
 class LimitedOffersPage final : public Screen {
 public:
     explicit LimitedOffersPage(const OpenArgs& open) : Screen(open) {
         for (int offer = 1; offer <= offersADay; ++offer)
             addEffect(find<Image>("Image_6", frameOf(offer)), Effect::qualityGlow4);
         redraw();
+        onNewDay(
+            *this, [this] { redraw(); }, [] { return std::pair(serverDate(), limitedOffers().offers); });
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", goldChanged)) redraw();
+        if (event.is("msg_change", goldChanged) || isSyncOf(event, EID::xsth)) redraw();
     }
 
     void onAnswer(int function, int) override {
@@ -38,7 +41,7 @@ private:
     Widget* frameOf(int offer) { return &find<Widget>(format("kuang%d", offer)); }
 
     void redraw() {
-        const auto [day, offers] = limitedOffers();
+        const Value offers = limitedOffers().offers;
         countDown(find<Label>("Label_8"), until(localMidnight(CommonFunc::getWorldTime()) + endOfOffers),
                   clockText);
         const std::string picture = offers["BgPic"].text();
@@ -47,7 +50,7 @@ private:
         find<Image>("Image_50").setPicture(picture + "_2.png");
         for (int offer = 1; offer <= offersADay; ++offer) {
             showGoods(frameOf(offer), offers[offer]);
-            showButton(day, offer, offers[offer]["nowprice"].num());
+            showButton(offer);
         }
     }
 
@@ -68,16 +71,23 @@ private:
             .setPicture(offer["iconPic"] ? offer["iconPic"].text() : "xsth_xiangou.png");
     }
 
-    // The request names the day whose price the player was asked about.
-    void showButton(int day, int offer, std::int64_t price) {
+    void showButton(int offer) {
         const bool bought = isLimitedOfferBought(offer);
         find<Widget>("Image_hasGet", frameOf(offer)).setVisible(bought);
         auto& button = find<Button>("Button_buy", frameOf(offer));
         button.setEnabled(!bought);
-        const Callback buy = [=] {
+        button.onTap([this, offer] { ask(offer); });
+    }
+
+    void ask(int offer) {
+        if (isLimitedOfferBought(offer)) return;
+        const auto [day, offers] = limitedOffers();
+        const Callback buy = [day = day, offer] {
             g_send_func_msg(FuncProp::OpenServerActivityNew, offersKind, day, offer);
         };
-        button.onTap([this, price, buy] { askToBuy(*this, price, buy, question); });
+        const auto terms = [offer] { return limitedOffers().offers[offer]; };
+        askToBuy(*this, offers[offer]["nowprice"], ifUnchanged(terms, buy, [this, offer] { ask(offer); }),
+                 question);
     }
 };
 

@@ -16,6 +16,7 @@
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -76,6 +77,8 @@ public:
         closeOnTap("Button_Close");
         find<Button>("Button_refresh").onTap([this] { ask("mysteriousshoptip", {nextRefresh()}); });
         redraw();
+        onNewDay(
+            *this, [this] { redraw(); }, g_isNeedDiscount);
     }
 
     void onEvent(const Event& event) override {

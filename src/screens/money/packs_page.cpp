@@ -83,7 +83,9 @@ private:
         const auto send = [this, pack = selected] {
             request.send(FuncProp::OpenServerActivityNew, packsKind, pack);
         };
-        askToBuy(*this, currentPackTier(selected).data["gold"], send, question);
+        const auto tier = [pack = selected] { return currentPackTier(pack).number; };
+        askToBuy(*this, currentPackTier(selected).data["gold"], ifUnchanged(tier, send, [this] { ask(); }),
+                 question);
     }
 
     int selected = takeAskedPack();

@@ -111,11 +111,11 @@ private:
     void feedCoins(std::int64_t iid) {
         if (coinFeeding().isHeld()) return;
         const std::int64_t nth = coinFeedingsDone() + 1;
-        askFirst(*this, coinQuestion,
-                 [=] {
-                     feedIf(CommonFunc::getRoleBindMoneycnt() >= gdGame::PetFeedMoney() * nth,
-                            Error::NotEnoughMoney, iid, attr_money);
-                 },
+        const auto pay = [=] {
+            feedIf(CommonFunc::getRoleBindMoneycnt() >= gdGame::PetFeedMoney() * nth, Error::NotEnoughMoney,
+                   iid, attr_money);
+        };
+        askFirst(*this, coinQuestion, ifUnchanged(coinFeedingsDone, pay, [this, iid] { feedCoins(iid); }),
                  {std::to_string(2 * nth)});
     }
 

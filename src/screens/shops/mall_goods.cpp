@@ -8,6 +8,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/new_day.h"
 #include "screens/parts/own_role.h"
 #include "screens/shops/goods_page.h"
 #include "value/find_row.h"
@@ -73,7 +74,10 @@ private:
 // Only the rows know marks, limits and the discount.
 class MallRows final : public MallGoods {
 public:
-    explicit MallRows(const OpenArgs& open) : MallGoods(open, std::nullopt) {}
+    explicit MallRows(const OpenArgs& open) : MallGoods(open, std::nullopt) {
+        onNewDay(
+            *this, [this] { requestShop(shop); }, g_isNeedDiscount);
+    }
 
 private:
     std::int64_t priceOf(const ShopGoods& goods) const override {

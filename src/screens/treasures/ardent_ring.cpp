@@ -133,6 +133,11 @@ private:
                   [&time](std::int64_t left) { return left < 0 ? time.text() : timeText(left); });
     }
 
+    Deed nextDeed() const {
+        if (level == 0) return Deed::Activate;
+        return HeroData::hasBuff(ringBuff) ? Deed::Upgrade : Deed::Reactivate;
+    }
+
     void press(Deed deed) {
         last = deed;
         const bool again = deed == Deed::Reactivate;
@@ -140,7 +145,9 @@ private:
             if (!tooPoor) tooPoor = leadToRecharge(*this);
             return;
         }
-        const auto send = onYes([this, again] { request.send(FuncProp::ardent_ring, again ? 2 : 1); });
+        const auto pay = [this, again] { request.send(FuncProp::ardent_ring, again ? 2 : 1); };
+        const auto terms = [] { return std::pair(eventCounter(EID::rxjz).y, HeroData::hasBuff(ringBuff)); };
+        const auto send = onYes(ifUnchanged(terms, pay, [this] { press(nextDeed()); }));
         if (again && justActivated && g_Temp_Userdata_isexist(runMarks.at(extendQuestion))) return send(true);
         const int activation = again && HeroData::hasBuff(ringBuff) ? extendQuestion : activateQuestion;
         openFloatPanel(*this, deed == Deed::Upgrade ? upgradeQuestion : activation, send);

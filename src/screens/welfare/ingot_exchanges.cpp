@@ -6,6 +6,7 @@
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/held_request.h"
+#include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/welfare/welfare_parts.h"
@@ -72,6 +73,11 @@ public:
         for (const Prayer& prayer : prayers) showHalf(prayer);
     }
 
+    void onEvent(const Event& event) override {
+        for (const Prayer& prayer : prayers)
+            if (isSyncOf(event, prayer.counter)) showHalf(prayer);
+    }
+
 private:
     void onClosed() override { bringMainInterfaceBack(); }
 
@@ -90,7 +96,7 @@ private:
         find<Label>("Label_total", half).setNumber(done.y);
         auto& button = find<Button>("Button_pray", half);
         button.onTap([this, &prayer] { request.send(FuncProp::qf, prayer.number); });
-        if (isOver) setUsable(button, false);
+        setUsable(button, !isOver);
     }
 
     HeldRequest& request = HeldRequest::of(FuncProp::qf);

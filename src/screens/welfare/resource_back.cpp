@@ -46,12 +46,17 @@ private:
         panel.setFloating(true);
         find<Button>("Button_close", &panel).onTap([&panel] { panel.remove(); });
         for (const int type : {PayCoins, PayCoupons, PayIngots}) {
-            const std::int64_t price = recoveryPrice(row, type);
-            find<Label>(format("Label_price%d", type), &panel).setNumber(price);
-            find<Button>(format("Button_%d", type), &panel).onTap([this, &panel, row, type, price] {
-                panel.remove();
-                if (canPay(type, price)) g_send_func_msg(FuncProp::resource_back, row != allRows, type, row);
-            });
+            const auto price = [row, type] { return recoveryPrice(row, type); };
+            const auto pay = [=, this] {
+                if (canPay(type, price()))
+                    g_send_func_msg(FuncProp::resource_back, row != allRows, type, row);
+            };
+            find<Label>(format("Label_price%d", type), &panel).setNumber(price());
+            find<Button>(format("Button_%d", type), &panel)
+                .onTap([&panel, chosen = ifUnchanged(price, pay, [this, row] { offerPrices(row); })] {
+                    panel.remove();
+                    chosen();
+                });
         }
     }
 
