@@ -507,6 +507,7 @@ TEST_CASE("tower defence uses what is bought at once, and pays up to seven times
         CHECK(game.text(exit, "Label_ExpValue4") == "35");
         game.tap(exit, "Button_Get4");
         CHECK(game.sent() == functionRequest(44, 4, 4));
+        game.succeed(44);
         CHECK_FALSE(game.isOpen(exit));
     }
 }

@@ -13,11 +13,12 @@ namespace {
 
 constexpr double patience = 10; // seconds
 
-// How the core reports the answer to a message: as "msg_finish" from this source, with the result in value 1.
+// How the core reports the answer to a message: with the result in value 1.
 struct AnswerSource {
     Network::Id request;
     const char* source;
     int named = -1; // the field of the request that value 2 repeats
+    const char* event = "msg_finish";
 };
 constexpr AnswerSource answerSources[] = {
     {Network::MsgAchieveMedalUpgradeRequest, "MsgAchieveMedalUpgradeResponse"},
@@ -28,7 +29,8 @@ constexpr AnswerSource answerSources[] = {
     {Network::MsgClickNPCFunctionScriptRequest, "HandleMessageClickNPCFunctionScriptResponse"},
     {Network::MsgClickNPCRequest, "HandleMessageClickNPCResponse"},
     {Network::MsgCreateGuildRequest, "HandleMessageCreateGuildResponse"},
-    {Network::MsgDailyQuestRefreshStarRequest, "HandleMessageDailyQuestRefreshStarResponse"},
+    {Network::MsgDailyQuestRefreshStarRequest, "HandleMessageDailyQuestRefreshStarResponse", -1,
+     "msg_change"},
     {Network::MsgDeleteGuildMemberRequest, "HandleMessageDeleteGuildMemberResponse"},
     {Network::MsgDeleteMailReq, "HandleMessageDeleteMailAck"},
     {Network::MsgGetGiftByCodeRequest, "HandleMessageGetGiftByCodeResponse"},
@@ -49,10 +51,12 @@ constexpr AnswerSource answerSources[] = {
     {Network::MsgMobaiBishiRequest, "HandleMsgMobaiBishiResponse"},
     {Network::MsgPickPlantRequest, "HandleMessagePickPlantResponse"},
     {Network::MsgPlayerUseSkillonEntityRequest, "HandleMessagePlayerUseSkillResponse", 1},
+    {Network::MsgOneKeyRcvMailItemReq, "HandleMessageOneKeyRcvMailItemAck"},
     {Network::MsgQuestAcceptRequest, "HandleMessageQuestAcceptResponse"},
     {Network::MsgQuestBuyCountRequest, "HandleMessageQuestBuyCountResponse"},
     {Network::MsgQuestQuickFinishRequest, "HandleMessageQuestQuickFinishResponse"},
     {Network::MsgQuestSubmitRequest, "HandleMessageQuestSubmitResponse"},
+    {Network::MsgRcvMailItemReq, "HandleMessageRcvMailItemAck"},
     {Network::MsgReNameRequest, "HandleMessageReNameResponse"},
     {Network::MsgReSignDayRequest, "MsgReSignDayResponse"},
     {Network::MsgRefreshMobaiPerRequest, "HandleMessageRefreshMobaiPerResponse"},
@@ -72,7 +76,7 @@ struct Sent {
     int number;
     Message request;
     Outcomes awaited;
-    bool isPending = true, enters = false;
+    bool isPending = true, isSettled = false, enters = false;
 };
 
 Run<std::vector<Sent>> sent{Until::RoleReleased}; // the oldest first
@@ -80,13 +84,17 @@ Run<int> lastNumber;                              // over all roles, since the t
 const Message* answering = nullptr;
 
 std::optional<Outcome> answerTo(const Message& request) {
-    const auto named = [&request](int field) { return request.fields.at(field).value.num(); };
+    const auto field = [&request](int index) { return request.fields.at(index).value.num(); };
     if (request.id == Network::MsgFuncDataOperatorRequest)
-        return Outcome::event("msg_finish", functionAnswer, named(0));
+        return Outcome::event("msg_finish", functionAnswer, field(0));
     const auto row = std::ranges::find(answerSources, request.id, &AnswerSource::request);
     if (row == std::end(answerSources)) return {};
-    return Outcome::event("msg_finish", row->source,
-                          row->named < 0 ? std::nullopt : std::optional(named(row->named)));
+    if (row->named < 0) return Outcome::event(row->event, row->source);
+    const auto isNamed = [row, target = field(row->named)](const Event& event) {
+        const std::int64_t told = event.value(2).num(); // 0: a refusal may leave it out
+        return event.is(row->event, row->source) && (told == target || told == 0);
+    };
+    return Outcome{.isEvent = isNamed};
 }
 
 // Puts the real answer in the place of Outcome::answer(). It is awaited even where it settles nothing: later
@@ -95,7 +103,7 @@ Outcomes awaitedFor(const Message& request, Outcomes outcomes) {
     const bool settles =
         outcomes.empty() || std::erase_if(outcomes, [](const Outcome& one) { return one.isAnswer; });
     if (std::optional answer = answerTo(request)) {
-        answer->isAnswer = true;
+        answer->hasResult = true;
         answer->settles = settles;
         outcomes.push_back(std::move(*answer));
     }
@@ -116,13 +124,18 @@ void record(Sent one) {
     sent->push_back(std::move(one));
 }
 
-// The oldest request that awaits this takes it.
-std::optional<Message> settle(const std::function<bool(const Outcome&)>& hasCome, bool isFailure) {
+// The oldest request that awaits this takes it. A failure ends the request, and is never the second sign of
+// one that has succeeded.
+std::optional<Message> settle(const std::function<bool(const Outcome&)>& hasCome, bool failed) {
     for (auto one = sent->begin(); one != sent->end(); ++one) {
         const auto come = std::ranges::find_if(one->awaited, hasCome);
         if (come == one->awaited.end()) continue;
-        const bool isRefused = isFailure && come->isAnswer;
-        if (isRefused || come->settles) one->isPending = false;
+        const bool isRefused = failed && come->hasResult;
+        if (isRefused && one->isSettled) continue;
+        if (isRefused || come->settles) {
+            one->isPending = false;
+            one->isSettled = true;
+        }
         one->awaited.erase(come);
         const Message request = one->request;
         if (isRefused || one->awaited.empty()) sent->erase(one);
@@ -173,9 +186,12 @@ RequestKind operator|(RequestKind one, const RequestKind& other) {
 Outcome Outcome::answer() { return {.isAnswer = true}; }
 
 Outcome Outcome::event(std::string name, std::string source, std::optional<std::int64_t> value2) {
-    return {[name = std::move(name), source = std::move(source), value2](const Event& event) {
-        return event.is(name, source) && (!value2 || event.value(2).num() == *value2);
-    }};
+    const bool hasResult = name == "msg_finish" || name == "ui_notify";
+    return {.isEvent =
+                [name = std::move(name), source = std::move(source), value2](const Event& event) {
+                    return event.is(name, source) && (!value2 || event.value(2).num() == *value2);
+                },
+            .hasResult = hasResult};
 }
 
 Outcome Outcome::message(Network::Id message) { return {.messageId = message}; }

@@ -51,6 +51,7 @@ struct Outcome {
 
     std::function<bool(const Event&)> isEvent = {};
     std::uint32_t messageId = 0;
+    bool hasResult = false; // in value 1, so that it may be a refusal
     bool isAnswer = false, settles = true;
 };
 using Outcomes = std::vector<Outcome>;

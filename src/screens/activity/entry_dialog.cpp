@@ -2,23 +2,28 @@
 
 #include "core/audio_func.h"
 #include "core/common_func.h"
-#include "screens/parts/entering.h"
+#include "logic/activity/instances.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 
-EntryAction askNpc(std::int64_t npc, int option) {
-    return [=](EntryDialogPanel& dialog) {
-        sendRequest(
-            Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc ? npc : dialog.npc).int32(option));
-    };
+static Message npcOption(std::int64_t npc, int option) {
+    return Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(option);
+}
+
+EntryAction enterByNpc(std::int64_t npc, int option) {
+    return [=](EntryDialogPanel& dialog) { sendEntry(npcOption(npc ? npc : dialog.npc, option)); };
 }
 
 EntryAction joinEvent(int event) {
-    return [event](EntryDialogPanel&) { askToEnter(event); };
+    return [event](EntryDialogPanel&) { sendEntry(instanceRequest(event)); };
 }
 
-EntryAction askServer(int function, std::int64_t x) {
-    return [=](EntryDialogPanel& dialog) { dialog.request.send(function, x); };
+EntryAction enterBy(int function) {
+    return [function](EntryDialogPanel&) { sendEntry(functionRequest(function)); };
+}
+
+EntryAction askNpc(std::int64_t npc, int option) {
+    return [=](EntryDialogPanel& dialog) { sendOnce(npcOption(npc ? npc : dialog.npc, option)); };
 }
 
 EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
@@ -43,10 +48,6 @@ EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
 void EntryDialogPanel::leave() {
     close();
     if (member.showsMain) uiMessage("Back_UI_Show");
-}
-
-void EntryDialogPanel::setOut(int function, std::int64_t x) {
-    request.send(functionRequest(function, x), {Reply::refusal(function)});
 }
 
 void EntryDialogPanel::offerFloors(std::vector<const char*> buttons, int first,

@@ -1,9 +1,8 @@
 #pragma once
 
 #include "core/enums.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 
 // The small dialog between an activity's NPC and the activity: it tells what its layout carries, and its
@@ -13,9 +12,12 @@
 class EntryDialogPanel;
 using EntryAction = std::function<void(EntryDialogPanel&)>;
 
-EntryAction askNpc(std::int64_t npc = 0, int option = 1); // 0: the NPC that opened the dialog
-EntryAction joinEvent(int event);                         // a member of EID; see entering.h
-EntryAction askServer(int function, std::int64_t x = 0);  // one at a time: it may cost something
+// These lead onto another map; see sendEntry.
+EntryAction enterByNpc(std::int64_t npc = 0, int option = 1); // 0: the NPC that opened the dialog
+EntryAction joinEvent(int event);                             // a member of EID
+EntryAction enterBy(int function);
+
+EntryAction askNpc(std::int64_t npc, int option); // for something that leaves the player on this map
 
 struct EntryButton {
     const char* widget;
@@ -61,12 +63,8 @@ public:
     void onEvent(const Event& event) override;
 
     const std::int64_t npc;
-    HeldRequest request{*this};
 
 protected:
-    // Go is off from now until a refusal: after a success the role is on its way, and would pay again.
-    void setOut(int function, std::int64_t x = 0);
-
     // Buttons of which one is chosen, from 1. `chosen` is called for the first one too.
     void offerFloors(std::vector<const char*> buttons, int first, std::function<void(int)> chosen);
 

@@ -3,6 +3,13 @@
 
 namespace {
 
+// Once healed, the player has nothing left to pay for in the other currency.
+EntryAction healFor(int currency) {
+    return [currency](EntryDialogPanel&) {
+        sendUnlessPending(FuncProp::Restore, functionRequest(FuncProp::Restore, currency));
+    };
+}
+
 const std::vector<EntryDialog> dialogs = {
     // First under heaven
     {.screen = "TianxiadiyiPanel",
@@ -31,34 +38,32 @@ const std::vector<EntryDialog> dialogs = {
      .buttons = {{"Button_go", joinEvent(EID::cqsd)}},
      .closesOnLayout = true},
     // Stage-challenge treasure hunt
-    {.screen = "TipsChuangguanPanel", .buttons = {{"Button_go", askNpc()}}, .showsMain = true},
+    {.screen = "TipsChuangguanPanel", .buttons = {{"Button_go", enterByNpc()}}, .showsMain = true},
     // Peerless under heaven
-    {.screen = "TipsDubuPanel", .buttons = {{"Button_go", askNpc()}}},
+    {.screen = "TipsDubuPanel", .buttons = {{"Button_go", enterByNpc()}}},
     // Privilege boss
     {.screen = {"TipsExtrPrivilegePanel", "RichangrwPanel", "RichangrwPanel"},
-     .buttons = {{"Button_YB_0", askServer(FuncProp::GoToTQJD)}},
+     .buttons = {{"Button_YB_0", enterBy(FuncProp::GoToTQJD)}},
      .closeButton = "Button_Close_0"},
     // Siege tunnel: always the tunnel's own keeper
-    {.screen = "TipsGongChengMiDaoPanel", .buttons = {{"Button_2", askNpc(24), true}}},
+    {.screen = "TipsGongChengMiDaoPanel", .buttons = {{"Button_2", enterByNpc(24), true}}},
     // Chaos corridor
-    {.screen = "TipsHundunPanel", .buttons = {{"Button_go", askNpc()}}},
+    {.screen = "TipsHundunPanel", .buttons = {{"Button_go", enterByNpc()}}},
     // Free-for-all brawl
-    {.screen = "TipsJiqingPanel", .buttons = {{"Button_go", askNpc()}}},
+    {.screen = "TipsJiqingPanel", .buttons = {{"Button_go", enterByNpc()}}},
     // Healer: for gold coins or for coupons
-    {.screen = "TipsJiuShiShenYiPanel",
-     .buttons = {{"Button_jb", askServer(FuncProp::Restore, 1)},
-                 {"Button_lj", askServer(FuncProp::Restore, 2)}}},
+    {.screen = "TipsJiuShiShenYiPanel", .buttons = {{"Button_jb", healFor(1)}, {"Button_lj", healFor(2)}}},
     // Lord temple
     {.screen = "TipsLinZhuShenDianPanel",
-     .buttons = {{"Button_50", askServer(FuncProp::GoToLZSD)},
+     .buttons = {{"Button_50", enterBy(FuncProp::GoToLZSD)},
                  {"Button_gz", [](EntryDialogPanel&) { openScreen("VIPTopPanel"); }}},
      .travelEvent = "msg_change",
      .travelSource = "HandleMessageMapTransferNotify"},
     // Lord slaying
-    {.screen = "TipsNuZhanLingZhuPanel", .buttons = {{"Button_enter", askNpc()}}, .showsMain = true},
+    {.screen = "TipsNuZhanLingZhuPanel", .buttons = {{"Button_enter", enterByNpc()}}, .showsMain = true},
     // Cross maze
     {.screen = "TipsShiZiMiGongPanel",
-     .buttons = {{"Button_enter", askNpc()}},
+     .buttons = {{"Button_enter", enterByNpc()}},
      .showsMain = true,
      .travelEvent = "msg_finish",
      .travelSource = "HandleMessageClickNPCFunctionScriptResponse"},
@@ -83,7 +88,7 @@ const std::vector<EntryDialog> dialogs = {
      .buttons = {{"Button_go", joinEvent(EID::wxlgd)},
                  {"Button_shop", [](EntryDialogPanel&) { openScreen("TortoiseShopPanel"); }, true}}},
     {.screen = "TipsTortoiseIslandPanel1",
-     .buttons = {{"Button_go_0", askServer(FuncProp::wxlgd_go_2_floor)}},
+     .buttons = {{"Button_go_0", enterBy(FuncProp::wxlgd_go_2_floor)}},
      .icons = {{"Image_icon1", {100093, 1}}, {"Image_icon2", {120093, 1}}, {"Image_icon3", {110093, 1}}},
      .iconTips = TipsType::TAG_Tips,
      .ticket = {"Label_count", 51047}},

@@ -13,7 +13,7 @@
 namespace {
 
 const EntryDialog reward{.screen = "ShiZiMiGongenterTips",
-                         .buttons = {{"Button_down2", askNpc(0, 1)}, {"Button_down1", askNpc(0, 2)}},
+                         .buttons = {{"Button_down2", askNpc(0, 1)}, {"Button_down1", enterByNpc(0, 2)}},
                          .showsMain = true};
 
 // The second option opens once the reward has been taken.

@@ -27,9 +27,10 @@ public:
             find<Label>(label).setColour(metColour(++band == fitting));
         offerFloors({"Button_1", "Button_2", "Button_3", "Button_4"}, std::max(fitting, 1),
                     [this](int chosen) { floor = chosen; });
-        request.onTap(find<Button>("Button_go"), [this] {
+        find<Button>("Button_go").onTap([this] {
+            if (isEntering()) return;
             if (rebirths > 0 && CommonFunc::getItemCount(ticket) <= 0) return openShopForEntry(ticket);
-            setOut(FuncProp::enter_zssd, floor);
+            sendEntry(functionRequest(FuncProp::enter_zssd, floor));
         });
     }
 

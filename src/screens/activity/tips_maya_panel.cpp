@@ -18,7 +18,7 @@ const EntryDialog maya{.screen = "TipsMayaPanel",
 class TipsMayaPanel final : public EntryDialogPanel {
 public:
     explicit TipsMayaPanel(const OpenArgs& open) : EntryDialogPanel(open, maya) {
-        request.onTap(find<Button>("Button_go"), [this] { enter(); });
+        find<Button>("Button_go").onTap([this] { enter(); });
     }
 
     void onEvent(const Event& event) override {
@@ -29,12 +29,13 @@ public:
 private:
     // The scrolls are counted anew: with one that has gone meanwhile, the server would take coins unasked.
     void enter() {
+        if (isEntering()) return;
         if (CommonFunc::getItemCount(scroll) > 0) return travel();
         if (coins < coinsForEntry) return openScreen("ShopPanel", shopTab, scroll);
-        openFloatPanel(*this, 164, onYes([this] { travel(); }));
+        openFloatPanel(*this, 164, onYes(travel));
     }
 
-    void travel() { setOut(FuncProp::GoToMYGD); }
+    static void travel() { sendEntry(functionRequest(FuncProp::GoToMYGD)); }
 
     std::int64_t coins = HeroData::getProp(EntityProp::attr_money);
 };

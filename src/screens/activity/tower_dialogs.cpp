@@ -40,20 +40,17 @@ private:
     Button& offer(int option, bool isOpen) {
         Button& button = find<Button>(format("Button_ex%d", option));
         setUsable(button, isOpen);
-        button.onTap([this, option] { askNpc(0, option)(*this); });
+        button.onTap([this, option] { enterByNpc(0, option)(*this); });
         return button;
     }
 };
 
 constexpr const char* npcAnswer = "HandleMessageClickNPCFunctionScriptResponse";
 
-// Whichever NPC was touched, Go speaks to the keeper. It is off until a refusal.
+// Whichever NPC was touched, Go speaks to the keeper.
 EntryDialog skyTower(const char* screen, int keeper, int ticket, int lastReward) {
-    const auto go = [keeper](EntryDialogPanel& dialog) {
-        if (dialog.request.hold({Reply::refusal(npcAnswer)})) askNpc(keeper)(dialog);
-    };
     return {.screen = screen,
-            .buttons = {{"Button_go", go}},
+            .buttons = {{"Button_go", enterByNpc(keeper)}},
             .closeButton = "Button_Close_0",
             .showsMain = true,
             .icons = {{"Image_item1", {100102, 1}},
@@ -83,10 +80,11 @@ private:
     const std::int64_t ticket;
 };
 
-const EntryDialog climb{.screen = "YCTTPanel",
-                        .buttons = {{"Button_Go", joinEvent(EID::yctt)},
-                                    {"Button_OneKey", askServer(FuncProp::yctt_fast_finish)}},
-                        .closeButton = "Button_Close"};
+const EntryDialog climb{
+    .screen = "YCTTPanel",
+    .buttons = {{"Button_Go", joinEvent(EID::yctt)},
+                {"Button_OneKey", [](EntryDialogPanel&) { sendOnce(FuncProp::yctt_fast_finish); }}},
+    .closeButton = "Button_Close"};
 
 class TowerClimbDialog final : public EntryDialogPanel {
 public:

@@ -30,7 +30,7 @@ public:
         find<Label>("Label_29").setColour(needColour(level, upperLevel, green));
         offerFloors({"Button_15", "Button_16"}, level >= upperLevel ? 2 : 1,
                     [this](int chosen) { showTier(chosen); });
-        find<Button>("Button_go").onTap([this] { request.send(FuncProp::GoToDXGD, tier - 1); });
+        find<Button>("Button_go").onTap([this] { sendEntry(functionRequest(FuncProp::GoToDXGD, tier - 1)); });
     }
 
 private:

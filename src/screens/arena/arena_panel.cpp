@@ -3,11 +3,11 @@
 #include "core/tables.h"
 #include "engine/action.h"
 #include "logic/events/event_counter.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "logic/text/time_text.h"
 #include "screens/arena/arena_parts.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -47,8 +47,8 @@ public:
         find<Button>("Button_IntegralRank").onTap([this] { addPopup(*this, "PvpRankPanel"); });
         find<Button>("Button_DanTip").onTap([this] { addPopup(*this, "PvpDanPanel"); });
         find<Button>("Button_StartMatch").onTap([this] {
-            if (application.hold({Reply::refusal(FuncProp::applyKFJJC)}))
-                g_send_func_msg(FuncProp::applyKFJJC, offered);
+            sendUnlessPending(FuncProp::applyKFJJC, functionRequest(FuncProp::applyKFJJC, offered),
+                              {Outcome::notification(FuncProp::applyKFJJC)});
         });
         chest.onTap([this] { openReward(); });
         onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) { hearOfMatching(in); });
@@ -74,7 +74,6 @@ private:
         if (in.int16() != FuncProp::applyKFJJC) return;
         const bool granted = in.int64() == Error::Success;
         const std::int64_t operation = in.int64();
-        application.release();
         if (operation == Apply) setMatching(granted);
         if (operation != Cancel) return;
         if (granted)
@@ -127,14 +126,13 @@ private:
         claim = find<Button>("Button_GetReward", &popup);
         showClaim(*claim, dailyState());
         claim->onTap([this] {
-            if (claim->isBright()) claiming.send(FuncProp::kfjjc_pipeiReward);
+            if (claim->isBright()) sendOnce(FuncProp::kfjjc_pipeiReward);
         });
     }
 
     Widget& overlay = find<Widget>("Image_Matching");
     Button& chest = find<Button>("Button_Reward");
-    NodeRef<Button> claim; // while the reward is shown
-    HeldRequest application{*this}, claiming{*this};
+    NodeRef<Button> claim;     // while the reward is shown
     Operation offered = Apply; // by the start button
     bool matching = false;
     int waited = 0;

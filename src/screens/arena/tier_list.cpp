@@ -2,7 +2,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/arena/arena_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
@@ -27,7 +27,7 @@ public:
         for (int tier = 0; tier <= topTier; ++tier) addPage(model, {tier});
         model.remove();
         claim.onTap([this] {
-            if (claim.isBright()) g_send_func_msg(FuncProp::kfjjc_scoreReward, pages.page());
+            if (claim.isBright()) sendOnce(FuncProp::kfjjc_scoreReward, pages.page());
         });
         pages.onTurn([this](int tier) { showTier({tier}); });
         showTier({0});

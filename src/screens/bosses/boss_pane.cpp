@@ -11,10 +11,10 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
-#include "screens/parts/entering.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -101,7 +101,7 @@ Callback entryTo(const Value& boss, std::int64_t item, bool lacksItems) {
     return [=, event = bossEvent(boss)] {
         if (shops) return openShopForEntry(item);
         if (busy) return g_client_errorcode_notify_with_str("活动中，无法传送");
-        if (!refusesWithoutPrivilege(event)) askToEnter(event);
+        if (!refusesWithoutPrivilege(event)) sendEntry(instanceRequest(event));
     };
 }
 

@@ -2,15 +2,16 @@
 #include "core/audio_func.h"
 #include "core/layout_func.h"
 #include "core/vlnotification.h"
+#include "logic/activity/instances.h"
 #include "logic/events/event_counter.h"
 #include "logic/guild/city_war.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/figures/figure.h"
 #include "screens/guild/guild_rows.h"
-#include "screens/parts/entering.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/usable.h"
@@ -63,7 +64,7 @@ private:
     static void enterSiege() {
         if (HeroData::isInEvent(EID::mnhs))
             return vlnotification::addNote({{"押镖过程中无法参与攻城活动！", {}}}, noteType::CENTER_TIP_RED);
-        askToEnter(EID::gcz);
+        sendEntry(instanceRequest(EID::gcz));
         uiMessage("closeLongHegemonyPanel");
     }
 

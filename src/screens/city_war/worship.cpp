@@ -3,10 +3,10 @@
 #include "logic/events/event_counter.h"
 #include "logic/guild/city_war.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "screens/city_war/lord_figure.h"
 #include "screens/main/float_panel.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -24,6 +24,9 @@ constexpr char voteAnswer[] = "HandleMsgMobaiBishiResponse",
                multipleAnswer[] = "HandleMessageRefreshMobaiPerResponse";
 constexpr int stages = std::ssize(worshipMultiples), highestStageThatAsks = 2;
 constexpr int lowVoteQuestion = 125, raiseQuestion = 126, help = 86;
+
+// A vote counts with the multiple that the other request changes.
+const RequestKind requests = RequestKind(Network::MsgMobaiBishiRequest) | Network::MsgRefreshMobaiPerRequest;
 
 std::int64_t votesLeft() { return worshipVotesADay - eventCounter(EID::czmb).y; }
 
@@ -66,8 +69,8 @@ public:
 
 private:
     void offer(const char* name, Callback act) {
-        request.onTap(*buttons.emplace_back(&find<Button>(name)), [act] {
-            if (votesLeft() > 0) act();
+        buttons.emplace_back(&find<Button>(name))->onTap([act] {
+            if (votesLeft() > 0 && !isPending(requests)) act();
         });
     }
 
@@ -76,9 +79,8 @@ private:
     }
 
     void vote(bool worships) {
-        const auto send = [this, worships] {
-            request.send(Message(Network::MsgMobaiBishiRequest).int16(worships),
-                         {Reply::event("msg_finish", voteAnswer)});
+        const auto send = [worships] {
+            sendUnlessPending(requests, Message(Network::MsgMobaiBishiRequest).int16(worships));
         };
         if (ownStage() <= highestStageThatAsks)
             ask(lowVoteQuestion, send);
@@ -87,8 +89,8 @@ private:
     }
 
     void changeMultiple(bool toHighest, int multiple) {
-        request.send(Message(Network::MsgRefreshMobaiPerRequest).int32(toHighest).int16(multiple),
-                     {Reply::event("msg_finish", multipleAnswer)});
+        sendUnlessPending(requests,
+                          Message(Network::MsgRefreshMobaiPerRequest).int32(toHighest).int16(multiple));
     }
 
     void showWhoRules() {
@@ -130,7 +132,6 @@ private:
         }
     }
 
-    HeldRequest request{*this};
     std::vector<Button*> buttons;
 };
 

@@ -10,7 +10,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
@@ -107,7 +107,7 @@ private:
         find<Widget>("Image_ylq", &widget).setVisible(claimed);
         find<Label>("Label_need", &widget).setText(format("%d活跃", chest.needed));
         widget.onTap([this, &widget, number, claimable = reached && !claimed] {
-            if (claimable) g_send_func_msg(FuncProp::dailyReward, number, 1);
+            if (claimable) sendOnce(FuncProp::dailyReward, number, 1);
             preview(widget, number);
         });
     }

@@ -7,12 +7,11 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/fill_list.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
@@ -70,13 +69,13 @@ void go(int task) {
     if (!refusesWithoutGuild(task)) openScreen(row["openpanel"].text(), row["sub1"].num(), row["sub2"].num());
 }
 
-HeldRequest& finishing() { return HeldRequest::of(pointsBoardFunction); }
+Message finishing(int task) { return functionRequest(pointsBoardFunction, task, BoardRequest::FinishTask); }
 
-// The chests and the day's first opening have the same function, so its success tells nothing of the task.
+// The answer may come before the counter that shows the task as done.
 void finishTask(int task) {
-    const Reply done{[task](const Event& event) { return isSyncOf(event, task) && isDone(task); }};
-    finishing().send(functionRequest(pointsBoardFunction, task, BoardRequest::FinishTask),
-                     {done, Reply::refusal(pointsBoardFunction)});
+    const Outcome done{
+        .isEvent = [task](const Event& event) { return isSyncOf(event, task) && isDone(task); }};
+    sendOnce(finishing(task), {done});
 }
 
 void reportFirstOpening() {
@@ -181,11 +180,11 @@ private:
     }
 
     void finishAtOnce(int task) {
-        if (finishing().isHeld() || refusesWithoutGuild(task)) return;
+        if (isPending(RequestKind(finishing(task))) || refusesWithoutGuild(task)) return;
         const std::int64_t price = gdEventData[task]["price"].num();
         const auto finish = [task, price] {
             if (ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
-            if (!refusesWithoutGuild(task)) finishTask(task);
+            if (!isDone(task) && !refusesWithoutGuild(task)) finishTask(task);
         };
         askFirst(*this, finishQuestion, finish, {std::to_string(price)});
     }
@@ -210,9 +209,7 @@ private:
             slot.setEnabled(i <= chest.rewards.size());
             if (slot.isEnabled()) showItem(slot, chest.rewards[i - 1], {.tip = tip});
         }
-        find<Button>("Button_get", &row).onTap([=] {
-            g_send_func_msg(pointsBoardFunction, number, request);
-        });
+        find<Button>("Button_get", &row).onTap([=] { sendOnce(pointsBoardFunction, number, request); });
     }
 
     Button& showState(Node& row, bool claimed, bool reached, const char* claimWord) {

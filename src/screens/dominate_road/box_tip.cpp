@@ -1,5 +1,5 @@
 #include "logic/activity/road_rewards.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/tip.h"
@@ -30,7 +30,7 @@ public:
                                     : format("通关副本获取%d星,可领取奖励", 10 * box));
         auto& claim = find<Button>("Button_get");
         claim.setEnabled(state == RoadBox::Claimable);
-        claim.onTap([=] { g_send_func_msg(FuncProp::get_zzzl_gift, kind, chapter, box); });
+        claim.onTap([=] { sendOnce(FuncProp::get_zzzl_gift, kind, chapter, box); });
         if (claim.isEnabled()) addButtonGlow(claim);
     }
 

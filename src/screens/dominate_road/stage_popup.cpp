@@ -7,9 +7,9 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
-#include "screens/parts/entering.h"
 #include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
@@ -59,12 +59,12 @@ private:
         sweep.setEnabled(sweeps);
         if (!sweeps) enter.setPosition(sweep.position());
         enter.onTap([this] {
-            if (passesGates()) askToEnter(event);
+            if (passesGates()) sendEntry(instanceRequest(event));
         });
-        request.onTap(sweep, [this] {
+        sweep.onTap([this] {
             if (!passesGates()) return;
             if (lacksTokens()) return g_client_errorcode_notify_with_str("扫荡令不足 ");
-            request.send(FuncProp::zzzl_saodang, stage.chapter, stage.stage);
+            sendOnce(FuncProp::zzzl_saodang, stage.chapter, stage.stage);
         });
     }
 
@@ -133,7 +133,6 @@ private:
 
     const int event;
     const RoadStage stage;
-    HeldRequest request{*this};
 };
 
 // What a sweep brought.

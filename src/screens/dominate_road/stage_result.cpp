@@ -7,7 +7,7 @@
 #include "logic/activity/instances.h"
 #include "logic/enums.h"
 #include "logic/money/welfare.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/router.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/count_text.h"
@@ -44,7 +44,7 @@ public:
             sharedState->g_is_DominateData_goNextInstance = true;
             close();
             SceneFunc::backToNormalMap();
-            sendRequest(instanceRequest(map + 1));
+            sendEntry(instanceRequest(map + 1));
         });
     }
 

@@ -3,11 +3,11 @@
 #include "core/scene_func.h"
 #include "logic/activity/escort.h"
 #include "logic/guild/guild_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/middle.h"
 #include "screens/parts/news.h"
@@ -31,20 +31,23 @@ public:
         overlay.setScale(-1, 1);
         overlay.setPercent(0);
         if (HeroData::getSkillCD(skill) > 0) coolDown();
-        request.onSilence([this] { button.setTouchable(true); });
     }
 
     void use() {
-        request.send(Message(Network::MsgPlayerUseSkillonEntityRequest).int32(0).int16(skill), {});
+        sendOnce(Message(Network::MsgPlayerUseSkillonEntityRequest).int32(0).int16(skill));
         button.setTouchable(false);
     }
 
     void hear(const Event& event) {
         if (!event.is("msg_finish", skillUsed) || event.value(2).num() != skill) return;
-        request.release();
         const bool cools = skill == guildSkill || HeroData::getSkillCD(skill) > 0;
         if (cools && hasSucceeded(event)) return coolDown();
         button.setTouchable(true);
+    }
+
+    void hearSilence(const Message& request) {
+        if (RequestKind(Network::MsgPlayerUseSkillonEntityRequest, {0, skill}).covers(request))
+            button.setTouchable(true);
     }
 
 private:
@@ -62,7 +65,6 @@ private:
 
     Button& button;
     ProgressBar& overlay = button.add<ProgressBar>("data-a/ui/unplist/skill_CD.png", Fill::Radial);
-    HeldRequest request{button};
     const int skill;
     const double cooldown;
     int timer = -1;
@@ -98,6 +100,11 @@ public:
     void onEvent(const Event& event) override {
         shield.hear(event);
         help.hear(event);
+    }
+
+    void onSilence(const Message& request) override {
+        shield.hearSilence(request);
+        help.hearSilence(request);
     }
 
     void onAnswer(int function, int result) override {

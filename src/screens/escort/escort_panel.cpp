@@ -3,11 +3,11 @@
 #include "logic/activity/escort.h"
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/parts/combo_box.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
@@ -22,6 +22,7 @@ namespace {
 
 constexpr int helpRow = 96, payCoupons = 158, payIngots = 116, notDoubled = 140;
 constexpr int tooFewCoupons = 34, atTopQuality = 18065;
+constexpr Network::Id refreshRequest = Network::MsgMeiNvHuSongRefreshRequest;
 constexpr char refreshed[] = "HandleMessageMeiNvHuSongRefreshResponse";
 constexpr const char* carts[topQuality] = {"Image_1", "Image_1_0", "Image_1_1", "Image_1_2", "Image_1_3"};
 
@@ -37,9 +38,8 @@ public:
         offerHelp(find<Button>("Button_tishi"), *this, helpRow);
         offerTargets();
         redraw();
-        refreshing.onTap(refreshButton, [this] { refreshTapped(); });
-        starting.onTap(startButton, [this] { startTapped(); });
-        refreshing.onSilence([this] { agreed = 0; });
+        refreshButton.onTap([this] { refreshTapped(); });
+        startButton.onTap([this] { startTapped(); });
     }
 
     void onEvent(const Event& event) override {
@@ -52,6 +52,10 @@ public:
         if (function != startFunction || result != Error::Success) return;
         close();
         SceneFunc::autoMoveToNPC(goalNpc);
+    }
+
+    void onSilence(const Message& request) override {
+        if (request.id == refreshRequest) agreed = 0;
     }
 
 private:
@@ -95,6 +99,7 @@ private:
     }
 
     void refreshTapped() {
+        if (isPending(refreshRequest)) return;
         if (HeroData::isInEvent(EID::mnhs)) return tellGreen("正在押镖!");
         if (target <= cartQuality()) return tellGreen("已刷新到" + cartName(cartQuality()));
         refresh();
@@ -114,8 +119,7 @@ private:
     }
 
     void sendRefresh() {
-        refreshing.send(Message(Network::MsgMeiNvHuSongRefreshRequest).int16(freeLeft() == 0).int32(0),
-                        {Reply::event("msg_finish", refreshed)});
+        sendUnlessPending(refreshRequest, Message(refreshRequest).int16(freeLeft() == 0).int32(0));
     }
 
     void onRefreshed(std::int64_t code) {
@@ -131,6 +135,7 @@ private:
     }
 
     void startTapped() {
+        if (isPending(startFunction)) return;
         if (HeroData::isInEvent(EID::mnhs))
             return g_client_errorcode_notify_with_str("请先交镖后再接取镖车!");
         if (openedDoubled) return start();
@@ -140,11 +145,11 @@ private:
     void start() {
         const bool insured = find<CheckBox>("CheckBox_extPLG").isTicked();
         if (insured && ownGold() < insuranceIngots) return uiNotify("", "", Error::NotEnoughGold);
-        if (starting.send(startFunction, insured)) setEscortInsured(insured);
+        if (sendUnlessPending(startFunction, functionRequest(startFunction, insured)))
+            setEscortInsured(insured);
     }
 
     Button &refreshButton = find<Button>("Button_refresh"), &startButton = find<Button>("Button_husong");
-    HeldRequest refreshing{*this}, starting{*this};
     const bool openedDoubled = isEscortDoubled();
     int target = topQuality, shownQuality = 1;
     int agreed = 0; // the question about paying that the player confirmed, for this one run of refreshes

@@ -2,11 +2,11 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
 #include "screens/parts/flying_items.h"
-#include "screens/parts/held_claims.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 
@@ -66,12 +66,12 @@ private:
         const Node* line = list.items()[row.number - 1].get();
         showItem(find<Widget>(kind.slot, line), rewardOf(row.data, kind.fields), {.tip = TipsType::TAG_Tips});
         showClaim(find<Widget>(kind.claim, line), row, [this, &kind, number = row.number](Point finger) {
-            if (claims.send(number, kind.number)) tapped[{kind.number, number}] = finger;
+            if (sendOnce(FuncProp::all_player_vip, number, kind.number))
+                tapped[{kind.number, number}] = finger;
         });
     }
 
     ListView& list = find<ListView>("ListView_detail");
-    HeldClaims claims{FuncProp::all_player_vip};
     std::map<std::pair<int, int>, Point> tapped; // by kind and row, until the reward has come
 };
 

@@ -1,7 +1,7 @@
 #include "screens/events/offer_page.h"
 
 #include "core/common_func.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/new_day.h"
 
@@ -54,8 +54,8 @@ void OfferPagePanel::showBought(bool isBought) {
 void OfferPagePanel::ask() {
     const auto terms = [this] { return page.offer().terms(); };
     if (terms() != shown.terms()) showOffer();
-    if (!shown.price || shown.isBought) return;
-    const auto send = [this, x = shown.x] { g_send_func_msg(page.function, x); };
+    if (!shown.price || shown.isBought || isPending({page.function, {shown.x}})) return;
+    const auto send = [this, x = shown.x] { sendOnce(page.function, x); };
     askToBuy(*this, *shown.price, ifUnchanged(terms, send, [this] { ask(); }), page.question);
 }
 

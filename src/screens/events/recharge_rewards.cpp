@@ -100,7 +100,6 @@ RewardPage spentInAll(const char* screen, const RewardTrack& rewards, int functi
     return {.screen = screen,
             .rewards = rewards,
             .function = function,
-            .waitsForAnswer = true,
             .redraw = Redraw::OnSuccess,
             .flight = RewardFlight{{-741, -45}, 99},
             .time = std::move(time),

@@ -1,6 +1,6 @@
 // A reward for each day with a recharge, and special ones for numbers of such days.
 #include "logic/events/welfare_marks.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "value/text.h"
@@ -101,7 +101,7 @@ private:
         find<Widget>("Image_ke", &cell).setVisible(row.isClaimable);
         showChest(
             find<Widget>("Image_icon", &cell), find<Widget>("Image_lingqu", &cell), member.read(row.data),
-            row, [claim, number = row.number] { g_send_func_msg(claim, number); }, TipsType::TAG_Tips);
+            row, [claim, number = row.number] { sendOnce(claim, number); }, TipsType::TAG_Tips);
     }
 
     const SignIn& member;

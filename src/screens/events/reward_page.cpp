@@ -2,7 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/flying_items.h"
 
 #include <algorithm>
@@ -84,10 +84,7 @@ void RewardPagePanel::claim(const RewardRow& row, Point finger) {
     tapped[row.number] = finger;
     const std::int64_t key = page.key ? row.data[page.key].num() : row.number;
     const std::int64_t x = page.kind ? page.kind : key, y = page.kind ? key : 0;
-    if (page.waitsForAnswer)
-        claims.send(x, y);
-    else
-        g_send_func_msg(page.function, x, y);
+    sendOnce(page.function, x, y);
 }
 
 void RewardPagePanel::onAnswer(int function, int result) {

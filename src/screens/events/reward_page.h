@@ -3,7 +3,6 @@
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
-#include "screens/parts/held_claims.h"
 
 #include <map>
 
@@ -55,7 +54,6 @@ struct RewardPage {
         0; // that claims, with the kind, where it has kinds, and the row; 0: they are only to look at
     int kind = 0;
     const char* key = nullptr; // the field that names a row in the claim, in place of its number
-    bool waitsForAnswer = false;
     Redraw redraw = Redraw::OnAnswer;
     std::vector<EventRefresh> news = {}; // these redraw too
     std::optional<RewardFlight> flight = RewardFlight{};
@@ -98,6 +96,5 @@ private:
     const RewardPage& page;
     RewardTrack track = page.rewards;
     ListView& list = find<ListView>(page.list);
-    HeldClaims claims{page.function};
     std::map<int, Point> tapped; // where each row was tapped, until its rewards have come
 };

@@ -2,7 +2,7 @@
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
@@ -74,7 +74,7 @@ private:
 
     void take() {
         if (isTaken) return g_client_errorcode_notify("error_Qixi_Box_Has_Get");
-        g_send_func_msg(chest.take);
+        sendOnce(chest.take);
     }
 
     void askForKey() {

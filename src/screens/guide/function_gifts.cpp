@@ -8,12 +8,12 @@
 #include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/guide/guide_parts.h"
 #include "screens/parts/effect_ids.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
@@ -125,7 +125,7 @@ public:
         need.setText(needOf(gift));
         need.setVisible(!isClaimable(gift));
         button.setBright(isClaimable(gift));
-        if (isClaimable(gift)) request.onTap(find<Panel>("Panel_Active"), [this] { claim(); });
+        if (isClaimable(gift)) find<Panel>("Panel_Active").onTap([this] { claim(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -154,8 +154,9 @@ private:
 
     // A second try only records what was given already: it would raise the treasure, at a price.
     void claim() {
+        if (isPending(FuncProp::save_guide_step)) return;
         if (grant != Grant::Given) askForGrant();
-        request.send(FuncProp::save_guide_step);
+        g_send_func_msg(FuncProp::save_guide_step);
     }
 
     void askForGrant() {
@@ -193,7 +194,6 @@ private:
     const Kind kind = gift["stepPanel"] ? Kind::Screen : gift["rewardid"] ? Kind::Reward : Kind::Treasure;
     Image& picture = find<Image>("Image_Icon");
     Button& button = find<Button>("Button_Get");
-    HeldRequest request{*this};
     Grant grant = Grant::None;
     bool isFlying = false;
 };

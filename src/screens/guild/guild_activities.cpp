@@ -3,16 +3,17 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
+#include "logic/activity/instances.h"
 #include "logic/events/event_counter.h"
 #include "logic/people/team_data.h"
 #include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/entering.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/usable.h"
@@ -47,7 +48,7 @@ private:
     }
 
     void offerEvent(const char* button, int event) {
-        offer(button, eventState(event) != 0, [event] { askToEnter(event); });
+        offer(button, eventState(event) != 0, [event] { sendEntry(instanceRequest(event)); });
     }
 };
 

@@ -3,11 +3,10 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/guild/guild_posts.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/glide.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/scroll_hints.h"
 #include "screens/parts/usable.h"
@@ -63,8 +62,8 @@ private:
         button.setTitle(isRunning ? "传送" : "开启");
         setLive(button, isUsable);
         button.onTap([=] {
-            if (isRunning) return g_send_func_msg(FuncProp::EnterGuildBossInstance, row);
-            HeldRequest::of(FuncProp::OpenGuildBossInstance).send(FuncProp::OpenGuildBossInstance, row);
+            if (isRunning) return void(sendEntry(functionRequest(FuncProp::EnterGuildBossInstance, row)));
+            sendOnce(FuncProp::OpenGuildBossInstance, row);
         });
     }
 

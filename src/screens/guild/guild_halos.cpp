@@ -3,7 +3,7 @@
 #include "core/tables.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_posts.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/tip.h"
@@ -54,6 +54,9 @@ public:
     void onAnswer(int function, int) override {
         if (function == FuncProp::HHGH_UpLevel) redraw(); // a refusal changes no property
     }
+    void onSilence(const Message& request) override {
+        if (RequestKind(FuncProp::HHGH_UpLevel).covers(request)) redraw();
+    }
 
 private:
     void addCell(Halo halo) {
@@ -77,8 +80,7 @@ private:
     static void raise(Button& button, const Halo& halo) {
         if (!button.isBright() && !isAffordable(halo)) uiNotify("", "", tooLittleContribution);
         if (!button.isBright() || !isAffordable(halo)) return;
-        button.setBright(false);
-        g_send_func_msg(FuncProp::HHGH_UpLevel, halo.number);
+        if (sendOnce(FuncProp::HHGH_UpLevel, halo.number)) button.setBright(false);
     }
 
     void redraw() {

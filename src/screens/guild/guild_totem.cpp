@@ -1,7 +1,7 @@
 // Eight attributes that a member raises for contribution.
 #include "core/tables.h"
 #include "logic/guild/guild_posts.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/needs.h"
 #include "screens/popups/tips_panel.h"
 #include "value/find_row.h"
@@ -27,7 +27,7 @@ public:
     explicit GuildtutengPanel(const OpenArgs& open) : Screen(open) {
         offerHelp(find<Button>("Button_57"), *this, helpText);
         for (int n = 1; n <= attributes; ++n)
-            part<Button>("Button_upgrade", n).onTap([n] { g_send_func_msg(FuncProp::totem_upgrade, n); });
+            part<Button>("Button_upgrade", n).onTap([n] { sendOnce(FuncProp::totem_upgrade, n); });
         redraw();
     }
 

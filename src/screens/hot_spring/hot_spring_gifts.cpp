@@ -4,8 +4,8 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
+#include "logic/runtime/requests.h"
 #include "screens/figures/figure.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/news.h"
@@ -49,7 +49,11 @@ private:
         find<Image>("Image_icon", &row).setPicture(loosePicture(gift["icon"].text()));
         find<Label>("Label_price", &row).setText(gift["cost_gold"].text());
         find<Button>("Button_63", &row).onTap([this, kind] {
-            request.send(FuncProp::pd_send_gift, kind, receiver);
+            if (freeSendsOf(kind) > 0) // a second tap would pay for the next one
+                sendUnlessPending({FuncProp::pd_send_gift, {kind}},
+                                  functionRequest(FuncProp::pd_send_gift, kind, receiver));
+            else
+                g_send_func_msg(FuncProp::pd_send_gift, kind, receiver);
         });
 
         auto &first = find<Widget>("Image_65", &row), &second = find<Widget>("Image_66", &row);
@@ -61,11 +65,15 @@ private:
         first.setX(row.size().w / 2);
     }
 
+    static std::int64_t freeSendsOf(int kind) {
+        return kind == 1 ? freeSends - eventCounter(EID::lwcs).x : 0;
+    }
+
     void showSends() {
         for (int kind = 1; const NodePtr& row : list.items()) {
             const int limit = limits[kind - 1];
             const std::int64_t left = gdEventData[limit]["datax"].num() - eventCounter(limit).x;
-            const std::int64_t free = kind++ == 1 ? freeSends - eventCounter(EID::lwcs).x : 0;
+            const std::int64_t free = freeSendsOf(kind++);
             find<Label>("Label_count", row.get()).setText(format("%d次", left));
             find<Widget>("Image_65", row.get()).setGrey(left <= 0);
             find<Label>("Label_62_0", row.get()).setNumber(free);
@@ -79,7 +87,6 @@ private:
 
     const std::int64_t receiver;
     ListView& list = find<ListView>("ListView_13");
-    HeldRequest request{*this};
 };
 
 class RankedPlayerTip final : public Tip {

@@ -84,9 +84,9 @@ private:
         go.setEnabled(left > 0);
         oneKey.setEnabled(left > 0);
         go.onTap([this] { joinEvent(EID::jyfb)(*this); });
-        request.onTap(oneKey, [this] {
-            openFloatPanel(*this, oneKeyQuestion,
-                           onYes([this] { request.send(FuncProp::jyfb_op, ValleyRequest::OneKey); }));
+        oneKey.onTap([this] {
+            if (isPending(FuncProp::jyfb_op)) return;
+            openFloatPanel(*this, oneKeyQuestion, onYes([] { operate(ValleyRequest::OneKey); }));
         });
     }
 
@@ -132,7 +132,7 @@ private:
     }
 
     void choose(int option) {
-        if (request.isHeld()) return;
+        if (isPending(FuncProp::jyfb_op)) return;
         if (option == 1 || isFirstTime()) {
             claim(option, true);
             return leave();
@@ -148,7 +148,12 @@ private:
 
     void claim(int option, bool canPay) {
         if (const std::int64_t exp = expOf(option); canPay && exp > 0) openScreen("RecycleEffectPanel", exp);
-        request.send(FuncProp::jyfb_op, ValleyRequest::Claim, option);
+        operate(ValleyRequest::Claim, option);
+    }
+
+    // Finishing at once and each of the claims use up the same run.
+    static void operate(int operation, int option = 0) {
+        sendUnlessPending(FuncProp::jyfb_op, functionRequest(FuncProp::jyfb_op, operation, option));
     }
 };
 

@@ -3,11 +3,11 @@
 #include "core/scene_func.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "value/text.h"
 
@@ -17,7 +17,7 @@ class FubenRewardPanel final : public Screen {
 public:
     explicit FubenRewardPanel(const OpenArgs& open) : Screen(open) {
         addEffect(find<Image>("Image_2"), Effect::victory, true);
-        find<Button>("Button_accept").onTap([this] { request.send(FuncProp::fuben_reward, 1); });
+        find<Button>("Button_accept").onTap([] { claim(1); });
         offerPaid("Button_double", 135, 2);
         offerPaid("Button_25", 173, 3);
         fill();
@@ -31,10 +31,15 @@ private:
     void offerPaid(const char* name, int question, int option) {
         Button& button = find<Button>(name);
         addButtonGlow(button, 1);
-        request.onTap(button, [=, this] {
-            openFloatPanel(*this, question,
-                           onYes([=, this] { request.send(FuncProp::fuben_reward, option); }));
+        button.onTap([=, this] {
+            if (!isPending(FuncProp::fuben_reward))
+                openFloatPanel(*this, question, onYes([option] { claim(option); }));
         });
+    }
+
+    // There is one reward, whichever way it is taken.
+    static void claim(int option) {
+        sendUnlessPending(FuncProp::fuben_reward, functionRequest(FuncProp::fuben_reward, option));
     }
 
     void fill() {
@@ -47,8 +52,6 @@ private:
             .setText(clockText(limit - cb_get_scene_prop(SceneProp::scene_time_remain).num()));
         find<Label>("Label_fubenname").setText(gdEventData[instance]["name"].text());
     }
-
-    HeldRequest request{*this};
 };
 
 class SuccessPanel final : public Screen {

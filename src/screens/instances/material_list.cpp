@@ -4,10 +4,10 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
-#include "screens/parts/entering.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
@@ -99,9 +99,9 @@ private:
             showVariants(row, rewards);
         else
             showRewards(row, rewards);
-        entering().onTap(find<Button>("Button_Get", &row), [event] {
-            askToEnter(event);
-            if (CommonFunc::getItemCount(instanceScroll) < 1) openShopForEntry();
+        find<Button>("Button_Get", &row).onTap([event] {
+            if (sendEntry(instanceRequest(event)) && CommonFunc::getItemCount(instanceScroll) < 1)
+                openShopForEntry();
         });
         find<Button>("Button_Double", &row).onTap([this, event, number] {
             swept = number;

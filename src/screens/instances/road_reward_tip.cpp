@@ -1,7 +1,7 @@
 #include "logic/activity/dominate_road.h"
 #include "logic/quests/quest_lines.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "value/text.h"
 
@@ -27,18 +27,15 @@ public:
         for (const Value& cell : stage.row()["questReward"].list())
             rewards.push_back(rewardOf(cell, {.bound = "isBind"}));
         showItems(layout(), "Image_1%d", rewards, {.tip = TipsType::TAG_Tips});
-        find<Button>("Button_11").onTap([this, stage] {
+        find<Button>("Button_11").onTap([stage] {
             constexpr int ofOneStage = 3;
-            request.send(FuncProp::get_zzzl_gift, ofOneStage, stage.chapter, stage.stage);
+            sendOnce(FuncProp::get_zzzl_gift, ofOneStage, stage.chapter, stage.stage);
         });
     }
 
     void onAnswer(int function, int) override {
         if (function == FuncProp::get_zzzl_gift) close();
     }
-
-private:
-    HeldRequest request{*this};
 };
 
 const ScreenOf<RoadRewardTip> registered{"TianGuanzxTips"};

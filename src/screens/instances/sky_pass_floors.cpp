@@ -2,17 +2,18 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/seconds.h"
+#include "logic/activity/instances.h"
 #include "logic/activity/sky_pass.h"
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/world_data.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/entering.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/usable.h"
@@ -103,7 +104,7 @@ private:
         Button& go = find<Button>("Button_Go", &view);
         setLive(go, heroRebirths() * levelsOfRebirth + HeroData::getLevel() >=
                         rebirths * levelsOfRebirth + level);
-        go.onTap([id = map["id"].num()] { askToEnter(EID::ctg, id); });
+        go.onTap([id = map["id"].num()] { sendEntry(instanceRequest(EID::ctg, id)); });
     }
 
     Widget& rewardButton(const Node& view, int tier) {
@@ -118,7 +119,7 @@ private:
         showFlags(view, floor);
         find<Button>("Button_Get", &view).onTap([this, floor] {
             claimed.insert(floor);
-            g_send_func_msg(FuncProp::TG_getReward, floor);
+            sendOnce(FuncProp::TG_getReward, floor);
         });
     }
 

@@ -2,10 +2,10 @@
 #include "core/enums.h"
 #include "logic/activity/instances.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
@@ -31,7 +31,7 @@ public:
         closeOnTap("Button_Close");
         for (const Option& option : options) {
             Button& button = find<Button>(option.button);
-            request.onTap(button, [this, &option] { sweep(option.multiple); });
+            button.onTap([this, &option] { sweep(option.multiple); });
             if (option.ingotWidgets) addButtonGlow(button);
         }
         initUI();
@@ -66,14 +66,14 @@ private:
     }
 
     void sweep(int multiple) {
+        if (isPending(FuncProp::OneKeySaoDang)) return; // it changes what is held
         if (scrolls < 1) return openShopForEntry();
         if (tokens < tokensOfSweep) return g_client_errorcode_notify_with_str("扫荡令不足！");
         if (gold < ingotsOfSweep(multiple)) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
-        request.send(FuncProp::OneKeySaoDang, multiple, map);
+        g_send_func_msg(FuncProp::OneKeySaoDang, multiple, map);
     }
 
     const int map;
-    HeldRequest request{*this};
     std::int64_t scrolls = 0, tokens = 0, gold = 0;
 };
 

@@ -2,7 +2,7 @@
 #include "core/common_func.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/news.h"
@@ -98,7 +98,8 @@ public:
             find<Label>(format("Label_ExpValue%d", option))
                 .setNumber(earned * TowerDefence::factors[option - 1]);
             find<Button>(format("Button_Get%d", option)).onTap([this, option] {
-                g_send_func_msg(TowerDefence::function, TowerDefence::Claim, option);
+                sendUnlessPending({TowerDefence::function, {TowerDefence::Claim}},
+                                  functionRequest(TowerDefence::function, TowerDefence::Claim, option));
                 leave();
             });
         }

@@ -1,6 +1,6 @@
 #include "core/tables.h"
 #include "logic/activity/island.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
@@ -41,7 +41,8 @@ private:
         auto& button = find<Button>(opening.button);
         button.setEnabled(opening.isSpecial == (box == specialBox));
         const auto take = [this, &opening] {
-            g_send_func_msg(FuncProp::cross_pickup_treasure_box, box, opening.option);
+            sendUnlessPending({FuncProp::cross_pickup_treasure_box, {box}},
+                              functionRequest(FuncProp::cross_pickup_treasure_box, box, opening.option));
             close();
         };
         button.onTap([this, &opening, take] {

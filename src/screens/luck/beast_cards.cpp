@@ -8,10 +8,10 @@
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/usable.h"
@@ -53,7 +53,6 @@ public:
             dealt(k).onTap([this, k] { pick(k); });
             addEffect(dealt(k), Effect::cardGlow);
         }
-        turn.onSilence([this] { reset(); });
         showSide(open.value(1).num() != 2);
         showExchanges();
         showTickets();
@@ -73,6 +72,10 @@ public:
         if (!hasSucceeded(event)) return reset();
         showTickets();
         if (picked) reveal(event.value(2).num(), event.value(3).num());
+    }
+
+    void onSilence(const Message& request) override {
+        if (RequestKind(beast_card_turn).covers(request)) reset();
     }
 
     void onEvent(const Event& event) override {
@@ -124,7 +127,7 @@ private:
     }
 
     void deal() {
-        if (state == State::Dealing || isTurning()) return;
+        if (state == State::Dealing || isTurning() || isPending(beast_card_turn)) return;
         if (CommonFunc::getItemCount(cardTicket) <= 0) return openScreen("RechargePanel");
         if (BagOperator::getBagEmptyCount() == 0) return g_client_errorcode_notify_with_str("您的背包已满！");
         reset();
@@ -148,7 +151,10 @@ private:
         dealt(k).setVisible(false);
         if (Node* shake = addEffect(table, Effect::cardShake, true))
             shake->setPosition(dealt(k).position() + SystemFunc::getLayoutPoint("activityKF_ssfp"));
-        const auto ask = [this, k] { turn.send(beast_card_turn, gdBeastCardConvert[k]["id"].num()); };
+        const auto ask = [this, k] {
+            const Message turn = functionRequest(beast_card_turn, gdBeastCardConvert[k]["id"].num());
+            if (!sendUnlessPending(beast_card_turn, turn)) reset();
+        };
         dealt(k).run(sequence({delay(2.3), call(ask)}));
     }
 
@@ -189,7 +195,7 @@ private:
             else
                 showCosts(row, exchange["cost"]);
             auto& button = find<Button>("Button_exchange", &row);
-            button.onTap([this, id = exchange["id"].num()] { trade.send(beast_card_convert, id); });
+            button.onTap([id = exchange["id"].num()] { sendOnce(beast_card_convert, id); });
             setUsable(button, canPay);
             if (canPay) addButtonGlow(button);
         }
@@ -215,7 +221,6 @@ private:
     }
 
     Widget& table = find<Widget>("Panel_1");
-    HeldRequest turn{*this}, trade{*this};
     State state = State::Lying;
     int picked = 0;
 };

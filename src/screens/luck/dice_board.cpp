@@ -8,12 +8,11 @@
 #include "logic/items/item_list.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
 #include "screens/parts/bare_item.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
@@ -45,7 +44,6 @@ public:
         offerHelp(find<Button>("Button_19"), *this, 129);
         once.onTap([this] { askToThrow(1); });
         tenTimes.onTap([this] { askToThrow(10); });
-        request.onSilence([this] { lock(false); });
         onMessage(Network::MsgItemListNotify, [this](MessageReader& in) { showWon(in); });
         addEffect(piece, Effect::dicePiece);
         putPiece(storedCell());
@@ -70,6 +68,10 @@ public:
         if (event.is("msg_change", counterChanged) && hasSucceeded(event) &&
             event.value(2).num() == EID::richcz)
             showCounters();
+    }
+
+    void onSilence(const Message& request) override {
+        if ((RequestKind(rich_man_dice) | rich_man_get_dice_reward).covers(request)) lock(false);
     }
 
 private:
@@ -117,8 +119,7 @@ private:
             showChest(
                 slot, find<Widget>(format("Image_hasget%d", row.number)),
                 rewardOf(row.data["reward"][1], cellFields), row,
-                [number = row.number] { g_send_func_msg(rich_man_get_score_reward, number); },
-                TipsType::TAG_Tips);
+                [number = row.number] { sendOnce(rich_man_get_score_reward, number); }, TipsType::TAG_Tips);
             slot.setGrey(row.isClaimed);
             find<Label>(format("Label_cnt%d", row.number)).setNumber(row.needs);
         }
@@ -130,10 +131,10 @@ private:
             g_client_errorcode_notify("error_countisOver");
             return openScreen("RechargePanel");
         }
+        if (!sendUnlessPending(rich_man_dice, functionRequest(rich_man_dice, count))) return;
         throws = count;
         die.setVisible(false);
         lock(true);
-        request.send(rich_man_dice, count);
     }
 
     void roll() {
@@ -148,7 +149,7 @@ private:
         std::vector<Action> steps = {delay(2), call(land)};
         for (std::int64_t next = (storedLap() == lap ? cell : 0) + 1; next <= storedCell(); ++next)
             steps.push_back(sequence({delay(0.5), call([this, next] { putPiece(next); })}));
-        steps.push_back(call([this] { request.send(rich_man_get_dice_reward, throws); }));
+        steps.push_back(call([this] { g_send_func_msg(rich_man_get_dice_reward, throws); }));
         piece.stopActions();
         piece.run(sequence(std::move(steps)));
     }
@@ -173,7 +174,6 @@ private:
     Image& die = find<Image>("Image_2");
     Widget& rolling = find<Widget>("Panel_roll");
     Widget& piece = find<Widget>("Panel_piece");
-    HeldRequest request{*this};
     std::int64_t cell = 0, lap = 0; // as they are drawn
     int throws = 1;
     bool isLocked = false;

@@ -5,13 +5,12 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/event_marks.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
 #include "screens/events/showpieces.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
@@ -42,6 +41,9 @@ struct Eggs {
 
 const std::vector<PageButton> buttons = {
     explaining("Button_169", 125), {"Button_64", [](Screen& page) { addPopup(page, "MS_myZadanTips"); }}};
+
+// A new round changes what an egg holds.
+const RequestKind turns = RequestKind(smash_golden_egg) | reset_golden_egg;
 
 std::int64_t brokenEggs() { return eventCounter(EID::zjd).y & ((1 << eggCount) - 1); }
 
@@ -76,7 +78,6 @@ public:
         bind(buttons);
         find<Button>("Button_101").onTap([this] { askForRound(); });
         for (int egg = 1; egg <= eggCount; ++egg) whole(egg).onTap([this, egg] { askToSmash(egg); });
-        request.onSilence([this] { showEggs(); });
         showEggs();
         showScore();
         find<Widget>("Panel_Time").setVisible(member.window);
@@ -105,6 +106,10 @@ public:
 
     void onEvent(const Event& event) override {
         if (changesProperty(event, EntityProp::attr_golden_egg_score)) showScore();
+    }
+
+    void onSilence(const Message& request) override {
+        if (turns.covers(request)) showEggs();
     }
 
 private:
@@ -143,20 +148,20 @@ private:
     }
 
     void askToSmash(int egg) {
-        if (state != State::Waiting) return;
+        if (state != State::Waiting || isPending(turns)) return;
         const auto send = [this, egg] {
-            if (state != State::Waiting) return;
+            if (state != State::Waiting || isClaimed(brokenEggs(), egg)) return;
             if (!hasGold(member.gold)) return g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+            if (!sendUnlessPending(turns, functionRequest(smash_golden_egg, egg),
+                                   {Outcome::notification(smash_golden_egg)}))
+                return;
             current = egg;
             enter(State::SmashSent);
-            request.release();
-            request.send(functionRequest(smash_golden_egg, egg), {Reply::refusal(smash_golden_egg)});
         };
         askFirst(*this, smashQuestion, send, {}, member.questionAt);
     }
 
     void smash(const Reward& won) {
-        request.release();
         enter(State::Playing);
         Node& plate = *whole(current).parent();
         Node& hammer = plate.addChild(find<Widget>("Image_40").clone());
@@ -192,9 +197,7 @@ private:
         if (state != State::Waiting) return;
         smashed = brokenEggs();
         if (!smashed) return uiNotify("", "", nothingSmashed);
-        state = State::RoundSent;
-        request.release();
-        request.send(reset_golden_egg);
+        if (sendUnlessPending(turns, functionRequest(reset_golden_egg))) state = State::RoundSent;
     }
 
     void reveal() {
@@ -236,14 +239,13 @@ private:
             find<Label>(format("Label_%d", row.number)).setText(format("%d积分", row.needs));
             auto& slot = find<Widget>("Image_icon", chest);
             showChest(slot, find<Widget>("Image_ylq", chest), itemOf(row.data["rewards"][1]), row,
-                      [number = row.number] { g_send_func_msg(get_egg_score_reward, number); });
+                      [number = row.number] { sendOnce(get_egg_score_reward, number); });
             // It glows, though nothing is claimed without a score.
             if (!score && row.needs <= 0 && !row.isClaimed) addEffect(slot, Effect::waitingGlow);
         }
     }
 
     const Eggs& member;
-    HeldRequest request{*this};
     State state = State::Waiting;
     int current = 0;
     std::int64_t smashed = 0; // in the round that ends

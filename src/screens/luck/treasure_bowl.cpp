@@ -3,12 +3,11 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/notices/client_error.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/record_lists.h"
 #include "logic/text/colour.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_refresh.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
 #include "screens/popups/tips_panel.h"
@@ -26,7 +25,8 @@ constexpr int drawsPerDay = 10, digitSlots = 5;
 std::int64_t drawsMade() { return eventCounter(EID::jbp).x; }
 std::int64_t rechargedToday() { return eventCounter(EID::gfmrsc).x; }
 Value nextDraw() { return gdJbp[drawsMade() + 1]; }
-void askForRecords() { g_send_func_msg(jubaopen); }
+void askForRecords() { sendQuery(jubaopen); }
+const RequestKind draws{jubaopen, {1}};
 
 // "100-300", or one number for both ends.
 int amountWithin(const std::string& range) {
@@ -40,28 +40,25 @@ public:
         unlessLocked("bt_Charge", [] { openScreen("RechargePanel"); });
         unlessLocked("Button_help", [this] { showHelp(*this, helpText(128)); });
         unlessLocked("bt_zcjb", [this] { askToDraw(); });
-        request.onSilence([this] {
-            drawsBefore.reset();
-            showNextDraw();
-        });
         every(5, askForRecords);
         askForRecords();
         showNextDraw();
     }
 
-    // Records and draws are answered alike: only the count tells that a draw was made.
     void onAnswer(int function, int result) override {
-        if (function != jubaopen) return;
-        if (result != Error::Success) return drawsBefore.reset();
-        if (!drawsBefore || drawsMade() <= *drawsBefore) return showRecords();
-        drawsBefore.reset();
-        request.release();
-        askForRecords();
-        roll(eventCounter(EID::jbp).y);
+        if (function == jubaopen && result == Error::Success) showRecords();
+    }
+
+    void onSilence(const Message& request) override {
+        if (draws.covers(request)) showNextDraw();
     }
 
     void onEvent(const Event& event) override {
         if (!event.is("msg_change", counterChanged)) return;
+        if (answersRequest(draws)) {
+            askForRecords();
+            roll(eventCounter(EID::jbp).y);
+        }
         if (event.value(2).num() == EID::gfmrsc) showNextDraw();
         if (event.value(2).num() != EID::jbp || drawsMade() > 0) return;
         askForRecords(); // a new day
@@ -70,8 +67,8 @@ public:
 
 private:
     void unlessLocked(const char* button, Callback act) {
-        request.onTap(find<Button>(button), [this, act = std::move(act)] {
-            if (!isRolling) act();
+        find<Button>(button).onTap([this, act = std::move(act)] {
+            if (!isRolling && !isPending(draws)) act();
         });
     }
 
@@ -82,9 +79,11 @@ private:
             g_client_errorcode_notify_with_str("你的条件不满足!");
             return openScreen("RechargePanel");
         }
-        drawsBefore = drawsMade();
-        request.send(functionRequest(jubaopen, 1, amountWithin(next["getGold"].text())),
-                     {Reply::refusal(jubaopen)});
+        // Only the count shows that the draw was made.
+        const Outcome drawn{.isEvent = [before = drawsMade()](const Event& event) {
+            return isSyncOf(event, EID::jbp) && drawsMade() > before;
+        }};
+        sendUnlessPending(draws, functionRequest(jubaopen, 1, amountWithin(next["getGold"].text())), {drawn});
     }
 
     void showNextDraw() {
@@ -130,8 +129,6 @@ private:
     }
 
     Widget& rolling = find<Widget>("Panel_roll");
-    HeldRequest request{*this};
-    std::optional<std::int64_t> drawsBefore; // while a draw is on its way
     bool isRolling = false;
 };
 

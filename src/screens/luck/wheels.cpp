@@ -7,7 +7,7 @@
 #include "logic/events/open_server_events.h"
 #include "logic/items/quality.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/record_lists.h"
 #include "logic/state/world_data.h"
 #include "logic/text/colour.h"
@@ -16,7 +16,6 @@
 #include "screens/events/event_refresh.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
@@ -57,6 +56,10 @@ public:
         if (function == wheel.collect) lock(false);
     }
 
+    void onSilence(const Message& request) override {
+        if ((RequestKind(wheel.draw) | wheel.collect).covers(request)) lock(false);
+    }
+
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "HandleMsgCircleHistoryNotify") && event.target == wheel.history)
             showWinners();
@@ -71,7 +74,6 @@ protected:
             openScreen("RechargePanel");
             g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
         });
-        request.onSilence([this] { lock(false); });
         showWinners();
     }
 
@@ -81,15 +83,15 @@ protected:
             if (isLocked) return;
             slots.clear();
             if (!canPay()) return g_send_func_msg(wheel.draw, draws); // the server tells what is short
+            if (!sendUnlessPending(wheel.draw, functionRequest(wheel.draw, draws),
+                                   {Outcome::notification(wheel.draw)}))
+                return;
             lock(true);
             owed = draws;
-            request.release();
-            request.send(functionRequest(wheel.draw, draws), {Reply::refusal(wheel.draw)});
         });
     }
 
     void spin(std::int64_t slot, int turns, int seconds) {
-        request.release();
         pointer.stopActions();
         pointer.setRotation(0);
         const auto angle = static_cast<float>(360 * turns + 45 * (slot - 1));
@@ -107,7 +109,7 @@ protected:
 private:
     void stopped() {
         if (!owed) return;
-        request.send(wheel.collect, *std::exchange(owed, {}));
+        g_send_func_msg(wheel.collect, *std::exchange(owed, {}));
         if (!slots.empty()) addPopup(*this, "ZhuanpanItem", {std::exchange(slots, {})});
     }
 
@@ -125,7 +127,6 @@ private:
     const Wheel& wheel;
     Widget& pointer = find<Widget>(wheel.pointer);
     std::vector<Button*> controls;
-    HeldRequest request{*this};
     std::optional<int> owed; // the draw whose result is still to be asked for
     bool isLocked = false;
 };
@@ -278,7 +279,7 @@ private:
             const bool isTaken = isClaimed(draws.z, k);
             showClaim(row,
                       {.data = tier, .isClaimed = isTaken, .isClaimable = !isTaken && isClaimed(draws.y, k)},
-                      [k](Point) { g_send_func_msg(getLuckyDrawTimesReward, k); });
+                      [k](Point) { sendOnce(getLuckyDrawTimesReward, k); });
         }
     }
 
@@ -306,7 +307,7 @@ class WheelEntrance final : public Screen {
 public:
     explicit WheelEntrance(const OpenArgs& open) : Screen(open) {
         find<DigitLabel>("AtlasLabel_28").setNumber(eventCounter(EID::gfmrsc).x);
-        claim.onTap([] { g_send_func_msg(getLuckyDrawTicket); });
+        claim.onTap([] { sendOnce(getLuckyDrawTicket); });
         go.onTap([] {
             openScreen("OS_ZhuanpanPanel");
             closeScreen("OS_meiriPanel");

@@ -21,7 +21,6 @@
 namespace {
 
 constexpr int reviveItem = 51009, reviveShop = 1;
-constexpr int answerSeconds = 10;  // how long the server may be silent before the buttons wake
 constexpr Point aloneAt{640, 260}; // where a button stands when the other one is gone
 
 enum class Revive { OnTheSpot = 1, Free = 2 };
@@ -50,6 +49,10 @@ public:
         if (heard.is("msg_change", "HandleMessageEntityHpChangeDelayMyNotify")) closeWhenAlive();
         if (heard.is("msg_finish", "HandleMessageBuyItemInShopResponse")) showItems();
         if (isRefusal(heard, "HandleMessageReviveEntityResponse")) waitForChoice();
+    }
+
+    void onSilence(const Message& request) override {
+        if (request.id == Network::MsgReviveEntityRequest) waitForChoice();
     }
 
 private:
@@ -158,11 +161,10 @@ private:
 
     void request(Revive how) {
         restButtons();
+        stop(counting);
         sendRequest(Message(Network::MsgReviveEntityRequest)
                         .int32(GameData::getRoleId())
                         .int16(static_cast<int>(how)));
-        stop(counting);
-        counting = after(answerSeconds, [this] { waitForChoice(); });
     }
 
     void showDigits(int left) {

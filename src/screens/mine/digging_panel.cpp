@@ -4,9 +4,9 @@
 #include "core/items.h"
 #include "logic/items/item_rules.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/time_text.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/news.h"
 
 namespace {
@@ -33,10 +33,9 @@ class DigminePanel final : public Screen {
 public:
     explicit DigminePanel(const OpenArgs& open) : Screen(open) {
         fill();
-        find<Button>("Button_buy").onTap([this] {
-            buying.send(
-                functionRequest(FuncProp::buy_mine_triple_times),
-                {Reply::function(FuncProp::buy_mine_triple_times), Reply::event("msg_change", bought)});
+        find<Button>("Button_buy").onTap([] {
+            sendOnce(functionRequest(FuncProp::buy_mine_triple_times),
+                     {Outcome::answer(), Outcome::event("msg_change", bought)});
         });
         find<Button>("Button_131_0").onTap(g_sell_mineral);
         closeOnTap("Button_2_0");
@@ -71,7 +70,6 @@ private:
         find<Label>("Label_bag").setNumber(emptyCells());
     }
 
-    HeldRequest buying{*this};
     int seconds = 0;
 };
 

@@ -2,9 +2,9 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 
@@ -25,7 +25,7 @@ public:
         every(1, [&clock = find<Label>("mine_curTime")] {
             clock.setText(clockText(cb_get_scene_prop(SceneProp::scene_time_remain).num()));
         });
-        find<Button>("Button_detail").onTap([this] { request.send(FuncProp::mine_stone_exchange); });
+        find<Button>("Button_detail").onTap([] { sendOnce(FuncProp::mine_stone_exchange); });
         leaveAfterQuestion(find<Button>("Button_exit"));
     }
 
@@ -45,7 +45,6 @@ private:
     }
 
     std::map<std::int64_t, Widget*> rows;
-    HeldRequest request{*this};
 };
 
 const ScreenOf<MineLeftTips> registered{"MineLeftTips"};

@@ -1,8 +1,8 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/held_request.h"
 
 namespace {
 
@@ -23,9 +23,7 @@ public:
     explicit KuangDongPanel(const OpenArgs& open) : Screen(open) {
         backdrop();
         closeOnTap("Button_Close_0");
-        find<Button>("Button_YB_0_0_0_0_1_0_2_0").onTap([this] {
-            request.send(FuncProp::mine_stone_exchange);
-        });
+        find<Button>("Button_YB_0_0_0_0_1_0_2_0").onTap([] { sendOnce(FuncProp::mine_stone_exchange); });
         for (const Exchange& exchange : exchanges)
             find<Button>(exchange.button).onTap([this, &exchange] { trade(exchange); });
         showScore();
@@ -44,11 +42,13 @@ private:
     void trade(const Exchange& exchange) {
         const Value row = gdMineScoreExchange[exchange.row];
         const std::int64_t price = row["needScore"].num(), affordable = price > 0 ? score / price : 0;
-        request.send(FuncProp::mine_score_exchange, row["id"] ? row["id"].num() : exchange.row,
-                     exchange.times == all ? affordable : exchange.times);
+        // The score shown is that before the last exchange until the answer has come.
+        sendUnlessPending(FuncProp::mine_score_exchange,
+                          functionRequest(FuncProp::mine_score_exchange,
+                                          row["id"] ? row["id"].num() : exchange.row,
+                                          exchange.times == all ? affordable : exchange.times));
     }
 
-    HeldRequest request{*this};
     std::int64_t score = 0;
 };
 

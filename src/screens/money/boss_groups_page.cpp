@@ -5,7 +5,7 @@
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
 #include "logic/notices/client_error.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/flying_items.h"
@@ -37,7 +37,7 @@ public:
             {.days = daysFrom(serverOpenedAt), .dates = "Label_acttime1", .countDown = "Label_acttime1_0"});
         claim.onTap([this] {
             if (!isBossGroupClaimed(group)) asked.insert(group);
-            g_send_func_msg(FuncProp::OpenServerActivityNew, bossKind, group);
+            sendOnce(FuncProp::OpenServerActivityNew, bossKind, group);
         });
         go.onTap([this] { goToBosses(); });
         showGroup(std::max(waitingBossGroup(), 1));

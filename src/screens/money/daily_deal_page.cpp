@@ -4,10 +4,10 @@
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/usable.h"
@@ -24,7 +24,7 @@ public:
     explicit DailyDealPage(const OpenArgs& open) : EventPageScreen(open) {
         showTime({.days = daysFrom(dailyDealBegin), .dates = "Label_16", .countDown = "Label_15"});
         addEffect(find<Image>("Image_2"), Effect::showcaseShine);
-        request.onTap(button, [this] { claim(); });
+        button.onTap([this] { claim(); });
         redraw();
         onNewDay(
             *this, [this] { redraw(); }, [] { return std::pair(serverDate(), dailyDeal()); });
@@ -64,12 +64,11 @@ private:
 
     void claim() {
         if (!recharged) return askFirst(*this, rechargeQuestion, [] { openScreen("RechargePanel"); });
-        request.send(FuncProp::dayily_recharge_get_reward);
+        sendOnce(FuncProp::dayily_recharge_get_reward);
     }
 
     bool recharged = false;
     Button& button = find<Button>("Button_20");
-    HeldRequest request{*this};
 };
 
 const ScreenOf<DailyDealPage> registered{"OS_mrthPanel"};

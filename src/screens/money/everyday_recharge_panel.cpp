@@ -2,7 +2,7 @@
 #include "core/enums.h"
 #include "logic/events/event_counter.h"
 #include "logic/money/offers.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/money/gift_pager.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/motion.h"
@@ -86,7 +86,7 @@ private:
                 flyItems(*this, entriesOf(tiers[tier]["sid"].num()), {from, portrait, slotStep});
     }
 
-    void claim() override { g_send_func_msg(FuncProp::MRSC, page()); }
+    void claim() override { sendOnce(FuncProp::MRSC, page()); }
 
     void goToRecharge() override {
         close();

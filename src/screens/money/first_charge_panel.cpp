@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/money/gift_pager.h"
 #include "screens/parts/effect.h"
 #include "value/text.h"
@@ -63,7 +63,7 @@ private:
         addEffect(weapon, Effect::firstWeaponGlow + job - 1);
     }
 
-    void claim() override { g_send_func_msg(gift().function); }
+    void claim() override { sendOnce(gift().function); }
 
     void goToRecharge() override {
         openScreen("RechargePanel");

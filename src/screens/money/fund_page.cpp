@@ -3,7 +3,7 @@
 #include "logic/money/purchase.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -75,7 +75,7 @@ private:
         addEffect(claim, Effect::buttonGlow);
         claim.onTap([this, id = fundRecord + one.number] {
             claiming = true;
-            g_send_func_msg(FuncProp::FundRepay, id);
+            sendOnce(FuncProp::FundRepay, id);
         });
     }
 

@@ -4,11 +4,11 @@
 #include "logic/events/event_counter.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/glide.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -39,7 +39,9 @@ public:
                 select(gift);
                 showClaim();
             });
-        request.onTap(accept, [this] { claim(); });
+        accept.onTap([this] {
+            if (!isPending(FuncProp::get_graduation_gift)) claim(); // the next one is shown at once
+        });
         redraw();
     }
 
@@ -93,7 +95,7 @@ private:
     // A player who may take them all is shown the next one without waiting for the answer.
     void claim() {
         awaited = isClaimed(claimedNow(), number) ? 0 : number;
-        request.send(FuncProp::get_graduation_gift, number);
+        sendOnce(FuncProp::get_graduation_gift, number);
         if (level < levelForAll || !GuildData::hasGuild() || number == giftCount) return;
         if (number >= lastInSight) scrollToEnd();
         select(number + 1);
@@ -109,7 +111,6 @@ private:
     NodeRef<> glow;
     ListView& strip = find<ListView>("ListView");
     Button& accept = find<Button>("Button_accept");
-    HeldRequest request{*this};
 };
 
 const ScreenOf<LevelGiftsPage> registered{{"OS_bhlbPanel", nullptr, "GiftPackagePanel"}};

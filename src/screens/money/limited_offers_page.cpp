@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/money/offers.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/new_day.h"
@@ -80,13 +80,15 @@ private:
     }
 
     void ask(int offer) {
-        if (isLimitedOfferBought(offer)) return;
         const auto [day, offers] = limitedOffers();
-        const Callback buy = [day = day, offer] {
-            g_send_func_msg(FuncProp::OpenServerActivityNew, offersKind, day, offer);
+        const Message purchase = functionRequest(FuncProp::OpenServerActivityNew, offersKind, day, offer);
+        if (isLimitedOfferBought(offer) || isPending(RequestKind(purchase))) return;
+        const auto terms = [offer] {
+            return std::pair(limitedOffers().offers[offer], isLimitedOfferBought(offer));
         };
-        const auto terms = [offer] { return limitedOffers().offers[offer]; };
-        askToBuy(*this, offers[offer]["nowprice"], ifUnchanged(terms, buy, [this, offer] { ask(offer); }),
+        askToBuy(*this, offers[offer]["nowprice"],
+                 ifUnchanged(
+                     terms, [purchase] { sendOnce(purchase); }, [this, offer] { ask(offer); }),
                  question);
     }
 };

@@ -1,12 +1,12 @@
 // The tree that all players water, and one of the red packets that it bears.
 #include "engine/action.h"
 #include "logic/money/watering.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
@@ -66,10 +66,10 @@ public:
         offerHelp(find<Widget>("Button_help_0_0"), *this, 102);
         offerHelp(find<Widget>("Label_20"), *this, 105);
         for (const Column& column : columns) {
-            request.onTap(part<Button>(column, "Button_free"), [this, &column] {
+            part<Button>(column, "Button_free").onTap([this, &column] {
                 if (column.kind.freeLeft() > 0) water(column, 0, 0);
             });
-            request.onTap(part<Button>(column, "Button_liquan"), [this, &column] { buyWatering(column); });
+            part<Button>(column, "Button_liquan").onTap([this, &column] { buyWatering(column); });
         }
         if (Node* frame = addEffect(find<Widget>("Image_78"), Effect::treeFrame))
             frame->setX(frame->position().x - 10);
@@ -111,7 +111,7 @@ private:
 
     void buyWatering(const Column& column) {
         const Watering& kind = column.kind;
-        if (kind.freeLeft() > 0) return; // of a new day
+        if (kind.freeLeft() > 0 || isPending(kind.function)) return; // free ones are those of a new day
         if (kind.paidUsed() >= kind.cap())
             return askFirst(*this, capQuestion, [] { openScreen("RechargePanel"); });
         const bool isShort = HeroData::getProp(kind.purse) < kind.price();
@@ -125,7 +125,8 @@ private:
     }
 
     void water(const Column& column, int paid, int withIngots) {
-        if (!request.send(column.kind.function, paid, withIngots)) return;
+        const int function = column.kind.function;
+        if (!sendUnlessPending(function, functionRequest(function, paid, withIngots))) return;
         auto& ground = find<Widget>("Image_73");
         if (Node* last = ground.childByTag(column.effectTag)) last->remove();
         Node* const effect = addEffect(ground, Effect::treeWatered, true);
@@ -196,7 +197,6 @@ private:
     }
 
     Node* const level = addEffect(find<Widget>("Image_78_0"), Effect::treeLevel);
-    HeldRequest request{*this};
 };
 
 class TreePacketPanel final : public Screen {
@@ -208,7 +208,7 @@ public:
         Node* const glow = addEffect(grab, Effect::iconShine);
         if (glow) glow->setScale(1.3f);
         grab.onTap([this, &grab, glow] {
-            g_send_func_msg(FuncProp::yqs_grap_hongbao, packet);
+            sendOnce(FuncProp::yqs_grap_hongbao, packet);
             setUsable(grab, false);
             if (glow) glow->setVisible(false);
             after(5, [this] { close(); });

@@ -9,11 +9,10 @@
 #include "logic/items/quality.h"
 #include "logic/items/shop_rules.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/new_day.h"
@@ -33,9 +32,6 @@ constexpr int allSlots = 9, dearestRefresh = 20;
 
 std::int64_t goodIn(int slot) { return getProp(attr_mystery_shop_item_idx_begin + slot - 1); }
 bool isSold(int slot) { return isClaimed(getProp(attr_mystery_shop_buystate), slot); }
-
-// While it is held, neither the next one's price nor the goods in the slots are known.
-HeldRequest& refresh() { return HeldRequest::of(FuncProp::mystery_shop_refresh); }
 
 std::int64_t nextRefresh() { return eventCounter(EID::smsd).x + 1; } // of the day
 
@@ -155,7 +151,9 @@ private:
     }
 
     void ask(const char* file, std::vector<Value> values) {
-        if (dialog || refresh().isHeld()) return;
+        // Until a refresh is answered, neither the price of the next one nor the goods in the slots are
+        // known.
+        if (dialog || isPending(FuncProp::mystery_shop_refresh)) return;
         dialog = addPopup(*this, file, std::move(values));
     }
 
@@ -199,8 +197,8 @@ public:
         find<Image>("Image_type").setPicture(currencyMark(good["newbuytype"]));
         // The request names only the slot, and a renewal may have filled that with another good.
         const auto terms = [slot] { return std::pair(goodIn(slot), priceToPay(gdMysterious[goodIn(slot)])); };
-        const auto buy = [slot, forSale = good && !isSold(slot)] {
-            if (forSale) g_send_func_msg(FuncProp::mystery_shop_buy, slot);
+        const auto buy = [slot, isGood = bool(good)] {
+            if (isGood && !isSold(slot)) sendOnce(FuncProp::mystery_shop_buy, slot);
         };
         onConfirm(ifUnchanged(terms, buy, [this, slot] {
             const Value renewed = gdMysterious[goodIn(slot)];
@@ -216,7 +214,10 @@ public:
         const Value price = gdMysterious["needgold"][std::min<std::int64_t>(number, dearestRefresh)];
         find<RichText>("Label_name")
             .setRuns(formatRuns(richRuns("今天第%s次刷新[g神秘商店]需要[y%s元宝]"), {number, price}));
-        const auto buy = [number] { refresh().send(FuncProp::mystery_shop_refresh, number); };
+        const auto buy = [number] {
+            sendUnlessPending(FuncProp::mystery_shop_refresh,
+                              functionRequest(FuncProp::mystery_shop_refresh, number));
+        };
         onConfirm(ifUnchanged(nextRefresh, buy, [this] { openInstead({nextRefresh()}); }));
     }
 };

@@ -5,9 +5,8 @@
 #include "logic/events/welfare_marks.h"
 #include "logic/money/offers.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/questions.h"
@@ -22,6 +21,11 @@ constexpr int privileges = 3;
 constexpr int buyQuestion = 110, renewQuestion = 111, groupQuestion = 112;
 constexpr float priceAlone = 150, priceCrossedOut = 85;
 
+const RequestKind groupPurchase{FuncProp::privilege_buy, {1}};
+
+// The group includes each privilege.
+RequestKind purchasesOf(int k) { return groupPurchase | RequestKind(FuncProp::privilege_buy, {0, k}); }
+
 // Three privileges that gold buys for some days, singly or together, each with a daily reward.
 class GuiZuPrivilegePanel final : public Screen {
 public:
@@ -30,7 +34,7 @@ public:
         playWindowSounds();
         hideMainInterface();
         closeOnTap("Button_Close");
-        purchase.onTap(find<Button>("Button_Group"), [this] { askForGroup(); });
+        find<Button>("Button_Group").onTap([this] { askForGroup(); });
         redraw();
         onNewDay(
             *this, [this] { redraw(); }, privilegeDay);
@@ -61,14 +65,14 @@ private:
         auto &buy = find<Button>("Button_Buy", block), &renew = find<Button>("Button_Renew", block);
         buy.setEnabled(!active);
         renew.setEnabled(active);
-        purchase.onTap(buy, [this, k] { ask(k); });
+        buy.onTap([this, k] { ask(k); });
         renew.onTap([this, k] { ask(k); });
 
         auto& claim = find<Button>("Button_Claim", block);
         const bool claimed = isClaimed(eventCounter(EID::mrpgift).x, k);
         claim.setEnabled(active);
         setUsable(claim, !claimed);
-        claim.onTap([k] { g_send_func_msg(FuncProp::privilege_reward, k); });
+        claim.onTap([k] { sendOnce(FuncProp::privilege_reward, k); });
 
         auto& days = find<Label>("Label_days", block);
         const std::int64_t left = HeroData::getProp(privilegeEndProperty(k)) - privilegeDay() + 1;
@@ -84,11 +88,12 @@ private:
 
     void ask(int k) {
         const bool renews = g_is_getHasBuyPrivilege(k);
-        const auto send = [this, k, renews] {
+        if (!renews && isPending(purchasesOf(k))) return;
+        const auto send = [k, renews] {
             if (renews) // two taps mean two
-                purchase.sendUnheld(FuncProp::privilege_buy, 0, k);
+                g_send_func_msg(FuncProp::privilege_buy, 0, k);
             else
-                purchase.send(FuncProp::privilege_buy, 0, k);
+                sendUnlessPending(purchasesOf(k), functionRequest(FuncProp::privilege_buy, 0, k));
         };
         const auto price = [k] { return privilegePrice(k); };
         askFirst(*this, renews ? renewQuestion : buyQuestion, ifUnchanged(price, send, [this, k] { ask(k); }),
@@ -96,12 +101,16 @@ private:
     }
 
     void askForGroup() {
-        const auto send = [this] { purchase.send(FuncProp::privilege_buy, 1); };
+        RequestKind purchases = groupPurchase;
+        for (int k = 1; k <= privileges; ++k)
+            if (!g_is_getHasBuyPrivilege(k)) purchases = purchases | purchasesOf(k);
+        if (isPending(purchases)) return;
+        const auto send = [purchases] {
+            sendUnlessPending(purchases, functionRequest(FuncProp::privilege_buy, 1));
+        };
         askFirst(*this, groupQuestion, ifUnchanged(allPrivilegesPrice, send, [this] { askForGroup(); }),
                  {allPrivilegesPrice()});
     }
-
-    HeldRequest& purchase = HeldRequest::of(FuncProp::privilege_buy);
 };
 
 const ScreenOf<GuiZuPrivilegePanel> registered{"GuiZuPrivilegePanel"};

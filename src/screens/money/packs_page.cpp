@@ -2,11 +2,12 @@
 #include "core/tables.h"
 #include "logic/money/offers.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/questions.h"
 #include "screens/parts/scroll_hints.h"
 #include "value/text.h"
 
@@ -47,7 +48,7 @@ public:
         if (selected == equipmentPack) strip.scrollTo(strip.range());
         follow();
         addEffect(buy, Effect::effect_begin_trip);
-        request.onTap(buy, [this] { ask(); });
+        buy.onTap([this] { ask(); });
         refresh();
     }
 
@@ -80,18 +81,18 @@ private:
     }
 
     void ask() {
-        const auto send = [this, pack = selected] {
-            request.send(FuncProp::OpenServerActivityNew, packsKind, pack);
-        };
+        const Message purchase = functionRequest(FuncProp::OpenServerActivityNew, packsKind, selected);
+        if (isPending(RequestKind(purchase))) return;
         const auto tier = [pack = selected] { return currentPackTier(pack).number; };
-        askToBuy(*this, currentPackTier(selected).data["gold"], ifUnchanged(tier, send, [this] { ask(); }),
+        askToBuy(*this, currentPackTier(selected).data["gold"],
+                 ifUnchanged(
+                     tier, [purchase] { sendOnce(purchase); }, [this] { ask(); }),
                  question);
     }
 
     int selected = takeAskedPack();
     ListView& strip = find<ListView>("ListView_23");
     Button& buy = find<Button>("Button_buy");
-    HeldRequest& request = HeldRequest::of(FuncProp::OpenServerActivityNew); // the next tier is dearer
 };
 
 const ScreenOf<PacksPage> registered{"OS_tehuiPanel"};

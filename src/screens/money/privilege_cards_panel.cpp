@@ -5,11 +5,10 @@
 #include "logic/events/event_counter.h"
 #include "logic/money/purchase.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/events/event_refresh.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/last_day_text.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
@@ -92,7 +91,7 @@ private:
         if (waits) addEffect(button, Effect::buttonGlow);
         button.onTap([this, card, waits] {
             if (waits)
-                claims[card - 1].send(FuncProp::privilege_reward, card);
+                sendOnce(FuncProp::privilege_reward, card);
             else
                 buy(card);
         });
@@ -100,8 +99,8 @@ private:
 
     void buy(int card) {
         if (card != goldCard) return purchase.start(priceOf(card));
-        if (goldPurchase.isHeld() || !canPayGold(*this, priceOf(card))) return;
-        askFirst(*this, goldCardQuestion, [this] { goldPurchase.send(FuncProp::privilege_buy, goldCard); });
+        if (isPending({FuncProp::privilege_buy, {goldCard}}) || !canPayGold(*this, priceOf(card))) return;
+        askFirst(*this, goldCardQuestion, [] { sendOnce(FuncProp::privilege_buy, goldCard); });
     }
 
     // The server counts whole days. On the last one the page counts on, until it has seen the card end.
@@ -117,8 +116,6 @@ private:
     Label& days = find<Label>("Label_days");
     bool runs = secondsLeft() >= 0;
     Purchase purchase{*this};
-    HeldRequest& goldPurchase = HeldRequest::of(FuncProp::privilege_buy);
-    HeldRequest claims[cards] = {HeldRequest{*this}, HeldRequest{*this}, HeldRequest{*this}};
 };
 
 const ScreenOf<ExtremePrivilegePanel> registered{"ExtremePrivilegePanel"};

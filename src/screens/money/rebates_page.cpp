@@ -9,7 +9,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/medal_grade.h"
 #include "logic/role/treasures.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
@@ -127,7 +127,7 @@ private:
             find<Widget>("Image_hasget", &row).setVisible(true);
         } else {
             addEffect(button, Effect::buttonGlow);
-            button.onTap([track = shown, tier] { g_send_func_msg(FuncProp::tjhk_get_reward, track, tier); });
+            button.onTap([track = shown, tier] { sendOnce(FuncProp::tjhk_get_reward, track, tier); });
         }
     }
 

@@ -2,9 +2,9 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/layout_fun.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
@@ -27,7 +27,10 @@ public:
             std::string text = entry.text();
             entry.setText(text.erase(0, text.find_first_not_of('0')));
         });
-        find<Button>("Button_52").onTap([this] { request.send(FuncProp::qmhb_send_red_packet, amount()); });
+        find<Button>("Button_52").onTap([this] {
+            sendUnlessPending(FuncProp::qmhb_send_red_packet,
+                              functionRequest(FuncProp::qmhb_send_red_packet, amount()));
+        });
         for (int reward = 1; reward <= rewards; ++reward)
             find<Button>(format("Button_%d", reward)).onTap([this, reward] {
                 addPopup(*this, "HongBaoTips", {reward});
@@ -59,7 +62,6 @@ private:
     }
 
     TextField& entry = find<TextField>("TextField_18");
-    HeldRequest request{*this};
 };
 
 class RewardTip final : public Tip {

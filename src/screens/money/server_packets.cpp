@@ -4,6 +4,7 @@
 #include "engine/action.h"
 #include "logic/people/social.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/record_lists.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/layout_fun.h"
@@ -11,7 +12,6 @@
 #include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/player_menu.h"
@@ -60,7 +60,7 @@ public:
         find<Button>("Button_rank").onTap([this] { toggleHonours(); });
         offerHelp(find<Button>("Button_23_0"), *this, help);
         auto& grab = find<Button>("Button_26");
-        grab.onTap([this] { request.send(qmhb_grab_red_packet); });
+        grab.onTap([] { sendOnce(qmhb_grab_red_packet); });
         addScaledEffect(grab, Effect::iconShine, 1.6f);
         if (honours) honours->setEnabled(false);
         show();
@@ -100,7 +100,6 @@ private:
     const Point home = layout().position();
     NodeRef<Screen> honours, records;
     bool closesOutside = false;
-    HeldRequest request{*this};
 };
 
 // Stands in place of the grab panel while the player has to wait.

@@ -7,7 +7,7 @@
 #include "logic/events/seven_day_goals.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/medal_grade.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
@@ -130,7 +130,7 @@ private:
         claim.setEnabled(!goal.isClaimed);
         setUsable(claim, goal.isReached());
         claim.onTap(
-            [contest, number = goal.number] { g_send_func_msg(FuncProp::qrmb_get_reward, contest, number); });
+            [contest, number = goal.number] { sendOnce(FuncProp::qrmb_get_reward, contest, number); });
         if (goal.isClaimable) addEffect(claim, Effect::buttonGlow);
     }
 
@@ -142,7 +142,7 @@ private:
             showChest(
                 slot, find<Widget>(format("Image_hasget%d", chest.number)),
                 rewardOf(chest.data, {.item = "itemid", .count = "itemcnt"}), chest,
-                [number = chest.number] { g_send_func_msg(FuncProp::qrmb_get_active_reward, number); },
+                [number = chest.number] { sendOnce(FuncProp::qrmb_get_active_reward, number); },
                 TipsType::TAG_Tips);
             slot.setGrey(chest.isClaimed);
         }

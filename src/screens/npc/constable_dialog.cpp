@@ -3,6 +3,7 @@
 #include "logic/items/shop_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/needs.h"
@@ -18,23 +19,19 @@ constexpr int potion = 50287, redFrom = 200, rules = 106;
 std::int64_t pkValue() { return HeroData::getProp(EntityProp::attr_pkvalue); }
 
 void leaveJail(EntryDialogPanel&) {
-    if (pkValue() < redFrom) g_send_func_msg(FuncProp::hmjy_back);
+    if (pkValue() < redFrom) sendEntry(functionRequest(FuncProp::hmjy_back));
 }
 
-// One hold for the potion and the gold: either may leave nothing for the other to clear.
-HeldRequest& clearing() { return HeldRequest::of(FuncProp::clear_pk_value); }
-
-void drink(std::int64_t iid) {
-    constexpr const char* answer = "MsgItemOperationNotify";
-    const Reply drunk{
-        [=](const Event& event) { return event.is("msg_finish", answer) && event.value(2).num() == iid; }};
-    if (clearing().hold({drunk, Reply::refusal(answer)})) requestItemUse(iid, 1);
+// The potion and the gold block each other: either may leave nothing for the other to clear.
+RequestKind clearing() {
+    return RequestKind(FuncProp::clear_pk_value) |
+           RequestKind(Network::MsgItemOperationRequestUse, {Items::getItemIID(potion)});
 }
 
 void drinkOrBuy(EntryDialogPanel& dialog) {
-    if (clearing().isHeld()) return;
+    if (isPending(clearing())) return;
     if (pkValue() <= 0) return g_client_errorcode_notify_with_str("当前PK值为0");
-    if (CommonFunc::getItemCount(potion) > 0) return drink(Items::getItemIID(potion));
+    if (CommonFunc::getItemCount(potion) > 0) return sendRequest(itemUse(Items::getItemIID(potion), 1));
     addPopup(dialog, "MinyurbuyPanel", {potionPurchase, itemList({potion}), 0});
 }
 
@@ -84,7 +81,7 @@ private:
         std::int64_t gold = 0; // stays so when the number is too large
         if (std::from_chars(first, last, gold).ptr != last || gold <= 0)
             return g_client_errorcode_notify_with_str("请输入正确数字");
-        clearing().send(FuncProp::clear_pk_value, gold);
+        sendUnlessPending(clearing(), functionRequest(FuncProp::clear_pk_value, gold));
     }
 
     TextField& amount = find<TextField>("TextField_12");

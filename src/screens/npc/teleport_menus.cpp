@@ -5,7 +5,7 @@
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/rune_wheel.h"
 #include "value/text.h"
@@ -25,7 +25,7 @@ protected:
     Button& button(int option) { return find<Button>(format("Button_transfer%d", option)); }
     Label& caption(int option) { return find<Label>(format("Label_%d", option)); }
     void ask(int option) const {
-        sendRequest(Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(option));
+        sendEntry(Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(option));
     }
 
 private:

@@ -7,7 +7,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/row_selection.h"
 #include "screens/people/team_rows.h"
@@ -174,7 +174,7 @@ private:
     void askToEnter() {
         openFloatPanel(*this, entryQuestion, [this](bool confirmed) {
             if (!confirmed) return;
-            g_send_func_msg(FuncProp::guild_team_enter_scene);
+            sendEntry(functionRequest(FuncProp::guild_team_enter_scene));
             close();
         });
     }

@@ -1,11 +1,11 @@
 #include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/people/mailbox.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/fill_list.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/row_selection.h"
@@ -34,10 +34,9 @@ public:
         closeOnTap("Button_exit");
         find<Button>("Button_qbsc").onTap([this] { deleteAll(); });
         find<Button>("Button_yjlq").onTap([this] {
-            if (wasComplete) sendRequest(Message(Network::MsgOneKeyRcvMailItemReq));
+            if (wasComplete) sendOnce(Message(Network::MsgOneKeyRcvMailItemReq), signs(allTaken));
         });
-        request.onTap(action, [this] { takeOrDelete(); });
-        request.onSilence([this] { freeAction(); });
+        action.onTap([this] { takeOrDelete(); });
         list.setModel(loadWidget("MailListItem"));
         body.setModel(loadWidget("RichTextItem"));
         strip.setModel(loadWidget("MailAttachmentItem"));
@@ -45,17 +44,34 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageMailDeleteNotify")) deletionAnswered(true);
+        if (event.is("msg_change", deleted)) deletionAnswered(true);
         if (isRefusal(event, "HandleMessageDeleteMailAck")) deletionAnswered(false);
-        for (const char* taking : {"HandleMessageRcvMailItemAck", "HandleMessageOneKeyRcvMailItemAck"})
+        for (const char* taking : {taken, allTaken})
             if (event.is("msg_change", taking) || isRefusal(event, taking)) takingAnswered();
     }
 
+    void onSilence(const Message& request) override {
+        if (request.id == Network::MsgDeleteMailReq) deletionAnswered(false);
+        if (request.id == Network::MsgRcvMailItemReq) showActionState();
+    }
+
 private:
+    static constexpr char deleted[] = "HandleMessageMailDeleteNotify",
+                          taken[] = "HandleMessageRcvMailItemAck",
+                          allTaken[] = "HandleMessageOneKeyRcvMailItemAck";
+
     struct Row {
         Widget* widget;
         Mail mail;
     };
+
+    // A success comes as a change, a refusal as the answer.
+    static Outcomes signs(const char* change) {
+        return {Outcome::event("msg_change", change), Outcome::answer()};
+    }
+    static void requestDeletion(const Mail& mail) {
+        sendOnce(Message(Network::MsgDeleteMailReq).int64(mail.id), signs(deleted));
+    }
 
     void build() {
         const std::vector<Mail> mails = mailsOldestFirst();
@@ -139,6 +155,7 @@ private:
         const std::int64_t count = shown->mail.attachments();
         takes = count > 0;
         action.setTitle(takes ? "提 取" : "删 除");
+        showActionState();
         showMark(*shown, takes);
         strip.clear();
         strip.setSize({cellSize.w * float(std::clamp<std::int64_t>(count, 0, cellsInSight)), cellSize.h});
@@ -156,40 +173,40 @@ private:
     void takeOrDelete() {
         if (!shown) return;
         if (!takes && busy) return uiNotify("", "", TooFast);
-        action.setBright(false);
-        request.send(
-            Message(takes ? Network::MsgRcvMailItemReq : Network::MsgDeleteMailReq).int64(shown->mail.id),
-            {});
+        if (takes)
+            sendOnce(Message(Network::MsgRcvMailItemReq).int64(shown->mail.id), signs(taken));
+        else
+            requestDeletion(shown->mail);
+        showActionState();
     }
 
-    void freeAction() {
-        request.release();
-        action.setBright(true);
+    // Dim while a request for the shown mail is pending.
+    void showActionState() {
+        const auto isAsked = [this](Network::Id request) {
+            return shown && isPending({request, {shown->mail.id}});
+        };
+        action.setBright(!isAsked(Network::MsgRcvMailItemReq) && !isAsked(Network::MsgDeleteMailReq));
     }
 
     void deleteAll() {
         const std::vector<Mail> mails = mailsOldestFirst();
-        std::size_t sent = 0;
-        for (const Mail& mail : mails) {
-            if (!mail.isSurelyEmpty()) continue;
-            sendRequest(Message(Network::MsgDeleteMailReq).int64(mail.id));
-            ++sent;
-        }
-        if (sent < mails.size()) uiNotify("", "", AttachmentsLeft);
-        if (sent == 0) return;
-        busy = true;
-        deletionsAwaited = sent;
+        const auto empty = std::ranges::count_if(mails, &Mail::isSurelyEmpty);
+        if (empty < std::ssize(mails)) uiNotify("", "", AttachmentsLeft);
+        if (empty == 0) return;
+        for (const Mail& mail : mails)
+            if (mail.isSurelyEmpty()) requestDeletion(mail);
+        busy = deletesAll = true;
     }
 
-    void deletionAnswered(bool deleted) {
-        freeAction();
-        const bool endsDeleteAll = deletionsAwaited > 0 && --deletionsAwaited == 0;
-        if (endsDeleteAll) busy = false;
-        if (!busy && (deleted || endsDeleteAll)) build();
+    void deletionAnswered(bool isGone) {
+        showActionState();
+        const bool endsDeleteAll = deletesAll && !isPending(Network::MsgDeleteMailReq);
+        if (endsDeleteAll) busy = deletesAll = false;
+        if (!busy && (isGone || endsDeleteAll)) build();
     }
 
     void takingAnswered() {
-        freeAction();
+        showActionState();
         if (shown) showAttachments();
         for (const Row& row : rows) showMark(row, row.mail.attachments() > 0);
     }
@@ -200,7 +217,6 @@ private:
     ListView &list = find<ListView>("ListView"), &body = find<ListView>("ListView_content"),
              &strip = find<ListView>("ListView_attach");
     Button& action = find<Button>("Button_dl");
-    HeldRequest request{*this};
     RowSelection selection{"Image_select"};
 
     std::vector<Row> rows;
@@ -208,7 +224,7 @@ private:
     bool takes = false; // what the action button does, as it was drawn
     bool busy = false;  // with the list, or with a delete-all
     bool wasComplete = false;
-    std::size_t deletionsAwaited = 0;
+    bool deletesAll = false;
 };
 
 const ScreenOf<MailPanel> registered{"MailPanel"};

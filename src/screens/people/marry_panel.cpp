@@ -6,10 +6,10 @@
 #include "logic/enums.h"
 #include "logic/people/wedding_ring.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/time_text.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
@@ -47,7 +47,7 @@ public:
         find<Label>("Label_Time")
             .setText(
                 format(getLayoutString("common", "marryTime"), wedding.year, wedding.month, wedding.day));
-        upgrade.onTap([this] { request.send(FuncProp::upgrade_ring); });
+        upgrade.onTap([] { sendOnce(FuncProp::upgrade_ring); });
         onMessage(Network::MsgFuncDataOperatorResponse, [this](MessageReader& in) {
             if (in.int16() == FuncProp::upgrade_ring && in.int16() == Error::Success) redraw();
         });
@@ -95,7 +95,6 @@ private:
     }
 
     Button& upgrade = find<Button>("Button_Upgrade");
-    HeldRequest request{*this};
 };
 
 // To the partner, once in ten minutes. The phone's clock counts them; the server has the last word.
@@ -103,7 +102,7 @@ class RingConveyTipsPanel final : public Tip {
 public:
     explicit RingConveyTipsPanel(const OpenArgs& open) : Tip(open) {
         convey.onTap([this] {
-            g_send_func_msg(FuncProp::convey_couple);
+            sendEntry(functionRequest(FuncProp::convey_couple));
             close();
         });
         find<Button>("Button_OpenPanel").onTap([this] {

@@ -2,13 +2,12 @@
 #include "core/enums.h"
 #include "core/team_data_func.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/tip.h"
-#include "screens/parts/unanswered.h"
 #include "screens/people/team_rows.h"
 #include "value/text.h"
 
@@ -24,7 +23,8 @@ public:
     // A refusal uses the application up too.
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "HandleMessageTeamMakeDecisionResponse")) return;
-        if (const auto application = decided.answered()) g_team_apply_data_remove(*application);
+        if (answersRequest(Network::MsgTeamMakeDecisionRequest))
+            g_team_apply_data_remove(answeredRequest()->fields[0].value.num());
         if (g_team_apply_data_size() > 0)
             redraw();
         else
@@ -51,13 +51,13 @@ private:
     void decide(std::int64_t applicant, Decision decision) {
         const TeamApplication* application = gdTeamApplyData->find(applicant);
         if (!application) return uiNotify("", "", nobodyChosen);
-        decided.add(application->opid);
-        sendRequest(Message(Network::MsgTeamMakeDecisionRequest).int64(application->opid).int16(decision));
+        sendUnlessPending(
+            {Network::MsgTeamMakeDecisionRequest, {application->opid}},
+            Message(Network::MsgTeamMakeDecisionRequest).int64(application->opid).int16(decision));
     }
 
     ListView& list = find<ListView>("ListView_Name");
     RowSelection selection;
-    Unanswered<std::int64_t> decided;
 };
 
 class TeamCaptainInvite final : public Tip {

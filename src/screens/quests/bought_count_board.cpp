@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/usable.h"
@@ -30,7 +31,9 @@ void BoughtCountBoard::showRightHalf() {
     if (quest.id <= 0 || quest.state != QuestProp::state_Finished) return showTaskHalf();
     if (!showHalf(kind.handInHalf)) return;
     for (int times = 1; times <= 3; ++times)
-        ending.onTap(find<Button>(format("Button_Times%d", times)), [this, times] { onHandIn(times); });
+        find<Button>(format("Button_Times%d", times)).onTap([this, times] {
+            if (!isEnding()) onHandIn(times);
+        });
 }
 
 void BoughtCountBoard::showTaskHalf() {
@@ -57,7 +60,4 @@ void BoughtCountBoard::showCounts(bool ofPurchases) {
     find<Label>("Label_BuyCount").setNumber(ofPurchases ? purchasesLeft() : questCounts(line).left());
 }
 
-bool BoughtCountBoard::buy() {
-    return buying.send(Message(Network::MsgQuestBuyCountRequest).int16(line),
-                       {Reply::event("msg_finish", bought)});
-}
+bool BoughtCountBoard::buy() { return sendOnce(Message(Network::MsgQuestBuyCountRequest).int16(line)); }

@@ -38,7 +38,6 @@ private:
     bool showHalf(const char* layoutName);
 
     const Kind kind;
-    HeldRequest buying{*this};
     Task offered = Task::Accept;
     NodeRef<> half;
 };

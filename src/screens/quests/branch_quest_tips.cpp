@@ -1,7 +1,7 @@
 #include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
 
@@ -18,13 +18,17 @@ public:
         closeOnTap(layout());
         closeOnTap("Button_Close");
         find<Button>("Button_GetReward").onTap([this, line] {
-            request.send(Message(Network::MsgQuestSubmitRequest).int16(line).int16(0), {});
+            handsIn = true;
+            sendOnce(Message(Network::MsgQuestSubmitRequest).int16(line).int16(0),
+                     {Outcome::answer(), Outcome::event("ui_notify", answer)});
         });
         showRewards(g_get_questid_by_line(line));
     }
 
+    // A late sign of the hand-in before this one does not close it.
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", answer) || event.is("ui_notify", answer)) close();
+        const bool isAnswer = event.is("msg_finish", answer) || event.is("ui_notify", answer);
+        if (isAnswer && (handsIn || !answeredRequest())) close();
     }
 
 private:
@@ -43,7 +47,7 @@ private:
         }
     }
 
-    HeldRequest request{*this};
+    bool handsIn = false;
 };
 
 const ScreenOf<BranchQuestTips> registered{"BranchQuestTips"};

@@ -3,6 +3,7 @@
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
@@ -117,7 +118,8 @@ private:
             openScreen("BaoWuoUIPanel", 3);
             stopRefreshing();
         });
-        ending.onTap(find<Button>("Button_OneKey"), [this] {
+        find<Button>("Button_OneKey").onTap([this] {
+            if (isEnding()) return;
             endTutorial();
             finishQuickly();
             stopRefreshing();
@@ -211,10 +213,7 @@ private:
 
     // One request at a time: those under way would go on spending after the tenth star has come.
     void startRefreshing() {
-        awaitsStars = false;
-        refreshing = every(gdQuests[quest.id]["isguide"] ? 0.01 : 1, [this] {
-            if (!std::exchange(awaitsStars, true)) askForStars();
-        });
+        refreshing = every(gdQuests[quest.id]["isguide"] ? 0.01 : 1, [this] { askForStars(); });
         find<Label>("Label_26", refreshButton.get()).setText("停止");
     }
 
@@ -225,11 +224,10 @@ private:
     }
 
     void askForStars() const {
-        sendRequest(Message(Network::MsgDailyQuestRefreshStarRequest).int16(line).int16(quest.id));
+        sendOnce(Message(Network::MsgDailyQuestRefreshStarRequest).int16(line).int16(quest.id));
     }
 
     void starsRefreshed(bool granted) {
-        awaitsStars = false;
         if (granted) {
             readQuest();
             showStarRow();
@@ -244,7 +242,6 @@ private:
     NodeRef<Button> refreshButton; // none while the quest can be handed in
     std::optional<int> starsShown, refreshing;
     int flashing = 0;
-    bool awaitsStars = false;
 };
 
 const ScreenOf<MeritBoard> registered{"GongXunPanel"};

@@ -2,7 +2,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
-#include "screens/parts/held_claims.h"
+#include "logic/runtime/requests.h"
 #include "screens/quests/quest_board.h"
 #include "value/text.h"
 
@@ -50,7 +50,7 @@ public:
         find<Button>("Button_OneKey").onTap([this] {
             if (selected < quests.size()) finishQuickly();
         });
-        for (int i = 1; i <= boxCount; ++i) box(i).onTap([this, i] { claims.send(i); });
+        for (int i = 1; i <= boxCount; ++i) box(i).onTap([i] { sendOnce(FuncProp::get_Weiwang_Reward, i); });
         readQuests();
         showRows();
         showSelected();
@@ -160,7 +160,6 @@ private:
     std::vector<Quest> quests;
     std::size_t selected = 0;
     bool isOutOfReach = false; // the board shows what is to come
-    HeldClaims claims{FuncProp::get_Weiwang_Reward};
 };
 
 const ScreenOf<PrestigeBoard> registered{"WeiWangPanel"};

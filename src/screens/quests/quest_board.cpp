@@ -3,17 +3,9 @@
 #include "core/task_func.h"
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
-
-namespace {
-
-// A core tells of a refusal in either of two ways.
-std::vector<Reply> repliesFrom(const char* answer) {
-    return {Reply::event("msg_finish", answer), Reply::event("ui_notify", answer)};
-}
-
-} // namespace
 
 QuestBoard::QuestBoard(const OpenArgs& open, int questLine) : Screen(open), line(questLine) {
     backdrop();
@@ -34,11 +26,21 @@ void QuestBoard::accept(std::int64_t quest) const {
 }
 
 void QuestBoard::finishQuickly() const {
-    ending.send(Message(Network::MsgQuestQuickFinishRequest).int16(line), repliesFrom(finishedQuickly));
+    end(Message(Network::MsgQuestQuickFinishRequest).int16(line), finishedQuickly);
 }
 
 void QuestBoard::handIn(int times) const {
-    ending.send(Message(Network::MsgQuestSubmitRequest).int16(line).int16(times), repliesFrom(handedIn));
+    end(Message(Network::MsgQuestSubmitRequest).int16(line).int16(times), handedIn);
+}
+
+RequestKind QuestBoard::endings() const {
+    return RequestKind(Network::MsgQuestSubmitRequest, {line}) |
+           RequestKind(Network::MsgQuestQuickFinishRequest, {line});
+}
+
+// Some cores report a refusal as "ui_notify" instead of "msg_finish".
+void QuestBoard::end(const Message& request, const char* answer) const {
+    sendUnlessPending(endings(), request, {Outcome::answer(), Outcome::event("ui_notify", answer)});
 }
 
 void QuestBoard::travelTo(std::int64_t quest) const {

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/held_request.h"
 
 // The board at which an NPC gives and takes the quests of a line.
 class QuestBoard : public Screen {
@@ -26,10 +26,14 @@ protected:
     // A quest is ended once, in whichever way.
     void handIn(int times) const;
     void finishQuickly() const;
-    HeldRequest& ending = HeldRequest::of(Network::MsgQuestSubmitRequest);
+    bool isEnding() const { return isPending(endings()); }
 
     static void showCounted(Widget& cell, std::int64_t item, bool bound, const std::string& count);
     static void refuseForLevel();
 
     const int line;
+
+private:
+    RequestKind endings() const;
+    void end(const Message& request, const char* answer) const;
 };

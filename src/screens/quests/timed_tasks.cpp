@@ -5,11 +5,11 @@
 #include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_claims.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/rune_wheel.h"
@@ -158,7 +158,7 @@ private:
             .setPicture(goal.isReached() ? "word_timed_task_pull_down.png" : "word_timed_task_go_to.png");
         button.onTap([this, number, goal] {
             if (!goal.isReached()) return goFor(goal.row);
-            if (goal.isClaimable()) claims.send(task, number);
+            if (goal.isClaimable()) sendOnce(FuncProp::xsrw, task, number);
         });
     }
 
@@ -172,7 +172,6 @@ private:
     }
 
     const int task;
-    HeldClaims claims{FuncProp::xsrw};
 };
 
 const ScreenOf<TimedTaskButton> button{"timedtaskbtnpanel"};

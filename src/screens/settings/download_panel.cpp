@@ -1,7 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/client/download.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/item_cell.h"
 #include "value/text.h"
@@ -54,7 +54,7 @@ private:
 
     void act() {
         if (!button.isBright()) return;
-        if (claims) return g_send_func_msg(Download::claimFunction);
+        if (claims) return void(sendOnce(Download::claimFunction));
         if (CommonFunc::GetWifiState()) return uiChange(Download::start);
         openFloatPanel(*this, mobileDataQuestion, onYes([] { uiChange(Download::start); }));
     }

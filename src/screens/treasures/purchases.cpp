@@ -4,7 +4,7 @@
 #include "logic/items/shop_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/quick_buy.h"
@@ -36,8 +36,9 @@ QuickOffer byFunction(const OpenArgs& open) {
     return {.items = itemsIn(open.value(2)),
             .buy =
                 [function = static_cast<int>(open.value(1).num())](Screen& popup, std::int64_t item, int) {
-                    if (function != potionPurchase || mayBuyPotion(popup, item))
-                        g_send_func_msg(function, item, 1);
+                    if (function != potionPurchase) return g_send_func_msg(function, item, 1);
+                    const RequestKind clearing = RequestKind(potionPurchase) | FuncProp::clear_pk_value;
+                    if (!isPending(clearing) && mayBuyPotion(popup, item)) g_send_func_msg(function, item, 1);
                 },
             .functions = {FuncProp::QuickBuyAchievement, potionPurchase},
             .closeShowsMain = true,

@@ -1,5 +1,5 @@
 #include "logic/notices/client_error.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 
@@ -13,7 +13,7 @@ public:
         code.setPlaceholder(getLayoutString("common", "reward_code"));
         find<Button>("Button_get").onTap([&code] {
             if (code.text().empty()) return g_client_errorcode_notify_with_str("请输入激活码");
-            sendRequest(Message(Network::MsgGetGiftByCodeRequest).string(code.text()));
+            sendOnce(Message(Network::MsgGetGiftByCodeRequest).string(code.text()));
         });
     }
 };

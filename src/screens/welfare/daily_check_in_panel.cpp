@@ -1,8 +1,8 @@
 #include "logic/events/server_days.h"
 #include "logic/events/welfare_marks.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/news.h"
-#include "screens/parts/on_their_way.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/welfare/welfare_parts.h"
@@ -12,8 +12,6 @@ namespace {
 constexpr int reSignQuestion = 151, daysInRow = 7;
 constexpr ItemCell withTip{.tip = TipsType::TAG_Tips};
 constexpr const char* signAnswer = "MsgReSignDayResponse";
-
-OnTheirWay daysAsked{Reply::event("msg_finish", signAnswer)};
 
 // The month's calendar: a reward a day, and five more for numbers of signed days.
 class DailyCheckInPanel final : public Screen {
@@ -79,15 +77,14 @@ private:
 
     // The server hasn't counted the re-signs that are on their way, but will before it comes to this one.
     void reSign(int day) {
-        const auto coming = daysAsked.count([](std::int64_t asked) { return asked < today(); });
-        if (freeReSignsLeft() > coming) return sign(day);
+        const auto coming = countPending(Network::MsgReSignDayRequest) - countPending(signingOf(today()));
+        if (isPending(signingOf(day))) return;
+        if (freeReSignsLeft() > std::int64_t(coming)) return sign(day);
         askFirst(*this, reSignQuestion, [day] { sign(day); });
     }
 
-    static void sign(int day) {
-        daysAsked.add(day);
-        sendRequest(Message(Network::MsgReSignDayRequest).int16(day));
-    }
+    static RequestKind signingOf(int day) { return {Network::MsgReSignDayRequest, {day}}; }
+    static void sign(int day) { sendOnce(Message(Network::MsgReSignDayRequest).int16(day)); }
 
     void showTotals() {
         RewardTrack totals = signedDayRewards;
@@ -100,7 +97,7 @@ private:
             find<Widget>(format("Image_hasget%d", row.number)).setVisible(row.isClaimed);
             if (!row.isClaimable) continue;
             addEffect(slot, Effect::waitingGlow);
-            slot.onTap([number = row.number] { g_send_func_msg(FuncProp::get_sign_reward, number); });
+            slot.onTap([number = row.number] { sendOnce(FuncProp::get_sign_reward, number); });
         }
     }
 

@@ -1,5 +1,6 @@
 // Small windows that show or hand out one gift.
 #include "logic/items/quality.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
@@ -31,7 +32,7 @@ public:
 private:
     void onClosed() override {
         bringMainInterfaceBack();
-        g_send_func_msg(FuncProp::get_lvl20_gift);
+        sendOnce(FuncProp::get_lvl20_gift);
     }
 };
 
@@ -64,7 +65,7 @@ public:
         showRow(find<ListView>("ListView_items"), itemsOfGift(open.asked(2).text()));
         find<Label>("Label_expiry").setText("有效期至：" + dateTimeText(open.asked(4).num()));
         closeOnTap("Button_close");
-        find<Button>("Button_get").onTap([gift = open.asked(3).num()] { g_send_func_msg(claimGift, gift); });
+        find<Button>("Button_get").onTap([gift = open.asked(3).num()] { sendOnce(claimGift, gift); });
     }
 
     void onAnswer(int function, int result) override {

@@ -1,11 +1,10 @@
-// Screens that turn ingots into something else. Each has one request on its way at most, so that no tap pays
-// a price that the player hasn't seen.
+// Screens that turn ingots into something else, most of them at a price that rises with each time.
 #include "core/seconds.h"
 #include "logic/events/server_days.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect_ids.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -23,8 +22,8 @@ public:
         openAsWindow();
         addEffect(find<Widget>("Image_bg"), Effect::exchangeGround);
         closeOnTap("Button_close");
-        find<Button>("Button_refine").onTap([this] {
-            if (secondsLeft() > 0) request.send(FuncProp::exp_refine, thePlayer);
+        find<Button>("Button_refine").onTap([] {
+            if (secondsLeft() > 0) sendOnce(FuncProp::exp_refine, thePlayer);
         });
         countDown(
             find<Label>("Label_time"), secondsLeft,
@@ -49,8 +48,6 @@ private:
         find<DigitLabel>("AtlasLabel_exp").setNumber(next["exp"].num());
         find<DigitLabel>("AtlasLabel_level").setNumber(levelAfterGaining(next["exp"].num()));
     }
-
-    HeldRequest& request = HeldRequest::of(FuncProp::exp_refine);
 };
 
 struct Prayer {
@@ -95,11 +92,9 @@ private:
         find<Label>("Label_reward", half).setText(format("%d (触发暴击后翻倍)", row[prayer.reward].num()));
         find<Label>("Label_total", half).setNumber(done.y);
         auto& button = find<Button>("Button_pray", half);
-        button.onTap([this, &prayer] { request.send(FuncProp::qf, prayer.number); });
+        button.onTap([&prayer] { sendOnce(FuncProp::qf, prayer.number); });
         setUsable(button, !isOver);
     }
-
-    HeldRequest& request = HeldRequest::of(FuncProp::qf);
 };
 
 // A stone box of the bag is opened as one of these boxes: the first for nothing, the others for ingots.
@@ -133,20 +128,19 @@ private:
         find<Label>(format("Label_price_%d", number)).setText(price ? format("%d元宝", price) : "免费领取");
         auto& button = find<Button>(format("Button_%d", number));
         addButtonGlow(button);
-        request.onTap(button, [this, number, price] {
+        button.onTap([this, number, price] {
+            if (isPending(FuncProp::get_stone_gift)) return; // one box of the bag is opened as one of these
             if (number == 1) return claim(number, 0);
             askFirst(*this, priceQuestion, [this, number, price] { claim(number, price); }, {price});
         });
     }
 
     void claim(int number, std::int64_t price) {
-        if (ownGold() >= price) return void(request.send(FuncProp::get_stone_gift, number));
+        if (ownGold() >= price) return void(sendOnce(FuncProp::get_stone_gift, number));
         close();
         uiNotify("", "", Error::NotEnoughGold);
         openScreen("RechargePanel");
     }
-
-    HeldRequest request{*this};
 };
 
 // An older module of the same name: the layout alone.

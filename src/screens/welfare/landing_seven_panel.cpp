@@ -1,3 +1,4 @@
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/motion.h"
@@ -14,7 +15,7 @@ public:
     explicit LandingSevenPanel(const OpenArgs& open) : Screen(open) {
         for (int number = 1; number <= days; ++number) addDay(strip.addItem(), number);
         floatUpAndDown(picture);
-        claim.onTap([this] { g_send_func_msg(FuncProp::get_7_days_reward, day); });
+        claim.onTap([this] { sendOnce(FuncProp::get_7_days_reward, day); });
         redraw();
     }
 

@@ -1,5 +1,6 @@
 #include "core/clock.h"
 #include "core/seconds.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/addition_fun.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
@@ -17,7 +18,9 @@ namespace {
 
 constexpr int tiers = 3, priceQuestion = 120, expQuestion = 83, materialQuestion = 91, levelIsFull = 12032;
 
-void claimExp(int tier) { g_send_func_msg(FuncProp::GetOfflineExp, tier); }
+// There is one claim, whichever tier it takes.
+void claim(int function, int tier) { sendUnlessPending(function, functionRequest(function, tier)); }
+void claimExp(int tier) { claim(FuncProp::GetOfflineExp, tier); }
 
 // Experience for the time offline: free, double or five-fold.
 class SpecialOffersPanel final : public Screen {
@@ -56,6 +59,7 @@ private:
     }
 
     void ask(int tier, const char* multiple) {
+        if (isPending(FuncProp::GetOfflineExp)) return;
         openFloatPanel(*this, priceQuestion,
                        [tier](bool confirmed) {
                            if (confirmed)
@@ -111,8 +115,8 @@ public:
         for (int tier = 1; tier <= tiers; ++tier) {
             expButton(tier).onTap([this, tier] { tapExp(tier); });
             itemButton(tier).onTap([this, tier] {
-                askFirst(*this, materialQuestion,
-                         [tier] { g_send_func_msg(FuncProp::GetOfflineItem, tier); });
+                if (isPending(FuncProp::GetOfflineItem)) return;
+                askFirst(*this, materialQuestion, [tier] { claim(FuncProp::GetOfflineItem, tier); });
             });
         }
         onMessage(Network::MsgFuncDataOperatorResponse, [this](MessageReader& in) {
@@ -197,7 +201,7 @@ private:
     }
 };
 
-const ScreenOf<SpecialOffersPanel> claim{"SpecialOffersPanel"};
+const ScreenOf<SpecialOffersPanel> offers{"SpecialOffersPanel"};
 const ScreenOf<EveryDaySalaryPanel> salary{"EveryDaySalaryPanel"};
 const ScreenOf<OffLineExpPanel> olderClaim{"OffLineExpPanel"};
 

@@ -1,10 +1,10 @@
 #include "core/audio_func.h"
 #include "core/seconds.h"
 #include "logic/events/welfare_marks.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/flying_items.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/welfare/welfare_parts.h"
 
@@ -35,10 +35,9 @@ class OnlineRewardPanel final : public Screen {
 public:
     explicit OnlineRewardPanel(const OpenArgs& open) : Screen(open) {
         weekly.onTap([this] { claimWeekly(); });
-        beforeClaim.onSilence([this] { dailyFailed(); });
         rebuild();
         showWeeklyTiers();
-        synchronise();
+        sendQuery(synchronising());
     }
 
     void onEvent(const Event& event) override {
@@ -60,6 +59,10 @@ public:
         if (result == Error::Success) AudioFunc::playSound(SoundEffect::buy);
     }
 
+    void onSilence(const Message& request) override {
+        if (RequestKind(FuncProp::OnlineRepay).covers(request)) dailyFailed();
+    }
+
 private:
     struct Row {
         int tier;
@@ -68,7 +71,7 @@ private:
         Node* glow;
     };
 
-    static void synchronise() { g_send_func_msg(FuncProp::OnlineRepay, -1, 1); }
+    static Message synchronising() { return functionRequest(FuncProp::OnlineRepay, -1, 1); }
 
     void rebuild() {
         online = eventCounter(EID::gfmrzxlb1).z;
@@ -120,28 +123,29 @@ private:
 
     void claimDaily(std::size_t index) {
         const Row& row = rows[index];
-        if (beforeClaim.isHeld()) return;
+        if (isPending(FuncProp::OnlineRepay)) return;
         if (row.tier != claimedTier) isFlying = false;
         if (isFlying) return;
         stop(flight);
-        beforeClaim.hold({}); // the answer must find it held, so the page frees it
+        claimsNext = true;
         claimedTier = row.tier;
         claimedPlace = static_cast<float>(index + 1);
-        synchronise();
+        sendRequest(synchronising());
         offer(row, false);
     }
 
     void dailyAnswered() {
-        if (beforeClaim.isHeld()) {
-            beforeClaim.release();
-            return g_send_func_msg(FuncProp::OnlineRepay, claimedTier);
+        // The answer to the page's opening may come first.
+        if (claimsNext && !isPending(RequestKind(synchronising()))) {
+            claimsNext = false;
+            return void(sendOnce(FuncProp::OnlineRepay, claimedTier));
         }
         rebuild();
-        if (!std::exchange(isFirstAnswer, false)) fly();
+        if (answersRequest({FuncProp::OnlineRepay, {claimedTier}})) fly();
     }
 
     void dailyFailed() {
-        beforeClaim.release();
+        claimsNext = false;
         if (!isFlying) claimedTier = 0;
         showDay(rows.size());
     }
@@ -196,16 +200,16 @@ private:
 
     void claimWeekly() {
         for (int tier = 1; gdOnlineWeekReward[tier].isTable(); ++tier)
-            if (isWeeklyDue(tier)) g_send_func_msg(FuncProp::get_lj_online_reward, tier);
+            if (isWeeklyDue(tier)) sendOnce(FuncProp::get_lj_online_reward, tier);
         offerWeekly(false);
     }
 
     std::vector<Row> rows;
-    std::int64_t online = 0;        // seconds today
-    HeldRequest beforeClaim{*this}; // the synchronising that a daily claim waits for
+    std::int64_t online = 0; // seconds today
     int claimedTier = 0;
     float claimedPlace = 0; // in the list, from 1
-    bool isFlying = false, isFirstAnswer = true;
+    bool isFlying = false;
+    bool claimsNext = false; // as soon as the server has synchronised the time
     int dailyClock = 0, weeklyClock = 0, flight = 0;
     ListView& list = find<ListView>("ListView_tiers");
     Button& weekly = find<Button>("Button_week");

@@ -2,6 +2,7 @@
 #include "logic/client/web_form.h"
 #include "logic/events/event_marks.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
@@ -260,7 +261,7 @@ public:
         std::vector<Reward> rewards;
         for (const Value& cell : gdweChat_pttq.value().list()) rewards.push_back(rewardOf(cell));
         showItems(layout(), "itemframe_%d", rewards);
-        claim.onTap([] { g_send_func_msg(FuncProp::get_pttq_reward); });
+        claim.onTap([] { sendOnce(FuncProp::get_pttq_reward); });
         recharge.onTap(openRecharge);
         find<Button>("Button_look").onTap([this] { showCodes(); });
         for (const char* name : {"Panel_codes", "Button_closeCodes"})

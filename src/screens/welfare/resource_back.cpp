@@ -1,6 +1,7 @@
 #include "logic/events/welfare_marks.h"
 #include "logic/items/item_list.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/questions.h"
 #include "screens/popups/item_reward.h"
 #include "screens/welfare/welfare_parts.h"
@@ -38,7 +39,15 @@ private:
         find<Button>("Button_back", &row).onTap([this, number] { offerPrices(number); });
     }
 
+    // Recovering everything includes each row.
+    static RequestKind recoveriesOf(int row) {
+        if (row == allRows) return FuncProp::resource_back;
+        return RequestKind(FuncProp::resource_back, {1, anyValue, row}) |
+               RequestKind(FuncProp::resource_back, {0});
+    }
+
     void offerPrices(int row) {
+        if (isPending(recoveriesOf(row))) return;
         NodePtr built = loadWidget("ResourceBackQD");
         if (!built) return;
         Node& panel = add<TouchLayer>(touches().priority);
@@ -49,7 +58,8 @@ private:
             const auto price = [row, type] { return recoveryPrice(row, type); };
             const auto pay = [=, this] {
                 if (canPay(type, price()))
-                    g_send_func_msg(FuncProp::resource_back, row != allRows, type, row);
+                    sendUnlessPending(recoveriesOf(row),
+                                      functionRequest(FuncProp::resource_back, row != allRows, type, row));
             };
             find<Label>(format("Label_price%d", type), &panel).setNumber(price());
             find<Button>(format("Button_%d", type), &panel)
