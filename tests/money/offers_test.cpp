@@ -24,7 +24,11 @@ TEST_CASE("a confirmed pack shows its next tier, and takes no tap until its answ
     game.press(page, "Button_buy");
     game.confirm();
     CHECK(game.widget<DigitLabel>(page, "AtlasLabel_32").text() == "408");
+    game.press(page, "Button_buy");
+    game.allSent();
     setProp(attr_os_fight_tehui_hasget2, 0b111);
+    game.confirm();
+    CHECK(game.allSent().empty());
     game.succeed(OpenServerActivityNew);
     CHECK(game.isShown(page, "Image_bought"));
     CHECK_FALSE(game.isShown(page, "Button_buy"));

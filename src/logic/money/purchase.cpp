@@ -27,7 +27,7 @@ Run<std::vector<Seller>> sellers;
 struct Order {
     Seller of;
     std::int64_t amount = 0;
-    double lostAfter = 0;
+    double lostAfter = 0; // an abandoned order whose reply hasn't come by then no longer counts
 };
 Run<std::vector<Order>> unanswered; // the oldest first; all but one were abandoned
 Run<Order> answered;                // by the reply that is being heard

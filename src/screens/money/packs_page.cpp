@@ -82,12 +82,14 @@ private:
 
     void ask() {
         const Message purchase = functionRequest(FuncProp::OpenServerActivityNew, packsKind, selected);
-        if (isPending(RequestKind(purchase))) return;
-        const auto tier = [pack = selected] { return currentPackTier(pack).number; };
-        askToBuy(*this, currentPackTier(selected).data["gold"],
-                 ifUnchanged(
-                     tier, [purchase] { sendOnce(purchase); }, [this] { ask(); }),
-                 question);
+        const PackTier tier = currentPackTier(selected);
+        if (tier.isBought || isPending(RequestKind(purchase))) return;
+        const auto terms = [pack = selected] {
+            const PackTier now = currentPackTier(pack);
+            return std::pair(now.number, now.isBought);
+        };
+        const auto buy = [purchase] { sendOnce(purchase); };
+        askToBuy(*this, tier.data["gold"], ifUnchanged(terms, buy, [this] { ask(); }), question);
     }
 
     int selected = takeAskedPack();
