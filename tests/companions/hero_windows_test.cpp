@@ -210,12 +210,14 @@ TEST_CASE("one press lights the meridians to the end of the stage, and grants it
     CHECK(game.text("SkillDetail", "skillName") == "基础战技");
     game.tapOutside();
 
-    auto& toggle =
-        static_cast<Image&>(*game.widget<ListView>(page, "ListView_right").items()[1]->seek("Image_open"));
-    game.tap(toggle);
+    const auto toggle = [&](int slot) -> Image& {
+        Node& row = *game.widget<ListView>(page, "ListView_right").items().at(slot - 1);
+        return static_cast<Image&>(*row.seek("Image_open"));
+    };
+    for (const int slot : {2, 3}) game.tap(toggle(slot));
     game.wait(1);
-    CHECK(held(attr_hero_skill_forbid) == 4);
-    CHECK(toggle.picture() == "btn_jinmaihero.png");
+    CHECK(held(attr_hero_skill_forbid) == 4 + 8);
+    for (const int slot : {2, 3}) CHECK(toggle(slot).picture() == "btn_jinmaihero.png");
 }
 
 TEST_CASE("the meridians' chain goes on only after a success that it asked for") {
@@ -265,15 +267,14 @@ TEST_CASE("the wings advance by themselves to their next stage, and stop at a re
 
 TEST_CASE("wings that are started while an advance is unanswered go on from its answer, in one run") {
     constexpr const char *page = "HeroWingJJPanel", *run = "Button_zdpy", *once = "Button_kspy";
-    const std::pair<std::vector<const char*>, std::size_t> cases[] = {
-        {{run, run, run}, 1}, {{once, run}, 1}, {{once, once, run}, 2}};
-    for (const auto& [taps, advances] : cases) {
-        CAPTURE(taps.size() + advances);
+    const std::vector<const char*> cases[] = {{run, run, run}, {once, run}, {once, once, run}};
+    for (const auto& taps : cases) {
+        CAPTURE(taps.size());
         Game game;
         game.reach(page);
         for (const char* button : taps) game.tap(page, button);
-        CHECK(game.allSent().size() == advances);
-        for (std::size_t i = 0; i < advances; ++i) game.succeed(FuncProp::hero_upgrade_wings);
+        CHECK(game.allSent().size() == 1);
+        game.succeed(FuncProp::hero_upgrade_wings);
         CHECK(game.allSent().size() == 1);
 
         game.tap(page, run); // cancels

@@ -188,6 +188,18 @@ TEST_CASE("an artifact is bought after a question, and too few ingots lead to th
     }
 }
 
+TEST_CASE("an artifact that comes for nothing while its question is open is not paid for") {
+    Game game;
+    setProps({{attr_gold, 90000}, {attr_login_days, 29}});
+    game.reach("ArtifactPanel");
+    game.tap("ArtifactPanel", "artifact6");
+    press(game, "ArtifactPanel", "Button_Jihuo");
+    setProp(attr_login_days, 30);
+    press(game, "FloatPanel", "Button_QD");
+    CHECK(game.allSent().empty());
+    CHECK(!game.isShown("ArtifactPanel", "Button_Jihuo"));
+}
+
 TEST_CASE("the ways to fragments lead to their places") {
     for (const auto& [entry, screen] : {std::pair{1, "DominateRoadPanel"}, {3, "BossPanel"}}) {
         Game game;

@@ -96,6 +96,7 @@ TEST_CASE("the count that fills a star is whole, and ingots stand in for iron on
         way::tap("确定")(game.host);
         game.wait(0.3);
         CHECK(game.sent() == Message(Network::MsgHorseEquipQiangHuaReq).int32(1).int32(count).int32(0));
+        msgChange("HandleHorseEquipQiangHuaAck");
     }
     game.take(BlackIron, 30);
     game.tap(equip, "Button_Forging");
@@ -103,6 +104,7 @@ TEST_CASE("the count that fills a star is whole, and ingots stand in for iron on
     game.tap(equip, "CheckBox_isUseGold");
     game.tap(equip, "Button_Forging");
     CHECK(game.sent() == Message(Network::MsgHorseEquipQiangHuaReq).int32(1).int32(1).int32(1));
+    msgChange("HandleHorseEquipQiangHuaAck");
     setProp(attr_gold, 19);
     game.tap(equip, "Button_Forging");
     CHECK(game.allSent().empty());

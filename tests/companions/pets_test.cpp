@@ -192,6 +192,18 @@ TEST_CASE("coins and a collar fill the bar and light a star; another pet's notic
     CHECK(game.text(grow, "Button_HonorOrMoneyUp") == "荣誉培养");
 }
 
+TEST_CASE("a coin feeding whose price has changed since the question is asked for again") {
+    Game game;
+    game.reach(grow);
+    setCounter({EID::mrcwjbpy}, 2);
+    game.tap(grow, "Button_HonorOrMoneyUp");
+    setCounter({EID::mrcwjbpy}, 0);
+    press(game, "FloatPanel", "Button_QD");
+    CHECK(game.allSent().empty());
+    sayYes(game);
+    CHECK(game.sent() == Message(Network::MsgFeedPetRequest).int32(fox).int16(attr_money));
+}
+
 TEST_CASE("the first page packs the skills to the front, each with the tip of its slot") {
     Game game;
     g_set_user_pet_exdata(g_user_pet_get_idx_by_iid(fox), attr_pet_skill_id_begin, 0);

@@ -35,9 +35,10 @@ TEST_CASE("three equal pieces become the next one") {
     const std::int64_t picked = sharedState->special_in_mid_pos_item_iid;
 
     game.tap(page, "Button_equip_comb");
+    finish("MsgItemOperationNotify", Error::NotEnoughItem, picked + 1); // another item's
     game.tap(page, "Button_equip_comb");
     CHECK(game.sent() == Message(Network::MsgItemOperationRequestUpgrade).int64(picked).int16(0).int16(1));
-    finish("MsgItemOperationNotify", Error::NotEnoughMoney);
+    finish("MsgItemOperationNotify", Error::NotEnoughMoney, picked);
     play(game, page, "Button_equip_comb");
     CHECK(gdUserItem.byIid(picked)->sid == 105070);
     CHECK(getItemCount(105060) == 0);

@@ -75,7 +75,7 @@ TEST_CASE("a piece is forged once for two quick taps") {
     game.tap(page, "Button_qh_0");
     CHECK(game.sent() ==
           Message(Network::MsgItemOperationRequestUpgrade).int64(piece->iid).int16(0).int16(4));
-    finish("MsgItemOperationNotify", Error::NotEnoughMoney);
+    finish("MsgItemOperationNotify", Error::NotEnoughMoney, piece->iid);
     play(game, page, "Button_qh_0");
     CHECK(piece->sid == 194103);
     CHECK(game.widget<Widget>(page, "Image_item1").children().empty());
@@ -273,8 +273,14 @@ TEST_CASE("a rune's next line is activated") {
     CHECK(game.text(page, "Label_Attr1") == "攻击:11-11");
     CHECK(game.text(page, "Label_CurCostCnt") == "30");
     game.tap(page, "Button_Activate");
+    const Message request = game.sent();
+    game.host.closeScreens(); // neither a second tap nor a new page buys the line after
+    game.reach(page);
+    putRune(game, page, "灵光乾符");
     game.tap(page, "Button_Activate");
-    serve(game.sent());
+    CHECK(game.allSent().empty());
+    setProp(EntityProp::attr_fuwen_value, 600);
+    serve(request);
     CHECK(game.text(page, "Label_CurCostCnt") == "40");
     CHECK(game.text(page, "Label_TotalJingHuaCnt") == "570");
 }

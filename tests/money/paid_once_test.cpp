@@ -6,10 +6,11 @@
 #include "host/sample/changes.h"
 #include "logic/activity/active_points.h"
 #include "logic/activity/instances.h"
+#include "logic/companions/user_hero.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
-#include "screens/parts/held_request.h"
 
 using namespace EntityProp;
 
@@ -137,6 +138,15 @@ Payment handIn(const char* board, int line, int quest, const char* button, int t
             refuses("HandleMessageQuestSubmitResponse")};
 }
 
+// With these the meridians take one step for each tap.
+void freeCoins(Game&) { setProps({{attr_money, 0}, {attr_nobind_money, 900000}}); }
+
+void readyCompanion(Game& game) {
+    rich(game);
+    setCompanionProp(attr_xiuwei_value, 5000);
+    g_set_user_hero_lvl(1, 81);
+}
+
 void unborn(Game&) { setProps({{attr_gold, 900}, {attr_reborn, 0}}); }
 
 std::vector<Payment> payments() {
@@ -193,6 +203,32 @@ std::vector<Payment> payments() {
         handIn("WeiWangPanel", QuestProp::line_Weiwang, 2300, "Button_Task", 1),
         {"a daily task", "EveryDayActivePanel", unborn, taps({"Button_miao"}),
          asks(pointsBoardFunction, 20007), refuses(pointsBoardFunction)},
+        {"a draw of the treasure hunt", "TreasureHuntPanel", rich, taps({"Button_fifty"}),
+         [] { return Message(Network::MsgHuntTreasureRequest).int32(3); },
+         refuses("HandleMessageHuntTreasureResponse")},
+        {"the meridians' next star", "JingmaiPanel", freeCoins, taps({"Button_onekeyactive"}),
+         asks(jingmai_upgrade_onekey), refuses(jingmai_upgrade_onekey)},
+        {"the companion's rebirth", "ZhuanshengPanel", readyCompanion, taps({"Button_Reborn"}),
+         asks(hero_reborn), refuses(hero_reborn)},
+        {"its exchange", "ZhuanshengPanel", readyCompanion, taps({"Button_Exchange"}),
+         asks(hero_exchange_xiuwei), refuses(hero_exchange_xiuwei)},
+        {"the soul imprint", "SoulPanel", rich, taps({"Button_Soul"}), asks(soul_upgrade),
+         refuses(soul_upgrade)},
+        {"a soul stone", "SpiritStonePanel", rich, taps({"Button_sj"}), asks(hunshi_lvlup, -1, 1),
+         refuses(hunshi_lvlup)},
+        {"the magic weapon's next star", "MagicWeaponPanel", rich, taps({"Button_Forging"}), asks(41),
+         refuses(41)},
+        {"the fabao's next star", "FaBaoPanel", rich, taps({"Button_Upgrade"}), asks(FabaoUpgrade),
+         refuses(FabaoUpgrade)},
+        {"an artifact's next star", "ArtifactPanel", rich, taps({"Button_up"}), asks(artifact_operate, 2, 1),
+         refuses(artifact_operate)},
+        {"the wings' advance", "WingJJPanel", rich, taps({"Button_kspy"}), asks(player_upgrade_wings),
+         refuses(player_upgrade_wings)},
+        {"a pet's skill", "PetSkillPanel", rich, taps({"Button_Skill2", "Button_Upgrade"}),
+         asks(petSkillUpgrade, 901, 2), refuses(petSkillUpgrade)},
+        {"a piece of the mount", "HorseEquipPanel", rich, taps({"Button_Forging"}),
+         [] { return Message(Network::MsgHorseEquipQiangHuaReq).int32(1).int32(1).int32(0); },
+         [](Game&) { msgChange("HandleHorseEquipQiangHuaAck", Error::NotEnoughItem); }},
     };
 }
 
@@ -218,22 +254,6 @@ TEST_CASE("what is paid for goes out once, and again after a refusal or ten sile
 }
 
 TEST_CASE("the sample's answers end every hold") {
-    using namespace FuncProp;
-    const std::int64_t holds[] = {privilege_buy,
-                                  ardent_ring,
-                                  artifact_operate,
-                                  mystery_shop_refresh,
-                                  OpenServerActivityNew,
-                                  qf,
-                                  exp_refine,
-                                  tejiejihuo,
-                                  bless_weapon,
-                                  clear_pk_value,
-                                  OpenGuildBossInstance,
-                                  pointsBoardFunction,
-                                  Network::MsgFeedPetRequest,
-                                  Network::MsgInstanceFunctionRequest,
-                                  Network::MsgQuestSubmitRequest};
     for (const Payment& is : payments()) {
         INFO(std::string(is.what), " in ", std::string(is.screen));
         Game game;
@@ -242,7 +262,7 @@ TEST_CASE("the sample's answers end every hold") {
         game.host.answers = true;
         is.tap(game);
         agree(game);
-        for (const std::int64_t hold : holds) CHECK_FALSE(HeldRequest::of(hold).isHeld());
+        CHECK_FALSE(isPending(RequestKind(is.request())));
     }
 }
 
@@ -286,6 +306,28 @@ TEST_CASE("what is on its way holds back the other taps whose price or effect it
         CHECK(game.allSent().size() == 1);
         if (is.secondScreen) comeAnew(game, is.secondScreen);
         checkHeld(game, is.second);
+    }
+}
+
+TEST_CASE("what is on its way holds back no tap on something else") {
+    using namespace FuncProp;
+    const struct {
+        const char* screen;
+        Act setUp, first, second;
+        Message request;
+    } cases[] = {{"ArtifactPanel", rich, taps({"artifact5", "Button_Jihuo"}),
+                  taps({"artifact6", "Button_Jihuo"}), functionRequest(artifact_operate, 1, 6, 1)},
+                 {"StovePanel", luckOf(5), taps({"Button_RoleLucky"}), taps({"Button_HeroLucky"}),
+                  functionRequest(bless_weapon, 2)}};
+    for (const auto& is : cases) {
+        INFO(std::string(is.screen));
+        Game game;
+        is.setUp(game);
+        game.reach(is.screen);
+        is.first(game);
+        agree(game);
+        CHECK(game.allSent().size() == 1);
+        checkSends(game, is.second, is.request);
     }
 }
 

@@ -62,6 +62,7 @@ constexpr AnswerSource answerSources[] = {
     {Network::MsgRefreshMobaiPerRequest, "HandleMessageRefreshMobaiPerResponse"},
     {Network::MsgReviveEntityRequest, "HandleMessageReviveEntityResponse"},
     {Network::MsgSetPlayerPkModeRequest, "HandleMessageSetPlayerPkModeResponse"},
+    {Network::MsgSpiderThorwItemRequest, "HandleMessageSpiderThorwItemResponse"},
     {Network::MsgTeamInviteRequest, "HandleMessageTeamInviteResponse"},
     {Network::MsgTeamJoinRequest, "HandleMessageTeamJoinResponse"},
     {Network::MsgTeamKickPlayerRequest, "HandleMessageTeamKickPlayerResponse"},

@@ -15,13 +15,12 @@
 #include "logic/notices/func_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/id_sets.h"
 #include "screens/main/float_panel.h"
-#include "screens/parts/held_request.h"
 #include "value/text.h"
 
 namespace {
@@ -162,10 +161,9 @@ void sendCard(const Use& use) {
 
 void blessWeapon(const Use& use) {
     constexpr int top = 7;
-    HeldRequest& blessing = HeldRequest::of(FuncProp::bless_weapon);
-    if (blessing.isHeld() || use.user.blessingQuestion) return;
+    if (isPending({FuncProp::bless_weapon, {1}}) || use.user.blessingQuestion) return;
     const std::int64_t luck = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon)->value(ItemProp::Item_Lucky);
-    const auto bless = [&blessing] { blessing.send(FuncProp::bless_weapon, 1); };
+    const auto bless = [] { sendOnce(FuncProp::bless_weapon, 1); };
     if (luck == top) return g_client_errorcode_notify_with_str("幸运值已达最大，无法使用");
     if (luck != top - 1) return bless();
     use.user.blessingQuestion = openFloatPanel(use.user.screen, 128, [bless](bool confirmed) {

@@ -3,12 +3,12 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/recycling.h"
+#include "logic/runtime/requests.h"
 #include "screens/bag/bag_side.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/class_mark.h"
 #include "screens/parts/double_tap.h"
 #include "screens/parts/grid_place.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/usable.h"
@@ -32,7 +32,7 @@ class RecyclePanel final : public Screen {
 public:
     explicit RecyclePanel(const OpenArgs& open) : Screen(open) {
         redraw();
-        request.onTap(recycle, [this] { askOrSend(); });
+        recycle.onTap([this] { askOrSend(); });
         putInOnTap("Button_Throw1_0", RecycleList::fillWithOres);
         putInOnTap("Button_Throw2_1", [] { RecycleList::fillWithEquipment(false); });
         putInOnTap("Button_Throw2_0", [] { RecycleList::fillWithEquipment(true); });
@@ -125,6 +125,7 @@ private:
     }
 
     void askOrSend() {
+        if (isPending(Network::MsgSpiderThorwItemRequest)) return;
         const std::int64_t exp = sumOf("recycle_exp");
         if (exp <= 0 || yield.of(exp) > 0) return send();
         FloatPanel& question = openFloatPanel(*this, noGainQuestion, onYes([this] { send(); }));
@@ -133,7 +134,7 @@ private:
 
     void send() {
         if (RecycleList::items().empty()) return redraw();
-        if (request.send(RecycleList::request(), {Reply::event("msg_finish", response)}))
+        if (sendUnlessPending(Network::MsgSpiderThorwItemRequest, RecycleList::request()))
             gain = yield.of(sumOf("recycle_exp"));
     }
 
@@ -151,7 +152,6 @@ private:
     std::int64_t inTip = 0; // the item whose tip can take it out
     bool isStale = false;
     DoubleTap taps{*this};
-    HeldRequest request{*this};
     Button& recycle = find<Button>("Button_Reward");
 };
 

@@ -5,7 +5,7 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "value/text.h"
 
@@ -224,7 +224,7 @@ public:
         find<Label>("Label_Con2").setText(open.value(1).text());
         find<Label>("Label_Con4").setText(open.value(2).text());
         find<Button>("Button_QD").onTap([this, function = open.value(3).num(), job = open.value(4).num()] {
-            g_send_func_msg(static_cast<int>(function), job);
+            sendOnce(static_cast<int>(function), job);
             auto* opener = dynamic_cast<Screen*>(parent());
             (opener ? opener : this)->close();
         });

@@ -5,7 +5,7 @@
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/static_data.h"
 #include "screens/companions/companion_page.h"
 #include "screens/figures/paper_doll.h"
@@ -179,8 +179,12 @@ class SoulPanel final : public CompanionPage {
 public:
     explicit SoulPanel(const OpenArgs& open) : CompanionPage(open) {
         closeOnTap("Button_Close");
-        find<Button>("Button_Soul").onTap([] { g_send_func_msg(FuncProp::soul_upgrade); });
+        find<Button>("Button_Soul").onTap([] { sendOnce(FuncProp::soul_upgrade); });
         refresh();
+    }
+
+    void onAnswer(int function, int) override {
+        if (function == FuncProp::soul_upgrade) refresh(); // the next level has another price
     }
 
     void onEvent(const Event& event) override {

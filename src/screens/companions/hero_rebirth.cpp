@@ -7,7 +7,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/items/quality.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/item_cell.h"
@@ -45,8 +45,12 @@ public:
         refreshLeft();
         refreshRight();
         for (int i = 1; i <= std::ssize(pills); ++i) offer(pills[i - 1], nth<Widget>("Image_XWD", i));
-        rebirth.onTap([this] { ask(FuncProp::hero_reborn, 0, fromExchange); });
-        exchange.onTap([this] { ask(FuncProp::hero_exchange_xiuwei, 0, fromExchange); });
+        rebirth.onTap([] { sendOnce(FuncProp::hero_reborn); });
+        exchange.onTap([this] {
+            if (!sendOnce(FuncProp::hero_exchange_xiuwei)) return;
+            spent = gdHeroXWExchange[hero->lvl]["needExp"].num();
+            flight = fromExchange;
+        });
         offerHelp("Button_Tips", 79);
     }
 
@@ -78,14 +82,9 @@ private:
         name.setColour(colourOfClass(row["item_color"]).value_or(Colour{}));
         find<Label>("Label_Price", &cell).setNumber(row["shopprice"].num());
         find<Button>("Button_Buy", &cell).onTap([this, &pill] {
-            ask(FuncProp::buy_and_use_xiuweidan, pill.item, pill.flight);
+            g_send_func_msg(FuncProp::buy_and_use_xiuweidan, pill.item);
+            flight = pill.flight;
         });
-    }
-
-    void ask(int function, std::int64_t item, StarFlight stars) {
-        spent = gdHeroXWExchange[hero->lvl]["needExp"].num();
-        flight = stars;
-        g_send_func_msg(function, item);
     }
 
     void refreshLeft() {
@@ -149,7 +148,7 @@ private:
     Button& rebirth = find<Button>("Button_Reborn");
     Button& exchange = find<Button>("Button_Exchange");
     Node& sky = layout().add<Node>();
-    std::int64_t spent = 0; // experience, as it stood at the last press
+    std::int64_t spent = 0; // the experience that the last exchange cost
     StarFlight flight = fromExchange;
     int starTimer = 0;
 };

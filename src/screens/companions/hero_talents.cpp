@@ -4,7 +4,7 @@
 #include "engine/picture_file.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/static_data.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
@@ -194,7 +194,7 @@ private:
     void save() {
         if (static_cast<double>(HeroData::getProp(attr_magic_power)) < magic)
             return uiNotify("", "", tooLittleMagic);
-        g_send_func_msg(FuncProp::genius_activate, pending.level, pending.mask);
+        sendOnce(FuncProp::genius_activate, pending.level, pending.mask);
         price.setText("0");
     }
 

@@ -3,12 +3,11 @@
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
-#include "screens/parts/on_their_way.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/wing_advance.h"
@@ -19,8 +18,6 @@ namespace {
 
 constexpr std::size_t leastSkillSlots = 6;
 constexpr const char* stars = "Image_star%d_0";
-
-OnTheirWay advances{Reply::function(FuncProp::hero_upgrade_wings)};
 
 std::int64_t stageAt(std::int64_t level) { return gdHeroWings[level]["rank"].num(); }
 
@@ -43,7 +40,7 @@ public:
         });
         find<Button>("Button_zdpy").onTap([this] {
             setRunning(!runs);
-            if (runs) goOn();
+            if (runs) advance();
         });
         refresh();
     }
@@ -52,23 +49,20 @@ public:
         if (function != FuncProp::hero_upgrade_wings) return;
         if (result != Error::Success) return setRunning(false);
         refresh();
-        if (runs && stageAt(start) == stageAt(level())) return goOn();
+        if (runs && stageAt(start) == stageAt(level())) return advance();
         start = level();
         setRunning(false);
+    }
+
+    void onSilence(const Message& request) override {
+        if (RequestKind(FuncProp::hero_upgrade_wings).covers(request)) setRunning(false);
     }
 
 private:
     std::int64_t level() const { return heroValue(EntityProp::attr_wing_level); }
 
-    static void advance() {
-        advances.add();
-        g_send_func_msg(FuncProp::hero_upgrade_wings);
-    }
-
-    // A run waits for every answer: any of them may end the stage.
-    static void goOn() {
-        if (!advances.any()) advance();
-    }
+    // A run that begins while an advance is pending goes on from its answer.
+    static void advance() { sendOnce(FuncProp::hero_upgrade_wings); }
 
     void setRunning(bool on) {
         runs = on;

@@ -4,10 +4,10 @@
 #include "logic/notices/notification.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
+#include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
@@ -61,10 +61,9 @@ public:
         offerHelp("Button_tips", 65);
         find<Label>("Label_jobgongji").setText(attackOf(hero->job, MageWord::Spell).name + "：");
         find<Button>("Button_onekeyactive").onTap([this] { activate(); });
-        request.onSilence([this] { chains = false; });
         find<Button>("Button_getzhenqi").onTap([this] { addPopup(*this, "Jinmaibuy"); });
         find<Widget>("Image_kuang").onTap([this] {
-            if (blessingBar.percent() >= 100) g_send_func_msg(FuncProp::exchange_zhenqi, 1);
+            if (blessingBar.percent() >= 100) sendOnce(FuncProp::exchange_zhenqi, 1);
         });
         skills.setModel(loadWidget("HeroskillItem"));
         if (level() <= top) showLevel();
@@ -74,21 +73,22 @@ public:
     void onAnswer(int function, int result) override {
         if (!hero) return;
         if (function == FuncProp::jingmai_upgrade_onekey) activated(result);
-        if (function == FuncProp::on_off_hero_skill) showSwitched();
+        if (answersRequest(FuncProp::on_off_hero_skill))
+            showSwitched(answeredRequest()->fields.at(1).value.num());
         if (function == FuncProp::buy_and_use_zhanqidan || function == FuncProp::exchange_zhenqi) showQi();
         if (function == FuncProp::exchange_zhenqi) showBlessing();
     }
 
 private:
     std::int64_t level() const { return heroValue(attr_jingmai_level); }
-    bool isOff(int slot) const { return heroValue(attr_hero_skill_forbid) >> slot & 1; }
+    bool isOff(std::int64_t slot) const { return heroValue(attr_hero_skill_forbid) >> slot & 1; }
 
     void activate() {
-        if (request.send(FuncProp::jingmai_upgrade_onekey)) chains = true;
+        if (sendOnce(FuncProp::jingmai_upgrade_onekey)) chains = true;
     }
 
     void activated(int result) {
-        const bool goesOn = std::exchange(chains, false) && result == Error::Success;
+        const bool goesOn = std::exchange(chains, false) && answeredRequest() && result == Error::Success;
         if (level() > top) return;
         if (level() == sounded + 1) {
             AudioFunc::playSound(SoundEffect::jingmai);
@@ -210,22 +210,17 @@ private:
                 find<Label>(label, &row).setVisible(false);
             return find<Label>("Label_upneed", &row).setText("激活需求：");
         }
-        toggle.onTap([this, slot] {
-            switched = slot;
-            g_send_func_msg(FuncProp::on_off_hero_skill, slot, !isOff(slot));
-        });
+        toggle.onTap([this, slot] { g_send_func_msg(FuncProp::on_off_hero_skill, slot, !isOff(slot)); });
     }
 
-    void showSwitched() {
-        if (Node* row = skills.inner().childByTag(switched))
-            find<Image>("Image_open", row).setPicture(isOff(switched) ? switchedOff : switchedOn);
+    void showSwitched(std::int64_t slot) {
+        if (Node* row = skills.inner().childByTag(static_cast<int>(slot)))
+            find<Image>("Image_open", row).setPicture(isOff(slot) ? switchedOff : switchedOn);
     }
 
     const std::int64_t top = static_cast<std::int64_t>(gdMeridianData[hero->job].length());
     std::int64_t sounded = level(); // the last level that had its sound
-    int switched = 1;
-    bool chains = false; // the step on its way is this page's
-    HeldRequest request{*this};
+    bool chains = false;            // the pending step was sent by this page, which goes on from its answer
     ListView& skills = find<ListView>("ListView_right");
     ProgressBar& blessingBar = find<ProgressBar>("ProgressBar_zhenqi");
 };

@@ -3,7 +3,7 @@
 #include "core/gd_game.h"
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
@@ -43,7 +43,7 @@ public:
         showJointSkill();
         find<Button>("Button_30_0").onTap([this] {
             if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
-            g_send_func_msg(FuncProp::wsAptitude, AptitudePill);
+            sendOnce(FuncProp::wsAptitude, AptitudePill);
         });
         offer("Button_30", "ZhanhuntianfuPanel");
         g_AdjustSelecteImageToPress(offer("Button_79", "ZhanhunTips"), "zhanhun_huoqu.png");

@@ -2,7 +2,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/close_soon.h"
@@ -23,7 +23,7 @@ public:
         closeOnTouchOutside(leave);
         for (const char* name : {"Panel_Root", "Button_Close", "Button_QX"}) find<Widget>(name).onTap(leave);
         find<Button>("Button_QD").onTap([this] {
-            g_send_func_msg(FuncProp::palyer_hero_revive);
+            sendOnce(FuncProp::palyer_hero_revive);
             closeSoon(*this);
         });
         countDown();

@@ -3,11 +3,11 @@
 #include "core/tables.h"
 #include "logic/items/quality.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
@@ -25,8 +25,8 @@ public:
     explicit ZhanhuntianfuPanel(const OpenArgs& open)
         : CompanionPage(open), pending(open.asked(2).num()), book(open.asked(3).num()) {
         setPosition(WindowPlace);
-        request.onTap(find<Button>("Button_confrim_0"), [this] { replace(); });
-        request.onTap(find<Button>("Button_confrim_0_0"), [this] { wash(); });
+        find<Button>("Button_confrim_0").onTap([this] { replace(); });
+        find<Button>("Button_confrim_0_0").onTap([this] { wash(); });
         for (const char* button : {"Button_confrim_0_1", "Button_close"})
             find<Button>(button).onTap([this] { leave(); });
         waiting.onTap([this] { describe(pending); });
@@ -83,23 +83,25 @@ private:
     }
 
     void replace() {
-        if (!hadPending) return;
+        if (!hadPending || isPending(changes)) return;
         if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
         if (filledTalentSlots() == 0) return uiNotify("", "", noSlotOpen);
         if (!pending) return;
         const auto place = [this] {
-            request.send(book ? FuncProp::ws_select_slot : FuncProp::hero_clear_ok, selected - 1,
-                         book ? book : pending);
+            sendUnlessPending(changes,
+                              functionRequest(book ? FuncProp::ws_select_slot : FuncProp::hero_clear_ok,
+                                              selected - 1, book ? book : pending));
         };
         if (gradeOf(pending) >= gradeOf(talentIn(selected))) return place();
         ask(worseTalentQuestion, place);
     }
 
     void wash() {
+        if (isPending(changes)) return;
         if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
         if (CommonFunc::getItemCount(WashingPill) < 1)
             return g_client_errorcode_notify("error_warsoul_talent_notenough");
-        const auto send = [this] { request.send(FuncProp::hero_clear); };
+        const auto send = [this] { sendUnlessPending(changes, functionRequest(FuncProp::hero_clear)); };
         if (gradeOf(pending) < purple) return send();
         ask(washAwayQuestion, send, {gradeOf(pending) == purple ? "紫色" : "橙色"});
     }
@@ -113,7 +115,9 @@ private:
     int selected = 1;
     bool hadPending = false; // until then the replace button is idle
     std::string hindrance;   // as it was last shown
-    HeldRequest request{*this};
+    // Each of them changes the waiting talent.
+    const RequestKind changes =
+        RequestKind(FuncProp::hero_clear) | FuncProp::hero_clear_ok | FuncProp::ws_select_slot;
     Image& waiting = find<Image>("Image_0");
 };
 

@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
@@ -33,7 +33,7 @@ public:
         showJointSkill();
         raise.onTap([] {
             if (const std::string why = whyNoTraining(); !why.empty()) return g_client_errorcode_notify(why);
-            g_send_func_msg(FuncProp::jingmai_upgrade_onekey);
+            sendOnce(FuncProp::jingmai_upgrade_onekey);
         });
         refresh();
     }

@@ -3,8 +3,8 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/role/character.h"
+#include "logic/runtime/requests.h"
 #include "screens/forge/three_piece_page.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/popups/tips_panel.h"
@@ -62,13 +62,11 @@ private:
 
     void combine() {
         if (!piece()) return;
-        request.send(Message(Network::MsgItemOperationRequestUpgrade).int64(piece()->iid).int16(0).int16(1),
-                     {Reply::event("msg_change", itemTurned), Reply::refusal("MsgItemOperationNotify")});
+        sendOnce(Message(Network::MsgItemOperationRequestUpgrade).int64(piece()->iid).int16(0).int16(1));
     }
 
     const Character player;
     Label &gold = find<Label>("Label_gold"), &level = find<Label>("Label_level");
-    HeldRequest request{*this};
 };
 
 const ScreenOf<CombinationPanel> atTheMaster{"CombinationPanel"},

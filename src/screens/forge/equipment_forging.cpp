@@ -7,10 +7,10 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/grid_place.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
@@ -59,11 +59,10 @@ private:
     // The result keeps the piece's instance id: a second request would forge it again.
     void forge() {
         if (!piece(Left)) return;
-        request.send(Message(Network::MsgItemOperationRequestUpgrade)
-                         .int64(piece(Left)->iid)
-                         .int16(0)
-                         .int16(byForging),
-                     {Reply::event("msg_change", itemTurned), Reply::refusal("MsgItemOperationNotify")});
+        sendOnce(Message(Network::MsgItemOperationRequestUpgrade)
+                     .int64(piece(Left)->iid)
+                     .int16(0)
+                     .int16(byForging));
     }
 
     void hearTurned(std::int64_t operation) {
@@ -99,8 +98,6 @@ private:
         needed.setText(format("角色%d转", rebirths));
         needed.setColour(needColour(heroRebirths(), rebirths));
     }
-
-    HeldRequest request{*this};
 };
 
 const ScreenOf<EquipmentForging> registered{"zhuzaopanel"};

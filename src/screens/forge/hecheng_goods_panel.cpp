@@ -4,7 +4,7 @@
 #include "logic/items/fragment_ids.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "screens/forge/recipe_list.h"
 #include "screens/parts/item_cell.h"
@@ -42,7 +42,7 @@ public:
         find<Button>("Button_plus", &fragmentBoard).onTap([this] { setCount(count + 1); });
         find<Button>("Button_HC", &fragmentBoard).onTap([this] {
             if (count == 0) return g_client_errorcode_notify_with_str("请输入合成个数！");
-            g_send_func_msg(FuncProp::artifact_fragment_compose, grade, count);
+            sendOnce(FuncProp::artifact_fragment_compose, grade, count); // its answer clears the number
         });
         const int asked = sharedState->g_dOpenHeChengPanelTag;
         openSection(asked > 0 ? asked : Books);

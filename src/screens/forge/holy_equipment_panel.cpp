@@ -4,8 +4,8 @@
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "screens/forge/slot_page.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/popups/tips_panel.h"
@@ -34,7 +34,7 @@ public:
         : SlotPage(open, composingEvents, {{"Image_item1", leftMark}, {"Image_item2", rightMark}}) {
         showGrid(SortBagType::Self_Role_Hero_Bag, BagType::Bag_Type_HolyEquipCom, ItemProp::Player_Bag_End);
         offerHelp(find<Button>("Button_help"), *this, 120);
-        request.onTap(find<Button>("Button_equip_comb"), [this] { compose(); });
+        find<Button>("Button_equip_comb").onTap([this] { compose(); });
         colourLevel(1);
     }
 
@@ -77,12 +77,11 @@ private:
 
     void compose() {
         if (!isFull()) return g_client_errorcode_notify_with_str("请放入装备");
-        request.send(FuncProp::holyequip_compose, piece(Left)->iid, piece(Right)->iid);
+        sendOnce(FuncProp::holyequip_compose, piece(Left)->iid, piece(Right)->iid);
     }
 
     Widget& preview = find<Widget>("Image_item_bg");
     Label& level = find<Label>("Label_level");
-    HeldRequest request{*this};
 };
 
 const ScreenOf<HolyEquipmentPanel> registered{"HolyEquipmentPanel"};

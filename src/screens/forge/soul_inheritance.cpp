@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/needs.h"
@@ -23,9 +23,11 @@ public:
                       {{{SortBagType::Self_Role_Hero_Bag, TAGType::TYPE_EquipalreadyZhuHun_Bag},
                         {SortBagType::Self_Role_Hero_Bag, TAGType::TYPE_EquipNoZhuHun_Bag}}}) {
         find<Button>("Button_zdqh_0").onTap([this] {
+            const std::int64_t from = piece(Left)->iid, to = piece(Right)->iid;
             if (hasBoth())
-                g_send_func_msg(FuncProp::equip_zhuhun_inherit, piece(Left)->iid, piece(Right)->iid,
-                                replace.isTicked());
+                sendUnlessPending(
+                    {FuncProp::equip_zhuhun_inherit, {from, to}},
+                    functionRequest(FuncProp::equip_zhuhun_inherit, from, to, replace.isTicked()));
         });
         offerHelp(find<Button>("Button_help"), *this, 89);
         onChanged();

@@ -9,12 +9,12 @@
 #include "logic/notices/notification.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect_ids.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/pictures.h"
 #include "screens/popups/tips_panel.h"
@@ -122,7 +122,7 @@ private:
 class SpiritAdding final : public SpiritPage {
 public:
     explicit SpiritAdding(const OpenArgs& open) : SpiritPage(open, adding) {
-        request.onTap(action, [this] { add(); });
+        action.onTap([this] { add(); });
         onChanged();
     }
 
@@ -153,8 +153,10 @@ private:
     void add() {
         constexpr int soulWouldBeLost = 155;
         if (!hasBoth()) return g_client_errorcode_notify("error_fuling_equip_not_enough");
-        const auto send = [this, to = piece(Left)->iid, from = piece(Right)->iid] {
-            request.send(FuncProp::add_spirit, to, from);
+        const RequestKind sameReceiver(FuncProp::add_spirit, {piece(Left)->iid});
+        if (isPending(sameReceiver)) return;
+        const auto send = [sameReceiver, to = piece(Left)->iid, from = piece(Right)->iid] {
+            sendUnlessPending(sameReceiver, functionRequest(FuncProp::add_spirit, to, from));
         };
         if (piece(Right)->value(ItemProp::Item_SoulLevel) <= 0) return send();
         openFloatPanel(*this, soulWouldBeLost, onYes(send));
@@ -174,8 +176,6 @@ private:
                       {row["name"].text(), g_get_color(letters[quality])},
                       {"的附灵经验", {}}});
     }
-
-    HeldRequest request{*this};
 };
 
 // The left piece gives what it has gathered, and stays.
@@ -183,9 +183,11 @@ class SpiritTransfer final : public SpiritPage {
 public:
     explicit SpiritTransfer(const OpenArgs& open) : SpiritPage(open, transfer) {
         action.onTap([this] {
+            const std::int64_t from = piece(Left)->iid, to = piece(Right)->iid;
             if (hasBoth())
-                g_send_func_msg(FuncProp::transfer_spirit, piece(Left)->iid, piece(Right)->iid,
-                                find<CheckBox>("CheckBox_replace").isTicked());
+                sendUnlessPending({FuncProp::transfer_spirit, {from, to}},
+                                  functionRequest(FuncProp::transfer_spirit, from, to,
+                                                  find<CheckBox>("CheckBox_replace").isTicked()));
         });
         auto& picture = find<Image>("Image_gold");
         picture.setPicture(iconOf(gdItems[stone]));

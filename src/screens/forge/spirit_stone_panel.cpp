@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/items/quality.h"
 #include "logic/items/soul_stones.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/forge/worn_slots.h"
 #include "screens/parts/effect.h"
@@ -175,10 +175,11 @@ private:
     // Only the chosen stone is held against the essence; the server refuses what else is too dear.
     void raise(int first, int last) {
         if (!isAffordable) return uiNotify("", "", tooLittleEssence);
+        const int function = who.isCompanion() ? FuncProp::hero_hunshi_lvlup : FuncProp::hunshi_lvlup;
+        bool rises = false;
         for (int each = first; each <= last; ++each)
-            g_send_func_msg(who.isCompanion() ? FuncProp::hero_hunshi_lvlup : FuncProp::hunshi_lvlup,
-                            wornPosition(slots.chosen()), each);
-        AudioFunc::playSound(SoundEffect::qianghua1);
+            rises |= sendOnce(function, wornPosition(slots.chosen()), each);
+        if (rises) AudioFunc::playSound(SoundEffect::qianghua1);
     }
 
     Character who;

@@ -4,9 +4,8 @@
 #include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/role/character.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/main/float_panel.h"
-#include "screens/parts/held_request.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
@@ -35,8 +34,8 @@ public:
     explicit StovePanel(const OpenArgs& open) : Screen(open) {
         backdrop();
         closeOnTap("Button_Close");
-        blessing.onTap(find<Button>("Button_RoleLucky"), [this] { bless(false); });
-        blessing.onTap(find<Button>("Button_HeroLucky"), [this] { bless(true); });
+        find<Button>("Button_RoleLucky").onTap([this] { bless(false); });
+        find<Button>("Button_HeroLucky").onTap([this] { bless(true); });
         find<Button>("Button_BuyItem").onTap([] { g_send_func_msg(FuncProp::buy_bless_oil, oilBought); });
         for (int choice = 1; choice <= 4; ++choice)
             find<Button>(format("Button_Merge%d", choice), &home).onTap([this, choice] { choose(choice); });
@@ -70,9 +69,10 @@ private:
     }
 
     void bless(bool companion) {
-        const auto send = [this, companion] { blessing.send(FuncProp::bless_weapon, companion ? 2 : 1); };
+        const int weapon = companion ? 2 : 1;
+        if (question || isPending({FuncProp::bless_weapon, {weapon}})) return;
+        const auto send = [weapon] { sendOnce(FuncProp::bless_weapon, weapon); };
         if (luckOf(companion) < riskyLuck) return send();
-        if (question) return;
         question = openFloatPanel(*this, blessAnyway, [send](bool confirmed) {
             if (confirmed)
                 send();
@@ -135,7 +135,6 @@ private:
            &recipes = find<Widget>("Panel_Third");
     ListView& rows = find<ListView>("ListView_45");
     NodeRef<FloatPanel> question;
-    HeldRequest& blessing = HeldRequest::of(FuncProp::bless_weapon);
     int firstListShown = firstHolyList, list = 0;
 };
 

@@ -5,13 +5,13 @@
 #include "logic/items/forge_scan.h"
 #include "logic/role/character.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/forge/gain_effects.h"
 #include "screens/forge/worn_slots.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -27,10 +27,6 @@ constexpr int firstOre = 51001, secondOre = 51002;
 constexpr int slotGroups[WornSlots] = {1, 2, 3, 4, 5, 5, 6, 6, 7, 8};
 constexpr Colour enough{67, 157, 1};
 enum Sender { ByHand = 0, ByRepeat = 1 };
-
-bool isStep(const Value& function) {
-    return function.num() == FuncProp::equip_enhance || function.num() == FuncProp::hero_equip_enhance;
-}
 
 // Raises the slots of the player (value 1) or of the companion (0). What falls short is only red: the server
 // decides.
@@ -56,14 +52,15 @@ public:
         gains.countFrom(exp()); // and on from step to step, of whichever slot
     }
 
-    void onEvent(const Event& event) override {
-        const bool succeeded = hasSucceeded(event);
-        if (event.is("msg_change", functionAnswered) && isStep(event.value(2))) {
-            answer.release();
-            if (succeeded) showStep();
-        }
-        if (event.is("msg_finish", "MsgFuncDataOperatorResponse") && isStep(event.value(2)) && !succeeded)
+    void onAnswer(int function, int result) override {
+        if (function != FuncProp::equip_enhance && function != FuncProp::hero_equip_enhance) return;
+        if (result == Error::Success)
+            showStep();
+        else
             repeat.stop();
+    }
+
+    void onEvent(const Event& event) override {
         if (changesItemCount(event) && event.value(2).num() == firstOre) refreshAll();
     }
 
@@ -88,21 +85,19 @@ private:
                    mysteriousShopWay([this] { repeat.stop(); })});
     }
 
+    int stepFunction() const {
+        return who.isCompanion() ? FuncProp::hero_equip_enhance : FuncProp::equip_enhance;
+    }
+
     void choose(int slot) {
-        if (answer.isHeld()) return;
         repeat.stop();
         slots.choose(slot);
         levelSeen = levelReached = level();
         refreshAll();
     }
 
-    // Steps don't wait for each other. Only the choice of another slot waits for the answer.
     void send(Sender sender) {
-        answer.release();
-        answer.hold(
-            {Reply::function(FuncProp::equip_enhance), Reply::function(FuncProp::hero_equip_enhance)});
-        g_send_func_msg(who.isCompanion() ? FuncProp::hero_equip_enhance : FuncProp::equip_enhance,
-                        wornPosition(slots.chosen()), replace.isTicked(), sender);
+        g_send_func_msg(stepFunction(), wornPosition(slots.chosen()), replace.isTicked(), sender);
     }
 
     void showStep() {
@@ -182,11 +177,13 @@ private:
     }
 
     const Character who;
-    SlotRing slots{layout(), [this](int slot) { choose(slot); }};
+    SlotRing slots{layout(), [this](int slot) {
+                       // The answer to a step is shown on the chosen slot.
+                       if (!isPending(stepFunction())) choose(slot);
+                   }};
     CheckBox& replace = find<CheckBox>("CheckBox_replace");
     ProgressBar& bar = find<ProgressBar>("ProgressBar");
     AutoRepeat repeat{find<Button>("Button_zdqh"), [this] { send(ByRepeat); }, [this] { return !isAtTop(); }};
-    HeldRequest answer{*this};
     GainEffects gains{{.bigGain = [this] { addEffect(bar, Effect::bigGain, true); },
                        .rise = [this] { return addEffect(slots.centre(), Effect::strengthRose, true); },
                        .riseSeconds = 1}};

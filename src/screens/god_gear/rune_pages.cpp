@@ -6,10 +6,10 @@
 #include "logic/enums.h"
 #include "logic/items/rune.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/grid_place.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/news.h"
 #include "screens/parts/usable.h"
 #include "screens/popups/tips_panel.h"
@@ -67,7 +67,7 @@ public:
     explicit GoldActivatePanel(const OpenArgs& open) : RunePage(open, 47) {
         showEssence();
         find<Button>("Button_Activate").onTap([this] {
-            if (isOwned(shown)) request.send(RuneFunction::activate, shown.item->iid);
+            if (isOwned(shown)) sendOnce(RuneFunction::activate, shown.item->iid);
         });
     }
 
@@ -97,7 +97,6 @@ private:
     }
 
     Rune shown;
-    HeldRequest request{*this}; // a second tap would buy the line after, at a price not yet shown
 };
 
 class GoldExchangePanel final : public RunePage {
@@ -113,8 +112,8 @@ public:
         showEssence();
         find<Button>("Button_Exchange").onTap([this] {
             if (main.line && second.line)
-                request.send(RuneFunction::exchange, main.rune.item->iid, second.rune.item->iid,
-                             main.line * 256 + second.line);
+                sendOnce(RuneFunction::exchange, main.rune.item->iid, second.rune.item->iid,
+                         main.line * 256 + second.line);
         });
     }
 
@@ -169,7 +168,6 @@ private:
     }
 
     Side main{"Main"}, second{"Fu"};
-    HeldRequest request{*this}; // a second tap would swap the lines back
 };
 
 // The table holds instance ids, and 0 in an empty cell. The grid leaves out what lies in it.
@@ -252,7 +250,7 @@ private:
         Message request(Network::MsgItemRuneRecycleRequest);
         request.int16(std::ssize(runes));
         for (const std::int64_t iid : runes) request.int64(iid);
-        sendRequest(request);
+        sendOnce(request);
     }
 
     // By then the grid has told whether it still shows a rune.

@@ -8,8 +8,8 @@
 #include "logic/role/five_element.h"
 #include "logic/role/five_power.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/usable.h"
@@ -101,14 +101,17 @@ public:
         find<Button>("from1").onTap([this] { addPopup(*this, "FiveTips"); });
         for (int type = 0; type < fiveElements; ++type) {
             for (const char* name : {"pic_five%d", "Button_five%d"})
-                request.onTap(nth<Widget>(name, type), [this, type] { select(type); });
+                nth<Widget>(name, type).onTap([this, type] { select(type); });
             addEffect(nth<Widget>("select_box%d", type), Effect::elementChosen);
         }
         raise.onTap([this] { ask(); });
-        request.onSilence([this] { redraw(); });
         onMessage(Network::MsgUpdPlayerFiveResponse, [this](MessageReader& in) { answered(in.int32()); });
         offerTips();
         redraw();
+    }
+
+    void onSilence(const Message& request) override {
+        if (RequestKind(Network::MsgUpdPlayerFiveRequest).covers(request)) redraw();
     }
 
 private:
@@ -124,15 +127,15 @@ private:
     }
 
     void ask() {
-        if (request.send(Message(Network::MsgUpdPlayerFiveRequest).int16(selected.type),
-                         {Reply::message(Network::MsgUpdPlayerFiveResponse)}))
+        if (sendOnce(Message(Network::MsgUpdPlayerFiveRequest).int16(selected.type),
+                     {Outcome::message(Network::MsgUpdPlayerFiveResponse)}))
             AudioFunc::playSound(SoundEffect::shengjie);
     }
 
     void answered(int result) {
         if (result != Error::Success)
             uiNotify("", "", result);
-        else if (!selected.meetsNext())
+        else if (answersRequest({Network::MsgUpdPlayerFiveRequest, {selected.type}}) && !selected.meetsNext())
             selected = {FiveSelectType(selected.type)};
         redraw();
     }
@@ -252,7 +255,6 @@ private:
     FiveElement selected{FiveSelectType(FiveElement::Wood)};
     Button& raise = find<Button>("Button_up");
     Node* const glow = addEffect(raise, Effect::buttonGlow);
-    HeldRequest request{*this};
 };
 
 // Where fragments come from: three places for each element.

@@ -1,6 +1,6 @@
 #include "logic/role/handbook.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -33,7 +33,6 @@ public:
         find<Button>("Button_SecAtr").onTap([this] {
             addPopup(*this, "IllustratedHandBookAttribute", {chapter});
         });
-        request.onSilence([this] { settle(); });
         for (int number = 1; gdArchiveTab[number]; ++number) addTab(number);
         selectTab(1);
     }
@@ -45,6 +44,10 @@ public:
         showMarks();
         if (settling) stop(*settling);
         settling = after(1, [this] { settle(); });
+    }
+
+    void onSilence(const Message& request) override {
+        if (RequestKind(FuncProp::archive_upgrade).covers(request)) settle();
     }
 
 private:
@@ -72,7 +75,7 @@ private:
 
     void selectChapter(int id) {
         if (std::exchange(chapter, id) != id) {
-            unlock();
+            stopSettling();
             buildGrid();
         }
         showMarks();
@@ -135,8 +138,16 @@ private:
         find<Label>("Label_Num", &cell).setText(isTop ? "已满级" : format("%d/%d", card.exp(), card.cost()));
     }
 
+    // One card of the chapter at a time.
+    bool isBusy() const {
+        return settling || std::ranges::any_of(cardsOfChapter(chapter), [](HandbookCard card) {
+                   return isPending({FuncProp::archive_upgrade, {card.id}});
+               });
+    }
+
     void raise(Node& cell, HandbookCard card) {
-        if (settling || !request.send(FuncProp::archive_upgrade, card.id)) return;
+        if (isBusy()) return;
+        sendOnce(FuncProp::archive_upgrade, card.id);
         raised = cell;
         effect = card.level() <= 0 ? Effect::cardActivated : Effect::cardUpgraded;
         find<Button>("Button_33", &cell).setEnabled(false);
@@ -144,13 +155,12 @@ private:
 
     // All cards, since the grid may have been built anew while the request was under way.
     void settle() {
-        unlock();
+        stopSettling();
         for (const HandbookCard card : cardsOfChapter(chapter))
             showCard(find<Widget>(format("Card%d", card.id), &grid), card);
     }
 
-    void unlock() {
-        request.release();
+    void stopSettling() {
         if (settling) stop(*std::exchange(settling, {}));
     }
 
@@ -158,7 +168,6 @@ private:
     ScrollView& grid = find<ScrollView>("ScrollView_Panel");
     Image& model = find<Image>("Image_126");
     int tab = 0, chapter = 0, effect = 0;
-    HeldRequest request{*this};
     NodeRef<> raised;
     std::optional<int> settling; // the timer of the second in which the effect plays
 };

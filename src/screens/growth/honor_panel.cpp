@@ -5,10 +5,11 @@
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/attributes.h"
+#include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
@@ -88,8 +89,13 @@ private:
 
     void ask(const Offer& offer) {
         if (offer.upgrades && lock > 0) return uiNotify("", "", Error::time3sspan);
-        if (offer.upgrades) lock = lockSeconds;
-        sendRequest(Message(offer.request).int32(rank + offer.upgrades));
+        const Message request = Message(offer.request).int32(rank + offer.upgrades);
+        if (!offer.upgrades) return sendRequest(request);
+        const RequestKind upgrades =
+            RequestKind(Network::MsgUpgradeHonorRequest) | Network::MsgUpgradeHonorByGoldRequest;
+        if (sendUnlessPending(upgrades, request,
+                              {Outcome::event("msg_change", playerChanged, attr_honor_curmax)}))
+            lock = lockSeconds;
     }
 
     void refresh() {

@@ -2,7 +2,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/effect.h"
@@ -16,7 +16,7 @@ namespace {
 class InternalworkPanel final : public Screen {
 public:
     explicit InternalworkPanel(const OpenArgs& open) : Screen(open) {
-        raise.onTap([] { g_send_func_msg(FuncProp::neigong_upgrade); });
+        raise.onTap([] { sendOnce(FuncProp::neigong_upgrade); });
         refreshTab();
     }
 

@@ -7,9 +7,9 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/rebirth_rows.h"
@@ -44,11 +44,10 @@ public:
             buy.onTap([&pill] { g_send_func_msg(FuncProp::purchase_and_use, pill.item, 1); });
             setUsable(buy, !isAtTop());
         }
-        exchanging.onTap(exchange, [this] {
-            spent = gdRoleXWExchange[getLevel()]["needExp"].num();
-            exchanging.send(FuncProp::exchange_xiuwei);
+        exchange.onTap([this] {
+            if (sendOnce(FuncProp::exchange_xiuwei)) spent = gdRoleXWExchange[getLevel()]["needExp"].num();
         });
-        rebirth.onTap([this] { rising.send(FuncProp::role_reborn); });
+        rebirth.onTap([] { sendOnce(FuncProp::role_reborn); });
         offerHelp(find<Button>("Button_Tips"), *this, helpRow);
         for (const char* caption : {"Label_14_0", "Label_14_0_1"})
             write(caption, attackOf(HeroData::getJob(), MageWord::Spell).shortName + "：");
@@ -128,8 +127,7 @@ private:
     Button& exchange = find<Button>("Button_exchangexiuwei");
     Label& coins = find<Label>("Label_rightexp2");
     const Colour plain = coins.colour();
-    HeldRequest rising{*this}, exchanging{*this};
-    std::int64_t spent = 0; // experience, as it stood at the last tap
+    std::int64_t spent = 0; // the experience that the last exchange cost
 };
 
 const ScreenOf<RebornPanel> registered{"RebornPanel"};

@@ -4,8 +4,8 @@
 #include "logic/items/zodiac.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "screens/forge/three_piece_page.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/popups/tips_panel.h"
@@ -25,7 +25,10 @@ public:
             CommonFunc::showItemTips(zodiacStone, false, TipsType::TAG_Tips);
         });
         find<Button>("Button_285").onTap([this] {
-            if (piece()) request.send(FuncProp::upgrade_medal, piece()->iid, option.isTicked());
+            const std::int64_t medal = piece()->iid;
+            if (medal)
+                sendUnlessPending({FuncProp::upgrade_medal, {medal}},
+                                  functionRequest(FuncProp::upgrade_medal, medal, option.isTicked()));
         });
         showNeeds();
     }
@@ -74,7 +77,6 @@ private:
 
     CheckBox& option = find<CheckBox>("CheckBox_extPLG");
     DigitLabel& rate = find<DigitLabel>("AtlasLabel_713");
-    HeldRequest request{*this};
 };
 
 const ScreenOf<ShiErshengxHecPanel> registered{"ShiErshengxHecPanel"};

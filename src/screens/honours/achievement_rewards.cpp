@@ -3,7 +3,7 @@
 #include "core/tables.h"
 #include "logic/role/achievements.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
@@ -99,7 +99,7 @@ private:
             return mark.setPicture(entry.state == AchievementStep::Claimed ? "img_hasget.png"
                                                                            : "img_cantget.png");
         addButtonGlow(claim);
-        claim.onTap([entry] { g_send_func_msg(FuncProp::achieve_reward, 0, entry.id, entry.step); });
+        claim.onTap([entry] { sendOnce(FuncProp::achieve_reward, 0, entry.id, entry.step); });
     }
 
     ListView& rewards = find<ListView>("ListView_right");

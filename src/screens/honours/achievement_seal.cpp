@@ -7,7 +7,7 @@
 #include "logic/role/job.h"
 #include "logic/role/medal_grade.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/honours/score_purchase.h"
 #include "screens/parts/effect.h"
@@ -77,9 +77,11 @@ private:
         const bool isActive = SealStar::held().level > 0;
         if (!isActive && score() < SealStar{0, 1}.row()["achive"].num())
             return vlnotification::addNote({{"成就积分不足！", {}}}, noteType::NORMAL_RED);
-        hasAsked = true;
-        if (!isActive) return g_send_func_msg(FuncProp::open_achivement);
-        sendRequest(Message(Network::MsgAchieveMedalUpgradeRequest));
+        const Message request = isActive ? Message(Network::MsgAchieveMedalUpgradeRequest)
+                                         : functionRequest(FuncProp::open_achivement);
+        // The new star brings the next price.
+        if (sendOnce(request, {Outcome::event("msg_change", playerChanged, attr_achievement_medal_star)}))
+            hasAsked = true;
     }
 
     void redraw() {

@@ -1,7 +1,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/storage_items.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/parts/own_role.h"
@@ -75,7 +75,7 @@ public:
         choose(0);
         find<Button>(member.close).onTap([this] { leave(); });
         find<Button>(member.claim).onTap([this, function = kind->function, iid = open.asked(3).num()] {
-            g_send_func_msg(function, iid, member.multipliers[chosen]);
+            sendUnlessPending({function, {iid}}, functionRequest(function, iid, member.multipliers[chosen]));
             leave();
         });
     }

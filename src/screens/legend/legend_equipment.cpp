@@ -8,6 +8,7 @@
 #include "logic/role/attribute_lines.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
@@ -15,7 +16,6 @@
 #include "screens/legend/legend_skills.h"
 #include "screens/legend/steel_pattern_view.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -111,8 +111,7 @@ public:
         find<Button>("Button_duanzao").onTap([this] { showView(isOpenGangwen = true); });
         find<Button>("Button_return").onTap([this] { showView(isOpenGangwen = false); });
         find<Button>("Button_jinjie").onTap([this] {
-            if (slot.piece())
-                advancing.send(FuncProp::equipment_upgrade, slot.piece()->iid, slot.level() + 1);
+            if (slot.piece()) sendOnce(FuncProp::equipment_upgrade, slot.piece()->iid, slot.level() + 1);
         });
         wireActivation();
         showSlots();
@@ -293,7 +292,6 @@ private:
           &skill = find<Image>("Image_icon", &find<Widget>("Panel_Power"));
     Button &previous = find<Button>("Button_83"), &next = find<Button>("Button_84");
     SteelPatternView patterns{*this, [this](int tier) { openTier(tier); }};
-    HeldRequest advancing{*this};
     LegendSlot slot{1};
     std::int64_t lastTipped = 0; // handed to the pop-up of a tier
     std::int64_t previewed = 1;

@@ -4,7 +4,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/needs.h"
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
@@ -61,11 +61,10 @@ void SteelPatternView::showMaterials(const Value& step) {
              CommonFunc::getItemCount(secondMaterial), step["spiritStoneCnt"].num());
 }
 
-// It names the level that it asks for, so a second tap buys no further one.
 void SteelPatternView::forge() {
     if (slot.level() <= 0) return g_client_errorcode_notify_with_str(slot.pieceName() + "尚未激活");
-    g_send_func_msg(FuncProp::steelpattern_upgrade, slot.piece()->iid,
-                    std::clamp<std::int64_t>(slot.patternLevel() + 1, 1, TopPattern));
+    sendOnce(FuncProp::steelpattern_upgrade, slot.piece()->iid,
+             std::clamp<std::int64_t>(slot.patternLevel() + 1, 1, TopPattern));
 }
 
 void SteelPatternView::tapTier(int tier) {

@@ -4,14 +4,13 @@
 #include "core/vlnotification.h"
 #include "logic/enums.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "screens/looks/look_screen.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numeral.h"
@@ -38,16 +37,15 @@ std::vector<AttributeLine> linesOf(const Value& level) {
 class FashionDevourPanel final : public Screen {
 public:
     explicit FashionDevourPanel(const OpenArgs& open) : Screen(open) {
-        request.onTap(button, [this] { press(); });
-        request.onSilence([this] { emptySlot(); }); // the item may be eaten by now
+        button.onTap([this] { press(); });
         if (glow) glow->setVisible(false);
         refresh();
     }
 
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", notice)) {
-            Node* burst =
-                std::exchange(advancing, false) ? addEffect(layout(), Effect::levelBurst, true) : nullptr;
+            const bool hasAdvanced = answersRequest(FuncProp::fashion_upgrade);
+            Node* burst = hasAdvanced ? addEffect(layout(), Effect::levelBurst, true) : nullptr;
             if (burst) burst->setPosition({170, 390});
             emptySlot();
             return refresh();
@@ -59,6 +57,10 @@ public:
         redrawGrids();
     }
 
+    void onSilence(const Message& request) override {
+        if (RequestKind(FuncProp::fashion_consume).covers(request)) emptySlot(); // it may be eaten by now
+    }
+
 private:
     void onClosed() override { sharedState->special_in_left_pos_item_iid = 0; }
 
@@ -66,10 +68,12 @@ private:
         if (!look) return;
         if (!isReady && !food) return vlnotification::addNote({{"请放入装备"}}, noteType::CENTER_TIP_RED);
         const int function = isReady ? FuncProp::fashion_upgrade : FuncProp::fashion_consume;
-        request.hold({Reply::event("msg_finish", notice), Reply::refusal(function)});
-        advancing = isReady;
-        if (!isReady) sharedState->special_in_left_pos_item_iid = 0;
-        g_send_func_msg(function, look->type, look->id, isReady ? 0 : food);
+        const RequestKind::Values same{look->type, look->id};
+        const bool isSent = sendUnlessPending(
+            RequestKind(FuncProp::fashion_upgrade, same) | RequestKind(FuncProp::fashion_consume, same),
+            functionRequest(function, look->type, look->id, isReady ? 0 : food),
+            {Outcome::event("msg_finish", notice)});
+        if (isSent && !isReady) sharedState->special_in_left_pos_item_iid = 0;
     }
 
     void emptySlot() {
@@ -121,10 +125,9 @@ private:
     Button& button = find<Button>("btn_devour");
     Widget& slot = find<Widget>("Image_item");
     Node* const glow = addButtonGlow(button);
-    HeldRequest request{*this};
     std::optional<LookGrowth> look;
     std::int64_t food = 0; // the kind of item in the slot
-    bool isReady = false, isTop = false, advancing = false;
+    bool isReady = false, isTop = false;
 };
 
 const ScreenOf<FashionDevourPanel> registered{"FashionDevourPanel"};

@@ -5,7 +5,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/time_text.h"
@@ -54,6 +54,10 @@ public:
         endRun();
     }
 
+    void onSilence(const Message& request) override {
+        if (RequestKind(FuncProp::player_upgrade_wings).covers(request)) endRun();
+    }
+
     void onEvent(const Event& event) override {
         if (event.name != "msg_change" || event.value(2).num() != blessingGene) return;
         if (event.source == "HandleMessagePlayerUpdGeneNotify") countBlessing();
@@ -64,7 +68,11 @@ public:
     }
 
 private:
-    void advance() { g_send_func_msg(FuncProp::player_upgrade_wings, buys.isTicked()); }
+    // A run that begins while an advance is pending goes on from its answer.
+    void advance() {
+        sendUnlessPending(FuncProp::player_upgrade_wings,
+                          functionRequest(FuncProp::player_upgrade_wings, buys.isTicked()));
+    }
 
     void tapOnce() {
         if (!busy && once) return;

@@ -4,7 +4,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "screens/looks/own_wings.h"
@@ -62,7 +62,7 @@ class WingCuilianPanel final : public Screen {
 public:
     explicit WingCuilianPanel(const OpenArgs& open) : Screen(open) {
         offerHelp(find<Button>("Button_help"), *this, 107);
-        refine.onTap([this] { g_send_func_msg(FuncProp::wing_refine_request, chosen); });
+        refine.onTap([this] { sendOnce(FuncProp::wing_refine_request, chosen); });
         for (int number = 0; number < std::ssize(tracks); ++number) setUpTile(number);
         choose(0);
         showWings();

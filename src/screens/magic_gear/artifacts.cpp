@@ -11,13 +11,13 @@
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
@@ -66,15 +66,11 @@ void showModel(Node& stand, int id, float scale) {
     for (const int effect : effects) addScaledEffect(stand, effect, scale);
 }
 
-// Only the activation for ingots is held.
-HeldRequest& operations() { return HeldRequest::of(FuncProp::artifact_operate); }
+RequestKind activationOf(int id) { return {FuncProp::artifact_operate, {Activate, id}}; }
 
 void activate(int id, bool withGold) {
-    if (!withGold)
-        operations().sendUnheld(FuncProp::artifact_operate, Activate, id);
-    else if (!operations().send(FuncProp::artifact_operate, Activate, id, 1))
-        return;
-    AudioFunc::playSound(SoundEffect::shengjie);
+    const Message request = functionRequest(FuncProp::artifact_operate, Activate, id, withGold);
+    if (sendUnlessPending(activationOf(id), request)) AudioFunc::playSound(SoundEffect::shengjie);
 }
 
 class ArtifactPanel final : public Screen {
@@ -85,9 +81,9 @@ public:
         offerHelp(find<Button>("Button_69"), *this, 142);
         offerFragments(find<Button>("Button_68"));
         addButtonGlow(buy);
-        operations().onTap(buy, [this] { askToBuy(); });
-        advance.onTap([this] { operate(Advance); });
-        wear.onTap([this] { operate(Wear); });
+        buy.onTap([this] { askToBuy(); });
+        advance.onTap([this] { sendOnce(FuncProp::artifact_operate, Advance, chosen); });
+        wear.onTap([this] { g_send_func_msg(FuncProp::artifact_operate, Wear, chosen); });
         floatUpAndDown(find<Widget>("Image_micon"));
         for (int id = 1; id <= static_cast<int>(gdArtifactData.value().length()); ++id) addRow(id);
         refresh();
@@ -98,7 +94,8 @@ public:
         AudioFunc::playSound(SoundEffect::shengjie);
         if (function != FuncProp::artifact_operate) return;
         refresh();
-        if (last == Advance) addEffect(layout(), Effect::stageBurst, true);
+        if (answersRequest({FuncProp::artifact_operate, {Advance}}))
+            addEffect(layout(), Effect::stageBurst, true);
     }
 
     void onEvent(const Event& event) override {
@@ -108,9 +105,6 @@ public:
 private:
     bool isActive() const { return isClaimed(eventCounter(flagsEvent()).y, chosen); }
     int star() const { return std::max<int>(1, getProp(attr_artifact_level_start + chosen - 1)); }
-    void operate(Operation operation) {
-        operations().sendUnheld(FuncProp::artifact_operate, last = operation, chosen);
-    }
 
     void addRow(int id) {
         Widget& row = find<ListView>("ListView_left").addItem();
@@ -152,20 +146,24 @@ private:
     }
 
     void askToBuy() {
-        last = Activate;
+        if (isPending(activationOf(chosen))) return;
         const int gold = prices.at(chosen).gold;
         const auto pay = [gold, id = chosen] {
             if (hasGold(gold)) return activate(id, true);
             g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
         };
-        askFirst(*this, goldQuestion, pay, {gold});
+        const auto sale = [this] { return isForSale(); };
+        askFirst(*this, goldQuestion, ifUnchanged(sale, pay, [this] { refresh(); }), {gold});
+    }
+
+    bool isForSale() const {
+        const auto price = prices.find(chosen);
+        return price != prices.end() && !isActive() &&
+               (!price->second.untilDay || getProp(attr_login_days) < price->second.untilDay);
     }
 
     void refresh() {
-        const auto price = prices.find(chosen);
-        const bool isSold = price != prices.end() &&
-                            (!price->second.untilDay || getProp(attr_login_days) < price->second.untilDay);
-        buy.setEnabled(isSold && !isActive());
+        buy.setEnabled(isForSale());
         showModel(find<Widget>("Image_micon"), chosen, 1);
         find<Image>("Image_63").setPicture(format("artifacts_name%d.png", chosen));
         find<Image>("Image_62").setPicture(format("artifacts_word%d.png", chosen));
@@ -241,7 +239,6 @@ private:
     Node* const glow = addButtonGlow(advance);
     RowSelection selection{"artifacts_sel"};
     int chosen = 1;
-    Operation last = Activate;
 };
 
 // Announces an artifact, and activates it on any tap or after three seconds.
@@ -309,7 +306,7 @@ public:
     void onAnswer(int function, int result) override {
         if (function == FuncProp::offline_guaji && getProp(attr_guaji_start_time) == 0) check();
         if (function != FuncProp::artifact_operate) return;
-        if (std::exchange(hasAnnounced, false) && result != Error::Success) refusedAt = flags();
+        if (result != Error::Success) refusedAt = flags();
         offer(false);
         check();
     }
@@ -334,13 +331,13 @@ private:
 
     void check() {
         if (refusedAt != flags()) refusedAt.reset();
-        if (std::exchange(isPending, true)) return;
+        if (std::exchange(isChecking, true)) return;
         after(1, [this] { decide(); });
     }
 
     // By the flags as they are now: those that came while it was pending start no check of their own.
     void decide() {
-        isPending = false;
+        isChecking = false;
         if (!waitingArtifact() || GameData::isRoleDead() || hangsUp()) return offer(false);
         if (!*g_isOpenArtifactTopDetail && !refusedAt) {
             offer(false);
@@ -360,11 +357,10 @@ private:
     void announce() {
         auto* detail = dynamic_cast<ArtifactTopDetail*>(addPopup(*this, "ArtifactTopDetail"));
         if (!detail) return;
-        hasAnnounced = true;
         detail->InitIndexUI();
     }
 
-    bool isMinimapOpen = true, isHeldBack = false, isPending = false, hasAnnounced = false;
+    bool isMinimapOpen = true, isHeldBack = false, isChecking = false;
     std::optional<Flags> refusedAt; // or a refused activation would be sent again without end
 };
 

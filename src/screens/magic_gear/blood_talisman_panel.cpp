@@ -1,7 +1,7 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/grid_place.h"
@@ -44,7 +44,10 @@ public:
         find<Button>("Button_Desc").onTap([this] {
             showHelp(*this, get_layout_string("design", "BloodTalismanPanelDesc"), {-300, -150});
         });
-        upgrade.onTap([] { sendRequest(Message(Network::MsgMedalUpgradeRequest).int64(talisman()->iid)); });
+        upgrade.onTap([] {
+            sendOnce(Message(Network::MsgMedalUpgradeRequest).int64(talisman()->iid),
+                     {Outcome::message(Network::MsgMedalUpgradeResponse)});
+        });
         onMessage(Network::MsgMedalUpgradeResponse, [this](MessageReader& in) {
             if (in.int16() == Error::Success) refresh();
         });

@@ -5,7 +5,7 @@
 #include "engine/action.h"
 #include "engine/palette.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/magic_gear/gear_screen.h"
 #include "screens/parts/effect.h"
@@ -46,9 +46,10 @@ public:
         find<Button>("Button_Skill").onTap([this] {
             if (Screen* tip = addPopup(*this, "FaBaoTipsPanel")) tip->setPosition({295, 365});
         });
-        find<Button>("Button_Upgrade").onTap([] { g_send_func_msg(FuncProp::FabaoUpgrade); });
+        find<Button>("Button_Upgrade").onTap([] { sendOnce(FuncProp::FabaoUpgrade); });
         find<Button>("Button_Advance").onTap([this] {
-            if (chosen && chosenAt == level()) g_send_func_msg(FuncProp::FabaoAdvance, chosen);
+            if (chosen && chosenAt == level())
+                sendUnlessPending(FuncProp::FabaoAdvance, functionRequest(FuncProp::FabaoAdvance, chosen));
         });
         if (level() > 0) followProperties(attr_fabao_upgrade_lib);
         refresh();

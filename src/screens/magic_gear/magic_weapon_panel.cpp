@@ -2,12 +2,12 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/magic_gear/gear_screen.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "value/text.h"
 
@@ -52,20 +52,25 @@ public:
                             .help = 33,
                             .lockedItems = 70599}) {
         forge.onTap([this] {
-            if (isForgeLit && request.send(forgeFunction)) lightForge(false);
+            // A new star may be all the answer that comes.
+            const Outcomes outcomes{Outcome::answer(),
+                                    Outcome::event("msg_change", playerChanged, attr_huanwu_star)};
+            if (isForgeLit && sendOnce(functionRequest(forgeFunction), outcomes)) lightForge(false);
         });
-        request.onSilence([this] { showAttributes(); });
         followProperties();
         refresh();
     }
 
-    void onAnswer(int function, int result) override {
-        if (function == forgeFunction && result != Error::Success) showAttributes();
+    void onAnswer(int function, int) override {
+        if (function == forgeFunction) showAttributes();
+    }
+
+    void onSilence(const Message& request) override {
+        if (RequestKind(forgeFunction).covers(request)) showAttributes();
     }
 
 private:
     void showAttributes() override {
-        request.release(); // a new star may be all the answer that comes
         const Value next = nextStep();
         const int rows = std::max<int>(2, step()["attr"].length() - 2);
         for (int i = 1; Node* row = numbered(layout(), "Panel_row%d", i); ++i) {
@@ -77,7 +82,8 @@ private:
         find<Widget>("Image_Reduction").setVisible(rows < 4);
         find<Widget>("Image_6").setVisible(next.isNothing());
         forge.setEnabled(!next.isNothing());
-        lightForge(showMaterials(next ? step()["items"].list() : std::vector<Value>{}));
+        const bool enough = showMaterials(next ? step()["items"].list() : std::vector<Value>{});
+        lightForge(enough && !isPending(forgeFunction));
     }
 
     // Whether all of them are held.
@@ -112,7 +118,6 @@ private:
 
     Button& forge = find<Button>("Button_Forging");
     const Point rest = find<Image>("Image_Equip_Icon").position();
-    HeldRequest request{*this};
     bool isForgeLit = false;
 };
 

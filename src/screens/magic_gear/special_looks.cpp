@@ -6,7 +6,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/items/fashion_order.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/addition_fun.h"
 #include "logic/tables/layout_fun.h"
@@ -141,7 +141,7 @@ class MagiChangeRightUp final : public Screen {
 public:
     explicit MagiChangeRightUp(const OpenArgs& open) : Screen(open) {
         closeOnTap("Button_159");
-        find<Button>("Button_158").onTap([] { g_send_func_msg(breakthrough); });
+        find<Button>("Button_158").onTap([] { sendOnce(breakthrough); });
         refresh();
     }
 

@@ -2,7 +2,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/magic_gear/gear_view.h"
 #include "screens/parts/item_cell.h"
@@ -53,9 +53,10 @@ public:
             find<Button>(name).moveTo(find<Widget>("Panel_still"));
         fifty.onChange([this](bool) { showCosts(); });
         find<Button>("wingPanelDevelop1").onTap([this] {
-            sendRequest(Message(Network::MsgItemOperationRequestWingUpgrade)
-                            .int32(count())
-                            .int32(useGold.isTicked()));
+            sendUnlessPending(
+                Network::MsgItemOperationRequestWingUpgrade,
+                Message(Network::MsgItemOperationRequestWingUpgrade).int32(count()).int32(useGold.isTicked()),
+                {Outcome::message(Network::MsgItemOperationResponseWingUpgrade)});
         });
         onMessage(Network::MsgItemOperationResponseWingUpgrade, [this](MessageReader& in) {
             const std::int64_t result = in.int16();

@@ -2,7 +2,7 @@
 #include "core/tables.h"
 #include "logic/companions/mount.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/mounts/mount_stand.h"
 #include "screens/parts/effect.h"
@@ -17,6 +17,9 @@ constexpr int advanceQuestion = 66, fillQuestion = 87, tooFewIngots = 20;
 constexpr int slotIsFull = 186, slotsAreNotFull = 12000;
 constexpr int ironShop = 2, ironGoods = 30482;
 constexpr const char* slotNames[] = {"", "Attack", "LifeMagic", "Defense"};
+constexpr const char *forged = "HandleHorseEquipQiangHuaAck", *advanced = "HandleHorseJinJieAck";
+
+RequestKind forging(int slot) { return {Network::MsgHorseEquipQiangHuaReq, {slot}}; }
 
 // The mount's three pieces are forged star by star; when all are full, it advances.
 class HorseEquipPanel final : public Screen {
@@ -37,8 +40,8 @@ public:
     }
 
     void onEvent(const Event& heard) override {
-        if (heard.is("msg_change", "HandleHorseEquipQiangHuaAck")) refreshEquip();
-        if (heard.is("msg_change", "HandleHorseJinJieAck")) upgrageRefresh();
+        if (heard.is("msg_change", forged)) refreshEquip();
+        if (heard.is("msg_change", advanced)) upgrageRefresh();
         if (heard.is("msg_change", "HandleHorseJinJiePoint")) refreshJinJIePoint();
     }
 
@@ -100,6 +103,7 @@ private:
     }
 
     void strengthen(bool wholeStar) {
+        if (isPending(forging(selected))) return;
         if (MountSlot(selected).isFull()) return uiNotify("", "", slotIsFull);
         if (!wholeStar) return forge(selected, 1);
         // Counted after the question: an answer may have come while it stood.
@@ -116,14 +120,19 @@ private:
             if (!useIngots) return uiNotify("", "", Error::NotEnoughItem);
             if (ownGold() < ironPrice()) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
         }
-        sendRequest(Message(Network::MsgHorseEquipQiangHuaReq).int32(slot).int32(count).int32(useIngots));
+        sendUnlessPending(
+            forging(slot),
+            Message(Network::MsgHorseEquipQiangHuaReq).int32(slot).int32(count).int32(useIngots),
+            {Outcome::event("msg_change", forged)});
     }
 
     void advance() {
-        const auto request = [this] {
+        const Message advancing = Message(Network::MsgHorseJinJieReq).int32(1);
+        if (isPending(RequestKind(advancing))) return;
+        const auto request = [this, advancing] {
             knownGrade = mountGrade();
             if (auto* stand = dynamic_cast<MountStand*>(parent())) stand->awaitAdvance();
-            sendRequest(Message(Network::MsgHorseJinJieReq).int32(1));
+            sendOnce(advancing, {Outcome::event("msg_change", advanced)});
         };
         if (mountGrade() >= topMountGrade()) return request(); // the server tells why not
         if (!upgrade.isBright()) return uiNotify("", "", slotsAreNotFull);

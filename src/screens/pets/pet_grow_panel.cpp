@@ -2,9 +2,8 @@
 #include "core/pets.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
@@ -24,12 +23,14 @@ constexpr const char* stars = "Image_Star%d";
 bool hasCollar() { return CommonFunc::getItemCount(PetCollar) > 0; }
 
 // Of all foods only coins get dearer with each feeding, whichever pet it was for.
-HeldRequest& coinFeeding() { return HeldRequest::of(Network::MsgFeedPetRequest); }
+RequestKind coinFeeding() { return {Network::MsgFeedPetRequest, {anyValue, attr_money}}; }
 
 void feed(std::int64_t iid, int food) {
-    if (food == attr_money && !coinFeeding().hold({Reply::counter(EID::mrcwjbpy), Reply::toastedRefusal()}))
-        return;
-    sendRequest(Message(Network::MsgFeedPetRequest).int32(iid).int16(food));
+    const Message request = Message(Network::MsgFeedPetRequest).int32(iid).int16(food);
+    if (food == attr_money)
+        sendUnlessPending(coinFeeding(), request, {Outcome::counter(EID::mrcwjbpy)});
+    else
+        sendRequest(request);
 }
 
 void feedIf(bool canPay, int whenShort, std::int64_t iid, int food) {
@@ -109,7 +110,7 @@ private:
     }
 
     void feedCoins(std::int64_t iid) {
-        if (coinFeeding().isHeld()) return;
+        if (isPending(coinFeeding())) return;
         const std::int64_t nth = coinFeedingsDone() + 1;
         const auto pay = [=] {
             feedIf(CommonFunc::getRoleBindMoneycnt() >= gdGame::PetFeedMoney() * nth, Error::NotEnoughMoney,

@@ -3,7 +3,7 @@
 #include "core/login_func.h"
 #include "core/pets.h"
 #include "core/tables.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/close_soon.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/own_role.h"
@@ -80,9 +80,9 @@ private:
     void showState() { fight.setTitle(petText(isResting(pet) ? "petInfoBattle" : "petInfoSleep")); }
 
     void seal() {
-        askFirst(*this, sealQuestion,
-                 [iid = pet->iid] { sendRequest(Message(Network::MsgImprisonPetRequest).int32(iid)); },
-                 {std::to_string(sealingPrice(*pet))});
+        const Message request = Message(Network::MsgImprisonPetRequest).int32(pet->iid);
+        if (isPending(RequestKind(request))) return;
+        askFirst(*this, sealQuestion, [request] { sendOnce(request); }, {std::to_string(sealingPrice(*pet))});
     }
 
     Button& fight = find<Button>("Button_BattleAndRest");
@@ -127,7 +127,7 @@ private:
             return uiNotify("", "", Error::NotEnoughItem);
         const std::string name = find<TextField>("TextField_NewName").text();
         if (LoginFunc::testCreateName(name))
-            sendRequest(Message(Network::MsgPetRenameRequest).int32(iid).string(name));
+            sendOnce(Message(Network::MsgPetRenameRequest).int32(iid).string(name));
     }
 
     std::int64_t iid = 0;

@@ -1,7 +1,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "logic/items/fragment_ids.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
@@ -50,7 +50,7 @@ public:
         }
         upgrade.onTap([this] {
             if (!chosen) return uiNotify("", "", Error::EPetRrror_NotSelectPetSkill);
-            g_send_func_msg(FuncProp::petSkillUpgrade, pet->iid, chosen);
+            sendOnce(FuncProp::petSkillUpgrade, pet->iid, chosen);
         });
     }
 

@@ -3,8 +3,8 @@
 #include "core/layout_func.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/pets/pet_page.h"
@@ -69,7 +69,7 @@ class TwoPetPage : public PetPage {
 protected:
     TwoPetPage(const OpenArgs& open, const char* button, bool forInheritance)
         : PetPage(open), go(find<Button>(button)) {
-        request.onTap(go, [this] { submit(); });
+        go.onTap([this] { submit(); });
         find<Button>("Button_Add").onTap([this, forInheritance] {
             auto* picker = dynamic_cast<SelectPetPanel*>(addPopup(*this, "SelectPetPanel"));
             if (!picker) return;
@@ -95,7 +95,6 @@ protected:
     }
 
     std::int64_t second = 0;
-    HeldRequest request{*this};
 
 private:
     void pick(std::int64_t iid) {
@@ -136,8 +135,9 @@ private:
 
     void submit() override {
         if (pet->lvl < gdPetReborn["rebornlv"].num()) return uiNotify("", "", Error::MainPetLevelNotEnough);
-        request.send(Message(Network::MsgpetRebornRequest).int32(pet->iid).int32(second),
-                     {Reply::message(Network::MsgpetRebornResponse)});
+        sendUnlessPending({Network::MsgpetRebornRequest, {pet->iid}},
+                          Message(Network::MsgpetRebornRequest).int32(pet->iid).int32(second),
+                          {Outcome::message(Network::MsgpetRebornResponse)});
     }
 };
 
@@ -162,7 +162,8 @@ private:
     void submit() override {
         if (!isResting(pet) || !isResting(g_user_pet_get_by_iid(second)))
             return uiNotify("", "", Error::PetnotSleep);
-        request.send(FuncProp::petInherit, pet->iid, second);
+        sendUnlessPending({FuncProp::petInherit, {pet->iid}},
+                          functionRequest(FuncProp::petInherit, pet->iid, second));
     }
 };
 

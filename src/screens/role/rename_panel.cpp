@@ -1,6 +1,6 @@
 #include "core/common_func.h"
 #include "logic/notices/client_error.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/main/float_panel.h"
 
 namespace {
@@ -23,7 +23,7 @@ private:
 
     void rename(const std::string& name) {
         if (!CommonFunc::testspecialword(name)) return uiNotify("", "", badName);
-        sendRequest(Message(Network::MsgReNameRequest).int16(ownRole).string(name));
+        sendOnce(Message(Network::MsgReNameRequest).int16(ownRole).string(name));
         leave();
     }
 

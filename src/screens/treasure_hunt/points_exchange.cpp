@@ -10,8 +10,8 @@
 #include "logic/items/quality.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/usable.h"
@@ -120,16 +120,13 @@ private:
 
     void addGear() {
         for (int number = 1; const Value row = gdTreasureIntegralExchange[tab][number]; ++number)
-            if (isListed(row, tab))
-                addRow(row, [this, number] { request.send(FuncProp::XBJF, tab, number); });
+            if (isListed(row, tab)) addRow(row, [this, number] { sendOnce(FuncProp::XBJF, tab, number); });
     }
 
     void addSpecial(const GameTable& table, EeuipType kind) {
         for (int number = 1; const Value row = table[number]; ++number)
             if (kind != Fashion || row["gender"].num() == HeroData::getGender())
-                addRow(row, [=, this] {
-                    request.send(FuncProp::get_treasurefashion, number, row["req"].num(), kind);
-                });
+                addRow(row, [=] { sendOnce(FuncProp::get_treasurefashion, number, row["req"].num(), kind); });
     }
 
     void addRow(const Value& row, Callback trade) {
@@ -158,7 +155,6 @@ private:
 
     int tab = 0;
     ListView& list = find<ListView>("ListView_item");
-    HeldRequest request{*this};
 };
 
 const ScreenOf<PointsExchange> registered{"IntegrationEquipPanel"};

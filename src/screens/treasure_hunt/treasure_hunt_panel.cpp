@@ -4,10 +4,10 @@
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -57,12 +57,11 @@ public:
     explicit TreasureHuntPanel(const OpenArgs& open) : TabScreen(open), exchangeTab(open.asked(3)) {
         openAsWindow();
         addEffect(find<Widget>("main_box_background_0"), Effect::huntGround);
-        sendRequest(Message(Network::MsgListTreasureRequest));
+        sendQuery(Message(Network::MsgListTreasureRequest));
         showPrizes();
         closeOnTap("Button_close");
         find<Button>("Button_quick_recharge").onTap([] { openScreen("RechargePanel"); });
-        for (const Draw& each : draws)
-            request.onTap(find<Button>(each.button), [this, &each] { hunt(each); });
+        for (const Draw& each : draws) find<Button>(each.button).onTap([this, &each] { hunt(each); });
         addTab(Records, find<Button>("Button_treasure_records"));
         addTab(Warehouse, find<Button>("Button_treasure_records_0"));
         addTab(Exchange, find<Button>("Button_exchange"));
@@ -108,13 +107,14 @@ private:
     }
 
     void hunt(const Draw& chosen) {
+        const Message request = Message(Network::MsgHuntTreasureRequest).int32(chosen.kind);
+        if (isPending(RequestKind(request))) return;
         const bool hasKey = chosen.kind == single.kind && CommonFunc::getItemCount(huntKey) > 0;
         if (!hasKey && ownGold() < chosen.leastGold) {
             leadToRecharge(*this);
             return;
         }
-        request.send(Message(Network::MsgHuntTreasureRequest).int32(chosen.kind),
-                     {Reply::event("msg_finish", drawAnswer)});
+        sendOnce(request);
     }
 
     void showPrizes() {
@@ -163,7 +163,6 @@ private:
     const Value exchangeTab;
     NodeRef<Screen> exchange, offer;
     std::set<std::int64_t> passedOver;
-    HeldRequest request{*this};
 };
 
 // Offers to open a prize right in the warehouse. It is built from the item's instance id and its row of

@@ -9,11 +9,11 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/last_day_text.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
@@ -49,9 +49,9 @@ public:
         playWindowSounds();
         closeOnTap("Button_exit");
         offerHelp(find<Button>("Button_help"), *this, help);
-        request.onTap(activate, [this] { press(Deed::Activate); });
-        request.onTap(reactivate, [this] { press(Deed::Reactivate); });
-        request.onTap(upgrade, [this] { press(Deed::Upgrade); });
+        activate.onTap([this] { press(Deed::Activate); });
+        reactivate.onTap([this] { press(Deed::Reactivate); });
+        upgrade.onTap([this] { press(Deed::Upgrade); });
         onMessage(Network::MsgSyncArdentRingRecordNotify, [this](MessageReader& in) { listRecords(in); });
         redraw();
     }
@@ -67,13 +67,13 @@ public:
         redraw();
         const std::int64_t count = eventCounter(EID::rxjz).x;
         if (std::exchange(seenCount, count) != count) AudioFunc::playSound(SoundEffect::shengjie);
-        if (last == Deed::None) return;
+        if (last == Deed::None || answersRequest({FuncProp::ardent_ring, {0}})) return;
         justActivated = last != Deed::Upgrade;
         addEffect(layout(), justActivated ? Effect::activated : Effect::ringUpgraded, true);
     }
 
 private:
-    void onOpened() override { request.sendUnheld(FuncProp::ardent_ring); } // for the records
+    void onOpened() override { sendQuery(FuncProp::ardent_ring); } // for the records
 
     Value next() const { return gdArdentRing[gdArdentRing[level + 1] ? level + 1 : level]; }
 
@@ -139,13 +139,18 @@ private:
     }
 
     void press(Deed deed) {
+        if (isPending(FuncProp::ardent_ring)) return;
         last = deed;
         const bool again = deed == Deed::Reactivate;
         if (gold < (again ? gdArdentRing[1] : next())["reqgold"].num()) {
             if (!tooPoor) tooPoor = leadToRecharge(*this);
             return;
         }
-        const auto pay = [this, again] { request.send(FuncProp::ardent_ring, again ? 2 : 1); };
+        const auto pay = [again] {
+            // The counter brings the new level, and with it the next price.
+            sendUnlessPending(FuncProp::ardent_ring, functionRequest(FuncProp::ardent_ring, again ? 2 : 1),
+                              {again ? Outcome::answer() : Outcome::counter(EID::rxjz)});
+        };
         const auto terms = [] { return std::pair(eventCounter(EID::rxjz).y, HeroData::hasBuff(ringBuff)); };
         const auto send = onYes(ifUnchanged(terms, pay, [this] { press(nextDeed()); }));
         if (again && justActivated && g_Temp_Userdata_isexist(runMarks.at(extendQuestion))) return send(true);
@@ -180,7 +185,6 @@ private:
     Deed last = Deed::None;
     bool justActivated = false;
     NodeRef<> tooPoor;
-    HeldRequest& request = HeldRequest::of(FuncProp::ardent_ring);
 };
 
 const ScreenOf<MagicalRingPanel> registered{"MagicalRingPanel"};

@@ -8,10 +8,9 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -143,16 +142,16 @@ private:
     }
 
     void activate(int ring) {
-        if (ring <= freeRings) return purchase.sendUnheld(FuncProp::tejiejihuo, ring);
-        if (purchase.isHeld()) return;
-        const auto buy = [this, ring] {
+        const auto send = [ring] { sendOnce(FuncProp::tejiejihuo, ring); };
+        if (ring <= freeRings) return send();
+        if (isPending({FuncProp::tejiejihuo, {ring}})) return;
+        const auto buy = [send] {
             if (ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
-            purchase.send(FuncProp::tejiejihuo, ring);
+            send();
         };
         askFirst(*this, buyQuestion, buy, {std::to_string(price)});
     }
 
-    HeldRequest& purchase = HeldRequest::of(FuncProp::tejiejihuo);
     ListView& list = find<ListView>("ListView_left");
     Button& button = find<Button>("Button_active");
     Image& skill = find<Image>("Image_skill");

@@ -4,6 +4,7 @@
 #include "core/system_func.h"
 #include "engine/picture_file.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/middle.h"
@@ -25,8 +26,7 @@ TreasurePage::TreasurePage(const OpenArgs& open, const TreasureProfile& member)
     own("Button_shengji").onTap([this] { raise(); });
     if (profile.ways) offerWays(find<Button>("Button_Get"), *this, profile.ways(*this));
 
-    // The same request raises the level: a second tap must not follow the first.
-    own("Button_66").onTap([this] { activation.send(FuncProp::treasure_upgrade, profile.treasure.kind); });
+    own("Button_66").onTap([this] { sendOnce(FuncProp::treasure_upgrade, profile.treasure.kind); });
     setUsable(own("Button_66"), profile.activatesHere);
 
     if (profile.hasEffects)
@@ -160,7 +160,7 @@ void TreasurePage::fillRankCell(Widget& cell, const Value& last, int position) {
 void TreasurePage::raise() {
     if (collected < needed) return tellShort();
     if (!isAtTop() && (!profile.mayRise || profile.mayRise()))
-        g_send_func_msg(FuncProp::treasure_upgrade, profile.treasure.kind);
+        sendOnce(FuncProp::treasure_upgrade, profile.treasure.kind);
 }
 
 Image& showRankPicture(Widget& showcase, const std::string& folder, const std::string& name,

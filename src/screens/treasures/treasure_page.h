@@ -3,7 +3,6 @@
 #include "logic/role/attribute_lines.h"
 #include "logic/role/treasures.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/ways_to_get.h"
 
@@ -69,7 +68,6 @@ private:
     void celebrate();
 
     std::int64_t lastStar; // it follows single steps only, and each of them is marked once
-    HeldRequest activation{*this};
     std::vector<Node*> glows;
 };
 
