@@ -7,7 +7,6 @@
 #include "screens/parts/close_soon.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/fill_list.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
@@ -26,11 +25,8 @@ public:
         button.setSize({100, 50});
         button.setPosition({500, 300});
     }
-    void onAnswer(int, int) override { wasFreeAtAnswer = !request.isHeld(); }
 
     Button& button = layout().add<Button>();
-    HeldRequest request{*this};
-    bool wasFreeAtAnswer = false;
 };
 
 Bare& openBare(Game& game) { return static_cast<Bare&>(*game.attach(std::make_unique<Bare>())); }
@@ -40,93 +36,6 @@ template <class T> void addNumbered(Node& to, const char* names, int first, int 
 }
 
 } // namespace
-
-TEST_CASE("a held request is freed by its own answer, or by ten seconds of silence") {
-    Game game;
-    Bare& screen = openBare(game);
-    int silences = 0;
-    screen.request.onSilence([&] { ++silences; });
-    screen.button.onTap([&] { screen.request.send(FuncProp::Restore, 1); });
-    const auto tapSends = [&] {
-        game.tap(screen.button);
-        return game.allSent().size() == 1;
-    };
-    CHECK(tapSends());
-    game.succeed(FuncProp::GoToMYGD);
-    game.wait(6);
-    CHECK_FALSE(tapSends());
-    game.refuse(FuncProp::Restore, Error::NotEnoughGold);
-    CHECK(screen.wasFreeAtAnswer);
-
-    CHECK(tapSends());
-    game.wait(9); // past the end of the first one's ten seconds
-    CHECK_FALSE(tapSends());
-    game.wait(1.1);
-    CHECK(silences == 1);
-    CHECK(tapSends());
-    screen.close();
-    game.succeed(FuncProp::Restore);
-    game.wait(11);
-    CHECK(silences == 1);
-}
-
-TEST_CASE("a held request may wait for a message, an event or a refusal") {
-    Game game;
-    HeldRequest& request = openBare(game).request;
-    REQUIRE(request.hold({Reply::message(Network::MsgQuestSubmitRequest),
-                          Reply::event("msg_change", "Forged"), Reply::refusal("Operation")}));
-    game.host.deliver(Message(Network::MsgClickNPCRequest));
-    g_dispatcherEvent("msg_finish", "Forged", "", {1});
-    g_dispatcherEvent("msg_finish", "Operation", "", {Error::Success});
-    CHECK(request.isHeld());
-    SUBCASE("message") { game.host.deliver(Message(Network::MsgQuestSubmitRequest)); }
-    SUBCASE("event") { g_dispatcherEvent("msg_change", "Forged", "", {0}); }
-    SUBCASE("refusal") { g_dispatcherEvent("msg_finish", "Operation", "", {Error::NotEnoughGold}); }
-    CHECK_FALSE(request.isHeld());
-}
-
-TEST_CASE("a toasted refusal of any request frees a hold that waits for one, and no other result does") {
-    const struct {
-        const char* event;
-        int code;
-        bool frees;
-    } cases[] = {{"msg_finish", Error::NotEnoughGold, true},
-                 {"ui_notify", Error::NotEnoughLevel, true},
-                 {"msg_finish", 1109, true},   // a green one
-                 {"msg_finish", 987654, true}, // without a text of its own
-                 {"msg_finish", Error::Success, false},
-                 {"msg_finish", 19151, false}, // not told
-                 {"ui_notify", 280, false}};   // loot
-    Game game;
-    HeldRequest& request = openBare(game).request;
-    for (const auto& is : cases) {
-        CAPTURE(is.code);
-        request.hold({Reply::toastedRefusal()});
-        g_dispatcherEvent(is.event, "HandleMessageLoginResponse", "", {is.code, 0, 0, 0, 0});
-        CHECK(request.isHeld() != is.frees);
-    }
-}
-
-TEST_CASE("the answer to an unheld request frees no hold, and a lost one is forgotten") {
-    Game game;
-    HeldRequest& request = HeldRequest::of(FuncProp::Restore);
-    const auto answersUntilFree = [&] {
-        int answers = 0;
-        for (; request.isHeld() && answers < 9; ++answers) game.succeed(FuncProp::Restore);
-        return answers;
-    };
-    request.sendUnheld(FuncProp::Restore);
-    request.send(FuncProp::Restore, 1);
-    request.sendUnheld(FuncProp::Restore);
-    CHECK(answersUntilFree() == 2);
-    request.send(FuncProp::Restore, 1); // behind the second
-    CHECK(answersUntilFree() == 2);
-
-    request.sendUnheld(FuncProp::Restore);
-    game.wait(10.1);
-    request.send(FuncProp::Restore, 1);
-    CHECK(answersUntilFree() == 1);
-}
 
 TEST_CASE("a screen that closes soon swallows taps meanwhile") {
     Game game;

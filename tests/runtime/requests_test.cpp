@@ -136,6 +136,27 @@ TEST_CASE("only the arrival or a refusal makes room for another way onto a map")
     CHECK(enter(selling));
 }
 
+TEST_CASE("any toasted refusal settles a request without an answer of its own, and no other result does") {
+    const struct {
+        const char* event;
+        int code;
+        bool settles;
+    } cases[] = {{"msg_finish", Error::NotEnoughGold, true},
+                 {"ui_notify", Error::NotEnoughLevel, true},
+                 {"msg_finish", 1109, true},   // a green one
+                 {"msg_finish", 987654, true}, // without a text of its own
+                 {"msg_finish", Error::Success, false},
+                 {"msg_finish", 19151, false}, // not told
+                 {"ui_notify", 280, false}};   // loot
+    for (const auto& is : cases) {
+        CAPTURE(is.code);
+        Game game;
+        sendOnce(Message(Network::MsgFeedPetRequest));
+        g_dispatcherEvent(is.event, "HandleMessageLoginResponse", "", {is.code, 0, 0, 0, 0});
+        CHECK(isPending(Network::MsgFeedPetRequest) != is.settles);
+    }
+}
+
 TEST_CASE("screens learn which request was answered and which ended in silence") {
     Game game;
     showWitness(game);

@@ -10,7 +10,6 @@
 #include "logic/runtime/requests.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
-#include "screens/parts/held_request.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
