@@ -165,9 +165,9 @@ picture_words = {
 	img_item_star_sel = "☆", img_item_star = "★", img_item_star2 = "◆", img_item_star3 = "●",
 	-- the goods of festivals
 	fation_shizhuang = "新春时装", fation_huanwu = "新春幻武", fation_cloth = "双旦时装", fation_weapon = "双旦幻武",
-	fation_title = "双旦称号", pic_qixi_chest = "宝箱", pic_qixi_key = "钥匙", Ig_zhuzaimodel = "主宰精魄", ic_zzz2 = "主宰宝物",
-	d_009 = "男装", d_015 = "男装", d_017 = "男装", d_019 = "男装", d_022 = "男装", c_011 = "神翼", c_012 = "光翼",
-	d_010 = "女装", d_016 = "女装", d_018 = "女装", d_020 = "女装", d_021 = "女装", c_013 = "光翼",
+	fation_title = "双旦称号", pic_qixi_chest = "宝箱", pic_qixi_key = "钥匙", Ig_zhuzaimodel = "今日特卖", ic_zzz2 = "今日特卖",
+	d_009 = "男装", d_015 = "男装", d_017 = "男装", d_019 = "男装", d_022 = "男装",
+	d_010 = "女装", d_016 = "女装", d_018 = "女装", d_020 = "女装", d_021 = "女装",
 	w_czwq_003 = "幻武", w_czwq_005 = "幻武", w_czwq_008 = "幻武", w_czwq_009 = "幻武", w_czwq_010 = "幻武",
 	-- the left event menu
 	SevenD1 = "第1天", SevenD2 = "第2天", SevenD3 = "第3天", SevenD4 = "第4天", SevenD5 = "第5天", SevenD6 = "第6天",
@@ -236,8 +236,10 @@ picture_words = {
 	-- treasures, and what a figure wears
 	seal_1 = "官印", seal_2 = "官印", shield_1 = "木盾", shield_2 = "铁盾", guanyin_1 = "勋章", guanyin_2 = "勋章",
 	jade_1 = "血玉", jade_2 = "血玉", jade_3 = "血玉", dragon_1 = "龙心", dragon_2 = "龙心",
-	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_004 = "追月", c_005 = "逐日", c_006 = "惊鸿", c_007 = "凌霄", c_008 = "焚天", c_009 = "玄冰", btn_arrow = "◀", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
-	f_002 = "霓裳", w_001 = "木剑", d_001 = "木盾", d_002 = "铁盾", w_002 = "战刀", w_004 = "法杖", w_006 = "战刀",
+	c_001 = "初羽", c_002 = "青翎", c_003 = "流云", c_004 = "追月", c_005 = "逐日", c_006 = "惊鸿", c_007 = "凌霄", c_008 = "焚天", c_009 = "玄冰",
+	c_010 = "紫电", c_011 = "苍穹", c_012 = "星河", c_013 = "九霄", c_014 = "鸿蒙", c_015 = "无极", c_016 = "彩蝶",
+	btn_arrow = "◀", m_ty_01 = "素衣", f_ty_01 = "素裙", m_002 = "战甲", m_003 = "战甲",
+	f_002 = "霓裳", w_001 = "木剑", d_001 = "木盾", d_002 = "铁盾", w_002 = "战刀", w_004 = "法杖", w_005 = "长剑", w_006 = "战刀",
 	bag_add = "+", bag_add2 = "+", bag_add3 = "+", bag_add4 = "+", attribute_commbat_bg = " ", protagonist_bg = " ",
 
 	-- skills, the shortcut bar and item pop-ups
@@ -256,7 +258,7 @@ picture_words = {
 	zuidiceng = " ", tuichu = "×", ui_soulstone_selectSprite = " ",
 
 	-- quests and NPCs
-	welcome_bg1 = "有缘相会",
+	welcome_bg1 = "画像",
 	bg_star = "★", bg_star_sel = "☆", word_yiwancheng = "已完成", word_jingxingzhong = "进行中", word_qianwangrenwu = "前往任务",
 	word_jieshourenwu = "接受任务", word_wanchengrenwu = "完成任务", img_wmicon = "威名", bkg_weiwangrenwu = " ", Mian_bg = " ",
 	word_title_recover = "装备回收", bg_rune = " ", xiuxianshilian = "修仙试练", cailiaofuben = "材料副本",

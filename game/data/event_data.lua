@@ -38,7 +38,7 @@ gdEventData = {
 	[10101] = { name = "精英任务", npc = 53, datax = 10 },
 	[10102] = { name = "功勋任务", npc = 12127, datax = 10 },
 	[10103] = { name = "除魔任务", dates = { [0] = true }, npc = 12116, datax = 5 },
-	[12001] = { name = "天下第一", summary = "最后留在擂台上的人获胜。", mainreward = "称号、经验", npc = 2009, functype = 1, entrance = "落霞城 天下第一擂主", requirelvl = 60, dates = { [0] = true } },
+	[12001] = { name = "天下第一", summary = "等级达到60级", mainreward = "称号、经验", npc = 2009, functype = 1, entrance = "落霞城 天下第一擂主", requirelvl = 60, dates = { [0] = true } },
 	[12015] = { name = "密境", datax = 5 },
 	[12064] = { name = "苍穹岛任务", npc = 15001, datax = 5 },
 	[20001] = { name = "每日登录", btImg = "每日登录.png", target = "登录游戏", explain = "可获得大量荣誉", desc = "登录游戏，获得[g5]点活跃度。", desConfig = "奖励：荣誉", times = 1, active = 5, price = 10, kind = "4" },

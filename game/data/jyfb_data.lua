@@ -6,11 +6,16 @@ gdJYFBMapStarInfo = {
 	{ needLevel = 0, needReborn = 2, cnt = 8 },
 	{ needLevel = 0, needReborn = 4, cnt = 12 },
 }
-gdFMGMapInfo = {
-	{ monster = { { cnt = 60, exp = 200000 } } },
-	{ monster = { { cnt = 39, exp = 400000 }, { cnt = 1, exp = 2400000 } } },
-}
+gdFMGMapInfo = { { monster = { { cnt = 80, exp = 300000 }, { cnt = 1, exp = 6000000 } } } }
 gdYXFMGMapInfo = { { monster = { { cnt = 35, exp = 50000 } } } }
+-- The same run wave by wave, for each star of the player. The sample role has two.
+gdJYFBMapInfo = {
+	{ [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
+	{ [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
+	{ [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
+	{ [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
+	{ [2] = { monsterID = 5052, cnt = 1, exp = 6000000 } },
+}
 -- The waves of tower defence, with the experience of each band of levels.
 gdExpMapInfo = {
 	{ monster = { { cnt = 100, exp1 = 2000, exp2 = 3000, exp3 = 4000, exp4 = 6000, exp5 = 8000, exp6 = 10000 } } },

@@ -1,7 +1,5 @@
 -- What the base package ships in place of other looks, by kind.
 gdMiniPkgResMap = {
-	shield = { d_002 = "d_001" },
-	wings = { c_004 = "c_003" },
 	weapon = { w_003 = "w_001" },
 	cloth = { d_102 = "d_101", m_003 = "m_002" },
 	monster = { g_002 = "g_001" },

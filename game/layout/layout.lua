@@ -438,7 +438,7 @@ layout = {
 	guild_city_rolename_dy = 28,
 	["guild.city.label.rolename0"] = "会长",
 	["guild.city.label.rolename1"] = "副会长",
-	["guild.city.label.rolename2"] = "长老",
+	["guild.city.label.rolename2"] = "元老",
 
 	-- what a tapped card of the open-server events adds to its own place for its effect
 	["activityKF_ssfp.x"] = 0, ["activityKF_ssfp.y"] = 10,

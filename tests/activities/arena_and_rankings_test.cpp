@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "core/game_data.h"
 #include "core/tables.h"
 #include "host/sample/changes.h"
 #include "logic/activity/arena.h"
@@ -131,6 +132,8 @@ TEST_CASE("the player changes chart and page, and looks at a ranked player") {
     game.open(charts, 7);
     game.wait(1);
     CHECK(game.text(charts, "Label_level1") == "88");
+    CHECK(gdItems[gdOtherUserItem.at(ItemPosition::ItemPosition_Equip_Weapon)->sid]["class"].num() ==
+          GameData::getOtherRoleJob());
     play(game, charts, "Button_left6");
     CHECK(game.text(charts, "Label_level1") == "4阶");
     play(game, charts, "Button_addright");

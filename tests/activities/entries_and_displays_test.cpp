@@ -116,6 +116,9 @@ TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
     Game game;
     game.reach("FengmoguReward");
     CHECK(game.text("FengmoguReward", "Label_exp") == "27000000");
+    const std::string status = plainText(dynamic_cast<RichText&>(*game.host.interface.seek("status")).runs());
+    for (const char* line : {"5/5", "小怪 70/80", "BOSS 1/1", "27000000/30000000"})
+        CHECK_MESSAGE(status.find(line) != status.npos, status);
     serve(game, "FengmoguReward", "Button_15");
     CHECK(game.role.map == MapID::wc);
 

@@ -59,6 +59,7 @@ TEST_CASE("the city master fills the vacant post and enters the siege") {
     CHECK(game.text(officials, "Label_GuildName") == "长风阁");
     CHECK(game.text(officials, "Label_2_1") == "3");
     CHECK(holders(game) == Texts{"云中客", "沧海一粟", "听雪", "山间月", ""});
+    CHECK(bodyIn(game, officials, "Panel_Model1") == "m_002.png"); // what the role wears
     CHECK(!ofPost<Button>(game, 1, "Button_Set").isTouchable());
 
     game.tap(ofPost<Button>(game, 5, "Button_Set"));

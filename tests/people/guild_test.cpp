@@ -352,6 +352,9 @@ TEST_CASE("a boss instance is opened and entered, and the guild's quest claimed"
 
     game.reach("GuildTaskPanel");
     game.wait(1);
+    const auto& leaders = game.widget<Panel>("GuildTaskPanel", "Panel_Leaders").children();
+    REQUIRE(leaders.size() == 3); // the third has the look of a vice master, but is an elder
+    CHECK(dynamic_cast<Label&>(*leaders[2]->seek("guild.city.label.rolename1")).text() == "元老");
     const int before = CommonFunc::getItemCount(30003);
     play(game, "GuildTaskPanel", "Button_GetReward");
     CHECK(game.text("GuildTaskPanel", "Button_GetReward") == "已领取");

@@ -81,6 +81,8 @@ TEST_CASE("every icon of the two bars opens its screen") {
 TEST_CASE("every button of the two menus opens its window") {
     Veteran game;
     for (const MainEntry& entry : functionMenuEntries()) {
+        constexpr int secondToCompanion = 18; // has no button, since 11 opens the same window
+        if (entry.number == secondToCompanion) continue;
         game.goBack();
         game.press(format("function%d", entry.number));
         CHECK_MESSAGE(game.sees(entry.screen), std::string(entry.screen));

@@ -4,6 +4,7 @@
 #include "core/common_func.h"
 #include "host/sample/players.h"
 #include "host/sample/server.h"
+#include "logic/enums.h"
 #include "logic/notices/client_error.h"
 #include "logic/people/team_data.h"
 #include "value/text.h"
@@ -69,11 +70,11 @@ void privatechat(std::int64_t player, const std::string& name) {
 void inviteteam(std::int64_t player) { tell("inviteteam", player, "", "已发出组队邀请"); }
 void inviteguild(std::int64_t player) { tell("inviteguild", player, "", "已发出入会邀请"); }
 
-// Everybody wears what the sample's viewed player does.
 void checkequip(std::int64_t player, int) {
     note("checkequip", player);
+    viewPlayer(player);
     Host& host = Host::current();
-    if (const SamplePlayer* known = findPlayer(player)) host.viewed.name = known->name;
+    host.viewed.looks[HeroModelType::Type_Wing] <<= 16; // where this window looks for the wings' level
     if (host.answers) host.later(0.15, [&host] { host.attach(loadScene("TargetRolePanel")); });
 }
 

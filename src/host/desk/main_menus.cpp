@@ -17,11 +17,11 @@ constexpr Size cell{60, 37};
 constexpr Point firstCell{980, 428};
 constexpr double askSeconds = 0.5;
 
-// Each is named after the screen that it opens.
-const std::map<int, const char*> words = {
-    {8, "社交"},  {9, "宝物"},  {10, "锻造"}, {11, "英雄"}, {12, "角色"}, {13, "设置"},
-    {14, "行会"}, {15, "成就"}, {16, "邮件"}, {17, "排行"}, {18, "英雄"}, {19, "背包"},
-    {20, "战魂"}, {21, "神器"}, {22, "五行"}, {23, "主宰"}, {24, "图鉴"}};
+// Each is named after the screen that it opens. Entry 18 opens the same one as 11, so it has no button.
+const std::map<int, const char*> words = {{8, "社交"},  {9, "宝物"},  {10, "锻造"}, {11, "英雄"},
+                                          {12, "角色"}, {13, "设置"}, {14, "行会"}, {15, "成就"},
+                                          {16, "邮件"}, {17, "排行"}, {19, "背包"}, {20, "战魂"},
+                                          {21, "神器"}, {22, "五行"}, {23, "主宰"}, {24, "图鉴"}};
 
 Button& addButton(Host& host, int place, std::string name, const char* picture, const char* word) {
     auto& button = host.interface.add<Button>(picture, word);
@@ -48,7 +48,8 @@ const MainControl functionMenu([](Host& host) {
     promote.setFocused(true);
     promote.onTap([] { openScreen("PromoteBtnPanel"); });
     int place = 1;
-    for (const MainEntry& entry : functionMenuEntries()) addFunctionButton(host, place++, entry.number);
+    for (const MainEntry& entry : functionMenuEntries())
+        if (words.contains(entry.number)) addFunctionButton(host, place++, entry.number);
 });
 
 // Two of the windows are the core's own: the forge's tabs stand in for them.

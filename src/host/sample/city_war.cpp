@@ -30,7 +30,7 @@ std::optional<Host::Person> personWith(Number id) {
     if (const Host::Role& role = Host::current().role; id == role.id) return role;
     const SamplePlayer* player = findPlayer(id);
     if (!player) return {};
-    return Host::Person{id, player->name, player->job, player->gender, player->level, {-1, 101180}};
+    return Host::Person{id, player->name, player->job, player->gender, player->level, {}};
 }
 
 void appoint(int property, const Host::Person& holder) {
@@ -62,9 +62,8 @@ const MapRule siege({.map = palace, .event = EID::gcz, .seconds = Seconds::hour}
 // The posts
 
 void showHolder(const Request& asked) {
-    const auto holder = personWith(asked.x);
-    require(holder.has_value(), noSuchMember);
-    Host::current().viewed = *holder;
+    require(personWith(asked.x).has_value(), noSuchMember);
+    viewPlayer(asked.x);
 }
 
 void fillPost(const Request& asked) {

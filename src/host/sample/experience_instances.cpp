@@ -13,23 +13,39 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int runSeconds = 6, defenceMap = 1311;
-constexpr std::int64_t experience = 1, valleyExp = 27000000, valleyLoss = 3000000;
+constexpr int valleyWaves = 5, runSeconds = valleyWaves + 1, defenceMap = 1311;
+constexpr std::int64_t experience = 1, valleyExp = 27000000;
 
 const SampleData stars([](Host&) { setProps({{attr_jyfb_star, 2}, {attr_jyfb_cnt, 3}}); });
 
 void useEntry() { useOneOf({EID::jyfb}, gdEventData[EID::fyzd]["datax"].num()); }
 
-void bankRun() {
-    setProps({{attr_tafang_exp, valleyExp}, {attr_jyfb_exp, valleyExp}});
+void bankRun(std::int64_t exp) {
+    setProps({{attr_tafang_exp, exp}, {attr_jyfb_exp, exp}});
     addProp(attr_jyfb_cnt);
 }
 
+void addSceneProp(int property, std::int64_t amount) {
+    setSceneProp(property, cb_get_scene_prop(property).num() + amount);
+}
+
+// The role clears one wave a second, but half of the last wave before the boss gets through.
+void fightWave(int wave) {
+    const Value row = gdJYFBMapInfo[wave][HeroData::getProp(attr_jyfb_star)];
+    const std::int64_t monsters = row["cnt"].num(), exp = row["exp"].num();
+    const std::int64_t lost = wave == valleyWaves - 1 ? monsters / 2 : 0, killed = monsters - lost;
+    const bool isBoss = gdMonsters[row["monsterID"].num()]["isBoss"].num() == 1;
+
+    setSceneProp(SceneProp::jyfb_wave_cnt, wave);
+    addSceneProp(isBoss ? SceneProp::kill_boss_cnt : SceneProp::kill_monster_cnt, killed);
+    addSceneProp(SceneProp::tafang_kill_monster_cnt, killed);
+    addSceneProp(SceneProp::tafang_lose_monster_cnt, lost);
+    addSceneProp(SceneProp::tafang_lose_exp, lost * exp);
+    addProp(attr_jyfb_exp, killed * exp);
+}
+
 void endRun() {
-    bankRun();
-    setSceneProp(SceneProp::tafang_kill_monster_cnt, 90);
-    setSceneProp(SceneProp::tafang_lose_monster_cnt, 10);
-    setSceneProp(SceneProp::tafang_lose_exp, valleyLoss);
+    bankRun(HeroData::getProp(attr_jyfb_exp));
     openScreen("FengmoguReward");
 }
 
@@ -39,12 +55,14 @@ const EntryRule entry(EID::jyfb, [](const Request&) {
     enterEvent(EID::jyfb);
 });
 const MapRule valley({.map = MapID::fyzd, .event = EID::jyfb, .seconds = 600, .entered = [] {
+                          for (int wave = 1; wave <= valleyWaves; ++wave)
+                              whileOnMap(wave, [wave] { fightWave(wave); });
                           whileOnMap(runSeconds, endRun);
                       }});
 
 const FunctionRule oneKey({FuncProp::jyfb_op, ValleyRequest::OneKey}, [](const Request&) {
     useEntry();
-    bankRun();
+    bankRun(valleyExp);
 });
 
 const FunctionRule claims({FuncProp::jyfb_op, ValleyRequest::Claim}, [](const Request& asked) {

@@ -1,7 +1,13 @@
 #include "host/sample/players.h"
 
+#include "core/common_func.h"
 #include "host/desk/way.h"
-#include "host/host.h"
+#include "host/sample/bag.h"
+#include "logic/companions/user_hero.h"
+#include "logic/enums.h"
+#include "logic/items/useritem_fun.h"
+#include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
 
 #include <algorithm>
 
@@ -34,6 +40,44 @@ const SamplePlayer players[] = {
 // clang-format on
 constexpr std::size_t friendsOfRole = 12;
 
+// Clothes and weapon of the role itself are those that it wears.
+std::array<std::int64_t, 6> looksOf(const SamplePlayer& player) {
+    constexpr std::int64_t weaponOfJob[] = {0, 101080, 101180, 120001};
+    std::array<std::int64_t, 6> looks{-1, weaponOfJob[player.job], wingsOf(player), 0, 0, player.reborn};
+    if (player.pid == ownRole().id)
+        for (const int layer : {HeroModelType::Type_Cloth, HeroModelType::Type_Weapon})
+            looks[static_cast<std::size_t>(layer)] = CommonFunc::getDressId(layer);
+    return looks;
+}
+
+// Everybody has the same equipment, except for the weapon.
+void equip(std::int64_t weapon) {
+    using namespace ItemPosition;
+    if (const ItemPtr item = gdOtherUserItem.at(ItemPosition_Equip_Weapon))
+        g_set_user_item_sid(item->idx, weapon);
+    for (const PlacedItem& piece : {PlacedItem{ItemPosition_Legend_Equip_Begin + 1, 150001},
+                                    PlacedItem{-301, 101070, 1, {{ItemAttribute::Item_EnhanceLevel, 5}}}})
+        if (!gdOtherUserItem.at(piece.position)) placeItem(piece, gdOtherUserItem);
+}
+
+void view(const SamplePlayer& player) {
+    Host::Person& viewed = Host::current().viewed;
+    viewed.id = player.pid;
+    viewed.name = player.name;
+    viewed.job = player.job;
+    viewed.gender = player.gender;
+    viewed.level = player.level;
+    viewed.looks = looksOf(player);
+    viewed.texts[EntityProp::attr_guild_id] = player.guild;
+    equip(viewed.looks[HeroModelType::Type_Weapon]);
+    for (const auto& [treasure, level] : {std::pair{"otherrole_wing", wingsOf(player)},
+                                          {"otherrole_shield", player.reborn},
+                                          {"otherrole_medallevel", 1}})
+        gdvorlen::set_sub_data("otherrolerank", "propdata", player.pid, treasure, level);
+    g_other_user_hero_data_add(player.pid, {.hid = 1, .name = player.name, .gender = 1, .job = 1, .lvl = 60});
+    g_other_user_hero_exdata_add(player.pid, EntityProp::attr_player_weapon, 101070);
+}
+
 const SampleData friends([](Host& host) {
     for (const SamplePlayer& player : samplePlayers().first(friendsOfRole))
         host.role.friends.insert(player.pid);
@@ -56,3 +100,18 @@ const SamplePlayer* findPlayer(std::int64_t pid, const std::string& name) {
 }
 
 Host::Role& ownRole() { return Host::current().role; }
+
+std::vector<SamplePlayer> everybody() {
+    const Host::Role& role = ownRole();
+    std::vector<SamplePlayer> all(std::begin(players), std::end(players));
+    all.push_back({role.name, role.gender, role.job, role.level,
+                   HeroData::getProp(EntityProp::attr_combat_data_num), "长风阁", role.id, true, 0});
+    return all;
+}
+
+int wingsOf(const SamplePlayer& player) { return 1 + static_cast<int>(player.combat / 25000); }
+
+void viewPlayer(std::int64_t pid) {
+    for (const SamplePlayer& player : everybody())
+        if (player.pid == pid) view(player);
+}

@@ -19,16 +19,6 @@ using namespace EntityProp;
 
 constexpr int levelChart = 810, powerChart = 801, wingChart = 889; // those of the jobs follow that of power
 
-int wingsOf(const SamplePlayer& player) { return 1 + static_cast<int>(player.combat / 25000); }
-
-std::vector<SamplePlayer> everybody() {
-    const Host::Role& role = Host::current().role;
-    std::vector<SamplePlayer> all(samplePlayers().begin(), samplePlayers().end());
-    all.push_back({role.name, role.gender, role.job, role.level, HeroData::getProp(attr_combat_data_num),
-                   "长风阁", role.id, true, 0});
-    return all;
-}
-
 std::vector<SamplePlayer> ranking(std::int64_t chart) {
     std::vector<SamplePlayer> all = everybody();
     if (const std::int64_t job = chart - powerChart; job >= 1 && job <= 3)
@@ -59,37 +49,15 @@ const ServerRule charts(Network::MsgGetWorldChartRequest, [](const Request& aske
     uiNotify("RankPanelleftlua", "", 0);
 });
 
-// They differ in their looks and treasures. All wear what the sample's viewed player does.
-void view(const SamplePlayer& player) {
-    Host::Person& viewed = Host::current().viewed;
-    viewed.id = player.pid;
-    viewed.name = player.name;
-    viewed.job = player.job;
-    viewed.gender = player.gender;
-    viewed.level = player.level;
-    viewed.looks = {-1, 101180, wingsOf(player), 0, 0, player.reborn};
-    viewed.texts[attr_guild_id] = player.guild;
-    for (const auto& [treasure, level] : {std::pair{"otherrole_wing", wingsOf(player)},
-                                          {"otherrole_shield", player.reborn},
-                                          {"otherrole_medallevel", 1}})
-        gdvorlen::set_sub_data("otherrolerank", "propdata", player.pid, treasure, level);
-    for (const PlacedItem& piece : {PlacedItem{ItemPosition::ItemPosition_Legend_Equip_Begin + 1, 150001},
-                                    PlacedItem{-301, 101070, 1, {{ItemAttribute::Item_EnhanceLevel, 5}}}})
-        if (!gdOtherUserItem.at(piece.position)) placeItem(piece, gdOtherUserItem);
-    g_other_user_hero_data_add(player.pid, {.hid = 1, .name = player.name, .gender = 1, .job = 1, .lvl = 60});
-    g_other_user_hero_exdata_add(player.pid, attr_player_weapon, 101070);
-}
-
 Step lookOnMap(bool atHero) {
     return [atHero](Host& host) {
-        view(samplePlayers().front());
+        viewPlayer(samplePlayers().front().pid);
         host.attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, atHero));
     };
 }
 
 const ServerRule players(Network::MsgGetOtherPlayerDataRequest, [](const Request& asked) {
-    for (const SamplePlayer& player : everybody())
-        if (player.pid == asked.x) view(player);
+    viewPlayer(asked.x);
     if (asked.y == GetPlayerDataReason_Rank)
         return g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {asked.y, 0, 0, 0, 0});
     if (asked.y == GetPlayerDataReason_MainUI) // not for a window that only wanted a look, and has closed

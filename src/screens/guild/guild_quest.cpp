@@ -33,7 +33,7 @@ std::vector<Number> leaders() {
     return found;
 }
 
-void addTitle(Widget& figure, int look, const Text& name) {
+void addTitle(Widget& figure, int look, Number member) {
     const Point at = getLayoutPoint("guild.city.scalebg.roletitle");
     if (std::unique_ptr<Image> board = SystemFunc::getSprite("guild.city.scalebg.roletitle")) {
         board->setScale(float(::layout["guild_city_roletitleboard_scalex"].real()),
@@ -41,10 +41,11 @@ void addTitle(Widget& figure, int look, const Text& name) {
         figure.addChild(std::move(board)).setPosition(at);
     }
     const std::string style = format("guild.city.label.rolename%d", look);
-    Label& title = addCell(figure, style, SystemFunc::getString(style));
+    Label& title = addCell(figure, style, getDefaultNickname(getGuildMemberNicknameByPID(member)));
     title.setPosition(at);
     title.setColour(titleOfLook[look]);
-    figure.add<Label>(name, 18).setPosition({at.x, at.y - float(getLayoutValue("guild_city_rolename_dy"))});
+    figure.add<Label>(getGuildMemberNameByPID(member), 18)
+        .setPosition({at.x, at.y - float(getLayoutValue("guild_city_rolename_dy"))});
 }
 
 class GuildTaskPanel final : public Screen {
@@ -78,7 +79,7 @@ private:
         model->setWeapon(getLayoutValue(format("guild.city.weapon.id%d", look)));
         model->setWing(getLayoutValue(format("guild.city.wings.id%d", look)));
         figure.addChild(std::move(model));
-        addTitle(figure, look, getGuildMemberNameByPID(leader));
+        addTitle(figure, look, leader);
     }
 
     void showQuest() {
