@@ -258,7 +258,12 @@ Screen* Host::openMenuWindow(int tag) {
         openScreen("MainPanel");
         return screen("MainPanel");
     }
-    return showInMenuFrame(*this, getMainPanelAddPanel(tag));
+    // These windows have no head of their own.
+    static const std::map<int, const char*> titles = {{TAGPanel::TAG_Guild_Panel, "神装"},
+                                                      {TAGPanel::TAG_Friend_Panel, "转生"},
+                                                      {TAGPanel::TAG_Setting_Panel, "内功"}};
+    const auto title = titles.find(tag);
+    return showInMenuFrame(*this, getMainPanelAddPanel(tag), title == titles.end() ? "" : title->second);
 }
 
 Screen* Host::screen(std::string_view file) const {

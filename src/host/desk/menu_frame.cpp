@@ -6,9 +6,10 @@ const ScreenInfo frameInfo{"MenuFrame"};
 
 class MenuFrame final : public Screen {
 public:
-    explicit MenuFrame(ScreenPtr built) : Screen({frameInfo}), window(*built) {
+    MenuFrame(ScreenPtr built, const std::string& title) : Screen({frameInfo}), window(*built) {
         setPosition(WindowPlace);
         openAsWindow();
+        find<Label>("Label_FrameTitle").setText(title);
         addChild(std::move(built));
         // Over the window, whose own cover may lie on the frame.
         auto& button = find<Button>("Button_CloseFrame");
@@ -29,10 +30,10 @@ private:
 
 } // namespace
 
-Screen* showInMenuFrame(Host& host, ScreenPtr window) {
+Screen* showInMenuFrame(Host& host, ScreenPtr window, const std::string& title) {
     if (!window) return nullptr;
     const NodeRef<Screen> shown = *window;
     if (Screen* before = host.screen(frameInfo.file)) before->close();
-    host.attach(std::make_unique<MenuFrame>(std::move(window)));
+    host.attach(std::make_unique<MenuFrame>(std::move(window), title));
     return shown.get();
 }

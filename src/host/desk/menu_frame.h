@@ -2,5 +2,6 @@
 
 #include "host/host.h"
 
-// A window of the window menu in the core's own frame, in place of the one that stood there.
-Screen* showInMenuFrame(Host& host, ScreenPtr window);
+// Shows a window in the core's own frame, in place of the window that was there. Most windows draw a head of
+// their own over that of the frame; the others need a title.
+Screen* showInMenuFrame(Host& host, ScreenPtr window, const std::string& title = "");

@@ -9,8 +9,8 @@
 namespace {
 
 constexpr float pitch = 128;
-constexpr Point corner{240, 140}; // between the controls of the main screen
-constexpr Size inSight{704, 300};
+constexpr Point corner{268, 140}; // between the controls of the main screen
+constexpr Size inSight{676, 300};
 
 struct Passer {
     GhostName who;

@@ -15,7 +15,7 @@ const PagesOf tabs{"SettingMainPanel", "SettingBasePanel SettingProtectPanel Set
 
 // No screen leads to these, and they have no way out of their own.
 DrawerRow framed(const char* word, const char* screen) {
-    return {"设置", word, [screen](Host& host) { showInMenuFrame(host, loadScene(screen)); }, screen};
+    return {"设置", word, [=](Host& host) { showInMenuFrame(host, loadScene(screen), word); }, screen};
 }
 const DrawerRow pages[] = {framed("宠物拾取", "SettingTakePanel"), framed("挂机设置", "SettingGuajiPanel"),
                            framed("战斗显示", "SettingBattlePanel")};

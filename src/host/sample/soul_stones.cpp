@@ -28,7 +28,7 @@ private:
 
 void showStones(Host& host) {
     stones(host);
-    showInMenuFrame(host, std::make_unique<StoneWindow>());
+    showInMenuFrame(host, std::make_unique<StoneWindow>(), "魂石镶嵌");
 }
 
 const DrawerRow row{"锻造", "魂石镶嵌", showStones, "WraithstonePanel"};

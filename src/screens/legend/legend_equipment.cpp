@@ -58,7 +58,14 @@ std::int64_t powerOf(std::int64_t item) {
     return static_cast<std::int64_t>(std::ceil(sum));
 }
 
-// Blanks line the values up. What the steel pattern gives is left to its own view.
+// Blanks line the values up. Each is an en space, half as wide as a character of the name in every font.
+std::string blanks(std::size_t count) {
+    std::string text;
+    while (count-- > 0) text += "\u2002";
+    return text;
+}
+
+// What the steel pattern gives is left to its own view.
 TextRuns attributesOf(std::int64_t item) {
     TextRuns runs;
     for (const auto& [type, name, value] :
@@ -67,12 +74,12 @@ TextRuns attributesOf(std::int64_t item) {
             continue;
         if (!runs.empty()) runs.push_back({"\n", {}});
         if (type == Combat::prop_NP_MAX) {
-            runs.push_back({name + "    " + value, g_get_color("b")});
+            runs.push_back({name + blanks(4) + value, g_get_color("b")});
             continue;
         }
-        const std::size_t width = byteWidth(name),
-                          blanks = width == 4 || width == 6 || width == 8 ? 12 - width : 2;
-        runs.push_back({name + std::string(blanks, ' '), g_get_color("e")});
+        const std::size_t width = byteWidth(name);
+        const bool isUsual = width == 4 || width == 6 || width == 8;
+        runs.push_back({name + blanks(isUsual ? 12 - width : 2), g_get_color("e")});
         runs.push_back({value, g_get_color("w")});
     }
     return runs;

@@ -91,21 +91,21 @@ private:
             auto& icon = find<Image>(format("itemicon%d", ++number));
             icon.setPicture(iconOf(gdItems[item]));
             find<Label>(format("Label_item%d", number)).setText(gdItems[item]["name"].text());
-            offer({ShortcutSlot::Item, item, &icon}, icon).setVisible(false);
+            offer({ShortcutSlot::Item, item, &icon}, icon);
         }
     }
 
-    // A copy of the entry's picture follows the finger that began on the handle.
+    // A copy of the entry's picture follows the finger that began on the handle. At rest it is hidden,
+    // because it would blur the picture below it.
     Node& offer(const Entry& entry, Widget& handle) {
         Node& copy = addChild(entry.home->clone(), 1);
-        const Point rest = fromWorld(middleOnCanvas(*entry.home));
         copy.setName("");
-        copy.setPosition(rest);
-        handle.onTouch([this, entry, &handle, &copy, rest](const Touch& touch) {
+        copy.setVisible(false);
+        handle.onTouch([this, entry, &handle, &copy](const Touch& touch) {
             if (touch.phase == TouchPhase::Began) return;
             const bool moves = touch.phase == TouchPhase::Moved;
-            copy.setPosition(moves ? fromWorld(touch.at) : rest);
-            copy.setVisible(moves || entry.kind == ShortcutSlot::Skill);
+            copy.setPosition(fromWorld(touch.at));
+            copy.setVisible(moves);
             if (!moves) drop(entry, handle, touch.at);
         });
         return copy;

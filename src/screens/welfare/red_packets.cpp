@@ -205,8 +205,9 @@ private:
         digits.setNumber(row.number.value_or(0));
         digits.setVisible(row.number.has_value());
         if (!row.number) { // the goal has that room too
-            goal.setWrapWidth(250);
-            goal.setX(145);
+            goal.setWrapWidth(280);
+            goal.setAnchor({0, 0.5f});
+            goal.setX(16);
         }
         auto& cell = find<Label>("Label_code", &widget);
         if (row.offer != Offer::Copy) cell.setText("微信红包兑换码(0-100)元");
