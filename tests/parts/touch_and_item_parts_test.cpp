@@ -101,6 +101,29 @@ TEST_CASE("an item cell glows by quality, once, and tips in its mode") {
     CHECK(game.called("showItemTips 72 bound 1"));
 }
 
+TEST_CASE("the slots that are shown are centred, however often they change") {
+    Game game;
+    Panel& row = board(game);
+    for (const int slot : {1, 2, 3}) {
+        auto& cell = row.add<Panel>(Size{40, 40});
+        cell.setName("slot" + std::to_string(slot));
+        cell.setPosition({50.f * static_cast<float>(slot), 20});
+    }
+    const auto placesOf = [&row](std::vector<Reward> items) {
+        showItems(row, "slot%d", items);
+        centreSlots(row, "slot%d");
+        std::vector<float> places;
+        for (const NodePtr& cell : row.children())
+            if (cell->isVisible()) places.push_back(cell->position().x);
+        return places;
+    };
+    using Places = std::vector<float>;
+    CHECK(placesOf({{1, 1}, {1, 1}}) == Places{75, 125});
+    CHECK(placesOf({{1, 1}, {1, 1}}) == Places{75, 125});
+    CHECK(placesOf({{1, 1}, {1, 1}, {1, 1}}) == Places{50, 100, 150});
+    CHECK(placesOf({{1, 1}}) == Places{100});
+}
+
 TEST_CASE("items fly between places of the page, and outlast it with their owner") {
     Game game;
     Panel& window = board(game);

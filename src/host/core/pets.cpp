@@ -33,8 +33,12 @@ NodePtr CppUI::createPetBoothPanel(int grade) {
     if (!stall) return nullptr;
     if (auto* title = dynamic_cast<Label*>(stall->seek("Label_Title")))
         title->setText(format(title->text(), grade + 1));
-    if (auto* cells = dynamic_cast<ListView*>(stall->seek("ListView_Cells")))
+    if (auto* cells = dynamic_cast<ListView*>(stall->seek("ListView_Cells"))) {
         for (int cell = 0; cell < 4 + 2 * grade; ++cell) cells->addItem();
+        cells->layOut();
+        const Node& last = *cells->items().back();
+        cells->setSize({last.position().x + last.size().w / 2, last.size().h}); // the layout centres the list
+    }
     return stall;
 }
 

@@ -105,10 +105,11 @@ const FunctionRule specialRing(FuncProp::tejiejihuo, [](const Request& asked) {
     claimTier(Counter{specialRings, 'y'}, ring);
 });
 
-// The page has no window of its own.
+// The page has no window of its own, and leaves room for tabs at its left that only the treasures' hub has.
 void openOfficialSeal(Host& host) {
     way::sample("GuanZhiPanel")(host);
     Screen& page = standing(host, "GuanZhiPanel");
+    page.setX(page.position().x - 50);
     auto& head = page.layout().addChild(loadWidget("PlainWindowHead"));
     dynamic_cast<Label&>(*head.seek("Label_Title")).setText("官职");
     dynamic_cast<Button&>(*head.seek("Button_close")).onTap([&page] { page.close(); });

@@ -75,6 +75,7 @@ private:
         for (const Value& cell : tier.row()["reward"].list())
             items.push_back({cell["sid"].num(), cell["count"].num(), bool(cell["isBind"])});
         showItems(layout(), "Image_Reward%d", items);
+        centreSlots(layout(), "Image_Reward%d");
         for (int k = 1; k <= std::min<int>(3, std::ssize(items));
              ++k) // the tip is the plain one, bound or not
             find<Widget>(format("Image_Reward%d", k)).onTap([item = items[k - 1].item] {

@@ -144,8 +144,10 @@ private:
         showInterval(kind.side == Side::Entry);
         for (const Value& listed : bosses) {
             Button& row = setListItem(listed["bossname"]);
-            find<Label>("Label_46", &row).setColour(plainName);
+            Label& name = find<Label>("Label_46", &row);
+            name.setColour(plainName);
             if (kind.side != Side::Entry) continue;
+            name.setX(name.position().x + 20); // its mark needs room
             const bool privileged = bossPrivilege(bossEvent(listed)).has_value();
             Image& mark = find<Image>("Image_8", &row);
             mark.setVisible(privileged || bossReadyAt(listed) <= CommonFunc::getWorldTime());

@@ -80,6 +80,7 @@ private:
             showItem(cell, items[k]);
             offerTip(cell, items[k].item, items[k].bound);
         }
+        centreSlots(layout(), "pic%d");
         for (int k = 1; k <= stars; ++k) after(0.2 + 0.3 * k, [=, this] { reveal(k, k <= earned); });
     }
 

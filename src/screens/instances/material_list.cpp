@@ -111,9 +111,11 @@ private:
     }
 
     void showRewards(Widget& row, const Value& rewards) {
-        int cell = 0;
-        for (const Value& reward : rewards.list())
-            showReward(find<Image>("Image_Icon", &row), ++cell, reward);
+        std::vector<Reward> items;
+        for (const Value& reward : rewards.list()) items.push_back(rewardOf(reward, {.bound = "isBind"}));
+        const Node& picture = find<Image>("Image_Icon", &row);
+        showItems(picture, "Image_%d", items);
+        centreSlots(picture, "Image_%d");
     }
 
     void showVariants(Widget& row, const Value& variants) {

@@ -32,6 +32,7 @@ public:
     explicit DeadPanel(const OpenArgs& open)
         : Screen(open), event(HeroData::getProp(EntityProp::attr_event_in)),
           map(SceneFunc::getCurrentMapID()) {
+        setX(-82); // its widgets are laid out around 650, not around the middle of the canvas
         const bool guarded = savedForRole(VLUserData::USE_SHOUHUTIANSHI).num() == 1;
         SceneFunc::closeAutoAttack();
         hideMainInterface();

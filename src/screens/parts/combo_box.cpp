@@ -1,6 +1,7 @@
 #include "screens/parts/combo_box.h"
 
 #include "engine/action.h"
+#include "engine/palette.h"
 
 namespace {
 constexpr Size rowSize{150, 28};
@@ -25,6 +26,14 @@ SelfComboBox::SelfComboBox() {
     shown = &add<Label>("", 20);
     shown->setName("Label_sel");
     shown->setPosition({rowSize.w / 2, rowSize.h / 2});
+    arrow = &add<Label>("▼", 16);
+    arrow->setColour(palette::Gold);
+    arrow->setPosition({rowSize.w - 14, rowSize.h / 2});
+}
+
+void SelfComboBox::setDirection() {
+    direction = -1;
+    arrow->setText("▲");
 }
 
 void SelfComboBox::setShowLabel(std::string text) { shown->setText(std::move(text)); }

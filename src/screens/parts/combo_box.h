@@ -8,9 +8,9 @@ public:
     SelfComboBox();
 
     void addItem(std::string text) { choices.push_back(std::move(text)); }
-    void setShowLabel(std::string text);    // without choosing
-    void setShowLabelIndex(int index);      // from 1
-    void setDirection() { direction = -1; } // unfolds upward from now on
+    void setShowLabel(std::string text); // without choosing
+    void setShowLabelIndex(int index);   // from 1
+    void setDirection();                 // unfolds upward from now on
     void setItemCallBack(std::function<void(int index)> chosen) { onChoice = std::move(chosen); }
     void setLabelStyle(Colour colour = {}, int fontSize = 20);
 
@@ -22,7 +22,7 @@ private:
     std::vector<std::string> choices;
     std::function<void(int)> onChoice;
     int direction = 1;
-    Label* shown;
+    Label *shown, *arrow;
     Panel* cover; // folds the list when the player touches elsewhere
     NodeRef<> rows;
 };

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/middle.h"
 #include "screens/parts/numbered.h"
 
 #include <algorithm>
@@ -30,6 +31,19 @@ void showItems(const Node& root, std::string_view slots, const std::vector<Rewar
         if (k <= std::ssize(items)) showItem(*slot, items[k - 1], cell);
         slot->setVisible(!slot->children().empty());
     }
+}
+
+void centreSlots(const Node& root, std::string_view slots) {
+    std::vector<Node*> row;
+    for (int k = 1; Node* slot = numbered(root, slots, k); ++k) row.push_back(slot);
+    std::vector<float> shown;
+    for (const Node* slot : row)
+        if (slot->isVisible()) shown.push_back(slot->position().x);
+    if (shown.empty()) return;
+    const auto [left, right] = std::ranges::minmax(shown);
+    const float shift = middleOf(*row.front()->parent()).x - (left + right) / 2;
+    for (Node* slot : row)
+        slot->setX(slot->position().x + shift); // the hidden ones too, to keep the distances
 }
 
 Node& placeIcon(Widget& board, NodePtr icon) {

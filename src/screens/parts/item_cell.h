@@ -16,6 +16,9 @@ void showItem(Widget& slot, const Reward& reward, const ItemCell& cell = {});
 void showItems(const Node& root, std::string_view slots, const std::vector<Reward>& items,
                const ItemCell& cell = {});
 
+// Moves a row of numbered slots so that those which are shown stand in the middle of the widget around them.
+void centreSlots(const Node& root, std::string_view slots);
+
 void addQualityGlow(Widget& slot, std::int64_t item);
 
 // An icon in the middle of a board, as large as the board allows, above what else is on it.
