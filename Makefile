@@ -25,12 +25,15 @@ bench: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target vorlen_bench
 	./build/release/vorlen_bench
 
-# Configured each time, so that a tree with other flags gets these.
+# The library is built as a part of a client, as real ones do it. Linking that client shows that the library needs
+# nothing but src/core/ and SDL. Configured each time, so that a tree with other flags gets these.
 library:
-	./install-tools libc++-19-dev libc++abi-19-dev
-	$(CMAKE) -B build/layer -DCMAKE_BUILD_TYPE= -DCMAKE_CXX_FLAGS=$(PHONE_FLAGS)
-	cmake --build build/layer -j$(JOBS) --target layer
-	cmake/needs_only_core build/layer $(COMPILER) $(PHONE_FLAGS)
+	./install-tools libc++-19-dev libc++abi-19-dev libc6-dev-arm64-cross
+	$(CMAKE) -S example -B build/example -DCMAKE_BUILD_TYPE=Release -DCMAKE_CXX_FLAGS="$(PHONE_FLAGS)" \
+		-DCMAKE_PROJECT_vorlen_INCLUDE=$(CURDIR)/cmake/development.cmake
+	cmake --build build/example -j$(JOBS)
+	SDL_VIDEODRIVER=dummy timeout --preserve-status 5 build/example/client
+	cmake/compiles_for_ios build/example/vorlen $(JOBS) $(COMPILER)
 
 asset-tools: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target checkanimframe checkmonster

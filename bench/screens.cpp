@@ -5,7 +5,7 @@
 #include "host/host.h"
 #include "value/text.h"
 
-#include <SDL2/SDL.h>
+#include <SDL.h>
 
 #include <stdexcept>
 

@@ -2,7 +2,7 @@
 
 #include "engine/node.h"
 
-// Widgets that the core builds itself.
+// Widgets that the core builds itself. A screen does without one for which it gets nothing.
 namespace CppUI {
 
 struct BagGrid {

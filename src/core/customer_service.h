@@ -21,7 +21,7 @@ inline constexpr const char* pickedPicture = "Java_com_vorlen_bolt_MyPlatform_pf
 
 // Shows that a reply is awaited.
 namespace Checker {
-NodePtr create();
+NodePtr create(); // or nothing
 void start(Node& checker);
 void stop(Node& checker);
 } // namespace Checker

@@ -329,3 +329,5 @@ Point Canvas::fromWindow(Point pixel) const {
     const Transform& to = inside->spaces.front().toWindow;
     return {(pixel.x - to.origin.x) / to.xx, (pixel.y - to.origin.y) / to.yy};
 }
+
+Point Canvas::toWindow(Point onCanvas) const { return inside->spaces.front().toWindow(onCanvas); }

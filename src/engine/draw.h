@@ -35,7 +35,9 @@ public:
     void centredText(const std::string& line, Rect area, int fontSize, Colour colour,
                      const Colour* outline = nullptr);
 
-    Point fromWindow(Point pixel) const; // a place in the window, counted from its top left, on the canvas
+    // Places in the window are counted from its top left.
+    Point fromWindow(Point pixel) const;
+    Point toWindow(Point onCanvas) const;
 
 private:
     struct Inside;

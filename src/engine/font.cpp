@@ -1,6 +1,6 @@
 #include "engine/font.h"
 
-#include <SDL2/SDL_ttf.h>
+#include <SDL_ttf.h>
 
 #include <cmath>
 #include <map>

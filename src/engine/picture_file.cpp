@@ -1,6 +1,6 @@
 #include "engine/picture_file.h"
 
-#include <SDL2/SDL_image.h>
+#include <SDL_image.h>
 
 #include <algorithm>
 #include <fstream>

@@ -29,6 +29,7 @@ struct Stage::Inside {
     std::vector<Node*> busy; // on the stage, with actions or timers
     NodeRef<Widget> touched;
     NodeRef<TextField> typing;
+    bool isTyping = false; // also when that field is gone, until the core has been told
     Point start;
     bool dragging = false;
 
@@ -90,6 +91,7 @@ void Stage::step(double seconds) {
         if (!node->isBusy()) forget(*node);
     }
     std::erase(busy, nullptr);
+    if (inside->isTyping && !(inside->typing && inside->typing->isShown())) focus(nullptr);
 }
 
 void Stage::draw(Canvas& canvas) const { Inside::draw(*top, canvas); }
@@ -149,8 +151,9 @@ void Stage::touch(TouchPhase phase, Point onCanvas) {
     if (phase == TouchPhase::Began) begin(onCanvas);
     if (phase == TouchPhase::Moved) handOver(onCanvas);
     Widget* widget = touched();
+    if (widget && (!widget->isShown() || !widget->isTouchable())) phase = TouchPhase::Cancelled;
+    if (phase == TouchPhase::Ended && !inside->dragging) focus(dynamic_cast<TextField*>(widget));
     if (!widget) return;
-    if (!widget->isShown() || !widget->isTouchable()) phase = TouchPhase::Cancelled;
     if (phase == TouchPhase::Ended || phase == TouchPhase::Cancelled) inside->touched = {};
     attempt([&] { widget->touch({phase, inside->start, onCanvas}); });
 }
@@ -160,13 +163,16 @@ void Stage::begin(Point onCanvas) {
     inside->start = onCanvas;
     inside->dragging = false;
     Widget* widget = widgetAt(onCanvas);
-    if (!widget) return;
-    inside->touched = *widget;
-    auto* field = dynamic_cast<TextField*>(widget);
-    if (!field) return;
+    if (widget) inside->touched = *widget;
+}
+
+void Stage::focus(TextField* field) {
+    if (!field && !inside->isTyping) return;
     if (inside->typing) inside->typing->setFocused(false);
-    field->setFocused(true);
-    inside->typing = *field;
+    if (field) field->setFocused(true);
+    inside->typing = field;
+    inside->isTyping = field;
+    attempt([&] { focused(field); });
 }
 
 // A drag goes to the innermost widget around the touched one that takes it.

@@ -17,9 +17,14 @@ public:
     void touch(TouchPhase phase, Point onCanvas);
     void tap(Point onCanvas); // began and ended at one point
     Widget* widgetAt(Point onCanvas) const;
-    Widget* touched() const;          // by the touch that goes on
-    void type(std::string_view utf8); // to the text field that was touched last
+    Widget* touched() const; // by the touch that goes on
+
+    // Typing goes to the text field that was tapped last, until the player taps elsewhere or it is hidden.
+    void type(std::string_view utf8);
     void erase();
+    // Called with the field when it is tapped, so that a keyboard can open, and with nothing when typing
+    // ends. A second tap on the same field calls it again: the player may have put the keyboard away.
+    void onFocus(std::function<void(const TextField* field)> tell) { focused = std::move(tell); }
 
     // Runs code that may remove nodes; they are destroyed when the outermost of these has returned. Taps,
     // timers and actions run in one already; events from the core and answers open theirs.
@@ -36,7 +41,9 @@ private:
     void forget(Node& node);
     void begin(Point onCanvas);
     void handOver(Point onCanvas);
+    void focus(TextField* field);
     std::unique_ptr<Inside> inside;
     Hook<const std::string&> failed;
+    Hook<const TextField*> focused;
     NodePtr top;
 };

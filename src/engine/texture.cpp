@@ -2,7 +2,7 @@
 
 #include "engine/palette.h"
 
-#include <SDL2/SDL_image.h>
+#include <SDL_image.h>
 
 #include <algorithm>
 #include <cmath>

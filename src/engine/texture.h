@@ -2,7 +2,7 @@
 
 #include "engine/draw.h"
 
-#include <SDL2/SDL.h>
+#include <SDL.h>
 
 #include <unordered_map>
 

@@ -57,6 +57,7 @@ public:
     Toasts& toasts;
 
     bool isOnWifi = true;
+    bool makesWidgets = true; // those of core/cpp_ui.h: a real core may not have them yet
     bool skipsShowingOnce = false;
     int panelSymbol = 0;
     bool hidesInterface = false; // nobody hears "Back_UI_Show" meanwhile

@@ -4,7 +4,7 @@
 #include "engine/stage.h"
 #include "host/desk/picture.h"
 
-#include <SDL2/SDL_image.h>
+#include <SDL_image.h>
 #include <doctest/doctest.h>
 
 #include <filesystem>

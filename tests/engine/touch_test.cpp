@@ -269,3 +269,33 @@ TEST_CASE("typing goes to the field that was touched last, up to its length") {
     stage.type("a");
     CHECK(other.text() == "a");
 }
+
+TEST_CASE("the core hears when to open and close the keyboard") {
+    Stage stage;
+    auto &name = put<TextField>(stage.root(), {100, 100}, {100, 40}),
+         &other = put<TextField>(stage.root(), {100, 200}, {100, 40});
+    put<Button>(stage.root(), {100, 300}, {100, 40});
+    std::string heard;
+    stage.onFocus([&](const TextField* field) { heard += field ? "[" + field->text() + "]" : "-"; });
+    name.setText("张三");
+    const auto hears = [&](const std::function<void()>& does, const std::string& wanted) {
+        heard.clear();
+        does();
+        stage.step(0.1);
+        CHECK(heard == wanted);
+    };
+    hears([&] { stage.tap({100, 300}); }, "");
+    hears([&] { stage.tap({100, 100}); }, "[张三]");
+    hears([&] { stage.tap({100, 100}); }, "[张三]"); // the player may have put the keyboard away
+    hears([&] { stage.tap({100, 200}); }, "[]");
+    hears([&] { stage.tap({100, 300}); }, "-");
+    stage.type("x");
+    CHECK(other.text().empty());
+
+    stage.tap({100, 100});
+    hears([&] { name.setVisible(false); }, "-");
+    stage.tap({100, 200});
+    hears([&] { stage.tap({500, 500}); }, "-"); // on nothing at all
+    stage.tap({100, 200});
+    hears([&] { other.remove(); }, "-");
+}

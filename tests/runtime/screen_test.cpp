@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include "host/sample/changes.h"
+#include "logic/enums.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/startup.h"
 #include "screens/main/float_panel.h"
@@ -234,4 +235,22 @@ TEST_CASE("the NPC's host goes at once with its last screen") {
     game.tap("TianxiadiyiPanel", "Button_close");
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
     CHECK(game.host.interface.isVisible());
+}
+
+TEST_CASE("screens do without the widgets that a core doesn't make yet") {
+    for (const char* screen :
+         {"BagMainPanel", "MagicMainPanel", "SettingFastPanel", "CustomerServicePanel"}) {
+        CAPTURE(screen);
+        Game game;
+        game.host.makesWidgets = false;
+        game.reach(screen);
+    }
+    Game game;
+    game.host.makesWidgets = false;
+    CHECK(game.attach(loadScene("CharacterPanel", {RolePanelTab::Skill})));
+    game.reach("SettingFastPanel");
+    game.tap("SettingFastPanel", "Button_Bag");
+    game.reach("CustomerServicePanel");
+    game.tap("CustomerServicePanel", "Button_Submit");
+    msgChange("MSGHttpPostFormRet");
 }

@@ -224,6 +224,7 @@ Run<bool> redrawsLater;
 } // namespace
 
 NodePtr CppUI::createBagCellPanel(const BagGrid& grid) {
+    if (!Host::current().makesWidgets) return nullptr;
     auto made = std::make_unique<GridOfItems>(grid);
     grids->emplace_back(*made);
     return made;

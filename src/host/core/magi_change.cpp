@@ -1,6 +1,7 @@
 #include "core/cpp_ui.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "host/host.h"
 #include "logic/items/fashion_order.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
@@ -51,4 +52,7 @@ private:
 
 } // namespace
 
-NodePtr CppUI::createMagiChange() { return std::make_unique<MagiChangeTab>(); }
+NodePtr CppUI::createMagiChange() {
+    if (!Host::current().makesWidgets) return nullptr;
+    return std::make_unique<MagiChangeTab>();
+}

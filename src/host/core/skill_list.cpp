@@ -1,6 +1,7 @@
 #include "core/cpp_ui.h"
 #include "engine/palette.h"
 #include "engine/widget.h"
+#include "host/host.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
 #include "logic/skills/shortcut_slot.h"
@@ -34,6 +35,7 @@ NodePtr rowOf(int skill, int use) {
 } // namespace
 
 NodePtr CppUI::createSkillPanel(int use) {
+    if (!Host::current().makesWidgets) return nullptr;
     auto list = std::make_unique<ListView>(room);
     list->setGap(6);
     for (const Key& skill : HeroData::getSkills())

@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "engine/stage.h"
 
-#include <SDL2/SDL_image.h>
+#include <SDL_image.h>
 
 #include <cstring>
 

@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "engine/stage.h"
 
-#include <SDL2/SDL.h>
+#include <SDL.h>
 
 #include <chrono>
 #include <cstdlib>
@@ -41,8 +41,22 @@ void handOver(const SDL_Event& event, const Canvas& canvas) {
         stage.erase();
 }
 
+// Opens the keyboard, on phones, and the input method's window, both beside the field.
+void takeText(const TextField* field, const Canvas& canvas) {
+    if (!field) return SDL_StopTextInput();
+    const Point topLeft = canvas.toWindow(field->toWorld({0, field->size().h})),
+                bottomRight = canvas.toWindow(field->toWorld({field->size().w, 0}));
+    const SDL_Rect place{static_cast<int>(topLeft.x), static_cast<int>(topLeft.y),
+                         static_cast<int>(bottomRight.x - topLeft.x),
+                         static_cast<int>(bottomRight.y - topLeft.y)};
+    SDL_SetTextInputRect(&place);
+    SDL_StartTextInput();
+}
+
 void play(SDL_Renderer* renderer, const std::function<void(double seconds)>& step) {
     Canvas canvas(renderer);
+    Stage::current().onFocus([&](const TextField* field) { takeText(field, canvas); });
+    SDL_StopTextInput(); // on a desk it is on from the start
     const double ticks = static_cast<double>(SDL_GetPerformanceFrequency());
     for (Uint64 last = SDL_GetPerformanceCounter();;) {
         const auto begun = std::chrono::steady_clock::now();

@@ -77,6 +77,7 @@ void HttpPostFunc::sendPicture() {
 }
 
 NodePtr Checker::create() {
+    if (!Host::current().makesWidgets) return nullptr;
     auto words = std::make_unique<Label>("正在提交，请稍候…", 24);
     words->setName("checker");
     words->setOutline(Colour{0, 0, 0});

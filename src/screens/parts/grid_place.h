@@ -8,7 +8,8 @@
 // One of the core's bag grids in the middle of a widget, in place of the last one.
 inline void showBagGrid(Node& place, const CppUI::BagGrid& grid) {
     place.removeChildren();
-    place.addChild(CppUI::createBagCellPanel(grid)).setPosition(middleOf(place));
+    if (NodePtr made = CppUI::createBagCellPanel(grid))
+        place.addChild(std::move(made)).setPosition(middleOf(place));
 }
 
 // All grids ask again what belongs into them.

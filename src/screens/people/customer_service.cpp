@@ -73,6 +73,7 @@ class CustomerServicePanel final : public ServiceScreen {
 public:
     explicit CustomerServicePanel(const OpenArgs& open) : ServiceScreen(open) {
         offerTypes();
+        if (NodePtr made = Checker::create()) checker = addChild(std::move(made));
         const LocalTime today = localTime(static_cast<std::int64_t>(Clock::device()));
         find<TextField>("TextField_Time").setText(format("%d-%d-%d", today.year, today.month, today.day));
         find<Button>("Button_Submit").onTap([this] { submit(); });
@@ -83,7 +84,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("lgc_platform", pickedPicture)) addPicture(event.target);
         if (!isWebReply(event)) return;
-        Checker::stop(checker);
+        if (checker) Checker::stop(*checker);
         if (!hasArrived(event) || event.value(1) != Submission) return;
         if (!successIn(event)) return uiNotify("submitFailed", "", 0);
         uiNotify("submitSuccess", "", 0);
@@ -105,7 +106,7 @@ private:
             text += "|" + replaceAll(find<TextField>(field).text(), "|", "｜"); // it would shift the fields
         if (!g_get_string_permit(text).permitted) return uiNotify("", "", forbiddenWords);
         CSSubmitQuestion(text, files);
-        Checker::start(checker);
+        if (checker) Checker::start(*checker);
     }
 
     void addPicture(const std::string& path) {
@@ -121,7 +122,7 @@ private:
         leave();
     }
 
-    Node& checker = addChild(Checker::create());
+    NodeRef<> checker;
     int type = 0, pictures = 0;
     std::optional<std::string> files;
 };

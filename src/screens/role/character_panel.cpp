@@ -105,7 +105,8 @@ private:
 
     void showRightMenu(std::int64_t tab) {
         if (tab == Attribute) addScene(*this, "AttributePanel", {true});
-        if (tab == Skill) addChild(CppUI::createSkillPanel(1)).setPosition({745, 275});
+        if (NodePtr skills = tab == Skill ? CppUI::createSkillPanel(1) : nullptr)
+            addChild(std::move(skills)).setPosition({745, 275});
         if (tab == Bag &&
             addScene(*this, "BagPanel", {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1}))
             layout().setEnabled(false); // the bag brings a figure of its own

@@ -95,13 +95,15 @@ private:
         addContent(std::move(frame));
         const int cells = static_cast<int>(g_get_global_game_data("playerBagslotmax").num());
         addContent(CppUI::createBagCellPanel({5, 6, cells ? cells : usualBagCells, SortBagType::Setting_Bag,
-                                              BagType::Bag_Type_Setting}))
-            .setScale(0.95f);
+                                              BagType::Bag_Type_Setting}),
+                   0.95f);
     }
 
-    Node& addContent(NodePtr node) {
+    void addContent(NodePtr node, float scale = 1) {
+        if (!node) return;
         node->setPosition(middleOf(content));
-        return content.addChild(std::move(node));
+        node->setScale(scale);
+        content.addChild(std::move(node));
     }
 
     ShortcutSlot selected{1};
