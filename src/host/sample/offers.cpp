@@ -34,7 +34,7 @@ const FunctionRule buysGood(FuncProp::mystery_shop_buy, [](const Request& asked)
     require(slot >= 1 && slot <= shopSlots && !isClaimed(getProp(attr_mystery_shop_buystate), slot),
             Refused::AllGone);
     const Value good = gdMysterious[getProp(attr_mystery_shop_item_idx_begin + slot - 1)];
-    pay(good["newbuytype"].num(), g_isNeedDiscount() ? (good["new"].num() + 1) / 2 : good["new"].num());
+    pay(good["newbuytype"].num(), priceToday(good["new"].num()));
     claimTier(attr_mystery_shop_buystate, slot);
     giveReward(rewardOf(good, {.bound = "bind"}));
 });

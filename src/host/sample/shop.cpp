@@ -56,8 +56,8 @@ const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Reques
     const int counter = boughtCounter(shop, static_cast<int>(place.num()));
     const std::int64_t limit = goods["limitcnt"].num();
     std::int64_t price = (goods ? goods["price"]["new"] : gdItems[asked.y]["shopprice"]).num();
-    // Only the mall's rows show the discount.
-    if (Host::current().screen("CommonShopGoods1") && g_isNeedDiscount()) price = (price + 1) / 2;
+    // Only the mall's rows and the death screen show the discount.
+    if (Host::current().screen("CommonShopGoods1") || Host::current().role.dead) price = priceToday(price);
     require(!limit || eventCounter(counter).x + asked.z <= limit, limitReached);
     requireRoom();
     payFrom(purseFor(shop, asked.y), price * asked.z);

@@ -102,6 +102,8 @@ bool g_isNeedDiscount() {
            isWithin(WorldProp::prop_world_happynewyear_secreatstore, now);
 }
 
+std::int64_t priceToday(std::int64_t price) { return g_isNeedDiscount() ? (price + 1) / 2 : price; }
+
 std::string g_get_hot_goods_item_icon(int sid) {
     if (sid <= 14000) return "";
     return format("shop.hotgift.000%d", sid <= 14003 ? sid - 14001 : 0);

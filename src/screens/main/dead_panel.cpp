@@ -6,6 +6,7 @@
 #include "core/tables.h"
 #include "logic/client/user_data.h"
 #include "logic/events/event_counter.h"
+#include "logic/items/shop_rules.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
@@ -149,8 +150,8 @@ private:
     void reviveOnSpot() {
         if (returnsToTown()) return request(Revive::OnTheSpot);
         if (revivesLeft() == 0 && CommonFunc::getItemCount(reviveItem) == 0)
-            return CommonFunc::showNumberKeyBoard(1, reviveShop, gdItems[reviveItem]["shopprice"].num(),
-                                                  reviveItem);
+            return CommonFunc::showNumberKeyBoard(
+                1, reviveShop, priceToday(gdItems[reviveItem]["shopprice"].num()), reviveItem);
         restButtons();
         countDown(3, Revive::OnTheSpot);
     }

@@ -35,9 +35,7 @@ bool isSold(int slot) { return isClaimed(getProp(attr_mystery_shop_buystate), sl
 
 std::int64_t nextRefresh() { return eventCounter(EID::smsd).x + 1; } // of the day
 
-std::int64_t priceToPay(const Value& good) {
-    return g_isNeedDiscount() ? (good["new"].num() + 1) / 2 : good["new"].num();
-}
+std::int64_t priceToPay(const Value& good) { return priceToday(good["new"].num()); }
 
 std::string currencyMark(const Value& currency) {
     static const std::map<std::int64_t, std::string> marks = {

@@ -80,9 +80,7 @@ public:
     }
 
 private:
-    std::int64_t priceOf(const ShopGoods& goods) const override {
-        return g_isNeedDiscount() ? (goods.newPrice + 1) / 2 : goods.newPrice;
-    }
+    std::int64_t priceOf(const ShopGoods& goods) const override { return priceToday(goods.newPrice); }
 
     void decorate(const Cell& cell) override {
         MallGoods::decorate(cell);
