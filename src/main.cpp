@@ -97,6 +97,7 @@ int play(const std::string& program, bool asNewRole) {
     const bool shown = runWindow([&host](double seconds) {
         host.step(seconds);
         report(host);
+        return !host.hasQuit;
     });
     if (shown) return 0;
     std::cerr << "There is no display. Draw a screen to a file instead:\n"

@@ -31,7 +31,8 @@ public:
         int map = 2;
         Cell cell{80, 72};
         bool dead = false;
-        int npc = 0; // that the player touched last
+        int npc = 0;       // that the player touched last
+        int questLine = 0; // that it goes on with when it comes back from an instance
         std::set<std::int64_t> friends{};
         bool aimsAtFriend = false;
         std::set<std::string, std::less<>> closed{}; // functions that are not open yet, by key
@@ -47,7 +48,8 @@ public:
     static Host& current();
 
     Role role{{100860017, "云中客", 1, 1, 80, {0, 0, 65537}}};
-    Person viewed{}; // whom the player looked at last
+    Person viewed{};   // whom the player looked at last
+    Person passerBy{}; // who stands in the street of every map
     Stage stage;
     Node& world;     // below all screens
     Node& interface; // the core's own buttons; hidden while a full screen is open
@@ -59,6 +61,7 @@ public:
     bool isOnWifi = true;
     bool makesWidgets = true; // those of core/cpp_ui.h: a real core may not have them yet
     bool skipsShowingOnce = false;
+    bool hasQuit = false; // the player has left the game, so the window closes
     int panelSymbol = 0;
     bool hidesInterface = false; // nobody hears "Back_UI_Show" meanwhile
 

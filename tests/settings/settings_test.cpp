@@ -78,6 +78,7 @@ TEST_CASE("on a cross server only quitting is offered, and any attempt marks the
     way::tap("确定")(game.host);
     game.wait(0.5);
     CHECK(game.called("switchScene 3"));
+    CHECK(game.host.hasQuit);
 }
 
 TEST_CASE("the auxiliary tab steps thresholds and the level, and tells the core of its rows") {

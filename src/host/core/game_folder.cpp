@@ -1,14 +1,29 @@
 #include "core/settings.h"
 
+#include <SDL.h>
+
 #include <cstdlib>
 #include <filesystem>
+#include <memory>
+#include <stdexcept>
+
+namespace {
+
+// Where programs of this system keep what they save for a user.
+std::string ownFolder() {
+    const std::unique_ptr<char, void (*)(void*)> folder(SDL_GetPrefPath(nullptr, "vorlen"), SDL_free);
+    if (!folder)
+        throw std::runtime_error(std::string("there is no folder for the settings: ") + SDL_GetError());
+    return folder.get();
+}
+
+} // namespace
 
 std::string Settings::gameFolder() { return VORLEN_GAME_FOLDER; }
 
 std::string Settings::writableFolder() {
-    const std::string folder = value("VORLEN_HOME");
-    const std::string chosen =
-        folder.empty() ? (std::filesystem::temp_directory_path() / "vorlen").string() : folder;
+    const std::string chosen = value("VORLEN_HOME");
+    if (chosen.empty()) return ownFolder();
     std::filesystem::create_directories(chosen);
     return chosen + "/";
 }

@@ -1,4 +1,4 @@
-// The core's choice of roles: the sample role goes back into the game, the others can be deleted.
+// The core's choice of roles: who plays goes back into the game, the others can be deleted.
 #include "core/common_func.h"
 #include "engine/palette.h"
 #include "host/core/listener.h"
@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int choiceOfRoles = 1;
+constexpr int outOfTheGame = 3; // a scene; the others lead to the roles: there is one account
 constexpr Size rowSize{520, 76};
 
 void addRole(std::int64_t id, const std::string& name, int job, int gender, int level) {
@@ -18,8 +18,10 @@ void addRole(std::int64_t id, const std::string& name, int job, int gender, int 
     gdvorlen::set_sub_data("login", "player_list", id, "player_level", level);
 }
 
+void addRole(const Host::Role& own) { addRole(own.id, own.name, own.job, own.gender, own.level); }
+
 const SampleData roles([](Host& host) {
-    addRole(host.role.id, host.role.name, host.role.job, host.role.gender, host.role.level);
+    addRole(host.role);
     addRole(100860342, "月下听风", 2, 2, 2 << 8 | 80);
     addRole(100859001, "青灯客", 3, 1, 45);
 });
@@ -81,7 +83,11 @@ const Way toDeletion{
 void CommonFunc::switchScene(int scene) {
     Host& host = Host::current();
     host.called(format("switchScene %d", scene));
-    if (scene != choiceOfRoles) return;
+    if (scene == outOfTheGame) {
+        host.hasQuit = true;
+        return;
+    }
+    addRole(host.role); // as it is by now
     host.closeScreens();
     host.screens.add<RoleList>();
 }

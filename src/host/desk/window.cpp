@@ -22,6 +22,25 @@ bool startDisplay() {
     return SDL_Init(SDL_INIT_VIDEO) == 0;
 }
 
+// Only the view hears of it: a touch that begins on a button could buy something.
+bool drag(ScrollView& view, Point from, Point to) {
+    if (!view.takesDrag({TouchPhase::Moved, from, to})) return false;
+    Stage& stage = Stage::current();
+    stage.guarded([&] {
+        stage.attempt([&] {
+            for (const TouchPhase phase : {TouchPhase::Moved, TouchPhase::Ended})
+                view.touch({phase, from, to});
+        });
+    });
+    return true;
+}
+
+Point mousePlace() {
+    int x = 0, y = 0;
+    SDL_GetMouseState(&x, &y);
+    return {static_cast<float>(x), static_cast<float>(y)};
+}
+
 // Fingers come as a mouse, too.
 void handOver(const SDL_Event& event, const Canvas& canvas) {
     Stage& stage = Stage::current();
@@ -35,6 +54,8 @@ void handOver(const SDL_Event& event, const Canvas& canvas) {
         touch(TouchPhase::Ended, button.x, button.y);
     else if (event.type == SDL_MOUSEMOTION && (event.motion.state & SDL_BUTTON_LMASK))
         touch(TouchPhase::Moved, event.motion.x, event.motion.y);
+    else if (event.type == SDL_MOUSEWHEEL)
+        turnWheel(canvas.fromWindow(mousePlace()), event.wheel.y);
     else if (event.type == SDL_TEXTINPUT)
         stage.type(event.text.text);
     else if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_BACKSPACE)
@@ -53,7 +74,7 @@ void takeText(const TextField* field, const Canvas& canvas) {
     SDL_StartTextInput();
 }
 
-void play(SDL_Renderer* renderer, const std::function<void(double seconds)>& step) {
+void play(SDL_Renderer* renderer, const std::function<bool(double seconds)>& step) {
     Canvas canvas(renderer);
     Stage::current().onFocus([&](const TextField* field) { takeText(field, canvas); });
     SDL_StopTextInput(); // on a desk it is on from the start
@@ -65,7 +86,7 @@ void play(SDL_Renderer* renderer, const std::function<void(double seconds)>& ste
             handOver(event, canvas);
         }
         const Uint64 now = SDL_GetPerformanceCounter();
-        step((now - last) / ticks);
+        if (!step((now - last) / ticks)) return;
         last = now;
         SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
         SDL_RenderClear(renderer);
@@ -77,7 +98,7 @@ void play(SDL_Renderer* renderer, const std::function<void(double seconds)>& ste
 
 } // namespace
 
-bool runWindow(const std::function<void(double seconds)>& step) {
+bool runWindow(const std::function<bool(double seconds)>& step) {
     const bool hasDisplay = startDisplay();
     const Owned<SDL_Window> window(
         hasDisplay ? SDL_CreateWindow("vorlen", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
@@ -90,4 +111,16 @@ bool runWindow(const std::function<void(double seconds)>& step) {
         SDL_DestroyRenderer);
     if (renderer) play(renderer.get(), step);
     return renderer != nullptr;
+}
+
+void turnWheel(Point at, int notches) {
+    const float part = 0.4f * static_cast<float>(notches); // of the view: a third of its width turns a page
+    if (Stage::current().touched()) return;                // the player is dragging something already
+    for (const bool isDown : {true, false})
+        for (Node* node = Stage::current().widgetAt(at); node; node = node->parent()) {
+            auto* view = dynamic_cast<ScrollView*>(node);
+            if (!view) continue;
+            const Size by{part * view->size().w, part * view->size().h};
+            if (drag(*view, at, isDown ? at - Point{0, by.h} : at + Point{by.w, 0})) return;
+        }
 }
