@@ -1,9 +1,14 @@
--- type is the kind of goal, a number of QuestProp; npc_src gives the quest, npc_tgt takes it back.
+-- type is the kind of goal, a number of QuestProp; npc_src gives the quest, npc_tgt takes it back. next is the main
+-- quest that follows.
 gdQuests = {
-	[10] = { name = "初来乍到", des = "城门老兵正等着新来的勇士。", target_content = "拜访城门老兵", text_tgt = "你终于来了，勇士！", npc_src = 2000, npc_tgt = 2000, req_lvl = 1, reward = { { type = 2, count = 1000 } } },
+	[10] = { name = "初来乍到", des = "城门老兵正等着新来的勇士。", target_content = "拜访城门老兵", text_tgt = "你终于来了，勇士！", npc_src = 2000, npc_tgt = 2000, req_lvl = 1, next = 20, reward = { { type = 2, count = 1000 }, { type = 100001, count = 1 } } },
+	[20] = { name = "小试牛刀", des = "荒石岭的野兽近来伤了不少行人。", target_content = "消灭荒石岭的怪物", text_tgt = "身手不错！这条腰带你拿去用。", type = 2, target_datax = 3, target_datay = 5, npc_src = 2000, npc_tgt = 2000, req_lvl = 5, next = 30, reward = { { type = 2, count = 3000 }, { type = 100050, count = 1 } } },
+	[30] = { name = "神医的叮嘱", des = "行走江湖，总有受伤的时候。", target_content = "拜访救世神医", text_tgt = "年轻人，带上这些药再上路。", npc_src = 2000, npc_tgt = 2006, req_lvl = 10, next = 40, reward = { { type = 2, count = 5000 }, { type = 50017, count = 10 } } },
+	[40] = { name = "洞中低语", des = "有人听见幽影洞里传来低语。", target_content = "消灭幽影洞一层的怪物", text_tgt = "你平安回来就好，洞里的事我会禀报城主。", type = 2, target_datax = 1001, target_datay = 10, npc_src = 2006, npc_tgt = 2006, req_lvl = 20, next = 50, reward = { { type = 2, count = 8000 }, { type = 100010, count = 1 } } },
+	[50] = { name = "学无止境", des = "书店老板收着一本难得的秘籍。", target_content = "拜访书店老板", text_tgt = "这本秘籍等的就是你。前路还长，慢慢走。", npc_src = 2006, npc_tgt = 2008, req_lvl = 35, reward = { { type = 2, count = 10000 }, { type = 30501, count = 1 } } },
 	[760] = { name = "修行之路", des = "修为尚浅，还需历练。", target_content = "提升到85级", npc_src = 2000, npc_tgt = 2000, req_lvl = 85 },
 	[790] = { name = "更上层楼", des = "前路凶险，再作准备。", target_content = "提升到88级", npc_src = 2000, npc_tgt = 2000, req_lvl = 88 },
-	[1010] = { name = "洞中蝠影", des = "幽影洞的影蝠惊扰了往来的商队。", target_content = "消灭影蝠", text_tgt = "洞口总算清静了，多谢勇士！", type = 1, target_datax = 204, target_datay = 30, npc_src = 2000, npc_tgt = 2000, req_lvl = 78, reward = { { type = 2, count = 50000 }, { type = 40005, count = 3, isBind = true } } },
+	[1010] = { name = "洞中蝠影", des = "幽影洞的影蝠惊扰了往来的商队。", target_content = "消灭影蝠", text_tgt = "洞口总算清静了，多谢勇士！", type = 1, target_datax = 204, target_datay = 30, npc_src = 2000, npc_tgt = 2000, req_lvl = 78, next = 1030, reward = { { type = 2, count = 50000 }, { type = 40005, count = 3, isBind = true } } },
 	[1030] = { name = "威名远扬", des = "城门老兵想知道你在城中的威望。", target_content = "完成一次威望任务", text_tgt = "果然名不虚传！", npc_src = 2000, npc_tgt = 2000, req_lvl = 80, reward = { { type = 2, count = 80000 } } },
 	[7301] = { name = "同心除魔", des = "行会成员合力除魔。", target_content = "消灭影蝠", detail_content = "与行会成员一同消灭10只影蝠", type = 1, target_datax = 204, target_datay = 10, npc_src = 2000, npc_tgt = 2000, reward = { { type = 30003, count = 5 } } },
 	[2000] = { name = "清剿幽影洞", des = "幽影洞一层的怪物日益猖獗。", target_content = "消灭幽影洞一层的怪物", type = 2, target_datax = 1001, target_datay = 50, npc_src = 12127, npc_tgt = 12127, req_lvl = 50 },

@@ -121,8 +121,8 @@ TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
         CHECK_MESSAGE(status.find(line) != status.npos, status);
     serve(game, "FengmoguReward", "Button_15");
     CHECK(game.role.map == MapID::wc);
+    game.wait(0.5); // the role goes on to the NPC
 
-    game.reach("FengMoGuPanel");
     CHECK(game.text("FengMoGuPanel", "Label_Exp2") == "3500000"); // the guided first time
     CHECK_FALSE(game.isShown("FengMoGuPanel", "Button_Submit3"));
     serve(game, "FengMoGuPanel", "Button_Submit1");

@@ -53,6 +53,21 @@ TEST_CASE("handing in a quest starts its guide: the icon flies, frames lead on, 
     CHECK(game.called("guide:startQuest 1030"));
 }
 
+TEST_CASE("a guide's frame waits while another window covers what it shows") {
+    Game game;
+    const Rows rows("gdGuide",
+                    "g = { { x = 952, y = 300, width = 56, height = 34, dir = 3, guide_type = 0 } }");
+    g_show_new_funcguide_start("g");
+    game.wait(0.5);
+    way::tap("function19")(game.host);
+    game.wait(0.5);
+    CHECK_THROWS(way::tap("guide_frame")(game.host));
+    game.tap("BagMainPanel", "Button_Close");
+    game.wait(0.5);
+    way::tap("guide_frame")(game.host);
+    CHECK(running() == "");
+}
+
 TEST_CASE("the board keeps its distance from the frame") {
     const struct {
         int dir, type;

@@ -1,13 +1,20 @@
 #include "game.h"
 
 #include "core/common_func.h"
+#include "core/gd_game.h"
 #include "host/desk/drawer.h"
 #include "host/desk/menu_frame.h"
 #include "host/desk/situation.h"
+#include "host/desk/window.h"
+#include "host/sample/guide.h"
+#include "logic/activity/instances.h"
 #include "logic/companions/user_hero.h"
 #include "logic/events/server_days.h"
 #include "logic/guild/guild_data.h"
+#include "logic/quests/quest_data.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
+#include "play.h"
 
 namespace {
 
@@ -64,6 +71,70 @@ TEST_CASE("the drawer's situations change the role and its server") {
     CHECK(HeroData::getLevel() == 1);
     CHECK_FALSE(GuildData::hasGuild());
     CHECK(g_user_hero_get_count() == 0);
+}
+
+TEST_CASE("a new role owns nothing, and its quests lead on to the last one without a level that it lacks") {
+    Game game;
+    game.host.answers = true;
+    startAsNewRole(game.host);
+    CHECK(gdUserItem.items().empty());
+    game.wait(1);
+    press(game, {"Button_skip"});
+    game.wait(5);
+    press(game, {"guide_welcome"});
+    int handedIn = 0;
+    for (int taps = 0; taps < 20 && getMainLineQuest().entry["state"] != QuestProp::state_Submited; ++taps) {
+        CHECK(g_is_need_do_next_quest());
+        const bool isAtNpc = game.isOpen("NpcPanel");
+        press(game, {isAtNpc ? "Button_Complete" : "quest1"});
+        game.wait(1);
+        handedIn += isAtNpc;
+    }
+    CHECK(handedIn == 5);
+    CHECK(gdGame::getFunctionIsOpen("warsoul")); // as the first one promises
+    CHECK(textIn(game.host.interface, "own_name") == "初行者  35级");
+}
+
+TEST_CASE("the account's roles are listed, and the one that plays goes back into the game") {
+    Game game;
+    game.reach("SettingBasePanel");
+    press(game, {"Button_down1", "确定"});
+    game.wait(0.5);
+    CHECK_THROWS(press(game, {"drawer"}));
+    press(game, {"进入游戏", "drawer"});
+}
+
+TEST_CASE("a dead role neither touches what stands in the street nor enters an activity") {
+    Game game;
+    game.host.answers = true;
+    game.role.dead = true;
+    press(game, {"陆青衫"});
+    CHECK_FALSE(game.isOpen("TargetRolePanel"));
+    Networks::SendMessage(instanceRequest(EID::jyfb));
+    game.wait(0.5);
+    CHECK(game.role.map == 2);
+    CHECK(game.takeNotes() == std::vector<std::string>{"玩家已死亡!"});
+}
+
+TEST_CASE("the player in the street stays the same, whoever was looked at last") {
+    Game game;
+    game.host.viewed.name = "惊鸿";
+    game.host.enterMap(1);
+    press(game, {"陆青衫"});
+    CHECK(game.text("TargetRolePanel", "Label_Name") == "陆青衫");
+}
+
+TEST_CASE("the wheel scrolls the list below it, down or across, and taps nothing") {
+    Game game;
+    auto& street = dynamic_cast<ScrollView&>(*game.host.world.seek("Street"));
+    const Point middle = street.toWorld({street.size().w / 2, street.size().h / 2});
+    turnWheel(middle, -1);
+    CHECK(street.offset().x > 0);
+    press(game, {"drawer"});
+    turnWheel(middle, -1);
+    turnWheel(middle, 1);
+    CHECK(street.offset().x > 0);
+    CHECK_FALSE(game.host.tips.children().empty());
 }
 
 TEST_CASE("the menu's frame holds one window, and goes with it") {

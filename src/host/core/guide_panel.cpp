@@ -3,6 +3,8 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "engine/palette.h"
+#include "host/sample/changes.h"
+#include "host/sample/quests.h"
 #include "logic/guide/guide.h"
 #include "logic/quests/quest_data.h"
 #include "logic/runtime/router.h"
@@ -29,6 +31,29 @@ void hidePanel(Host& host) {
     if (Screen* flying = host.screen(flyIn)) flying->close();
 }
 
+// The screen that a touch at this place would reach; "" for the main screen.
+std::string screenAt(const Host& host, Point at) {
+    for (const Node* node = host.stage.widgetAt(at); node; node = node->parent()) {
+        if (const auto* screen = dynamic_cast<const Screen*>(node)) return screen->info().file;
+        if (node == &host.tips || node == &host.screens) return "a window of the core";
+    }
+    return "";
+}
+
+// The panel shows something of one screen, so it hides while another one is open over that.
+void stayWithScreen(const Host& host, Node& panel, Point shown) {
+    constexpr double settles = 0.3; // a window that comes or goes as the step begins
+    const auto behind = [&host, &panel, shown] {
+        panel.setVisible(false);
+        return screenAt(host, shown);
+    };
+    panel.after(settles, [&panel, behind] {
+        const std::string screen = behind();
+        panel.setVisible(true);
+        panel.every(0, [&panel, behind, screen] { panel.setVisible(behind() == screen); });
+    });
+}
+
 Widget& addLayout(Node& panel, const char* name) {
     return static_cast<Widget&>(panel.addChild(loadWidget(name)));
 }
@@ -38,10 +63,11 @@ void setText(const Node& in, const char* label, std::string text) {
 }
 
 // The tracker leads to the NPC, and goes on taking touches.
-void leadToNpc(Node& panel) {
+void leadToNpc(const Host& host, Node& panel) {
     const Value quest = gdQuests[getMainLineQuest().id];
-    setText(addLayout(panel, "CoreGuideLead"), "guide_note",
-            format("← 点击任务，去找%s", gdNPC[quest["npc_src"].num()]["name"].text()));
+    Widget& hint = addLayout(panel, "CoreGuideLead");
+    setText(hint, "guide_note", format("← 点击任务，去找%s", gdNPC[quest["npc_src"].num()]["name"].text()));
+    stayWithScreen(host, panel, hint.toWorld({hint.size().w / 2, hint.size().h / 2}));
 }
 
 // The touch is meant for what the frame stands around, too.
@@ -64,6 +90,7 @@ void addFrame(Host& host, Node& panel) {
         host.stage.tap(frame->toWorld({size.w / 2, size.h / 2}));
         if (frame) confirm();
     });
+    stayWithScreen(host, panel, frame.toWorld({size.w / 2, size.h / 2}));
 }
 
 void addBoard(Host& host, Node& panel) {
@@ -97,7 +124,7 @@ void showPanel(Host& host) {
     *shown = panel;
     const std::int64_t mode = getGuideData("guide_type").num();
     if (mode == Welcome) return addLayout(panel, "CoreGuideWelcome").onTap(confirm);
-    if (mode == ToNpc) return leadToNpc(panel);
+    if (mode == ToNpc) return leadToNpc(host, panel);
     if (getGuideData("guide_cancel_autohide") != 1)
         panel.after(patience, [] { raiseWithZeros("lgc_guide", "GuidePanel::onTimeOut"); });
     if (mode == FlyIn) return void(host.attach(getGameUIShowPanelByName(flyIn)));
@@ -112,7 +139,10 @@ void actOnGuideEvent(Host& host, const Event& event) {
     if (event.name != "lgc_guide") return;
     if (event.target == "GuidePanel") return event.value(1) == "show" ? showPanel(host) : hidePanel(host);
     if (event.target == "StoryOver") return host.enterMap(host.role.map, host.role.cell);
-    if (event.target == "GameUI") host.called(format("%s %d", event.source, event.value(1)));
+    if (event.target != "GameUI") return;
+    host.called(format("%s %d", event.source, event.value(1)));
+    // The layer asks for it at the start of the game, too, where the player should look around first.
+    if (event.source == "guide:startQuest" && hasEnteredGame()) followQuestLine(QuestProp::line_Main);
 }
 
 int CommonFunc::getGuideNowState() { return *shown ? static_cast<int>(getGuideData("guide_type").num()) : 0; }

@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "host/sample/maps.h"
+#include "host/sample/quests.h"
 #include "host/sample/walking.h"
 #include "logic/world/scene_props.h"
 #include "value/find_row.h"
@@ -34,7 +35,12 @@ void SceneFunc::teleportToMap(std::int64_t map, int x, int y) {
         Host::current().enterMap(static_cast<int>(map), {x, y});
     });
 }
-void SceneFunc::backToNormalMap() { ask("backToNormalMap", leaveInstance); }
+void SceneFunc::backToNormalMap() {
+    ask("backToNormalMap", [] {
+        leaveInstance();
+        if (const int line = std::exchange(Host::current().role.questLine, 0)) followQuestLine(line);
+    });
+}
 
 void SceneFunc::openAutoAttack() { Host::current().called("openAutoAttack"); }
 void SceneFunc::closeAutoAttack() { Host::current().called("closeAutoAttack"); }

@@ -13,6 +13,7 @@ namespace {
 void setOut(const char* call, std::int64_t quest) {
     Host& host = Host::current();
     host.called(format("%s %d", call, quest));
+    host.role.questLine = 0; // it sets out at once
     if (host.answers) host.later(0.15, [quest] { travelForQuest(quest); });
 }
 
@@ -22,9 +23,11 @@ void CommonFunc::dealwithQuest(std::int64_t quest) { setOut("dealwithQuest", que
 void CommonFunc::goDoingTask(std::int64_t quest) { setOut("goDoingTask", quest); }
 void CommonFunc::setCurrentDoingTaskForLua(int line) {
     Host::current().called(format("setCurrentDoingTaskForLua %d", line));
+    Host::current().role.questLine = line;
 }
 void CommonFunc::setQuestDoingForLua(bool doing) {
     Host::current().called(format("setQuestDoingForLua %d", doing ? 1 : 0));
+    if (!doing) Host::current().role.questLine = 0;
 }
 
 std::int64_t TaskFunc::getFirstMainLineTask() { return getMainLineQuest().id; }

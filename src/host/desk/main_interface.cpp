@@ -13,9 +13,15 @@ namespace {
 constexpr float cornerWidth = 88, cornerX = CanvasSize.w - 4 - cornerWidth / 2;
 
 void tellWhoAndWhere(Host& host) {
-    auto& role = host.interface.add<Label>(format("%s  %d级", host.role.name, host.role.level), 22);
+    auto& role = host.interface.add<Label>("", 22);
+    role.setName("own_name");
     role.setAnchor({0, 0.5f});
     role.setPosition({96, CanvasSize.h - 28});
+    const auto tellRole = [&host, &role] {
+        role.setText(format("%s  %d级", host.role.name, host.role.level));
+    };
+    tellRole();
+    role.every(0.2, tellRole);
     auto& place = host.interface.add<Label>(gdMaps[host.role.map]["name"].text(), 22);
     place.setPosition({cornerX, CanvasSize.h - 28});
     place.setScale(cornerWidth / std::max(cornerWidth, place.size().w));

@@ -37,7 +37,8 @@ std::vector<Passer> passers(Host& host) {
     constexpr int beast = 5052;
     const GhostName monster{GhostType::Monster, beast, g_get_monster_name(beast), g_get_monster_level(beast)};
     std::vector<Passer> all = {{monster, {150, 60, 44}, [&host, name = monster.name] { host.die(name); }},
-                               {{GhostType::OtherPlayer, 0, host.viewed.name}, {70, 104, 150}, [&host] {
+                               {{GhostType::OtherPlayer, 0, host.passerBy.name}, {70, 104, 150}, [&host] {
+                                    host.viewed = host.passerBy;
                                     host.attach(loadScene("TargetRolePanel"));
                                 }}};
     const Value map = gdMaps[host.role.map];
@@ -57,12 +58,14 @@ std::vector<Passer> passers(Host& host) {
     return all;
 }
 
-void addFigure(Node& street, const Passer& passer, int index) {
+void addFigure(Host& host, Node& street, const Passer& passer, int index) {
     auto& figure = street.add<Panel>(Size{54, 96});
     figure.setName(passer.who.name);
     figure.setFill(passer.colour);
     figure.setPosition({pitch * (static_cast<float>(index / 2) + 0.5f), index % 2 ? 60.0f : 210.0f});
-    figure.onTap(passer.tapped);
+    figure.onTap([&host, tapped = passer.tapped] {
+        if (!host.role.dead) tapped();
+    });
     auto& name = figure.add<Label>("", 18);
     name.setPosition({27, 110});
     name.setOutline(Colour{0, 0, 0});
@@ -82,7 +85,7 @@ void buildStreet(Host& host) {
     street.setPosition(corner);
     street.setInnerSize({pitch * static_cast<float>(columns), inSight.h});
     int index = 0;
-    for (const Passer& passer : all) addFigure(street, passer, index++);
+    for (const Passer& passer : all) addFigure(host, street, passer, index++);
     if (street.range().x > 0)
         host.world.add<Label>("< 左右拖动街道 >", 16).setPosition(corner + Point{inSight.w / 2, -12});
 }

@@ -1,8 +1,7 @@
 // The core's tracker: an entry for each quest line, in the layer's words and order. A tap leads on.
-#include "core/scene_func.h"
-#include "core/task_func.h"
 #include "host/desk/main_control.h"
 #include "host/host.h"
+#include "host/sample/quests.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/quests/quest_rules.h"
@@ -23,17 +22,6 @@ constexpr Point topLeft{4, 448};
 constexpr float margin = 6, cellHeight = 60;
 constexpr Colour inks[] = {{255, 255, 255}, {90, 230, 90},   {255, 225, 90},
                            {255, 80, 70},   {160, 160, 160}, {255, 160, 50}};
-
-void leadOn(int line) {
-    const std::int64_t quest = g_get_questid_by_line(line);
-    if (line < line_Max) {
-        if (!g_is_task_do_something(quest)) CommonFunc::dealwithQuest(g_get_special_quest_change_id(quest));
-    } else if (const int npc = g_get_special_quest_npcid(line)) {
-        SceneFunc::teleportToNpc(npc);
-    } else {
-        g_special_quest_handle(line);
-    }
-}
 
 // It names nobody and nothing that the sample world lacks.
 bool isListed(int line) {
@@ -113,7 +101,7 @@ private:
         entry->setName(format("quest%d", line));
         entry->setSize({room.w, text.size().h + 2 * margin});
         entry->setFill(Colour{0, 0, 0}, 150);
-        entry->onTap([line] { leadOn(line); });
+        entry->onTap([line] { followQuestLine(line); });
         addItem(std::move(entry));
     }
 

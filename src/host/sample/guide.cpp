@@ -101,8 +101,9 @@ void beginGifts(Host& host) {
 }
 
 void startAsNewRole(Host& host) {
-    HeroData::setPID(++host.role.id); // with settings of its own
+    ++host.role.id; // with settings of its own
     UserData::setSubData(host.role.id, "already_enter_game", 0);
+    host.role.name = "初行者";
     host.role.closed.insert("warsoul");
     way::in(Situation::NewRole)(host);
     for (const int line : {QuestProp::line_Branch, QuestProp::line_Chumo})

@@ -1,5 +1,5 @@
 // The sample role's achievements, their seal and its prestige.
-#include "host/desk/situation.h"
+#include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/role/achievements.h"
 #include "logic/role/rebirth_level.h"
@@ -22,14 +22,6 @@ const SampleData own([](Host&) {
     setCounter({10851}, 80);
     setCounter({10851, 'y'}, 0b1);
     setCounter({10853}, 1200);
-});
-
-const InSituation newRole(Situation::NewRole, [](Host&) {
-    for (const int property : {attr_achievement_medal_level, attr_achievement_medal_star,
-                               attr_achievement_integral, attr_prestige_level, attr_prestige_value})
-        setProp(property, 0);
-    for (const Counter counter : {Counter{10851}, Counter{10851, 'y'}, Counter{10853}})
-        setCounter(counter, 0);
 });
 
 const FunctionRule claims(FuncProp::achieve_reward, [](const Request& asked) {

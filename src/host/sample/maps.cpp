@@ -103,7 +103,8 @@ void travel(const MapSetup& setup, Host::Cell cell = {}) {
 
 Rule fromOutside(Rule enter) {
     return [enter = std::move(enter)](const Request& asked) {
-        constexpr int notFromThisMap = 453;
+        constexpr int notFromThisMap = 453, roleIsDead = 130;
+        require(!Host::current().role.dead, roleIsDead);
         require(!stay->isInstance, notFromThisMap);
         enter(asked);
     };

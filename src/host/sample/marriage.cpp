@@ -4,7 +4,6 @@
 #include "core/common_func.h"
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
-#include "host/desk/situation.h"
 #include "host/sample/players.h"
 #include "host/sample/server.h"
 
@@ -17,9 +16,6 @@ constexpr int knot = 51090, partnersMap = 7;
 
 const SampleData wedding([](Host&) {
     setProps({{attr_marry_time, CommonFunc::getWorldTime() - 3 * Seconds::day}, {attr_ring_level, 3}});
-});
-const InSituation single(Situation::NewRole, [](Host&) {
-    setProps({{attr_marry_time, 0}, {attr_ring_level, 0}});
 });
 
 const FunctionRule upgrades(FuncProp::upgrade_ring, [](const Request&) {

@@ -1,4 +1,4 @@
-// How strong the sample role is, and the player whom it has viewed.
+// How strong the sample role is, and the player whom it meets in the street.
 #include "host/sample/bag.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
@@ -59,6 +59,7 @@ const SampleData people([](Host& host) {
                    .halos = {3, 0, 2, 0, 0},
                    .ring = 1,
                    .stoneGrade = "精良"};
+    host.passerBy = host.viewed;
     using namespace ItemPosition;
     using ItemAttribute::Item_EnhanceLevel;
     constexpr int stone = ItemPosition_stone_begin; // the weapon's come first

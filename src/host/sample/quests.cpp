@@ -1,10 +1,13 @@
 // The sample role's quests, and what the server does with them.
 #include "host/sample/quests.h"
 
+#include "core/scene_func.h"
+#include "core/task_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
+#include "logic/quests/quest_rules.h"
 #include "logic/runtime/store.h"
 
 using namespace QuestProp;
@@ -62,13 +65,30 @@ void rewardBoardQuest(const QuestState& quest, std::int64_t times) {
     for (const Value& set : row["reward"].list()) giveReward(questReward(set));
 }
 
-// A board offers the same quest again. The main line goes on to the prestige line, and ends there.
+// The main line goes on. The server pays enough experience for the next quest.
+void beginMainQuest(std::int64_t quest) {
+    const Value row = gdQuests[quest];
+    if (!row) return;
+    const bool isVisit = !row["type"] && quest != questIntoPrestige; // done by finding the NPC
+    setQuest(line_Main, {quest, isVisit ? state_Finished : state_NotFinished}, 0);
+    const int level = static_cast<int>(row["req_lvl"].num());
+    if (HeroData::getLevel() < level) setLevel(level);
+}
+
+void openFunctions(std::int64_t quest) {
+    std::erase_if(Host::current().role.closed, [quest](const std::string& function) {
+        return gdFunctionList[function]["needQuest"] == quest;
+    });
+}
+
+// A board offers the same quest again.
 void complete(int line, std::int64_t times) {
     const QuestState quest = questOn(line);
     setQuest(line, {quest.id, state_Submited}, Opcode::Op_Quest_Submit);
     for (const Value& entry : gdQuests[quest.id]["reward"].list()) giveReward(questReward(entry));
-    if (line == line_Main && quest.id != questIntoPrestige) {
-        setQuest(line_Main, {questIntoPrestige, state_NotFinished}, 0);
+    if (line == line_Main) {
+        openFunctions(quest.id);
+        beginMainQuest(gdQuests[quest.id]["next"].num());
     } else if (line == line_Weiwang) {
         claimTier(Counter{EID::qsweiwang}, gdQuestWeiwangIdx[quest.id].num());
         if (g_get_quest_state(questIntoPrestige) == state_NotFinished) reachGoal(line_Main);
@@ -164,4 +184,15 @@ void travelForQuest(std::int64_t quest) {
     if (row["type"] == type_MonsterKillInMap)
         Host::current().enterMap(static_cast<int>(row["target_datax"].num()));
     reachGoal(static_cast<int>(own.line));
+}
+
+void followQuestLine(int line) {
+    const std::int64_t quest = g_get_questid_by_line(line);
+    if (line < line_Max) {
+        if (!g_is_task_do_something(quest)) CommonFunc::dealwithQuest(g_get_special_quest_change_id(quest));
+    } else if (const int npc = g_get_special_quest_npcid(line)) {
+        SceneFunc::teleportToNpc(npc);
+    } else {
+        g_special_quest_handle(line);
+    }
 }

@@ -1,5 +1,4 @@
 // What the sample role brings along, and what the server does for its life and name.
-#include "host/desk/main_interface.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/runtime/network.h"
@@ -61,7 +60,6 @@ const ServerRule renames(Network::MsgReNameRequest, "HandleMessageReNameResponse
     constexpr int card = 50242;
     pay(card);
     Host::current().role.name = asked.field(2).text();
-    buildMainInterface(Host::current());
 });
 
 const Way ways[] = {{"RolePanel CharacterPanel AttributePanel", {way::to("MainPanel")}},

@@ -3,8 +3,10 @@
 #include "core/seconds.h"
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
+#include "logic/companions/user_pet.h"
 #include "logic/guild/guild_data.h"
 #include "logic/runtime/store.h"
+#include "logic/state/record_lists.h"
 
 namespace {
 
@@ -23,13 +25,29 @@ const InSituation noGuild(Situation::NoGuild, [](Host&) {
     GuildData::clear();
 });
 
+// The client forgets all that it knows of the sample role.
 const InSituation newRole(Situation::NewRole, [](Host& host) {
-    setLevel(1);
-    for (const int property : {attr_money, attr_nobind_money, attr_gold, attr_coupon, attr_vip_level,
-                               attr_reborn, attr_wing_level, attr_neigong_lvl, attr_neigong_exp})
-        setProp(property, 0);
     way::in(Situation::NoGuild)(host);
     way::in(Situation::NoCompanion)(host);
+    HeroData::clear();
+    gdvorlen::clear_sub_all("activity", "ex_data_list"); // the counters of events
+    gdvorlen::clear_module("mail");
+    gdUserItem.clear();
+    g_user_pet_clear();
+    g_SomeData_CLear(); // its looks
+
+    Host::Role& role = host.role;
+    role.looks = {};
+    role.friends.clear();
+    using namespace Combat;
+    role.combat = {{prop_HP, 160},     {prop_HPMax, 160},  {prop_MP, 40},      {prop_MPMax, 40},
+                   {prop_PATK_Min, 4}, {prop_PATK_Max, 8}, {prop_PDEF_Min, 1}, {prop_PDEF_Max, 3}};
+    HeroData::setPID(role.id);
+    HeroData::setJob(role.job);
+    HeroData::setGender(role.gender);
+    setProps({{attr_bagslot, 42}, {attr_physical_power, 100}, {attr_combat_data_num, 60}});
+    setLevel(1);
+    redrawBags();
 });
 
 } // namespace

@@ -1,6 +1,6 @@
 // The steps of a guide are rows of gdGuide, its triggers and skip rules rows in this folder. The stand-in's
 // panel (host/core/guide_panel.cpp) takes only the touch in its frame and passes it on to what lies there. It
-// only records "guide:startQuest" among the calls, and gives tests the gift icon only after beginGifts.
+// gives tests the gift icon only after beginGifts.
 #pragma once
 
 #include "logic/runtime/event.h"
