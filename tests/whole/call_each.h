@@ -5,10 +5,6 @@
 #include <doctest/doctest.h>
 #include <source_location>
 
-// Calls functions with ids and names that nothing has: `callEach<g_get_boss_head_icon,
-// getMainPanelCheckItem>()`. Constants that are asked like functions will do as well.
-template <auto&... functions> void callEach();
-
 template <class T> T unknown(std::size_t kind) {
     constexpr int ids[] = {0, -1, 999999};
     constexpr const char* names[] = {"", "no/such", "no/such|[name:%s,"};
@@ -51,4 +47,6 @@ template <auto& function> void callWithUnknowns() {
     }
 }
 
+// Calls functions, and constants that are asked like functions, with ids and names that nothing has:
+// `callEach<g_get_boss_head_icon, getMainPanelCheckItem>()`.
 template <auto&... functions> void callEach() { (callWithUnknowns<functions>(), ...); }

@@ -91,8 +91,8 @@
 
 namespace {
 
-// All that only a client core calls, by the header of src/logic that tells about it. Nothing else in the
-// project needs a caller for these, and docs/core.md says which of them the core must call, and when.
+// The functions that the layer offers to the core and never calls itself, by area and by their header in
+// src/logic. docs/core.md says which of them a core must call, and when.
 const struct {
     const char* header;
     void (*callAll)();

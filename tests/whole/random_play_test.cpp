@@ -1,23 +1,16 @@
 #include "whole/every_screen.h"
 #include "whole/monkey.h"
 
-#include "core/common_func.h"
-#include "core/settings.h"
 #include "host/desk/picture.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/main/main_entry.h"
 #include "logic/runtime/router.h"
-#include "value/global.h"
-#include "value/table_text.h"
 
 #include <chrono>
 #include <csignal>
-#include <filesystem>
-#include <fstream>
 #include <iostream>
 #include <sanitizer/lsan_interface.h>
-#include <sstream>
 #include <sys/time.h>
 #include <sys/wait.h>
 #include <unistd.h>
