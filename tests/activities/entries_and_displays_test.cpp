@@ -123,11 +123,19 @@ TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
     CHECK(game.role.map == MapID::wc);
     game.wait(0.5); // the role goes on to the NPC
 
-    CHECK(game.text("FengMoGuPanel", "Label_Exp2") == "3500000"); // the guided first time
-    CHECK_FALSE(game.isShown("FengMoGuPanel", "Button_Submit3"));
+    CHECK(game.text("FengMoGuPanel", "Label_GetExp") == "27000000");
+    CHECK(game.text("FengMoGuPanel", "Label_LoseExp") == "3000000");
     serve(game, "FengMoGuPanel", "Button_Submit1");
     CHECK(HeroData::getProp(attr_jyfb_exp) == 0);
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
+}
+
+TEST_CASE("fengmogu's guided first claim shows fixed figures, and hides the paid ones") {
+    Game game;
+    setProps({{attr_jyfb_exp, 100}, {attr_player_first_lib, 0}});
+    game.reach("FengMoGuPanel");
+    CHECK(game.text("FengMoGuPanel", "Label_Exp2") == "3500000");
+    CHECK_FALSE(game.isShown("FengMoGuPanel", "Button_Submit3"));
 }
 
 TEST_CASE("fengmogu's one-key run always asks, and then shows the ways to claim") {

@@ -7,6 +7,7 @@
 #include "host/desk/situation.h"
 #include "host/desk/window.h"
 #include "host/sample/guide.h"
+#include "host/sample/players.h"
 #include "logic/activity/instances.h"
 #include "logic/companions/user_hero.h"
 #include "logic/events/server_days.h"
@@ -118,10 +119,14 @@ TEST_CASE("a dead role neither touches what stands in the street nor enters an a
 
 TEST_CASE("the player in the street stays the same, whoever was looked at last") {
     Game game;
-    game.host.viewed.name = "惊鸿";
+    const auto weapon = [] { return gdOtherUserItem.at(ItemPosition::ItemPosition_Equip_Weapon)->sid; };
+    const std::int64_t own = weapon();
+    viewPlayer(findPlayer(0, "惊鸿")->pid);
+    REQUIRE(weapon() != own);
     game.host.enterMap(1);
     press(game, {"陆青衫"});
     CHECK(game.text("TargetRolePanel", "Label_Name") == "陆青衫");
+    CHECK(weapon() == own);
 }
 
 TEST_CASE("the wheel scrolls the list below it, down or across, and taps nothing") {

@@ -2,6 +2,7 @@
 
 #include "core/tables.h"
 #include "host/core/world.h"
+#include "host/sample/players.h"
 #include "logic/tables/static_data.h"
 #include "logic/world/name_label.h"
 #include "value/text.h"
@@ -38,6 +39,7 @@ std::vector<Passer> passers(Host& host) {
     const GhostName monster{GhostType::Monster, beast, g_get_monster_name(beast), g_get_monster_level(beast)};
     std::vector<Passer> all = {{monster, {150, 60, 44}, [&host, name = monster.name] { host.die(name); }},
                                {{GhostType::OtherPlayer, 0, host.passerBy.name}, {70, 104, 150}, [&host] {
+                                    viewPlayer(host.passerBy.id); // whose equipment is shown, too
                                     host.viewed = host.passerBy;
                                     host.attach(loadScene("TargetRolePanel"));
                                 }}};

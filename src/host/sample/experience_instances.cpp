@@ -16,7 +16,10 @@ using namespace EntityProp;
 constexpr int valleyWaves = 5, runSeconds = valleyWaves + 1, defenceMap = 1311;
 constexpr std::int64_t experience = 1, valleyExp = 27000000;
 
-const SampleData stars([](Host&) { setProps({{attr_jyfb_star, 2}, {attr_jyfb_cnt, 3}}); });
+// Its first claim, which shows fixed figures instead of the run's, is behind the role.
+const SampleData stars([](Host&) {
+    setProps({{attr_jyfb_star, 2}, {attr_jyfb_cnt, 3}, {attr_player_first_lib, 1}});
+});
 
 void useEntry() { useOneOf({EID::jyfb}, gdEventData[EID::fyzd]["datax"].num()); }
 
