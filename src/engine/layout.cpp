@@ -351,7 +351,6 @@ NodePtr list(Line& line) {
 
 NodePtr table(Line& line) { return std::make_unique<TableView>(line.size.value_or(Size{}), direction(line)); }
 NodePtr pages(Line& line) { return std::make_unique<PageView>(line.size.value_or(Size{})); }
-NodePtr layer(Line& line) { return std::make_unique<TouchLayer>(line.whole("priority", 0)); }
 
 constexpr struct {
     std::string_view name;
@@ -359,7 +358,7 @@ constexpr struct {
 } Kinds[] = {
     {"panel", panel},   {"image", image}, {"label", label}, {"button", button}, {"rich", rich},
     {"digits", digits}, {"bar", bar},     {"check", check}, {"field", field},   {"scroll", scroll},
-    {"list", list},     {"table", table}, {"pages", pages}, {"layer", layer},
+    {"list", list},     {"table", table}, {"pages", pages},
 };
 
 NodePtr make(Line& line) {

@@ -33,12 +33,8 @@ struct Stage::Inside {
     Point start;
     bool dragging = false;
 
-    struct Hit {
-        Widget* widget = nullptr;
-        int priority = 0;
-    };
     // Floating nodes are left out inside a window: the outermost one has them follow it.
-    static void find(Node& node, Point outside, int priority, Hit& best, bool inWindow = false);
+    static Widget* find(Node& node, Point outside, bool inWindow = false);
     static void draw(const Node& node, Canvas& canvas, bool inWindow = false);
 };
 
@@ -114,35 +110,33 @@ void Stage::Inside::draw(const Node& node, Canvas& canvas, bool inWindow) {
     canvas.pop();
 }
 
-// Goes from the front to the back, so that among equals the first one found holds.
-void Stage::Inside::find(Node& node, Point outside, int priority, Hit& best, bool inWindow) {
-    if (!node.shown || !node.enabled) return;
+// The reverse of the drawing order, so that what is drawn on top takes the touch.
+Widget* Stage::Inside::find(Node& node, Point outside, bool inWindow) {
+    if (!node.shown || !node.enabled) return nullptr;
     if (!inWindow && node.isWindow()) {
         const std::vector<Node*> floating = floatingIn(node);
-        for (Node* over : floating | std::views::reverse) find(*over, outside, priority, best, true);
-        return find(node, outside, priority, best, true);
+        for (Node* over : floating | std::views::reverse)
+            if (Widget* hit = find(*over, outside, true)) return hit;
+        return find(node, outside, true);
     }
     const Point point = node.fromParent(outside);
     const bool isInside = node.box().contains(point);
-    if (node.clips && !isInside) return;
-    if (const auto* layer = dynamic_cast<TouchLayer*>(&node)) priority = layer->priority;
+    if (node.clips && !isInside) return nullptr;
 
     const auto findIn = [&](Node& child) {
-        if (!inWindow || !child.floats) find(child, point, priority, best, inWindow);
+        return inWindow && child.floats ? nullptr : find(child, point, inWindow);
     };
     auto child = node.below.rbegin();
-    for (; child != node.below.rend() && (*child)->order >= 0; ++child) findIn(**child);
+    for (; child != node.below.rend() && (*child)->order >= 0; ++child)
+        if (Widget* hit = findIn(**child)) return hit;
     auto* widget = isInside ? dynamic_cast<Widget*>(&node) : nullptr;
-    if (widget && widget->isTouchable() && (!best.widget || priority < best.priority))
-        best = {widget, priority};
-    for (; child != node.below.rend(); ++child) findIn(**child);
+    if (widget && widget->isTouchable()) return widget;
+    for (; child != node.below.rend(); ++child)
+        if (Widget* hit = findIn(**child)) return hit;
+    return nullptr;
 }
 
-Widget* Stage::widgetAt(Point onCanvas) const {
-    Inside::Hit best;
-    Inside::find(*top, onCanvas, 0, best);
-    return best.widget;
-}
+Widget* Stage::widgetAt(Point onCanvas) const { return Inside::find(*top, onCanvas); }
 
 Widget* Stage::touched() const { return inside->touched.get(); }
 

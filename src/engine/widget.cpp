@@ -24,8 +24,6 @@ Size textBox(const std::vector<std::string>& lines, int fontSize, float gap) {
 }
 } // namespace
 
-TouchLayer::TouchLayer(int touchPriority) : priority(touchPriority) {}
-
 bool Widget::isPressed() const { return isOnStage() && Stage::current().touched() == this; }
 
 void Widget::touch(const Touch& touch) {
@@ -199,7 +197,6 @@ void TextField::erase() {
     changed();
 }
 
-NodePtr TouchLayer::makeCopy() const { return NodePtr(new TouchLayer(*this)); }
 NodePtr Widget::makeCopy() const { return NodePtr(new Widget(*this)); }
 NodePtr Panel::makeCopy() const { return NodePtr(new Panel(*this)); }
 NodePtr Image::makeCopy() const { return NodePtr(new Image(*this)); }

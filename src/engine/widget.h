@@ -12,17 +12,6 @@ struct Touch {
     Point start, at; // on the canvas
 };
 
-// Touches go to the layers with the lowest priority first, and among equals to what is drawn last.
-class TouchLayer : public Node {
-public:
-    explicit TouchLayer(int touchPriority = 0);
-    int priority;
-
-protected:
-    TouchLayer(const TouchLayer&) = default;
-    NodePtr makeCopy() const override;
-};
-
 // A node that can be touched. Its flags are separate; a disabled widget is neither drawn nor touched.
 class Widget : public Node {
 public:

@@ -128,13 +128,6 @@ TEST_CASE("a touch goes to the front widget that takes it") {
              put<Button>(s.front, {40, 40}, {80, 80}, "glow").setZOrder(-1);
          },
          "front"},
-        {"a layer with priority", [](Scene& s) { s.back.moveTo(s.backPanel.add<TouchLayer>(-128)); }, "back"},
-        {"the front layer of two",
-         [](Scene& s) {
-             s.back.moveTo(s.backPanel.add<TouchLayer>(-128));
-             s.front.moveTo(s.frontPanel.add<TouchLayer>(-128));
-         },
-         "front"},
     };
     for (const auto& [what, arrange, touched] : cases) {
         CAPTURE(what);

@@ -15,7 +15,7 @@
 namespace {
 
 Panel& board(Game& game, Size size = {200, 200}) {
-    auto& panel = game.host.tips.add<TouchLayer>(-2000).add<Panel>(size);
+    auto& panel = game.host.tips.add<Panel>(size);
     panel.setPosition({400, 300});
     return panel;
 }

@@ -25,10 +25,10 @@ public:
         if (const Build code = std::exchange(*build, {})) code(*this, open);
     }
     using Screen::backdrop, Screen::closeOnTouchOutside, Screen::hearAlways, Screen::hideMainInterface,
-        Screen::onItemUse, Screen::onMessage, Screen::setTouchPriority, Screen::touches;
+        Screen::onItemUse, Screen::onMessage;
 
     Widget& coverAll() {
-        auto& panel = touches().add<Panel>(Size{9000, 9000});
+        auto& panel = add<Panel>(Size{9000, 9000});
         panel.setTouchable(true);
         return panel;
     }
@@ -142,7 +142,6 @@ TEST_CASE("a pop-up lies over its whole window and under the next, and ends with
     Probe& window = show(game, "Deaf");
     window.setPosition({200, 100});
     window.setScale(0.5f);
-    window.setTouchPriority(-129);
     auto& clip = window.add<Panel>(Size{10, 10});
     clip.setClipping(true);
     Node& page = clip.addChild(probe("Deaf", [](Probe& self, auto&) { openFloatPanel(self, 122); }));
@@ -153,8 +152,6 @@ TEST_CASE("a pop-up lies over its whole window and under the next, and ends with
 
     Probe& next = show(game, "Deaf");
     const Widget& cover = next.coverAll();
-    CHECK(isInside(game.host.stage.widgetAt(CanvasCentre), question)); // by its priority
-    next.setTouchPriority(-129);
     CHECK(game.host.stage.widgetAt(CanvasCentre) == &cover);
     page.remove();
     CHECK_FALSE(game.isOpen("FloatPanel"));

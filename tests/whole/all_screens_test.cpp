@@ -14,6 +14,24 @@ void tapEverything(Game& game, NodeRef<Screen> screen) {
     }
 }
 
+// What the core opens unasked is drawn over the screen, so it must get the touch first.
+void interrupt(Game& game) {
+    constexpr int guildCalls = 48;
+    for (const char* answer : {"Button_QX", "Button_QD"}) {
+        openScreen("FloatPanel", guildCalls);
+        game.tap("FloatPanel", answer);
+        game.wait(0.3);
+    }
+    for (const char* revive : {"Button_11", "Button_11_0"}) {
+        game.host.die("狼");
+        if (const auto& button = game.widget<Button>("DeadPanel", revive);
+            button.isShown() && button.isTouchable())
+            game.tap("DeadPanel", revive);
+        game.host.tips.removeChildren(); // without an item, the second one offers to buy it
+        game.host.revive();
+    }
+}
+
 void refuseAll(Game& game) {
     for (const Message& request : game.allSent())
         if (request.id == Network::MsgFuncDataOperatorRequest)
@@ -23,9 +41,11 @@ void refuseAll(Game& game) {
 void play(const std::string& name) {
     Game game;
     const bool standsFromTheStart = game.isOpen(name);
-    const NodeRef<Screen> screen = game.reach(name);
+    NodeRef<Screen> screen = game.reach(name);
     CHECK_MESSAGE(isDrawn(*screen), "nothing of it is drawn");
     game.wait(1.1);
+    if (name != "ArtifactTopDetail") interrupt(game); // for three seconds it lies over all windows
+    if (!screen) screen = game.reach(name);           // it ends with the role's death, or soon by itself
     raiseCommonEvents(game);
     game.allSent();
     tapEverything(game, screen);

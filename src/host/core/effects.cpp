@@ -102,15 +102,9 @@ NodePtr markOf(int effect) {
     return std::make_unique<EffectMark>();
 }
 
-// A pop-up's cover takes touches in turn with the pop-up's own widgets, and behind them.
 void cover(Node& node, Rect area) {
-    std::optional<int> priority;
-    for (const NodePtr& child : node.children())
-        if (const auto* layer = dynamic_cast<TouchLayer*>(child.get()))
-            priority = std::max(layer->priority, priority.value_or(layer->priority));
-    auto& layer = node.add<TouchLayer>(priority.value_or(0));
-    layer.setZOrder(-1000);
-    auto& panel = layer.add<Panel>(Size{area.w, area.h});
+    auto& panel = node.add<Panel>(Size{area.w, area.h});
+    panel.setZOrder(-1000);
     panel.setName("cover");
     panel.setAnchor({0, 0});
     panel.setPosition({area.x, area.y});

@@ -16,7 +16,6 @@ using guidehelper::getGuideData;
 namespace {
 
 enum Mode { Welcome = 1, ToNpc = 2, FlyIn = 20 };
-constexpr int priority = -500;
 constexpr double patience = 30;
 constexpr char flyIn[] = "NewFunctionPrePanel";
 
@@ -119,7 +118,7 @@ void addBoard(Host& host, Node& panel) {
 
 void showPanel(Host& host) {
     hidePanel(host);
-    Node& panel = host.stage.root().add<TouchLayer>(priority);
+    Node& panel = host.stage.root().add<Node>();
     panel.setName("GuidePanel");
     *shown = panel;
     const std::int64_t mode = getGuideData("guide_type").num();

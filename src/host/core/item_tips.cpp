@@ -56,7 +56,7 @@ void open(const Value& row, const Item& item, const std::string& word, Callback 
     Node& tips = Host::current().tips;
     tips.removeChildren();
     if (!row) return;
-    auto& behind = tips.add<TouchLayer>(-1000).add<Panel>(CanvasSize);
+    auto& behind = tips.add<Panel>(CanvasSize);
     behind.setAnchor({0, 0});
     behind.onTap([&tips] { tips.removeChildren(); });
 

@@ -26,7 +26,6 @@ void addFunctions(Node& dialog, int npc) {
 } // namespace
 
 bool showPlainNpcDialog(Node& over, int npc) {
-    constexpr int abovePanels = -129;
     constexpr IdSet ofTheLayer{4, 9};
     const Value first = gdNPC[npc]["nFunction"][1];
     if (!first || ofTheLayer(first["ntype"].num())) return false;
@@ -34,7 +33,7 @@ bool showPlainNpcDialog(Node& over, int npc) {
     get_npc_requestwiddata(npc);
     Node& dialog = over.add<Node>();
     dialog.setName("NpcDialog");
-    dialog.add<TouchLayer>(abovePanels).addChild(loadWidget("NpcDialog"));
+    dialog.addChild(loadWidget("NpcDialog"));
     CommonFunc::addCover(dialog);
     part<Label>(dialog, "Label_Name").setText(gdNPC[npc]["name"].text());
     part<RichText>(dialog, "Rich_Talk")

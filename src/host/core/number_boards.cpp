@@ -21,9 +21,9 @@ struct Question {
 };
 
 // Over all screens. The first digit replaces the number that it proposes.
-class NumberBoard final : public TouchLayer {
+class NumberBoard final : public Node {
 public:
-    explicit NumberBoard(Question asked) : TouchLayer(-1000), question(std::move(asked)) {
+    explicit NumberBoard(Question asked) : question(std::move(asked)) {
         addChild(loadWidget("NumberBoard"));
         part<Label>("Label_Title").setText(question.title);
         part<Label>("Label_Most").setText(format("最多 %d", question.most));

@@ -21,10 +21,8 @@ void CppUI::showPetSkillTipsPanel(std::int64_t skill, std::int64_t level) {
     if (auto* name = dynamic_cast<Label*>(tip->seek("Label_Name")))
         name->setText(format("%s Lv:%d", row["name"], level));
     if (auto* effect = dynamic_cast<Label*>(tip->seek("Label_Desc"))) effect->setText(row["desc"].text());
-    constexpr int overScreens = -1000;
-    auto& layer = Host::current().tips.add<TouchLayer>(overScreens);
-    tip->onTap([&layer] { layer.remove(); });
-    layer.addChild(std::move(tip));
+    tip->onTap([shown = tip.get()] { shown->remove(); });
+    Host::current().tips.addChild(std::move(tip));
 }
 
 NodePtr CppUI::createPetBoothPanel(int grade) {

@@ -8,9 +8,8 @@ void SystemFunc::createPlayerOperationPanel(Node& holder, Point at, const std::s
     const std::pair<const char*, Callback> actions[] = {{"查看装备", [=] { CommonFunc::checkequip(pid, 2); }},
                                                         {"私聊", [=] { CommonFunc::privatechat(pid, name); }},
                                                         {"邀请组队", [=] { CommonFunc::inviteteam(pid); }}};
-    auto& layer = holder.add<TouchLayer>(-200);
-    layer.add<Panel>(Size{20000, 20000}).onTap([&holder] { holder.remove(); });
-    auto& menu = layer.add<Panel>(Size{width, step * (std::size(actions) + 1)});
+    holder.add<Panel>(Size{20000, 20000}).onTap([&holder] { holder.remove(); });
+    auto& menu = holder.add<Panel>(Size{width, step * (std::size(actions) + 1)});
     menu.setName("player_operations");
     menu.setFill(palette::Ink);
     menu.setPosition(holder.fromWorld(at));

@@ -43,7 +43,7 @@ NodePtr makeArea(Host& host, const std::string& name, const Rows& rows) {
 
 void pullOut(Host& host) {
     host.tips.removeChildren();
-    auto& behind = host.tips.add<TouchLayer>(-1000).add<Panel>(CanvasSize);
+    auto& behind = host.tips.add<Panel>(CanvasSize);
     behind.setAnchor({0, 0});
     behind.setFill(Colour{0, 0, 0}, 120);
     behind.onTap([&host] { host.tips.removeChildren(); });

@@ -13,7 +13,7 @@ public:
         addChild(std::move(built));
         // Over the window, whose own cover may lie on the frame.
         auto& button = find<Button>("Button_CloseFrame");
-        button.moveTo(add<TouchLayer>(touches().priority));
+        button.moveTo(*this);
         closeOnTap(button);
         every(0, [this] {
             if (!window) close();

@@ -26,9 +26,9 @@ const SampleData roles([](Host& host) {
     addRole(100859001, "青灯客", 3, 1, 45);
 });
 
-class RoleList final : public TouchLayer {
+class RoleList final : public Node {
 public:
-    RoleList() : TouchLayer(-128) {
+    RoleList() {
         setName("SelectRole");
         auto& ground = add<Panel>(CanvasSize);
         ground.setAnchor({0, 0});

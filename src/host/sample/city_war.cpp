@@ -19,7 +19,6 @@ using EntityProp::attr_mobai_multiple;
 
 enum Refusals { AppliedTwice = 920, HolderCannotApply = 10023 };
 constexpr int palace = 181, rollPrice = 5000, raisePrice = 20, votePay = 1000;
-constexpr int aboveScreens = -1000;
 constexpr int topStage = std::ssize(worshipMultiples) - 1;
 constexpr Counter votesUsed{EID::czmb, 'y'};
 constexpr const char* allianceLeaders[] = {"破晓", "归云庄"};
@@ -168,7 +167,6 @@ void CommonFunc::showGuildAlliancePanel() {
     std::string names;
     for (const char* leader : allianceLeaders) names += format("%s的联盟\n", leader);
     static_cast<Label&>(*board->seek("Label_Alliances")).setText(names);
-    auto& layer = Host::current().tips.add<TouchLayer>(aboveScreens);
-    board->onTap([&layer] { layer.remove(); });
-    layer.addChild(std::move(board));
+    board->onTap([shown = board.get()] { shown->remove(); });
+    Host::current().tips.addChild(std::move(board));
 }

@@ -19,8 +19,6 @@ namespace {
 
 const StartupStep loaded("script/object");
 
-constexpr int screenPriority = -128;
-
 struct Registered {
     ScreenInfo info;
     BuildScreen build;
@@ -72,6 +70,9 @@ struct ScreenAccess {
         return screen->hidesMain || std::ranges::any_of(screen->covers, &Node::isShown) ||
                (fills && root.isTouchable() && root.isShown());
     }
+    static void followMain(Screen& screen) {
+        if (screen.isPartOfMain) screen.setVisible(!*isMainHidden);
+    }
     static bool usesItems(const Screen* screen) { return bool(screen->used); }
     static void use(Screen& screen, const ItemPtr& item) { screen.used(item); }
     static bool hears(const Screen& screen) {
@@ -108,14 +109,13 @@ void bringBackMainInterface(Screen* awaited) {
 }
 
 Screen::Screen(const OpenArgs& open, const std::string& layoutName) : known(open.info) {
-    layer = &add<TouchLayer>(screenPriority);
     std::unique_ptr<Widget> widgets;
     if (!layoutName.empty()) {
         widgets = loadWidget(layoutName);
         if (!widgets) Log::error(known.file + " has no layout " + layoutName);
     }
     if (!widgets) widgets = std::make_unique<Panel>();
-    shown = static_cast<Widget*>(&layer->addChild(std::move(widgets)));
+    shown = static_cast<Widget*>(&addChild(std::move(widgets)));
 }
 
 void Screen::close() {
@@ -124,10 +124,10 @@ void Screen::close() {
 }
 
 Panel& Screen::coverCanvas(int zOrder) {
-    auto& cover = layer->add<Panel>(CanvasSize);
+    auto& cover = add<Panel>(CanvasSize);
     cover.setAnchor({0, 0});
     cover.setZOrder(zOrder);
-    if (isOpen) cover.setPosition(layer->fromWorld({0, 0}));
+    if (isOpen) cover.setPosition(fromWorld({0, 0}));
     covers.push_back(&cover);
     return cover;
 }
@@ -175,6 +175,11 @@ void Screen::hideMainInterface() {
     if (!std::exchange(hidesMain, true) && isOpen) holdMainInterfaceHidden(true);
 }
 
+void Screen::hideWithMainInterface() {
+    isPartOfMain = true;
+    if (isOpen) ScreenAccess::followMain(*this);
+}
+
 void Screen::playWindowSounds() {
     if (!std::exchange(sounds, true) && isOpen) AudioFunc::playSound(SoundEffect::uiopen);
 }
@@ -182,12 +187,9 @@ void Screen::playWindowSounds() {
 void Screen::onEnter() {
     isOpen = true;
     if (auto* above = dynamic_cast<Screen*>(parent())) holder = *above;
-    // No screen around a pop-up takes a touch before it.
-    for (const Node* node = parent(); node && isFloating(); node = node->parent())
-        if (auto* opener = dynamic_cast<const Screen*>(node))
-            layer->priority = std::min(layer->priority, opener->layer->priority);
-    for (Panel* cover : covers) cover->setPosition(layer->fromWorld({0, 0})); // wherever the screen stands
+    for (Panel* cover : covers) cover->setPosition(fromWorld({0, 0})); // wherever the screen stands
     vlscene::addSceneListener(*this);
+    ScreenAccess::followMain(*this);
     if (modalLayers) g_set_doublepanel(modalLayers);
     for (const auto& reader : readers) Network::addHandler(*this, reader.first);
     if (sounds) AudioFunc::playSound(SoundEffect::uiopen);
@@ -285,8 +287,10 @@ Screen* vlscene::listener(std::string_view name) {
 }
 
 void vlscene::on_vl_event(const Event& event) {
-    if (event.is("ui_msg", "Back_UI_Hide")) *isMainHidden = true;
-    if (event.is("ui_msg", "Back_UI_Show")) *isMainHidden = false;
+    if (const bool hides = event.is("ui_msg", "Back_UI_Hide"); hides || event.is("ui_msg", "Back_UI_Show")) {
+        *isMainHidden = hides;
+        for (Screen* screen : *listeners) ScreenAccess::followMain(*screen);
+    }
     const bool answer = event.is("msg_finish", "MsgFuncDataOperatorResponse");
     const bool notification = event.is("msg_change", "HandleMessageFuncDataNotify");
     const int function = notification ? CommonFunc::getcurFuncId() : static_cast<int>(event.value(2).num());

@@ -70,20 +70,16 @@ protected:
     void closeOnTouchOutside(Callback tapped = {}); // nothing behind it can be touched
     void backdrop(Callback tapped = {});            // the same, and it counts as a modal layer
     void hideMainInterface();                       // for as long as the screen is open
+    void hideWithMainInterface();                   // for a part of the main screen
     void playWindowSounds();                        // as it opens and closes
     void darkCover();                               // over all that lies behind it
     void openAsWindow(Callback tapped = {});        // all of these
     void addModalLayers(int count);                 // beyond the one of the backdrop
-    void setTouchPriority(int priority) {
-        layer->priority = priority;
-    }                                         // the lowest comes first; most have -128
     void hearAlways() { hearsAlways = true; } // also under a newer screen of its name, and it silences none
 
     virtual void onOpened() {}     // it has come onto the stage, and hears events
     virtual void onClosed() {}     // it has left, and all that it held is given back
     virtual void onScreenLeft() {} // a screen that was its child has closed
-
-    TouchLayer& touches() const { return *layer; }
 
 private:
     friend struct ScreenAccess;
@@ -96,7 +92,6 @@ private:
     Panel& coverCanvas(int zOrder);
 
     const ScreenInfo& known;
-    TouchLayer* layer;
     Widget* shown;
     std::vector<Panel*> covers;
     std::vector<NodePtr> spares;
@@ -104,7 +99,7 @@ private:
     Hook<const ItemPtr&> used;
     NodeRef<Screen> holder;
     int modalLayers = 0;
-    bool hidesMain = false, sounds = false, listens = true, hearsAlways = false;
+    bool hidesMain = false, isPartOfMain = false, sounds = false, listens = true, hearsAlways = false;
     bool isOpen = false, declined = false;
 };
 

@@ -35,7 +35,6 @@ void frameWhilePressed(Button& button) {
 class PkModePanel final : public Screen {
 public:
     explicit PkModePanel(const OpenArgs& open) : Screen(open) {
-        setTouchPriority(-129);
         closeOnTap(layout());
         int tag = 0;
         for (const Mode& mode : modes) {

@@ -195,7 +195,7 @@ private:
     void describe(std::int64_t skill) {
         Screen* detail = addPopup(*this, "SkillDetail", {skill});
         if (!detail) return;
-        auto& cover = detail->layout().parent()->add<Panel>(Size{CanvasSize.w * 3, CanvasSize.h * 3});
+        auto& cover = detail->add<Panel>(Size{CanvasSize.w * 3, CanvasSize.h * 3});
         cover.setZOrder(-1);
         cover.setFill(Colour{0, 0, 0}, 180);
         cover.onTap([detail] { detail->close(); });

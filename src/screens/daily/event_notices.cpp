@@ -16,8 +16,6 @@ namespace {
 class EventNotice : public Screen {
 protected:
     explicit EventNotice(const OpenArgs& open) : Screen(open), event(open.value(1).num()) {
-        constexpr int afterOtherScreens = -120;
-        setTouchPriority(afterOtherScreens);
         find<Label>("Label_Name").setText(gdEventData[event]["name"].text());
         find<Label>("Label_Time").setText(currentSlotText(event));
         teleport.onTap([this] { go(); });

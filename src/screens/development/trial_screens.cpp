@@ -19,7 +19,7 @@ public:
         node->setName("VLDragNode");
         node->setPosition(CanvasCentre);
         node->registerDragEndScriptHandler(logDrag);
-        touches().addChild(std::move(node));
+        addChild(std::move(node));
     }
 
 private:

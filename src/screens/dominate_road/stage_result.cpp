@@ -8,7 +8,7 @@
 #include "logic/enums.h"
 #include "logic/money/welfare.h"
 #include "logic/runtime/requests.h"
-#include "logic/runtime/router.h"
+#include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/count_text.h"
 #include "screens/parts/effect.h"
@@ -92,7 +92,6 @@ private:
     }
 
     void showFailure() {
-        setTouchPriority(-129);
         showBanner("failure", Effect::failure, SoundEffect::lose);
         show({"Label_28", "Image_26", "Image_27", "Image_19", "Button_28", "Image_20", "Button_29"});
         find<Button>("Button_28").onTap([this] { leaveFor("SmallAssistant", 3); });
@@ -107,7 +106,6 @@ private:
 
     void leaveFor(const char* screen, int tab) {
         g_dispatcherEvent("ui_close", "", "GameUI", {TAG_DOMINATE_PANEL, 0, 0, 0, 0});
-        g_set_doublepanel(-1);
         openScreen(screen, tab);
         close();
     }

@@ -96,7 +96,7 @@ private:
         if (lockTip) lockTip->remove();
         auto made = loadWidget("spiritstonetips");
         if (!made) return;
-        auto& tip = static_cast<Widget&>(touches().addChild(std::move(made)));
+        auto& tip = static_cast<Widget&>(addChild(std::move(made)));
         lockTip = tip;
         tip.setY(fromWorld(slots[slot].toWorld({0, slots[slot].size().h / 2})).y);
         tip.onTap([&tip] { tip.remove(); });

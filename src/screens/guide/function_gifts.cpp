@@ -39,6 +39,7 @@ std::string needOf(const Value& gift) {
 class GiftIcon final : public Screen {
 public:
     explicit GiftIcon(const OpenArgs& open) : Screen(open) {
+        hideWithMainInterface();
         layout().setVisible(false);
         icon.onTap(openClaim);
         after(0.5, [this] {
@@ -50,8 +51,6 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.name == "msg_change") return follow(event.source, event.value(2).num());
-        if (event.is("ui_msg", "Back_UI_Hide")) layout().setVisible(false);
-        if (event.is("ui_msg", "Back_UI_Show")) layout().setVisible(isAnnounced);
         if (event.is("ui_msg", claimName)) offer();
     }
 
@@ -92,7 +91,8 @@ private:
     void refresh() {
         constexpr int glowTag = 99;
         const Value gift = next();
-        isAnnounced = gift && heroHasReached(gift["needNoticeReborn"].num(), gift["needNoticeLevel"].num());
+        const bool isAnnounced =
+            gift && heroHasReached(gift["needNoticeReborn"].num(), gift["needNoticeLevel"].num());
         layout().setVisible(isAnnounced);
         sharedState->g_b_isOpenShowActivityAct = !isAnnounced;
         if (!isAnnounced) return;
@@ -107,13 +107,11 @@ private:
     Image& icon = find<Image>("Image_Icon");
     Label& state = find<Label>("Label_Get");
     bool wasOffered = false; // each gift opens by itself once
-    bool isAnnounced = false;
 };
 
 class GiftClaim final : public Screen {
 public:
     explicit GiftClaim(const OpenArgs& open) : Screen(open), id(open.value(1).num()) {
-        setTouchPriority(beforeWindows);
         closeOnTouchOutside([this] {
             if (!isFlying) close();
         });

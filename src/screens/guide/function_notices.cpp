@@ -23,6 +23,7 @@ Run<std::string> g_sCurFuncName; // from the icon to the picture
 class NoticeIcon final : public Screen {
 public:
     explicit NoticeIcon(const OpenArgs& open) : Screen(open) {
+        hideWithMainInterface();
         const std::string function = getGuideData("notice_funcname").text();
         const Value row = gdFunctionList[function];
         layout().setEnabled(bool(row));
@@ -36,11 +37,6 @@ public:
         if (function != "warsoul") return;
         questWord.setPicture("guide_open_soon.png");
         questWord.setX(questWord.position().x + 44);
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("ui_msg", "Back_UI_Hide")) setVisible(false);
-        if (event.is("ui_msg", "Back_UI_Show")) setVisible(true);
     }
 
 private:
@@ -95,7 +91,6 @@ public:
 class FlyIn final : public Screen {
 public:
     explicit FlyIn(const OpenArgs& open) : Screen(open) {
-        setTouchPriority(beforeWindows);
         ground.setPicture(loosePicture("bg_guide.png"));
         icon.setPicture(gdFunctionList[function]["guideIcon"].text());
         playEffectAt(*this, Effect::functionAppears, icon.position());

@@ -5,7 +5,6 @@
 #include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "screens/guide/guide_parts.h"
 #include "screens/parts/pictures.h"
 
 using guidehelper::getGuideData;
@@ -22,7 +21,6 @@ bool isFirstBook(std::int64_t item) {
 class NewSkillPanel final : public Screen {
 public:
     explicit NewSkillPanel(const OpenArgs& open) : Screen(open) {
-        setTouchPriority(beforeWindows);
         const Value row = gdItems[book];
         if (!row) {
             close(); // nothing would ever take it away

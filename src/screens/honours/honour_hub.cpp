@@ -69,7 +69,6 @@ constexpr PageTab pageTabs[] = {
 class MingyurmainPanel final : public TabScreen {
 public:
     explicit MingyurmainPanel(const OpenArgs& open) : TabScreen(open) {
-        setTouchPriority(-129);
         for (const PageTab& tab : pageTabs) addTab(tab.number, button(tab.number));
         // From the record: it is built anew when the player comes back from the prestige.
         const Value asked = dataOfEvent("ui_open", 3);

@@ -64,11 +64,11 @@ private:
 
     void build() {
         constexpr int pageTag = 999;
-        if (Node* last = touches().childByTag(pageTag)) last->remove();
+        if (Node* last = childByTag(pageTag)) last->remove();
         const bool isBanked = getProp(attr_jyfb_exp) > 0;
         NodePtr page = loadWidget(isBanked ? "FengMoGuPanel2" : "FengMoGuPanel1");
         if (!page) return;
-        touches().addChild(std::move(page), 0, pageTag);
+        addChild(std::move(page), 0, pageTag);
         find<Button>("Button_Close").onTap([this] { leave(); });
         if (isBanked)
             showClaims();

@@ -79,7 +79,7 @@ private:
     // Only this screen closes: the NPC's host goes with the last one that it holds.
     void addFrame() {
         backdrop();
-        if (auto frame = loadWidget("ActivityMainPanel")) touches().addChild(std::move(frame), -1);
+        if (auto frame = loadWidget("ActivityMainPanel")) addChild(std::move(frame), -1);
         find<Image>("Image_15").setPicture("word_clfb.png");
         closeOnTap("Button_Close");
     }

@@ -14,14 +14,13 @@ namespace {
 class TowerDefencePanel final : public Screen {
 public:
     explicit TowerDefencePanel(const OpenArgs& open) : Screen(open) {
+        hideWithMainInterface();
         sell("Button_Tower1", 137, 50032);
         sell("Button_Tower2", 138, 50035);
     }
 
     void onEvent(const Event& event) override {
         if (event.is("msg_change", itemAdded)) requestItemUse(event.value(4).num(), event.value(2).num());
-        if (event.is("ui_msg", "Back_UI_Hide")) setVisible(false);
-        if (event.is("ui_msg", "Back_UI_Show")) setVisible(true);
     }
 
 private:

@@ -44,14 +44,13 @@ const FishPoint* nearestPoint() {
 class CangqiongFishPanel final : public Screen {
 public:
     explicit CangqiongFishPanel(const OpenArgs& open) : Screen(open) {
+        hideWithMainInterface();
         *g_current_isfishing = false;
         rememberWeapon();
         find<Button>("Button_fish").onTap([this] { goFishing(); });
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("ui_msg", "Back_UI_Hide")) layout().setEnabled(false);
-        if (event.is("ui_msg", "Back_UI_Show")) layout().setEnabled(true);
         if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify")) rememberWeapon();
     }
 

@@ -31,8 +31,6 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("ui_change", "better_equip_panel_button_up")) setTouchPriority(-129);
-        if (event.is("ui_change", "better_equip_panel_button_down")) setTouchPriority(-128);
         if (event.name != "msg_change") return;
         const std::string& source = event.source;
         if (source == itemTurned) pieceChanged(event.value(1).num(), event.value(2).num());

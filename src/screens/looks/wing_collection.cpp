@@ -128,7 +128,7 @@ private:
     const bool isPlayers;
     int chosen = firstChoice(worn());
     Button& wear = find<Button>("Button_pdgy");
-    Figure& figure = touches().add<Figure>();
+    Figure& figure = add<Figure>();
 };
 
 const ScreenOf<WingPagePanel> page{"WingPagePanel"};

@@ -290,7 +290,6 @@ class TenDrawResults final : public Screen {
 public:
     explicit TenDrawResults(const OpenArgs& open) : Screen(open) {
         backdrop();
-        setTouchPriority(-129);
         for (const char* button : {"Button_Close", "Button_1"}) closeOnTap(button);
         int place = 0;
         for (const std::string& slot : split(open.value(1).text(), '|')) {

@@ -245,7 +245,6 @@ private:
 class ArtifactTopDetail final : public Screen {
 public:
     explicit ArtifactTopDetail(const OpenArgs& open) : Screen(open) {
-        setTouchPriority(-130);
         closeOnTouchOutside([this] { finish(); });
         auto& cover = find<Panel>("commonLayer");
         cover.setFill(Colour{0, 0, 0}, 150);

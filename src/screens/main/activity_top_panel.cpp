@@ -52,6 +52,7 @@ private:
 class ActivityTopPanel final : public Screen {
 public:
     explicit ActivityTopPanel(const OpenArgs& open) : Screen(open) {
+        hideWithMainInterface();
         resetFlags();
         for (const MainEntry& entry : topBarEntries()) bind(entry);
         refreshUI();
@@ -66,8 +67,6 @@ public:
         if (event.is("ui_close", "MiniMapLayer")) setX(awayX);
         if (event.is("ui_msg", "topActivitySetOpacityForty")) dim(true);
         if (event.is("ui_msg", "topActivitySetOpacityFortyHundred")) dim(false);
-        if (event.is("ui_msg", "Back_UI_Hide")) setVisible(false);
-        if (event.is("ui_msg", "Back_UI_Show")) setVisible(true);
         if (event.is("msg_finish", "HandleMessageSyncWorldDataListNotify") && !std::exchange(hasSynced, true))
             CommonFunc::RequestSocialdata(0);
     }

@@ -82,7 +82,7 @@ private:
                           {killer, g_get_color("r")},
                           {"打败了", plain}};
         if (event == EID::txdy) story = {{"你在天下第一中挑战失败！", Colour{227, 202, 170}}};
-        touches().add<RichText>(story, 20, 300).setPosition({653, 380});
+        add<RichText>(story, 20, 300).setPosition({653, 380});
     }
 
     void setUpButtons() {

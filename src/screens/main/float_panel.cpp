@@ -53,7 +53,7 @@ public:
 private:
     // Nothing behind the dialog can be touched; a touch outside closes it without an answer.
     void coverAll() {
-        auto& cover = touches().add<Panel>(Size{20000, 20000});
+        auto& cover = add<Panel>(Size{20000, 20000});
         cover.setZOrder(-1);
         cover.onTap([this] { dismiss(); });
         layout().onTap([this] { dismiss(); });

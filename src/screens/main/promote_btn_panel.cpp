@@ -11,6 +11,7 @@ constexpr float cellHeight = 45;
 class PromoteBtnPanel final : public Screen {
 public:
     explicit PromoteBtnPanel(const OpenArgs& open) : Screen(open) {
+        hideWithMainInterface();
         layout().onTap([this] {
             close();
             uiMessage("Back_UI_Show");
@@ -19,11 +20,6 @@ public:
         for (const PromoteEntry& entry : promoteEntries())
             if (list.items().size() < mostEntries && query.isOpen(entry.key)) offer(entry);
         fitToCells();
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("ui_msg", "Back_UI_Hide")) setVisible(false);
-        if (event.is("ui_msg", "Back_UI_Show")) setVisible(true);
     }
 
 private:

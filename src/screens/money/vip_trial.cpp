@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int aheadOfOthers = -129;
-
 // Using the card is the only way out, and it does so by itself: the card is meant to be tried.
 class VIPExperienceCardPanel final : public Screen {
 public:
@@ -21,7 +19,6 @@ public:
             close();
             return;
         }
-        setTouchPriority(aheadOfOthers);
         auto& icon = find<Image>("Image_icon");
         icon.setPicture(iconOf(gdItems[card]));
         icon.onTap([this] { showTip(); });
@@ -48,7 +45,6 @@ private:
 class VipTiYanPanel final : public Screen {
 public:
     explicit VipTiYanPanel(const OpenArgs& open) : Screen(open) {
-        setTouchPriority(aheadOfOthers);
         backdrop();
         playWindowSounds();
         hideMainInterface();

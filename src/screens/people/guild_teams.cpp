@@ -57,7 +57,7 @@ private:
         if (content) content->remove();
         std::unique_ptr<Widget> widgets = loadWidget(teams.empty() ? "Guild_JDPanel" : "Guild_JD1Panel");
         if (!widgets) return;
-        content = touches().addChild(std::move(widgets));
+        content = addChild(std::move(widgets));
         offerButtons(g_team_data_size() > 0, g_Get_Myteam_isGuild());
         for (const NearbyTeam& team : teams) fill(find<ListView>("ListView_52").addItem(), team);
         if (teams.empty()) offerHelp(find<Button>("Button_36_0"), *this, helpRow);

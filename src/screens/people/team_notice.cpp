@@ -71,7 +71,7 @@ private:
         std::unique_ptr<Widget> box = loadWidget("TeamCaptainDropBox");
         if (!box) return;
         box->onTap([this] { dropBox->remove(); });
-        dropBox = touches().addChild(std::move(box));
+        dropBox = addChild(std::move(box));
         const std::vector<TeamMap> instances = g_copy_of_team_data_get(reborn, level);
         fillList(find<ListView>("ListView_Item"), instances.size(),
                  [this, instances](Widget& row, int number) {

@@ -153,7 +153,7 @@ private:
         button.onTap([this, level] { addPopup(*this, "TargetRingAttrTip", ringBonuses(level)); });
     }
 
-    Node& page = touches().add<Node>();
+    Node& page = add<Node>();
     std::optional<PaperDoll> doll;
     int chosen = 0; // tab
 };

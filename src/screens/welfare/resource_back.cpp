@@ -50,7 +50,7 @@ private:
         if (isPending(recoveriesOf(row))) return;
         NodePtr built = loadWidget("ResourceBackQD");
         if (!built) return;
-        Node& panel = add<TouchLayer>(touches().priority);
+        Node& panel = add<Node>();
         panel.addChild(std::move(built));
         panel.setFloating(true);
         find<Button>("Button_close", &panel).onTap([&panel] { panel.remove(); });
