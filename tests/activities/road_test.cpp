@@ -3,6 +3,7 @@
 #include "host/sample/changes.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/road_rewards.h"
+#include "logic/runtime/router.h"
 #include "logic/state/shared_state.h"
 
 namespace {
@@ -120,6 +121,15 @@ TEST_CASE("a failure closes by itself, and an empty second result leaves the fir
     CHECK(game.text(result, "Label_28") == "0s");
     game.wait(1);
     CHECK_FALSE(sharedState->g_is_DominateData.isOpenResult);
+}
+
+TEST_CASE("a lost stage's way out counts no other window's modal layer as its own") {
+    Game game;
+    game.open("BossPanel");
+    game.open(result, 1);
+    game.tap(result, "Button_29");
+    CHECK(game.isOpen("ShopPanel"));
+    CHECK(g_get_doublepanel() == 2);
 }
 
 TEST_CASE("a lost stage leads to the assistant or the shop") {

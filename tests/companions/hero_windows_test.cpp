@@ -168,6 +168,24 @@ TEST_CASE("the companion is undressed by a double tap, dressed from the bag, and
     CHECK(game.text(page, "Label_LinghunLv") == "Lv:7");
 }
 
+TEST_CASE("what opens beside the companion's bag leaves the tabs in sight, and goes with the bag") {
+    Game game;
+    constexpr const char* page = "YingxiongPanel";
+    game.reach(page);
+    for (const auto& [button, side] :
+         {std::pair{"Button_break", "RecyclePanel"}, {"Button_Shop", "TakeShopPanel"}}) {
+        game.tap(page, "Button_view2");
+        game.tap("BagPanel", button);
+        CHECK(game.isOpen(side));
+        game.tap(page, "Button_view1");
+        CHECK_FALSE(game.isOpen(side));
+    }
+    game.tap(page, "Button_view2");
+    game.tap("BagPanel", "Button_Shop");
+    game.tap(*game.widget<ListView>(hub, "ListView_PanelList").items()[1]);
+    CHECK(shownPage(game) == "JingmaiPanel");
+}
+
 TEST_CASE("the soul imprint rounds each entry, and ends at its top") {
     Game game;
     Rows items("gdItems",

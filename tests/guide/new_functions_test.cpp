@@ -40,6 +40,31 @@ TEST_CASE("the notice icon names the next function, and its picture what is miss
     CHECK_FALSE(game.isOpen(notice));
 }
 
+TEST_CASE("icons that are drawn anew behind a window wait for the main interface") {
+    Game game;
+    game.host.enterMap(3);
+    game.reach(icon);
+    Screen& window = *game.open("BossPanel");
+    setLevel(84);
+    const auto areShown = [&game] {
+        return std::pair(game.isShown(notice, "Image_Icon"), game.isShown(icon, "Image_Icon"));
+    };
+    CHECK(areShown() == std::pair(false, false));
+    window.close();
+    CHECK(areShown() == std::pair(true, true));
+}
+
+TEST_CASE("a field that the next function lacks is announced as 0") {
+    Game game;
+    const Rows functions("gdFunctionList", "tian_jie = { needReborn = 3, icon = '天劫.png' }");
+    game.host.enterMap(3);
+    CHECK(guidehelper::getGuideData("notice_level") == 95);
+    setLevel(95);
+    CHECK(guidehelper::getGuideData("notice_reborn") == 3);
+    CHECK(guidehelper::getGuideData("notice_level") == 0);
+    CHECK(guidehelper::getGuideData("notice_name") == "");
+}
+
 TEST_CASE("a claimed gift flies off, and the next one opens by itself") {
     Game game;
     game.reach(claim);
@@ -142,6 +167,7 @@ TEST_CASE("the assistant opens screens, teleports, and says why not") {
     Game game;
     game.reach(assistant);
     CHECK_FALSE(game.isOpen("MainPanel"));
+    CHECK_FALSE(game.host.interface.isVisible());
     tapEntry(game, 3, "Button_Teleport");
     tapEntry(game, 4, "Button_Teleport");
     CHECK(game.takeNotes() == std::vector<std::string>{"2转80级开启", "功能暂未开启，请继续主线任务"});

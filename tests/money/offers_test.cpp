@@ -269,6 +269,15 @@ TEST_CASE("the rebates move on to the track that has a reward") {
     }
 }
 
+TEST_CASE("a rebate with a bound mark of 0 is free to trade") {
+    Customer game;
+    const Rows tiers("gdOpenServerData",
+                     "tjhk = { { { { sid = 30003, cnt = 1, isBind = 0 } } }, {}, {}, {} }");
+    game.reach("OS_tjhkPanel");
+    game.press("OS_tjhkPanel", "Image_item2");
+    CHECK(game.called(format("showItemTips 30003 %d", static_cast<int>(TipsType::TAG_Tips))));
+}
+
 TEST_CASE("a rebate that is not reached leads to the page on which it is earned") {
     for (const auto& [tab, target] :
          {std::pair{"Button_Refresh3", "LongxinPanel"}, {"Button_Refresh4", "MingyurMedalachievePanel"}}) {

@@ -110,6 +110,7 @@ TEST_CASE("a used item redraws the current row with its own skill, and a new ski
     game.tap(*row(game, 3).seek("Button_34"));
     CHECK(game.text("SkillDetail", "skillName") == "野蛮冲撞");
     CHECK(row(game, 3).seek("Label_88")->isVisible());
+    CHECK_FALSE(row(game, 3).seek("ProgressBar_27")->isVisible());
     CHECK_FALSE(game.isShown("SkillDetail", "Button_86"));
     learn(151);
     CHECK_FALSE(row(game, 3).seek("Label_88")->isVisible());

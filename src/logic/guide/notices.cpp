@@ -8,8 +8,7 @@
 #include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-
-#include <cstdlib>
+#include "value/numbers.h"
 
 namespace {
 
@@ -38,9 +37,9 @@ void vlguide::onShowNewFunctionNotice() {
     const Value row = gdFunctionList[function];
     if (!row) return;
     put("notice_funcname", function);
-    put("notice_name", row["name"]);
-    put("notice_reborn", row["needReborn"]);
-    put("notice_level", row["needLevel"]);
+    put("notice_name", row["name"].text());
+    put("notice_reborn", row["needReborn"].num());
+    put("notice_level", row["needLevel"].num());
     openScreen(noticeIcon);
 }
 
@@ -69,6 +68,6 @@ void vlguide::showNewSkill(std::int64_t item, std::int64_t iid) {
 }
 
 void showNewGift(std::int64_t item) {
-    vlguide::put("value_1", std::abs(item));
+    vlguide::put("value_1", magnitude(item));
     openScreen("NewGiftPanel", 0, 0, 0, 0, "guide:showNewGift");
 }

@@ -10,6 +10,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/tables/parse_prop.h"
 #include "logic/tables/static_data.h"
+#include "value/numbers.h"
 
 #include <algorithm>
 #include <iterator>
@@ -116,7 +117,7 @@ Toast playerExperience(const Event& event) {
         return levels <= 0 && gained <= 0 ? toast(NORMAL, "恭喜您,升级了!") : silence;
     }
     if (levels <= 0 && gained <= 0) return silence;
-    const std::int64_t shown = std::abs(gained); // the count begins anew with a level, so it may fall
+    const std::int64_t shown = magnitude(gained); // the count begins anew with a level, so it may fall
     if (refined) return toast(CENTER_TIP_GREEN, "{g获得 经验%d}", shown);
     if (levels > 0) return toast(NORMAL, "[g获得 经验%d]", shown);
     if (reason == Opcode::Op_Loot && HeroData::getProp(EntityProp::attr_gene_loot_exp) > 0)
@@ -146,7 +147,7 @@ Toast propertyChanged(const Event& event) {
     if (property == EntityProp::attr_pkvalue)
         return change > 0 ? toast(NORMAL_RED, "%s增加%d", row->name, change) : silence;
     return change > 0 ? toast(NORMAL, "[g%s增加%d]", row->name, change)
-                      : toast(NORMAL, "[r%s减少%d]", row->name, -change);
+                      : toast(NORMAL, "[r%s减少%d]", row->name, magnitude(change));
 }
 
 // Combat power changes along with an attribute, and the core shows it by itself.

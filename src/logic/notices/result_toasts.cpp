@@ -6,6 +6,7 @@
 #include "logic/notices/toast.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "value/numbers.h"
 
 #include <algorithm>
 #include <iterator>
@@ -72,7 +73,7 @@ Toast itemMoved(const Event& event, int kind, const std::string& word, std::stri
 
 Toast jadeChanged(std::int64_t change) {
     return change >= 0 ? toast(NORMAL, "仙玉值增加[g%d]", change)
-                       : toast(NORMAL, "消耗仙玉经验[r%d]提升等级", -change);
+                       : toast(NORMAL, "消耗仙玉经验[r%d]提升等级", magnitude(change));
 }
 
 Toast petSkillLocked(std::int64_t slot) {

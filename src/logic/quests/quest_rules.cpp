@@ -53,8 +53,8 @@ void leadToMap(std::int64_t map) {
 
 void leadToComposer(int page) {
     constexpr int composer = 12106;
+    sharedState->g_dTeleportToNpcData = page; // the window may open within the call
     SceneFunc::teleportToNpc(composer);
-    sharedState->g_dTeleportToNpcData = page;
 }
 
 void leadToGoal(const Value& quest) {

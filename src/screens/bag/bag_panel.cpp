@@ -91,8 +91,12 @@ private:
         toggle(supplies);
     }
 
+    void onClosed() override {
+        if (beside) beside->remove(); // the window may stay, and show something else here
+    }
+
     void toggle(const Side& side) {
-        const bool wasOpen = parent()->childByTag(side.tag);
+        const bool wasOpen = beside && beside->tag() == side.tag;
         closeSides();
         if (!wasOpen) open(side);
         redrawGrids();
@@ -102,7 +106,11 @@ private:
         ScreenPtr opened = loadScene(side.file);
         if (!opened) return;
         opened->setPosition(position());
-        parent()->addChild(std::move(opened), 0, side.tag);
+        if (own.use == BagType::Bag_Type_Hero_Bag) { // the window's tabs and switches stay in sight
+            opened->setPosition({101, 64});
+            opened->setScale(0.84f);
+        }
+        beside = parent()->addChild(std::move(opened), 0, side.tag);
         if (side.use) showGrid({own.columns, own.rows, own.cells, side.items, side.use, own.flag});
         uiChange("RemoveRolePanelMSG");
         uiChange("RemoveRoleBkg");
@@ -110,12 +118,13 @@ private:
 
     // Back to the bag alone, also when what the player asked for is refused.
     void closeSides() {
-        for (const Side& side : {recycling, warehouse, supplies})
-            if (Node* open = parent()->childByTag(side.tag)) open->remove();
+        if (beside) beside->remove();
         showGrid(own);
         uiChange("AddRolePanelMSG");
         uiChange("AddRoleBkg");
     }
+
+    NodeRef<> beside;
 };
 
 const ScreenOf<BagPanel> registered{withFigure.screen};

@@ -64,6 +64,7 @@ public:
     explicit SmallAssistant(const OpenArgs& open) : Screen(open) {
         darkCover();
         backdrop();
+        hideMainInterface();
         find<Image>("Image_bkg").setPicture("bg_dabeijing.png");
         closeOnTap("Button_Close");
         entries.setModel(loadWidget("SmallAssistantContentP"));
@@ -73,8 +74,6 @@ public:
     }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
-
     void addCategory(int number) {
         auto& button = static_cast<Button&>(find<ListView>("ListView_LeftMenu").addItem());
         button.setName(format("category%d", number));

@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/money/welfare.h"
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
 #include "logic/role/growth_checks.h"
@@ -109,9 +110,7 @@ private:
             picture.setScale(0.38f);
         }
 
-        std::vector<Reward> items;
-        for (const Value& cell : gdOpenServerData["tjhk"][shown][tier].list())
-            items.push_back({cell["sid"].num(), cell["cnt"].num(), bool(cell["isBind"])});
+        std::vector<Reward> items = rewardsIn(gdOpenServerData["tjhk"][shown][tier]);
         if (items.size() == 1) items.insert(items.begin(), Reward{}); // alone, it stands in the middle
         showItems(row, "Image_item%d", items, {.tip = TipsType::TAG_Tips});
         showButton(row, tier, growth);

@@ -80,6 +80,7 @@ private:
         if (!selected || (number == tab && page())) return;
         light(tab = number);
         closePage();
+        if (!g_user_pet_get_by_iid(selected->iid)) return rebuild(); // the reply about its end was unreadable
         ScreenPtr loaded = loadScene(petTabs[tab - 1].page);
         tell(loaded.get());
         showLoadedPage(std::move(loaded));

@@ -47,8 +47,8 @@ private:
 
     void show(const Widget& row, std::int64_t skill, bool learned) {
         showSkillProgress(row, skill);
-        for (const char* name :
-             {"easylabel", "levellabel", "exp_bar bkg", "level", "curexp", "maxexp", "xiegang"})
+        for (const char* name : {"easylabel", "levellabel", "exp_bar bkg", "ProgressBar_27", "level",
+                                 "curexp", "maxexp", "xiegang"})
             find<Widget>(name, &row).setVisible(learned);
         find<Label>("Label_88", &row).setVisible(!learned);
         find<Image>("skillitem", &row).setGrey(!learned);
