@@ -1,11 +1,13 @@
 #include "whole/every_screen.h"
 #include "whole/monkey.h"
 
+#include "host/desk/menu_frame.h"
 #include "host/desk/picture.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/main/main_entry.h"
 #include "logic/runtime/router.h"
+#include "screens/parts/news.h"
 
 #include <chrono>
 #include <csignal>
@@ -48,7 +50,11 @@ Screen* openAnyhow(Game& game, const std::string& screen) {
     }
     game.allSent();
     game.host.answers = answers;
-    if (!game.isOpen(screen)) way::sample(screen)(game.host);
+    if (game.isOpen(screen)) return game.host.screen(screen);
+    if (std::ranges::count(routedScreens(), screen))
+        way::sample(screen)(game.host);
+    else
+        showInMenuFrame(game.host, loadScene(screen)); // a page relies on the window around it
     return game.host.screen(screen);
 }
 
@@ -69,11 +75,14 @@ void passSeconds(Game& game, int seconds) {
     for (int i = 0; i < 3; ++i) game.host.step(seconds / 3.0);
 }
 
-// The server moves the role when it likes, as when a map's time is up, and the core then opens its bars anew.
+// The server moves the role and ends its activity when it likes, as when a map's time is up. The core then
+// opens its bars anew, or shows how the activity went.
 struct Arrival final : Overhearer {
     bool happened = false;
 
-    void overhear(const Event& event) override { happened |= event.is("ui_open", "Game"); }
+    void overhear(const Event& event) override {
+        happened |= event.is("ui_open", "Game") || changesProperty(event, EntityProp::attr_event_in);
+    }
     void overhear(std::uint32_t) override {}
 };
 
