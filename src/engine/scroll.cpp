@@ -26,23 +26,20 @@ ScrollView::ScrollView(Size size, Direction direction)
 }
 
 ScrollView::ScrollView(const ScrollView& other)
-    : Widget(other), direction(other.direction), wanted(other.wanted) {
+    : Widget(other), direction(other.direction), chosen(other.chosen), wanted(other.wanted) {
     const auto place = std::ranges::find(other.children(), other.content, &NodePtr::get);
     content = children()[static_cast<std::size_t>(place - other.children().begin())].get();
 }
 
 void ScrollView::setInnerSize(Size size) {
-    const Point before = offset();
     wanted = size;
     content->setSize({std::max(size.w, this->size().w), std::max(size.h, this->size().h)});
-    scrollTo(before);
+    moveInner(chosen);
 }
 
 void ScrollView::setSize(Size size) {
-    const Point before = offset();
     Widget::setSize(size);
     setInnerSize(wanted);
-    scrollTo(before);
     layOut();
 }
 
@@ -58,6 +55,11 @@ Point ScrollView::range() const {
 }
 
 void ScrollView::scrollTo(Point offset) {
+    moveInner(offset);
+    chosen = this->offset();
+}
+
+void ScrollView::moveInner(Point offset) {
     content->stopActions(); // of a page that turns
     const Point furthest = range();
     const float x = std::clamp(offset.x, 0.0f, furthest.x), y = std::clamp(offset.y, 0.0f, furthest.y);

@@ -265,7 +265,8 @@ private:
 enum class Direction { Vertical, Horizontal, Both };
 
 // A window on an inner node that is larger than itself. What is added to it goes into the inner node.
-// Dragging it cancels the tap that began in it.
+// Dragging it cancels the tap that began in it. Emptied and filled again, it returns to where the player was:
+// call scrollTo({}) when it is to show something else.
 class ScrollView : public Widget {
 public:
     explicit ScrollView(Size size = {}, Direction direction = Direction::Vertical);
@@ -294,10 +295,12 @@ protected:
 private:
     Point dragged(const Touch& touch) const;
     void drag(const Touch& touch);
+    void moveInner(Point offset); // as far as there is something to show
     bool isAtEnd() const;
 
     Node* content;
-    Size wanted; // for the inner node
+    Point chosen; // the offset that the player or the code scrolled to
+    Size wanted;  // for the inner node
     Hook<> dragging, ended;
     bool atEnd = false;
     std::optional<Point> dragFrom; // the offset at which the player's drag began

@@ -410,6 +410,18 @@ TEST_CASE("the field battle lists those who have a score, and its dialog holds t
     Node& own = game.widget<Panel>(board, "Image_15");
     CHECK(textIn(own, "Label_rank") + textIn(own, "Label_harm") == "2.5");
     CHECK(dynamic_cast<Label&>(*own.seek("Label_name")).colour() == Colour{211, 85, 210});
+
+    auto& list = game.widget<ListView>(board, "ListView_77");
+    list.scrollTo(list.range());
+    const Point seen = list.offset();
+    REQUIRE(seen.y > 0);
+    setProp(yzlxc_my_rank, 3);
+    for (int blow = 1; blow <= 4; ++blow) {
+        setSceneProp(SceneProp::yzlxc_rank_score_start, 100 + blow);
+        game.wait(0.5);
+    }
+    CHECK(list.offset() == seen);
+    CHECK(textIn(own, "Label_rank") == "3.");
 }
 
 TEST_CASE("the maze marks the portal that was taken before, and its reward opens the way out") {

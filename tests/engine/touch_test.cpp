@@ -245,6 +245,24 @@ TEST_CASE("a table builds the cells in sight, and a reload keeps the place") {
     CHECK(table.offset() == Point{0, 40});
 }
 
+TEST_CASE("a list that is filled again returns to where the player was, unless it shows something else") {
+    Stage stage;
+    ListView& list = put<ListView>(stage.root(), {100, 100}, {100, 100});
+    const auto fill = [&list](int rows) {
+        list.clear();
+        for (int row = 0; row < rows; ++row) list.addItem(std::make_unique<Panel>(Size{100, 40}));
+    };
+    fill(10);
+    list.scrollTo({0, 200});
+    fill(10);
+    CHECK(list.offset() == Point{0, 200});
+    fill(5);
+    CHECK(list.offset() == Point{0, 100});
+    list.scrollTo({});
+    fill(10);
+    CHECK(list.offset() == Point{});
+}
+
 TEST_CASE("typing goes to the field that was touched last, up to its length") {
     Stage stage;
     TextField &name = put<TextField>(stage.root(), {100, 100}, {100, 40}),

@@ -156,6 +156,13 @@ TEST_CASE("a VIP reward flies once, and only when it was given") {
     game.succeed(FuncProp::all_player_vip);
     CHECK(page.flying() == 1);
     CHECK(page.row(1).seek("Image_hasget")->isShown());
+
+    page.list().setSize({page.list().size().w, 100}); // as with more rows than the sample has
+    page.list().scrollTo(page.list().range());
+    const Point seen = page.list().offset();
+    REQUIRE(seen.y > 0);
+    game.succeed(FuncProp::all_player_vip);
+    CHECK(page.list().offset() == seen);
 }
 
 TEST_CASE("the wheel's tab hands out tickets, for one draw and for ten") {

@@ -172,7 +172,13 @@ private:
 // By score: a row for everybody who has one.
 class FieldBattleBoard final : public TimedBoard {
 public:
-    explicit FieldBattleBoard(const OpenArgs& open) : TimedBoard(open, battleLook, "Panel_1") { redraw(); }
+    explicit FieldBattleBoard(const OpenArgs& open) : TimedBoard(open, battleLook, "Panel_1") {
+        redraw();
+        every(1, [this] {
+            showOwnRow(EntityProp::yzlxc_my_rank,
+                       std::to_string(HeroData::getProp(EntityProp::yzlxc_my_score)));
+        });
+    }
 
     void onEvent(const Event& event) override {
         constexpr int battleCounter = 10008;
@@ -190,15 +196,9 @@ private:
             if (score.num() > 0) showRow(list.addItem(), rank, {rankText(rank), name.text(), score.text()});
         }
         runClock(find<Label>("bz_time"));
-        if (ownTimer) stop(*ownTimer);
-        ownTimer = every(1, [this] {
-            showOwnRow(EntityProp::yzlxc_my_rank,
-                       std::to_string(HeroData::getProp(EntityProp::yzlxc_my_score)));
-        });
     }
 
     ListView& list = listIn("Panel_1", "Ig_model");
-    std::optional<int> ownTimer;
 };
 
 const ScreenOf<LeaderBoardPanel> scenes{"LeaderBoardPanel"};

@@ -132,6 +132,7 @@ private:
         for (int number = 1; number <= tabs; ++number) {
             setLive(tabButton(number), number != chosen);
         }
+        tasks.scrollTo({});
         listTasks();
     }
 

@@ -51,9 +51,8 @@ void EventTabsPanel::build() {
     tapped(first);
     current = first;
     for (const EventTab& tab : tabs) refresh(tab.position);
-    if (place == 0) return;
     list.scrollTo({0, place * list.range().y});
-    if (member.choosesAgain) chooseFirst();
+    if (place > 0 && member.choosesAgain) chooseFirst();
 }
 
 void EventTabsPanel::findTabs() {

@@ -81,7 +81,6 @@ private:
 
     void showGrid(const Grid& grid, bool& jumped) {
         auto& list = find<ListView>(grid.list);
-        const Point offset = list.offset();
         const std::vector<RewardRow> rows = grid.track.rows();
         list.clear();
         for (const RewardRow& row : rows) {
@@ -91,8 +90,8 @@ private:
                      grid.claim);
         }
         const auto first = std::ranges::find(rows, true, &RewardRow::isClaimable);
-        const bool jumps = first != rows.end() && !std::exchange(jumped, true);
-        list.scrollTo(jumps ? Point{0, list.range().y * grid.percentFor(first->number) / 100} : offset);
+        if (first == rows.end() || std::exchange(jumped, true)) return;
+        list.scrollTo({0, list.range().y * grid.percentFor(first->number) / 100});
     }
 
     void showCell(Widget& cell, RewardRow row, int claim) {

@@ -50,10 +50,8 @@ void RewardPagePanel::showRows() {
     std::vector<RewardRow> rows = track.rows();
     std::ranges::stable_sort(rows, {}, [this](const RewardRow& row) { return placeOf(row, page.order); });
 
-    const Point seen = list.offset();
     list.clear();
     for (const RewardRow& row : rows) addRow(row);
-    list.scrollTo(seen);
     if (page.order == RowOrder::ScrolledToClaim) scrollToClaim(rows);
     write(page.counters);
     if (page.stock == Stock::WithRows) askForStock();

@@ -79,7 +79,6 @@ void RecipeList::redraw() {
 }
 
 void RecipeList::showRecipes(const std::vector<Recipe>& recipes, std::size_t mostCards) {
-    const Point scrolled = grid.offset();
     const std::size_t rows = (recipes.size() + cardsInRow - 1) / cardsInRow;
     grid.removeChildren();
     grid.setInnerSize({cardSpace.w * cardsInRow, cardSpace.h * static_cast<float>(rows)});
@@ -89,7 +88,6 @@ void RecipeList::showRecipes(const std::vector<Recipe>& recipes, std::size_t mos
                           grid.inner().size().h - cardSpace.h * (static_cast<float>(i / cardsInRow) + 0.5f)});
         fill(card, recipes[i]);
     }
-    grid.scrollTo(scrolled);
 }
 
 void RecipeList::fill(Widget& card, const Recipe& recipe) {

@@ -104,11 +104,9 @@ private:
     }
 
     void fillRecipes() {
-        const Point scrolled = rows.offset();
         rows.clear();
         for (const Value& recipe : gdStoveMerge.value().list())
             if (recipe["cate"].num() == list) fill(rows.addItem(), recipe);
-        rows.scrollTo(scrolled);
     }
 
     void fill(Widget& row, const Value& recipe) {

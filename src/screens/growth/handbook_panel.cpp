@@ -61,6 +61,7 @@ private:
 
     void selectTab(int number) {
         if (std::exchange(tab, number) == number) return;
+        chapters.scrollTo({});
         chapters.clear();
         for (const Value& id : gdArchiveTab[tab]["chapter"].list()) {
             const Value name = gdArchiveChapter[id.num()]["name"];

@@ -94,24 +94,27 @@ private:
     }
 
     void showPage() {
-        fillList(
-            find<ListView>("ListView_14"), pager.onPage(records).size(), [this](Widget& row, int number) {
-                const GrabbedShare& share = pager.onPage(records)[number - 1];
-                if (number % 2) find<Image>("Image_Board", &row).setPicture("weileftboard_guild.png");
-                find<RichText>("Text_Line", &row)
-                    .setRuns(formatRuns(richRuns(envelopeText("myget_str")), {share.receiver, share.gold}));
-            });
+        fillList(list, pager.onPage(records).size(), [this](Widget& row, int number) {
+            const GrabbedShare& share = pager.onPage(records)[number - 1];
+            if (number % 2) find<Image>("Image_Board", &row).setPicture("weileftboard_guild.png");
+            find<RichText>("Text_Line", &row)
+                .setRuns(formatRuns(richRuns(envelopeText("myget_str")), {share.receiver, share.gold}));
+        });
     }
 
     Amount gold{6301, "Button_GoldNum", "Label_total", "sendEnvelopGoldCnt", "请输入元宝数", ownGold};
     Amount shares{6302,           "Button_RedNum",
                   "Label_number", "sendEnvelopCnt",
                   "请输入红包数", []() -> std::int64_t { return GuildData::getGuildMemberCnt(); }};
+    ListView& list = find<ListView>("ListView_14");
     bool isSending = false;
     std::vector<std::int64_t> grabbable;
     std::vector<GrabbedShare> records;
     Pager pager{find<Widget>("Button_pageup"), find<Widget>("Button_pagedown"), find<Label>("Label_page"), 10,
-                [this] { showPage(); }};
+                [this] {
+                    list.scrollTo({});
+                    showPage();
+                }};
 };
 
 const ScreenOf<GuildRedbagPanel> registered{"GuildRedbagPanel"};

@@ -104,9 +104,7 @@ private:
         if (listed.empty()) find<Label>("Label_Page").setText("1/0");
         showFigures();
         showFunds();
-        const Point scrolled = table.offset();
         showPage();
-        table.scrollTo(scrolled);
     }
 
     void showFigures() {
@@ -197,7 +195,10 @@ private:
     std::vector<Member> listed;
     ListView& table = find<ListView>("ListView_Members");
     Pager pager{find<Widget>("Button_pageup"), find<Widget>("Button_pagedown"), find<Label>("Label_Page"), 10,
-                [this] { showPage(); }};
+                [this] {
+                    table.scrollTo({});
+                    showPage();
+                }};
 };
 
 const ScreenOf<GuildInfoPanel> registered{"GuildInfoPanel"};

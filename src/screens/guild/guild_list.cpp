@@ -83,10 +83,9 @@ private:
     }
 
     void refresh() {
-        const Point scrolled = pager.page() == getGuildPage() ? table.offset() : Point{};
+        if (pager.page() != getGuildPage()) table.scrollTo({});
         table.clear();
         for (int index = 0; index < getGuildCnt(); ++index) addRow(index);
-        table.scrollTo(scrolled);
         pager.setPages(getGuildMaxPage());
         pager.setPage(getGuildPage());
         if (selected >= getGuildCnt()) selected = 0;

@@ -76,7 +76,10 @@ private:
     }
 
     void show(int category) {
-        if (std::exchange(shown, category) != category) AudioFunc::playSound(SoundEffect::book);
+        if (std::exchange(shown, category) != category) {
+            AudioFunc::playSound(SoundEffect::book);
+            rewards.scrollTo({});
+        }
         for (int i = 1; Widget * button : categories) {
             button->setFocused(i++ == category);
             find<Label>("Label_title", button).setColour(button->isFocused() ? chosenTitle : plainTitle);

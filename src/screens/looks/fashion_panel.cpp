@@ -115,6 +115,7 @@ private:
         light(current = tab);
         wear.setEnabled(false);
         devour.setEnabled(false);
+        list.scrollTo({});
         list.clear();
         for (const int id : looksOf(tab)) fill(list.addItem(), {tab, id});
     }

@@ -119,13 +119,11 @@ private:
 
     void showRecords() {
         auto& list = find<ListView>("ListViewJBP");
-        const Point offset = list.offset();
         const TextRuns line = richRuns("[o%s][k花费了][g%d元宝][k抽到了][g%d元宝][k,赚翻了！]");
         list.clear();
         for (auto draw = gdJbpData->rbegin(); draw != gdJbpData->rend(); ++draw)
             find<RichText>("Text", &list.addItem())
                 .setRuns(formatRuns(line, {draw->name, draw->reqgold, draw->getgold}));
-        list.scrollTo(offset);
     }
 
     Widget& rolling = find<Widget>("Panel_roll");

@@ -79,7 +79,8 @@ private:
     }
 
     void showTrack(int number) {
-        shown = number;
+        auto& list = find<ListView>("ListView_detail");
+        if (std::exchange(shown, number) != number) list.scrollTo({});
         for (int track = 1; track <= trackCount; ++track) {
             const char* picture = track == shown ? "btn_qmhk_sel.png" : "btn_qmhk.png";
             tabOf(track).setPictures(picture, picture);
@@ -94,7 +95,6 @@ private:
         std::ranges::stable_sort(tiers, {}, [&](int tier) {
             return isClaimed(growth.claimed, tier) ? 2 : tier > growth.reached ? 1 : 0;
         });
-        auto& list = find<ListView>("ListView_detail");
         list.clear();
         for (const int tier : tiers) showTier(list.addItem(), tier, growth);
     }

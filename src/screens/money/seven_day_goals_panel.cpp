@@ -85,6 +85,7 @@ private:
 
     void chooseList(int number) {
         list = number;
+        find<ListView>("ListView_aim").scrollTo({});
         showGoals();
         AudioFunc::playSound(SoundEffect::book);
     }

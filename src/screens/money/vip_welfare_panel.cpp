@@ -100,6 +100,7 @@ private:
 
     void showPrivileges() {
         auto& list = find<ListView>("ListView_privileges");
+        list.scrollTo({});
         list.clear();
         for (const auto& [key, shown] : privilegeLines) {
             const Value value = gdVIP[selected][key];

@@ -80,6 +80,7 @@ private:
         action.setVisible(!mails.empty());
         if (mails.empty()) return showNoMail();
         busy = true;
+        list.scrollTo({}); // to the first, which is selected
         fillList(list, mails.size(), [this, mails](Widget& row, int number) {
             fill(rows.emplace_back(Row{&row, mails[mails.size() - number]}));
             if (number == 1) select(rows.front());
@@ -133,6 +134,7 @@ private:
         sender.setText(row.mail["sender"].text());
         sentAt.setText(stampText(row.mail["createtime"].num()));
         title.setText(row.mail["title"].text());
+        for (ListView* each : {&body, &strip}) each->scrollTo({});
         showBody(row.mail["content"].text());
         showAttachments();
     }

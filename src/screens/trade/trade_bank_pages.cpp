@@ -124,6 +124,7 @@ private:
     void choose(int chosenType, int chosenClass) {
         type = chosenType;
         job = chosenClass;
+        list.scrollTo({});
         menu.clear();
         for (const Category& category : categories) {
             addChoice("Button_mark", category.name, category.type == type).onTap([this, &category] {
@@ -149,6 +150,7 @@ private:
 
     void turnOrder() {
         order = order == Order::Down ? Order::Up : Order::Down;
+        list.scrollTo({});
         find<Image>("Image_lower").setRotation(order == Order::Up ? 180 : 0);
         refreshTradeItem();
     }

@@ -97,14 +97,12 @@ public:
     void onAnswer(int function, int) override {
         if (function != FuncProp::XBJF && function != FuncProp::get_treasurefashion) return;
         uiMessage("IntegrationChange");
-        const Point scrolled = list.offset();
         choose(tab);
-        list.scrollTo(scrolled);
     }
 
 private:
     void choose(int number) {
-        tab = number;
+        if (std::exchange(tab, number) != number) list.scrollTo({});
         for (int each = OwnGear; each <= Legends; ++each) {
             auto& box = find<CheckBox>(tabBoxes[each - 1]);
             box.setTicked(each == tab);

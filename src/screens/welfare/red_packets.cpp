@@ -193,6 +193,7 @@ private:
             .setVisible(std::ranges::count(kind.rows(number), Offer::Claim, &CodeRow::offer) > 0);
         button.onTap([this, number] {
             tier = number;
+            list.scrollTo({});
             rebuild();
         });
     }
