@@ -131,21 +131,67 @@ TEST_CASE("a rebuild keeps the selected pet, and a question the pet that it aske
     CHECK(column(game, "Label_Name") == "云雀* ");
 }
 
-TEST_CASE("the open page follows the selected pet's record, and is left alone for another's") {
+TEST_CASE("what the player has picked for a pet stays with every notice, until another pet is selected") {
     Game game;
-    game.reach(grow);
-    g_set_user_pet_lvl(g_user_pet_get_idx_by_iid(fox), 100);
-    tellOfPets(game);
-    CHECK(game.text(grow, "Label_Lv") == "(8阶)");
-
-    game.tap(hub, "Button_Top4");
+    game.reach(inheritance);
     game.tap(inheritance, "Button_Add");
     game.tap(picker, "Button_QD");
+    const auto& inherit = game.widget<Button>(inheritance, "Button_Inherit");
     for (const std::int64_t changed : {chick, fox}) {
         g_set_user_pet_exdata(g_user_pet_get_idx_by_iid(changed), attr_pet_reborn_cnt, 3);
         tellOfPets(game);
-        CHECK(game.widget<Button>(inheritance, "Button_Inherit").isBright() == (changed == chick));
+        CHECK(inherit.isBright());
     }
+    g_user_pet_rmv_by_iid(turtle); // which was picked
+    tellOfPets(game);
+    CHECK_FALSE(inherit.isBright());
+
+    game.tap(hub, "Button_Top6");
+    game.tap(skills, "Button_Skill2");
+    play(game, skills, "Button_Upgrade");
+    tellOfPets(game);
+    CHECK(game.text(skills, "Label_CurAttr") == "主人的防御提高40点");
+    select(game, 2);
+    CHECK(game.text(skills, "Label_CurAttr") == "MAX");
+
+    game.tap(hub, "Button_Top5");
+    game.allSent();
+    g_set_user_pet_exp(g_user_pet_get_idx_by_iid(lark), 1);
+    tellOfPets(game);
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("a new level shows at once and lights its star, whichever notice comes first") {
+    for (const bool baseFirst : {true, false}) {
+        Game game;
+        game.reach(grow);
+        g_set_user_pet_lvl(g_user_pet_get_idx_by_iid(fox), 100);
+        if (baseFirst) tellOfPets(game);
+        game.host.deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(fox).int32(100).int32(0));
+        tellOfPets(game);
+        CHECK(game.text(grow, "Label_Lv") == "(8阶)");
+        CHECK(game.widget<Image>(grow, "Image_Star4").children().size() == 1);
+    }
+}
+
+TEST_CASE("the list of many pets stays where the player has scrolled, and so does the picker's row") {
+    Game game;
+    for (int idx = 10; idx < 20; ++idx) add(idx, 1000 + idx, TopPetLevel);
+    game.reach(inheritance);
+    auto& list = game.widget<ListView>(hub, "ListView_PetList");
+    list.scrollTo(list.range());
+    const Point seen = list.offset();
+    REQUIRE(seen.y > 0);
+    tellOfPets(game);
+    CHECK(list.offset() == seen);
+
+    game.tap(inheritance, "Button_Add");
+    auto& row = game.widget<ListView>(picker, "ListView_Pets");
+    row.scrollTo(row.range());
+    game.tap(picker, "pet1019");
+    game.tap(picker, "Button_QD");
+    game.tap(inheritance, "Button_Inherit");
+    CHECK(game.sent() == functionRequest(FuncProp::petInherit, fox, 1019));
 }
 
 TEST_CASE("without a pet the window leads to the shop, until one comes") {

@@ -15,13 +15,19 @@ public:
     explicit PetBoothPanel(const OpenArgs& open) : PetPage(open) {}
 
 private:
-    void redraw() override {
+    void showAnother() override {
         sendRequest(Message(Network::MsgMarketSelectPetRequest).int32(pet->iid));
+        shown.reset();
+        redraw();
+    }
+
+    // A stall that is shown stays, with what the player does in it, until the pet keeps a larger one.
+    void redraw() override {
+        const int stall = std::min(petGrade(pet->lvl) - 1, topStall);
+        if (std::exchange(shown, stall) == stall) return;
         layout().removeChildren();
-        const int grade = petGrade(pet->lvl);
-        if (grade < 1) return showTooYoung();
-        if (NodePtr stall = CppUI::createPetBoothPanel(std::min(grade - 1, topStall)))
-            layout().addChild(std::move(stall));
+        if (stall < 0) return showTooYoung();
+        if (NodePtr made = CppUI::createPetBoothPanel(stall)) layout().addChild(std::move(made));
     }
 
     void showTooYoung() {
@@ -32,6 +38,8 @@ private:
         shade.addChild(LayoutFunc::getScale9Sprite("pet", "noBoothBkg")).setPosition(middle);
         shade.addChild(SystemFunc::getLabelTTF("No_Booth_text")).setPosition(middle);
     }
+
+    std::optional<int> shown; // the stall's number; below 0 the notice in place of one
 };
 
 const ScreenOf<PetBoothPanel> registered{{"PetBoothPanel", nullptr, ""}};

@@ -64,7 +64,7 @@ public:
             if (hasCollar()) return feedMany(pet->iid, PetFood::ManyCollars);
             askFirst(*this, oneKeyQuestion, [iid = pet->iid] { feedMany(iid, PetFood::ManyIngots); });
         });
-        onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader&) { showGrowth(); });
+        onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader&) { redraw(); });
     }
 
     void onEvent(const Event& heard) override {
@@ -72,21 +72,22 @@ public:
     }
 
 private:
-    void redraw() override {
+    void showAnother() override {
         shownLevel = pet->lvl;
+        shownExp = pet->exp;
+        redraw();
+    }
+
+    // Whichever notice brings the new level or experience, its effect plays once.
+    void redraw() override {
+        if (pet->exp - shownExp > largeGain) addEffect(bar, Effect::petGain, true);
         find<Label>("Label_Name").setText(petName(*pet));
         find<Label>("Label_Lv").setText(format("(%d%s)", petGrade(pet->lvl), petText("petJie")));
         showStars(layout(), stars, petStar(pet->lvl),
                   {"data-a/ui/unplist/star_1.png", "data-a/ui/unplist/star_2.png"});
         showAttributes("MAX");
         showFeeding();
-    }
-
-    // The notice may be about another pet: the record tells what became of this one.
-    void showGrowth() {
-        if (pet->exp - shownExp > largeGain) addEffect(bar, Effect::petGain, true);
-        if (pet->lvl == shownLevel) return showFeeding();
-        redraw();
+        if (std::exchange(shownLevel, pet->lvl) == pet->lvl) return;
         if (Node* star = numbered(layout(), stars, petStar(pet->lvl)))
             addEffect(*star, Effect::sparkle, true);
     }

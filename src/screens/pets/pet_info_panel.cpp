@@ -42,6 +42,12 @@ public:
     }
 
 private:
+    void showAnother() override {
+        skills.scrollTo({});
+        hint.setVisible(true);
+        redraw();
+    }
+
     void redraw() override {
         auto& model = find<Panel>("Panel_PetNode");
         model.removeChildren();
@@ -58,8 +64,6 @@ private:
 
     // The skills come first, whatever their slots, and locks fill the rest.
     void showSkills() {
-        skills.scrollTo({});
-        hint.setVisible(true);
         int place = 0;
         for (int slot = 1; slot <= PetSkillSlots; ++slot)
             if (pet->skill(slot) > 0) showSkill(++place, slot);

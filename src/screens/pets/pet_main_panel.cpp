@@ -24,16 +24,6 @@ constexpr struct {
                {"PetEvolutionPanel", TopPetLevel}};
 constexpr int tabCount = std::size(petTabs), petShop = 6, petEgg = 38001;
 
-// All that the pages show of a pet. Drawing one anew drops what the player has picked on it, so that is done
-// only when this has changed.
-auto shownOf(const UserPet& pet) {
-    std::vector<std::int64_t> numbers{pet.sid, pet.lvl, pet.exp, pet.state, pet.rebirths()};
-    for (const PetAttribute& attribute : petAttributes(pet)) numbers.push_back(attribute.now);
-    for (int slot = 1; slot <= PetSkillSlots; ++slot)
-        numbers.insert(numbers.end(), {pet.skill(slot), pet.skillLevel(slot)});
-    return std::pair(pet.name, numbers);
-}
-
 // The player's pets, beside a page about the selected one.
 class PetMainPanel final : public TabScreen {
 public:
@@ -87,7 +77,6 @@ private:
     }
 
     void tell(Screen* screen) {
-        told = *selected;
         if (auto* about = dynamic_cast<PetPage*>(screen))
             about->setPetIdx(g_user_pet_get_num_by_iid(selected->iid));
     }
@@ -115,7 +104,8 @@ private:
     void rebuild() {
         list.clear();
         rows.clear();
-        UserPetPtr kept = selected ? g_user_pet_get_by_iid(selected->iid) : UserPetPtr();
+        UserPetPtr kept = g_user_pet_get_by_iid(selected->iid);
+        if (!kept) list.scrollTo({}); // to the first, which is selected then
         for (int number = 1; number <= g_user_pet_get_count(); ++number) {
             const UserPetPtr pet = g_user_pet_get_by_num(number);
             if (!pet) continue;
@@ -155,9 +145,7 @@ private:
     void select(const UserPetPtr& pet) {
         if (!pet || !rows.contains(pet->iid)) return;
         frames.select(*rows[pet->iid]);
-        const bool isAsShown = std::exchange(selected, pet) == pet && shownOf(*pet) == shownOf(told);
-        if (isAsShown || !page()) return;
-        if (pet->iid != told.iid) seenLevel = pet->lvl;
+        if (std::exchange(selected, pet)->iid != pet->iid) seenLevel = pet->lvl;
         tell(page());
     }
 
@@ -173,7 +161,6 @@ private:
 
     int tab = 1;
     UserPetPtr selected;
-    UserPet told; // the selected one, as it was when the page got it
     std::int64_t seenLevel = 0;
     std::map<std::int64_t, Widget*> rows; // by instance id
     RowSelection frames{"Image_SelectFrame"};

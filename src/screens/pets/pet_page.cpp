@@ -5,8 +5,12 @@
 #include "value/text.h"
 
 void PetPage::setPetIdx(int number) {
+    const std::int64_t before = pet->iid;
     pet = g_user_pet_get_by_num(number);
-    redraw();
+    if (pet->iid == before)
+        redraw();
+    else
+        showAnother();
 }
 
 void PetPage::showAttributes(const std::string& nextAtTopLevel) {

@@ -4,7 +4,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/usable.h"
 
-// A page of the pets' window. It gets its pet before it is attached, and again when another one is selected.
+// A page of the pets' window. It gets its pet before it is attached, and again with every notice about pets.
 // What it asks the player is about the pet of that moment: a question keeps the instance id.
 class PetPage : public Screen {
 public:
@@ -12,7 +12,8 @@ public:
     void setPetIdx(int number);
 
 protected:
-    virtual void redraw() = 0;
+    virtual void showAnother() { redraw(); } // drops what the player picked for the last pet
+    virtual void redraw() = 0;               // the same pet, whose record may have changed
 
     void showAttributes(const std::string& nextAtTopLevel);
     void explainOnTap(const char* textKey); // behind the question mark

@@ -56,9 +56,7 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::petSkillXiLian && function != FuncProp::petSkillUpgrade) return;
-        if (result != Error::Success) return;
-        showSlots();
-        describe();
+        if (result == Error::Success) redraw();
     }
 
 private:
@@ -73,9 +71,14 @@ private:
         });
     }
 
+    void showAnother() override {
+        choose(0);
+        redraw();
+    }
+
     void redraw() override {
         showSlots();
-        choose(0);
+        describe();
     }
 
     void showSlots() {

@@ -7,6 +7,7 @@
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/row_selection.h"
 #include "screens/pets/pet_page.h"
 #include "value/text.h"
 
@@ -17,7 +18,6 @@ public:
     explicit SelectPetPanel(const OpenArgs& open) : Screen(open) {
         CommonFunc::addCover(*this);
         closeOnTouchOutside();
-        placeIcon(frame, LayoutFunc::getSprite("pet", "selectPetFrame"));
         closeOnTap(layout());
         closeOnTap("Button_Close");
         find<Button>("Button_QD").onTap([this] {
@@ -39,29 +39,23 @@ public:
     void setQDCallback(std::function<void(std::int64_t iid)> callback) { confirmed = std::move(callback); }
 
 private:
-    static constexpr float pitch = 100;
-
     void offer(const UserPet& pet) {
-        auto item = LayoutFunc::getSprite("pet", "selectPetItem");
-        item->setName(format("pet%d", pet.iid));
-        item->setSize({84, 84});
-        item->setPosition({(static_cast<float>(row.children().size()) + 0.5f) * pitch, pitch / 2});
-        if (NodePtr head = LayoutFunc::getItemIcon(petHeadItem(pet))) placeIcon(*item, std::move(head));
-        const auto select = [this, &on = *item, iid = pet.iid] {
-            selected = iid;
-            frame.setX(left + on.position().x);
-            frame.setVisible(true);
-        };
-        item->onTap(select);
-        row.addChild(std::move(item));
-        if (!selected) select();
+        Widget& row = list.addItem();
+        row.setName(format("pet%d", pet.iid));
+        placeIcon(find<Widget>("Image_Select", &row), LayoutFunc::getSprite("pet", "selectPetFrame"));
+        auto& board = find<Widget>("Panel_Head", &row);
+        placeIcon(board, LayoutFunc::getSprite("pet", "selectPetItem"));
+        if (NodePtr head = LayoutFunc::getItemIcon(petHeadItem(pet))) placeIcon(board, std::move(head));
+        selection.offer(row, [this, iid = pet.iid] { selected = iid; });
+        if (selected) return;
+        selection.select(row);
+        selected = pet.iid;
     }
 
     std::optional<std::int64_t> selected;
     Hook<std::int64_t> confirmed;
-    Panel& frame = find<Panel>("Panel_Frame");
-    Panel& row = find<Panel>("Panel_Pets");
-    const float left = row.position().x - row.size().w / 2;
+    ListView& list = find<ListView>("ListView_Pets");
+    RowSelection selection;
 };
 
 // Another pet and every success clear the pick.
@@ -83,10 +77,15 @@ protected:
     virtual bool showCosts() = 0; // false keeps the button dim
     virtual void submit() = 0;
 
+    void showAnother() final {
+        second = 0;
+        redraw();
+    }
+
     void redraw() final {
         find<Image>("Image_HeadIcon").setPicture(petHeadPicture(*pet));
         hasMaterial = showCosts();
-        pick(0);
+        pick(g_user_pet_get_by_iid(second)->iid);
     }
 
     void showPrice(int currency, std::int64_t amount, const std::string& unit = "") {
@@ -117,7 +116,7 @@ public:
         showItem(find<Image>("Image_ItemBkg"), {gdPetReborn[1]["reqItem"].num(), 1});
         find<Label>("Label_Desc").setText(petText("petEvolutionExpalinText"));
         onMessage(Network::MsgpetRebornResponse, [this](MessageReader& in) {
-            if (readEvolutionResult(in) == Error::Success) redraw();
+            if (readEvolutionResult(in) == Error::Success) showAnother();
         });
     }
 
@@ -149,7 +148,7 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (function == FuncProp::petInherit && result == Error::Success) redraw();
+        if (function == FuncProp::petInherit && result == Error::Success) showAnother();
     }
 
 private:
