@@ -66,6 +66,7 @@ TEST_CASE("two holy pieces make a third, and the preview carries the levels of b
     game.tap(holy, "Button_equip_comb");
     CHECK(game.takeNotes() == Texts{"请放入装备"});
     pick(game, holy, blade);
+    listAnew();
     setItemValue(*gdUserItem.byIid(sharedState->special_in_left_pos_item_iid), ItemProp::Item_Lucky, 4);
     pick(game, holy, blade);
     CHECK(!gridCell(game, holy, blade));

@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "game.h"
+#include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "play.h"
 
@@ -39,4 +40,19 @@ inline std::string wordsIn(const Node& node) {
 inline bool shows(Game& game, const char* screen, const std::string& words) {
     REQUIRE(game.isOpen(screen));
     return wordsIn(*game.host.screen(screen)).find(words) != std::string::npos;
+}
+
+// As the core does when the server lists the items anew: equal records in place of the old ones.
+inline void listAnew() {
+    constexpr int endOfKeys = 1000;
+    for (const ItemPtr& listed : gdUserItem.items()) {
+        const Item old = *listed;
+        g_all_user_item_create(old.idx);
+        g_set_user_item_iid(old.idx, old.iid);
+        g_set_user_item_sid(old.idx, old.sid);
+        g_set_user_item_position(old.idx, old.position);
+        g_set_user_item_count(old.idx, old.count);
+        for (int key = 0; key < endOfKeys; ++key)
+            if (old.data.contains(key)) g_set_user_item_data(old.idx, key, old.value(key));
+    }
 }

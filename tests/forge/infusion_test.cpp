@@ -81,6 +81,25 @@ TEST_CASE("a piece is forged once for two quick taps") {
     CHECK(game.widget<Widget>(page, "Image_item1").children().empty());
 }
 
+TEST_CASE("the forge shows what becomes of a piece, also after the items were listed anew") {
+    Game game;
+    constexpr const char *infusing = "zhuhunpanel", *inheriting = "chuanchengpanel";
+    game.reach(infusing);
+    game.tap(infusing, "Button_right2");
+    pick(game, infusing, "二转玄铁盔");
+    listAnew();
+    play(game, infusing, "Button_qh_0");
+    CHECK(game.widget<ProgressBar>(infusing, "ProgressBar").percent() == 40);
+
+    game.reach(inheriting);
+    pick(game, inheriting, "二转玄铁盔");
+    listAnew();
+    setItemValue(*held(194102), Item_SoulLevel, 11);
+    game.tap(inheriting, "Button_right2");
+    pick(game, inheriting, "三转玄铁盔");
+    CHECK(game.isShown(inheriting, "Panel_gold"));
+}
+
 TEST_CASE("the way to the dominate road closes the forge") {
     Game game;
     game.reach("zhuzaopanel");
@@ -272,6 +291,7 @@ TEST_CASE("a rune's next line is activated") {
     putRune(game, page, "灵光乾符");
     CHECK(game.text(page, "Label_Attr1") == "攻击:11-11");
     CHECK(game.text(page, "Label_CurCostCnt") == "30");
+    listAnew();
     game.tap(page, "Button_Activate");
     const Message request = game.sent();
     game.host.closeScreens(); // neither a second tap nor a new page buys the line after
@@ -297,6 +317,7 @@ TEST_CASE("two different runes exchange their ticked lines, once") {
     putRune(game, page, "雪域乾符");
     for (const char* button : {"Button_MainCheck3", "Button_FuCheck2", "Button_Exchange", "Button_Exchange"})
         game.tap(page, button);
+    listAnew();
     const Message request = game.sent();
     CHECK(request.fields[3].value.num() == 3 * 256 + 2);
     serve(request);

@@ -10,5 +10,7 @@ inline void showGem(Widget& socket, const ItemPtr& gem, int tip) {
     socket.removeChildren();
     socket.setTouchable(bool(gem));
     if (NodePtr icon = LayoutFunc::getItemIcon(gem->sid)) placeIcon(socket, std::move(icon));
-    socket.onTap([gem, tip] { CommonFunc::showItemTipsByIndex(gem->idx, tip); });
+    socket.onTap([iid = gem->iid, tip] {
+        if (const ItemPtr item = gdUserItem.byIid(iid)) CommonFunc::showItemTipsByIndex(item->idx, tip);
+    });
 }

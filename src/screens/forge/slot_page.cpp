@@ -39,7 +39,7 @@ void SlotPage::showGrid(int items, int use, int cells) {
 
 void SlotPage::fill(int slot, const ItemPtr& piece, const ItemPtr& picked) {
     Slot& filled = slots[slot];
-    filled.piece = piece;
+    filled.piece = piece->iid;
     (*sharedState).*filled.mark = (picked ? picked : piece)->iid;
     clearBoard(filled.board);
     if (NodePtr icon = piece ? CommonFunc::getItemIcon(piece->sid) : nullptr)
@@ -47,7 +47,7 @@ void SlotPage::fill(int slot, const ItemPtr& piece, const ItemPtr& picked) {
     if (piece)
         filled.board.onTap([this, slot] {
             tipped = slot;
-            CommonFunc::showItemTipsByIndex(slots[slot].piece->idx, events.tip);
+            CommonFunc::showItemTipsByIndex(this->piece(slot)->idx, events.tip);
         });
     onChanged();
     redrawGrids();

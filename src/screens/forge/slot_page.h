@@ -1,5 +1,6 @@
 #pragma once
 
+#include "logic/items/item_store.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 
@@ -44,7 +45,7 @@ protected:
     void fill(int slot, const ItemPtr& piece, const ItemPtr& picked = {});
     void empty(int slot);
     void emptyAll();
-    const ItemPtr& piece(int slot) const { return slots[slot].piece; }
+    ItemPtr piece(int slot) const { return gdUserItem.byIid(slots[slot].piece); }
     Widget& board(int slot) const { return slots[slot].board; }
 
     // The notice that an item has become another one. Where that is the end of a composition, it plays the
@@ -57,7 +58,7 @@ private:
     struct Slot {
         Widget& board;
         SlotMark mark;
-        ItemPtr piece{};
+        std::int64_t piece = 0; // its instance id: the core makes new records when it lists the items anew
     };
 
     const SlotEvents& events;

@@ -16,7 +16,7 @@ protected:
     virtual void showNeeds() = 0; // of the piece, or of none
 
     void putIn(const ItemPtr& picked) override { fill(0, picked); }
-    const ItemPtr& piece() const { return SlotPage::piece(0); }
+    ItemPtr piece() const { return SlotPage::piece(0); }
     int copiesOf(std::int64_t item) const;
 
 private:

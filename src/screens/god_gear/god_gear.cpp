@@ -91,9 +91,10 @@ private:
                              : std::make_unique<Image>(iconOf(gdItems[piece->sid]));
         if (icon && !isOwn) icon->setSize(slot.size());
         if (icon) placeIcon(slot, std::move(icon)).setTag(iconTag);
-        if (!isOwn) return slot.onTap([this, piece] { tell(piece); });
-        slot.onTouch([this, piece](const Touch& touch) {
-            if (touch.phase != TouchPhase::Ended) tell(piece);
+        const auto showTip = [this, iid = piece->iid] { tell(items.byIid(iid)); };
+        if (!isOwn) return slot.onTap(showTip);
+        slot.onTouch([showTip](const Touch& touch) {
+            if (touch.phase != TouchPhase::Ended) showTip();
         });
     }
 

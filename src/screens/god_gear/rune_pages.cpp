@@ -1,4 +1,5 @@
-// The pages that work on runes from a grid.
+// The pages that work on runes from a grid. They remember a rune by its instance id, since the core makes new
+// records when it lists the items anew.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/items.h"
@@ -45,14 +46,12 @@ protected:
     virtual void putIn(const Rune& rune) = 0;
     virtual void takeOut(const Rune&) {}
 
-    static bool isOwned(const Rune& rune) { return bool(gdUserItem.byIid(rune.item->iid)); }
-
     static void showIcon(Image& icon, const Rune& rune, int tip) {
         icon.setVisible(bool(rune.item));
         if (!rune.item) return;
         icon.setPicture(rune.icon());
-        icon.onTap([rune, tip] {
-            if (isOwned(rune)) CommonFunc::showItemTipsByIndex(rune.item->idx, tip);
+        icon.onTap([iid = rune.item->iid, tip] {
+            if (const ItemPtr item = gdUserItem.byIid(iid)) CommonFunc::showItemTipsByIndex(item->idx, tip);
         });
     }
 
@@ -67,18 +66,19 @@ public:
     explicit GoldActivatePanel(const OpenArgs& open) : RunePage(open, 47) {
         showEssence();
         find<Button>("Button_Activate").onTap([this] {
-            if (isOwned(shown)) sendOnce(RuneFunction::activate, shown.item->iid);
+            if (gdUserItem.byIid(shown)) sendOnce(RuneFunction::activate, shown);
         });
     }
 
     void onAnswer(int function, int) override {
-        if (function == RuneFunction::activate && isOwned(shown)) putIn(shown);
+        if (function != RuneFunction::activate) return;
+        if (const ItemPtr item = gdUserItem.byIid(shown)) putIn({item});
     }
 
 private:
     void putIn(const Rune& rune) override {
         constexpr Colour active{255, 165, 0}, next{0, 255, 0}, later{166, 166, 166};
-        shown = rune;
+        shown = rune.item->iid;
         showIcon(find<Image>("Image_Rune"), rune, 0);
         find<Label>("Label_RuneName").setText(rune.row()["name"].text());
         find<Label>("Label_BaseAttr").setText(rune.baseText());
@@ -96,7 +96,7 @@ private:
         showEssence();
     }
 
-    Rune shown;
+    std::int64_t shown = 0;
 };
 
 class GoldExchangePanel final : public RunePage {
@@ -112,24 +112,23 @@ public:
         showEssence();
         find<Button>("Button_Exchange").onTap([this] {
             if (main.line && second.line)
-                sendOnce(RuneFunction::exchange, main.rune.item->iid, second.rune.item->iid,
-                         main.line * 256 + second.line);
+                sendOnce(RuneFunction::exchange, main.rune, second.rune, main.line * 256 + second.line);
         });
     }
 
     void onAnswer(int function, int) override {
         if (function != RuneFunction::exchange) return;
         for (const Side* side : {&main, &second})
-            if (isOwned(side->rune)) putIn(side->rune);
+            if (const ItemPtr item = gdUserItem.byIid(side->rune)) putIn({item});
     }
 
 private:
     struct Side {
         const char* name; // in those of its widgets
-        Rune rune{};
+        std::int64_t rune = 0;
         int line = 0; // the ticked one
 
-        bool holds(const Rune& other) const { return rune.item == other.item; }
+        bool holds(const Rune& other) const { return rune == other.item->iid; }
     };
 
     template <class T> T& part(const char* pattern, const Side& side, int line = 0) {
@@ -138,7 +137,7 @@ private:
 
     void putIn(const Rune& rune) override {
         constexpr int cost = 100;
-        const bool isMain = !second.holds(rune) && (!main.rune.item || main.holds(rune));
+        const bool isMain = !second.holds(rune) && (!main.rune || main.holds(rune));
         fill(isMain ? main : second, rune);
         showCost(cost);
         showEssence();
@@ -150,7 +149,7 @@ private:
     }
 
     void fill(Side& side, const Rune& rune) {
-        side.rune = rune;
+        side.rune = rune.item->iid;
         showIcon(part<Image>("Image_RuneImg%s", side), rune, TipsType::TAG_Tips_WPXX);
         part<Label>("Label_BaseAttr%s", side).setText(rune.item ? rune.baseText() : "");
         for (int line = 1; line <= RuneLines; ++line) {
