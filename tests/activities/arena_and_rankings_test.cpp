@@ -2,13 +2,16 @@
 
 #include "core/game_data.h"
 #include "core/tables.h"
-#include "host/sample/changes.h"
+#include "host/sample/players.h"
+#include "host/sample/server.h"
 #include "logic/activity/arena.h"
+#include "logic/client/user_data.h"
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
 #include "logic/main/window_menu.h"
 #include "logic/runtime/store.h"
 #include "play.h"
+#include "value/text.h"
 
 namespace {
 
@@ -47,6 +50,15 @@ TEST_CASE("the player applies for a match, waits and cancels; leaving cancels to
     CHECK(
         game.sent() ==
         Message(Network::MsgFuncDataOperatorRequest).int16(FuncProp::applyKFJJC).int64(2).int64(0).int64(0));
+}
+
+TEST_CASE("who leaves before the server has granted the application withdraws it") {
+    Game game;
+    game.reach(arena);
+    game.tap(arena, "Button_StartMatch");
+    game.tap(arena, "Button_Close");
+    CHECK(game.allSent() ==
+          std::vector{functionRequest(FuncProp::applyKFJJC, 1), functionRequest(FuncProp::applyKFJJC, 2)});
 }
 
 TEST_CASE("a cancel that fails is offered again, also by an arena that was opened since") {
@@ -103,6 +115,19 @@ TEST_CASE("the player pages through both rank lists, whose own place is the last
     CHECK_FALSE(game.isShown("PvpRewardShowPanel", "Image_Reward3"));
 }
 
+TEST_CASE("the saved version of a rank list is sent only while its rows are held") {
+    Game game;
+    game.reach(lists);
+    const std::int64_t saved = UserData::getData("blob_cross_arena_all").num();
+    REQUIRE(saved > 0);
+    for (const bool isRestarted : {false, true}) {
+        if (isRestarted) g_pvp_rank_data_clear(arenaListOfAll);
+        game.host.screen(lists)->close();
+        game.tap(arena, "Button_IntegralRank");
+        CHECK(game.sent().fields[1].value.num() == (isRestarted ? 0 : saved));
+    }
+}
+
 TEST_CASE("a match's result lists the winners first and leads out of the arena") {
     Game game;
     game.reach("PvpScorePanel");
@@ -148,6 +173,32 @@ TEST_CASE("the player changes chart and page, and looks at a ranked player") {
     CHECK(static_cast<Image*>(game.widget<Node>(figure, "Image_RightRing").childByTag(1))->isGrey());
     game.tap(figure, "Image_Weapon");
     CHECK(game.called("showItemCompareTips " + std::to_string(gdOtherUserItem.at(1001)->idx)));
+}
+
+TEST_CASE("a row selects the player that it shows, also while another chart is on its way") {
+    Game game;
+    game.reach(charts);
+    game.host.answers = true;
+    press(game, charts, "Button_left6");
+    press(game, charts, "Button_left1");
+    game.host.answers = false;
+    const std::string third = game.text(charts, "Label_name3");
+    game.tap(charts, "Button_left6");
+    press(game, charts, "Image_leftboard3");
+    game.tap(charts, "Button_right2");
+    CHECK(game.called(format("inviteteam %d", findPlayer(0, third)->pid)));
+}
+
+TEST_CASE("the legend equipment that is asked for right after a tap is the tapped player's") {
+    Game game;
+    gdvorlen::set_data("activity", "world_begin_time", game.host.worldTime - 6 * 86400);
+    game.reach(charts);
+    const std::string third = game.text(charts, "Label_name3");
+    game.tap(charts, "Image_leftboard3");
+    game.tap(charts, "Button_right7");
+    serve(game.sent());
+    CHECK(game.text(figure, "Label_Name_0") == third);
+    CHECK(static_cast<Image*>(game.widget<Node>(figure, "Image_RightRing").childByTag(1))->isGrey());
 }
 
 TEST_CASE("the view of a player on the map offers the five actions, and chat closes it") {

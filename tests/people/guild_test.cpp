@@ -90,6 +90,17 @@ TEST_CASE("a donation and a new member show in the guild's figures and history")
           Texts{"云中客 捐献了1万金币", "云中客 捐献了20元宝", "听雪 捐献了12万金币"});
 }
 
+TEST_CASE("the chosen applicant stays chosen when the list changes") {
+    constexpr const char* list = "GuildAppListPanel";
+    Game game;
+    game.reach(list);
+    const std::int64_t chosen = GuildData::getGuildApplicationPID(2);
+    game.tap(rowOf(game, list, "ListView_Applicants", 2));
+    finish("HandleMessageGuildApplicationChangeNotify");
+    game.tap(list, "Button_Agree");
+    CHECK(game.sent().fields[0].value.num() == chosen);
+}
+
 TEST_CASE("coins are donated in ten thousands, within purse and allowance") {
     Game game;
     setCounter({EID::donatemoney}, 123456);

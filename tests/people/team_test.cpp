@@ -216,6 +216,20 @@ TEST_CASE("a guild team is created, invites the guild and enters") {
     CHECK(!game.isOpen(guildTeam));
 }
 
+TEST_CASE("the chosen member of a guild team stays chosen when another one joins") {
+    Game game;
+    game.reach(guildList);
+    play(game, guildList, "Button_1");
+    for (const std::int64_t joins : {76, 77, 78}) {
+        g_team_data_add(member(joins, 0));
+        msgChange("HandleMessageTeamInfoUpdNotifyEx", TeamOpcode::team_add_member);
+        if (joins == 77) game.tap(rowOf(game, guildTeam, "ListView_Team", 3));
+    }
+    game.allSent();
+    game.tap(guildTeam, "Button_Setting");
+    CHECK(game.sent() == Message(Network::MsgTeamKickPlayerRequest).int64(77));
+}
+
 TEST_CASE("who joins a guild team can only leave it; without teams nearby there is help") {
     Game game;
     game.reach(guildList);

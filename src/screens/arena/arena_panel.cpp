@@ -66,8 +66,10 @@ public:
     }
 
 private:
+    // Also an application that the server has not granted yet: it would put the player into the queue unseen.
     void onClosed() override {
-        if (matching) g_send_func_msg(FuncProp::applyKFJJC, Cancel);
+        if (matching || isPending({FuncProp::applyKFJJC, {Apply}}))
+            g_send_func_msg(FuncProp::applyKFJJC, Cancel);
     }
 
     void hearOfMatching(MessageReader& in) {

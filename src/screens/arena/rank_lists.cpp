@@ -67,9 +67,11 @@ private:
         auto& holder = find<Widget>("Panel_Body");
         holder.removeChildren();
         if (auto body = loadWidget(list->body)) holder.addChild(std::move(body));
+        // The version outlives the client, the rows do not.
+        const bool hasRows = g_pvp_rank_data_Size(list->type) > 0;
         sendRequest(Message(Network::MsgGetWorldCrossArenaChartRequest)
                         .int16(list->type)
-                        .int32(UserData::getData(list->version).num()));
+                        .int32(hasRows ? UserData::getData(list->version).num() : 0));
     }
 
     void showPage(int number) {

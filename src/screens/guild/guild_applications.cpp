@@ -31,15 +31,20 @@ public:
 private:
     enum Decision { Accept, Refuse };
 
+    // Keeps the selected applicant, or else selects the first.
     void refresh() {
         table.clear();
-        for (int k = 1; hasGuild() && k <= getGuildApplicationCnt(); ++k) addRow(k);
-        if (table.items().empty()) return;
-        selection.select(*table.items().front());
-        selected = getGuildApplicationPID(1);
+        const Number before = selected;
+        for (int k = 1; hasGuild() && k <= getGuildApplicationCnt(); ++k) {
+            Widget& row = addRow(k);
+            const Number applicant = getGuildApplicationPID(k);
+            if (k > 1 && applicant != before) continue;
+            selection.select(row);
+            selected = applicant;
+        }
     }
 
-    void addRow(int k) {
+    Widget& addRow(int k) {
         Widget& row = table.addItem(std::make_unique<Panel>(Size{542, 45}));
         const auto cell = [&row](const char* style, const Text& text) {
             std::unique_ptr<Label> label = LayoutFunc::getLabelTTF("guild", style);
@@ -53,6 +58,7 @@ private:
         cell("appListLvl", rebirthLevelText(reborn, level));
         cell("appListCombat", jobText(getGuildApplicationjob(k)));
         selection.offer(row, [this, pid = getGuildApplicationPID(k)] { selected = pid; });
+        return row;
     }
 
     void decide(Decision decision) const {

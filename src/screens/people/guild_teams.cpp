@@ -145,16 +145,16 @@ private:
             find<Button>(button).setVisible(g_team_data_isleader(HeroData::getPID()));
         find<Label>("Label_count").setText(format("%d/%d", g_team_data_size(), teamPlaces));
         list.clear();
-        selected = 0; // whoever it was may have left
+        const std::int64_t before = std::exchange(selected, 0); // who may have left
         if (g_Get_Myteam_isGuild())
-            for (const TeamMember& member : gdTeamData->all()) addRow(member);
+            for (const TeamMember& member : gdTeamData->all()) addRow(member, member.pid == before);
     }
 
-    void addRow(const TeamMember& member) {
+    void addRow(const TeamMember& member, bool isSelected) {
         Widget& row = list.addItem();
         showTeamMember(row, member);
         selection.offer(row, [this, pid = member.pid] { selected = pid; });
-        if (list.items().size() != 2) return; // the first after the leader
+        if (!isSelected && (selected || list.items().size() != 2)) return; // the first after the leader
         selection.select(row);
         selected = member.pid;
     }

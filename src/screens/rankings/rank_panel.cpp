@@ -1,4 +1,5 @@
 #include "core/common_func.h"
+#include "core/game_data.h"
 #include "core/other_players.h"
 #include "core/seconds.h"
 #include "logic/runtime/network.h"
@@ -58,11 +59,17 @@ public:
             });
         if (event.is("ui_msg", "SyncOtherPlayer")) showFetched(event.value(1).num());
         if (event.is("ui_msg", "openrankshenzhuangpanel")) showView("GoldLeftEquipPanel");
-        if (event.is("ui_msg", "openrankzhanzhuangpanel")) showView("rankcharacterpanel");
+        if (event.is("ui_msg", "openrankzhanzhuangpanel")) showCharacter();
         if (changesEquipment(event)) fetchChosen();
     }
 
 private:
+    struct Ranked {
+        int row = 0;
+        std::int64_t player = 0;
+        std::string name;
+    };
+
     void onClosed() override { uiMessage("Back_UI_Show"); } // its openers hide the main interface
 
     void offerActions() {
@@ -122,6 +129,7 @@ private:
         rows = static_cast<int>(gdvorlen::get_sub_size("rank", table()));
         selection.clear();
         board.removeChildren();
+        viewed = 0;
         chosen = {};
         const bool filled = bool(field(rowAt(1), "int_100"));
         for (int line = 1; line <= rowsOfPage; ++line) {
@@ -135,8 +143,10 @@ private:
         if (!filled) return;
         find<Label>("Label_page").setText(format("%d/%d", page, (rows + rowsOfPage - 1) / rowsOfPage));
         find<Label>("Label_topname").setText(chart == wingChart ? "阶数" : "等级");
-        choose(1, rowAt(1));
+        choose(1, rankedAt(rowAt(1)));
     }
+
+    Ranked rankedAt(int row) const { return {row, field(row, "int_100").num(), field(row, "str_1").text()}; }
 
     void clearRow(int line) {
         for (const char* column : {"rank", "name", "level", "job", "guild"}) cell(column, line).setText("");
@@ -156,15 +166,16 @@ private:
         for (const char* column : {"name", "level", "job", "guild"})
             cell(column, line).setColour(colourOfRow(row));
         for (const char* column : {"rank", "guild"}) cell(column, line).setVisible(bool(name));
-        find<Widget>(format("Image_leftboard%d", line)).onTap([this, line, row] {
+        // The rows stay while another chart is on its way, so a tap means the player that its row shows.
+        find<Widget>(format("Image_leftboard%d", line)).onTap([this, line, ranked = rankedAt(row)] {
             showsWorn = true;
-            choose(line, row);
+            choose(line, ranked);
         });
     }
 
-    void choose(int line, int row) {
+    void choose(int line, Ranked ranked) {
         selection.showFrame(find<Widget>(format("Image_kuang%d", line)));
-        chosen = {row, field(row, "int_100").num(), field(row, "str_1").text()};
+        chosen = std::move(ranked);
         fetchChosen();
     }
 
@@ -173,9 +184,16 @@ private:
     }
 
     void showFetched(std::int64_t reason) {
-        if (reason == EntityProp::GetPlayerDataReason_Rank && showsWorn) showView("rankcharacterpanel");
+        const bool isAnother = GameData::getRoleId(false) != viewed;
+        if (reason == EntityProp::GetPlayerDataReason_Rank && (showsWorn || isAnother)) showCharacter();
         if (reason == EntityProp::GetHeroDataReason_Rank && chosen.player)
             showView("OtherHeroPanel", {chosen.player, chosen.row});
+    }
+
+    void showCharacter() {
+        viewed = GameData::getRoleId(false);
+        showView("rankcharacterpanel");
+        if (!showsWorn) uiMessage("ShowPassingEquipMsg"); // a new view begins with what is worn
     }
 
     void showView(const char* screen, std::vector<Value> values = {}) {
@@ -187,12 +205,9 @@ private:
     Button& next = find<Button>("Button_addright");
     RowSelection selection;
     int chart = 0, page = 1, rows = 0;
-    struct {
-        int row = 0;
-        std::int64_t player = 0;
-        std::string name;
-    } chosen;
-    bool showsWorn = true; // else the legend equipment, which a new view would switch back
+    Ranked chosen;
+    std::int64_t viewed = 0; // the player whose figure is shown
+    bool showsWorn = true;   // else the legend equipment
 };
 
 const ScreenOf<RankPanel> registered{"RankPanel"};
