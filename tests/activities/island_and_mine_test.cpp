@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
+#include "logic/enums.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
@@ -50,6 +51,30 @@ TEST_CASE("a crossing that is refused or fails leaves nothing loading") {
     g_dispatcherEvent("msg_finish", "HandleMessageGetCrossInfoFailed", "");
     CHECK_FALSE(sharedState->isLoadingCrossServer);
     CHECK_FALSE(game.isOpen(loading));
+}
+
+TEST_CASE("a crossing ends with the arrival") {
+    Game game;
+    game.open(island);
+    game.tap(island, "Button_cangqiong");
+    game.enterCrossServer();
+    g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "");
+    game.wait(2.1);
+    CHECK_FALSE(game.isOpen(loading));
+    CHECK_FALSE(sharedState->isLoadingCrossServer);
+}
+
+TEST_CASE("whoever has fished holds the weapon again, whatever was told of the equipment meanwhile") {
+    Game game;
+    game.host.answers = true;
+    game.reach(fishing);
+    const std::int64_t weapon = CommonFunc::getDressId(HeroModelType::Type_Weapon);
+    press(game, fishing, "Button_fish", 9);
+    REQUIRE(game.isOpen(fishBar));
+    REQUIRE(CommonFunc::getDressId(HeroModelType::Type_Weapon) != weapon);
+    msgChange("HandleMessageEntityEquipChangeNotify");
+    game.wait(7);
+    CHECK(CommonFunc::getDressId(HeroModelType::Type_Weapon) == weapon);
 }
 
 TEST_CASE("fishing begins at the nearest point, and needs bait") {

@@ -1,7 +1,7 @@
 #include "taps.h"
 
 #include "core/common_func.h"
-#include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/items/shop_data.h"
 #include "logic/items/shop_limits.h"
 #include "logic/role/hero_data.h"
@@ -69,6 +69,27 @@ TEST_CASE("a limited goods counts down, and is grey when it is sold out") {
     CHECK(game.text(mall, "Label_14") == "0/3");
     CHECK(game.widget<Button>(mall, "Button_buy_1").isGrey());
     CHECK_FALSE(game.widget<Button>(mall, "Button_buy_1").isTouchable());
+}
+
+TEST_CASE("a purchase lowers its own count, also when another goods was touched before the answer") {
+    for (const std::string page : {mall, "CommonGuildShopGoods"}) {
+        CAPTURE(page);
+        Game game;
+        if (page == mall)
+            openMall(game, 4);
+        else
+            game.reach("GuildShopPanel");
+        game.wait(0.5);
+        game.host.answers = false;
+        game.allSent();
+        game.tap(page, "Button_buy_1");
+        way::tap("Key_OK")(game.host);
+        const Message purchase = game.sent();
+        game.tap(page, "imgItemBoard_2");
+        game.tapOutside();
+        serve(purchase);
+        CHECK(game.text(page, "Label_14") == (page == mall ? "2/3" : "9/10"));
+    }
 }
 
 TEST_CASE("a tab that is tapped at once cancels the mall's first request") {

@@ -165,6 +165,16 @@ TEST_CASE("an offered prize is opened right in the warehouse") {
     CHECK_FALSE(game.isOpen(game.screen));
 }
 
+TEST_CASE("a tap on an offered prize is not lost when other items change meanwhile") {
+    Player game("TreasurefaseUsePanel");
+    const auto& use = game.widget<Button>(game.screen, "btn_useitem");
+    const Point finger = use.toWorld({use.size().w / 2, use.size().h / 2});
+    game.host.stage.touch(TouchPhase::Began, finger);
+    game.give(41003);
+    game.host.stage.touch(TouchPhase::Ended, finger);
+    CHECK(game.sent().id == Network::MsgItemOperationRequestUse);
+}
+
 TEST_CASE("an offered prize is shown as bound where its row says so") {
     for (const int bound : {0, 1}) {
         Game game;
@@ -328,6 +338,14 @@ TEST_CASE("the charm ranking skips a broken row, and a gift lowers the sends lef
     CHECK(Player::words(gift("Label_count")) == "19次");
     CHECK(Player::words(gift("Label_62_0")) == "9");
     CHECK(game.called(sound));
+}
+
+TEST_CASE("the own place follows the chart that the page has asked for") {
+    Player game("RegalMainPanel");
+    CHECK(game.says("Label_31") + game.says("Label_32") == "无未上榜");
+    gdvorlen::set_sub_data("rank", "rankTableName_890", 5, "int_100", game.role.id);
+    g_dispatcherEvent("msg_finish", "HandleMessageGetWorldChartWenquanFlowerRankNotify", "", {0});
+    CHECK(game.says("Label_31") + game.says("Label_32") == "5已上榜");
 }
 
 TEST_CASE("the wealthiest are drawn one after the other, and no stranger in their place") {

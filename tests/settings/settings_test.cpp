@@ -54,6 +54,17 @@ TEST_CASE("a tap on a row's text turns it, and a restart finds the rows as they 
     CHECK(saved(SHOW_BAGWARM) == 0);
 }
 
+TEST_CASE("a setting that the server refuses is clear again, and can be asked for again") {
+    Game game;
+    game.reach(hub);
+    for (int time = 0; time < 2; ++time) {
+        game.tap(base, "CheckBox_Right1");
+        CHECK(game.sent() == functionRequest(FuncProp::player_setting, 301, 1));
+        game.refuse(FuncProp::player_setting, Error::NotEnoughLevel);
+        CHECK_FALSE(game.widget<CheckBox>(base, "CheckBox_Right1").isTicked());
+    }
+}
+
 TEST_CASE("the hub refuses a tap on the third tab during the contest, but opens on it when asked") {
     Game game;
     setProp(EntityProp::attr_event_in, EID::txdy);

@@ -102,6 +102,6 @@ TEST_CASE("the quick settings take picks from the core's lists, and allow copies
     CHECK(slots() == Ids{141, 141, 0, 50017, 0, 0, 0, 0});
     CHECK(filledOnBar(game.host) == "124");
     game.tap(screen, "Button_ItemBg2");
-    CHECK(ShortcutSlot{2}.kind() == ShortcutSlot::Empty);
+    CHECK(filledOnBar(game.host) == "14");
     CHECK(game.isShown(screen, "Label_ItemLabel2"));
 }

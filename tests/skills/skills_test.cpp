@@ -182,6 +182,18 @@ TEST_CASE("the way to the mall leaves the character window for the tab with the 
           gdItems[50043]["name"].text());
 }
 
+TEST_CASE("each button of the book shop opens what it says") {
+    const std::string shop = "TipsBookShopPanel", exchange = "BookShopenterTips";
+    Game game;
+    game.reach(shop);
+    for (const char* button : {"Button_exchange1", "Button_exchange2", "Button_exchange3"}) {
+        game.tap(shop, button);
+        const std::string does = game.text(exchange, "Label_23_1").substr(0, std::string("兑换").size());
+        CHECK(game.text(shop, button).starts_with(does));
+        game.tap(exchange, "Button_close");
+    }
+}
+
 TEST_CASE("books turn into a higher one until too few are left") {
     Game game;
     const char* shop = "BookShopenterTips";

@@ -78,8 +78,9 @@ const Way ways[] = {{"RankPanel rankcharacterpanel", {way::tap("function17"), wa
 } // namespace
 
 int CommonFunc::getSelfRank(int chart) {
-    if (chart > wingChart) return 0; // those of the hot spring list only other players
-    const std::vector<SamplePlayer> all = ranking(chart);
-    const auto own = std::ranges::find(all, Host::current().role.id, &SamplePlayer::pid);
-    return own == all.end() ? 0 : static_cast<int>(own - all.begin()) + 1;
+    const std::string table = format("rankTableName_%d", chart);
+    for (std::size_t place = gdvorlen::get_sub_size("rank", table); place > 0; --place)
+        if (gdvorlen::get_sub_data("rank", table, place, "int_100") == Host::current().role.id)
+            return static_cast<int>(place);
+    return 0;
 }

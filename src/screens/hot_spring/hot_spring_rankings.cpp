@@ -33,14 +33,13 @@ public:
 
     RankingPage(const OpenArgs& open, const Chart& shown) : Screen(open), chart(shown) {
         sendRequest(Message(Network::MsgGetWorldChartRequest).int16(chart.type).int32(0));
-        const int own = CommonFunc::getSelfRank(chart.type);
-        find<Label>("Label_31").setText(own ? std::to_string(own) : "无");
-        find<Label>("Label_32").setText(own >= 1 && own <= lastRanked ? "已上榜" : "未上榜");
+        showOwnPlace();
         offerHelp(find<Button>("Button_36"), *this, help);
     }
 
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", chart.answer)) return;
+        showOwnPlace();
         const int places = static_cast<int>(gdvorlen::get_sub_size("rank", table));
         std::vector<int> others;
         for (int place = topPlaces + 1; place <= places; ++place) others.push_back(place);
@@ -69,6 +68,12 @@ protected:
     ListView& ranking = find<ListView>(chart.list);
 
 private:
+    void showOwnPlace() {
+        const int own = CommonFunc::getSelfRank(chart.type);
+        find<Label>("Label_31").setText(own ? std::to_string(own) : "无");
+        find<Label>("Label_32").setText(own >= 1 && own <= lastRanked ? "已上榜" : "未上榜");
+    }
+
     void showTop(int place, bool isTaken) {
         const std::string player = column(place, nameColumn).text();
         for (const char* part : {"Label_rank", "Image_getiao", "Label_name", "Label_charm", "Image_charmbg"})

@@ -62,7 +62,6 @@ private:
     }
 
     static void goHome() {
-        sharedState->isLoadingCrossServer = false;
         if (isCoolingDown()) return g_client_errorcode_notify(coolsDown);
         clearChat();
         CommonFunc::LeaveCrossServer();
@@ -79,10 +78,11 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", "HandleMessageSyncWorldDataListNotify")) after(2, [this] { close(); });
-        if (!event.is("msg_finish", "HandleMessageGetCrossInfoFailed")) return;
-        sharedState->isLoadingCrossServer = false;
-        close();
+        if (event.is("msg_finish", "HandleMessageGetCrossInfoFailed")) close();
     }
+
+private:
+    void onClosed() override { sharedState->isLoadingCrossServer = false; } // the role has arrived, or stays
 };
 
 const ScreenOf<CangQiongDaoPanel> island{"CangQiongDaoPanel"};

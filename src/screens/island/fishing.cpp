@@ -26,6 +26,8 @@ constexpr FishPoint CangQiongFishPoint[] = {
 Run<bool> g_current_isfishing;
 Run<std::int64_t> g_current_equipDressId; // the weapon's look, which the rod takes the place of
 
+bool isFishing() { return HeroData::getProp(EntityProp::attr_in_fishing) > 0; }
+
 void rememberWeapon() { *g_current_equipDressId = CommonFunc::getDressId(HeroModelType::Type_Weapon); }
 
 const FishPoint* nearestPoint() {
@@ -51,7 +53,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify")) rememberWeapon();
+        const bool holdsRod = *g_current_isfishing || isFishing();
+        if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify") && !holdsRod) rememberWeapon();
     }
 
 private:
@@ -84,8 +87,6 @@ public:
     }
 
 private:
-    static bool isFishing() { return HeroData::getProp(EntityProp::attr_in_fishing) > 0; }
-
     bool isEndedBy(const Event& event) const override {
         if (event.is("msg_change", playerChanged))
             return event.value(2).num() == EntityProp::attr_in_fishing && !isFishing();

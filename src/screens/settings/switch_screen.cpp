@@ -39,6 +39,13 @@ void SwitchScreen::store(const Key& key, std::int64_t value) {
         if (shown.row.key == key) shown.box.setTicked(value > 0);
 }
 
+// A box shows its new state at once, which a refusal takes back.
+void SwitchScreen::onAnswer(int function, int) {
+    if (function != FuncProp::player_setting) return;
+    for (const Shown& shown : rows)
+        if (shown.row.kept == SwitchRow::OnServer) shown.box.setTicked(valueOf(shown.row) > 0);
+}
+
 void SwitchScreen::onClosed() { UserData::saveData(); }
 
 std::int64_t SwitchScreen::valueOf(const SwitchRow& row) const {

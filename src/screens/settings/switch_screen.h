@@ -25,6 +25,9 @@ struct SwitchRow {
 
 // A screen of settings. It writes their file as it leaves.
 class SwitchScreen : public Screen {
+public:
+    void onAnswer(int function, int result) override;
+
 protected:
     using Screen::Screen;
 

@@ -51,7 +51,7 @@ public:
         GoodsPage::onEvent(event);
         if (!event.is("msg_change", counterChanged) || !hasSucceeded(event)) return;
         const std::int64_t place = event.value(2).num() - boughtCounter(shop, 0);
-        if (place > 0 && place <= gdShops[shop]["itemcnt"].num()) redrawCurrent();
+        if (place > 0 && place <= gdShops[shop]["itemcnt"].num()) redrawDetails();
     }
 
 private:

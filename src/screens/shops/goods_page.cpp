@@ -49,7 +49,7 @@ void GoodsPage::setCurShopTag(int shown, std::int64_t item) {
 void GoodsPage::onEvent(const Event& event) {
     if (event.is("msg_change", "openNumberKeyBoard") && current) buy(*current);
     if (!event.is("msg_finish", "HandleMessageBuyItemInShopResponse") || pages) return;
-    redrawCurrent();
+    redrawDetails();
     if (hasSucceeded(event)) AudioFunc::playSound(SoundEffect::buy);
 }
 
@@ -165,8 +165,9 @@ void GoodsPage::showGoods(Widget& root, int place) {
     decorate(cell);
 }
 
-void GoodsPage::redrawCurrent() {
-    if (current && cells[current->place]) showGoods(*cells[current->place], current->place);
+void GoodsPage::redrawDetails() {
+    for (const auto& [place, root] : cells)
+        if (root) decorate({*root, place, g_shop_item_getItem(shop, place)});
 }
 
 void GoodsPage::showPrices(const Cell& cell, int buytype) {

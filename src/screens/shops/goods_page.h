@@ -41,7 +41,7 @@ protected:
     bool canPay(int buytype, std::int64_t price); // or else the core's dialog tells what is short
     int firstBuytype() const { return g_shop_item_getItem(shop, 1).buytype; }
     bool buy(Offer offer); // whether the keyboard has opened
-    void redrawCurrent();
+    void redrawDetails();  // of all goods: the player may have touched others since a purchase was sent
 
     int shop;
     std::int64_t jumpItem = 0;

@@ -29,7 +29,7 @@ public:
 
     void onEvent(const Event& event) override {
         GoodsPage::onEvent(event);
-        if (shop == vipShop && event.is("msg_finish", "HandleMessageShopVIPItemListNotify")) redrawCurrent();
+        if (shop == vipShop && event.is("msg_finish", "HandleMessageShopVIPItemListNotify")) redrawDetails();
     }
 
 protected:

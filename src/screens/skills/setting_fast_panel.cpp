@@ -33,9 +33,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.name != "data_change") return;
         selected.fill(event.value(2).num(), event.value(3).num());
-        for (const int notice : ShortcutSlot::coreEvents) CommonFunc::dispatchEvent(notice);
-        UserData::saveData();
-        drawSlots();
+        announce();
     }
 
 private:
@@ -44,10 +42,15 @@ private:
     Button& button(ShortcutSlot slot) { return find<Button>(format("Button_ItemBg%d", slot.number)); }
     Label& number(ShortcutSlot slot) { return find<Label>(format("Label_ItemLabel%d", slot.number)); }
 
-    void empty(ShortcutSlot slot) {
-        slot.clear();
+    void announce() {
+        for (const int notice : ShortcutSlot::coreEvents) CommonFunc::dispatchEvent(notice);
         UserData::saveData();
         drawSlots();
+    }
+
+    void empty(ShortcutSlot slot) {
+        slot.clear();
+        announce();
         select(slot);
         number(slot).setVisible(true);
     }

@@ -145,23 +145,32 @@ private:
                                      single.price, keys ? "g" : "r", keys)));
     }
 
+    // Every item event comes here. An offer that still holds stays open, since the player may be tapping it.
     void showOffer() {
-        if (offer) offer->close();
-        offer = {};
-        if (sharedState->isHideQuickItem) return;
+        const auto [item, row] = nextOffer();
+        if (!offer || offeredItem != item->iid || offeredCount != item->count) {
+            if (offer) offer->close();
+            offer = item ? addPopup(*this, "TreasurefaseUsePanel", {item->iid, row}) : nullptr;
+            offeredItem = item->iid;
+            offeredCount = item->count;
+        }
+        if (offer) offer->setEnabled(!exchange);
+    }
+
+    std::pair<ItemPtr, Value> nextOffer() const { // with its row of gdLZBZ_FastItemData
+        if (sharedState->isHideQuickItem) return {};
         const std::vector<ItemPtr> stored = storedTreasures();
         for (const Value& row : gdLZBZ_FastItemData.value().list()) {
             const auto item =
                 std::ranges::find(stored, row["id"].num(), [](const ItemPtr& each) { return each->sid; });
-            if (item == stored.end() || passedOver.contains((*item)->sid)) continue;
-            offer = addPopup(*this, "TreasurefaseUsePanel", {(*item)->iid, row});
-            if (offer) offer->setEnabled(!exchange);
-            return;
+            if (item != stored.end() && !passedOver.contains((*item)->sid)) return {*item, row};
         }
+        return {};
     }
 
     const Value exchangeTab;
     NodeRef<Screen> exchange, offer;
+    std::int64_t offeredItem = 0, offeredCount = 0;
     std::set<std::int64_t> passedOver;
 };
 
@@ -179,7 +188,9 @@ public:
         layout().setPosition({285, 320}); // amid the showcase
         find<Label>("Label_5").setText(row["name"].text());
         showItem(find<Widget>("image_item"), {item->sid, item->count, rewardOf(row, {.item = "id"}).bound});
-        find<Button>("btn_useitem").onTap([item] { requestItemUse(item->iid, 0, item->count); });
+        find<Button>("btn_useitem").onTap([iid = item->iid, count = item->count] {
+            requestItemUse(iid, 0, count);
+        });
         closeOnTap("close_btn");
     }
 };
