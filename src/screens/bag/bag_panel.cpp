@@ -107,8 +107,8 @@ private:
         if (!opened) return;
         opened->setPosition(position());
         if (own.use == BagType::Bag_Type_Hero_Bag) { // the window's tabs and switches stay in sight
-            opened->setPosition({101, 64});
-            opened->setScale(0.84f);
+            opened->setPosition({93, 66});
+            opened->setScale(0.848f);
         }
         beside = parent()->addChild(std::move(opened), 0, side.tag);
         if (side.use) showGrid({own.columns, own.rows, own.cells, side.items, side.use, own.flag});
