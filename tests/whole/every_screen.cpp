@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/settings.h"
 #include "host/desk/way.h"
+#include "logic/main/main_entry.h"
 #include "value/global.h"
 #include "value/table_text.h"
 
@@ -39,6 +40,12 @@ void raiseCommonEvents(Game& game) {
     for (const char* event :
          {"ui_msg", "ui_change", "ui_notify", "msg_change", "item_state_change_event", "lgc_timer"})
         g_dispatcherEvent(event, "", "", {0, 0, 0, 0, 0});
+}
+
+void dropRedPointsOfMenu(Game& game) {
+    for (const MainEntry& entry : functionMenuEntries())
+        if (Node* button = game.host.interface.seek("function" + std::to_string(entry.number)))
+            button->seek("red_point")->remove();
 }
 
 const std::vector<std::string>& tableNames() {

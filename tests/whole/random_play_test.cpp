@@ -5,7 +5,6 @@
 #include "host/desk/picture.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
-#include "logic/main/main_entry.h"
 #include "logic/runtime/router.h"
 #include "screens/parts/news.h"
 
@@ -32,13 +31,6 @@ struct Play {
     std::uint32_t seed;
     Tables tables;
 };
-
-// Asking for them takes half the time of a play, and is the same under every screen.
-void dropRedPointsOfMenu(Game& game) {
-    for (const MainEntry& entry : functionMenuEntries())
-        if (Node* button = game.host.interface.seek("function" + std::to_string(entry.number)))
-            button->seek("red_point")->remove();
-}
 
 // By its way in. Where that is shut, by empty tables or by what was played, it is built without values.
 Screen* openAnyhow(Game& game, const std::string& screen) {

@@ -10,7 +10,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/role/role_rules.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/startup.h"
 #include "logic/tables/id_sets.h"
 #include "value/find_row.h"
@@ -168,7 +168,8 @@ void g_after_use_item(std::int64_t sid, std::int64_t) {
 void g_sell_mineral() {
     for (const ItemPtr& item : gdUserItem.items())
         if (ores(item->sid))
-            sendRequest(Message(Network::MsgItemOperationRequestSell).int64(item->iid).int16(item->count));
+            sendOnce(Message(Network::MsgItemOperationRequestSell).int64(item->iid).int16(item->count),
+                     {Outcome::event("ui_notify", "MsgItemOperationNotify")});
 }
 
 std::int64_t g_get_equip_fuling_exp(int idx, int pos, int rebornlvl) {

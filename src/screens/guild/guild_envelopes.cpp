@@ -4,7 +4,7 @@
 #include "core/layout_func.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/red_envelopes.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/fill_list.h"
@@ -80,7 +80,7 @@ private:
     }
 
     void grab() const {
-        if (!grabbable.empty()) sendRequest(Message(Network::MsgGrabHongBaoRequest).int64(grabbable[0]));
+        if (!grabbable.empty()) sendOnce(Message(Network::MsgGrabHongBaoRequest).int64(grabbable[0]));
     }
 
     void refresh() {

@@ -5,7 +5,7 @@
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/quests/quest_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
@@ -56,7 +56,7 @@ public:
         closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tips"), *this, helpText);
         claim.onTap([] {
-            sendRequest(Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Guild).int16(0));
+            sendOnce(Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Guild).int16(0));
         });
         int place = 0;
         for (const Number leader : leaders()) addFigure(place++, leader);

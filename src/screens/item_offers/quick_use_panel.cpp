@@ -4,7 +4,7 @@
 #include "logic/notices/toast.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/id_sets.h"
@@ -95,7 +95,7 @@ private:
     void use() {
         const ItemPtr item = bagItem(shown);
         forget(shown);
-        if (item) requestItemUse(item->iid, 0, item->count);
+        if (item) sendOnce(itemUse(item->iid, 0, item->count));
     }
 
     std::vector<std::int64_t> queue; // instance ids, oldest first: a slot of the store may go to another item

@@ -32,7 +32,7 @@ void feedAll() {
     for (const ItemPtr& item : gdUserItem.items())
         if (const Value row = gdItems[item->sid]; row["cate"].num() == ItemCategory::EXTENSION &&
                                                   row["type"].num() == ItemType::ItemType_BloodStone)
-            requestItemUse(item->iid, 1, item->count);
+            sendOnce(itemUse(item->iid, 1, item->count));
 }
 
 class BloodTalismanPanel final : public Screen {

@@ -68,7 +68,7 @@ private:
         find<Button>("Button_1").onTap([=, this] {
             if (inTeam) return refuse(ofGuild ? "您已在队列中！" : "请先退出普通队伍！");
             creating = true;
-            g_send_func_msg(FuncProp::MJTZ_Create_Team, guildKind);
+            sendOnce(FuncProp::MJTZ_Create_Team, guildKind);
         });
         find<Button>("Button_2").onTap([=, this] {
             if (!inTeam) return refuse("请先创建行会队伍！");
@@ -87,7 +87,7 @@ private:
             find<Image>("Image_58", &row)
                 .setPicture(format("%stx_%s.png", jobs[team.job - 1], team.gender == 1 ? "nan" : "nv"));
         find<Button>("Button_57", &row).onTap([leader = team.pid] {
-            g_send_func_msg(FuncProp::guild_team_result, 1, leader); // as if accepting that one's invitation
+            sendOnce(FuncProp::guild_team_result, 1, leader); // as if accepting that one's invitation
         });
     }
 
@@ -108,7 +108,7 @@ class GuildJDteamPanel final : public GuildTeamScreen {
 public:
     explicit GuildJDteamPanel(const OpenArgs& open) : GuildTeamScreen(open) {
         closeOnTap("Button_Close");
-        find<Button>("Button_ExitTeam").onTap([] { sendRequest(Message(Network::MsgTeamQuitRequest)); });
+        find<Button>("Button_ExitTeam").onTap([] { sendOnce(Message(Network::MsgTeamQuitRequest)); });
         find<Button>("Button_Setting").onTap([this] { kick(); });
         find<Button>("Button_invite").onTap([this] { invite(); });
         find<Button>("Button_enter").onTap([this] { askToEnter(); });

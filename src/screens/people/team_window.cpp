@@ -3,7 +3,7 @@
 #include "core/team_data_func.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pager.h"
@@ -48,7 +48,7 @@ bool hasTeamId() { return HeroData::getProp(EntityProp::attr_team_id) > 0; }
 void createTeam() {
     if (g_Get_Myteam_isGuild() && g_team_data_size() > 0)
         return g_client_errorcode_notify_with_str("请先退出行会队伍！");
-    g_send_func_msg(FuncProp::MJTZ_Create_Team);
+    sendOnce(FuncProp::MJTZ_Create_Team);
 }
 
 class TeamPanel final : public Screen {
@@ -56,7 +56,7 @@ public:
     explicit TeamPanel(const OpenArgs& open) : Screen(open) {
         playWindowSounds();
         create.onTap(createTeam);
-        quit.onTap([] { sendRequest(Message(Network::MsgTeamQuitRequest)); });
+        quit.onTap([] { sendOnce(Message(Network::MsgTeamQuitRequest)); });
         settings.onTap([this] { addPopup(*this, "TeamCaptainSet"); });
         redraw();
     }

@@ -189,7 +189,7 @@ public:
         find<Label>("Label_5").setText(row["name"].text());
         showItem(find<Widget>("image_item"), {item->sid, item->count, rewardOf(row, {.item = "id"}).bound});
         find<Button>("btn_useitem").onTap([iid = item->iid, count = item->count] {
-            requestItemUse(iid, 0, count);
+            sendOnce(itemUse(iid, 0, count));
         });
         closeOnTap("close_btn");
     }
