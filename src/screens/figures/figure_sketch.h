@@ -4,11 +4,11 @@
 
 class Canvas;
 
-// Whoever hosts the layer without the game's art may register one: it stands for the layers of a Figure that
-// have no picture.
+// A host without the game's art can register a sketch, which is drawn for the layers of a Figure that have no
+// picture.
 struct FigureSketch {
     using Draw = void(Canvas& canvas, int layer);
-    using PlaceOfWords = Point(int layer); // of those that stand in for the picture
+    using PlaceOfWords = Point(int layer); // where the text goes that replaces the missing picture
     FigureSketch(Draw* draw, PlaceOfWords* placeOfWords);
 
     Draw* const draw;

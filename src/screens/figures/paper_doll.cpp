@@ -16,7 +16,7 @@ namespace {
 
 constexpr int iconTag = 1;
 
-// What an empty slot of the legend equipment could hold, in grey.
+// The grey icon in an empty slot of the legend equipment: an item that belongs there.
 NodePtr legendPlaceholder(std::size_t slot) {
     constexpr int items[] = {150001, 150006, 150002, 150007, 150003, 150003, 150004, 150004, 150005, 150008};
     auto picture = std::make_unique<Image>(iconOf(gdItems[items[slot]]));
@@ -102,7 +102,7 @@ void PaperDoll::show(std::size_t slot) {
     placeIcon(*board, std::move(icon)).setTag(iconTag);
 }
 
-// What lies there may have changed since the tap.
+// The item is looked up only when it is needed, because the slot may have changed since the tap.
 void PaperDoll::tap(int position) {
     const auto tell = [this, position] {
         if (const ItemPtr item = wearer.items.at(position)) wearer.tell(*item);

@@ -1,5 +1,5 @@
-// A PaperDoll fills the boards of a layout with worn equipment and puts the figure between them. Hand it the
-// screen's events and it follows every change.
+// A PaperDoll shows worn equipment on the boards of a layout, with the figure in the middle. Pass it the
+// screen's events, and it follows every change.
 #pragma once
 
 #include "core/enums.h"
@@ -9,41 +9,43 @@
 
 struct Event;
 
-// A place for a piece of equipment: "Weapon" is the widget Image_Weapon of the layout, with the picture
-// Image_equip that it shows while it is empty.
+// A slot for a piece of equipment. "Weapon" stands for the layout's widget Image_Weapon, whose child
+// Image_equip is visible while the slot is empty.
 struct EquipSlot {
     const char* name;
     int position;
 };
-std::vector<EquipSlot> roleSlots(); // the ten of a role
+std::vector<EquipSlot> roleSlots(); // the ten slots of a role
 
-void showTipOfOwn(const Item& item); // with the insurance of what can be insured
+void showTipOfOwn(const Item& item); // offers insurance if the item can be insured
 void showTipOfViewed(const Item& item);
 
 // Whose equipment a screen shows around the figure, and what the player can do with it.
 struct Wearer {
     ItemSet items = gdUserItem;
     std::vector<EquipSlot> slots = roleSlots();
-    std::function<std::string(int layer)> model; // what it looks like
-    // How far a piece is strengthened. Some levels belong to the slot, from 0, and not to the piece.
+    std::function<std::string(int layer)> model; // the model of each layer of the figure
+    // The level to which a piece is strengthened. Some levels belong to the slot (counted from 0) instead of
+    // the piece.
     std::function<std::int64_t(const Item&, int slot)> strength = [](const Item& item, int) {
         return item.value(ItemAttribute::Item_EnhanceLevel);
     };
-    bool showsInfusions = false; // of soul and spirit
+    bool showsInfusions = false; // the soul and spirit levels
     std::function<void(const Item&)> tell = showTipOfViewed;
-    bool takesOff = false; // by a double tap; one tap then tells a little later
+    // A double tap takes a piece off. A single tap then shows the tip a little later, because it waits for a
+    // second tap.
+    bool takesOff = false;
     bool showsBound = false;
 };
 
 bool changesEquipment(const Event& event); // a piece was put on, taken off or insured
 
-// The worn equipment on the boards of a layout, and the figure in the middle.
 class PaperDoll {
 public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
     PaperDoll(const PaperDoll&) = delete;
 
-    void hear(const Event& event); // draws what has changed; its screen asks to hearAlways()
+    void hear(const Event& event); // redraws what has changed; the screen must call hearAlways()
     void switchLegend();           // between the worn pieces and the legend equipment
 
 private:

@@ -13,13 +13,14 @@
 
 namespace {
 
-constexpr int anyTreasure = 50001; // the item whose tip tells of them all, by its mode
+// The tip of this item describes all treasures: the mode says which one.
+constexpr int anyTreasure = 50001;
 constexpr int ownTips = 1010, viewedTips = 1020;
 
 struct Treasure {
     const char* board;
-    int level;          // the player's: a member of EntityProp
-    const char* viewed; // the viewed player's: a key of the store
+    int level;          // the player's level: a member of EntityProp
+    const char* viewed; // the viewed player's level: a key of the store
     const GameTable& icons;
 };
 const Treasure treasures[] = {
@@ -41,7 +42,7 @@ std::string iconOf(const Treasure& treasure, std::int64_t level) {
 
 std::int64_t levelOf(const Treasure& treasure, bool own) {
     if (!own) return viewedTreasure(treasure.viewed);
-    // The quests of the main line introduce the medal.
+    // The medal stays hidden until the main quest line has introduced it.
     const std::int64_t quest = TaskFunc::getFirstMainLineTask();
     if (isMedal(treasure) && quest > 0 && quest <= layout["GuanyinQuestQid"].num()) return 0;
     return HeroData::getProp(treasure.level);

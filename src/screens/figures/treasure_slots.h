@@ -4,9 +4,9 @@
 
 class Widget;
 
-// The treasures of the player, or of the viewed player, on boards like those of equipment: each is the icon
-// of its level, and none has one at level 0.
-using TreasureTip = void (*)(std::int64_t item, int mode); // none: the plain one
+// Shows the treasures of the player, or of the viewed player, on boards like those for equipment. The icon
+// depends on the treasure's level; at level 0 the board stays empty.
+using TreasureTip = void (*)(std::int64_t item, int mode); // null: the core's own tip
 void showTreasures(const Widget& layout, bool own, TreasureTip tip = nullptr);
 
-std::int64_t viewedTreasure(const char* key); // its level, by the core's key
+std::int64_t viewedTreasure(const char* key); // the level of a viewed player's treasure

@@ -18,7 +18,7 @@ constexpr float awayX = 1000;
 constexpr int dimmedOpacity = 102;
 constexpr WebForm codeState{4104, "VORLEN_CODE_STATE_URL"};
 
-// How a slot shines until its first press. From then on it follows its marks.
+// How an icon shines until the player first taps it. Afterwards it shines only while its entry is marked.
 enum class FirstShow { Follows, Shines, KeepsShine };
 
 FirstShow firstShowOf(int slot) {
@@ -26,7 +26,7 @@ FirstShow firstShowOf(int slot) {
     return slot == 15 || slot >= 17 ? FirstShow::Shines : FirstShow::Follows;
 }
 
-// Where the icons stand, by their place among those that are shown, from 1. Rows grow to the left.
+// The positions of the icons, by their place among the visible ones, counted from 1. Rows grow to the left.
 class Rows {
 public:
     static constexpr int inFirst = 8, inSecond = 7;
@@ -74,7 +74,7 @@ public:
 private:
     struct Slot {
         const MainEntry& entry;
-        Button* button; // none when the layout lacks it
+        Button* button; // null if the layout lacks it
         FirstShow firstShow;
     };
 
@@ -135,7 +135,7 @@ private:
         }
     }
 
-    // One slot a tick, since some marks take long to tell.
+    // Only one slot per tick, because some marks take long to compute.
     void testNextSlot() {
         const Slot& slot = slots[cursor];
         cursor = (cursor + 1) % slots.size();

@@ -7,10 +7,11 @@
 namespace {
 
 constexpr double shownFor = 3;
-// Bosses by name only: statues, escort carts, the beach treasure.
+// Monsters that the tables mark as bosses, but that aren't announced: statues, escort carts, the beach
+// treasure.
 constexpr IdSet harmless{{2132, 2136}, 2168, {2302, 2303}, 2502};
 
-// Tells of a boss when the player meets it for the first time on a map.
+// Announces a boss when the player first meets it on a map.
 class BossInform final : public Screen {
 public:
     explicit BossInform(const OpenArgs& open) : Screen(open) { setVisible(false); }

@@ -9,7 +9,8 @@ namespace {
 
 constexpr int fontSize = 20, mostRows = 5;
 constexpr Colour parchment{199, 165, 109};
-constexpr int escortCart = 2302, escortBonus = 39122; // its carrier, and a group of buffs
+// The cart of an escort, and the group of buffs that isn't listed for it.
+constexpr int escortCart = 2302, escortBonus = 39122;
 
 struct Row {
     Key buff;
@@ -43,7 +44,7 @@ struct BuffList {
     Rows (*rows)(std::int64_t ghost, std::int64_t monster);
     float rowHeight, iconScale, textScale;
     std::vector<Signal> refresh, closing = {};
-    bool showsInterface = false; // as it leaves
+    bool showsInterface = false; // brings the main interface back on closing
 };
 
 const BuffList lists[] = {
@@ -64,7 +65,7 @@ const BuffList lists[] = {
      .closing = {{"msg_change", "HandleMessageClosebuffpanelNotify"}, {"ui_msg", "CloseBossBuff"}},
      .showsInterface = true}};
 
-// What each buff of the player, or of the monster that the player aims at, does. A touch closes it.
+// Describes each buff of the player, or of the monster that the player has targeted. A touch closes it.
 class BuffDescriptions final : public Screen {
 public:
     BuffDescriptions(const OpenArgs& open, const BuffList& member)

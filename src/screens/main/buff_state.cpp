@@ -10,7 +10,8 @@ constexpr std::size_t perRow = 8;
 constexpr int descriptions = 1, noneDialog = 2; // tags
 constexpr float step = 46, rowHeight = 44;
 
-// The icons of the player's buffs. A touch on them tells what they do, one elsewhere closes the strip.
+// A strip with the icons of the player's buffs. A tap on it shows or hides their descriptions, and a tap
+// elsewhere closes it.
 class BuffState final : public Screen {
 public:
     explicit BuffState(const OpenArgs& open) : Screen(open) {
@@ -53,7 +54,7 @@ private:
         }
     }
 
-    // Once, until there is a buff again.
+    // Says so only once, until the player has had a buff again.
     void tellNone() {
         if (std::exchange(toldNone, true) || childByTag(noneDialog)) return;
         openFloatPanel(*this, 143).setTag(noneDialog);

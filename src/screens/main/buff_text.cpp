@@ -61,7 +61,7 @@ std::string inOneUnit(std::int64_t left) {
 
 std::string ringBonus() { return percent(gdArdentRing[eventCounter(EID::rxjz).y]["atkadd"].num()); }
 
-// What a description tells, by buff or by group of buffs. The first that fits holds.
+// The values in a buff's description, by buff or by group of buffs. The first rule that matches applies.
 struct Rule {
     IdSet genes, groups;
     Values (*values)(const Buff&);
@@ -109,7 +109,7 @@ const Rule rules[] = {
      {{100010, 100024}, 100711, 100715},
      [](const Buff& b) -> Values { return {inSeconds(b.left)}; }},
 };
-constexpr IdSet onlyTime{{30011, 30012}}; // their description is a count-down
+constexpr IdSet onlyTime{{30011, 30012}}; // described only by the time that is left
 
 TextRuns named(const Key& buff, const TextRuns& description) {
     TextRuns text = {{gdGenes[buff]["name"].text(), g_get_color("o")}, {":", {}}};

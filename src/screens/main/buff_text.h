@@ -2,11 +2,12 @@
 
 #include "engine/widget.h"
 
-// The buffs of the player that players see, in ascending order. Many only carry a bonus from elsewhere.
+// The buffs that the player gets to see, in ascending order. Many others only carry a bonus from elsewhere.
 std::vector<Key> shownBuffs();
 
-// "护盾:受到的伤害减少30%", as they stand now.
+// A buff's name and its description with the current values: "护盾:受到的伤害减少30%".
 TextRuns textOfOwnBuff(const Key& buff);
-TextRuns textOfGhostBuff(const Key& buff, std::int64_t skill); // the skill that some of them come from
+// `skill` is the one that caused the buff; some descriptions take their values from it.
+TextRuns textOfGhostBuff(const Key& buff, std::int64_t skill);
 
 std::unique_ptr<Image> iconOfBuff(const Key& buff); // nothing for a buff without an icon

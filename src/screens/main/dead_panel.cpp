@@ -22,12 +22,12 @@
 namespace {
 
 constexpr int reviveItem = 51009, reviveShop = 1;
-constexpr Point aloneAt{640, 260}; // where a button stands when the other one is gone
+constexpr Point aloneAt{640, 260}; // the position of a button when the other one is hidden
 
 enum class Revive { OnTheSpot = 1, Free = 2 };
 
-// The player was beaten: the screen says where and by whom, and offers the ways back to life. It stays open
-// until the role lives, so that a refused request finds the player with buttons that work.
+// Tells where and by whom the role was defeated, and offers the ways to revive. It stays open until the role
+// is alive, so that the player can try again after a refused request.
 class DeadPanel final : public Screen {
 public:
     explicit DeadPanel(const OpenArgs& open)
@@ -101,7 +101,8 @@ private:
         }
     }
 
-    // What a revive on the spot costs: a free one of the VIP level, else an item.
+    // Shows what reviving on the spot costs: a free revive of the VIP level if one is left, otherwise an
+    // item.
     void showItems() {
         showNeed(items, CommonFunc::getItemCount(reviveItem), 1);
         items.setVisible(onSpot.isEnabled() && revivesLeft() == 0 && !returnsToTown());
@@ -109,7 +110,7 @@ private:
         if (revivesLeft() > 0) freeLeft.setText(format("免费复活:%d/%d", revivesLeft(), vipRevives()));
     }
 
-    // The buttons work, and a count-down chooses for a player who doesn't.
+    // Enables the buttons and starts a count-down that chooses for a player who doesn't.
     void waitForChoice() {
         const bool forced = event == EID::jqld || event == EID::jqbg;
         showItems();
@@ -129,8 +130,8 @@ private:
             30, [this](int left) { autoCount.setText(format("自动复活：%d", left)); }, Revive::Free);
     }
 
-    // The guardian setting spends the item without a question, once a death. If that is refused, the player
-    // chooses as ever.
+    // With the guardian setting, the item is spent without a question, once per death. If the server refuses,
+    // the player gets the usual choice.
     void reviveByItself() {
         restButtons();
         freely.setEnabled(false);
@@ -179,7 +180,7 @@ private:
             seconds, [this](int left) { showDigits(left); }, how);
     }
 
-    // One count-down runs at a time: a new one takes the place of the last.
+    // Only one count-down runs at a time: a new one replaces the last.
     void count(int seconds, std::function<void(int)> show, Revive how) {
         stop(counting);
         show(seconds);

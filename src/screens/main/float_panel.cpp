@@ -29,10 +29,11 @@ public:
         showQuestion(row["content"].text());
         offerBoxes(row["select"]);
         nameButtons(row["button"]);
-        // Too little money: the way to more of it is the answer, unless the player already stands there.
+        // Not enough gold: answers yes at once, which opens the recharge screen, unless the player is already
+        // there.
         if (kind == 20 && savedForRole("RechargePanelIsOpen").num() != 1) {
             g_client_errorcode_notify_with_str("你的元宝不足");
-            choose(true); // not later: the opener may close in this very tap
+            choose(true); // not later, because the opener may close during this tap
         }
     }
 
@@ -51,7 +52,7 @@ public:
     void setisneedcolse(bool closes) override { closesOnConfirm = closes; }
 
 private:
-    // Nothing behind the dialog can be touched; a touch outside closes it without an answer.
+    // Blocks touches on everything behind the dialog. A touch outside closes it without an answer.
     void coverAll() {
         auto& cover = add<Panel>(Size{20000, 20000});
         cover.setZOrder(-1);
@@ -156,12 +157,12 @@ private:
     void choose(bool confirmed) {
         if (isClosing(*this)) return;
         if (confirmed) remember();
-        const Choice call = choice; // the opener may remove the dialog, and the choice with it
+        const Choice call = choice; // a copy, because the opener may remove the dialog
         if (!confirmed || closesOnConfirm) dismiss();
         if (call) call(confirmed);
     }
 
-    // Only a player who confirmed has said what not to ask about again.
+    // "Don't ask again" counts only when the player confirms.
     void remember() {
         if (block && block->isTicked())
             (*floatPanelBlock)[kind] = asked;
@@ -173,7 +174,7 @@ private:
     void dismiss() {
         if (isClosing(*this)) return;
         *nextFloatPanel = {};
-        screenHasLeft(*this); // the next question may come before this one is gone
+        screenHasLeft(*this); // the next question may open before this one is gone
         closeSoon(*this, [] { uiMessage("to_close_parentPanel"); });
     }
 

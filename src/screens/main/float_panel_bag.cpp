@@ -4,7 +4,7 @@
 
 namespace {
 
-// A link in the chat names an NPC: asks before it takes the player there.
+// Opened by a chat link to an NPC: asks before it takes the player there.
 class FloatPanelBag final : public Screen {
 public:
     explicit FloatPanelBag(const OpenArgs& open) : Screen(open) {

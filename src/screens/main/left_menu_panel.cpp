@@ -13,7 +13,7 @@ constexpr int gift = 1, weChat = 6; // entries
 constexpr float outX = 42, foldedX = -500;
 constexpr double toggleRest = 0.3;
 
-// The strip of event entries at the left of the main screen, which a toggle folds away.
+// The strip of event entries on the left of the main screen. A toggle folds it away.
 class LeftMenuPanel final : public Screen {
 public:
     explicit LeftMenuPanel(const OpenArgs& open) : Screen(open) {
@@ -56,7 +56,8 @@ private:
 
     void list(const MainEntry& entry, int place) {
         Button& button = buttonOf(entry);
-        button.setEnabled(entry.number != weChat); // it only keeps the menu there
+        // The WeChat button stays hidden, but its entry keeps the strip visible.
+        button.setEnabled(entry.number != weChat);
         button.setPosition({40 + 77.0f * place, -1});
         button.onTap([&entry] {
             openScreen(entry.screen, entry.tab);
@@ -74,7 +75,8 @@ private:
         if (icon.state) giftTitle.setPicture(icon.state == 1 ? "word_sd_qiri.png" : "word_sd_nextlingqu.png");
     }
 
-    // The toggles stand in one place: the new one rests, so that a double tap doesn't undo the first.
+    // Both toggles are in the same place. The new one ignores taps for a moment, so that a double tap doesn't
+    // undo the first tap.
     void slide(float x, Button& gone, Button& next) {
         holder.setX(x);
         gone.setEnabled(false);

@@ -2,7 +2,7 @@
 
 namespace {
 
-// A notice whose whole text stands in its layout.
+// A notice whose text is part of its layout.
 class OpenErrorPanel final : public Screen {
 public:
     explicit OpenErrorPanel(const OpenArgs& open) : Screen(open) { closeOnTap("Button"); }

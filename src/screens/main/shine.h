@@ -5,4 +5,4 @@
 // The looping effect on an icon of the main screen that has something for the player.
 inline constexpr int shineTag = 6666;
 inline bool isShining(const Node& icon) { return icon.childByTag(shineTag); }
-void setShining(Node& icon, bool shines, Point fromCentre); // one that is there stays as it is
+void setShining(Node& icon, bool shines, Point fromCentre); // an effect that is already running goes on

@@ -2,16 +2,17 @@
 
 #include "engine/widget.h"
 
-// The looks of a piece of gear or of the mount, one for each level, three to a row.
+// Shows the looks of a piece of gear or of the mount: one cell for each level, three to a row.
 class AppearanceList {
 public:
     struct Looks {
         int count, inUse;
         std::function<bool(int level)> owns;
         std::function<std::string(int level)> name, icon;
-        std::function<void(int level)> link; // of the chosen locked cell; without it none is chosen
+        // Called by the link under a chosen locked cell. Without it, locked cells can't be chosen.
+        std::function<void(int level)> link;
         std::function<void(int level)> tapped;
-        const char* cell = "AppearanceCell"; // its layout
+        const char* cell = "AppearanceCell"; // the layout of a cell
         bool showsLocks = false, greysLocked = true;
     };
 
@@ -20,7 +21,7 @@ public:
 
     void show(Looks shown); // a chosen locked level stays chosen
     void markInUse(int level);
-    void choose(int level) { locked = level; } // for the next show; 0 for none
+    void choose(int level) { locked = level; } // takes effect with the next show(); 0 for none
 
 private:
     void reload();

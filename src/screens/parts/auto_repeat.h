@@ -2,11 +2,11 @@
 
 #include "engine/widget.h"
 
-// A button that sends a step every half second, the first half a second after its tap, until it is tapped
-// again or stopped. It waits for no answer: its screen stops it on a refusal.
+// A button that starts and stops a repetition. `step` runs every half second, for the first time half a
+// second after the tap. It doesn't wait for answers, so the screen must stop it on a refusal.
 class AutoRepeat {
 public:
-    // A tap does nothing, neither start nor stop, while `isAllowed` says no.
+    // While `isAllowed` returns false, a tap neither starts nor stops it.
     AutoRepeat(Button& button, Callback step, std::function<bool()> isAllowed);
     AutoRepeat(const AutoRepeat&) = delete;
 

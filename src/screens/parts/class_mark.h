@@ -3,7 +3,7 @@
 #include "core/tables.h"
 #include "engine/widget.h"
 
-// The job that an item is for, on the board of its icon. One for any job has the taoist's mark.
+// Marks an item's icon with the job that can use it. An item for any job gets the taoist's mark.
 inline void addClassMark(Node& board, std::int64_t item, Point at) {
     const std::int64_t job = gdItems[item]["class"].num();
     auto& mark = board.add<Image>(job == 1   ? "img_icon_zhan.png"

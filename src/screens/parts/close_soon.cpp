@@ -9,7 +9,8 @@ void deafen(Node& node) {
     for (const NodePtr& child : node.children()) deafen(*child);
     auto* widget = dynamic_cast<Widget*>(&node);
     if (!widget || !widget->isTouchable()) return;
-    widget->setTouchable(true); // or it would let touches through once it has no callbacks
+    // Without callbacks it would let touches through, unless it is touchable explicitly.
+    widget->setTouchable(true);
     widget->onTap({});
     widget->onTouch({});
     if (auto* box = dynamic_cast<CheckBox*>(widget)) box->onChange({});

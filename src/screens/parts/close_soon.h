@@ -2,7 +2,7 @@
 
 #include "logic/runtime/screen.h"
 
-// Closes a screen 0.2 s from now, and then calls `closed`. Meanwhile it swallows taps and does nothing with
-// them, so its OK can't be given twice. Only the first call counts.
+// Closes a screen after 0.2 s, then calls `closed`. Until then the screen swallows taps without acting on
+// them, so the player can't confirm twice. Further calls do nothing.
 void closeSoon(Screen& screen, Callback closed = {});
 bool isClosing(const Screen& screen);

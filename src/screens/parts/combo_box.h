@@ -2,13 +2,13 @@
 
 #include "engine/widget.h"
 
-// A drop-down list: the current choice and a button that unfolds the others below or above it.
+// A drop-down list: a button with the current choice, which unfolds the choices below or above it.
 class SelfComboBox : public Widget {
 public:
     SelfComboBox();
 
     void addItem(std::string text) { choices.push_back(std::move(text)); }
-    void setShowLabel(std::string text); // without choosing
+    void setShowLabel(std::string text); // only changes the text, without choosing a row
     void setShowLabelIndex(int index);   // from 1
     void setDirection();                 // unfolds upward from now on
     void setItemCallBack(std::function<void(int index)> chosen) { onChoice = std::move(chosen); }

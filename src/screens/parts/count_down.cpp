@@ -31,7 +31,7 @@ SecondsLeft until(std::int64_t end) {
 }
 
 SecondsLeft untilEnd(std::int64_t end) {
-    // What ticks is a second behind what the page opens with, so that the end never comes early.
+    // On purpose, every text after the first shows one second less than is really left.
     return
         [end, behind = 0]() mutable { return end - CommonFunc::getWorldTime() - std::exchange(behind, 1); };
 }

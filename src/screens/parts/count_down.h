@@ -3,15 +3,15 @@
 #include "engine/widget.h"
 #include "logic/text/time_text.h"
 
-// A label that counts down each second: `countDown(label, until(end), clockText)`. It asks the clock, so it
-// is right also after the phone has slept. With `over` it stops at 0 and calls that once, never before the
-// first tick. A new count-down on a label ends its last one.
+// Counts down on a label, once a second: `countDown(label, until(end), clockText)`. Each tick reads the
+// clock, so the text is still right after the phone has slept. With `over`, it stops at 0 and calls `over`
+// once, at the first tick at the earliest. A new count-down replaces the label's previous one.
 using SecondsLeft = std::function<std::int64_t()>;
 void countDown(Label& label, SecondsLeft left, std::function<std::string(std::int64_t)> text = daysLeft,
                Callback over = {});
 void stopCountDown(Label& label);
 
-SecondsLeft until(std::int64_t end);                         // in world time
-SecondsLeft untilEnd(std::int64_t end);                      // of an event: its ticks are a second behind
+SecondsLeft until(std::int64_t end);                         // `end` is in world time
+SecondsLeft untilEnd(std::int64_t end);                      // the same for events: ticks show a second less
 SecondsLeft whileOpen(std::int64_t start, std::int64_t end); // 0 outside the window
 SecondsLeft untilMidnight();

@@ -4,8 +4,9 @@
 
 class Node;
 
-// One of the core's, in the middle of what it adorns; nothing when the core has none.
-Node* addEffect(Node& to, int effect, bool once = false); // once: it plays and goes
+// Adds one of the core's effects in the middle of a node. Returns null when the core doesn't have it. With
+// `once`, the effect plays once and is removed.
+Node* addEffect(Node& to, int effect, bool once = false);
 Node* addScaledEffect(Node& to, int effect, float width, float height);
 inline Node* addScaledEffect(Node& to, int effect, float scale) {
     return addScaledEffect(to, effect, scale, scale);

@@ -1,9 +1,9 @@
 #pragma once
 
-// The effects of the core that screens play, by their numbers in its art.
+// The core's effects that screens play, by their ids in its art.
 namespace Effect {
 
-// What draws the eye.
+// Draw attention to something.
 inline constexpr int fullSlotGlow = 3;
 inline constexpr int iconShine = 4;
 inline constexpr int buttonHighlight = 28;
@@ -31,7 +31,7 @@ inline constexpr int gearGlow = 313;
 inline constexpr int slotGlow = 315;
 inline constexpr int slotRim = 316;
 
-// Something has grown.
+// Something was improved.
 inline constexpr int sparkle = 59;
 inline constexpr int starGained = 104;
 inline constexpr int starLost = 107;
@@ -121,7 +121,7 @@ inline constexpr int diceRoll = 374;
 inline constexpr int christmasTitle = 395;
 inline constexpr int newYearTitle = 511;
 
-// The first of a row, one for each job, artifact or rank.
+// The first id of a series that has one effect for each job, artifact or rank.
 inline constexpr int firstArtifact = 137;
 inline constexpr int firstArtifactAura = 186;
 inline constexpr int firstWeaponGlow = 253;

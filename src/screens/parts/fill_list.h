@@ -2,15 +2,16 @@
 
 #include "engine/widget.h"
 
-// A long list is built a row a frame, so that no frame stalls. Rows count from 1, and the first comes with
-// the next frame. A new fill of the same list cancels the one under way. The rows' data may change meanwhile:
-// let `fill` hold a copy, or look each row up.
+// Long lists are filled one row per frame, so that no frame stalls. Rows are numbered from 1, and the first
+// one appears in the next frame. Filling a list again cancels the previous filling. The data may change
+// before the last row is filled, so let `fill` hold a copy or look each row up.
 
-// Empties the list, and hands over one copy of its model after the other.
+// Empties the list, then passes `fill` one new row after another, each a copy of the list's model. `pause` is
+// an optional delay before each row, in seconds.
 void fillList(ListView& list, std::size_t rows, std::function<void(Widget& row, int number)> fill,
-              Callback done = {}, double pause = 0); // seconds before each row, for a slower pace
+              Callback done = {}, double pause = 0);
 
-// For pages, grids and rows of several kinds: `add` makes the row itself, and nothing is emptied.
+// For pages, grids and mixed rows: `add` creates the row itself, and the list isn't emptied first.
 void rowByRow(Node& list, std::size_t rows, std::function<void(int number)> add, Callback done = {},
               double pause = 0);
 

@@ -3,19 +3,19 @@
 #include "engine/node.h"
 #include "logic/items/reward.h"
 
-// Places are in the coordinates of the page's layout, or of whatever else is given as `page`.
+// Positions are in the coordinates of the page's layout, or of `page` itself when it isn't a screen.
 struct Flight {
-    Point from;          // of the first item; the others stand to its right
+    Point from;          // start of the first item; the others start to its right
     Point to{-246, 630}; // the portrait, seen from a page of an event window
     float step = 88;
-    Node* owner = nullptr; // the items end with it; none: the page
-    double slower = 0;     // item k, from 1, takes k times this many seconds more
+    Node* owner = nullptr; // the items are removed with it; null: the page
+    double slower = 0;     // item k, counted from 1, flies k times this many seconds longer
     double lasts = 2.8;
 };
 
-// Items that the player got shrink and fade on their way: `flyItems(*this, items, {.from = {388, 144}})`.
+// Lets received items fly away, shrinking and fading: `flyItems(*this, items, {.from = {388, 144}})`.
 void flyItems(Node& page, const std::vector<Reward>& items, const Flight& flight);
 
-// The owner for a page that its window may replace during the flight: what holds it there. A page that was
-// opened by itself is its own.
+// The owner to use for a page that its window may replace during the flight: the page's parent. A page that
+// isn't inside another screen is its own owner.
 Node& holderOf(Node& page);

@@ -2,5 +2,5 @@
 
 #include "engine/widget.h"
 
-// Scrolls there evenly over the time. Returns the view's timer, for whoever must stop it early.
+// Scrolls to `offset` at a constant speed. Returns the view's timer, so that the caller can stop it early.
 int glideTo(ScrollView& view, Point offset, double seconds, Callback afterEachStep = {});

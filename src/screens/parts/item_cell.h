@@ -4,11 +4,11 @@
 #include "logic/items/reward.h"
 
 struct ItemCell {
-    int tip = 0;        // what its tip offers: a member of TipsType
-    bool glows = false; // blue, purple and orange items do
+    int tip = 0;        // the actions in its tip: a member of TipsType
+    bool glows = false; // adds a glow to blue, purple and orange items
 };
 
-// Puts an item into a slot of a layout, and its tip under the player's finger. An item that has no icon
+// Shows an item in a slot of a layout, and the item's tip when the slot is tapped. An item without an icon
 // leaves the slot as it is.
 void showItem(Widget& slot, const Reward& reward, const ItemCell& cell = {});
 
@@ -16,10 +16,10 @@ void showItem(Widget& slot, const Reward& reward, const ItemCell& cell = {});
 void showItems(const Node& root, std::string_view slots, const std::vector<Reward>& items,
                const ItemCell& cell = {});
 
-// Moves a row of numbered slots so that those which are shown stand in the middle of the widget around them.
+// Moves a row of numbered slots so that the visible ones are centred in their parent.
 void centreSlots(const Node& root, std::string_view slots);
 
 void addQualityGlow(Widget& slot, std::int64_t item);
 
-// An icon in the middle of a board, as large as the board allows, above what else is on it.
+// Adds an icon in the middle of a board, as large as fits, on top of the board's other children.
 Node& placeIcon(Widget& board, NodePtr icon);

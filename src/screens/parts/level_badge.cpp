@@ -7,10 +7,10 @@ namespace {
 struct Mark {
     const char *digits, *plus;
     Size digit;
-    Point corner; // 0 or 1 each
+    Point corner; // of the icon, 0 or 1 for each axis
     float scale;
 };
-constexpr Mark marks[] = { // by Badge
+constexpr Mark marks[] = { // indexed by Badge
     {"data-a/ui/unplist/word_wupinshuliang.png", "ui.bag_add", {11, 13}, {1, 1}, 1},
     {"data-a/ui/unplist/word_wupinshuliang2.png", "ui.bag_add2", {11, 14}, {1, 1}, 0.85f},
     {"data-a/ui/unplist/word_wupinshuliang3.png", "ui.bag_add3", {11, 14}, {1, 0}, 0.85f},

@@ -2,7 +2,7 @@
 
 #include "engine/node.h"
 
-// A level in a corner of an item's icon, with a plus before it, in place of the last one of its kind. Level 0
-// has none.
+// Shows a level such as "+7" in a corner of an item's icon, in place of the previous badge of the same kind.
+// Level 0 shows nothing.
 enum class Badge { Plain, Strengthened, Soul, Spirit };
 void showBadge(Node& icon, Badge badge, std::int64_t level);

@@ -5,20 +5,22 @@
 
 #include <deque>
 
-// The core keeps the data of one other player, the one fetched last. So several are fetched one after the
-// other, and each is drawn while the core has it:
+// The core keeps the data of only one other player: the last one that was fetched. A LookFetcher therefore
+// fetches several players one after the other and calls back for each while the core still has its data. Its
+// screen passes all events to hear().
 //
-//     LookFetcher looks{*this, EntityProp::GetPlayerDataReason_Rank};     // hand it the screen's events
+//     LookFetcher looks{*this, EntityProp::GetPlayerDataReason_Rank};
 //     looks.fetch(pid, [&figure](bool hasCome) { if (hasCome) figure.wearViewed(); });
 class LookFetcher {
 public:
-    // False: the server refused, or was silent for ten seconds. The next player is fetched all the same.
+    // `hasCome` is false when the server refused or didn't answer within ten seconds. The next player is
+    // fetched either way.
     using Then = std::function<void(bool hasCome)>;
 
     LookFetcher(Node& owner, int reason) : owner(owner), reason(reason) {}
 
-    void fetch(std::int64_t player, Then then); // after those that wait already
-    void clear();                               // none of them is called back
+    void fetch(std::int64_t player, Then then); // queued behind earlier calls
+    void clear();                               // drops all of them without calling back
     void hear(const Event& event);
 
 private:
@@ -31,9 +33,11 @@ private:
 
     Node& owner;
     const int reason;
-    std::deque<Wanted> wanted; // the first has been asked for
+    std::deque<Wanted> wanted; // the request for the first one has been sent
     int timer = 0;
 };
 
 void requestPlayerData(std::int64_t player, int reason);
-bool bringsPlayer(const Event& event, std::int64_t player); // and not one whom another screen asked for
+// Whether the core now has this player's data. It could also be another player's, requested by another
+// screen.
+bool bringsPlayer(const Event& event, std::int64_t player);

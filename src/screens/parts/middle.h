@@ -2,4 +2,5 @@
 
 #include "engine/node.h"
 
-inline Point middleOf(const Node& node) { return {node.size().w / 2, node.size().h / 2}; } // in its own space
+// In the node's own coordinates.
+inline Point middleOf(const Node& node) { return {node.size().w / 2, node.size().h / 2}; }

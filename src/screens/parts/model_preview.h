@@ -2,7 +2,7 @@
 
 #include "core/anim_element.h"
 
-// The player's own character on a stand, with two arrows that turn it; callers put looks on it.
+// A preview of the player's role, with two arrows that turn it. Callers choose the looks that it wears.
 class AnimElementPanel : public Node {
 public:
     AnimElementPanel();

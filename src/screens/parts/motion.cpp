@@ -12,7 +12,8 @@ void whilePressed(Widget& button, std::function<void(bool pressed)> show) {
     });
 }
 
-// From where a node stands to its middle. The root of a layout has no size: its largest widget is the window.
+// The vector from a node's position to its centre. The root of a layout has no size, so its largest widget
+// counts as the window.
 Point toMiddle(const Node& node) {
     const Size size = node.size();
     if (size != Size{}) return {size.w * (0.5f - node.anchor().x), size.h * (0.5f - node.anchor().y)};

@@ -2,15 +2,15 @@
 
 #include "engine/widget.h"
 
-// A button that grows under the finger. Both take its onTouch, and leave its onTap alone.
+// Makes a button grow while it is pressed. Both functions take the button's onTouch and leave its onTap free.
 void growWhenPressed(Widget& button, float scale = 1.1f);
-// The same with a picture that shows on it meanwhile, in place of its own growth, where that picture exists.
+// Shows a picture on the button while it is pressed. If that picture doesn't exist, the button grows instead.
 void g_AdjustSelecteImageToPress(Widget& button, const std::string& frame, float scale = 1.1f);
 
-// A window grows out of its middle: `popIn(layout())`.
+// Lets a window grow out of its centre: `popIn(layout())`.
 inline constexpr double PopInSeconds = 0.3;
 void popIn(Node& window);
 
-// Up in so many seconds and down in as many, for ever. A picture that moves already is left alone: every
-// redraw may ask.
+// Moves a picture up and down forever, each way in `seconds`. A picture that is already moving is left alone,
+// so every redraw may call this.
 void floatUpAndDown(Node& picture, float height = 15, double seconds = 2);

@@ -5,12 +5,13 @@
 
 #include <utility>
 
-// Prices, offers and free counts belong to a day, which may turn while their screen is open:
+// Prices, offers and free counts are valid for one day, which can end while their screen is open:
 //
 //     onNewDay(*this, [this] { redraw(); });
 //     onNewDay(*this, [this] { redraw(); }, currentOffer); // an offer that changes at another hour
 //
-// The server clears its counters and properties a moment after midnight. That comes as an event, as always.
+// The server resets its counters and properties shortly after midnight and reports them with the usual
+// events.
 template <class Day = std::int64_t (*)()> void onNewDay(Node& screen, Callback then, Day today = serverDate) {
     screen.every(1, [today, last = today(), then = std::move(then)]() mutable {
         auto now = today();

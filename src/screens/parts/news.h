@@ -1,6 +1,6 @@
 #pragma once
 
-// What screens ask of the events that bring the server's news.
+// Helpers for the events that report changes on the server.
 
 #include "core/enums.h"
 #include "logic/runtime/event.h"
@@ -37,7 +37,7 @@ inline bool changesProperty(const Event& event, std::int64_t property) {
     return event.is("msg_change", playerChanged) && event.value(2).num() == property;
 }
 
-// An item has come, or a stack has another count. One that has gone is not among them.
+// True when an item was added or a stack's count has changed, but not when an item was removed.
 inline bool changesItemCount(const Event& event) {
     return isFrom(event, "msg_change", {itemAdded, itemCounted});
 }

@@ -4,8 +4,9 @@
 
 #include <algorithm>
 
-// One to ninety-nine in labels whose strip runs from the numeral one to ten. Up to ten the second is hidden;
-// from there on it has the last sign, and the first the one or two before it: 十|二, 二|十, 二十|一.
+// Shows 1 to 99 as a Chinese numeral. The labels' digit strip has the signs for one to ten. Up to ten, the
+// second label is hidden. Above ten, it shows the last sign, and the first label shows the one or two signs
+// before it: 十|二, 二|十, 二十|一.
 inline void showNumeral(DigitLabel& first, DigitLabel& second, std::int64_t number) {
     constexpr char ten = '9';
     number = std::clamp<std::int64_t>(number, 1, 99);
@@ -22,7 +23,7 @@ inline void showNumeral(DigitLabel& first, DigitLabel& second, std::int64_t numb
     first.setText(signs);
 }
 
-// The same in a line that ends at a word: a single sign stands at the right.
+// The same for labels in front of a word: a single sign goes into the right label, next to the word.
 inline void showNumeralInLine(DigitLabel& left, DigitLabel& right, std::int64_t number) {
     if (number > 10)
         showNumeral(left, right, number);

@@ -13,7 +13,7 @@ inline std::int64_t endOfBuff(std::int64_t buff) { // in world time
     return HeroData::getBuffStartTime(buff) + HeroData::getBuffTime(buff);
 }
 
-// What the phone keeps for this role. Saving writes the file at once.
+// Settings that the phone stores for this role. Saving writes the file at once.
 inline Value savedForRole(const Key& key) { return UserData::getSubData(HeroData::getPID(), key); }
 inline void saveForRole(const Key& key, const Value& value) {
     UserData::setSubData(HeroData::getPID(), key, value);

@@ -4,7 +4,8 @@
 
 #include <span>
 
-// The pages of a list: two buttons that turn them, and a label "2/5". There is always one page.
+// Splits a list into pages, with two buttons that turn them and a label such as "2/5". There is always at
+// least one page.
 //
 //     Pager pager{find<Widget>("Button_down1"), find<Widget>("Button_down2"), find<Label>("Label_page"), 8,
 //                 [this] { redraw(); }};
@@ -18,10 +19,10 @@ public:
     int page() const { return current; } // from 1
     int pages() const { return count; }
 
-    // Both keep the page, even one that is now beyond the last: the player can turn back from there.
+    // Both keep the current page, even when it is now past the last one: the player can turn back from there.
     void setRows(std::size_t rows);
-    void setPages(int pages); // where the server counts them
-    void setPage(int page);   // from code: `turned` is not called
+    void setPages(int pages); // for lists whose pages the server counts
+    void setPage(int page);   // doesn't call `turned`
     void stayWithinPages();
 
     std::size_t rowsBefore() const { return static_cast<std::size_t>(current - 1) * perPage; }

@@ -2,14 +2,12 @@
 
 #include "value/text.h"
 
-inline std::string loosePicture(const std::string& file) {
-    return "data-a/ui/unplist/" + file;
-} // in no sheet
-inline std::string iconOf(const Value& row) {
-    return "data-a/icon/" + row["icon"].text();
-} // an item's, a gene's
+// A picture that has its own file instead of a place in a sheet.
+inline std::string loosePicture(const std::string& file) { return "data-a/ui/unplist/" + file; }
+// The icon that a table row names, such as an item's or a gene's.
+inline std::string iconOf(const Value& row) { return "data-a/icon/" + row["icon"].text(); }
 
-// As the names of pictures spell it. An unknown job reads as the nearest.
+// The job as picture names spell it. An unknown number counts as the nearest job.
 inline const char* jobInPictures(std::int64_t job) {
     return job <= 1 ? "zhanshi" : job == 2 ? "fashi" : "daoshi";
 }

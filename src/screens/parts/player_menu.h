@@ -3,8 +3,8 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 
-// A menu of actions on one player. A member is a row of data: `const ScreensOf<PlayerMenu> menus{kinds};`
-// A button acts and closes the menu; while it has no player, the buttons do nothing.
+// A menu of actions on one player. Each menu is a row of data: `const ScreensOf<PlayerMenu> menus{kinds};` A
+// button acts and closes the menu. Until a player is set, the buttons do nothing.
 class PlayerMenu : public Screen {
 public:
     struct Target {
@@ -18,18 +18,19 @@ public:
     struct Kind {
         ScreenInfo screen;
         std::vector<Action> actions;
-        bool isCover = false;   // the core keeps all touches from what lies behind it
+        bool isCover = false;   // the core's cover blocks touches on what is behind the menu
         bool staysOpen = false; // after an action
     };
 
-    // The action of a request that has nothing but the player's id.
+    // An action that sends a request with only the player's id.
     template <std::uint32_t request> static void sendAbout(const Target& player) {
         sendRequest(Message(request).int64(player.pid));
     }
 
     PlayerMenu(const OpenArgs& open, const Kind& kind);
 
-    void setTipsType(std::int64_t pid, std::string name); // "Label_Player" shows it, where the layout has one
+    // Also shows the name in "Label_Player", if the layout has one.
+    void setTipsType(std::int64_t pid, std::string name);
     void setSelectPid(std::int64_t pid) { target.pid = pid; }
 
 private:

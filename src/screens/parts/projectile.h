@@ -2,5 +2,5 @@
 
 #include "engine/node.h"
 
-// An effect flies across what it is put into, and is gone when it arrives.
+// Lets an effect fly across the node `in` and removes it when it arrives.
 void flyProjectile(Node& in, NodePtr effect, Point from, Point to, int zOrder);

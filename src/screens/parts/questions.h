@@ -2,14 +2,14 @@
 
 #include "engine/node.h"
 
-// Asks the question `kind` of gdTips, with `texts` in its placeholders, and acts on a yes. It acts at once
-// when the player has ticked "don't ask again" for the same kind and texts.
+// Asks the question `kind` of gdTips, with `texts` in its placeholders, and calls `act` when the player
+// confirms. Calls it at once when the player has ticked "don't ask again" for the same kind and texts.
 void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts = {},
               std::optional<Point> onOpener = {});
 
-// A yes agrees only to what the question was about, and that can change while it is open. `terms` returns the
-// price, and the goods or the day where the request doesn't name them. If they have changed when the player
-// confirms, `askAgain` is called instead of `act`:
+// The player agrees only to what the question said, but the price or the goods can change while it is open.
+// `terms` returns the price, plus the goods or the day if the request doesn't name them. If they have changed
+// when the player confirms, `askAgain` is called instead of `act`:
 //
 //     askFirst(*this, question, ifUnchanged(price, buy, [this] { ask(); }), {price()});
 template <class Terms> Callback ifUnchanged(Terms terms, Callback act, Callback askAgain) {
@@ -21,12 +21,12 @@ template <class Terms> Callback ifUnchanged(Terms terms, Callback act, Callback 
     };
 }
 
-// The question of too little gold, whose yes leads to the recharge screen.
+// Tells the player that the gold isn't enough, and opens the recharge screen on a yes.
 void offerRecharge(Node& opener);
-Node& leadToRecharge(Node& opener); // the same, where either answer leads there
-// Puts that question when the player can't pay: `if (canPayGold(*this, price)) buy();`
+Node& leadToRecharge(Node& opener); // the same, but either answer opens the recharge screen
+// Asks that question when the player can't pay: `if (canPayGold(*this, price)) buy();`
 bool canPayGold(Node& opener, std::int64_t price);
 
-// The same test without a question: too little gold opens the recharge screen.
+// The same test without a question: if the gold isn't enough, it opens the recharge screen at once.
 enum class Poor { IsTold, IsNotTold };
 bool hasGold(std::int64_t price, Poor told = Poor::IsTold);

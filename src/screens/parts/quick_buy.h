@@ -2,20 +2,21 @@
 
 #include "logic/runtime/screen.h"
 
-// What a quick-buy pop-up sells, and where it differs from its cousins.
+// What a quick-buy pop-up sells, and its differences from the other ones.
 struct QuickOffer {
     std::vector<std::int64_t> items;
     std::function<void(Screen& popup, std::int64_t item, int row)> buy; // rows from 1
-    // The player's money is read again after an answer to one of these, and on a "msg_change" from there.
+    // The player's money is shown again after an answer to one of these functions, and on a "msg_change" from
+    // this source.
     std::vector<int> functions = {};
     const char* moneySource = "PROPSDATANOTIFY_ATTR_RECHARGE_MONEY";
-    std::optional<std::int64_t> price = {}; // in place of the items' shop prices
+    std::optional<std::int64_t> price = {}; // replaces the items' shop prices
     bool coloursNames = true;
-    const char* caption = "";       // of the rows' buttons, in place of the layout's
-    bool rechargeClosesMain = true; // raises "closeMainPanel"
-    bool closeShowsMain = false;    // raises "Back_UI_Show"
-    bool coverCloses = false;       // a touch beside the box
-    const char* layout = "";        // in place of the member's
+    const char* caption = "";       // replaces the caption of the rows' buttons
+    bool rechargeClosesMain = true; // the recharge button also raises "closeMainPanel"
+    bool closeShowsMain = false;    // closing also raises "Back_UI_Show"
+    bool coverCloses = false;       // a touch beside the box closes the pop-up
+    const char* layout = "";        // replaces the layout of its QuickBuyKind
 };
 
 struct QuickBuyKind {
@@ -23,8 +24,8 @@ struct QuickBuyKind {
     QuickOffer (*offer)(const OpenArgs& open);
 };
 
-// A few goods, each with its price and a button, above the player's ingots and coupons. It stays open after a
-// purchase. Its members: `const ScreensOf<QuickBuy> registered{kinds};`
+// A pop-up with a few goods, each with its price and a buy button, above the player's ingots and coupons. It
+// stays open after a purchase. Members are registered with `const ScreensOf<QuickBuy> registered{kinds};`.
 class QuickBuy final : public Screen {
 public:
     QuickBuy(const OpenArgs& open, const QuickBuyKind& kind) : QuickBuy(open, kind.offer(open)) {}
@@ -41,5 +42,6 @@ private:
     const QuickOffer offer;
 };
 
-std::vector<std::int64_t> itemsIn(const Value& list);      // as an opener hands them over,
-Value itemList(std::initializer_list<std::int64_t> items); // and as it makes them
+// The list of items that a screen passes when it opens a QuickBuy: reading it, and making it.
+std::vector<std::int64_t> itemsIn(const Value& list);
+Value itemList(std::initializer_list<std::int64_t> items);

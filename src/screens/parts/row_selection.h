@@ -2,16 +2,16 @@
 
 #include "engine/widget.h"
 
-// Rows of which one at most shows its frame, which the layout has hidden. A row that is removed is no longer
-// selected.
+// Selects at most one row at a time by showing its frame, which the layout hides. Removing the selected row
+// ends the selection.
 class RowSelection {
 public:
     explicit RowSelection(const char* nameOfFrame = "Image_Select") : frameName(nameOfFrame) {}
     RowSelection(const RowSelection&) = delete;
 
-    void offer(Widget& row, Callback chosen = {}); // a tap selects the row, and then calls
+    void offer(Widget& row, Callback chosen = {}); // a tap selects the row, then calls `chosen`
     void select(const Node& row);
-    void showFrame(Node& frame); // where each row's frame has a name of its own
+    void showFrame(Node& frame); // for rows whose frames have different names
     void clear();
     bool hasRow() const { return bool(shown); }
 

@@ -2,7 +2,7 @@
 
 #include "engine/widget.h"
 
-// Two bobbing arrows at the ends of a list, above and below it or at its sides, tell that it goes on there.
-// The list and the arrows are of one layout. They follow the player's scrolling; call what is returned after
-// code has filled or scrolled the list.
+// Two bobbing arrows, above and below a list or at its sides, show that the list goes on in that direction.
+// The list and the arrows must belong to the same layout. The arrows follow the player's scrolling; call the
+// returned function after code has filled or scrolled the list.
 Callback showScrollHints(ScrollView& list, Widget& towardsStart, Widget& towardsEnd);

@@ -3,7 +3,8 @@
 #include "engine/picture_file.h"
 #include "engine/widget.h"
 
-// The still picture of a model of "wings", "cloth" or "weapon". Without a model nothing is seen.
+// Shows the still picture of a model from the folder "wings", "cloth" or "weapon", or nothing without a
+// model.
 inline void showStill(Image& picture, const std::string& folder, const std::string& model) {
     picture.setVisible(!model.empty());
     if (model.empty()) return;

@@ -71,7 +71,9 @@ float SlotTierPopup::getContentSizeHeight() const {
 
 Callback hangBonusOver(Node& page, std::string file, std::vector<Value> values, float x) {
     return [&page, file = std::move(file), values = std::move(values), x] {
-        constexpr float anchor = 290, foot = 260; // of the pop-up; of its frame within it
+        // `anchor` is the pop-up's y before the height of its list is subtracted, `foot` the lower edge of
+        // its frame within the pop-up.
+        constexpr float anchor = 290, foot = 260;
         auto* popup = dynamic_cast<SlotTierPopup*>(addPopup(page, file, values));
         if (!popup) return;
         popup->setPosition(WindowPlace + Point{x, anchor - popup->getContentSizeHeight()});

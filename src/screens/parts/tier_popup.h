@@ -3,15 +3,16 @@
 #include "logic/role/attribute_lines.h"
 #include "screens/parts/tip.h"
 
-// Pop-ups that show the tier of a set bonus that is reached above the next one.
+// Pop-ups for set bonuses, with the tier that the player has reached above the next one.
 namespace TierColour {
 inline constexpr Colour heading{21, 250, 0}, reached{255, 242, 224}, unreached{128, 128, 128};
 }
 
-void growBoard(Node& board, float by); // to both sides; what is in it keeps to its top
+// Makes a board taller around its anchor. Its children keep their distance from the top edge.
+void growBoard(Node& board, float by);
 
-// On the layout "GemStoneSuitAttribute": lines of text on a board that grows with them, below the title
-// "Label_dec1" and the line of "Label_dec" and "Label_dec_1".
+// Uses the layout "GemStoneSuitAttribute": lines of text on a board that grows with them, below the title
+// "Label_dec1" and the line with "Label_dec" and "Label_dec_1".
 class TierPopup : public Tip {
 protected:
     using Tip::Tip;
@@ -21,7 +22,7 @@ protected:
     void addLine(TextRuns text, Colour plain, int fontSize = 16);
 };
 
-// With the captions of the ten slots, which tell where a tier is still missed.
+// A tier that ten slots must meet. The captions of the slots show which ones still fall short.
 struct SlotTier {
     std::string name;
     std::array<bool, 10> isMet{};
@@ -31,23 +32,26 @@ struct SlotTier {
 struct SlotTierLook {
     const char* list = "ListView";
     const char* colon = ": ";
-    std::optional<Colour> met = {}, reached = {}; // of a caption, and of the lines; none: as laid out
+    // The colours of a met slot's caption and of a reached tier's attributes. Without one, the layout's
+    // colour stays.
+    std::optional<Colour> met = {}, reached = {};
 };
 
 class SlotTierPopup : public Tip {
 public:
-    float getContentSizeHeight() const; // of its list
+    float getContentSizeHeight() const; // the height of its list
 
 protected:
     explicit SlotTierPopup(const OpenArgs& open, const SlotTierLook& own = {}) : Tip(open), look(own) {}
 
-    // A row of that layout in the frame's list. Without a title the rest moves up.
+    // Adds a row with the layout `rowLayout` to the list. Without a title, the row is shorter.
     void addTier(const std::string& rowLayout, const std::string& title, const SlotTier& tier);
-    void setListHeight(float height); // the frame follows
+    void setListHeight(float height); // resizes the frame, too
 
 private:
     const SlotTierLook look;
 };
 
-// For a button: such a pop-up, whose list ends at the same height whether it holds one tier or two.
+// Returns a tap callback that opens such a pop-up. Its upper edge is always at the same height, whether it
+// shows one tier or two.
 Callback hangBonusOver(Node& page, std::string file, std::vector<Value> values, float x = 0);

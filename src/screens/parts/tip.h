@@ -2,7 +2,7 @@
 
 #include "logic/runtime/screen.h"
 
-// A pop-up over a dark cover that only tells something, and closes on a touch anywhere. The derived
+// A pop-up over a dark cover that only shows information and closes on a touch anywhere. The derived
 // constructor fills it once, from the opener's values: `addPopup(*this, "JinmaiTipsPanel", {level})`.
 class Tip : public Screen {
 public:

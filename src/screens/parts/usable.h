@@ -2,13 +2,13 @@
 
 #include "engine/widget.h"
 
-// A button that can't be used stays in sight, grey and deaf.
+// A button that can't be used stays visible, but it is grey and ignores touches.
 inline void setUsable(Widget& button, bool usable) {
     button.setTouchable(usable);
     button.setGrey(!usable);
 }
 
-// The same for one that has a picture of its own for that.
+// The same for a button that has its own picture for the disabled state.
 inline void setLive(Widget& button, bool isLive) {
     button.setTouchable(isLive);
     button.setBright(isLive);

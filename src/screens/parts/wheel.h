@@ -2,6 +2,6 @@
 
 #include "engine/widget.h"
 
-// A wheel of eight slices round the middle of a widget, 1 to 8 clockwise from twelve o'clock. A tap right on
-// the border of two picks none.
+// Treats a widget as a wheel of eight slices, numbered 1 to 8 clockwise from twelve o'clock. A tap exactly on
+// the border between two slices is ignored.
 void onSliceTap(Widget& wheel, std::function<void(int slice)> picked);

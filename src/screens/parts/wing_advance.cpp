@@ -51,7 +51,7 @@ void WingAdvance::showName(Side side, const std::string& picture) {
 
 void WingAdvance::showWings(Side side, std::int64_t stage) {
     if (stages.contains(side) && stages[side] == stage) return;
-    // The very first wings are an advance too, unless the page opens with them.
+    // The very first wings count as an advance, too, unless the page opens with them.
     const bool advanced = side == Current && (stages.contains(Current) || (stage == 1 && !stages.empty()));
     stages[side] = stage;
     stand(side).removeChildren();

@@ -3,20 +3,20 @@
 #include "engine/widget.h"
 #include "logic/role/attribute_lines.h"
 
-// What the pages share on which wings advance, the player's and the companion's: the present level beside the
-// next one, and a bar. Their layouts include "WingAdvance".
+// Shared by the pages on which the player's and the companion's wings advance: the current level beside the
+// next one, and a progress bar. Their layouts include "WingAdvance".
 class WingAdvance {
 public:
     enum Side { Current = 1, Next };
 
-    // `burst`: a further effect that plays when the wings have reached a new stage.
+    // `burst` is an additional effect that plays when the wings reach a new stage.
     WingAdvance(Widget& layout, const std::string& ground, int burst = 0);
     WingAdvance(const WingAdvance&) = delete;
 
     void showLines(Side side, const std::vector<AttributeLine>& lines);
     void showName(Side side, const std::string& picture);
-    void showWings(Side side, std::int64_t stage); // nothing changes while the stage stays
-    void showTop(const std::string& picture);      // in place of the next wings
+    void showWings(Side side, std::int64_t stage); // does nothing if the stage is the same
+    void showTop(const std::string& picture);      // shown instead of the next wings at the last stage
     void showBar(std::int64_t collected, std::int64_t needed);
 
 private:
@@ -25,6 +25,6 @@ private:
 
     Widget& layout;
     const int burst;
-    std::map<Side, std::int64_t> stages; // that are shown
-    int arriving = 0;                    // the timer of new wings that wait for the burst
+    std::map<Side, std::int64_t> stages; // the stages shown now
+    int arriving = 0;                    // shows the new wings after the burst
 };

@@ -2,8 +2,8 @@
 
 #include "engine/widget.h"
 
-// The ways to obtain something: a column of buttons. Tapping one does what its caller says; a touch beside
-// them closes the list.
+// A column of buttons with the ways to get something. A tap on one calls its `go`; a touch beside them closes
+// the list.
 struct Approach {
     std::string name;
     Callback go;

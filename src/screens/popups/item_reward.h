@@ -4,5 +4,5 @@
 
 class Node;
 
-// The list of items that the player has just received.
+// Shows the items that the player has just received.
 void showItemReward(Node& parent, const std::vector<Reward>& items);

@@ -2,13 +2,13 @@
 
 #include "logic/runtime/screen.h"
 
-// The explanation bubble behind a question mark. It closes on any touch. Words in brackets are coloured.
+// The explanation that a question mark button opens. It closes on any touch. Words in brackets are coloured.
 class TipsPanel : public Screen {
 public:
     explicit TipsPanel(const OpenArgs& open);
 
     void setTipsType(std::string_view text);      // the bubble fits the text
-    void setTipsTypeShort(std::string_view text); // a small one of a fixed size
+    void setTipsTypeShort(std::string_view text); // a small bubble of a fixed size
     void setTipsTypeShortRedBag();                // the rules of the guild's red packets
     void setContenPosition(Point at);
 
@@ -24,10 +24,10 @@ private:
 
 std::string helpText(std::int64_t row); // of `gddescription`
 
-// Nothing opens without a text.
+// An empty text opens nothing.
 TipsPanel* showHelp(Node& parent, std::string_view text, Point shift = {});
-void offerHelp(Widget& button, Node& screen, int row); // on each tap
+void offerHelp(Widget& button, Node& screen, int row); // a tap on the button shows the help
 
-// The helps of looks and of special weapons, each at a place of its own.
+// The help for looks and the one for special weapons, each in its own position.
 void setSzHelpDesc(TipsPanel* panel);
 void setSWDTipsDesc(TipsPanel* panel);

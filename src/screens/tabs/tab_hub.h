@@ -2,38 +2,38 @@
 
 #include "screens/tabs/tab_screen.h"
 
-// A window with a list of tabs, each of which shows another screen as its page. A member gives its tabs as a
-// table and overrides what it does in its own way. Where the tabs are buttons of the layout, or the window
-// stands in another one, a TabScreen does.
+// A window with a list of tabs, each of which shows another screen as its page. A member lists its tabs in a
+// table and overrides what it does differently. For tabs that are buttons of the layout, or a window inside
+// another one, derive from TabScreen instead.
 struct HubTab {
-    int number; // what an opening asks for
+    int number; // an opener asks for the tab by this number
     const char* page;
-    const char* functionKey = "";      // listed while this function is open; "" always
-    const char* word = "";             // its pictures: word.png, and word_sel.png while it is chosen
+    const char* functionKey = "";      // listed only while this function is open; "": always
+    const char* word = "";             // its pictures: word.png, or word_sel.png while chosen
     const char* title = "";            // the window's title picture, where it changes with the tab
-    bool (*hasMore)() = nullptr;       // something can be done there: it carries a red point
-    std::vector<Value> arguments = {}; // for the page
+    bool (*hasMore)() = nullptr;       // whether the tab has a red point
+    std::vector<Value> arguments = {}; // passed to the page
 };
 
 struct Hub {
     ScreenInfo screen;
     std::vector<HubTab> tabs;
-    // The widgets of its layout. The list's model is a button with the image "Image_name" in it.
+    // The names of the layout's widgets. The list's model is a button with the image "Image_name" in it.
     const char* list = "ListView_btn";
     const char* closeButton = "Button_close";
     const char* title = "";
     Point pageAt = {0, 0};
-    // When the red points are looked at again.
-    std::vector<int> functions = {};       // after an answer to one of these
-    std::vector<const char*> sources = {}; // after a "msg_change" or "msg_finish" from one of these
-    bool isSilent = false;                 // turning to a tab makes no sound
-    void (*scan)() = nullptr;              // first makes the answers of the tabs exact
-    const char* alsoOpenedAs = nullptr;    // another name that the router leads here
-    bool reloadsFirstTab = false;          // a tap on the tab that it opened with loads that page anew
-    bool litIsPlain = false;               // word.png is the chosen look, word_sel.png that of the others
-    bool reloadsOpenTab = false;           // a tap on it loads its page anew
-    bool asksEverySecond = false;          // for the red points
-    bool opensClosedTabs = false;          // the first page may be that of a tab which is not listed
+    // What refreshes the red points.
+    std::vector<int> functions = {};       // an answer to one of these functions
+    std::vector<const char*> sources = {}; // a "msg_change" or "msg_finish" from one of these
+    bool isSilent = false;                 // changing tabs makes no sound
+    void (*scan)() = nullptr;              // runs before each refresh of the red points
+    const char* alsoOpenedAs = nullptr;    // another screen name for which the router opens this
+    bool reloadsFirstTab = false;          // the first tap loads its page even if that is open
+    bool litIsPlain = false;               // word.png is for the chosen tab, word_sel.png for the others
+    bool reloadsOpenTab = false;           // a tap on the open tab reloads its page
+    bool asksEverySecond = false;          // refreshes the red points every second
+    bool opensClosedTabs = false;          // an opener can also ask for a tab that isn't listed
 };
 
 class TabHub : public TabScreen {
@@ -44,11 +44,13 @@ public:
 
 protected:
     virtual bool isListed(const HubTab& tab) const;
-    virtual int firstTab(int asked) const = 0; // asked: 0 when nobody asked for one
-    virtual void tabTapped(const HubTab&) {}   // also the one that is open, before anything changes
-    virtual void leave() { close(); }          // by its close button or a touch outside
+    virtual int firstTab(int asked) const = 0; // asked: 0 if the opener chose none
+    virtual void tabTapped(const HubTab&) {}   // called before the tab opens, even if it is open already
+    virtual void leave() { close(); }          // called by the close button and a touch outside
 
-    void build(); // a member's constructor calls it when its own things are ready; again to list anew
+    // Lists the tabs and opens firstTab(). A member's constructor calls it when its own fields are ready,
+    // and later calls list the tabs again.
+    void build();
     void open(int number);
     void refreshRedPoints();
 

@@ -2,7 +2,7 @@
 
 #include "logic/runtime/screen.h"
 
-// A screen with tabs: buttons of which one is lit, and another screen beside them as the page.
+// A screen with tab buttons, one of which is lit, and another screen beside them as the page.
 class TabScreen : public Screen {
 public:
     std::vector<Widget*> tabButtons() const;
@@ -10,24 +10,23 @@ public:
 protected:
     using Screen::Screen;
 
-    // The pictures are those of the image "Image_name" in the button, plain and lit; without them the button
-    // has a caption of its own.
+    // The button's image "Image_name" shows the pictures. Without them, the button keeps its own caption.
     void addTab(int number, Widget& button, const std::string& picture = "",
                 const std::string& litPicture = "");
     void forgetTabs() { tabs.clear(); }
-    void light(int number); // and no other
+    void light(int number); // and unlights all others
     void showRedPoint(int number, bool on);
 
-    // In place of the last page; nothing when there is no such screen.
+    // Replaces the current page. If there is no such screen, no page is shown.
     void showPage(const std::string& file, std::vector<Value> values = {}, Point at = {});
     void closePage();
-    void showLoadedPage(ScreenPtr page, Point at = {}); // one that had to be told something first
+    void showLoadedPage(ScreenPtr page, Point at = {}); // for a page that needed some set-up first
     Screen* page() const { return shown.get(); }
 
     virtual void tapped(int number) = 0;
 
-    bool chosenTabIsUnfocused = false;   // for art that has the lit look as its plain picture
-    const char* tabImage = "Image_name"; // where a layout calls it otherwise
+    bool chosenTabIsUnfocused = false;   // set it if the lit look is the button's normal picture
+    const char* tabImage = "Image_name"; // the image in each button
     Node* pageHolder = this;
 
 private:
