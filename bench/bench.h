@@ -4,26 +4,29 @@
 #include <string>
 #include <vector>
 
-// One line of the result: what was measured, ours, and lua5.4's where it does the same.
+// Prints one line of the result: what was measured, our value, and the value of lua5.4 if it does the same.
 void printRow(const std::string& what, const std::string& ours, const std::string& lua = "");
 
-// A promise of speed, and what was seen of it, for the end of the result. One that is broken fails the
-// program.
+// Records whether a promised speed was reached, for the summary at the end. The program fails if any was
+// missed.
 void judge(const std::string& limit, bool holds, const std::string& seen);
 std::string milliseconds(double seconds);
 
-double seconds(); // that the processor spent on this process
+double seconds(); // processor time that this process has used
 
 // The shortest of 20 runs, in seconds.
 double best(const std::function<void()>& run);
-double each(const std::function<void()>& run); // the same, for what takes microseconds
+// The same for code that takes only microseconds.
+double each(const std::function<void()>& run);
 
-// The tables are measured in processes of their own, for their memory: this program again with "tables"
-// behind it, and lua5.4.
+// Measures the tables in separate processes, so that their memory can be measured, too: this program with the
+// argument "tables", and lua5.4.
 void benchTables(const std::string& program);
 void measureTables();
 
-double benchScreens(); // a made-up screen; gives the time in which a frame of it is drawn
+// Measures a generated screen and returns the time for drawing one frame of it.
+double benchScreens();
 
-// The finished client: its start, its main screen, and these screens by their ways in.
+// Measures the finished client: its start, its main screen, and opening each of these screens the way a
+// player does.
 void benchClient(const std::vector<std::string>& screens, double frame);

@@ -22,8 +22,8 @@ void printTimes(const std::string& what, double sample, double full) {
     printRow(what, milliseconds(sample), milliseconds(full));
 }
 
-// They show every item of the bag, have it recycled, or close its window as they open, and so may grow as the
-// bag does.
+// These screens show or recycle all items in the bag, or close its window when they open. Their opening time
+// may therefore grow with the bag.
 const std::vector<std::string> walkTheBag = split(
     "BagMainPanel BagPanel TakeShopPanel WarehousePanel WarehouseBagPanel RecyclePanel RecycleEffectPanel "
     "RandomStoneBoxPanel",
@@ -53,7 +53,8 @@ struct MainScreen {
     double meanStep, longestStep, event;
 };
 
-// A minute of it. Every run does the same in the same frame, so each frame has its own shortest time.
+// Measures a minute of the main screen. All runs do the same work in the same frame, so each frame keeps its
+// shortest time.
 MainScreen mainScreen(GameSize size) {
     play({size});
     std::vector<double> steps(3600, never);
@@ -70,9 +71,9 @@ MainScreen mainScreen(GameSize size) {
 }
 
 struct Visit {
-    double opening = never; // the move that brings the screen onto the stage
-    double filling = 0;     // the longest of the frames behind it, in which answers and rows come
-    int cellsTaken = 0;     // of the bag, on the way
+    double opening = never; // time of the action that brought the screen onto the stage
+    double filling = 0;     // longest frame after that, while answers and rows arrive
+    int cellsTaken = 0;     // bag cells that were filled on the way to the screen
 };
 
 Visit visit(const std::string& screen, Playing game) {
@@ -83,7 +84,7 @@ Visit visit(const std::string& screen, Playing game) {
     if (stands) host.screen(screen)->close();
     const int carried = static_cast<int>(bagItems().size());
     Visit seen;
-    double within = 0; // what the moves within a move took
+    double within = 0; // time spent in nested moves
     const auto untimed = std::exchange(makeMove, [&](const Callback& move) {
         const double start = seconds(), before = std::exchange(within, 0);
         const bool wasOpen = seen.opening != never;
@@ -108,10 +109,10 @@ Visit visit(const std::string& screen, Playing game) {
 struct Opening {
     std::string screen;
     double sample = never, full = never, filling = never;
-    std::vector<double> growths; // of each run, in rising order
+    std::vector<double> growths; // of each run, sorted
 
     double longest() const { return std::max(sample, full); }
-    // The median: the two visits of a run meet the same machine, the two best times may not.
+    // The median. The two visits of one run happen under the same load, while the two best times may not.
     double growth() const { return growths[growths.size() / 2]; }
 
     void measure() {
@@ -125,8 +126,8 @@ struct Opening {
     }
 };
 
-// One run is enough for most. Those that lead by a measure are run again until the leaders have had ten, so
-// that none leads by a hiccup of the machine.
+// One run is enough for most screens. The leaders are measured again until each has had ten runs, so that
+// none of them leads because of a hiccup of the machine.
 std::vector<Opening> leaders(std::vector<Opening>& all, std::size_t count, const auto& measure) {
     const auto last = all.begin() + static_cast<std::ptrdiff_t>(std::min(count, all.size()));
     for (;;) {
@@ -180,7 +181,7 @@ void benchOpenings(const std::vector<std::string>& screens, double frame) {
         (std::ranges::count(walkTheBag, one.screen) ? walkers : others).push_back(one);
     const double bagGrowth = itemsInBag(GameSize::Full) / itemsInBag(GameSize::Sample);
     judgeGrowth("at full size none takes over twice as long", others, 2);
-    // Room for noise: a walk for each row would grow with the square, about 8 times.
+    // Leaves room for noise. Walking the bag once per row would be quadratic, about 8 times.
     const double most = 1.5 * bagGrowth;
     judgeGrowth(format("but those that walk a bag %.2f times as full may take %.2f", bagGrowth, most),
                 walkers, most);

@@ -20,7 +20,7 @@ constexpr int items = 60000, firstNewId = 2000000;
 Playing playing{GameSize::Sample};
 Value allItems;
 
-// The sample's rows again and again, so that whoever walks the table finds as much more as there is.
+// Repeats the sample's rows, so that code that walks the table finds proportionally more matches.
 std::string writeItems() {
     Value table = gdItems.value().copy();
     const std::vector<Key> kinds = table.keys();
@@ -45,7 +45,7 @@ const StartupStep itemData("data/item_data", [] {
     globalValue("gdItems") = allItems;
 });
 
-// With more of what it holds.
+// Fills it with more of the items that it already holds.
 void fillBag(Host&) {
     if (playing.size == GameSize::Sample) return;
     HeroData::setProp(EntityProp::attr_bagslot, bagCells.last);

@@ -1,11 +1,14 @@
 #pragma once
 
-// What a Host that starts from now on plays: the sample, or the sample with 60,000 items and a full bag.
+// The data for each Host that is created from now on: the sample, or the sample with 60,000 items and a full
+// bag.
 enum class GameSize { Sample, Full };
 
 struct Playing {
     GameSize size;
-    int freeCells = 0;       // for what a way puts into the bag
-    bool readsItems = false; // as a real start does; else it has those that an earlier one has read
+    int freeCells = 0; // left free for items that are received on the way to a screen
+    // Whether the start reads the items from the file, as a real start does. Otherwise it reuses those of an
+    // earlier start.
+    bool readsItems = false;
 };
 void play(Playing next);

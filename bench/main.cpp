@@ -43,7 +43,7 @@ double best(const std::function<void()>& run) {
 }
 
 double each(const std::function<void()>& run) {
-    constexpr int times = 20; // in a row, for the clock is coarse
+    constexpr int times = 20; // the clock is too coarse for a single run
     const double all = best([&run] {
         for (int i = 0; i < times; ++i) run();
     });
@@ -51,7 +51,8 @@ double each(const std::function<void()>& run) {
 }
 
 int main(int count, char** arguments) {
-    const std::string asked = count > 1 ? arguments[1] : ""; // or a pattern, for some screens only
+    // "tables", or a pattern to measure only some screens.
+    const std::string asked = count > 1 ? arguments[1] : "";
     if (asked == "tables") {
         measureTables();
         return 0;
@@ -61,7 +62,8 @@ int main(int count, char** arguments) {
     setenv("VORLEN_HOME", home.c_str(), 1);
     int result = 0;
     try {
-        const std::vector<std::string> screens = screensLike(asked); // before any is made up
+        // Before the generated screens are registered.
+        const std::vector<std::string> screens = screensLike(asked);
         if (screens.empty()) throw std::runtime_error("no screen has such a name");
         printRow("", "vorlen", "lua5.4");
         if (asked.empty()) benchTables(arguments[0]);

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int openScreens = 60, goods = 9;
 
-// 50 widgets: a window with four of its own, and nine goods of five widgets each.
+// 50 widgets: a window and its four widgets, and nine items for sale with five widgets each.
 std::string shopLayout() {
     std::string text = "panel Panel_Root 496,290 620x540 fill=wood\n"
                        "  label Label_Title 310,515 size=24 colour=gold \"商店\"\n"

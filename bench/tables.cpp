@@ -21,10 +21,11 @@ constexpr std::int64_t role = 720575940379279361;
 
 std::string folder() { return Settings::writableFolder(); }
 
-// Ids come in blocks with room between them, as designers hand them out.
+// Ids come in blocks with gaps between them, as designers assign them.
 int idOf(int item) { return 10000 + item / block * 2 * block + item % block; }
 
-// Like the game's own table: short fields, some of them only in some rows, names and words that come again.
+// Resembles the game's own table: short fields, some of which are missing in some rows, and repeated names
+// and words.
 void writeItems() {
     const std::vector<std::string> names =
         split("屠龙 裁决 骨玉 龙牙 嗜魂 怒斩 逍遥 圣战 法神 天尊 祖玛 赤月", ' ');
@@ -64,11 +65,11 @@ double megabytes(const std::string& name) {
     return 0;
 }
 
-// What both sides measure, in the order in which they print it.
+// What both programs measure, in the order of their output.
 struct Measured {
     const char* what;
     const char* pattern;
-    bool less; // is better
+    bool less; // whether less is better
 };
 constexpr Measured measured[] = {
     {"60,000 items, 15 MB of table text: load", "%.0f ms", true},
@@ -144,7 +145,7 @@ template <class Read> void reads(Read read) {
     std::cout << items / shortest / 1e6 << '\n';
 }
 
-// Runs a process that prints its measures, and keeps the better ones.
+// Runs a process that prints its measurements, and keeps the best value of each.
 void measure(const std::string& command, std::vector<double>& bestSoFar) {
     std::FILE* child = popen(command.c_str(), "r");
     if (!child) throw std::runtime_error("cannot run " + command);
@@ -179,7 +180,7 @@ void benchTables(const std::string& program) {
     std::ofstream(folder() + "tables.lua") << luaSide;
     const std::string luaProgram = "lua5.4 " + folder() + "tables.lua";
     std::vector<double> ours, lua;
-    for (int run = 0; run < 7; ++run) { // in turn, so that both meet the same machine
+    for (int run = 0; run < 7; ++run) { // alternating, so that both run under the same load
         measure(program + " tables", ours);
         measure(format("%s %s %d %d %d", luaProgram, folder(), items, block, role), lua);
     }

@@ -1,12 +1,12 @@
-# For building this project by itself. As a part of a client, it is built with the client's own flags.
+# Settings for building this project on its own. As part of a client it uses the client's flags instead.
 set(VORLEN_SANITIZERS "" CACHE STRING "Sanitizers to build with, such as address,undefined; the tests need them")
 
 add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
 if(CMAKE_CXX_COMPILER_ID STREQUAL GNU AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 13)
-  # It takes std::string's own operator+ for faults, in the release build most of all.
+  # These versions report false positives in std::string's own operator+, mostly in release builds.
   add_compile_options(-Wno-restrict -Wno-stringop-overflow -Wno-array-bounds)
 elseif(CMAKE_CXX_COMPILER_ID STREQUAL Clang)
-  # Debian's std::stable_sort calls a function that it has deprecated itself.
+  # Debian's std::stable_sort calls a function that the same library marks as deprecated.
   add_compile_options(-Wno-deprecated-declarations)
 endif()
 if(VORLEN_SANITIZERS)
@@ -14,7 +14,7 @@ if(VORLEN_SANITIZERS)
   add_link_options(-fsanitize=${VORLEN_SANITIZERS})
 endif()
 
-# What keeps the build short: a cache that all work trees share, and a fast linker.
+# A cache that all work trees share and a fast linker keep the build short.
 find_program(CCACHE ccache)
 if(CCACHE)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${PROJECT_SOURCE_DIR}/cmake/cached ${PROJECT_SOURCE_DIR})

@@ -1,4 +1,5 @@
-# Only the system's headers are precompiled, so that their names alone can stand for them in the compiler's cache.
+# Precompiles system headers only. Their names are then enough to identify the precompiled header in the compiler
+# cache.
 function(precompile target)
   set(headers <algorithm> <array> <cmath> <cstdint> <functional> <map> <memory> <optional> <set> <span> <string>
     <string_view> <unordered_map> <utility> <variant> <vector> ${ARGN})
@@ -6,14 +7,15 @@ function(precompile target)
   file(CONFIGURE OUTPUT CMakeFiles/${target}.dir/cmake_pch.hxx.pch.sum CONTENT "${headers}")
 endfunction()
 
-# A floor of the house: the folder src/<name> as the target vorlen_<name>. It finds its own headers and those of
-# the floors that it stands on, through a link to each, and so cannot include what lies above it.
+# Adds the folder src/<name> as the library vorlen_<name>. The library can include its own headers and those of the
+# libraries that it links, because only these folders are linked into its include path. It can't include anything
+# above it.
 function(add_floor name)
   set(links ${PROJECT_BINARY_DIR}/floors/${name})
   file(MAKE_DIRECTORY ${links})
   file(CREATE_LINK ${PROJECT_SOURCE_DIR}/src/${name} ${links}/${name} SYMBOLIC)
 
-  # All headers in one file: each is compiled, included or not, and a name that is taken twice shows.
+  # Includes all headers in one file. This compiles even unused headers, and fails if a name is defined twice.
   file(GLOB_RECURSE headers RELATIVE ${PROJECT_SOURCE_DIR}/src CONFIGURE_DEPENDS src/${name}/*.h)
   set(includes "")
   foreach(header IN LISTS headers)
@@ -21,7 +23,7 @@ function(add_floor name)
   endforeach()
   file(CONFIGURE OUTPUT generated/${name}_headers.cpp CONTENT "${includes}")
 
-  # Objects, not an archive: screens and sample rules register themselves, and an archive would drop them.
+  # Uses object libraries. Screens and sample rules register themselves, and an archive would drop them as unused.
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS src/${name}/*.cpp)
   set(target vorlen_${name})
   add_library(${target} OBJECT ${sources} ${PROJECT_BINARY_DIR}/generated/${name}_headers.cpp)

@@ -1,4 +1,4 @@
-// What the layer needs of the core to start, to keep time and to open screens.
+// The functions of the core that the layer needs to start, to keep time and to open screens.
 #include "core/clock.h"
 #include "core/common_func.h"
 #include "core/dispatcher.h"
@@ -24,9 +24,9 @@ double Clock::device() { return world(); }
 int Clock::zone() { return 8 * 3600; }
 std::int64_t CommonFunc::getWorldTime() { return std::time(nullptr); }
 
-std::string CommonFunc::atou8(std::string_view gbk) { return std::string(gbk); } // for tables that are GBK
+std::string CommonFunc::atou8(std::string_view gbk) { return std::string(gbk); } // only for tables in GBK
 
-// The layer asks for its own screens with an event, too.
+// The layer also opens its own screens with an event.
 void VLEvtDispatcher::dispatcher(const std::string& name) {
     const Delivery delivery(name);
     Stage& stage = Stage::current();

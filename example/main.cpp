@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr char font[] = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"; // any with Chinese characters
+constexpr char font[] = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"; // any font with Chinese characters
 
 void startLayer() {
     setPictureFolder(Settings::gameFolder());
@@ -20,7 +20,7 @@ void startLayer() {
     main_initialize();
 }
 
-// SDL reports a finger as a mouse, too.
+// SDL reports touches as mouse events, too, so these are enough.
 void handOver(const SDL_Event& event, Stage& stage, const Canvas& canvas) {
     const auto touch = [&](TouchPhase phase, int x, int y) {
         stage.touch(phase, canvas.fromWindow({static_cast<float>(x), static_cast<float>(y)}));
@@ -64,6 +64,6 @@ int main(int count, char* arguments[]) {
     Stage stage;
     startLayer();
     openScreen(count > 1 ? arguments[1] : "RenamePanel");
-    if (stage.root().children().empty()) return 1; // the log tells why
+    if (stage.root().children().empty()) return 1; // the log says why
     play(stage, renderer);
 }

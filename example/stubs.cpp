@@ -1,6 +1,6 @@
-// The rest of src/core/, for a core that has none of it yet: it answers nothing, and the screens do without.
-// Move each function to your own core as you write it. Only labels, pictures, buttons and a player's model
-// must always be there.
+// Stubs for the rest of src/core/. They return nothing, and the screens go without those features. Move each
+// function to your own core as you implement it. Only labels, images, buttons and the model of a player must
+// always exist.
 #include "core/alive_ghost_func.h"
 #include "core/anim_element.h"
 #include "core/application.h"

@@ -1,4 +1,5 @@
-// Counts the frames of every animation sheet into the table that the client loads. Runs in data-a/animation.
+// Counts the frames of every animation sheet and writes them to the table that the client loads. Run it in
+// data-a/animation.
 #include "console.h"
 #include "engine.h"
 #include "value/table_text.h"
@@ -9,7 +10,7 @@ namespace {
 constexpr std::string_view sheetEnding = ".plist";
 constexpr char output[] = "../animframes_data.lua";
 
-// Of two sheets with one name, that of the later folder counts.
+// When two sheets have the same name, the one in the later folder counts.
 constexpr const char* folders[] = {"./cloth/",  "./monster/", "./npc/", "./wings/",  "./weapon/",
                                    "./shield/", "./effect/",  "./pet/", "./shenqi/", "./title/"};
 
@@ -46,7 +47,7 @@ int main() {
     get_dir_file([&](const std::string& folder, const std::string& name) {
         isWhole &= checkplistframe(animframes, folder, name);
     });
-    if (!isWhole) return 1; // the last table is better than one that lacks a sheet
+    if (!isWhole) return 1; // the previous table is better than one without some sheets
 
     std::ostringstream text;
     output_table(animframes, text << "animframes = ");

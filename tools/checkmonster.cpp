@@ -1,4 +1,5 @@
-// Reports the images that no monster uses, and each animation's monsters and bytes. Runs in data-a/animation.
+// Reports images that no monster uses, and for each animation its monsters and bytes. Run it in
+// data-a/animation.
 #include "console.h"
 #include "value/global.h"
 #include "value/table_text.h"

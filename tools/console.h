@@ -8,7 +8,7 @@
 #include <sstream>
 #include <vector>
 
-// One line of a report, with tabs between its parts.
+// Prints one line of a report, with tabs between its values.
 void print(const auto& first, const auto&... more) {
     std::cout << first;
     ((std::cout << '\t' << more), ...);
@@ -23,7 +23,7 @@ inline std::optional<std::string> readFile(const std::string& path) {
     return text.str();
 }
 
-// In order. A folder that cannot be listed has none, and is named on the error output.
+// The sorted names in a folder. If the folder can't be read, it reports that on stderr and returns none.
 inline std::vector<std::string> namesIn(const std::string& folder) {
     std::vector<std::string> names;
     std::error_code failure;

@@ -38,7 +38,7 @@ bool readsAsOneText(const std::string& literal) {
     }
 }
 
-// Texts from spreadsheets bring their own quotes and escapes: those that are sound stay as they are.
+// Texts from spreadsheets may contain their own quotes and escapes. These are kept if they are valid.
 std::string valueText(const Value& value) {
     if (value.isBool()) return value ? "true" : "false";
     if (value.isNumber()) return shortNumber(value.real());
@@ -56,7 +56,7 @@ Value fieldOf(std::string_view text) {
     return isInQuotes(text) ? text.substr(1, text.size() - 2) : text;
 }
 
-// A line goes on for as long as a quote is open.
+// An open quote continues the line.
 bool readLogicalLine(std::istream& file, std::string& line) {
     line.clear();
     for (std::string part; std::getline(file, part);) {
@@ -67,7 +67,7 @@ bool readLogicalLine(std::istream& file, std::string& line) {
     return false;
 }
 
-// No shell reads the words. Gives what went wrong, or "".
+// Runs a program without a shell. Returns an error message, or "".
 std::string run(std::vector<std::string> words) {
     std::vector<char*> arguments;
     for (std::string& word : words) arguments.push_back(word.data());

@@ -14,7 +14,7 @@ std::optional<std::string> between(const std::string& text, std::string_view fir
     return text.substr(from, to - from);
 }
 
-int pointOf(std::string_view token) { // 0 for a plain tile
+int pointOf(std::string_view token) { // 0 for a tile without a point
     const bool marks = token.size() == 8 && token.starts_with("000") && token.ends_with("0000");
     return marks && token[3] <= '9' ? token[3] - '0' : 0;
 }

@@ -4,13 +4,13 @@
 #include <optional>
 #include <string>
 
-// What the text form of a map's physical layer says. Tiles are counted from 0, from the top left.
+// The content of a map's physical layer in text form. Tiles are counted from 0, starting at the top left.
 struct PhysicalLayer {
     struct Tile {
         long x = 0, y = 0;
         bool operator==(const Tile&) const = default;
     };
-    std::map<int, Tile> points; // those of 1 to 9 that are marked
+    std::map<int, Tile> points; // the marked points, numbered 1 to 9
     long width = 0, height = 0;
 };
 

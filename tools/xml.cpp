@@ -2,7 +2,7 @@
 
 namespace {
 
-// Of the markup at the start of the text; npos when it has no end.
+// Length of the tag, comment or CDATA section at the start of the text; npos when it isn't closed.
 std::size_t markupLength(std::string_view text) {
     using Marks = std::pair<std::string_view, std::string_view>;
     for (const auto& [first, last] : {Marks{"<!--", "-->"}, Marks{"<![CDATA[", "]]>"}}) {

@@ -4,12 +4,13 @@
 #include <string>
 #include <vector>
 
-// The elements of an XML text, without their attributes and words.
+// An element of an XML text, without its attributes and text.
 struct Element {
     std::string tag;
     std::vector<Element> children{};
 
-    const Element* first(std::string_view wanted) const; // below this one, in document order
+    // The first descendant with this tag, in document order.
+    const Element* first(std::string_view wanted) const;
 };
 
-std::optional<Element> readXml(std::string_view text); // the document; nothing when its tags don't pair up
+std::optional<Element> readXml(std::string_view text); // the document; nothing when its tags don't match

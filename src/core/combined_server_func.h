@@ -1,6 +1,6 @@
 #pragma once
 
 namespace CombinedServerFunc {
-// Puts the configuration of an activity, which the server has sent, into the tables, and notes its version.
+// Copies the configuration that the server has sent for an activity into the tables, and stores its version.
 void fetchDoScript(int activity);
 } // namespace CombinedServerFunc

@@ -2,27 +2,29 @@
 
 #include "engine/node.h"
 
-// Widgets that the core builds itself. A screen does without one for which it gets nothing.
+// Widgets that the core builds itself. Each of these may return null; the screen then goes without that
+// widget.
 namespace CppUI {
 
 struct BagGrid {
-    int columns, rows, cells; // of a page, and of all pages together
-    int items;                // which ones: a member of SortBagType
-    int use;                  // what for: a member of BagType
+    int columns, rows, cells; // columns and rows of one page, and the cells of all pages together
+    int items;                // which items to show: a member of SortBagType
+    int use;                  // the purpose of the grid: a member of BagType
     int flag = 0;
 };
 
-// A grid of items in pages, which its caller places. It asks the layer's filter which items it shows, and
-// asks again on EVENT_ITEM_UPDDATE. What the player does with an item there comes as an event, which the use
-// decides.
+// A grid of items in pages; the caller places it. The grid asks the layer's filter which items to show, and
+// asks again on EVENT_ITEM_UPDDATE. When the player picks an item, the core raises the event that belongs to
+// `use`.
 NodePtr createBagCellPanel(const BagGrid& grid);
 
-NodePtr createSkillPanel(int use); // the player's skills; 1: to look at, 2: a pick raises "data_change"
+// The player's skills: 1 only shows them, with 2 a choice raises "data_change".
+NodePtr createSkillPanel(int use);
 
-NodePtr createMagiChange(); // the tab of the magic gear on which special looks are collected
+NodePtr createMagiChange(); // the magic gear tab where special looks are collected
 
 } // namespace CppUI
 
 namespace CommonFunc {
-void setPagePointVisible(bool visible); // the dots under the bag grid that was made last
+void setPagePointVisible(bool visible); // the page dots below the most recently created bag grid
 }

@@ -3,7 +3,9 @@
 #include <cstdint>
 
 namespace CommonFunc {
-void LeaveCrossServer(); // its outcome: "msg_finish" from "HandleMessageLeaveCrossResponse"
-void setRoleAutoMoveToFishState(bool fishes, int direction); // at the end of the walk
-void setDress(int layer, std::int64_t look);                 // of the player: a member of HeroModelType
+void LeaveCrossServer(); // reports its result as "msg_finish" from "HandleMessageLeaveCrossResponse"
+// Whether the role starts fishing when its walk ends.
+void setRoleAutoMoveToFishState(bool fishes, int direction);
+// Sets a look of the player; `layer` is a member of HeroModelType.
+void setDress(int layer, std::int64_t look);
 } // namespace CommonFunc

@@ -3,13 +3,14 @@
 #include "value/value.h"
 
 namespace VLEvtDispatcher {
-// The core acts on the event when it is addressed to it, and hands it to the layer, before this returns.
-// It holds a Delivery for all of that time, as for the events that it raises itself.
+// Raises an event. Before this returns, the core has handled it, if it is meant for the core, and has passed
+// it to the layer. The core holds a Delivery during all of that time, also for the events that it raises
+// itself.
 void dispatcher(const std::string& event);
-std::string getCurrentEvent(); // "" outside any delivery
+std::string getCurrentEvent(); // "" when no event is being delivered
 } // namespace VLEvtDispatcher
 
 namespace VLMsgHandler {
-// Sends a request by its name; the answer comes as events.
+// Sends a request by its name. The answer arrives as events.
 void send(const std::string& message, const std::vector<Value>& values);
 } // namespace VLMsgHandler

@@ -2,6 +2,6 @@
 
 #include <string>
 
-// A member of core/enums.h by name, "FuncProp.item_use", for what the core asks by name; 0 when there is
-// none.
+// Finds a member of core/enums.h by its name, such as "FuncProp.item_use", because the core looks some of
+// them up by name. Returns 0 when there is no such member.
 int memberNamed(const std::string& name);

@@ -1,7 +1,8 @@
 #pragma once
 
-// Numbers that the client core, the server and the game data share with this layer. A real client core brings
-// its own file with the same names. Numbers of one block are of one kind, and none stands twice.
+// Numbers that the client core, the server and the game data share with the layer. A real client core brings
+// its own file with the same names. Every number in a block must be unique. "and the next N" behind a
+// constant means that the N numbers after it belong to it, too.
 
 namespace NetWorkCategory {
 inline constexpr int MC_Auth = 1;
@@ -24,7 +25,7 @@ inline constexpr int MC_GM = 17;
 inline constexpr int MC_Cross = 18;
 } // namespace NetWorkCategory
 
-// What the server keeps for a player, a companion hero or a pet, by number (16 bits).
+// Properties that the server keeps for a player, a companion hero or a pet, by number (16 bits).
 namespace EntityProp {
 // Who the entity is, and what state it is in
 inline constexpr int attr_pkstate = 7;
@@ -49,7 +50,7 @@ inline constexpr int attr_recharge_money = 801;
 inline constexpr int attr_os_fight_recharge_cnt = 879;
 inline constexpr int attr_os_fight_recharge_hasget = 880;
 
-// Levels of the soul stones: this + the slot from 0 + 10 times the stone from 0
+// Levels of the soul stones: add the slot and 10 times the stone, both counted from 0.
 inline constexpr int attr_stone_1_equip_1_lv = 911; // and the next 59
 
 // The role
@@ -428,7 +429,7 @@ inline constexpr int pk_GuildAlly = 6;
 inline constexpr int pk_Faction = 7;
 } // namespace EntityProp
 
-// What attr_guide_step has reached when a treasure opens.
+// Values of attr_guide_step at which the treasures open.
 namespace EntityProp {
 inline constexpr int GuideStep_XueYu = 1;
 inline constexpr int GuideStep_ShenDun = 2;
@@ -439,14 +440,14 @@ inline constexpr int GuideStep_Shenbin = 6;
 inline constexpr int GuideStep_QiLinBi = 7;
 } // namespace EntityProp
 
-// Why another player's data is asked for.
+// Reasons for requesting another player's data.
 namespace EntityProp {
 inline constexpr int GetPlayerDataReason_MainUI = 1;
 inline constexpr int GetPlayerDataReason_Rank = 2;
 inline constexpr int GetHeroDataReason_Rank = 3;
 } // namespace EntityProp
 
-// Function requests and what the server notifies of, by function id (16 bits).
+// Function ids (16 bits) of requests to the server and of its notifications.
 namespace FuncProp {
 inline constexpr int player_setting = 2;
 inline constexpr int item_use = 3;
@@ -723,18 +724,18 @@ inline constexpr int qrmb_get_reward = 2237;
 inline constexpr int qrmb_get_active_reward = 2238;
 } // namespace FuncProp
 
-// Events, activities and the player's counters of them, by number. 11401 to 11410 are the funds, and an
-// item's daily uses are counted under its id + 100000.
+// Events, activities and the player's counters for them, by number. 11401 to 11410 are the funds. The daily
+// uses of an item are counted under its id + 100000.
 namespace EID {
 inline constexpr int gcz = 15;
 inline constexpr int mnhs = 113;
 inline constexpr int jqld = 115;
 inline constexpr int bhsh = 119;
 
-// One for each floor of the dominate road, the number of its map
+// The floors of the dominate road have the same numbers as their maps
 inline constexpr int zzzl1 = 1040;
 inline constexpr int jyfb = 1130;
-inline constexpr int fyzd = 1027; // its row holds the limit of jyfb
+inline constexpr int fyzd = 1027; // the row of this event holds the limit for jyfb
 inline constexpr int qsweiwang = 10100;
 inline constexpr int qsjingying = 10101;
 inline constexpr int qsgongxun = 10102;
@@ -743,7 +744,7 @@ inline constexpr int richtz = 10013;
 inline constexpr int gfmrhyd = 10206;
 inline constexpr int xwdh = 10625;
 
-// Goods bought in shops: this + 100 times the shop + the good
+// Purchases in shops: add 100 times the shop and the item's place in it
 inline constexpr int buylmtbegin = 15000; // and the next 4999
 
 // Activities and instances
@@ -874,7 +875,7 @@ inline constexpr int wechatpttq = 12117;
 inline constexpr int wechatzlhb = 12118;
 } // namespace EID
 
-// What the server keeps for the whole world, by number (16 bits).
+// Properties that the server keeps for the whole world, by number (16 bits).
 namespace WorldProp {
 inline constexpr int city_master_player = 1000;
 inline constexpr int city_master_guild = 1001;
@@ -908,7 +909,7 @@ inline constexpr int zszb = 6022;
 inline constexpr int tg_best_clearance_playerinfo_begin = 6023;  // and the next 199
 inline constexpr int tg_best_clearance_playermodel_begin = 6223; // and the next 199
 
-// Places of rankings: one for each place
+// Rankings: one number for each place
 inline constexpr int prop_yqs_rank_begin = 6623;                   // and the next 49
 inline constexpr int prop_qmhb_rank_begin = 6673;                  // and the next 49
 inline constexpr int prop_world_level_start = 6723;                // and the next 49
@@ -923,7 +924,7 @@ inline constexpr int prop_world_qx_recharge_start = 7123;          // and the ne
 inline constexpr int prop_world_teacherday_recharge_start = 7173;  // and the next 49
 inline constexpr int prop_world_nationalday_recharge_start = 7223; // and the next 49
 
-// The same, up to the place before the end
+// More rankings: one number for each place, up to the one before the end
 inline constexpr int prop_world_consume_start = 7273; // and the next 9
 inline constexpr int prop_world_consume_end = 7283;
 inline constexpr int prop_world_halloween_recharge_start = 7284; // and the next 9
@@ -941,7 +942,7 @@ inline constexpr int prop_world_happynewyear_recharge_end = 7349;
 inline constexpr int prop_world_happynewyear_consume_start = 7350; // and the next 9
 inline constexpr int prop_world_happynewyear_consume_end = 7360;
 
-// Stock of the rewards of new servers: one for each row
+// Remaining stock of the rewards on new servers: one number for each row of rewards
 inline constexpr int prop_os_fight_lvl_1 = 7361;      // and the next 49
 inline constexpr int prop_os_fight_hero_lvl_1 = 7411; // and the next 49
 inline constexpr int prop_ns_fight_wing_1 = 7461;     // and the next 49
@@ -953,7 +954,7 @@ inline constexpr int prop_ns_fight_sqjj_1 = 7711;     // and the next 49
 inline constexpr int prop_ns_fight_wxjj_1 = 7761;     // and the next 49
 inline constexpr int tjjj_reward_begin = 7811;        // and the next 49
 
-// Events, each with its begin and its end
+// Events. Those that mark a period hold when it begins and when it ends
 inline constexpr int prop_qmhb_first_person = 7861;
 inline constexpr int prop_qmhb_red_all_money = 7862;
 inline constexpr int prop_world_wechat_ljdl = 7863;
@@ -1027,7 +1028,7 @@ inline constexpr int prop_world_womenday_lxcz = 7930;
 inline constexpr int prop_world_womenday_salelegend = 7931;
 } // namespace WorldProp
 
-// What the server keeps for the current map, by number.
+// Properties that the server keeps for the current map, by number.
 namespace SceneProp {
 inline constexpr int is_pass = 3001;
 inline constexpr int prepare_time = 3002;
@@ -1088,7 +1089,7 @@ inline constexpr int bhsh_boss5_status = 3605;
 inline constexpr int bhsh_boss6_status = 3606;
 inline constexpr int bhsh_boss7_status = 3607;
 
-// One for each boss, fighter or place
+// One number for each boss, fighter or place in a ranking
 inline constexpr int swmy_boss_dead = 3052; // and the next 19
 inline constexpr int jjc3v3_win_faction = 3072;
 inline constexpr int jjc3v3_list_faction_1 = 3073;      // and the next 9
@@ -1119,7 +1120,7 @@ inline constexpr int stSceneInstance = 3;
 inline constexpr int stScenePrison = 4;
 } // namespace SceneProp
 
-// Maps that rules name.
+// Maps that have rules of their own.
 namespace MapID {
 inline constexpr int wc = 2;
 inline constexpr int tc = 3;
@@ -1132,7 +1133,7 @@ inline constexpr int jyfb3 = 1031;
 inline constexpr int jyfb4 = 1032;
 inline constexpr int yxfyzd = 1033;
 
-// The floors of the dominate road lie between these
+// The first and the last floor of the dominate road
 inline constexpr int zzzl1 = 1040;
 inline constexpr int zzzl90 = 1129;
 inline constexpr int wmt1 = 9001;
@@ -1160,7 +1161,7 @@ inline constexpr int line_Guild = 7;
 inline constexpr int line_Chumo = 8;
 inline constexpr int line_CangQiong = 9;
 
-// Lines above this one are open while the player has runs left in a daily count
+// Quest lines above this one are open while the player still has daily runs left for them
 inline constexpr int line_Max = 10;
 inline constexpr int line_Exp = 11;
 inline constexpr int line_Material = 12;
@@ -1172,7 +1173,7 @@ inline constexpr int line_BranchSecond = 17;
 inline constexpr int line_End = 30;
 } // namespace QuestProp
 
-// State of a quest.
+// States of a quest.
 namespace QuestProp {
 inline constexpr int state_Submited = 0;
 inline constexpr int state_Available = 1;
@@ -1180,7 +1181,7 @@ inline constexpr int state_Finished = 2;
 inline constexpr int state_NotFinished = 3;
 } // namespace QuestProp
 
-// Kind of its goal.
+// Kinds of quest goals.
 namespace QuestProp {
 inline constexpr int type_MonsterKill = 1;
 inline constexpr int type_MonsterKillInMap = 2;
@@ -1206,7 +1207,7 @@ inline constexpr int type_Join_Guild = 21;
 inline constexpr int type_GuildDonate = 22;
 } // namespace QuestProp
 
-// Combat attributes. A maximum follows its minimum.
+// Combat attributes. Each maximum has the number after its minimum.
 namespace Combat {
 inline constexpr int prop_HPMax = 1;
 inline constexpr int prop_MPMax = 2;
@@ -1252,7 +1253,7 @@ inline constexpr int prop_Boss_Crit_Add = 209;
 inline constexpr int prop_Boss_CritExtraDamage_Add = 210;
 } // namespace Combat
 
-// Second names of the minimums.
+// Aliases of the minimums.
 namespace Combat {
 inline constexpr int prop_PATK = 5;
 inline constexpr int prop_MATK = 7;
@@ -1261,7 +1262,7 @@ inline constexpr int prop_PDEF = 11;
 inline constexpr int prop_MDEF = 13;
 } // namespace Combat
 
-// And third ones.
+// More aliases of the minimums.
 namespace Combat {
 inline constexpr int prop_Physical_Attack = 5;
 inline constexpr int prop_Magical_Attack = 7;
@@ -1270,7 +1271,7 @@ inline constexpr int prop_Physical_Defense = 11;
 inline constexpr int prop_Magical_Defense = 13;
 } // namespace Combat
 
-// What `cate` of an item means.
+// Values of an item's `cate`.
 namespace ItemCategory {
 inline constexpr int EQUIP = 1;
 inline constexpr int MEDICINE = 2;
@@ -1280,7 +1281,7 @@ inline constexpr int MATERIAL = 5;
 inline constexpr int FASHION = 6;
 } // namespace ItemCategory
 
-// What `type` of an item means, within its category.
+// Values of an item's `type`, within its category.
 namespace ItemType {
 inline constexpr int ItemType_Equip_Medal = 11;
 inline constexpr int ItemType_Equip_Wings = 12;
@@ -1289,12 +1290,12 @@ inline constexpr int ItemType_Equip_Material = 14;
 inline constexpr int ItemType_Equip_Foot = 15;
 inline constexpr int ItemType_Equip_Fashion = 16;
 
-// Of category EXTENSION
+// In the category EXTENSION
 inline constexpr int ItemType_BloodStone = 21;
 inline constexpr int ItemType_FastSettting = 22;
 } // namespace ItemType
 
-// Positions of items. ItemPosition names more of them.
+// Positions of items. ItemPosition has more of them.
 namespace ItemProp {
 // Worn equipment
 inline constexpr int ItemPosition_Null = 0;
@@ -1304,12 +1305,12 @@ inline constexpr int ItemPosition_Equip_Medal = -14;
 inline constexpr int Player_Bag_Start = 1;
 inline constexpr int Player_Bag_End = 150;
 
-// Added to a worn position, this gives the companion hero's
+// Equipment of the companion hero: Hero_Equip_pos_null + the player's position
 inline constexpr int Hero_Equip_pos_null = -300;
 inline constexpr int Hero_Equip_pos_Weapon = -301;
 inline constexpr int Hero_Equip_pos_Shoes = -310;
 
-// Slot k lies k below these
+// Slot k is at the beginning of its range minus k
 inline constexpr int ItemPosition_Gold_Equip_Begin = -40;
 inline constexpr int ItemPosition_Rune_Begin = -60;
 inline constexpr int ItemPosition_Medal_Begin = -200;
@@ -1317,11 +1318,11 @@ inline constexpr int ItemPosition_Medal_Mouse = -201;
 inline constexpr int ItemPosition_Medal_Pig = -212;
 inline constexpr int ItemPosition_Medal_End = -213;
 
-// Soul stones lie between these, ItemStone_MaxPerEquip for each worn piece
+// Soul stones are between these positions, ItemStone_MaxPerEquip for each worn piece
 inline constexpr int ItemPosition_stone_begin = -400;
 inline constexpr int ItemPosition_stone_end = -500;
 
-// Six gems for each worn piece, downwards
+// Six gems for each worn piece, at descending positions
 inline constexpr int Weapon_stone_begin = -100;
 inline constexpr int Cloth_stone_begin = -110;
 inline constexpr int Bangle_stone_begin = -120;
@@ -1333,7 +1334,7 @@ inline constexpr int Bangle_Two_stone_begin = -170;
 inline constexpr int Ring_Two_stone_begin = -180;
 inline constexpr int Shoes_stone_begin = -190;
 
-// Slot k lies k above this
+// Slot k is at the beginning plus k
 inline constexpr int ItemPosition_Legend_Equip_Begin = 1000;
 inline constexpr int Market_Bag_Start = 1101;
 inline constexpr int Market_Bag_End = 1110;
@@ -1341,7 +1342,7 @@ inline constexpr int Treasure_Warehouse_Start = 1201;
 inline constexpr int Treasure_Warehouse_End = 1600;
 } // namespace ItemProp
 
-// Keys of an item's values. Those below 20 but this one belong to ItemAttribute.
+// Keys of an item's values. ItemAttribute has more of them.
 namespace ItemProp {
 inline constexpr int Item_Lucky = 14;
 inline constexpr int Item_Bind = 18;
@@ -1373,7 +1374,7 @@ inline constexpr int Item_SpecialData5 = 46;
 inline constexpr int Item_SpecialData6 = 47;
 } // namespace ItemProp
 
-// Currencies, by the item that stands for each.
+// Ids of the items that represent currencies.
 namespace ItemProp {
 inline constexpr int Things_money = 2;
 inline constexpr int Things_gold = 3;
@@ -1395,13 +1396,13 @@ inline constexpr int Things_stone_value = 21;
 inline constexpr int Things_soul_power_cnt = 23;
 } // namespace ItemProp
 
-// Categories of items, beside ItemCategory.
+// Categories of items, in addition to ItemCategory.
 namespace ItemProp {
 inline constexpr int ItemCate_Equip = 1;
 inline constexpr int ItemCate_Rune = 7;
 } // namespace ItemProp
 
-// Types of equipment: legend pieces lie between the first two, god gear between the others.
+// Types of equipment. Legend pieces are between the first two, god gear is between the other two.
 namespace ItemProp {
 inline constexpr int ItemType_Legend_Equip_Begin = 40;
 inline constexpr int ItemType_Legend_Equip_Max = 49;
@@ -1419,7 +1420,8 @@ inline constexpr int Material = 5;
 inline constexpr int Self = 6;
 } // namespace ItemProp
 
-// A value of Item_Bind, where counts of the whole bag begin, and how many soul stones a worn piece holds.
+// A value of Item_Bind, the first position when counting in the whole bag, and the number of soul stones in a
+// worn piece.
 namespace ItemProp {
 inline constexpr int Item_No_Bind = 0;
 inline constexpr int Role_Bag_Start = 1;
@@ -1442,7 +1444,7 @@ inline constexpr int Item_HeroExpStore = 11;
 inline constexpr int Item_KongfuStore = 12;
 } // namespace ItemAttribute
 
-// Positions of items. The core has many of them under both names.
+// Positions of items. The core uses many of them under both names, here and in ItemProp.
 namespace ItemPosition {
 inline constexpr int ItemPosition_Equip_Weapon = ItemProp::ItemPosition_Equip_Weapon;
 inline constexpr int ItemPosition_Equip_Helmet = -2;
@@ -1474,17 +1476,17 @@ inline constexpr int Ring_Two_stone_begin = ItemProp::Ring_Two_stone_begin;
 inline constexpr int Shoes_stone_begin = ItemProp::Shoes_stone_begin;
 } // namespace ItemPosition
 
-// How many soul stones a worn piece holds.
+// The number of soul stones in a worn piece.
 namespace ItemPosition {
 inline constexpr int ItemStone_MaxPerEquip = ItemProp::ItemStone_MaxPerEquip;
 } // namespace ItemPosition
 
-// Why the server lists items.
+// Reasons for which the server sends a list of items.
 namespace ItemListType {
 inline constexpr int RICHMAN = 31;
 } // namespace ItemListType
 
-// Views of the bag; most have the number of the BagType whose grid shows them.
+// Views of the bag. Most have the same number as the BagType whose grid shows them.
 namespace TAGType {
 inline constexpr int Type_Stone = 4;
 inline constexpr int TYPE_Stallsell_Bag = 5;
@@ -1527,20 +1529,20 @@ inline constexpr int TYPE_ZBJD = 69;
 inline constexpr int TYPE_ZBQH = 70;
 inline constexpr int TYPE_ZSDZ = 71;
 
-// Between these, 100 + the kind of composition
+// Views for compositions, between these two: 100 + the kind of composition
 inline constexpr int TYPE_HC = 100;
 inline constexpr int TYPE_LingZhu = 101;
 inline constexpr int TYPE_QiangHuaShi = 109;
 inline constexpr int TYPE_HCMAX = 200;
 
-// From each of these up to the next, the number + a type of items
+// Views for one type of items: the start of a range + the type. Each range ends where the next one starts.
 inline constexpr int Type_special = 300;
 inline constexpr int Type_enhance = 400;
 inline constexpr int Type_wing = 500;
 inline constexpr int Type_max = 600;
 } // namespace TAGType
 
-// What an item's tip offers.
+// Actions that an item's tip can offer.
 namespace TipsType {
 inline constexpr int TAG_Tips = 1;
 inline constexpr int TAG_Tips_XX = 2;
@@ -1559,7 +1561,7 @@ inline constexpr int TAG_Tips_LCZB_REWARD = 14;
 inline constexpr int TAG_Tps_JR = 15;
 } // namespace TipsType
 
-// Why something of the player's changed.
+// Reasons for a change in the player's data.
 namespace Opcode {
 inline constexpr int Op_EquipPutOnOff = 250;
 inline constexpr int Op_Item_Upgrade = 405;
@@ -1587,13 +1589,13 @@ inline constexpr int Op_yqs_water_bind = 30019;
 inline constexpr int Op_yqs_grap_hongbao = 30020;
 inline constexpr int Op_qmhb_grab_packet = 30021;
 
-// Picked up: all from the first to the last
+// Pick-ups: the whole range from the first to the last of these
 inline constexpr int Op_Itme_monster_drop = 30101;
 inline constexpr int Op_pet_pick_up = 30102;
 inline constexpr int Op_Itme_player_bao = 30109;
 } // namespace Opcode
 
-// Why the team changed.
+// Reasons for a change in the team.
 namespace TeamOpcode {
 inline constexpr int team_add_member = 5000;
 inline constexpr int team_del_member = 5001;
@@ -1601,7 +1603,7 @@ inline constexpr int team_exit = 5002;
 inline constexpr int team_set_leader = 5003;
 } // namespace TeamOpcode
 
-// Result codes, by name. Each has its toast in the notice registry.
+// Result codes. Their toasts are in logic/notices/.
 namespace Error {
 inline constexpr int Success = 0;
 inline constexpr int NotEnoughLevel = 22;
@@ -1631,7 +1633,7 @@ inline constexpr int Team_Leader_Not_Enough_Lvl = 17002;
 inline constexpr int Pls_Select_A_Team = 17003;
 } // namespace Error
 
-// What the server keeps for the guild, by number, and two posts.
+// Properties that the server keeps for the guild, by number.
 namespace GuildProp {
 inline constexpr int guild_level = 101;
 inline constexpr int guild_money = 102;
@@ -1642,18 +1644,18 @@ inline constexpr int guild_public_notice = 104;
 inline constexpr int guild_nick_normal = 105; // and the next 9
 } // namespace GuildProp
 
-// Posts.
+// Posts in the guild.
 namespace GuildProp {
 inline constexpr int post_normal = 0;
 inline constexpr int post_master = 1;
 } // namespace GuildProp
 
-// Rankings with a preview of the first places.
+// Rankings whose first places are shown in a preview.
 namespace WorldBlob {
 inline constexpr int blob_prestige_top = 3001;
 } // namespace WorldBlob
 
-// Slots of the effects in gdSoundData.
+// Sound effects, by their slot in gdSoundData.
 namespace SoundEffect {
 inline constexpr int shengji = 2;
 inline constexpr int huodejinbi = 13;
@@ -1676,7 +1678,7 @@ inline constexpr int wing = 52;
 inline constexpr int lose = 53;
 inline constexpr int open = 58;
 
-// No file yet
+// Has no sound file yet
 inline constexpr int longZuXunBao1 = 60;
 } // namespace SoundEffect
 
@@ -1684,7 +1686,7 @@ namespace SoundType {
 inline constexpr int DROP_EQUIP = 1;
 } // namespace SoundType
 
-// Effects of the engine that have a name.
+// Visual effects of the core. screens/parts/effect_ids.h adds those of the screens.
 namespace Effect {
 inline constexpr int effect_begin_trip = 901;
 } // namespace Effect
@@ -1698,7 +1700,7 @@ namespace EntityPetState {
 inline constexpr int pet_sleep = 0;
 } // namespace EntityPetState
 
-// Keys of the saved settings. A key with a trailing "_" goes on with a number.
+// Keys of the saved settings. A number is appended to keys that end in "_".
 namespace VLUserData {
 inline constexpr char DATA_DEPEND_PID[] = "data_depend_pid";
 

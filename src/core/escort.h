@@ -2,6 +2,6 @@
 
 namespace GameData {
 void isgoDistanecCanYB(); // checks how far the role is from its cart
-void setRoleAutoType();   // the role goes on with the cart by itself
+void setRoleAutoType();   // the role continues with the cart on its own
 void setBuffIconHide();
 } // namespace GameData

@@ -6,12 +6,13 @@
 
 #include <optional>
 
-// Functions go by their keys in gdFunctionList; "" is none.
+// These return the key of a function in gdFunctionList, or "" for none.
 namespace gdGame {
-std::string getOpenFunctionName(int level); // that opens at this level
+std::string getOpenFunctionName(int level); // the function that opens at this level
 std::string getOpenFunctionNameReborn(int rebirth, int level);
-std::string getGuideFunctionName(std::int64_t quest, int level); // whose guide follows this quest
-std::string getNewFunctionNoticeNameByQuest(std::int64_t quest); // to announce
+// The function whose guide starts after this quest.
+std::string getGuideFunctionName(std::int64_t quest, int level);
+std::string getNewFunctionNoticeNameByQuest(std::int64_t quest); // the function to announce
 std::string getNewFunctionNoticeNameByLvl(int rebirth, int level);
 
 struct FunctionGift {
@@ -25,12 +26,12 @@ std::optional<FunctionGift> getNewFunctionNoticeDataByIdx(std::int64_t index);
 
 namespace CommonFunc {
 bool canOpenFunction(std::string_view key);
-int checkIsExistRecycleEquip();                // 1 when the bag holds equipment to recycle
-void setDrawNotificationNodeFirst(bool first); // the core's notices lie beneath the screens
+int checkIsExistRecycleEquip();                // 1 when the bag holds equipment that can be recycled
+void setDrawNotificationNodeFirst(bool first); // draws the core's notices below the screens
 } // namespace CommonFunc
 
 namespace Items {
-void useItemBySID(std::int64_t item); // one from the bag
+void useItemBySID(std::int64_t item); // uses one from the bag
 }
 
 namespace AudioFunc {
@@ -48,5 +49,5 @@ struct Ripple {
     int waves, columns, rows;
     double seconds;
 };
-void ripple(Node& node, const Ripple& shape, int amplitude); // distorts it, with all in it
+void ripple(Node& node, const Ripple& shape, int amplitude); // distorts the node and its children
 } // namespace Director

@@ -3,15 +3,15 @@
 #include <cstdint>
 
 namespace Items {
-std::int64_t getItemSID(std::int64_t iid);  // what a held item is; 0 for any other
-std::int64_t getItemIID(std::int64_t item); // instance id of a held item, 0 when the bag has none
-// Where a piece of equipment goes, on the player or on the companion hero; 0 for other items.
+std::int64_t getItemSID(std::int64_t iid);  // the kind of an owned item; 0 when the player doesn't own it
+std::int64_t getItemIID(std::int64_t item); // instance id of an item of this kind; 0 when the bag has none
+// The position where a piece of equipment is worn, by the player or by the companion hero. 0 for other items.
 int getEquipPutOnPositionByiid(std::int64_t iid, bool onHero = false);
 } // namespace Items
 
 namespace BagOperator {
-// The empty cell of that number, from 1, in the bag that begins at this position; 0 when there are fewer.
+// Position of the nth empty cell, counted from 1, in the bag that starts at `first`. 0 when it has fewer.
 int getEmptyPosition(int first, int number);
-int getBagEmptyCount();  // of the cells that are unlocked
+int getBagEmptyCount();  // counts unlocked cells only
 void sortBag(int items); // a member of SortBagType
 } // namespace BagOperator

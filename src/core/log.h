@@ -4,5 +4,5 @@
 
 namespace Log {
 void info(std::string_view line);
-void error(std::string_view line); // a programming error: something that the team must mend
+void error(std::string_view line); // a programming error that the team has to fix
 } // namespace Log

@@ -3,5 +3,6 @@
 #include <string_view>
 
 namespace LoginFunc {
-bool testCreateName(std::string_view name); // whether it may be a new name; the core tells the player why not
+// Whether a guild or pet may get this name. If not, the core tells the player why.
+bool testCreateName(std::string_view name);
 } // namespace LoginFunc

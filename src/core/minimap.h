@@ -2,8 +2,7 @@
 
 #include "value/value.h"
 
-// The core's minimap and world map take what the layer's getters in logic/world/minimap.h hand over, one call
-// each.
+// The getters in logic/world/minimap.h call these once per entry to fill the core's minimap and world map.
 namespace minimap {
 void setMapInfo(int map, const std::string& name, const std::string& resource);
 void setMapIcon(const Key& key, const std::string& name, const std::string& button, int x, int y, int radius);

@@ -35,20 +35,22 @@ std::ostream& operator<<(std::ostream& out, const Message& message);
 namespace Networks {
 void SendMessage(const Message& message);
 
-// The message that is being handled. Only the reads tell the core how wide its fields are.
-void BeginRead(); // from its first field
+// Readers of the message that is being handled. The core doesn't know the width of its fields: each read must
+// use the right one.
+void BeginRead(); // returns to the first field
 std::int64_t Pop_int16();
 std::int64_t Pop_int32();
 std::int64_t Pop_int64();
 std::string Pop_string();
 
-// Thrown by a read past the end: it ends the handler, so that no count from the wire makes a loop run on.
+// Thrown by a read past the end. It ends the handler, so a wrong count in the message can't keep a loop
+// running.
 struct PastEnd : std::runtime_error {
     PastEnd() : std::runtime_error("read past the end of the message") {}
 };
 } // namespace Networks
 
-// Reads the fields of the message that is being handled, in their order and each by its own width.
+// Reads the fields of the message that is being handled. Read them in order, each with its own width.
 class MessageReader {
 public:
     MessageReader() { Networks::BeginRead(); }

@@ -2,10 +2,10 @@
 
 #include <cstdint>
 
-// Tips of items that the player doesn't own yet, beside the plain one of common_func.h.
+// Tips for items that the player doesn't own yet. common_func.h has the plain one.
 namespace CommonFunc {
-// Of a piece of equipment, shown as if one of its values were set.
+// Shows a piece of equipment as if its value `key` were `value`.
 void showItemTipsAndSetProps(std::int64_t item, bool bound, int mode, int key, int value);
-void JieSuanShowItemTips(std::int64_t item, bool bound, int mode = 0); // in the form of a settlement
-void closeItemTips();                                                  // of any kind
+void JieSuanShowItemTips(std::int64_t item, bool bound, int mode = 0); // the variant for settlement screens
+void closeItemTips(); // closes the open tip, whatever its kind
 } // namespace CommonFunc

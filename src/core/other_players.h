@@ -3,15 +3,15 @@
 #include <cstdint>
 #include <string>
 
-// The player among the others, and beside the one that was viewed last.
+// The player's place among others, and comparisons with the player who was viewed last.
 namespace CommonFunc {
-int getSelfRank(int chart); // 0 when the chart doesn't list the player
+int getSelfRank(int chart); // 0 when the ranking doesn't list the player
 std::string getServerName();
-std::string getRoleExstr(int property);                 // of the viewed player: a member of EntityProp
-void showItemCompareTips(int idx, int mode);            // a piece of the viewed player beside the own one
-void showBaowuCompareTips(std::int64_t item, int mode); // the same for the treasure that the mode names
+std::string getRoleExstr(int property);      // a property of the viewed player: a member of EntityProp
+void showItemCompareTips(int idx, int mode); // compares the viewed player's piece with the player's own
+void showBaowuCompareTips(std::int64_t item, int mode); // does the same for a treasure; `mode` says which one
 } // namespace CommonFunc
 
 namespace GameData {
-std::int64_t getOtherRolePid(); // the key of the viewed player's hero
+std::int64_t getOtherRolePid(); // id of the viewed player's hero
 } // namespace GameData

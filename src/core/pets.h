@@ -2,7 +2,6 @@
 
 #include "engine/node.h"
 
-// What the core draws and knows of pets.
 namespace CppUI {
 void addPetStaticModel(Node& to, std::int64_t sid, int level);
 void showPetSkillTipsPanel(std::int64_t skill, std::int64_t level);
@@ -10,7 +9,7 @@ NodePtr createPetBoothPanel(int grade); // 0 to 2
 } // namespace CppUI
 
 namespace gdGame {
-std::int64_t PetFeedMoney(); // the day's nth feeding with coins costs n times this
+std::int64_t PetFeedMoney(); // price of the day's first feeding with coins; the nth costs n times as much
 std::int64_t PetFeedHonor();
 std::int64_t PetFeedGold();
 } // namespace gdGame

@@ -10,7 +10,8 @@ void teleportToMap(std::int64_t map, int x, int y);
 void backToNormalMap();
 void openAutoAttack();
 void closeAutoAttack();
-void gotoMapKillMonster(std::int64_t map, std::int64_t monster); // the role goes after one of that kind
+// The role goes there and attacks a monster of this kind.
+void gotoMapKillMonster(std::int64_t map, std::int64_t monster);
 void ClearRoleAim();
 void AutoMoveToMapPos(std::int64_t map, int x, int y, int distance); // the role walks there
 void autoMoveToNPC(std::int64_t npc);

@@ -1,5 +1,5 @@
 #pragma once
 
 namespace CommonFunc {
-void hideAllPanels(); // closes the open screens, but those that the router keeps
+void hideAllPanels(); // closes the open screens, except those that the router keeps
 } // namespace CommonFunc

@@ -3,10 +3,10 @@
 #include <string>
 #include <string_view>
 
-// What a deployment sets from outside: addresses and keys. A key is never in source or logs, and in no table
-// but gdConfigSDK, where a channel's row may hold its order key.
+// Deployment settings: addresses and keys. Keys never appear in source code, logs or tables, with one
+// exception: a channel's row in gdConfigSDK may hold its order key.
 namespace Settings {
-std::string value(std::string_view name); // "" when it is not set
-std::string gameFolder();                 // where layouts, tables and pictures lie
-std::string writableFolder();             // ends in "/"; what the client saves lies there
+std::string value(std::string_view name); // "" when it isn't set
+std::string gameFolder();                 // holds layouts, tables and pictures
+std::string writableFolder();             // where the client saves its files; ends in "/"
 } // namespace Settings

@@ -3,24 +3,25 @@
 #include <cstdint>
 #include <string>
 
-// What the player does towards another one. The core asks the server and tells the outcome.
+// Actions on another player. The core sends the request and reports the result to the player.
 namespace CommonFunc {
 void privatechat(std::int64_t player, const std::string& name);
 void inviteteam(std::int64_t player);
 void inviteguild(std::int64_t player);
-void addfriend(std::int64_t player, const std::string& name); // either may be unknown: 0, ""
-void addenemy(std::int64_t player, const std::string& name);  // to the blacklist; likewise
-void checkequip(std::int64_t player, int view);               // fetches the equipment and shows it
-void showGuildAlliancePanel();                                // the core's own screen
+void addfriend(std::int64_t player, const std::string& name); // one of the two may be unknown: 0 or ""
+// Adds to the blacklist; one of the two may be unknown, too.
+void addenemy(std::int64_t player, const std::string& name);
+void checkequip(std::int64_t player, int view); // requests the equipment and shows it
+void showGuildAlliancePanel();                  // opens the core's own screen
 
-// The two lists, as the core has fetched them: after `RequestSocialdata` it raises "ui_notify" from
-// "HandleMessageRelationListResponse". Rows count from 0.
+// The friend list and the blacklist, as the core received them last. `RequestSocialdata` refreshes them; the
+// core then raises "ui_notify" from "HandleMessageRelationListResponse". Rows are counted from 0.
 inline constexpr int FriendList = 0, Blacklist = 4;
 struct Relation {
     std::string name;
     int gender, job, level;
     std::int64_t combat;
-    std::string guild; // "" for none
+    std::string guild; // "" without a guild
     std::int64_t pid;
     bool online;
     int reborn;

@@ -2,6 +2,6 @@
 
 #include "value/value.h"
 
-// The core asks for the keys of a table with parse_prop::startSetId and takes them here.
+// When the core asks for the keys of a table with parse_prop::startSetId, the layer passes them back here.
 void setId(const Key& key);
 void setIdEnd();

@@ -2,8 +2,8 @@
 
 #include "value/global.h"
 
-// Every static table of the game, under its global name: `gdItems[id]["icon"]`. What the client fills while
-// it runs (items, team, records) is no table of this list.
+// All static tables of the game, by their global names: `gdItems[id]["icon"]`. Tables that the client fills
+// while it runs (items, team, records) are not in this list.
 
 // Texts and layout values
 inline constinit GameTable layout{"layout"};
@@ -26,35 +26,37 @@ inline constinit GameTable layout_social{"layout_social"};
 inline constinit GameTable layout_task{"layout_task"};
 inline constinit GameTable layout_team{"layout_team"};
 inline constinit GameTable layout_vip{"layout_vip"};
-// What the client itself refuses, by error key.
+// Texts of the client's own refusals, by error key.
 inline constinit GameTable layout_errorcode{"layout_errorcode"};
 inline constinit GameTable gddescription{"gddescription"}; // help texts
 inline constinit GameTable gdTips{"gdTips"}; // titles, texts and buttons of the dialogs, by dialog type
 inline constinit GameTable gdRandomTips{"gdRandomTips"};
 inline constinit GameTable gdNames{"gdNames"};   // parts of random role names
-inline constinit GameTable gdFilter{"gdFilter"}; // words that no player may write
+inline constinit GameTable gdFilter{"gdFilter"}; // words that players may not use
 inline constinit GameTable gdEveryDayActiveTips{"gdEveryDayActiveTips"};
-// Links of chat lines to screens and NPCs, by link id.
+// Screens and NPCs that chat links lead to, by link id.
 inline constinit GameTable gdMaterialOpenScene{"gdMaterialOpenScene"};
 
 // Configuration
 inline constinit GameTable gameconf{"gameconf"};
-inline constinit GameTable gdGameData{"gdGame"}; // settings of the whole game; gdGame is the core's object
-inline constinit GameTable gdgameinit_data{"gdgameinit_data"}; // first settings of a role
-inline constinit GameTable gdConfigSDK{"gdConfigSDK"};         // by channel
+// Settings for the whole game; the name gdGame belongs to the core's object.
+inline constinit GameTable gdGameData{"gdGame"};
+inline constinit GameTable gdgameinit_data{"gdgameinit_data"}; // initial settings of a new role
+inline constinit GameTable gdConfigSDK{"gdConfigSDK"};         // settings of each distribution channel
 inline constinit GameTable gdCoolDownData{"gdCoolDownData"};
-inline constinit GameTable gdFunctionList{"gdFunctionList"}; // when each function opens
+inline constinit GameTable gdFunctionList{"gdFunctionList"}; // the requirements for opening each function
 inline constinit GameTable gdFunctionGet{"gdFunctionGet"};   // gifts of newly opened functions
 
 // Drawing and sound
-inline constinit GameTable animframes{"animframes"};                     // frame counts, by sheet
-inline constinit GameTable AsyncFileRedirection{"AsyncFileRedirection"}; // sheets that another one replaces
+inline constinit GameTable animframes{"animframes"}; // frame counts, by sheet
+// Sheets that are replaced by another one.
+inline constinit GameTable AsyncFileRedirection{"AsyncFileRedirection"};
 inline constinit GameTable EffectSpriteDelay{"EffectSpriteDelay"}; // seconds between the frames of an effect
-// Looks that the small package ships in place of others.
+// Looks that are replaced in the small package.
 inline constinit GameTable gdMiniPkgResMap{"gdMiniPkgResMap"};
 inline constinit GameTable gdAnimOrder{"gdAnimOrder"};
 inline constinit GameTable gdSoundData{"gdSoundData"};
-inline constinit GameTable gdMsicAreaMap{"gdMsicAreaMap"}; // areas with music of their own, by map
+inline constinit GameTable gdMsicAreaMap{"gdMsicAreaMap"}; // areas with their own music, by map
 inline constinit GameTable gdEffectAddMode{"gdEffectAddMode"};
 inline constinit GameTable gdEffectScale{"gdEffectScale"};
 inline constinit GameTable gdEffectType{"gdEffectType"};
@@ -62,7 +64,7 @@ inline constinit GameTable gdEffectType{"gdEffectType"};
 // Maps, monsters and NPCs
 inline constinit GameTable gdMaps{"gdMaps"};
 inline constinit GameTable gdWorldMap{"gdWorldMap"};
-inline constinit GameTable gdAreaToMap{"gdAreaToMap"}; // the worship area
+inline constinit GameTable gdAreaToMap{"gdAreaToMap"}; // corners of the worship area
 inline constinit GameTable gdMapsMonsterScale{"gdMapsMonsterScale"};
 inline constinit GameTable gdMapBoss{"gdMapBoss"};
 inline constinit GameTable gdBossInMap{"gdBossInMap"};
@@ -77,10 +79,10 @@ inline constinit GameTable gdNPCGuideList{"gdNPCGuideList"};
 // The role
 inline constinit GameTable gdlevelupexp{"gdlevelupexp"};
 inline constinit GameTable gdRoleReborn{"gdRoleReborn"};
-inline constinit GameTable gdRoleXWExchange{"gdRoleXWExchange"}; // experience for cultivation
+inline constinit GameTable gdRoleXWExchange{"gdRoleXWExchange"}; // exchange of experience for cultivation
 inline constinit GameTable gdSkills{"gdSkills"};
 inline constinit GameTable gdPlayerSkill{"gdPlayerSkill"};
-inline constinit GameTable gdGenes{"gdGenes"}; // lasting bonuses that items, titles and talents give
+inline constinit GameTable gdGenes{"gdGenes"}; // permanent bonuses from items, titles and talents
 inline constinit GameTable gdAttrName{"gdAttrName"};
 inline constinit GameTable gdAttrRangeName{"gdAttrRangeName"};
 inline constinit GameTable gdAttrRangeNameAbbr{"gdAttrRangeNameAbbr"};
@@ -95,21 +97,21 @@ inline constinit GameTable gdPrestigeData{"gdPrestigeData"};
 inline constinit GameTable gdAchievementGift{"gdAchievementGift"};
 inline constinit GameTable gdAchievementMedal{"gdAchievementMedal"};
 inline constinit GameTable gdAchievementType{"gdAchievementType"};
-inline constinit GameTable gdArchive{"gdArchive"}; // cards of the illustrated handbook
+inline constinit GameTable gdArchive{"gdArchive"}; // cards of the handbook
 inline constinit GameTable gdArchiveChapter{"gdArchiveChapter"};
 inline constinit GameTable gdArchiveReverse{"gdArchiveReverse"}; // card ids, by chapter
 inline constinit GameTable gdArchiveTab{"gdArchiveTab"};
 inline constinit GameTable gdHeadTitle{"gdHeadTitle"};
 inline constinit GameTable gdTitleModel{"gdTitleModel"};
-inline constinit GameTable gdTitleShield{"gdTitleShield"}; // titles hidden in a channel
+inline constinit GameTable gdTitleShield{"gdTitleShield"}; // titles that are hidden in a channel
 
 // Items
 inline constinit GameTable gdItems{"gdItems"};
 inline constinit GameTable gdGiftPacks{"gdGiftPacks"};
 inline constinit GameTable gdRubishEquipResList{"gdRubishEquipResList"}; // junk equipment
 inline constinit GameTable gdUnlockBagSlotData{"gdUnlockBagSlotData"};
-inline constinit GameTable gdSpiderData{"gdSpiderData"}; // experience and gold for recycled equipment
-inline constinit GameTable gdItemMerge{"gdItemMerge"};   // ingredients, by result
+inline constinit GameTable gdSpiderData{"gdSpiderData"}; // experience and gold paid for recycled equipment
+inline constinit GameTable gdItemMerge{"gdItemMerge"};   // ingredients of each result
 inline constinit GameTable gdtgtItemMergeType{"gdtgtItemMergeType"}; // results, by kind of composition
 inline constinit GameTable gdsrcItemMergeType{"gdsrcItemMergeType"}; // materials, by kind of composition
 inline constinit GameTable gdItemMaterial{"gdItemMaterial"};
@@ -172,7 +174,7 @@ inline constinit GameTable gdMeridianLv{"gdMeridianLv"};
 inline constinit GameTable gdGeniusData{"gdGeniusData"}; // talents
 inline constinit GameTable gdGeniusIcon{"gdGeniusIcon"};
 inline constinit GameTable gdWSBaseData{"gdWSBaseData"};
-inline constinit GameTable gdWSNevive{"gdWSNevive"}; // prices of reviving the war soul
+inline constinit GameTable gdWSNevive{"gdWSNevive"}; // prices for reviving the war soul
 inline constinit GameTable gdWSTalentViewList{"gdWSTalentViewList"};
 inline constinit GameTable gdWSUpdAptitude{"gdWSUpdAptitude"};
 inline constinit GameTable gdWSUpdateStar{"gdWSUpdateStar"};
@@ -187,7 +189,7 @@ inline constinit GameTable gdWingRefineJuhun{"gdWingRefineJuhun"};
 inline constinit GameTable gdWingRefineNinghun{"gdWingRefineNinghun"};
 inline constinit GameTable gdFashionAttribute{"gdFashionAttribute"};
 inline constinit GameTable gdFashionModel{"gdFashionModel"};
-inline constinit GameTable gdHuanwuAttribute{"gdHuanwuAttribute"}; // looks of weapons
+inline constinit GameTable gdHuanwuAttribute{"gdHuanwuAttribute"}; // weapon looks
 inline constinit GameTable gdHuanwuModel{"gdHuanwuModel"};
 inline constinit GameTable gdHuanWuUpgrade{"gdHuanWuUpgrade"};
 inline constinit GameTable gdHuanWuUpgradeEx{"gdHuanWuUpgradeEx"};
@@ -242,7 +244,7 @@ inline constinit GameTable gdRewardEx{"gdRewardEx"};
 inline constinit GameTable gdGuide{"gdGuide"};
 inline constinit GameTable gdStory{"gdStory"};
 inline constinit GameTable gdSmallassistant{"gdSmallassistant"};
-inline constinit GameTable gdfwzdItems{"gdfwzdItems"}; // runes offered by the timed tasks
+inline constinit GameTable gdfwzdItems{"gdfwzdItems"}; // runes that the timed tasks offer
 
 // Guilds
 inline constinit GameTable gdGuilddata{"gdGuilddata"};
@@ -254,7 +256,7 @@ inline constinit GameTable gdGuildTanxian{"gdGuildTanxian"}; // expeditions
 inline constinit GameTable gdDonateItem{"gdDonateItem"};
 inline constinit GameTable gdTotem{"gdTotem"};
 inline constinit GameTable gdBossInstance{"gdBossInstance"};
-inline constinit GameTable gdHHFBRewardAdd{"gdHHFBRewardAdd"}; // bonus of the instance, by number of members
+inline constinit GameTable gdHHFBRewardAdd{"gdHHFBRewardAdd"}; // bonus for the instance, by number of members
 
 // Shops, recharge and VIP
 inline constinit GameTable gdShops{"gdShops"};
@@ -262,7 +264,7 @@ inline constinit GameTable gdShopname{"gdShopname"};
 inline constinit GameTable gdMysterious{"gdMysterious"};
 inline constinit GameTable gdVIP{"gdVIP"};
 inline constinit GameTable gdVIPDesc{"gdVIPDesc"};
-inline constinit GameTable gdVIPEnum{"gdVIPEnum"}; // the fields of gdVIP that are compared, in order
+inline constinit GameTable gdVIPEnum{"gdVIPEnum"}; // the fields of gdVIP that are compared, in this order
 inline constinit GameTable gdPrivilege{"gdPrivilege"};
 inline constinit GameTable gdPrivilegeAttr{"gdPrivilegeAttr"};
 inline constinit GameTable gdPrivilegeBuy{"gdPrivilegeBuy"};
@@ -271,7 +273,8 @@ inline constinit GameTable gdMRCZ{"gdMRCZ"}; // daily recharge
 inline constinit GameTable gdRechargeHansel{"gdRechargeHansel"};
 inline constinit GameTable gdSingalRecharge{"gdSingalRecharge"};
 inline constinit GameTable gdRepayReward{"gdRepayReward"};
-inline constinit GameTable gdweChatAct_kfsj{"gdweChatAct_kfsj"}; // events with codes from WeChat
+// Events with codes that are given out on WeChat.
+inline constinit GameTable gdweChatAct_kfsj{"gdweChatAct_kfsj"};
 inline constinit GameTable gdweChatAct_ljdl{"gdweChatAct_ljdl"};
 inline constinit GameTable gdweChat_pttq{"gdweChat_pttq"};
 inline constinit GameTable gdweChat_zlhb{"gdweChat_zlhb"};
@@ -316,8 +319,8 @@ inline constinit GameTable gdMineStoneExchange{"gdMineStoneExchange"};
 
 // Contests and the arena
 inline constinit GameTable gdPVPReward{"gdPVPReward"};
-inline constinit GameTable gdKFRankReward{"gdKFRankReward"}; // places among all servers
-inline constinit GameTable gdBFRankReward{"gdBFRankReward"}; // places on the own server
+inline constinit GameTable gdKFRankReward{"gdKFRankReward"}; // rewards for places among all servers
+inline constinit GameTable gdBFRankReward{"gdBFRankReward"}; // rewards for places on the player's own server
 inline constinit GameTable gdEmigrated{"gdEmigrated"};
 
 // Welfare
@@ -326,7 +329,7 @@ inline constinit GameTable gdOnlineReward{"gdOnlineReward"};
 inline constinit GameTable gdOnlineWeekReward{"gdOnlineWeekReward"};
 inline constinit GameTable gdResourceBack{"gdResourceBack"};
 inline constinit GameTable gdQdgb{"gdQdgb"};     // daily sign-in
-inline constinit GameTable gbLjqdgb{"gbLjqdgb"}; // rewards of many signed days
+inline constinit GameTable gbLjqdgb{"gbLjqdgb"}; // rewards for the total number of sign-ins
 inline constinit GameTable gdQFData{"gdQFData"}; // prayers
 inline constinit GameTable gdQFVipData{"gdQFVipData"};
 inline constinit GameTable gdExpRefineData{"gdExpRefineData"};
@@ -384,7 +387,7 @@ inline constinit GameTable gdHappyNewYear{"gdHappyNewYear"};
 inline constinit GameTable gdHappyNewYearData{"gdHappyNewYearData"};
 inline constinit GameTable gdSoulSale{"gdSoulSale"};
 inline constinit GameTable gdWingSale{"gdWingSale"};
-inline constinit GameTable gdLjczqdreward{"gdLjczqdreward"}; // recharge on several days
+inline constinit GameTable gdLjczqdreward{"gdLjczqdreward"}; // rewards for recharging on several days
 inline constinit GameTable gdLjczqdrewardex{"gdLjczqdrewardex"};
 
 // Rewards of the festivals' rankings

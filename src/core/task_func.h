@@ -3,11 +3,11 @@
 #include <cstdint>
 
 namespace TaskFunc {
-std::int64_t getFirstMainLineTask(); // the player's quest on the main line; 0 or less for none
+std::int64_t getFirstMainLineTask(); // current quest of the main line; 0 or less when there is none
 } // namespace TaskFunc
 
 namespace CommonFunc {
-// The player travels to where a quest goes on, and works on it. A board first names the line.
+// Sends the role to the next step of a quest and lets it work on it. A quest board sets the quest line first.
 void dealwithQuest(std::int64_t quest);
 void setCurrentDoingTaskForLua(int line);
 void setQuestDoingForLua(bool doing);

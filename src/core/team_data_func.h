@@ -3,8 +3,8 @@
 #include <string>
 
 namespace TeamDataFunc {
-void clearData();          // the core's own of the team
+void clearData();          // clears the core's own team data
 void getNearbyGhostData(); // fills gdNearbyPlayerData before it returns
-// Says it in the player's name. The answer is "msg_finish" from "HandleMessageChatResponse".
+// Sends a chat line in the player's name. The answer is "msg_finish" from "HandleMessageChatResponse".
 void sendWordChatText(const std::string& text);
 } // namespace TeamDataFunc

@@ -3,6 +3,6 @@
 #include "engine/widget.h"
 
 namespace vlnotification {
-// Shows a toast; an empty one shows nothing. Words that come from players are runs of their own.
+// Shows a toast. An empty one is ignored. Text written by players must be in runs of its own.
 void addNote(const TextRuns& text, int kind);
 } // namespace vlnotification

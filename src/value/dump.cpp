@@ -21,7 +21,7 @@ std::string tostringex(const Value& value, int indent) {
     const std::string prefix(static_cast<std::size_t>(indent), ' ');
     if (!value.isTable()) return prefix + plain(value) + " (" + kindOf(value) + ")";
     if (indent > deepest) return " { ... }";
-    // Where it stands in memory tells whether two are the same table.
+    // The address shows whether two printed tables are the same one.
     const std::string identity = "(" + std::to_string(reinterpret_cast<std::uintptr_t>(&value.body())) + ")";
     if (value.size() == 0) return prefix + "{ } " + identity;
     std::string text = (indent > 0 ? " " + identity + "\n" : "") + prefix + "{";

@@ -2,5 +2,5 @@
 
 #include "value/value.h"
 
-// A value with all that is in it, for a person who looks for a fault.
+// A value and everything in it as text, for debugging.
 std::string tostringex(const Value& value, int indent = 0);

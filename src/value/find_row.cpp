@@ -17,7 +17,7 @@ FoundRow findRow(const Value& table, std::initializer_list<std::pair<Key, Value>
     for (std::uint32_t i = 0; i < rows.size; ++i) {
         if (!fits(rows.values[i])) continue;
         if (first == rows.size || rows.keyAt(i) < rows.keyAt(first)) first = i;
-        if (!rows.keys) break; // a list stands in key order
+        if (!rows.keys) break; // a list is already in key order
     }
     return first == rows.size ? FoundRow{} : FoundRow{rows.keyAt(first), rows.values[first]};
 }

@@ -2,8 +2,9 @@
 
 #include "value/value.h"
 
-// A row of a static table that is found by its fields: the first in key order. Key and row are nothing when
-// there is none, as when a field asks for nothing. `findRow(gdMaps, {{"eventid", event}}).key.num()`
+// Finds a row of a static table by its fields: the first match in key order. Key and row are nothing when no
+// row matches. A field never matches when nothing is asked for it.
+// `findRow(gdMaps, {{"eventid", event}}).key.num()`
 struct FoundRow {
     Value key, row;
 };

@@ -2,12 +2,12 @@
 
 #include "value/value.h"
 
-// Every static table stands under its global name; a module that loads it again puts a new value there.
-// The place never moves, so it may be kept.
+// The static table with this global name. A module that is loaded again puts a new value here. The reference
+// stays valid, so callers may keep it.
 Value& globalValue(std::string_view name);
-const Value* findGlobal(std::string_view name); // none when nothing ever loaded under that name
+const Value* findGlobal(std::string_view name); // null when no module has loaded this name
 
-// A static table by name: `gdItems[id]["icon"]`. Declared once, in core/tables.h.
+// A static table by name: `gdItems[id]["icon"]`. All of them are declared in core/tables.h.
 class GameTable {
 public:
     constexpr explicit GameTable(const char* tableName) : name(tableName) {}

@@ -4,10 +4,10 @@
 #include <cstdint>
 #include <vector>
 
-// A short list in the order in which its records came, with one record at most for each key.
+// A short list that keeps its records in the order of their arrival, with at most one record for each key.
 template <class Record, std::int64_t Record::*key> class KeyedList {
 public:
-    // What these give is good until the list changes.
+    // Pointers returned from here are valid until the list changes.
     Record* find(std::int64_t id) {
         const auto found = std::ranges::find(records, id, key);
         return found == records.end() ? nullptr : &*found;
@@ -22,10 +22,10 @@ public:
     const std::vector<Record>& all() const { return records; }
     std::size_t size() const { return records.size(); }
 
-    void add(const Record& record) { // skips a key that is there
+    void add(const Record& record) { // ignores a key that already exists
         if (!find(record.*key)) records.push_back(record);
     }
-    void update(const Record& record) { // skips one that is not
+    void update(const Record& record) { // ignores a key that doesn't exist
         if (Record* present = find(record.*key)) *present = record;
     }
     void put(const Record& record) {
@@ -35,13 +35,13 @@ public:
             add(record);
     }
 
-    void remove(std::int64_t id, std::int64_t Record::*field = key) { // the first only
+    void remove(std::int64_t id, std::int64_t Record::*field = key) { // removes the first match only
         if (const auto found = std::ranges::find(records, id, field); found != records.end())
             records.erase(found);
     }
     void clear() { records.clear(); }
 
-    template <class Field> void sortGreatestFirst(Field Record::*field) { // equals keep their order
+    template <class Field> void sortGreatestFirst(Field Record::*field) { // equal records keep their order
         std::ranges::stable_sort(records, std::greater(), field);
     }
 

@@ -6,31 +6,31 @@
 
 namespace {
 
-#ifndef __has_feature // Clang tells of the sanitizer this way, GCC by a macro
+#ifndef __has_feature // Clang reports its sanitizers this way, GCC with a macro
 #define __has_feature(name) 0
 #endif
 #if defined(__SANITIZE_ADDRESS__) || __has_feature(address_sanitizer)
-constexpr std::size_t largest = 0; // the sanitizer watches over each piece by itself
+constexpr std::size_t largest = 0; // the sanitizer has to see each allocation by itself
 #else
 constexpr std::size_t largest = 1024;
 #endif
 constexpr std::size_t step = 8;
 
-// Asked for a large page at a time, the system hands out memory many times faster: half the load of a static
-// table with many thousand rows was spent on small ones.
+// Large pages from the system are many times faster than small ones, which took half the loading time of a
+// static table with many thousand rows.
 constexpr std::size_t page = 2 << 20;
 
 struct Piece {
     Piece* next;
 };
-Piece* returned[largest / step + 1]; // by size
+Piece* returned[largest / step + 1]; // freed pieces, by size
 char *fresh, *freshEnd;
 
 void* takeFresh(std::size_t size) {
     if (static_cast<std::size_t>(freshEnd - fresh) < size) {
         void* const more = std::aligned_alloc(page, page);
         if (!more) throw std::bad_alloc();
-#ifdef MADV_HUGEPAGE // not every phone has it
+#ifdef MADV_HUGEPAGE // not every phone has this
         madvise(more, page, MADV_HUGEPAGE);
 #endif
         fresh = static_cast<char*>(more);

@@ -2,8 +2,8 @@
 
 #include <cstddef>
 
-// Memory for the texts and tables of values: small pieces in great number, all of them the game thread's.
+// Allocates the many small pieces of memory for the texts and tables of values. Only for the game thread.
 namespace Pool {
 void* take(std::size_t size);
-void giveBack(void* piece, std::size_t size); // the size that it was taken with
+void giveBack(void* piece, std::size_t size); // needs the size that was passed to take()
 } // namespace Pool

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
-// The client's shared draws. What must not disturb them, or be disturbed, keeps a generator of its own.
+// The client's shared random numbers. Code that needs a reproducible sequence of its own, or must not disturb
+// this one, keeps its own generator.
 void seedRandom(std::uint64_t seed);
-int randomBetween(int least, int most); // both included
+int randomBetween(int least, int most); // both limits are included

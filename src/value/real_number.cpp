@@ -7,7 +7,7 @@
 
 namespace {
 
-// fast_float 3.9 gives infinity or 0 for such a number, and no error.
+// For a number out of range, fast_float 3.9 returns infinity or 0 without an error.
 bool isOutOfRange(double number, std::string_view text) {
     if (number != 0 && !std::isinf(number)) return false;
     const std::string_view beforeExponent = text.substr(0, text.find_first_of("eE"));
@@ -30,7 +30,7 @@ std::optional<double> realIn(std::string_view text) {
     return at == end ? number : std::nullopt;
 }
 
-// Whole numbers keep all their digits. Others get 14 at most, which hides the rounding errors of sums.
+// Whole numbers keep all their digits. Others get at most 14 digits, which hides the rounding errors of sums.
 std::string plainNumber(double number) {
     const bool hasFraction = std::abs(number - std::trunc(number)) > 0; // false for infinity and nan, too
     const int decimals = hasFraction ? 13 - static_cast<int>(std::floor(std::log10(std::abs(number)))) : 0;

@@ -4,13 +4,14 @@
 #include <string>
 #include <string_view>
 
-// Reads and writes real numbers without std::from_chars and std::to_chars, which the standard libraries of
-// phones lack for them.
+// Reads and writes real numbers. std::from_chars and std::to_chars can't be used, because the standard
+// libraries on phones don't support floating point in them.
 
-// Decimal numbers with a fraction or an exponent, "inf" and "nan". One that is too large or too small for a
-// double is no number.
-std::optional<double> realIn(std::string_view text);              // all of the text
-std::optional<double> takeReal(const char*& at, const char* end); // at its front; `at` moves behind it
+// These read decimal numbers with a fraction or an exponent, "inf" and "nan". They return nothing when the
+// number is too large or too small for a double.
+std::optional<double> realIn(std::string_view text); // the whole text must be the number
+// Reads the start of the text and moves `at` behind the number.
+std::optional<double> takeReal(const char*& at, const char* end);
 
 std::string plainNumber(double number);                  // as players read it: 945, 0.00125, 3000000
 std::string fixedNumber(double number, int decimals);    // 2 decimals: 945.00

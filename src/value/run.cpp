@@ -2,7 +2,8 @@
 
 namespace {
 
-// Built on first use: the pieces of all files add themselves before main begins, in any order.
+// Created on first use, because the static Run objects of all files register themselves before main, in any
+// order.
 std::vector<RunBase*>& pieces() {
     static std::vector<RunBase*> all;
     return all;

@@ -5,14 +5,15 @@
 #include <type_traits>
 #include <utility>
 
-// What begins anew earlier than the run says so: `Run<bool> asked{Until::Reload};`
+// When a Run returns to its initial value, if that is before the end of the run:
+// `Run<bool> asked{Until::Reload};`
 enum class Until { RunEnds, Reload, RoleReleased };
 
-// Something that lasts for one run of the client. Tests start many runs in one process, so each piece of
-// changing global state of the layer is a Run: it begins every run as it was written down.
+// A value that lasts for one run of the client. Tests start many runs in one process, so all mutable global
+// state of the layer is kept in a Run, which returns to its initial value whenever a run starts.
 class RunBase {
 public:
-    static void startAll(); // a new run begins
+    static void startAll(); // called when a new run starts
     static void startAll(Until reached);
     virtual void start() = 0;
 
@@ -38,7 +39,7 @@ public:
 private:
     void start() override {
         if constexpr (std::is_same_v<T, Value>)
-            now = initial.copy(); // a shared table would keep what the last run put in
+            now = initial.copy(); // a shared table would keep the changes of the last run
         else
             now = initial;
     }

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-// Shares a record of a store, which stays readable when the core clears it and shows every change until then.
-// Without a record everything reads as 0 or "".
+// A shared reference to a record of a store. It shows every change of the record, and stays readable after
+// the core has cleared it. Without a record, all fields read as 0 or "".
 template <class T> class Shared {
 public:
     Shared() = default;

@@ -4,8 +4,8 @@
 
 #include <memory>
 
-// The keys of a table and their positions. Tables with the same keys, like the rows of a static table, share
-// one of these, which then never changes.
+// The keys of a table and their positions. Tables with the same keys, such as the rows of a static table,
+// share one Keys object, which is then never changed.
 class Keys {
 public:
     explicit Keys(std::size_t expected);
@@ -18,13 +18,14 @@ public:
             if (position == none || keys[position] == key) return position;
         }
     }
-    void add(const Key& key); // one that isn't there
+    void add(const Key& key); // the key must not exist yet
 
     bool isFull() const { return keys.size() * 4 >= slots.size() * 3; }
     const Key& operator[](std::size_t position) const { return keys[position]; }
 
 private:
-    // Ids come in blocks, which fill slots without a gap: a search that met one would walk all along it.
+    // Ids come in blocks, which fill consecutive slots. Linear probing would have to walk along a whole
+    // block, so each key has its own stride.
     static std::uint32_t stride(const Key& key) { return key.hash * 0x9E3779B1u >> 12 | 1; }
 
     std::vector<Key> keys;
@@ -32,8 +33,8 @@ private:
     std::uint32_t mask;
 };
 
-// The inside of a table: values, and the keys that stand at the same positions. Without keys they are a list:
-// their keys are the numbers from the first one on. A removed value leaves a hole of nothing.
+// The content of a table: values, and the keys at the same positions. Without keys it is a list, whose keys
+// are consecutive numbers starting at `first`. Removing a value leaves nothing in its place.
 struct TableBody : Value::Shared {
     static Value make(std::size_t room, std::shared_ptr<Keys> keys = {}, std::uint64_t first = 1);
     TableBody(const TableBody&) = delete;
@@ -47,15 +48,15 @@ struct TableBody : Value::Shared {
     }
     void add(const Key& key, Value value);
     Key keyAt(std::size_t position) const { return keys ? (*keys)[position] : Key(first + position); }
-    void push(Value value) { // to the next position
+    void push(Value value) { // at the next position
         if (size == room) grow();
         filled += !value.isNothing();
         new (&values[size++]) Value(std::move(value));
     }
 
     std::uint32_t filled = 0, size = 0, room;
-    const std::uint32_t places; // for values, right behind the body
-    Value* values;              // there, until they outgrow it
+    const std::uint32_t places; // number of values that fit right behind the body
+    Value* values;              // behind the body, until they need more room
     std::shared_ptr<Keys> keys;
     std::uint64_t first;
 

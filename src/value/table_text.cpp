@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr int deepest = 100; // tables within tables; the writer keeps to it too
+constexpr int deepest = 100; // levels of nested tables; the writer has the same limit
 
 bool isDigit(char c) { return c >= '0' && c <= '9'; }
 
@@ -35,17 +35,17 @@ constexpr auto nameParts = [] {
 bool isNamePart(char c) { return nameParts[static_cast<unsigned char>(c)]; }
 bool isNameStart(char c) { return isNamePart(c) && !isDigit(c); }
 
-// A text key, and the ways on to the keys that came after it. Rows of a static table mostly go the same way:
-// their keys are found quickly, and shared.
+// A text key, and the steps to the keys that have followed it so far. Most rows of a static table take the
+// same steps, so their keys are found quickly and are shared.
 struct Step {
     const Key key = 0;
-    Step* const older = nullptr; // the way that was found before this one
+    Step* const older = nullptr; // the step that was found before this one
     const bool isPlain = key.isText() && isPlainName(key.view());
-    Step* newest = nullptr;     // of the ways on from here
-    std::shared_ptr<Keys> keys; // of the tables that end here
+    Step* newest = nullptr;     // the latest step from here
+    std::shared_ptr<Keys> keys; // keys of the tables that end with this step
 };
 
-// Stands in a table that is being read: behind a step, or else at a number.
+// An entry of a table that is being read. Its key is either a step or a number.
 struct Entry {
     explicit Entry(Step* last) : step(last) {}
     explicit Entry(std::int64_t key) : number(key) {}
@@ -67,7 +67,8 @@ public:
           isEncoded(decode && !isUtf8(text)), isStrict(syntax == Syntax::Record),
           isSaved(syntax == Syntax::Saved) {
         if (!isStrict && text.starts_with("\xEF\xBB\xBF")) at += 3;
-        entries.reserve(text.size() / 128); // room that stays untouched costs nothing, growing does
+        // Reserved memory that stays unused costs nothing, but growing does.
+        entries.reserve(text.size() / 128);
         skipSpace();
     }
 
@@ -102,7 +103,7 @@ private:
 
     char peek(std::ptrdiff_t ahead = 0) const { return end - at > ahead ? at[ahead] : '\0'; }
 
-    // Whatever reads something also passes the space behind it.
+    // Every function that reads a token also skips the space behind it.
     void skipSpace() {
         skipBlanks();
         while (peek() == '-' && peek(1) == '-' && !isStrict) skipComment();
@@ -194,7 +195,7 @@ private:
         return table;
     }
 
-    // A value without a key stands at the next position.
+    // A value without a key gets the next position.
     Entry readKey(Step* step, std::int64_t& position) {
         if (take('[')) {
             const Value key = readValue();
@@ -214,7 +215,7 @@ private:
         return Entry(++position);
     }
 
-    // Most rows go on as the last one did, and write "name = ".
+    // Most rows continue with the same key as the last row, written as "name = ".
     bool takeKey(const Step& expected) {
         const std::string_view rest(at, end), name = expected.key.view();
         if (!expected.isPlain || !rest.starts_with(name) || !rest.substr(name.size()).starts_with(" ="))
@@ -225,7 +226,7 @@ private:
     }
 
     Step* follow(Step* step, std::string_view name) {
-        int tries = 8; // where everything differs, nothing is gained by looking further
+        int tries = 8; // if the rows differ this much, searching on gains nothing
         for (Step* next = step->newest; next && tries-- > 0; next = next->older)
             if (next->key.view() == name) return next;
         return step->newest = &steps.emplace_back(name, step->newest);
@@ -245,7 +246,7 @@ private:
         return table;
     }
 
-    // None when a key stands there twice.
+    // Returns null when a key appears twice.
     static std::shared_ptr<Keys> keysOf(std::span<const Entry> own) {
         std::shared_ptr<Keys>& keys = own.back().step->keys;
         if (keys) return keys;
@@ -257,7 +258,8 @@ private:
         return keys = std::move(fresh);
     }
 
-    // With a place for each number from the least to the largest; nothing when too many would stay empty.
+    // Creates a list with a place for each number from the lowest to the highest. Returns nothing when too
+    // many places would stay empty.
     static Value emptyList(std::span<const Entry> own) {
         const auto byNumber = [](const Entry& a, const Entry& b) { return a.number < b.number; };
         const auto [least, largest] = std::minmax_element(own.begin(), own.end(), byNumber);
@@ -311,10 +313,10 @@ private:
         }
         ++at;
         skipSpace();
-        return makeText(bytes, isEncoded || (decode && !isUtf8(bytes))); // escapes can spell any byte
+        return makeText(bytes, isEncoded || (decode && !isUtf8(bytes))); // escapes can produce any byte
     }
 
-    // Texts that came a moment ago are shared.
+    // Shares equal texts that were read recently.
     Value makeText(std::string_view bytes, bool encoded) {
         const std::size_t hash = std::hash<std::string_view>()(bytes);
         RecentText& recent = recentTexts[hash % recentCount];
@@ -355,13 +357,13 @@ private:
     const char* const end;
     const std::string& file;
     const Decode& decode;
-    const bool isEncoded; // only the whole file tells: many short GBK texts are valid UTF-8 too
+    const bool isEncoded; // decided for the whole file, because many short GBK texts are also valid UTF-8
     const bool isStrict, isSaved;
     int depth = 0;
     std::string_view assigned; // the name whose value is being read
     std::vector<NamedValue> named;
 
-    std::vector<Entry> entries; // of the tables that are still open, the inner ones last
+    std::vector<Entry> entries; // entries of all tables that are still open, the innermost last
     std::deque<Step> steps{1};
     struct RecentText {
         std::size_t hash = 0;
@@ -373,7 +375,7 @@ private:
 
 std::string numberText(double number) {
     if (!std::isfinite(number))
-        return "0"; // nothing reads anything else back, and it would spoil the whole file
+        return "0"; // infinity and nan can't be read back and would make the whole file unreadable
     const std::string text = shortNumber(number);
     return Value(text).real() == number ? text : shortNumber(number, 17);
 }
@@ -405,7 +407,7 @@ void writeEntries(std::string& out, const Value& table, std::size_t depth) {
     }
 }
 
-// A file's text, where the system holds it: a copy would make the load of a large table a quarter slower.
+// Maps a file into memory. Copying it would make loading a large table a quarter slower.
 class FileText {
 public:
     explicit FileText(const std::string& path) {

@@ -9,14 +9,14 @@
 
 namespace {
 
-// How a placeholder wants its value: %05d, %-8s, %.2f
+// A parsed placeholder, such as %05d, %-8s or %.2f.
 struct Placeholder {
     bool left = false;
     bool zeros = false;
     std::size_t width = 0;
     int precision = -1;
     char kind = 0;
-    std::size_t length = 0; // in the pattern, with its %
+    std::size_t length = 0; // in the pattern, including the %
 };
 
 bool isDigit(char c) { return c >= '0' && c <= '9'; }
@@ -25,7 +25,7 @@ Placeholder readPlaceholder(std::string_view pattern) {
     Placeholder found;
     std::size_t at = 1;
     const auto next = [&] { return at < pattern.size() ? pattern[at] : '\0'; };
-    // Two digits at most: a width from a data table never fills the memory.
+    // Reads two digits at most, so that a huge width in a data table can't exhaust the memory.
     const auto number = [&] {
         int value = 0;
         for (int digits = 0; digits < 2 && isDigit(next()); ++digits)
@@ -55,7 +55,7 @@ std::string fill(const Placeholder& place, const Value& value) {
     return text.insert(text[0] == '-' ? 1 : 0, missing, '0');
 }
 
-// The bytes of the character that begins the text; 0 when it is no UTF-8.
+// The length in bytes of the first character; 0 when it isn't valid UTF-8.
 std::size_t characterLength(std::string_view text) {
     const auto byte = [&](std::size_t i) {
         return i < text.size() ? static_cast<unsigned char>(text[i]) : 0u;
@@ -66,7 +66,7 @@ std::size_t characterLength(std::string_view text) {
     if (first < 0xC2 || first > 0xF4) return 0;
     for (std::size_t i = 1; i < length; ++i)
         if ((byte(i) & 0xC0) != 0x80) return 0;
-    // Longer than needed, half of a pair, or beyond the last character.
+    // Rejects overlong encodings, surrogates, and anything above the last valid character.
     const unsigned start = first << 8 | byte(1);
     if (start < 0xE0A0 && first == 0xE0) return 0;
     if (start >= 0xEDA0 && first == 0xED) return 0;
@@ -136,7 +136,7 @@ std::size_t byteWidth(std::string_view utf8) {
     return width;
 }
 
-// Whole tables come here: mostly ASCII, and Chinese between.
+// This checks whole table files, which are mostly ASCII with some Chinese, so both have a fast path.
 bool isUtf8(std::string_view text) {
     static_assert(std::endian::native == std::endian::little);
     while (!text.empty()) {

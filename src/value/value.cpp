@@ -18,7 +18,7 @@ bool parse(std::string_view text, std::int64_t& number) {
 }
 
 std::int64_t whole(double number) {
-    constexpr double beyond = 9223372036854775808.0; // the first one that no longer fits
+    constexpr double beyond = 9223372036854775808.0; // the lowest value that doesn't fit
     if (std::isnan(number)) return 0;
     if (number >= beyond) return INT64_MAX;
     return number < -beyond ? INT64_MIN : static_cast<std::int64_t>(std::floor(number));
@@ -26,7 +26,7 @@ std::int64_t whole(double number) {
 
 } // namespace
 
-// The bytes stand right behind it.
+// The bytes follow right behind this object.
 struct Value::TextBody : Shared {
     std::uint32_t size;
     char* bytes() { return reinterpret_cast<char*>(this + 1); }
@@ -42,7 +42,7 @@ void Keys::add(const Key& key) {
     std::uint32_t slot = key.hash;
     while (slots[slot & mask] != none) slot += stride(key);
     slots[slot & mask] = static_cast<std::uint32_t>(keys.size());
-    // The caller's text may go before this table does.
+    // The table may outlive the caller's text.
     keys.push_back(key.isText() && key.owner.isNothing() ? Key(key.view()) : key);
 }
 
@@ -77,7 +77,7 @@ void TableBody::grow() {
     values = larger;
 }
 
-// Keys of its own, with room for more and without those that were removed.
+// Replaces the keys with an own copy that has room for more, and drops those that were removed.
 void TableBody::renewKeys() {
     auto fresh = std::make_shared<Keys>(filled * 2 + 2);
     std::uint32_t kept = 0;
@@ -103,7 +103,8 @@ Value::Value(const Key& key) : Value(key.owner) {
 
 Value Value::table() { return TableBody::make(0); }
 
-// Tables within tables end one inside the other. Those that were read are never deep.
+// Recursive: each table destroys the tables in it. Tables that were read from text are never deep enough to
+// matter.
 void Value::destroy() {
     const std::size_t size =
         isTable() ? sizeof(TableBody) + body().places * sizeof(Value) : sizeof(TextBody) + view().size();

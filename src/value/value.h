@@ -12,9 +12,9 @@
 class Key;
 struct TableBody;
 
-// What the store, the events and the static tables hold: nothing, true or false, a whole number, a real
-// number, a text, or a table that all its holders share. A table lives as long as anything holds it; one that
-// holds itself, also through others, lives for ever.
+// A value in the store, the events or the static tables: nothing, a bool, a whole number, a real number, a
+// text or a table. Copies of a table share it, and it lives as long as any of them. A table that contains
+// itself, even indirectly, is never freed.
 class Value {
 public:
     Value() = default;
@@ -28,7 +28,7 @@ public:
     Value(const std::string& text) : Value(std::string_view(text)) {}
     Value(std::string_view text);
     Value(const Key& key);
-    Value(const void*) = delete; // a pointer is no flag
+    Value(const void*) = delete; // deleted: prevents implicit conversion from a pointer to bool
     static Value table();
 
     Value(const Value& other) : type(other.type), data(other.data) {
@@ -52,31 +52,31 @@ public:
     bool isText(std::string_view text) const { return isText() && view() == text; }
     bool isTable() const { return type == Type::Table; }
 
-    // Only nothing and false are false: 0 and "" are ordinary values.
+    // Only nothing and false convert to false; 0 and "" convert to true.
     explicit operator bool() const { return !isNothing() && !(isBool() && !data.whole); }
 
-    std::int64_t num() const; // 0 when there is none; a text that is a number counts as that number
+    std::int64_t num() const; // 0 when it isn't a number; a text such as "12" counts as its number
     double real() const;
-    std::string text() const; // "" when there is none; a number is written in full
+    std::string text() const; // "" when it is neither text nor number; numbers are written in full
 
-    // Reading a missing step, or a step into something that is no table, gives nothing.
+    // Reading a missing key, or reading from something that isn't a table, returns nothing.
     Value operator[](const Key& key) const { return at(key); }
-    const Value& at(const Key& key) const; // for a moment: until the table changes
-    // Writing: nothing removes the key. Does nothing on a value that is no table.
+    const Value& at(const Key& key) const; // valid only until the table changes
+    // Setting a key to nothing removes it. On a value that isn't a table this has no effect.
     void set(const Key& key, Value value);
 
-    // A table of its own, with copies of the tables within. Not for one that holds itself.
+    // A deep copy. Don't use it on a table that contains itself.
     Value copy() const;
 
-    std::size_t size() const;        // all keys
-    std::size_t length() const;      // positions filled without a gap from 1
-    std::vector<Key> keys() const;   // in key order
+    std::size_t size() const;        // counts all keys
+    std::size_t length() const;      // counts the positions from 1 up to the first gap
+    std::vector<Key> keys() const;   // sorted
     std::vector<Value> list() const; // the values at 1 to length()
 
-    // 1 and 1.0 are equal; tables are equal only to themselves.
+    // 1 equals 1.0. A table equals only itself.
     bool operator==(const Value& other) const;
 
-    TableBody& body() const; // of a table; only this folder sees inside
+    TableBody& body() const; // only for tables, and only for the code in this folder
 
 private:
     friend class Key;
@@ -84,7 +84,7 @@ private:
 
     enum class Type : std::uint8_t { Nothing, Bool, Whole, Real, Text, Table };
 
-    // The count of holders is a plain one: values belong to the game's thread.
+    // The reference count isn't atomic, because only the game thread uses values.
     struct Shared {
         std::uint32_t holders = 1;
     };
@@ -96,7 +96,7 @@ private:
     };
 
     bool isShared() const { return type >= Type::Text; }
-    std::string_view view() const; // of a text
+    std::string_view view() const; // only for texts
     void destroy();
 
     Type type = Type::Nothing;
@@ -107,11 +107,11 @@ private:
 class Key {
 public:
     template <std::integral T> Key(T number)
-        : head(static_cast<std::uint64_t>(number)), tail(1), // no empty text has such a tail
+        : head(static_cast<std::uint64_t>(number)), tail(1), // no empty text has this tail
           hash(static_cast<std::uint32_t>(head ^ head >> 16 ^ head >> 32)) {}
     template <class T>
     requires std::is_enum_v<T> Key(T member) : Key(static_cast<std::int64_t>(member)) {}
-    // A literal is read where it stands, and the compiler works out its hash.
+    // A literal isn't copied, and the compiler can compute its hash.
     template <std::size_t size> Key(const char (&literal)[size]) : Key(lasting(literal)) {}
     template <std::size_t size> Key(char (&buffer)[size]) = delete;
     template <std::same_as<const char*> T> Key(const T& text) : Key(std::string_view(text)) {}
@@ -124,14 +124,15 @@ public:
     bool isText() const { return chars; }
     std::int64_t number() const { return isText() ? 0 : static_cast<std::int64_t>(head); }
     std::string text() const { return isText() ? std::string(view()) : std::to_string(number()); }
-    std::string_view view() const { return {chars, size}; } // a text, for as long as the key lives
-    bool contains(char c) const { return view().find(c) != std::string_view::npos; } // a text, and in it
+    std::string_view view() const { return {chars, size}; } // only for texts; valid as long as the key
+    // Whether this is a text that contains `c`.
+    bool contains(char c) const { return view().find(c) != std::string_view::npos; }
 
     bool operator==(const Key& other) const {
         if (head != other.head || tail != other.tail || size != other.size) return false;
         return size <= 16 || view() == other.view();
     }
-    // Numbers come first, ascending, then texts by their bytes.
+    // Numbers come first in ascending order, then texts in byte order.
     std::strong_ordering operator<=>(const Key& other) const {
         if (isText() != other.isText()) return isText() <=> other.isText();
         return isText() ? view() <=> other.view() : number() <=> other.number();
@@ -144,10 +145,11 @@ private:
     explicit Key(Value text) : Key(text.view(), text) {}
     Key(std::string_view text, Value holder);
 
-    Value owner; // keeps the text
+    Value owner; // keeps the text alive
     const char* chars = nullptr;
-    std::uint64_t head = 0; // the number, or the first eight bytes
-    std::uint64_t tail = 0; // the last eight, which may overlap: up to 16 bytes, these two are the text
+    std::uint64_t head = 0; // the number, or the first eight bytes of the text
+    // The last eight bytes, which may overlap `head`. Up to 16 bytes, the two are the whole text.
+    std::uint64_t tail = 0;
     std::uint32_t size = 0;
     std::uint32_t hash = 0;
 };
