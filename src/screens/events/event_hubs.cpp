@@ -11,18 +11,18 @@
 
 namespace {
 
-// One of the top tabs of a hub: it shows a column of events, or a single page.
+// A tab at the top of a hub. It shows a column of events, or a single page.
 struct HubSide {
     const char* button;
     const char* screen;
-    std::vector<bool (*)()> rewards = {}; // its red point shows while one of these holds
+    std::vector<bool (*)()> rewards = {}; // it has a red point while one of these returns true
     bool (*isOffered)() = nullptr;
 };
 
-// What an "ui_open" asked for.
+// What an "ui_open" asks for.
 struct HubRequest {
     int side;              // from 1; 0 opens none
-    std::int64_t position; // of a tab in its column, 0 for none
+    std::int64_t position; // of a tab in that side's column, 0 for none
 };
 
 // The full window that an entry of the main screen opens for a family of events.
@@ -30,12 +30,12 @@ struct EventHub {
     ScreenInfo screen;
     std::vector<HubSide> sides;
     HubRequest (*request)(std::int64_t value2, std::int64_t value3);
-    bool repeatsRequest = false; // each time that a side opens
+    bool repeatsRequest = false; // every side opens at the requested position, not only the first
     Point pageAt = {0, 0};
     const char* ground = "Image_bg";
-    std::vector<bool SharedState::*> opened = {}; // is set when the player opens it
+    std::vector<bool SharedState::*> opened = {}; // flags that are set when the hub opens
     std::vector<EventRefresh> refreshes = {};
-    bool leavesWhenNamed = false; // on an "ui_close"
+    bool leavesWhenNamed = false; // closes on an "ui_close" with its name
 };
 
 class EventHubPanel final : public TabScreen {

@@ -4,23 +4,22 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/count_down.h"
 
-// What the types of event pages have in common: lists of rewards, notices and offers. Pictures that never
-// change stand in their layouts.
+// Shared by all types of event pages: reward lists, notices and offers. Pictures that never change belong in
+// the layouts.
 
 struct EventTime {
-    std::int64_t first = 0, last = 0; // the dates that a page tells; none without a first
+    std::int64_t first = 0, last = 0; // the dates that a page shows; none if `first` is 0
     SecondsLeft left = nullptr;
 };
 using EventDays = std::function<EventTime()>;
 
-// The dates are whole days; the count-down ends as long after the second of the start as they do after its
-// midnight.
+// `last` is counted from the midnight that began the first day, but the count-down from `start` itself.
 EventTime timeFrom(std::int64_t start, std::int64_t length);
 EventDays daysFrom(std::int64_t (*start)(), int first = 1, int last = 7);
-EventDays openServerWindow(int event); // in gdOpenServerTime
-// By the world property of a window:
+EventDays openServerWindow(int event); // a row of gdOpenServerTime
+// For time windows that a world property holds:
 EventDays untilEndOf(int window);
-EventDays whileWithin(int window); // no time is left before it begins, either
+EventDays whileWithin(int window); // shows 0 outside the window, also before it begins
 
 struct PageTime {
     EventDays days = nullptr;
@@ -28,7 +27,7 @@ struct PageTime {
 };
 
 struct PageText {
-    const char* label; // or digits
+    const char* label; // a Label or a DigitLabel
     std::function<std::string()> text;
 };
 
@@ -37,7 +36,8 @@ struct PageButton {
     std::function<void(Screen& page)> tapped;
 };
 PageButton opening(const char* button, const char* screen);
-PageButton explaining(const char* button, int description, std::optional<Point> at = {}); // in gddescription
+// `description` is a row of gddescription.
+PageButton explaining(const char* button, int description, std::optional<Point> at = {});
 
 struct PagePicture {
     const char* image;

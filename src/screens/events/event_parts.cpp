@@ -24,7 +24,7 @@ void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glo
     Node* tooEarly = row.seek(marks.tooEarly);
     Node* claimed = row.seek(marks.claimed);
     if (!button || !tooEarly || !claimed) return;
-    Node* soldOut = row.seek("Image_notget"); // without this mark, what is sold out looks like any other
+    Node* soldOut = row.seek("Image_notget"); // without this mark, sold-out rewards look like any other
     const bool isOut = soldOut && reward.isSoldOut && !reward.isClaimed && !reward.isClaimable;
     if (soldOut) soldOut->setVisible(isOut);
     claimed->setVisible(reward.isClaimed);
@@ -56,7 +56,7 @@ void askToBuy(Node& page, const Value& price, Callback buy, const PurchaseQuesti
     if (question.goldTest && !hasGold(price.num(), *question.goldTest)) return;
     Screen& dialog = openFloatPanel(page, question.kind, onYes(std::move(buy)), {price});
     if (!question.at) return;
-    constexpr float rightmost = 378; // further on, its close button would leave the canvas
+    constexpr float rightmost = 378; // further right, its close button would be outside the canvas
     const Point at = page.toWorld(*question.at);
     dialog.setPosition({std::min(at.x, rightmost), at.y});
 }

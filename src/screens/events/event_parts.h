@@ -6,14 +6,14 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/questions.h"
 
-// What the pages of events are put together from. The names of the widgets are those of their layouts.
+// Building blocks for event pages. They expect the widget names that the pages' layouts use.
 
-// Rewards in the slots "Image_item1" and on.
+// Shows rewards in the slots "Image_item1", "Image_item2" and so on.
 enum class SpareSlots { Hidden, Empty };
 void showRewards(const Widget& row, const Value& cells, const RewardFields& fields = {},
                  SpareSlots spare = SpareSlots::Hidden);
 
-// "Button_get" where a row can be claimed, else the mark that tells why not.
+// Shows "Button_get" if the row can be claimed, otherwise the mark that tells why it can't.
 using Claim = std::function<void(Point finger)>;
 struct ClaimMarks {
     const char *tooEarly = "Image_cantget", *claimed = "Image_hasget";
@@ -21,17 +21,20 @@ struct ClaimMarks {
 void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glows = true,
                const ClaimMarks& marks = {});
 
-// A reward that glows and is claimed by a tap, or else shows its tip. The mark stands beside the slot.
+// Shows a reward in a slot. If it can be claimed, it glows and a tap claims it; otherwise a tap opens its
+// tip. The slot is emptied first, so the mark must be outside it.
 void showChest(Widget& slot, Node& claimedMark, const Reward& item, const RewardRow& row, Callback claim,
                int tip = 0);
 
-Reward rewardForClass(const Value& cell, const char* bound); // under z, f or d, whatever the cell's type
+// The item for the player's job, from the cell's field z, f or d. Other than in rewardOf, the cell's type is
+// ignored.
+Reward rewardForClass(const Value& cell, const char* bound);
 
-// Asks whether to buy for this much gold, unless the player is found too poor.
+// How askToBuy asks whether to buy something for gold. It doesn't ask a player who fails the gold test.
 struct PurchaseQuestion {
-    int kind = 153;                              // in gdTips
-    std::optional<Poor> goldTest = Poor::IsTold; // none: that is left to the server
-    std::optional<Point> at = {};                // on the page; none: where windows stand
+    int kind = 153;                              // a row of gdTips
+    std::optional<Poor> goldTest = Poor::IsTold; // none: left to the server
+    std::optional<Point> at = {};                // on the page; none: the usual place of a dialog
 };
 inline constexpr Point overPage{35, 50};
 void askToBuy(Node& page, const Value& price, Callback buy, const PurchaseQuestion& question = {});

@@ -5,15 +5,15 @@
 #include <algorithm>
 #include <vector>
 
-// After which news from the server the red points or the page of an event are looked at again.
+// An update from the server after which an event's red points or page are refreshed.
 struct EventRefresh {
     static constexpr int AllTabs = 0, OpenTab = -1;
 
     const char* source;
-    std::vector<int> about = {}; // the function, property, counter or item; empty: whatever has changed
-    int tab = AllTabs;           // or the position of one
-    bool onlyPutsOut = false;    // it lights no red point
-    bool onlySuccess = false;    // by the result in value 1
+    std::vector<int> about = {}; // the functions, properties, counters or items; empty: any
+    int tab = AllTabs;           // or the position of one tab
+    bool onlyPutsOut = false;    // can turn red points off, but not on
+    bool onlySuccess = false;    // ignores failures, which value 1 reports
 
     bool isAfter(const Event& event) const {
         return event.source == source && (!onlySuccess || hasSucceeded(event)) &&

@@ -7,7 +7,7 @@
 
 namespace {
 
-// What a hub or an "ui_open" asked for; 0 when nobody asked for a tab. Below 0 it is the first one.
+// The tab that a hub or an "ui_open" asks for, or 0. Negative values ask for the first tab.
 int askedTab(const OpenArgs& open) {
     Value tab = open.value(1);
     if (tab.num() == 0 && open.event.value(1).isText("OpenServerPanel")) tab = open.asked(2);
@@ -22,14 +22,14 @@ EventTabsPanel::EventTabsPanel(const OpenArgs& open, const EventTabs& member)
     : TabScreen(open), member(member), asked(askedTab(open)) {
     if (member.frame)
         openAsFrame(open);
-    else // in a hub, the hub's own button closes all of it
+    else // a hub has its own background and close button
         find<Panel>("Panel_ground").setVisible(open.event.value(1).isText(member.screen.file));
     closeOnTap("Button_close");
     build();
-    if (list.items().size() <= 8) return; // they are all in sight
+    if (list.items().size() <= 8) return; // all tabs fit without scrolling
     auto &up = find<Image>("Image_up"), &down = find<Image>("Image_down");
     showScrollHints(list, up, down);
-    up.setVisible(true); // both, until the player scrolls
+    up.setVisible(true); // both are shown until the player scrolls
     down.setVisible(true);
 }
 
@@ -47,7 +47,7 @@ void EventTabsPanel::build() {
     findTabs();
     chooseFirst();
     const float place = fillColumn();
-    current = 0; // its page is built anew, also when it is the one that was open
+    current = 0; // lets tapped() build the page again, even if it was open
     tapped(first);
     current = first;
     for (const EventTab& tab : tabs) refresh(tab.position);
@@ -114,7 +114,7 @@ int EventTabsPanel::fallback() const {
 
 bool EventTabsPanel::hasReward(int event) const { return member.hasReward(event).value_or(false); }
 
-// Returns how far down the column the first tab to open stands: 0 for its top, 1 for its end.
+// Returns where in the column the first tab to open is, from 0 for the top to 1 for the end.
 float EventTabsPanel::fillColumn() {
     const auto picture = [this](const char* state, const EventTab& tab) {
         return member.table[state][tab.position].text() + ".png";
@@ -175,7 +175,7 @@ void EventTabsPanel::onEvent(const Event& event) {
 
 void EventTabsPanel::onAnswer(int function, int) {
     if (std::ranges::find(member.claims, function) == member.claims.end()) return;
-    after(0, [this] { lookAfterClaim(); }); // when the page has heard the answer too
+    after(0, [this] { lookAfterClaim(); }); // when the page has handled the answer, too
 }
 
 void EventTabsPanel::lookAfterClaim() {

@@ -6,31 +6,32 @@
 
 #include <optional>
 
-// A column of tabs, one for each event that runs now, and beside it the page of one of them. The game's table
-// names the events and their pages. The column is a side of a hub, or the frame of a festival: a window of
-// its own, whose art stands in its layout.
+// A column of tabs, one for each event that is running, and beside it the page of one of them. The game's
+// table lists the events and their pages. The column is either a side of a hub or the frame of a festival: a
+// window of its own, whose pictures belong to its layout.
 
 struct UnviewedPages;
 
 struct EventTab {
-    int position; // in the table, from 1: openers ask for a tab by it
-    int event;    // its window and its red point go by this
+    int position; // in the table, from 1; openers use it to ask for a tab
+    int event;    // identifies its time window and its red point
     std::string page;
 };
 
 struct EventPage {
     const char* file;
-    bool (*isOpen)() = nullptr; // asked besides the window of its event
-    bool (*hasTab)() = nullptr; // in a hub, a page without a tab still opens for who asks for it
-    bool isAlwaysShown = false; // also outside its window
+    bool (*isOpen)() = nullptr; // a condition in addition to the event's time window
+    // Whether it has a tab. In a hub, an opener can also ask for a page without one.
+    bool (*hasTab)() = nullptr;
+    bool isAlwaysShown = false; // shown outside its time window, too
 
-    bool UnviewedPages::*unviewed = nullptr; // cleared as it opens
-    bool putsOut = false;                    // opening it puts out a red point that has lost its reason
-    bool getsPosition = false;               // of its tab, as its value
-    const char* builtAs = nullptr;           // another screen stands in its place
+    bool UnviewedPages::*unviewed = nullptr; // the flag that is cleared when it opens
+    bool putsOut = false;                    // opening it turns off its red point if nothing is left to claim
+    bool getsPosition = false;               // the page gets the position of its tab as a value
+    const char* builtAs = nullptr;           // another screen that is opened instead
 };
 
-// An event after which the column is built anew, and the tab that it opens then.
+// An event that rebuilds the column, and the tab that is opened then.
 struct TabRequest {
     const char *name, *source;
     int tab = EventRefresh::OpenTab;
@@ -39,10 +40,12 @@ struct TabRequest {
 // What a column needs to be a window of its own.
 struct EventFrame {
     const char *list = "ListView_btn", *tabImage = "image_item";
-    const char* pageHolder = "layer_point"; // none: the frame itself
+    const char* pageHolder = "layer_point"; // null: the frame itself
     bool (*hasTab)(const EventTab& tab) = nullptr;
-    std::size_t fallsBackOn = 0;   // a place among the tabs that run, from 1; 0: the first with a button
-    bool value2KeepsFirst = false; // opened with one, it doesn't go to a red point
+    // Which of the running tabs opens when none has a reward, counted from 1. 0: the first one with a button.
+    std::size_t fallsBackOn = 0;
+    // If an "ui_open" passes a value 2, the frame doesn't look for a tab with a reward.
+    bool value2KeepsFirst = false;
     bool everyPagePutsOut = false;
     std::optional<TabRequest> request = {};
 };
@@ -51,21 +54,22 @@ struct EventTabs {
     ScreenInfo screen;
     const GameTable& table;
     std::vector<EventPage> pages;
-    bool showsAnyPage = false; // else only these
+    bool showsAnyPage = false; // false: only the pages above
 
     std::vector<const char*> windows = {"activitytime"}; // an event needs a row in each of these lists
-    bool (*isRunning)(const Value& window);              // by its row in the first
+    bool (*isRunning)(const Value& window);              // gets the event's row in the first list
     std::function<std::optional<bool>(int event)> hasReward;
     Point (*pageAt)(const EventTab& tab) = nullptr;
 
-    // Functions that claim. When one leaves nothing on the open tab, that tab loses its red point; with
-    // `movesOn` the column is built anew, and opens the first tab that has something left.
+    // Functions that claim rewards. When a claim leaves nothing on the open tab, that tab loses its red
+    // point. With `movesOn`, the column is also rebuilt and opens the first tab that has a reward left.
     std::vector<int> claims;
     bool movesOn = false;
-    bool choosesAgain = false; // a column opened on a later tab comes back to the first that has a reward
+    // If the column opened on a later tab, the next rebuild returns to the first tab that had a reward.
+    bool choosesAgain = false;
 
     std::vector<EventRefresh> refreshes = {};
-    bool keepsRedPoints = false; // a refresh only adds some
+    bool keepsRedPoints = false; // a refresh turns red points on, but not off
 
     std::optional<EventFrame> frame = {};
 };
@@ -99,9 +103,9 @@ private:
 
     const EventTabs& member;
     ListView& list = find<ListView>(member.frame ? member.frame->list : "ListView_btn");
-    std::vector<EventTab> tabs; // of the events that run
+    std::vector<EventTab> tabs; // of the running events
     int asked;
     bool seeksReward = true;
-    int first = 0;   // the tab that a build opens; a tap leaves it
+    int first = 0;   // the tab that build() opens; taps don't change it
     int current = 0; // the tab whose page is open
 };

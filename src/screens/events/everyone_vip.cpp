@@ -1,4 +1,4 @@
-// Rewards for the number of VIPs on the server: one for everybody in each row, and one for VIPs.
+// Rewards for the number of VIPs on the server. Each row has one for everybody and one for VIPs.
 #include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
@@ -72,7 +72,7 @@ private:
     }
 
     ListView& list = find<ListView>("ListView_detail");
-    std::map<std::pair<int, int>, Point> tapped; // by kind and row, until the reward has come
+    std::map<std::pair<int, int>, Point> tapped; // by kind and row, until the reward is received
 };
 
 const ScreenOf<EveryoneVipPage> registered{"OS_QmVipPanel"};

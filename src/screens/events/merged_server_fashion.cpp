@@ -25,7 +25,7 @@ void showLook(Image& slot, const Reward& good) {
     addEffect(slot, Effect::qualityGlow4);
 }
 
-// This count-down is a second behind from the start.
+// On purpose, this count-down always shows one second less than is left.
 EventTime firstWeek() { return {.left = until(mergedOrOpenedAt() + Seconds::week - 2)}; }
 
 const OfferPage pages[] = {

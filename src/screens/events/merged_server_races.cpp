@@ -5,7 +5,8 @@
 
 namespace {
 
-// Without a companion or an artifact no red point shows, but on the page that is a measure of 0.
+// A player without a companion or an artifact has a negative measure, which keeps the red point off. The page
+// shows it as 0.
 void fromZero(RewardTrack& race) {
     race.has = [has = race.has] { return std::max<std::int64_t>(0, has()); };
 }

@@ -14,12 +14,12 @@ namespace {
 
 using namespace FuncProp;
 
-// A race stays in the column when it is over: its page tells who won.
+// A race stays in the column after its end, because its page shows who won.
 bool hasBegun(const Value&) {
     using Seconds = std::numeric_limits<std::int64_t>;
     return isToday(mergedOrOpenedAt(), Seconds::min(), Seconds::max());
 }
-// Its last day counts, too.
+// The window's last day counts, too.
 bool isRunning(const Value& window) {
     return isToday(mergedOrOpenedAt(), window[1].num(), window[2].num() + 1);
 }

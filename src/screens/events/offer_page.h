@@ -10,26 +10,26 @@
 
 struct Offer {
     std::vector<Reward> goods = {};
-    Reward featured = {};                   // whose tip the page's `tipFrame` shows
+    Reward featured = {};                   // a tap on the page's `tipFrame` shows its tip
     std::optional<std::int64_t> price = {}; // none: nothing is on offer
     std::int64_t listPrice = 0;
-    std::int64_t x = 0; // of the request
+    std::int64_t x = 0; // sent with the request
     bool isBought = false;
 
-    SecondsLeft lasts = nullptr; // on the page's `clock`
+    SecondsLeft lasts = nullptr; // shown on the page's `clock`
     std::vector<PagePicture> pictures = {};
-    std::vector<Showpiece> showpieces = {}; // in place of what their holders had
+    std::vector<Showpiece> showpieces = {}; // replace the content of their holders
 
-    auto terms() const { return std::tuple(x, price, goods, isBought); } // what a purchase depends on
+    auto terms() const { return std::tuple(x, price, goods, isBought); } // what the player agrees to
 };
 
 struct OfferPage {
     ScreenInfo screen;
-    std::function<Offer()> offer; // as it stands now; the page follows it by itself
+    std::function<Offer()> offer; // the current offer; the page redraws itself when it changes
     int function;
     PurchaseQuestion question = {};
-    bool successMeansBought = false;     // else each answer shows the offer as it stands then
-    std::vector<EventRefresh> news = {}; // and so do these
+    bool successMeansBought = false;     // false: each answer reloads the offer
+    std::vector<EventRefresh> news = {}; // these events reload it, too
 
     PageTime time = {};
     const char* clock = nullptr;
@@ -37,14 +37,14 @@ struct OfferPage {
     std::vector<Showpiece> showpieces = {};
     std::vector<const char*> slots; // one for each of the goods
     ItemCell cell = {};
-    void (*showGood)(Image& slot, const Reward& good) = nullptr; // in place of that cell
+    void (*showGood)(Image& slot, const Reward& good) = nullptr; // replaces `cell`
     const char* tipFrame = nullptr;
     const char *listPrice = nullptr, *price = "AtlasLabel_price";
     const char *buy = "Button_15_0", *boughtMark = "Image_buy";
     bool buyGlows = false;
 };
 
-// A page that is settled as it opens: by the position of its tab, or by the time.
+// A page that is put together when it opens, for the position of its tab or the current time.
 struct OfferPageMaker {
     ScreenInfo screen;
     OfferPage (*make)(const ScreenInfo& screen, std::int64_t tab);

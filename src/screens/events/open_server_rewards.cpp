@@ -55,7 +55,7 @@ bool asksForNothing(const RewardRow& goal) {
     return goal.data["reqlevel"].isNothing() && goal.data["reqquality"].isNothing();
 }
 
-// Such a goal lights no red point, but can be claimed.
+// A goal without requirements gets no red point, but the player can claim it.
 void grantEmptyGoals(RewardTrack& goals) {
     goals.hasForRow = [cards = goals.hasForRow](const RewardRow& goal) {
         return asksForNothing(goal) ? goal.needs : cards(goal);
@@ -70,7 +70,8 @@ TextRun goalProgress(const RewardRow& goal) {
     return {format("%d/%d", std::min(goal.has, goal.needs), goal.needs), metColour(goal.isReached())};
 }
 
-// Its count-down leaves the begin of its window out, and stops with the last second that it has shown.
+// On purpose, the handbook's count-down ignores when its window begins, and at the end it keeps showing the
+// last value above 0.
 EventTime handbookTime() {
     const std::vector<Value> pages = gdOpenServerTime["panelstr"].list();
     const auto position = std::ranges::find(pages, Value("OS_tujianPanel")) - pages.begin() + 1;
@@ -83,7 +84,7 @@ EventTime handbookTime() {
     return time;
 }
 
-// Every player who reaches a milestone has it, as long as the server's stock lasts.
+// Every player who reaches a milestone gets its reward, while the server's stock lasts.
 RewardPage milestones(const char* screen, const RewardTrack& rewards, int kind, int firstDay, int lastDay,
                       const char* picture = nullptr) {
     return {.screen = screen,

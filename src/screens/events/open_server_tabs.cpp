@@ -26,7 +26,7 @@ Point byPage(const EventTab& tab) { return tab.page == "ON_ConsumptionRankPanel"
 
 using namespace FuncProp;
 
-constexpr int cardItem = 51052, cardTab = 28; // exchanges cards, on the tab at this position
+constexpr int cardItem = 51052, cardTab = 28; // the ticket for turning a card, and the tab where that is done
 constexpr int growthTab = 6;
 
 const EventTabs members[] = {

@@ -1,4 +1,4 @@
-// The best players of a festival or of the server, with what each place asks for and wins.
+// Rankings of a festival or of the server: the best players, and what each place requires and wins.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/seconds.h"
@@ -77,7 +77,7 @@ private:
     ListView& list = find<ListView>("ListView_detail");
 };
 
-// Of recharges or spending.
+// Rankings by recharge or by spending.
 
 using ByClass = std::array<const char*, 3>;
 constexpr ByClass trophy = {"xiaofeipaihangzhanshi.png", "xiaofeipaihangzhanshi.png",
@@ -94,7 +94,7 @@ struct Ranking {
     std::function<Value()> rows;
     const char* background;
     ByClass showcase = trophy;
-    bool hasAllRows = false; // else ten
+    bool hasAllRows = false; // false: only the first ten
     std::vector<int> asksAgainAfter = {recharged};
 };
 
@@ -268,7 +268,8 @@ const FestivalRanking festivals[] = {
       .showcase = namedInTable}},
 };
 
-// The server's own has three periods: its first three days, the rest, and after a merge.
+// The server's own recharge ranking has three periods: the first three days, the days after them, and the
+// time after a merge.
 
 int currentPeriod() { return serverMergedAt() > serverOpenedAt() ? 3 : g_get_openServer_time() > 3 ? 2 : 1; }
 
@@ -317,7 +318,7 @@ private:
     }
 };
 
-// One board for each day of the week after a merge.
+// A ranking for each day of the week after a merge.
 
 struct Board {
     int firstName, ownPlace;

@@ -1,4 +1,4 @@
-// What events give for recharging, for spending and for time online.
+// Event rewards for recharging, for spending and for time online.
 #include "core/enums.h"
 #include "core/seconds.h"
 #include "core/tables.h"
@@ -25,7 +25,7 @@ PageTime datesAndCountDown(EventDays days, const char* countDown = "Label_21") {
 }
 PageTime mergedWeek() { return datesAndCountDown(daysFrom(mergedOrOpenedAt)); }
 
-// A recharge, as the properties of the first week tell it, or as these do.
+// After a recharge, which changes the properties of the first week or the given ones.
 EventRefresh afterRecharge(std::vector<int> properties = {}) {
     properties.insert(properties.end(), {attr_os_fight_recharge_cnt, attr_os_fight_recharge_hasget});
     return {playerChanged, std::move(properties)};
@@ -35,7 +35,7 @@ EventRefresh afterCounter(int event) {
     return {.source = counterChanged, .about = {event}, .onlySuccess = true};
 }
 
-// A field of the row in larger units: "6", "6.5".
+// Shows a field of the row in a larger unit: "6", "6.5".
 RowText inUnits(const char* label, const char* field, double unit) {
     return {label, [=](const RewardRow& row) {
                 return TextRun{Value(row.data[field].real() / unit).text(), {}};
@@ -52,7 +52,8 @@ std::string timeOnline() {
     return format("%d小时%d分", minutes / 60, minutes % 60);
 }
 
-// A week, however long its window is. It counts from a merge, as its tab and its red point do.
+// Lasts a week, whatever the length of its window. On a merged server it is counted from the merge, like its
+// tab and its red point.
 EventTime dailyRechargeWeek() {
     const Value window = gdOpenServerTime["activitytime"][dailyRecharges.window.event];
     EventTime time = timeFrom(mergedOrOpenedAt() + window[1].num(), Seconds::week);
@@ -78,7 +79,7 @@ struct Total {
     const RewardTrack& rewards;
     int function, kind = 0;
     PageTime time;
-    std::vector<int> properties = {}; // whose news redraw it, besides those of the first week
+    std::vector<int> properties = {}; // changes of these redraw it, too
     SpareSlots spareSlots = SpareSlots::Empty;
 };
 

@@ -1,4 +1,4 @@
-// A reward for each day with a recharge, and special ones for numbers of such days.
+// A reward for each day with a recharge, and extra ones for certain numbers of such days.
 #include "logic/events/welfare_marks.h"
 #include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
@@ -27,7 +27,9 @@ struct Grid {
     const char* list;
     const RewardTrack& track;
     int claim, columns;
-    int atTop, beforeBottom; // the last cells for which it stays at the top, and stops short of the bottom
+    // Where the list scrolls for the first cell that can be claimed: to the top up to cell `atTop`, to the
+    // bottom after cell `beforeBottom`, and between them by `percentPerRow` for each row.
+    int atTop, beforeBottom;
     float percentPerRow;
 
     float percentFor(int cell) const {
@@ -95,7 +97,8 @@ private:
     }
 
     void showCell(Widget& cell, RewardRow row, int claim) {
-        row.isClaimed = row.isClaimed && row.isReached(); // flags beyond the count mean nothing
+        // Claimed flags beyond the reached days are meaningless
+        row.isClaimed = row.isClaimed && row.isReached();
         find<Label>("Label_day", &cell).setText(format("第%d天", row.data["id"]));
         find<Widget>("Image_ke", &cell).setVisible(row.isClaimable);
         showChest(

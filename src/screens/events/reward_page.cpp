@@ -94,7 +94,8 @@ void RewardPagePanel::onAnswer(int function, int result) {
     if (page.stock == Stock::Live) showStock();
 }
 
-// Other pages claim with the same function: only the row's own mark tells that this claim succeeded.
+// Other pages claim with the same function, so only the row's own flag shows that this page's claim
+// succeeded.
 void RewardPagePanel::flyClaimed() {
     for (const RewardRow& row : track.rows()) {
         if (!row.isClaimed || !tapped.contains(row.number)) continue;

@@ -6,17 +6,17 @@
 
 #include <map>
 
-// A page of an event: its rewards in rows, each of which the player claims once. Most event pages are members
-// of this type.
+// An event page with rewards in rows, each of which the player can claim once. Most event pages are of this
+// type.
 
 struct RowText {
-    const char* label; // or digits
+    const char* label; // a Label or a DigitLabel
     std::function<TextRun(const RewardRow&)> text;
 };
 
 // Texts that many pages have.
 std::function<std::string()> ownCount(const RewardTrack& rewards, const char* unit = "");
-RowText needs(const char* unit); // in "Label_condition"; nothing for a row that asks for nothing
+RowText needs(const char* unit); // in "Label_condition"; empty for a row without a requirement
 TextRun stockLeft(const RewardRow& row);
 
 using RowCells = std::function<Value(const RewardRow&)>;
@@ -24,22 +24,22 @@ RowCells cellsIn(const char* field);
 
 enum class Stock {
     None,
-    WithRows, // asked for whenever the rows are shown, which tell what is known by then
-    Live,     // asked for once; "Label_left" shows it as soon as the server tells it
-    Unasked,  // the same, but the page never asks
+    WithRows, // requested whenever the rows are drawn, which show the numbers known at that time
+    Live,     // requested once; "Label_left" is updated when the server sends it
+    Unasked,  // updated like Live, but never requested by the page
 };
 
 enum class RowOrder {
     AsListed,
-    ScrolledToClaim, // as listed, and the first row to claim is brought into sight
+    ScrolledToClaim, // as listed, but scrolled to the first row that can be claimed
     ClaimedLast,
-    ReachedFirst, // and the claimed ones last
-    SoldOutLast,  // the same, and behind those what is sold out
+    ReachedFirst, // then the others, and the claimed ones last
+    SoldOutLast,  // the same, with sold-out rows behind the claimed ones
 };
 
 enum class Redraw { OnAnswer, OnSuccess, OnlyOnNews };
 
-// Claimed rewards fly to the portrait from their slots, to the left of the finger.
+// Claimed rewards fly to the portrait. They start at their slots, which are to the left of the finger.
 struct RewardFlight {
     Point fromFinger = {-652, -45};
     float step = 88;
@@ -48,27 +48,29 @@ struct RewardFlight {
 struct RewardPage {
     ScreenInfo screen;
     const RewardTrack& rewards;
-    void (*ownRules)(RewardTrack& rewards) = nullptr; // where the page sees them otherwise than the red point
+    void (*ownRules)(RewardTrack& rewards) = nullptr; // where the page counts differently from the red point
 
-    int function =
-        0; // that claims, with the kind, where it has kinds, and the row; 0: they are only to look at
+    // The function that claims a row: with `kind`, if the page has one, and the row. 0: nothing can be
+    // claimed here.
+    int function = 0;
     int kind = 0;
-    const char* key = nullptr; // the field that names a row in the claim, in place of its number
+    // The field that identifies a row in the request, instead of the row's number.
+    const char* key = nullptr;
     Redraw redraw = Redraw::OnAnswer;
-    std::vector<EventRefresh> news = {}; // these redraw too
+    std::vector<EventRefresh> news = {}; // these events redraw the rows, too
     std::optional<RewardFlight> flight = RewardFlight{};
 
     PageTime time = {daysFrom(serverOpenedAt), "Label_acttime1"};
-    std::vector<PageText> texts = {};    // written as the page opens
-    std::vector<PageText> counters = {}; // and these whenever it shows its rows
+    std::vector<PageText> texts = {};    // written when the page opens
+    std::vector<PageText> counters = {}; // written whenever the rows are drawn
     std::vector<PageButton> buttons = {};
 
     const char* list = "ListView_detail";
-    const char* row = nullptr; // the layout of a row, where the list has no model of its own
+    const char* row = nullptr; // the layout of a row, if the list has no model
     RowOrder order = RowOrder::ReachedFirst;
     std::vector<RowText> rowTexts = {};
-    std::function<std::string(const RewardRow&)> title = nullptr; // a picture; "" leaves that of the layout
-    RowCells cells = nullptr;                                     // none where they are the row's own list
+    std::function<std::string(const RewardRow&)> title = nullptr; // a picture; "" keeps the layout's
+    RowCells cells = nullptr; // null if the row itself is the list of rewards
     RewardFields fields = {};
     SpareSlots spareSlots = SpareSlots::Hidden;
     Stock stock = Stock::None;
@@ -96,5 +98,5 @@ private:
     const RewardPage& page;
     RewardTrack track = page.rewards;
     ListView& list = find<ListView>(page.list);
-    std::map<int, Point> tapped; // where each row was tapped, until its rewards have come
+    std::map<int, Point> tapped; // where each row was tapped, until its rewards are received
 };

@@ -1,4 +1,4 @@
-// What a new or a merged server announces.
+// Announcements of a new or a merged server.
 #include "core/tables.h"
 #include "core/vlnotification.h"
 #include "engine/picture_file.h"
@@ -28,7 +28,7 @@ Showpiece weapon(const char* holder, std::int64_t item) {
                 loadSheet("data-a/animation/static/weapon/" + model + ".plist");
                 auto picture = std::make_unique<Image>(model + ".png");
                 if (pictureSize(picture->picture()) == Size{})
-                    picture->setSize({280, 300}); // room for its name
+                    picture->setSize({280, 300}); // without art, the name is shown and needs room
                 picture->setScale(0.6f);
                 return picture;
             }};

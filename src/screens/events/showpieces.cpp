@@ -26,7 +26,8 @@ NodePtr stillFigure(const std::vector<StillLook>& looks, const Pose& pose) {
         figure->wear(layer, model);
         hasArt = hasArt || pictureSize(model + ".png") != Size{};
     }
-    // The art rises far above its origin; the words in its place don't, and have to be read.
+    // The art reaches far above its origin, which the pose allows for. Without art, there are only words,
+    // which must stay readable.
     return posed(std::move(figure), hasArt ? pose : Pose{{pose.at.x, 0}, 1, pose.floats});
 }
 

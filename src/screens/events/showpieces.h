@@ -3,7 +3,7 @@
 #include "engine/node.h"
 #include "logic/enums.h"
 
-// What the pages of events show of their goods.
+// Pictures of the goods on event pages.
 
 struct StillLook {
     int layer; // a member of HeroModelType
@@ -12,7 +12,7 @@ struct StillLook {
 struct Pose {
     Point at = {}; // from the middle of its holder
     float scale = 1;
-    float floats = 0; // this far up and down
+    float floats = 0; // how far it floats up and down; 0: not at all
 };
 NodePtr stillFigure(const std::vector<StillLook>& looks, const Pose& pose = {});
 NodePtr posedEffect(int effect, const Pose& pose = {});
