@@ -17,7 +17,8 @@
 
 namespace {
 
-// The store knows that the layer listens: when the core clears all of it, events reach nobody until a reload.
+// This flag in the store says that the layer listens. When the core clears the whole store, the layer gets no
+// events until it is reloaded.
 const StartupStep loaded("script/event_listener",
                          [] { gdvorlen::set_data("event_listener", "on_vl_event", 1); });
 
@@ -97,12 +98,13 @@ void msgChange(std::string_view source, const Value& value1, const Value& value2
 }
 
 void uiNotify(std::string_view source, std::string_view target, const Value& value) {
-    g_dispatcherEvent("ui_notify", source, target, {value, 0, 0, 0, 0}); // no details of an earlier code
+    // The zeros clear the details that came with the last code.
+    g_dispatcherEvent("ui_notify", source, target, {value, 0, 0, 0, 0});
 }
 
 void gdvorlen::dispatcher_event(const std::string& name) {
     if (!get_data("event_listener", "on_vl_event")) return;
-    std::optional<Delivery> own; // for an event that the core only passes on
+    std::optional<Delivery> own; // for an event that the core passes on without holding a Delivery
     if (currentEvent().name != name) own.emplace(name);
     const Event& event = currentEvent();
     Stage::current().guarded([&] {
@@ -110,6 +112,6 @@ void gdvorlen::dispatcher_event(const std::string& name) {
         Overhearer::tell(event);
         tell(vlnotification::on_vl_event, "the notice registry", event);
         tell(vlguide::on_vl_event, "the guide", event);
-        vlscene::on_vl_event(event); // keeps its screens apart by itself
+        vlscene::on_vl_event(event); // catches the exceptions of each screen itself
     });
 }

@@ -51,7 +51,7 @@ void Network::handleMessage(int category, int number) {
     const std::uint32_t message = makeId(category, number);
     const RequestsHear requests(message);
     Overhearer::tell(message);
-    const std::vector<Handler> called = *handlers; // a handler may close its screen, and others
+    const std::vector<Handler> called = *handlers; // a copy, because a handler may close screens
     Stage::current().guarded([&] {
         for (const Handler& handler : called)
             if (handler.message == message && isRegistered(handler)) call(handler);

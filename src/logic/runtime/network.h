@@ -6,24 +6,26 @@
 class Screen;
 
 namespace Network {
-// Screens register through Screen::onMessage, which also takes them off again.
+// Used by Screen, which registers what is passed to Screen::onMessage for as long as the screen is open.
 void addHandler(Screen& screen, std::uint32_t message);
 void removeHandler(Screen& screen, std::uint32_t message);
 void handleMessage(int category, int number); // the core's entry for a received message
 } // namespace Network
 
-// Every request of the layer goes out here, or by the functions of requests.h, which also keep a second tap
-// from paying twice. All of them are on the same record.
+// Sends a request and records it as pending. Where a second tap could pay twice, use the functions of
+// requests.h instead, which check that record first.
 void sendRequest(const Message& request);
 
-// Most actions are one message: a function and three numbers. The answer comes as Screen::onAnswer.
+// Most actions share one message, which carries a function id and three numbers. The answer arrives in
+// Screen::onAnswer.
 Message functionRequest(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
 void g_send_func_msg(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
 
-// Some requests go by name; their answer comes as events.
+// Sends one of the requests that the core knows by name. The answer arrives as events.
 void g_sendMessage(const std::string& message, const std::vector<Value>& values = {});
 
-// Uses or moves one of the player's items; the target is a position, where it has one. The answer comes as
-// "msg_finish" from "MsgItemOperationNotify" with the result and the instance id.
+// Uses or moves one of the player's items. The target is a position, such as an equipment slot, for items
+// that have one. The answer arrives as "msg_finish" from "MsgItemOperationNotify" with the result and the
+// instance id.
 Message itemUse(std::int64_t iid, std::int64_t target = 0, int count = 1);
 void requestItemUse(std::int64_t iid, std::int64_t target = 0, int count = 1);

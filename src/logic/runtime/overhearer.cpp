@@ -4,7 +4,7 @@
 
 namespace {
 
-// Built on first use: some begin before main, and outlast every run.
+// Created on first use, because some Overhearers are global objects, which exist before main.
 std::vector<Overhearer*>& all() {
     static std::vector<Overhearer*> living;
     return living;

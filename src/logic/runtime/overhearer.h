@@ -4,8 +4,8 @@
 
 struct Event;
 
-// For as long as it lives, it learns of every event and message before any screen does. It only takes note:
-// it raises nothing and removes nothing.
+// Is told of every event and message before any screen is, for as long as it exists. It may only take note:
+// while it is called, it must not raise events, or create or destroy an Overhearer.
 class Overhearer {
 public:
     Overhearer(const Overhearer&) = delete;

@@ -13,11 +13,11 @@ namespace {
 
 constexpr double patience = 10; // seconds
 
-// How the core reports the answer to a message: with the result in value 1.
+// The event by which the core reports the answer to a message. Its value 1 is the result.
 struct AnswerSource {
     Network::Id request;
     const char* source;
-    int named = -1; // the field of the request that value 2 repeats
+    int named = -1; // index of the request's field that value 2 repeats, or -1
     const char* event = "msg_finish";
 };
 constexpr AnswerSource answerSources[] = {
@@ -80,8 +80,8 @@ struct Sent {
     bool isPending = true, isSettled = false, enters = false;
 };
 
-Run<std::vector<Sent>> sent{Until::RoleReleased}; // the oldest first
-Run<int> lastNumber;                              // over all roles, since the timers outlast a role
+Run<std::vector<Sent>> sent{Until::RoleReleased}; // oldest first
+Run<int> lastNumber; // not reset with the role, because timers of the last role may still be running
 const Message* answering = nullptr;
 
 std::optional<Outcome> answerTo(const Message& request) {
@@ -92,14 +92,14 @@ std::optional<Outcome> answerTo(const Message& request) {
     if (row == std::end(answerSources)) return {};
     if (row->named < 0) return Outcome::event(row->event, row->source);
     const auto isNamed = [row, target = field(row->named)](const Event& event) {
-        const std::int64_t told = event.value(2).num(); // 0: a refusal may leave it out
+        const std::int64_t told = event.value(2).num(); // may be 0 in a refusal
         return event.is(row->event, row->source) && (told == target || told == 0);
     };
     return Outcome{.isEvent = isNamed};
 }
 
-// Puts the real answer in the place of Outcome::answer(). It is awaited even where it settles nothing: later
-// answers would be matched to the wrong requests otherwise.
+// Replaces Outcome::answer() with the event that answers this request. That event is awaited even if it
+// settles nothing, because later answers would otherwise be matched to the wrong requests.
 Outcomes awaitedFor(const Message& request, Outcomes outcomes) {
     const bool settles =
         outcomes.empty() || std::erase_if(outcomes, [](const Outcome& one) { return one.isAnswer; });
@@ -125,8 +125,8 @@ void record(Sent one) {
     sent->push_back(std::move(one));
 }
 
-// The oldest request that awaits this takes it. A failure ends the request, and is never the second sign of
-// one that has succeeded.
+// Matches an event or message to the oldest request that awaits it. A failure ends that request. It is never
+// matched to a request that has already succeeded and only awaits its other outcomes.
 std::optional<Message> settle(const std::function<bool(const Outcome&)>& hasCome, bool failed) {
     for (auto one = sent->begin(); one != sent->end(); ++one) {
         const auto come = std::ranges::find_if(one->awaited, hasCome);

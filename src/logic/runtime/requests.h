@@ -6,21 +6,21 @@
 #include <functional>
 #include <optional>
 
-// The one record of the requests that the server has not settled yet, whichever screen sent them. It outlasts
-// the screens: closing a window and opening it again does not let the player pay twice.
+// Keeps one record of all requests that the server has not settled yet, whichever screen sent them. The
+// record outlives the screens, so closing a window and opening it again doesn't let the player pay twice.
 //
 //     upgrade.onTap([] { sendOnce(FuncProp::upgrade_ring); });
 //
-//     if (isPending({FuncProp::packs, {kind}})) return;                // before it asks a question
+//     if (isPending({FuncProp::packs, {kind}})) return;                // before asking the player a question
 //     sendUnlessPending({FuncProp::packs, {kind}}, functionRequest(FuncProp::packs, kind, tier));
 //
-// A request is pending until its answer has come, and at the latest for ten seconds. A screen that waits for
-// something else, such as a counter, names it as the outcome; a refusal settles the request in any case. The
-// record is up to date by the time a screen hears the event. A request that ends in silence is reported to
+// A request is pending until its answer arrives, but for ten seconds at most. A screen that waits for
+// something else, such as a counter, passes that as the outcome; a refusal settles the request in any case.
+// The record is updated before screens receive the event. A request without an answer is reported to
 // Screen::onSilence.
 
-// Requests to one function, or of one message, whose first values are these: {FuncProp::x, {1, anyValue, 5}}.
-// `one | other` stands for both.
+// Matches requests to one function, or of one message, by their first values: {FuncProp::x, {1, anyValue,
+// 5}}. `one | other` matches both.
 inline constexpr std::nullopt_t anyValue = std::nullopt;
 class RequestKind {
 public:
@@ -40,10 +40,10 @@ private:
     std::vector<Beginning> kinds;
 };
 
-// What shows that the server has carried out a request. Where a request names several, the first settles it,
-// and the others are still taken for this request rather than for the next one.
+// A sign that the server has carried out a request. If a request has several, the first to arrive settles it.
+// The others are still matched to this request, not to the next one.
 struct Outcome {
-    static Outcome answer(); // the usual one
+    static Outcome answer(); // the request's own answer, which is the default
     static Outcome event(std::string name, std::string source, std::optional<std::int64_t> value2 = {});
     static Outcome message(Network::Id message);
     static Outcome counter(int eventId); // the server has sent that activity's counters
@@ -51,7 +51,7 @@ struct Outcome {
 
     std::function<bool(const Event&)> isEvent = {};
     std::uint32_t messageId = 0;
-    bool hasResult = false; // in value 1, so that it may be a refusal
+    bool hasResult = false; // value 1 holds a result code, so this may be a refusal
     bool isAnswer = false, settles = true;
 };
 using Outcomes = std::vector<Outcome>;
@@ -61,26 +61,28 @@ bool sendOnce(const Message& request, Outcomes outcomes = {});
 bool sendOnce(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
 bool sendUnlessPending(const RequestKind& kind, const Message& request, Outcomes outcomes = {});
 
-// Asks to be let onto another map. There is one way in at a time, whichever screen asks, because each may
-// cost a ticket: only the arrival or a refusal makes room for the next.
+// Sends a request to enter another map. Only one can be pending at a time, whichever screen sends it, because
+// each may cost a ticket. The player's arrival settles it, not the answer, unless that is a refusal.
 bool sendEntry(const Message& request);
 bool isEntering();
 
-// Only reads. Its answer keeps its place among the others, but it is never pending.
+// Sends a request that only reads data. It is never pending, but its answer is still matched in order.
 void sendQuery(const Message& request);
 void sendQuery(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
 
 std::size_t countPending(const RequestKind& kind);
 inline bool isPending(const RequestKind& kind) { return countPending(kind) > 0; }
 
-// The request that the event now being handled belongs to; none for news that nobody asked for. Answers name
-// no request, so they are matched in the order of sending, except where they carry an item or a skill.
+// The request that is answered by the event now being handled; null if the server sent that event by itself.
+// Answers don't say which request they belong to. Those of the same kind are matched in the order of sending,
+// or by the item or skill that they name.
 const Message* answeredRequest();
 inline bool answersRequest(const RequestKind& kind) {
     return answeredRequest() && kind.covers(*answeredRequest());
 }
 
-// For the runtime: the record hears each event and message before any listener does.
+// For the runtime only: updates the record with an event or message before any listener receives it, and sets
+// answeredRequest() for as long as this object exists.
 class RequestsHear {
 public:
     explicit RequestsHear(const Event& event);
@@ -92,5 +94,6 @@ private:
     const std::optional<Message> answered;
     const Message* const outer;
 };
-// The player was told of a refusal. It settles the requests that have no answer of their own.
+// For a refusal that the player is shown. If it doesn't belong to an answer, it settles all requests that
+// have no answer of their own.
 void refuseUnanswerable(const Event& event);

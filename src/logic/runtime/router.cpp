@@ -19,7 +19,7 @@ const StartupStep loaded("script/GameUIShowPanel");
 struct Route {
     std::string file;
     std::vector<Value> values;
-    std::optional<Point> at; // none: where the screen places itself
+    std::optional<Point> at; // if empty, the screen places itself
     float scale = 1;
     float raised = 0;
 };
@@ -101,7 +101,7 @@ const Group groups[] = {
      {}},
 };
 
-// What the core's hide-all leaves open.
+// Screens that stay open when the core hides all others. It recognises them by these tags.
 const std::unordered_map<std::string, int> nameAndTagCor = {
     {"DeadPanel", TAG_DEAD_PANEL},
     {"GuiZuPrivilegePanel", TAG_PRIVILEGE_PANEL},
@@ -149,13 +149,14 @@ const TagRoute tagRoutes[] = {
     {TAG_SKILL_SET_PANEL, "SkillPanelSet"},
 };
 
-// What the layer asks for and has no screen of: the core shows it, or nobody does.
+// Names that the layer opens without having a screen for them. The core shows some of them; the others do
+// nothing.
 bool isLeftToTheCore(const std::string& name) {
     static const std::vector<std::string> names =
         split("ArenaFightPanel BagUnlock ChatPanel FloatPanel ItemBindListPanel MonthCardDayRewardPanel "
               "NewGiftPanel NewServicePacksPanel PanLongEquipPanel ShiFangEquipPanel TaskPanel VLTips "
               "ZhuShenEquipPanel "
-              // of npc_talk_handler
+              // opened by npc_talk_handler
               "ConvoyBeautyPanel EmigratedPanel EquipDecomposePanel MatchupsPanel NPCbagPanel SpiderPanel "
               "WorshipPanel",
               ' ');
@@ -207,7 +208,8 @@ struct LastRouted {
     NodeRef<Screen> screen;
 };
 Run<LastRouted> lastRouted;
-Run<std::vector<std::string>> building; // a constructor may ask for screens, but never for one of these
+// Screens under construction. Their constructors may ask for other screens, but not for one of these again.
+Run<std::vector<std::string>> building;
 
 Run<Value> modalLayers;
 
@@ -229,7 +231,7 @@ ScreenPtr getGameUIShowPanelByName(const std::string& name) {
     ScreenPtr screen = route ? build(*route) : nullptr;
     building->pop_back();
     if (!screen) {
-        bringBackMainInterface(); // its opener may hide that for it
+        bringBackMainInterface(); // the caller may have hidden it for this screen
         return nullptr;
     }
     if (lastRouted->name == name) lastRouted->screen = *screen;

@@ -2,24 +2,25 @@
 
 #include "logic/runtime/screen.h"
 
-// The core's way to the layer's screens: it asks for them by a tag of its own or by the name in an event
-// "ui_open", and attaches what it gets.
+// The core calls these two to get a screen, by one of its own tags or by the name in a "ui_open" event, and
+// attaches the screen itself.
 ScreenPtr getGameUIShowPanel(int tag);
 ScreenPtr getGameUIShowPanelByName(const std::string& name);
 bool hasRoute(const std::string& name);
-std::vector<std::string> routedScreens(); // the files to which tags and names lead right now
+std::vector<std::string> routedScreens(); // the files that the tags and names currently lead to
 
-// The core asks it when it hides all: false for the tag of a screen that stays open.
+// The core calls this when it hides all screens. Returns false for the tag of a screen that stays open.
 bool g_check_is_hide_panel(int tag);
 
-// The count of modal layers over the main screen. Lowering it, or leaving it at 0, lets the router open the
-// screen again that it opened last.
+// Changes the number of modal layers over the main screen. Lowering it, or leaving it at 0, also calls
+// allowLastScreenAgain(): the router otherwise refuses to open its last screen again while that still exists.
 void g_set_doublepanel(int change);
 Value g_get_doublepanel(); // nothing before the first change
 void allowLastScreenAgain();
 void screenHasLeft(const Screen& screen);
 
-// For a main interface that is hidden with nobody to show it again. It comes back a frame later, since some
-// openers hide it after they open, and not before `awaited` and all windows have gone.
+// Shows the main interface again when no screen will do so by closing. Waits for a frame, because some
+// callers hide the interface only after opening a screen, and then until `awaited` and all windows have
+// closed.
 void bringBackMainInterface(Screen* awaited = nullptr);
-int openFullWindows(); // that keep the main interface hidden
+int openFullWindows(); // how many open windows keep the main interface hidden

@@ -29,12 +29,12 @@ std::map<std::string, Registered>& registry() {
     return screens;
 }
 
-// In the order in which they came; the last of a name is the one that hears.
+// The open screens, oldest first.
 Run<std::vector<Screen*>> listeners;
 
-// Full screens stand over each other: the main interface comes back when the last one has gone.
+// The number of open screens that hide the main interface. It is shown again when the last of them closes.
 Run<int> hidingMain;
-Run<bool> isMainHidden; // by them or by anybody else
+Run<bool> isMainHidden; // by these screens or by anything else
 Run<NodeRef<Screen>> awaitedWindow;
 
 bool isListed(const Screen* screen) { return std::ranges::find(*listeners, screen) != listeners->end(); }
@@ -61,11 +61,11 @@ void holdMainInterfaceHidden(bool hidden) {
 
 } // namespace
 
-// What the registry knows of a screen, and no screen of another.
+// Lets the functions of this file use private members of Screen, which screens can't see of each other.
 struct ScreenAccess {
     static bool declined(const Screen& screen) { return screen.declined; }
     static bool coversMain(const Screen* screen) {
-        const Widget& root = screen->layout(); // some are their own backdrop
+        const Widget& root = screen->layout(); // in some screens, this is the backdrop
         const bool fills = root.size().w >= CanvasSize.w && root.size().h >= CanvasSize.h;
         return screen->hidesMain || std::ranges::any_of(screen->covers, &Node::isShown) ||
                (fills && root.isTouchable() && root.isShown());
@@ -84,7 +84,7 @@ struct ScreenAccess {
 
 namespace {
 
-// Screens come and go while they are told.
+// Goes through a copy of the list, because screens open and close others while they are called.
 void tellScreens(const std::string& occasion, const std::function<void(Screen&)>& tell) {
     const std::vector<Screen*> told = *listeners;
     for (Screen* screen : told)
@@ -119,7 +119,7 @@ Screen::Screen(const OpenArgs& open, const std::string& layoutName) : known(open
 }
 
 void Screen::close() {
-    declined = true; // counts only while it is being built
+    declined = true; // only matters while the screen is being built
     remove();
 }
 
@@ -138,7 +138,7 @@ void Screen::closeOnTap(Widget& widget) {
 
 void Screen::closeOnTouchOutside(Callback tapped) {
     Panel& back = coverCanvas(-1);
-    back.setSize({CanvasSize.w * 3, CanvasSize.h * 3}); // the screen may still be moved
+    back.setSize({CanvasSize.w * 3, CanvasSize.h * 3}); // larger than the canvas, because the screen may move
     back.setAnchor({1.0f / 3, 1.0f / 3});
     back.setName("commonLayer");
     back.onTap(tapped ? std::move(tapped) : [this] { close(); });
@@ -187,7 +187,7 @@ void Screen::playWindowSounds() {
 void Screen::onEnter() {
     isOpen = true;
     if (auto* above = dynamic_cast<Screen*>(parent())) holder = *above;
-    for (Panel* cover : covers) cover->setPosition(fromWorld({0, 0})); // wherever the screen stands
+    for (Panel* cover : covers) cover->setPosition(fromWorld({0, 0})); // a cover fills the whole canvas
     vlscene::addSceneListener(*this);
     ScreenAccess::followMain(*this);
     if (modalLayers) g_set_doublepanel(modalLayers);
@@ -231,7 +231,7 @@ Node& Screen::spare(NodePtr widget, std::string_view name) {
 ScreenPtr loadScene(const std::string& file, std::vector<Value> values) {
     const auto found = registry().find(file);
     if (found == registry().end()) {
-        // The guild's first page asks for this one, on an answer that nothing requests.
+        // The first page of the guild opens this one, but only on an answer to a request that is never sent.
         if (file != "GuildRecordPanel") Log::error("there is no screen " + file);
         return nullptr;
     }

@@ -7,51 +7,51 @@
 
 #include <map>
 
-// What a screen is known by. The three names often differ.
+// The names of a screen. The three often differ.
 struct ScreenInfo {
     ScreenInfo(const char* fileName, const char* screenName = nullptr, const char* layoutName = nullptr)
         : file(fileName), name(screenName ? screenName : fileName),
           layout(layoutName ? layoutName : fileName) {}
 
-    std::string file;   // loadScene and the router build it by this
-    std::string name;   // it hears events under this; several files may share one
+    std::string file;   // what loadScene and the router know it by
+    std::string name;   // of several open screens with the same name, only the newest receives events
     std::string layout; // "" for a screen that builds its widgets itself
 };
 
-// Where most windows stand on the canvas: their own coordinates begin here.
+// The position of most windows on the canvas, and so the origin of their own coordinates.
 inline constexpr Point WindowPlace{72, 30};
 
 struct OpenArgs {
     const ScreenInfo& info;
-    std::vector<Value> values; // what loadScene was given
-    Event event;               // the event during which the screen is built; its name is "" outside any
+    std::vector<Value> values; // the arguments of loadScene
+    Event event;               // the event during which the screen is built; its name is "" if there is none
 
     Value value(std::size_t index) const {
         return index >= 1 && index <= values.size() ? values[index - 1] : Value();
     }
-    // What "ui_open" asked for beside the screen: 2 to 5. Nothing when no "ui_open" builds the screen.
+    // Values 2 to 5 of the "ui_open" event that opens the screen; nothing if it is opened in another way.
     Value asked(std::size_t index) const { return event.name == "ui_open" ? event.value(index) : Value(); }
 };
 
-// A window, a pop-up, a page or a bar. Its constructor builds it; all that it started ends with it, once, on
-// whatever road it leaves.
+// A window, pop-up, page or bar. The constructor builds it. Everything that the screen has started ends with
+// it, exactly once, however it is closed.
 class Screen : public Node {
 public:
     explicit Screen(const OpenArgs& open) : Screen(open, open.info.layout) {}
-    Screen(const OpenArgs& open, const std::string& layoutName); // one that it chooses as it opens
+    Screen(const OpenArgs& open, const std::string& layoutName); // instead of the layout in its ScreenInfo
 
     const ScreenInfo& info() const { return known; }
-    void close(); // in the constructor it declines to open: whoever asked for it gets nothing
+    void close(); // in the constructor, it makes the screen decline to open: loadScene returns nothing
     Widget& layout() const { return *shown; } // the root of its layout
 
     virtual void onEvent(const Event&) {}
-    virtual void onAnswer(int, int) {}                // a function, and its result: refusals come too
-    virtual void onNotification(int, const Event&) {} // a function, and its data in values 2 to 5
+    virtual void onAnswer(int, int) {}                // function and result, which may be a refusal
+    virtual void onNotification(int, const Event&) {} // function, and its data in values 2 to 5
     virtual void onSilence(const Message&) {} // a request that the server has not answered: see requests.h
     void receive(std::uint32_t message);
 
-    // A widget of the layout by name, here or below another one. When the layout lacks it, that is an error
-    // line, and the screen works on with one that nobody sees.
+    // Finds a widget of the layout by name, anywhere in the screen or below another node. If the layout lacks
+    // it, this logs an error and returns a widget that is never shown, so that the screen keeps working.
     template <class T> T& find(std::string_view name, const Node* below = nullptr) {
         if (auto* found = dynamic_cast<T*>((below ? below : this)->seek(name))) return *found;
         return static_cast<T&>(spare(std::make_unique<T>(), name));
@@ -60,26 +60,28 @@ public:
 protected:
     void onMessage(std::uint32_t message, std::function<void(MessageReader&)> read);
 
-    // The player wants to use one of the own items. Only the newest of the screens that have this is told.
+    // Called when the player wants to use one of their items. If several open screens have this callback,
+    // only the newest is called.
     void onItemUse(std::function<void(const ItemPtr&)> use) { used = std::move(use); }
 
     void closeOnTap(Widget& widget);
     void closeOnTap(std::string_view button) { closeOnTap(find<Button>(button)); }
 
-    // As the window needs them, in the constructor or later:
-    void closeOnTouchOutside(Callback tapped = {}); // nothing behind it can be touched
-    void backdrop(Callback tapped = {});            // the same, and it counts as a modal layer
+    // What a window can need. Call these in the constructor or later.
+    void closeOnTouchOutside(Callback tapped = {}); // also blocks touches on everything behind the screen
+    void backdrop(Callback tapped = {});            // the same, and counts as a modal layer
     void hideMainInterface();                       // for as long as the screen is open
-    void hideWithMainInterface();                   // for a part of the main screen
-    void playWindowSounds();                        // as it opens and closes
-    void darkCover();                               // over all that lies behind it
-    void openAsWindow(Callback tapped = {});        // all of these
-    void addModalLayers(int count);                 // beyond the one of the backdrop
-    void hearAlways() { hearsAlways = true; } // also under a newer screen of its name, and it silences none
+    void hideWithMainInterface();                   // for parts of the main screen: hidden whenever that is
+    void playWindowSounds();                        // when it opens and closes
+    void darkCover();                               // darkens everything behind the screen
+    void openAsWindow(Callback tapped = {});        // backdrop, dark cover, sounds, main interface hidden
+    void addModalLayers(int count);                 // in addition to the one of backdrop()
+    // The screen receives events even under a newer one of its name, and older ones still receive them too.
+    void hearAlways() { hearsAlways = true; }
 
-    virtual void onOpened() {}     // it has come onto the stage, and hears events
-    virtual void onClosed() {}     // it has left, and all that it held is given back
-    virtual void onScreenLeft() {} // a screen that was its child has closed
+    virtual void onOpened() {}     // the screen is on the stage and receives events
+    virtual void onClosed() {}     // the screen has left the stage and released what it held
+    virtual void onScreenLeft() {} // one of its child screens has closed
 
 private:
     friend struct ScreenAccess;
@@ -105,14 +107,14 @@ private:
 
 using ScreenPtr = std::unique_ptr<Screen>;
 
-// Builds a screen by its file name: neither placed nor attached. Nothing when there is no such screen, or
-// when it failed or declined; the next call tries again.
+// Builds a screen by its file name, without placing or attaching it. Returns nothing if there is no such
+// screen, or if it failed or declined to open.
 ScreenPtr loadScene(const std::string& file, std::vector<Value> values = {});
-// The same, put into a screen or a widget right away.
+// The same, but attaches the screen to a node.
 Screen* addScene(Node& to, const std::string& file, std::vector<Value> values = {}, int zOrder = 0,
                  int tag = -1);
-// The same as a pop-up: over the whole window of its opener, with which it ends. It stands at WindowPlace
-// unless it places itself; any position that it is given is one on the canvas.
+// The same, but shows the screen as a pop-up: above the whole window of its opener, and closed together with
+// it. Its position is in canvas coordinates, and is WindowPlace unless the screen places itself.
 Screen* addPopup(Node& opener, const std::string& file, std::vector<Value> values = {});
 std::unique_ptr<Widget> loadWidget(const std::string& layout); // nothing when it is missing
 
@@ -120,7 +122,8 @@ using BuildScreen = std::function<ScreenPtr(const OpenArgs&)>;
 void registerScreen(ScreenInfo info, BuildScreen build);
 std::vector<std::string> registeredScreens();
 
-// A type that overrides none of the four ways to hear.
+// A screen type that overrides none of the four callbacks for events. Such a screen doesn't keep an older one
+// of the same name from receiving events.
 template <class T>
 concept Deaf = std::is_same_v<decltype(&T::onEvent), decltype(&Screen::onEvent)> &&
     std::is_same_v<decltype(&T::onAnswer), decltype(&Screen::onAnswer)> &&
@@ -133,27 +136,28 @@ template <class T, class... Args> ScreenPtr makeScreen(const Args&... args) {
     return screen;
 }
 
-// One screen: `const ScreenOf<DeadPanel> registered{"DeadPanel"};`
+// Registers one screen: `const ScreenOf<DeadPanel> registered{"DeadPanel"};`
 template <class T> struct ScreenOf {
     explicit ScreenOf(ScreenInfo info) {
         registerScreen(std::move(info), [](const OpenArgs& open) { return makeScreen<T>(open); });
     }
 };
 
-// A family: one type with a table of members. A member has its ScreenInfo in `screen`, and the type is built
-// from the opening and its member.
+// Registers a family of screens: one type with a table of members. Each member has its ScreenInfo in
+// `screen`. The constructor of the type takes the OpenArgs and the member.
 template <class T> struct ScreensOf {
     template <class Members> explicit ScreensOf(const Members& members) {
         for (const auto& member : members)
             registerScreen(member.screen,
                            [&member](const OpenArgs& open) { return makeScreen<T>(open, member); });
     }
-    template <class Members> explicit ScreensOf(const Members&&) = delete; // the screens keep the table
+    // Deleted for temporaries, because the screens keep references to the table.
+    template <class Members> explicit ScreensOf(const Members&&) = delete;
 };
 
 namespace vlscene {
-// Of the screens of a name that listen, the newest hears the events; when it leaves, the one below hears them
-// again.
+// Of several open screens with the same name, only the newest that listens receives events. When it closes,
+// the one before it receives them again.
 void addSceneListener(Screen& screen);
 void removeSceneListener(Screen& screen);
 Screen* listener(std::string_view name);

@@ -158,7 +158,7 @@ void loadAll(bool again) {
         if (!again || std::string_view(name) != "useritem_fun") loadOne("script/", name, "<functions>");
 }
 
-// These have nothing to run as they load.
+// Modules that have nothing to do when they are loaded.
 const StartupStep ready[] = {
     {"script/common_fun"}, {"script/debug_ex"}, {"script/enum"}, {"script/layer_data"}};
 

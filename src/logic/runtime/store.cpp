@@ -15,7 +15,7 @@ namespace {
 
 const StartupStep loaded("script/game_module_fun");
 
-// All modules are one table, which is found by name like the static ones.
+// All modules are in one global table, which can be found by name like the static tables.
 struct Modules final : RunBase {
     Value& all = globalValue("gdvorlen");
 
@@ -25,13 +25,13 @@ struct Modules final : RunBase {
 
 Key dotless(const Key& key) { return key.contains('.') ? replaceAll(key.text(), ".", "_") : key; }
 
-// Keys are written without dots, so only one that isn't found is searched for them.
+// Keys are stored without dots. A key that is found as it is needs no conversion, which saves time.
 const Value& read(const Value& table, const Key& key) {
     const Value& found = table.at(key);
     return found.isNothing() && key.contains('.') ? table.at(dotless(key)) : found;
 }
 
-// The table under a key, made when there is none.
+// Returns the table under a key, and creates it if there is none.
 Value tableIn(Value& outer, const Key& key) {
     Value inner = outer[key];
     if (!inner.isTable()) outer.set(key, inner = Value::table());

@@ -2,9 +2,9 @@
 
 #include "value/value.h"
 
-// The module store: where the layer and the core share what changes while the client runs. Addressed by
-// module and key, or by module, sub-module, row and key. "a.b" and "a_b" are one key. Writing nothing or
-// false does nothing: flags are kept as 0 and 1.
+// The shared data store, where the layer and the core keep the data that changes while the client runs.
+// Values are addressed by module and key, or by module, sub-module, row and key. "a.b" and "a_b" are the same
+// key. Writing nothing or false has no effect, so flags are stored as 0 and 1.
 namespace gdvorlen {
 void set_data(const Key& module, const Key& key, const Value& value);
 Value get_data(const Key& module, const Key& key);

@@ -2,13 +2,13 @@
 
 #include "value/run.h"
 
-// The day of the server, from 1 at the moment of its opening, by the phone's clock.
+// How many days the server has been open, by the phone's clock. The first 24 hours are day 1.
 std::int64_t getWorldBeginDays();
 
-// What the screens of looks and the start of the game leave for each other. A cleared one reads as 0.
+// Values that the screens of looks and the core share. Clearing one sets it to 0.
 inline Run<int> szIdx{Until::Reload}, hasSZ{Until::Reload}, enterGame{Until::Reload, 1};
 
-inline void setSzIdx(int idx) { *szIdx = idx; } // the entry of the list of looks that was tapped
+inline void setSzIdx(int idx) { *szIdx = idx; } // the look that was tapped in the list
 inline int getSzIdx() { return *szIdx; }
 inline void clearSzIdx() { *szIdx = 0; }
 inline void sethasSZ(int number) { *hasSZ = number; }

@@ -48,7 +48,7 @@ void g_xyzp_list_add(std::int64_t pid, int nType, const std::string& strData, st
     if (nType != 0 && nType != 1) return;
     const bool winsItems = nType == 0;
     WheelWinner winner{pid, nType, nTime};
-    // A name may hold blanks of its own; what was won stands at the end.
+    // A name can contain spaces, so the prize is read from the end.
     if (std::ranges::count(strData, ' ') >= (winsItems ? 2 : 1)) {
         winner.name = strData;
         (winsItems ? winner.cnt : winner.AcerCount) = cutLastWord(winner.name);

@@ -6,11 +6,11 @@
 #include <string>
 
 // Short lists that the core fills from the server's messages, mostly before it opens the screen that shows
-// them. Oldest first; the logs drop their oldest entry when they are full.
+// them. The oldest entry comes first. Lists with a maximum length drop it when they are full.
 
 struct StallSale {
     std::int64_t marketid, SellItemsid, SellItemcnt;
-    int RecvDatatype; // 3 ingots, else coins
+    int RecvDatatype; // 3 for ingots, otherwise coins
     std::int64_t RecvDatacnt, BuyerPid;
     std::string BuyerName;
     std::int64_t RecordsTime;
@@ -21,7 +21,7 @@ void g_stall_sell_record_add(std::int64_t marketid, std::int64_t SellItemsid, st
                              int RecvDatatype, std::int64_t RecvDatacnt, std::int64_t BuyerPid,
                              const std::string& BuyerName, std::int64_t RecordsTime);
 
-// The red packet of all servers: ingots given and taken.
+// The red packet pool of all servers: the ingots that players put in and took out.
 struct Donation {
     std::string playername;
     std::int64_t donatenum;
@@ -48,11 +48,11 @@ void g_wqpd_list_clear();
 void g_wqpd_list_add(std::int64_t pid, const std::string& name, int job, int gender, int reborn, int lvl,
                      std::int64_t score);
 
-// Winners at the lucky wheel, who win items, and at the gold wheel, who win ingots. A line of the server that
-// doesn't tell what was won leaves the texts empty.
+// Winners at the lucky wheel, who win items, and at the gold wheel, who win ingots. If the server's text
+// lacks the prize, all texts stay empty.
 struct WheelWinner {
     std::int64_t pid;
-    int nType; // 0 and 1
+    int nType; // 0 lucky wheel, 1 gold wheel
     std::int64_t nTime;
     std::string name{}, sid{}, cnt{}, AcerCount{};
 };
@@ -61,11 +61,11 @@ void g_xyzp_list_clear();
 void g_ybzp_list_clear();
 void g_xyzp_list_add(std::int64_t pid, int nType, const std::string& strData, std::int64_t nTime);
 
-// Looks that the player owns, by type, until a world time or, at 0, for good. And what looks have grown to by
-// devouring others, by type and id.
+// The looks that the player owns, by type, and the levels that looks have reached by devouring others, by
+// type and id.
 struct OwnedLook {
     int fashiontype, fashionid;
-    std::int64_t deadline;
+    std::int64_t deadline; // world time; 0 for a look that never expires
 };
 struct LookGrowth {
     int type, id, level;
@@ -74,7 +74,7 @@ struct LookGrowth {
 };
 inline Run<std::map<int, std::vector<OwnedLook>>> gdFashList;
 inline Run<std::map<int, std::map<int, LookGrowth>>> gdSZTSData;
-void g_SomeData_CLear(); // both
+void g_SomeData_CLear(); // clears both
 void g_Fast_list_All(int fashiontype, int fashionid, std::int64_t deadline);
 void g_fashionDevour_data(int type, int id, int level, std::int64_t exp, int active);
 

@@ -2,5 +2,5 @@
 
 #include "value/value.h"
 
-// Some tables write true, others a number.
+// Some tables store flags as true, others as a number.
 inline bool isFlagSet(const Value& flag) { return flag == Value(true) || flag.num() != 0; }

@@ -4,16 +4,17 @@
 
 #include <string>
 
-// What a layout table says of a widget. What an entry leaves out reads as it stands here.
+// An entry of a layout table, which describes a widget. The table can leave out fields that have these
+// values.
 struct LayoutEntry {
     std::string path;                 // the picture of a sprite
-    std::string norm, sel, dis, flag; // the pictures of a button or a box, and its tick or arrow
+    std::string norm, sel, dis, flag; // pictures of a button or box by state, and of its tick or arrow
     std::string text, font;
     int size = 12;
     Colour colour; // r, g, b
     bool stroke = false;
     int align = 1;
-    int lenmax = 0; // the most characters that can be typed
+    int lenmax = 0; // maximum number of characters in an input field
     Size box;       // w, h
     Point frame;    // fx, fy
     Point anchor{0.5f, 0.5f};
@@ -22,10 +23,12 @@ struct LayoutEntry {
 
 using LayoutName = std::string_view;
 
-// From the flat table, where "key.x" and the like stand beside the text or picture under "key".
+// Reads an entry of the flat table `layout`. There, the text or picture is under "key" and the other fields
+// are under "key.x", "key.size" and so on.
 LayoutEntry layoutEntry(LayoutName key);
 
-// From the table of a module, one accessor a kind: get_layout_sprite("common", "red_point") in layout_common.
+// Reads an entry of a module's table. Each kind of entry has its own function below: for example,
+// get_layout_sprite("common", "red_point") reads from layout_common.
 struct LayoutKind {
     const char* name;
     LayoutEntry operator()(LayoutName module, LayoutName key) const;

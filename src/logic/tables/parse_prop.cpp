@@ -136,6 +136,8 @@ Fields<2> getProp_Ghostpos(std::string_view table, std::int64_t map, std::int64_
     return {0, 0};
 }
 
+// In spite of its name, this does not choose the point that is nearest to something. It compares `distance`
+// with the square of each point's distance from the origin.
 Fields<2> getprop_getnearestPos(std::string_view table, const Key& id, std::int64_t map, double distance) {
     Value chosen;
     double best = 0;
@@ -182,7 +184,7 @@ bool getProp_mergefindsrc(std::string_view table, const Key& group, std::int64_t
 Value getProp_NPCfunc(std::string_view table, const Key& npc, const Key& list, int type, int function) {
     const Value entries = find(table, {npc, list});
     const std::size_t length = entries.length();
-    for (std::size_t i = 1; i <= (length ? length : 20); ++i) // some lists begin at a later place
+    for (std::size_t i = 1; i <= (length ? length : 20); ++i) // some lists start at a higher index than 1
         if (const Value entry = entries[i]; entry && entry["nfunc"] == function && entry["ntype"] == type)
             return entry["caption"];
     return 0;

@@ -4,14 +4,15 @@
 
 #include <array>
 
-// Static data by the name of its table, for names that come from data or from the core. Our own code reads
-// `gdItems[id]["icon"]`. Nothing here fails: what is missing reads as 0 where nothing else is said.
+// Reads static tables by name, where the name comes from data or from the core. Code that knows its table
+// reads `gdItems[id]["icon"]` instead. Nothing here fails: a missing value reads as 0 unless a comment says
+// otherwise.
 namespace parse_prop {
 template <std::size_t N> using Fields = std::array<Value, N>;
 
 Value find(std::string_view table, std::initializer_list<Key> path); // nothing when a step is missing
 Value orZero(const Value& value);                                    // 0 for nothing
-std::size_t countEntries(const Value& table);                        // those that hold more than false
+std::size_t countEntries(const Value& table);                        // without those that are false
 
 template <class... Keys> Value get_prop(std::string_view table, const Keys&... path) {
     return orZero(find(table, {Key(path)...}));
@@ -38,7 +39,7 @@ Fields<2> getProp_merge(std::string_view table, const Key& id, std::size_t n, co
                         const Key& key2);
 Fields<2> get_prop_for_rune(const Key& suit, const Key& index); // a text and a count
 
-// The n-th reward of a list that may have gaps. One without key1 stands for its own "data".
+// Fields of the n-th reward in a list that may have gaps. Without key1, key1 and key2 both give its "data".
 Fields<2> getProp_FundRewardTypeAndItemCount(std::string_view table, const Key& id, const Key& list,
                                              std::size_t n, const Key& key1, const Key& key2);
 Fields<3> get_prop_ItemInfo(std::string_view table, const Key& id, const Key& list, std::size_t n,
@@ -46,7 +47,7 @@ Fields<3> get_prop_ItemInfo(std::string_view table, const Key& id, const Key& li
 Value getProp_FundRewardItemId(std::string_view table, const Key& id, const Key& list, std::size_t n,
                                int kind);
 
-// Who stands on which map, and where.
+// Which map a monster is on, and where.
 int check_monsterinmap(std::string_view table, const Key& map, const Key& list, std::int64_t ghost);
 Value getProp_GhostMapID(std::string_view table, std::int64_t ghost, const Key& list);
 Fields<2> getProp_Ghostpos(std::string_view table, std::int64_t map, std::int64_t ghost, const Key& list);
@@ -56,14 +57,14 @@ Fields<2> getprop_getnearestPos(std::string_view table, const Key& id, std::int6
 std::size_t getProp_MapConnCount(std::string_view table, const Key& map);
 Fields<5> getProp_Map(std::string_view table, const Key& map, std::size_t n);
 
-// Composition: what a material can become, and whether a group makes an item.
+// Composition: the item that a material can be made into, and whether a group has a recipe for an item.
 Value getProp_mergefindtgt(std::string_view groups, const Key& group, std::string_view recipes,
                            std::int64_t material);
 bool getProp_mergefindsrc(std::string_view table, const Key& group, std::int64_t item);
 
-Value getProp_NPCfunc(std::string_view table, const Key& npc, const Key& list, int type,
-                      int function);    // its caption
-Value get_prop_spider(const Key& item); // what it costs in gold, by its level
+// The caption of an NPC's function.
+Value getProp_NPCfunc(std::string_view table, const Key& npc, const Key& list, int type, int function);
+Value get_prop_spider(const Key& item); // its cost in gold, which depends on its level
 
 void startSetId(std::string_view table); // hands all keys of a table to the core
 } // namespace parse_prop

@@ -55,7 +55,7 @@ template <std::size_t N> int heightOf(const Heights (&table)[N], int model) {
     return 0;
 }
 
-// NPCs that the base package has a model for; the others borrow one.
+// NPCs whose model is in the base package. The others are shown with the model of borrowedNpc.
 constexpr int npcDefaultEquipFilter[] = {113, 118, 139, 140, 141, 143, 144, 145, 146, 147, 148, 149,
                                          165, 184, 186, 187, 188, 206, 209, 220, 260, 261, 262};
 constexpr int borrowedNpc = 154;
@@ -98,7 +98,7 @@ Value cb_get_map_data(int mapID) { return rowOrError(gdMaps, mapID, "cb_get_map_
 
 std::string jobName(int job) { return get_layout_string("common", "job" + std::to_string(job)); }
 Value cb_get_skill_data(int skillID) {
-    constexpr int withoutRow = 6020; // the core asks for it all the same
+    constexpr int withoutRow = 6020; // has no row, but the core asks for it, so this isn't an error
     return skillID == withoutRow ? gdSkills[skillID]
                                  : rowOrError(gdSkills, skillID, "cb_get_skill_data, unknown skillID:");
 }

@@ -7,11 +7,11 @@
 
 #include <optional>
 
-// What the core and the screens ask about items, creatures, skills and maps, by their id in the static
-// tables. A missing row or field reads as 0, "" or what stands here.
+// Functions by which the core and the screens look up items, creatures, skills and maps in the static tables,
+// by their id. A missing row or field reads as 0, "" or the default given here.
 
-// Whole rows; nothing when there is none. All but the two silent ones then write an error line.
-Value rowOrError(const GameTable& table, int id, const char* complaint); // the complaint, and the id
+// Whole rows, or nothing if there is none. All but the last two then log an error.
+Value rowOrError(const GameTable& table, int id, const char* complaint); // logs the complaint and the id
 Value cb_get_item_data(int sid);
 Value cb_get_pet_data(int petid);
 Value cb_get_monster_data(int mid);
@@ -21,7 +21,7 @@ Value cb_get_map_data(int mapID);
 inline Value cb_get_weapon_data(int id) { return gdItems[id]; }
 inline Value cb_get_zhanhun_data(int id) { return gdItems[id]; }
 
-// One field of such a row, asked like a function: `g_get_item_name(50017)`.
+// Read one field of such a row, and are called like functions: `g_get_item_name(50017)`.
 struct NumberOf {
     Value (*row)(int id);
     std::string_view field;
@@ -33,10 +33,10 @@ struct TextOf {
     std::string operator()(int id) const { return row(id)[Key::lasting(field)].text(); }
 };
 
-// The place in a list that has an entry for each job and gender.
+// The index, from 1, in a list that has an entry for each job and gender.
 inline int byJobAndGender(int job, int gender) { return 2 * (job - 1) + gender; }
 
-// The key of a field that each job has: "z", "f" or "d"; "" for who has no job yet.
+// The letter that stands for a job in table keys: "z", "f" or "d"; "" if the player has no job yet.
 inline std::string jobLetter(int job) { return job >= 1 && job <= 3 ? std::string(1, "zfd"[job - 1]) : ""; }
 
 std::string jobName(int job); // "战士"
@@ -44,7 +44,7 @@ std::string jobName(int job); // "战士"
 inline double scaleOr1(const Value& scale) { return scale.isNothing() ? 1 : scale.real(); }
 
 // Items.
-inline constexpr int zodiacMedal = 10; // a category
+inline constexpr int zodiacMedal = 10; // an item category
 inline constexpr TextOf cb_get_item_icon{cb_get_item_data, "icon"};
 std::string getIconFullPath(int sid);
 inline std::string getImagePath(const std::string& name) { return "data-a/icon/" + name; }
@@ -59,7 +59,7 @@ inline constexpr TextOf g_get_item_data_str{cb_get_item_data, "datas"};
 inline constexpr TextOf get_item_anim{cb_get_item_data, "anim"};
 inline double g_get_weapon_scale(int id) { return scaleOr1(cb_get_weapon_data(id)["animscale"]); }
 inline double g_get_zhanhun_scale(int id) { return scaleOr1(cb_get_zhanhun_data(id)["scale"]); }
-std::string cb_get_item_icon_with_count(int sid, std::int64_t count); // gold grows with its amount
+std::string cb_get_item_icon_with_count(int sid, std::int64_t count); // the icon of gold depends on the count
 
 inline Rect g_get_cloth_size_by_id(int item) { // the body box of a clothing model
     return item == 12114 ? Rect{-30, -80, 180, 180} : Rect{};
@@ -75,7 +75,7 @@ struct ItemData {
 };
 ItemData g_get_item_data_ex(int sid);
 
-// What a star of an achievement medal gives, from 1.
+// An attribute that a star of an achievement medal gives. Its index counts from 1.
 struct MedalAttribute {
     std::int64_t type = 0, data = 0;
     bool operator==(const MedalAttribute&) const = default;
@@ -83,8 +83,8 @@ struct MedalAttribute {
 int getAchievementMedalSize(int job, int level, int star);
 MedalAttribute getAchievementMedalData(int job, int level, int star, int index);
 
-// The steel pattern of a slot of the legend equipment, 1 to 10, and what it adds against monsters, in percent
-// and in holy damage.
+// The steel pattern of a legend equipment slot, 1 to 10, and the damage that it adds against monsters: in
+// percent, and as holy damage.
 struct SteelPattern {
     std::int64_t damagePercent = 0, holyDamage = 0;
 };
@@ -96,8 +96,7 @@ std::string g_get_pet_anim_name(int petid, int level);
 std::string g_get_pet_star(int reborn, int level); // "1阶3星"
 inline double g_get_wings_scale(int id) { return scaleOr1(gdWings[id]["animscale"]); }
 
-// Monsters. The boss flag is 1 for a boss and 2 for an elite; a name is also found by an id that came as
-// text.
+// Monsters. The boss flag is 1 for a boss and 2 for an elite. The id that gives the name may also be a text.
 inline std::string g_get_monster_name(const Value& mid) {
     return cb_get_monster_data(mid.num())["name"].text();
 }
@@ -109,9 +108,9 @@ inline constexpr NumberOf g_get_monster_boss_flag{cb_get_monster_data, "isBoss"}
 inline constexpr NumberOf g_get_monster_sel_flag{cb_get_monster_data, "aselectfail"};
 inline bool g_get_die_anim_by_id(int mid) { return gdMonsters[mid]["deadAnim"].num() == 1; }
 int g_get_monster_reward_id(int mid);
-int g_get_monster_hp_pos_y(int mid);   // how high above the model the HP bar hangs
-int g_get_monster_name_pos_y(int mid); // and the name
-int g_get_hero_hp_pos_y(int mid);      // of a companion, by the item of its model
+int g_get_monster_hp_pos_y(int mid);   // height of the HP bar above the model
+int g_get_monster_name_pos_y(int mid); // height of the name
+int g_get_hero_hp_pos_y(int mid);      // height of a companion's HP bar, by the item of its model
 
 // Skills.
 inline constexpr TextOf g_get_skill_name{cb_get_skill_data, "name"};
@@ -129,7 +128,7 @@ inline std::string g_get_npc_function_caption(int nid, int funcID) {
 }
 inline int g_get_portal_npc_flag(int nid) { return cb_get_npc_name(nid) == "传送石"; }
 inline int g_get_guild_convoy_npc() { return 177; }
-int g_get_npc_default_equip(int npcID); // the model that stands for it while only the base package is there
+int g_get_npc_default_equip(int npcID); // the model to show while only the base package is installed
 
 // The models that show the first-ranked players and the city master.
 struct JobAndGender {
@@ -152,7 +151,7 @@ inline int g_get_map_peace_area_id(int sceneID, int index) {
     return cb_get_map_data(sceneID)["area"][index].num();
 }
 int g_get_scene_pk_red_flag(int sceneID);        // 1 unless the map says otherwise
-std::string musicFile(const std::string& music); // "" and "0" stand for the music of most places
+std::string musicFile(const std::string& music); // "" and "0" give the default music
 inline std::string g_get_scene_music(int sceneID) {
     return musicFile(cb_get_map_data(sceneID)["sound"].text());
 }
@@ -197,7 +196,8 @@ inline AddMode g_get_effect_add_mode(const std::string& effect) {
 inline double g_get_effect_Scale(const std::string& effect) { return scaleOr1(gdEffectScale[effect]); }
 inline int g_get_effect_Type(const std::string& effect) { return gdEffectType[effect].num(); }
 int g_get_effect_id_by_color_id(int colorId = 0); // for an item's colour class; 0 for none
-inline std::optional<std::string_view> g_get_warsoul_appear_effect(int level) { // as the companion merges
+// Shown when the companion merges with the player.
+inline std::optional<std::string_view> g_get_warsoul_appear_effect(int level) {
     if (level < 1 || level > 10) return {};
     return level < 10 ? "e_3020" : "e_3022";
 }
@@ -206,12 +206,12 @@ inline std::optional<std::string_view> g_get_warsoul_appear_effect(int level) { 
 Value g_get_vip_data(int vipLevel, const Key& key); // 0 when it is missing
 inline std::string g_get_vip_desc(int vipLevel) { return gdVIPDesc[vipLevel].text(); }
 
-// What is found by its fields.
+// Rows that are found by a field, not by their id.
 inline std::int64_t get_recycle_exp(int level, int reborn) {
     return findRow(gdSpiderData, {{"level", level}, {"reborn", reborn}}).row["exp"].num();
 }
 std::string get_npc_shop_name(int shopID);
-std::optional<int> g_get_bosslvl_byname(const std::string& name);
+std::optional<int> g_get_bosslvl_byname(const std::string& name); // an empty name gives Error::Success
 std::int64_t g_get_bossfreshtimebyeid(int eid = 0);
 inline int g_get_mapid_by_eventid(int eventid) { return findRow(gdMaps, {{"eventid", eventid}}).key.num(); }
 
@@ -220,10 +220,10 @@ inline Value rowOfWorldBoss(int monID) { return findRow(gdWorldMonEvent, {{"boss
 inline Value map_instance_get_world_mon_id(int monID) { return rowOfWorldBoss(monID)["id"]; }
 inline Value get_world_mon_interval(int monID) { return rowOfWorldBoss(monID)["interval"]; }
 
-// What a level of a magic look adds, as its page shows it.
+// What a level of a magic look adds, as the texts on its page.
 struct MagicLookTexts {
     std::string attack = "0";
-    Value life = "0"; // a number, where the level has a row
+    Value life = "0"; // a number if the level has a row
     std::string experience = "0", extra = "0";
 };
 MagicLookTexts g_get_magichange_prop(int index, int level);
@@ -234,9 +234,9 @@ inline std::int64_t g_get_clear_cd_cost(int cdID) { return gdCoolDownData[cdID][
 Value g_get_global_game_data(const Key& key); // 0 when it is missing
 inline int g_get_enhance_attribute_size() { return gdEnhanceAttribute.value().size(); }
 inline int g_funcid_with_funcname(const std::string& name) { return memberNamed("FuncProp." + name); }
-int g_get_playsound_type(); // as equipment drops
+int g_get_playsound_type(); // the sound of dropped equipment
 inline std::string g_get_link_name(int linkID) { return gdMaterialOpenScene[linkID]["btname"].text(); }
 inline int g_get_sai_ma_chang_first_skill() { return 2031; }
-int g_get_guild_fu_li_item(int index = 1);      // from 1 to 4; the nearest for others
-int g_get_vip_next_emigraded_cnt(int vlvl = 0); // the next VIP level with more god-welfare counts
+int g_get_guild_fu_li_item(int index = 1);      // clamped to 1 to 4
+int g_get_vip_next_emigraded_cnt(int vlvl = 0); // the next VIP level that grants more god welfare
 int g_get_anim_order_data(int job, int direction, int action, int animType);

@@ -22,7 +22,7 @@ constexpr Entry colours[] = {
     {"e", {{239, 203, 155}}},
     {"f", {{2, 253, 229}}},
     {"g", {{0, 255, 0}}},
-    {"h", {}}, // the core's own grey
+    {"h", {}}, // a grey that only the core knows
     {"i", {{255, 200, 0}}},
     {"j", {{253, 149, 0}}},
     {"k", {{242, 203, 131}}},
@@ -87,7 +87,7 @@ constexpr Entry popupColours[] = {
     {"k", {{255, 211, 0}}}, {"c", {{204, 193, 189}}}, {"h", {{230, 197, 81}}}, {"d", {{102, 56, 44}}},
 };
 
-// By level; the last one also for all above.
+// By level, from 1. Higher levels have the last colour.
 constexpr Colour rebornColor[] = {{0, 255, 0},   {0, 128, 255}, {242, 0, 193}, {255, 102, 0}, {255, 0, 0},
                                   {0, 255, 255}, {128, 128, 0}, {128, 0, 255}, {255, 204, 0}};
 constexpr Colour vipColor[] = {{255, 255, 255}, {0, 198, 255}, {0, 255, 255}, {0, 0, 255},  {0, 255, 0},
@@ -111,7 +111,7 @@ TextRun levelLabel(int level, const std::string& label, const Colour (&byLevel)[
 
 bool isLetter(char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
 
-// A "%" in a mark makes the character after it stand for itself.
+// Removes the escapes from a mark: "%" means that the next character is meant literally.
 std::string unescaped(std::string_view mark) {
     std::string plain;
     for (std::size_t i = 0; i < mark.size(); ++i) {
@@ -121,7 +121,7 @@ std::string unescaped(std::string_view mark) {
     return plain;
 }
 
-Run<TextRuns> segments; // for the core
+Run<TextRuns> segments; // of the text that the core is reading
 
 } // namespace
 
@@ -136,7 +136,7 @@ bool g_color_is_exist(std::string_view key) { return find(colours, key); }
 
 TextRuns richRuns(std::string_view text, std::string_view left, std::string_view right, Palette palette) {
     TextRuns runs;
-    std::size_t done = 0; // what stands before it is in the runs
+    std::size_t done = 0; // the text before this position is already in the runs
     for (std::size_t at = 0; (at = text.find(left, at)) != text.npos;) {
         const std::size_t letter = at + left.size();
         if (letter >= text.size() || !isLetter(text[letter])) {

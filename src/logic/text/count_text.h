@@ -2,7 +2,7 @@
 
 #include "value/value.h"
 
-// "1.5万", "2万": a large count in ten thousands, with all the decimals that it needs.
+// Writes a large count in units of ten thousand, with all decimals that it needs: "1.5万", "2万".
 inline std::string myriadText(std::int64_t count, std::int64_t plainUpTo = 10000) {
     return count > plainUpTo ? Value(static_cast<double>(count) / 10000).text() + "万"
                              : std::to_string(count);

@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr std::int64_t firstSecond = -62135596800, lastSecond = 253402300799; // of the years 1 to 9999
+// Of the years 1 to 9999.
+constexpr std::int64_t firstSecond = -62135596800, lastSecond = 253402300799;
 
 std::string withHours(const char* pattern, std::int64_t seconds) {
     const std::int64_t left = std::max<std::int64_t>(0, seconds);

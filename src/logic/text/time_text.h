@@ -3,14 +3,13 @@
 #include <cstdint>
 #include <string>
 
-// Spans of time, in seconds. What is past reads as 0, and hours are not wrapped unless days are told.
+// Durations, in seconds. A negative one reads as 0. Hours go beyond 24 unless the text has days.
 std::string clockText(std::int64_t seconds);   // "01:02:05", "100:00:00"
 std::string minutesText(std::int64_t seconds); // "62:05"
 std::string daysLeft(std::int64_t seconds);    // "6天13小时59分59秒"
 std::string hoursLeft(std::int64_t seconds);   // "13小时59分59秒"
 
-// Instants, in seconds since 1970, as the phone's calendar has them. It runs from the year 1 to 9999, and
-// any time beyond reads as its end.
+// Points in time, in seconds since 1970, as dates in the phone's time zone. Clamped to the years 1 to 9999.
 struct LocalTime {
     int year, month, day, hour, minute, second;
     int weekday; // 0 is Sunday
