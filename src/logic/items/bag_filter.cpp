@@ -40,14 +40,14 @@ bool holds(const std::vector<std::int64_t>& iids, const Item& item) {
     return std::ranges::find(iids, item.iid) != iids.end();
 }
 
-// In a slot of the forge, or another screen that takes pieces.
+// Whether the item is already in a slot of the forge or of another screen that takes pieces.
 bool liesLeft(const Candidate& one) { return one.item.iid == sharedState->special_in_left_pos_item_iid; }
 bool liesInMiddle(const Candidate& one) { return one.item.iid == sharedState->special_in_mid_pos_item_iid; }
 bool liesLeftOrRight(const Candidate& one) {
     return liesLeft(one) || one.item.iid == sharedState->special_in_right_pos_item_iid;
 }
 
-// Equipment that the forge works on.
+// Equipment that can be used at the forge.
 bool isPiece(const Candidate& one) {
     return isEquipment(one) && one["type"] != ItemType::ItemType_Equip_Medal;
 }
@@ -85,7 +85,7 @@ bool isIngredient(const Candidate& one) {
     if (kind == ofStones)
         return one.isOf(ItemCategory::STONE) && gdItemStoneTransform[one.item.sid]["reqGold"].num() != 0;
     const auto isThis = [&one](const Value& source) { return source["sid"].num() == one.item.sid; };
-    const bool isStrengthening = one.view == TYPE_QiangHuaShi; // its list stands one place higher
+    const bool isStrengthening = one.view == TYPE_QiangHuaShi; // its list has an index that is one lower
     return std::ranges::any_of(gdsrcItemMergeType[kind - isStrengthening].list(), isThis) ||
            (one.view == TYPE_LingZhu && one.item.sid == 40003) || (isStrengthening && one.item.sid == 30622);
 }
@@ -167,7 +167,7 @@ bool canMedalGrow(const Candidate& one) {
 }
 
 const std::map<int, Test> views = {
-    // the bag beside another screen
+    // the bag next to another screen
     {TYPE_OTHER, isEquipment},
     {TYPE_Hero_Bag, isEquipment},
     {Type_Chart, [](const Candidate& one) { return one.items != SortBagType::Role_Bag || isEquipment(one); }},

@@ -12,7 +12,7 @@ constexpr int fewCells = 2;
 constexpr int nearlyFullToast = 18047, fullToast = 18049;
 
 struct Warnings {
-    std::array<bool, fewCells + 1> allowed{true, true, true}; // by the number of free cells
+    std::array<bool, fewCells + 1> allowed{true, true, true}; // indexed by the number of free cells
     int lastFree = 52;
 };
 Run<Warnings> warnings;

@@ -3,8 +3,9 @@
 #include "logic/items/item_store.h"
 
 bool isBagPosition(std::int64_t position);
-std::vector<ItemPtr> bagItems();   // in the order of their cells
-ItemPtr bagItem(std::int64_t iid); // nothing once it has left the bag
+std::vector<ItemPtr> bagItems();   // ordered by cell
+ItemPtr bagItem(std::int64_t iid); // null if the item isn't in the bag
 
-// The core calls it when the bag has changed. It warns as the last three cells fill, and tells the screens.
+// Called by the core when the bag has changed. Warns the player when two cells, one or none are free, and
+// raises an event for the screens.
 void g_test_bag_isfull();

@@ -97,7 +97,7 @@ EquipOffer g_auto_replace_equip() {
     for (const ItemPtr& item : bagItems()) {
         const std::int64_t sid = item->sid;
         if (isSpecialOffer(sid)) {
-            if (isForOtherGender(sid)) continue; // or it would block every offer behind it
+            if (isForOtherGender(sid)) continue; // returning it would block all later offers
             return {item->iid, 1, player};
         }
         const WeakerPiece worn = weakerWorn(fieldOf(sid, "type"));

@@ -5,13 +5,14 @@
 
 #include <map>
 
-// The search of the bag for equipment that is stronger than what the player wears.
+// Searches the bag for equipment that is stronger than what the player wears.
 
-// Where equipment of a type is worn: bracelets and rings have two places. 0 for any other type.
+// The positions where equipment of a type is worn. They differ for bracelets and rings, which have two. 0 for
+// a type that can't be worn.
 int g_get_equip_default_by_type(std::int64_t type);
 int g_get_equip_other_by_type(std::int64_t type);
 
-// Of those two places the one that a new piece should take, and the combat power that it has to beat.
+// The one of those two positions that a new piece should take, and the combat power that it has to beat.
 struct WeakerPiece {
     int position;
     double power;
@@ -19,16 +20,16 @@ struct WeakerPiece {
 WeakerPiece weakerWorn(std::int64_t type);
 bool suitsPlayer(std::int64_t sid); // by job and gender
 
-// Whether the kind of item b may stand in for a.
+// Whether item b can replace item a, judged by type, job or gender. Both are item ids.
 bool g_check_equip_type_by_sid(std::int64_t a, std::int64_t b);
 bool g_check_equip_job_by_sid(std::int64_t a, std::int64_t b);
 bool g_check_equip_gender_by_sid(std::int64_t a, std::int64_t b);
 
-// What was offered already, as item ids by instance id. It is not offered again.
+// Items that were already offered and won't be offered again: item ids by instance id.
 inline Run<std::map<std::int64_t, std::int64_t>> autoReplaceEquipRole{Until::RoleReleased};
 bool g_check_already_dress(std::int64_t iid, int wearer); // true while it may still be offered
 
-// These are offered whatever the player wears, and have no combat power to show.
+// These items are offered whatever the player wears, and have no combat power to show.
 inline constexpr IdSet isSpecialOffer{{60108, 60111}};
 
 struct EquipOffer {
@@ -39,7 +40,7 @@ struct EquipOffer {
 };
 EquipOffer g_auto_replace_equip();
 
-// The best piece in the bag that can take the place of one that was found. A total is a level, plus 1000 for
-// each rebirth.
+// The best piece in the bag that can replace the one found first. `roleorherototal` is the wearer's level
+// total and `total` the one that the found piece requires: the level plus 1000 for each rebirth.
 std::int64_t g_find_better_equip(std::int64_t equipiid, std::int64_t roleorherototal, int roleorhero,
                                  std::int64_t total);

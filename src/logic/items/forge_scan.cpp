@@ -29,7 +29,7 @@ struct Flag {
 enum BagSearch { Soul, Compose, Forging, Medal };
 
 Run<int> forge_bag_index{firstPlace};
-Run<std::array<Flag, 4>> bagFlags; // by BagSearch
+Run<std::array<Flag, 4>> bagFlags; // indexed by BagSearch
 Run<PieceScan> enhanceScan;
 
 int windowEnd() { return std::min(*forge_bag_index + stride, lastPlace); }
@@ -84,7 +84,7 @@ bool g_function_qianghua_shengji_part() {
            getItemCount(step["reqItemId2"].num()) >= step["reqItemCnt2"].num();
 }
 
-// One window for the searches up to the given one. True when that has completed their walk.
+// Runs all searches up to `last` on the next few cells. Returns true when that was the end of the bag.
 bool stepThroughBag(BagSearch last) {
     constexpr bool (*checks[])() = {g_function_zhuhun_shengji_part, g_function_hecheng_part,
                                     g_function_zhuzao_part, g_function_shengxiaomedal_equip_part};

@@ -17,7 +17,7 @@ constexpr int firstSockets[GemGears] = {
     ItemPosition::Neckless_stone_begin, ItemPosition::Bangle_Two_stone_begin,
     ItemPosition::Ring_Two_stone_begin, ItemPosition::Shoes_stone_begin,
 };
-constexpr int rebirth = 1000; // in the levels of gdGemStoneData
+constexpr int rebirth = 1000; // gdGemStoneData counts a rebirth as this many levels
 
 std::int64_t levelOf(const ItemPtr& gem) { return gdItems[gem->sid]["level"].num(); }
 
@@ -52,7 +52,7 @@ ItemPtr bestBagGem(int type) {
 bool canImproveGear(int gear) {
     for (int socket = 1; socket <= GemSockets; ++socket) {
         const ItemPtr held = gdUserItem.at(gemPosition(gear, socket));
-        if (held && !gdItems[held->sid]) continue; // nobody knows what beats a newer item
+        if (held && !gdItems[held->sid]) continue; // newer than the client's tables, so nothing to compare
         const ItemPtr best = bestBagGem(held ? static_cast<int>(gdItems[held->sid]["type"].num()) : socket);
         if (best && (!held || levelOf(best) > levelOf(held))) return true;
     }

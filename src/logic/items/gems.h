@@ -3,20 +3,22 @@
 #include "logic/items/item_store.h"
 #include "value/value.h"
 
-// Ten gears take gems, in the order in which they open. Socket i of each takes gems of type i.
+// Ten pieces of gear take gems, numbered in the order in which they unlock. Socket i takes gems of type i.
 inline constexpr int GemGears = 10, GemSockets = 6;
 int gemPosition(int gear, int socket);
 
-bool takesGems(int gear);     // as it is drawn and marked: a rebirth outweighs any level
-bool canChooseGear(int gear); // on a tap: where no rebirth is asked for, the level alone counts
+// Whether a gear is shown and marked as unlocked. One rebirth outweighs any required level.
+bool takesGems(int gear);
+// Whether the player can select a gear. If it requires no rebirth, the current level must be high enough too.
+bool canChooseGear(int gear);
 
-ItemPtr bestBagGem(int type);  // the first in the bag of the highest level
-bool canImproveGear(int gear); // a gem in the bag fills a socket, or beats the one in it
+ItemPtr bestBagGem(int type);  // the one with the highest level; the first of them in the bag
+bool canImproveGear(int gear); // whether a gem in the bag fits an empty socket or beats the one in it
 
 std::vector<ItemPtr> inlaidGems();
 std::vector<Value> inlaidGemAttributes(int job);
 
-// The gems in the slots of refining, by instance id: a stack stands here once for each. Only the client has
-// taken them from their stacks.
+// Instance ids of the gems in the refining slots. A stack's id is repeated for each gem taken from it. Only
+// the client has lowered the count of the stack.
 inline Run<std::vector<std::int64_t>> special_in_HC_left_pos_item_iid;
 void returnRefiningGems();

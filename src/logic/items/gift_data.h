@@ -2,7 +2,7 @@
 
 #include "logic/tables/static_data.h"
 
-// What gift packs and the rewards of activities hold, from the static tables. Indexes begin at 1.
+// The contents of gift packs and activity rewards, from the static tables. Indexes start at 1.
 
 inline Value g_get_gift_data(int giftID) {
     return rowOrError(gdGiftPacks, giftID, "g_get_gift_data, unknown giftID:");
@@ -22,7 +22,7 @@ inline GiftItem g_get_activation_gift_item_data(int index) {
     return {item["iid"].num(), item["count"].num()};
 }
 
-// The rewards of the races for levels, mounts and gems.
+// The rewards of the level, mount and gem races.
 struct RaceReward {
     std::int64_t datax = 0, datay = 0, reborn = 0;
 };
@@ -34,7 +34,8 @@ inline RaceReward g_get_level_sport_gift_data(int index) { return raceReward(10,
 inline RaceReward g_get_mount_sport_gift_data(int index) { return raceReward(11, index); }
 inline RaceReward g_get_stone_sport_gift_data(int index) { return raceReward(12, index); }
 
-inline int g_activity_gift_count(int n) { // the rewards that follow each other from n + 1 on
+// The number of consecutive reward rows that follow row n.
+inline int g_activity_gift_count(int n) {
     int count = 0;
     while (!gdRepayReward[n + 1 + count].isNothing()) ++count;
     return count;

@@ -3,8 +3,8 @@
 #include "core/networks.h"
 #include "logic/items/reward.h"
 
-// MsgItemListNotify tells what a sweep, or its like, has brought: the type of the list, then its items. This
-// reads on behind the type.
+// Reads the items of a MsgItemListNotify, which lists the loot of a sweep or a similar activity. The caller
+// must already have read the type of the list, which comes first.
 enum class BoundMark { NotZero, OnlyOne };
 inline std::vector<Reward> readListedItems(MessageReader& in, BoundMark bound = BoundMark::NotZero) {
     std::vector<Reward> items;

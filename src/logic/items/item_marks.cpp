@@ -16,8 +16,9 @@ namespace {
 bool beats(const Value& item, int position, const char* field) {
     const ItemPtr held = gdUserItem.at(position);
     if (!held) return true;
+    // An item that is newer than the client's tables has no row to compare with.
     const Value row = gdItems[held->sid];
-    return !row.isNothing() && item[field].num() > row[field].num(); // nobody knows what beats a newer item
+    return !row.isNothing() && item[field].num() > row[field].num();
 }
 
 bool improves(const Value& item, int group) {

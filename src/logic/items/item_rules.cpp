@@ -28,14 +28,14 @@ constexpr const char* wornSlots[] = {"武器", "头盔", "衣服", "项链", "�
 
 constexpr IdSet ores{{51003, 51007}};
 
-// A book asks for a level or for rebirths. One that asks for both serves nobody.
+// A book requires either a level or rebirths. No player can use one that requires both.
 bool isGrownFor(const Value& book) {
     const std::int64_t level = book["req_level"].num(), reborn = book["rebornlvl"].num();
     return (reborn == 0 && HeroData::getLevel() >= level) || (level == 0 && heroRebirths() >= reborn);
 }
 
-// What comes first in the equipment exchange: the highest demands, then by kind and class, then the
-// strongest.
+// The equipment exchange sorts by the highest requirements first, then by type and class, then by the highest
+// combat power.
 auto exchangeOrder(std::int64_t sid) {
     const Value item = gdItems[sid];
     return std::tuple(-(item["rebornlvl"].num() * 10000 + item["req_level"].num()), item["type"].num(),
@@ -158,7 +158,7 @@ EquipLevel g_get_equal_can_be_upgrade_dst(std::int64_t itemid) {
     return {static_cast<int>(upgraded["req_level"].num()), static_cast<int>(upgraded["rebornlvl"].num())};
 }
 
-// The way back to town ends what the role does by itself.
+// A return scroll teleports the role to town, so its automatic fighting and walking must stop.
 void g_after_use_item(std::int64_t sid, std::int64_t) {
     if (sid != returnScroll || !gdItems[sid]) return;
     SceneFunc::closeAutoAttack();

@@ -10,19 +10,20 @@
 
 namespace {
 
-// The core may fill a slot before or after it says whose it is.
+// The core may set the owner of a slot before or after it creates the item.
 struct Slot {
     std::shared_ptr<Item> item;
     int owner = 0;
-    int reserved = 0; // taken off its count by a screen, since the core last set that
+    int reserved = 0; // how many a screen has taken off the count since the core last set it
 };
 Run<std::map<int, Slot>> slots;
 
-// By owner and position, since grids and red points ask for one cell after the other. Made when it is needed.
+// An index by owner and position, because grids and red points look up many cells in a row. It is built on
+// demand.
 using Places = std::map<std::pair<int, int>, ItemPtr>;
 Run<std::optional<Places>> places;
 
-// For whatever changes who has which item where.
+// Access for functions that change the owner or the position of items: it drops the index.
 std::map<int, Slot>& rearranged() {
     places->reset();
     return *slots;

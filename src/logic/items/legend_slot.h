@@ -6,7 +6,7 @@
 inline constexpr int LegendSlots = 10;
 inline constexpr int PatternsInTier = 5, PatternTiers = 7, TopPattern = PatternsInTier * PatternTiers;
 
-// A place for legend equipment. Its piece has a legend level and a level of its steel pattern.
+// A slot for legend equipment. The piece in it has a legend level and a steel pattern level.
 struct LegendSlot {
     int number; // from 1
 
@@ -18,12 +18,12 @@ struct LegendSlot {
     int patternType() const;
     Value levels() const;                          // of gdLegendUpgradeData
     Value patterns() const;                        // of gdSteelPatternData
-    std::int64_t itemAt(std::int64_t level) const; // that of level 1 activates the slot; 0 beyond the top
+    std::int64_t itemAt(std::int64_t level) const; // level 1's item activates the slot; 0 above the top level
 
     const char* label() const;                           // "武器"
     std::string pieceName(std::int64_t level = 1) const; // "天·主宰之刃"
 
-    bool canImprove() const; // the bag holds what activates it, advances it or forges its next pattern
+    bool canImprove() const; // whether the bag has what it takes to activate, advance or forge it
 };
 
 // A pattern level within its tier, 1 to 5.

@@ -8,7 +8,7 @@
 
 namespace {
 
-// The key of the item in a cell for one class, one gender, or both.
+// The key of the item in a reward cell: kind 1 is by class, 2 by gender and 3 by both.
 std::string keyFor(std::int64_t kind, int job, int gender) {
     const std::string ofJob = jobLetter(job), ofGender = gender == 1 ? "m" : gender == 2 ? "w" : "";
     if (ofJob.empty() || ofGender.empty()) return "";
@@ -26,7 +26,7 @@ std::string keyOfItem(std::int64_t type, const char* forAll) {
 
 Reward rewardOf(const Value& cell, const RewardFields& fields) {
     std::int64_t item = cell[keyOfItem(cell["type"].num(), fields.item)].num();
-    if (!item) item = cell["sid"].num(); // plain cells, such as the guild race's, may carry any type
+    if (!item) item = cell["sid"].num(); // cells with a single item, as in the guild race, may have any type
     if (!item) return {};
     return {item, cell[fields.count].num(), isFlagSet(cell[fields.bound])};
 }

@@ -4,15 +4,15 @@
 
 // One piece of a reward or a gift pack, as the player's role gets it.
 struct Reward {
-    std::int64_t item = 0; // 0: nothing for this player
+    std::int64_t item = 0; // 0: the player gets nothing
     std::int64_t count = 0;
     bool bound = false;
     bool operator==(const Reward&) const = default;
 };
 
-// A cell of a reward: type 0 is one item for all; 1 has one for each class, 2 for each gender, and 3 for each
-// class and gender. 4 to 6 are the same for the companion hero. Tables name the item, the count and the bound
-// mark differently.
+// The fields of a reward cell, which tables name differently. A cell of type 0 has one item for everybody,
+// type 1 one for each class, type 2 one for each gender, and type 3 one for each class and gender. Types 4 to
+// 6 are the same for the class and gender of the companion hero.
 struct RewardFields {
     const char* item = "sid";
     const char* count = "cnt";
@@ -21,4 +21,4 @@ struct RewardFields {
 Reward rewardOf(const Value& cell, const RewardFields& fields = {});
 
 std::vector<Reward> g_gift_pack_table(std::int64_t item); // what a gift pack holds for the player
-Reward questReward(const Value& entry); // a named set has one entry for each class and gender
+Reward questReward(const Value& entry); // may refer to a named set with an entry for each class and gender

@@ -19,7 +19,7 @@ struct RuneYield {
     }
 };
 
-// A base attribute, and special lines that are activated one by one.
+// A rune has a base attribute and special lines, which are activated one by one.
 struct Rune {
     ItemPtr item;
 
@@ -33,16 +33,16 @@ struct Rune {
     Value row() const; // in gdItems
     std::int64_t set() const { return row()["suite_id"].num(); }
     std::int64_t socket() const { return row()["type"].num(); }
-    std::int64_t gradeKey() const; // of gdRuneActivate and gdRuneRecycle
+    std::int64_t gradeKey() const; // key in gdRuneActivate and gdRuneRecycle
     std::string icon() const;
 
     bool isActive(int line) const { return item->value(keysOf(line).id) != 0; }
     int activeLines() const;
-    int nextLine() const; // the first that is not active, else 0
+    int nextLine() const; // the first inactive line, or 0
 
-    RuneYield yield() const; // of recycling it: coins when it is bound
+    RuneYield yield() const; // what recycling it gives: coins if it is bound, otherwise essence
 
     std::string baseText() const;
     std::string lineText(int line, bool withRange = false) const; // "攻击:12", or "攻击:12-12"
-    double power() const;                                         // weighed as for a warrior
+    double power() const; // combat power with the warrior's weights, whatever the player's job
 };

@@ -4,15 +4,15 @@
 
 #include <map>
 
-// What each shop sells, as the server last told the core. The client asks again with the version that it
-// holds.
+// What each shop sells, as last reported by the server. Each request for a shop carries the version that the
+// client already has.
 struct ShopGoods {
     std::int64_t sid = 0, newPrice = 0, oldPrice = 0;
     int isBind = 0;
     int buytype = 0; // 4 coupons, 8 points, else ingots
 };
 struct ShopList {
-    std::int64_t version = 0; // 0: none that is known
+    std::int64_t version = 0; // 0: the client has no list yet
     std::vector<ShopGoods> goods{};
 };
 inline Run<std::map<int, ShopList>> gdShopItemData;
@@ -30,7 +30,7 @@ inline void g_shop_item_addItem(int shop, std::int64_t sid, std::int64_t newPric
 inline int g_shop_item_getShopSize(int shop) {
     return static_cast<int>((*gdShopItemData)[shop].goods.size());
 }
-// From 1; one without a sid beyond the end.
+// Places count from 1. Beyond the end, the result has no sid.
 inline ShopGoods g_shop_item_getItem(int shop, int place) {
     return place >= 1 && place <= g_shop_item_getShopSize(shop) ? (*gdShopItemData)[shop].goods[place - 1]
                                                                 : ShopGoods{};

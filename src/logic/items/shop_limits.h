@@ -4,7 +4,7 @@
 
 #include <map>
 
-// How often an item may be bought in a shop that limits it, by shop and item. The core writes it.
+// Purchase limits, by shop and item id. The core writes them.
 struct ShopLimit {
     int viplimit = 0; // the VIP level that a buyer needs
     int limitcnt = 0, buycnt = 0;
@@ -15,7 +15,7 @@ inline ShopLimit& g_vip_shop_item_getItem(int shop, int item) { return (*gdVipSh
 inline const std::map<int, ShopLimit>& g_vip_shop_item_getItemId(int shop) {
     return (*gdVipShopItemData)[shop];
 }
-// The records are counted as a list from 1, though their keys are item ids.
+// Counts the records as if their keys were 1, 2, 3 and so on. The keys are item ids, so this is usually 0.
 inline int g_vip_shop_item_getShopSize(int shop) {
     int size = 0;
     while (g_vip_shop_item_getItemId(shop).contains(size + 1)) ++size;

@@ -12,7 +12,8 @@ namespace {
 int layers() { return static_cast<int>(gdStoneAttribute.value().length()); }
 std::int64_t needed(int layer) { return gdStoneAttribute[layer]["reqcnt"].num(); }
 
-// A stone asks for a good enough piece, unless the piece is of a higher rebirth.
+// A stone requires equipment of a certain level. Equipment for a higher rebirth than required always
+// qualifies.
 bool fits(const Value& stone, const Value& piece) {
     return piece["rebornlvl"].num() > stone["need_equip_reborn"].num() ||
            piece["req_level"].num() >= stone["need_equip_lvl"].num();

@@ -64,7 +64,7 @@ const StorageItem* kindIfFull(const Item& item) {
     return kind && item.value(kind->stored) >= capacityOf(item.sid) ? kind : nullptr;
 }
 
-// Pills are offered on the cross server, and jades everywhere else.
+// On the cross server only pills are offered, and everywhere else only jades.
 TipChange firstFull() {
     for (const ItemPtr& item : bagItems()) {
         const StorageItem* kind = kindIfFull(*item);

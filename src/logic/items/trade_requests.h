@@ -4,7 +4,7 @@
 
 #include <string>
 
-// Players who ask for a trade face to face, in the order in which they asked.
+// Pending requests of other players to trade face to face, oldest first.
 struct TradeRequest {
     std::int32_t targeteid = 0; // the player's entity
     std::string targetname;
@@ -15,7 +15,8 @@ inline void g_trade_request_data_add(std::int32_t targeteid, const std::string& 
     gdTradeRequestData->push_back({targeteid, targetname});
 }
 inline std::size_t g_trade_request_data_size() { return gdTradeRequestData->size(); }
-inline TradeRequest g_trade_request_data_get(std::size_t index) { // from 1; an empty one beyond the last
+// Indexes start at 1. Beyond the end, the result is an empty request.
+inline TradeRequest g_trade_request_data_get(std::size_t index) {
     return index >= 1 && index <= gdTradeRequestData->size() ? (*gdTradeRequestData)[index - 1]
                                                              : TradeRequest();
 }

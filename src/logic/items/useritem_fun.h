@@ -3,7 +3,7 @@
 #include "core/enums.h"
 #include "logic/items/item_store.h"
 
-// The item store as the core knows it, by slot. Our own code reads it through item_store.h.
+// The core's interface to the item store, by slot. The layer itself reads the store through item_store.h.
 void g_all_user_item_create(int idx);
 void g_all_user_item_delete(int idx);
 
@@ -14,9 +14,9 @@ void g_set_user_item_position(int idx, int value);
 void g_set_user_item_count(int idx, int value);
 void g_set_user_item_data(int idx, int key, std::int64_t value);
 
-// For a screen that shows fewer in a stack than there are. A count that the core sets meanwhile holds:
-// nothing is returned onto it.
-bool reserveOneItem(std::int64_t iid); // false when none is left
+// For a screen that sets aside items of a stack, so that the bag shows fewer. If the core sets the stack's
+// count in the meantime, that count stands and returning an item no longer changes it.
+bool reserveOneItem(std::int64_t iid); // false if none is left
 void returnOneItem(std::int64_t iid);
 
 inline std::int64_t g_get_user_item_iid(int idx) { return gdAllUserItem[idx]->iid; }
@@ -24,10 +24,10 @@ inline std::int64_t g_get_user_item_sid(int idx) { return gdAllUserItem[idx]->si
 inline std::int64_t g_get_user_item_pid(int idx) { return gdAllUserItem[idx]->pid; }
 inline int g_get_user_item_position(int idx) { return gdAllUserItem[idx]->position; }
 inline int g_get_user_item_count(int idx) { return gdAllUserItem[idx]->count; }
-Value g_get_user_item_data(int idx, int key); // nothing when the item has no such value
+Value g_get_user_item_data(int idx, int key); // nothing if the item has no such value
 inline bool g_check_item_is_insure(int idx) { return gdAllUserItem[idx]->value(ItemProp::Item_Insure) != 0; }
 
-// Of its row in gdItems: 0 without a row.
+// Fields of the item's row in gdItems. They are 0 if it has no row.
 Value g_get_user_item_category(int idx);
 Value g_get_user_item_bind(int idx);
 Value g_get_user_item_type(int idx);
@@ -54,6 +54,6 @@ inline int g_user_item_get_idx_by_position(int position) { return gdUserItem.at(
 inline int g_other_user_item_get_idx_by_iid(std::int64_t iid) { return gdOtherUserItem.byIid(iid)->idx; }
 inline int g_other_user_item_get_idx_by_position(int position) { return gdOtherUserItem.at(position)->idx; }
 
-int g_user_item_get_item_cnt(); // bag cells in use
+int g_user_item_get_item_cnt(); // the number of bag cells in use
 
-void g_update_stone_array(int kind); // 1 the player's, 2 the viewed player's
+void g_update_stone_array(int kind); // 1: the player's soul stones, 2: the viewed player's
