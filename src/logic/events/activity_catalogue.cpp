@@ -15,7 +15,7 @@ using namespace ActivityView;
 
 namespace {
 
-// Timed rows.
+// These are row numbers of gdEventTime.
 struct Announcements {
     std::set<int> tEventDaily;
     int lastFound = 0;
@@ -23,7 +23,7 @@ struct Announcements {
 Run<Announcements> announced{Until::Reload};
 const StartupStep loaded("script/activity_func");
 
-// By view: its list, and the field with the id where the entries are rows.
+// For each view its list, and the field that holds the id if the entries are rows.
 const struct {
     const GameTable& list;
     const char* idField;
@@ -51,7 +51,7 @@ int idOf(int view, const Value& entry) {
     return (views[view].idField ? entry[views[view].idField] : entry).num();
 }
 
-// The row of the activity or the boss event.
+// The row of an activity or a boss event.
 Value rowAt(const char* asker, Views known, int view, int position) {
     if (!accepts(asker, known, view)) return {};
     const Value entry = entryAt(view, position);
@@ -68,7 +68,8 @@ std::optional<int> firstIndex(int view, int id) {
     return found - entries.begin();
 }
 
-// A running row before one to come, and that before one that is over; of equals the last.
+// Prefers a row that is running, then one still to come, then one that is over. If several qualify, the last
+// one wins.
 int timedIndex(int activity) {
     const std::int64_t firstToCome = gdvorlen::get_data("activity", "unstart_id").num();
     int running = 0, toCome = 0, over = 0;
@@ -93,7 +94,7 @@ bool isDuring(const Value& row, std::int64_t second) {
     return row["starttime"].num() <= second && second <= row["stoptime"].num();
 }
 
-// Key 0 stands for every day, and Sunday is 7.
+// Key 0 means every day, and Sunday is 7.
 bool isHeldOn(const Value& dates, std::int64_t time) {
     const int weekday = localTime(time).weekday;
     return dates[0] || dates[weekday ? weekday : 7];

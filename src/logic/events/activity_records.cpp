@@ -10,7 +10,7 @@ namespace {
 
 constexpr int any = -1;
 
-// What the player did; the first row that fits.
+// What the player did. The first matching row counts.
 constexpr struct {
     int type, data;
     const char* deed;

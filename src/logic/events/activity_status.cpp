@@ -260,7 +260,7 @@ void lastStanding() {
 }
 
 void pointHolding() {
-    constexpr int untilPointsCount = 1910; // below 0 once they do
+    constexpr int untilPointsCount = 1910; // countdown in the scene; below 0 once the points multiply
     const std::int64_t left = scene(untilPointsCount);
     const auto [x, y] = GameData::getRolePosition();
     Block text;

@@ -2,11 +2,14 @@
 
 #include <cstdint>
 
-// The core asks every second while the player is in an activity, and gets the whole text anew, as
-// status_text.h tells. `y` is the floor of the sky ladder, whose count-down advances with each call.
+// Sends the status text of an activity to the core (see status_text.h). The core calls this every second
+// while the player is in an activity. `y` is the floor of the sky ladder. Each call advances that floor's
+// countdown by a second.
 void activity_build_activity_state(int activity, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
 
-bool activity_has_boss();       // the instance has a table of bosses, and none of them is alive
-void g_szmg_enter_portal_add(); // after a change of map: notes the portal that led out of the maze's floor
+// Despite its name: whether the instance has a table of bosses and none of them is alive.
+bool activity_has_boss();
+// Called after a change of map. Records which portal led out of the previous floor of the maze.
+void g_szmg_enter_portal_add();
 
-bool g_pTimeCountDownPanelShow(); // the big count-down is open
+bool g_pTimeCountDownPanelShow(); // whether the big countdown is open

@@ -9,7 +9,7 @@ namespace {
 constexpr int firstWarDay = 4, overAt = 22;
 constexpr int sunday = 0, wednesday = 3;
 
-// By today's weekday, from Sunday on.
+// Indexed by today's weekday; Sunday is 0.
 constexpr int daysToSecondWar[] = {3, 2, 1, 7, 3, 2, 8};
 constexpr int daysToNextWar[] = {3, 2, 1, 4, 3, 2, 1};
 

@@ -2,6 +2,6 @@
 
 #include <cstdint>
 
-// An instant on the date of the next city war. The first one is on the fourth day after the server's opening
-// or merge; the others are on Wednesdays and Sundays, and are over at 22:00.
+// A time on the date of the next city war. The first war is on the fourth day of the server, counted from its
+// opening or merge. The others are on Wednesdays and Sundays and end at 22:00.
 std::int64_t nextCityWar(std::int64_t now);

@@ -25,7 +25,7 @@ bool hasHighRechargePacket() {
     return event.x >= 64800 && event.z <= 0;
 }
 
-// The packets of a bought tier are for combat powers; they are numbered through all tiers.
+// A bought tier has a packet for each of several combat powers. The packets are numbered across all tiers.
 bool hasCombatPacket() {
     const EventCounter event = eventCounter(EID::wechatzlhb);
     const std::int64_t power = HeroData::getProp(attr_combat_data_num);
@@ -98,8 +98,8 @@ bool g_get_hd_isOpen() {
         const int state = eventState(event);
         if (!mayJoin || state == 0) continue;
 
-        // The first activity that is on decides.
-        if (event != EID::mnhs) return event != 127 || state != 3; // 127 is then over
+        // Only the first running activity counts. State 3 means that activity 127 is over.
+        if (event != EID::mnhs) return event != 127 || state != 3;
         const std::int64_t now = CommonFunc::getWorldTime(), time = now - localMidnight(now);
         return time >= mission["startTime"].num() && time <= mission["stopTime"].num();
     }

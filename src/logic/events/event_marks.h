@@ -3,7 +3,7 @@
 #include "core/enums.h"
 #include "logic/events/reward_track.h"
 
-// Whether an event has something for the player now: of events that run at the server's own times.
+// Whether the player has something to do in an event. This file is for events whose dates the server sets.
 
 // WeChat red packets: for logins, the first recharge, a high recharge and combat power.
 inline constexpr int weChatWindows[] = {WorldProp::prop_world_wechat_ljdl, WorldProp::prop_world_wechat_schb,
@@ -16,9 +16,9 @@ inline constexpr auto g_WeChat_PTTQ_Act = isMarked<weChatMarks, 3>;
 inline constexpr auto g_WeChat_ZLHB_Act = isMarked<weChatMarks, 4>;
 bool checkWeChatRedBagActBegin(int event);
 
-// Teachers' Day. Golden eggs come with other festivals too.
+// Teachers' Day. The golden eggs also belong to other festivals.
 extern const RewardTrack goldenEggScores, teachersDayRecharge;
 bool g_get_os_Teacher_zjd();
 bool g_get_os_canget_teacher_ljcz();
 
-bool g_get_hd_isOpen(); // a daily activity that the player may still join
+bool g_get_hd_isOpen(); // whether the player can still join a daily activity that is running

@@ -37,7 +37,7 @@ Test unviewed(bool Page::*page) {
     return [page] { return *unviewedPages.*page; };
 }
 
-// A login box or a sale.
+// Whether a login box or a sale has not been taken yet.
 Test notTaken(int state) {
     return [state] { return HeroData::getProp(state) != 1; };
 }
@@ -75,7 +75,7 @@ Value byAmount(const Value& tiers) {
     return rows;
 }
 
-// The server leaves bit 0 of these flags out: tier i is bit i.
+// The server doesn't use bit 0 of these flags: tier i has bit i.
 RewardTrack doubleRecharge(EventWindow window, Value (*tiers)()) {
     return {
         .window = window,

@@ -4,9 +4,9 @@
 #include "value/run.h"
 
 // The festivals, and whether each of their tabs has something to claim, to buy or to look at. A tab's number
-// is its entry in `sequenceID` of the festival's table, and `timeID` names the world property of its time.
+// is its entry in `sequenceID` of the festival's table. `timeID` has the world property that holds its dates.
 
-// Pages that are marked until their window has shown them. Never saved.
+// These pages have a red point until the player has seen them. The flags are not saved.
 struct UnviewedPages {
     bool g_d_os_Summer_tehui = true, g_d_os_Summer_Cj = true, g_d_os_Summer_doubelExp = true;
     bool g_d_os_Valentine_JinZhu = true, g_d_os_Valentine_doubelExp = true;
@@ -21,12 +21,12 @@ struct UnviewedPages {
 };
 inline Run<UnviewedPages> unviewedPages{Until::Reload};
 
-// A row of a double recharge also holds the key of its tier, as "amount".
+// Each row of a double recharge also has the key of its tier, as "amount".
 extern const RewardTrack doubleTwelveDoubleRecharge, springDoubleRecharge;
 extern const RewardTrack springOnlineRewards, springDailyRecharges;
 extern const RewardTrack nationalDayRecharge, nationalDayDailyRecharges;
 
-// National Day marks nothing.
+// National Day has no red points.
 extern const EventMarks nationalDayMarks;
 inline bool g_check_nationalday_IsVisible(int tab) { return nationalDayMarks.isMarked(tab); }
 inline constexpr auto g_get_os_canget_guoqing_lxcz = isMarked<nationalDayMarks, 2>;

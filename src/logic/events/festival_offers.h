@@ -2,14 +2,14 @@
 
 #include "logic/items/reward.h"
 
-// What the festivals sell, as their pages and their server both work it out.
+// What the festivals sell. Both the pages and the sample server use these rules.
 
-// The row of a daily sale: the whole days of its window less those that are left. Outside the window none
-// are left.
+// The row of a daily sale: the number of days in its window minus the full days that are left. Outside the
+// window no days are left.
 std::int64_t saleDay(int window);
 inline Reward saleGood(const Value& row) { return {row["sid"].num(), row["cnt"].num(), true}; }
 
-// The cell of a look. Unlike in a reward, "f" is the item for women.
+// The item in the cell of a look. Unlike in a reward cell, the key of the item for women is "f".
 Reward lookOnSale(const Value& cell);
 
 // An outfit with its weapon skin.

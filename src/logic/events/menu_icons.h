@@ -5,9 +5,9 @@
 // Entries of the main screen whose icon depends on what the player can claim.
 struct SevenDayIcon {
     std::string icon;
-    int state; // 1 a day can be claimed, 2 a day is still to come, 0 neither
+    int state; // 1: a day can be claimed, 2: a day is still to come, 0: neither
     std::string label;
-    int claimed; // days
+    int claimed; // number of days
     bool operator==(const SevenDayIcon&) const = default;
 };
 SevenDayIcon g_get_fuli_icon_show();

@@ -31,7 +31,7 @@ RewardTrack race(int event, const char* rows, Measure has, int claimed, int stoc
     };
 }
 
-// Each merge has rows of its own.
+// Each merge has its own rows.
 std::function<Value()> listOfMerge(const char* rows) {
     return [rows] { return gdMergeServerData[rows + std::to_string(g_b_isMergeCnt())]; };
 }
@@ -47,7 +47,7 @@ std::int64_t elementLevels() {
     return sum;
 }
 
-// Unlike an item's, an artifact's range counts also when it begins at 0.
+// An artifact's range also counts if it starts at 0, unlike an item's.
 constexpr IdSet isLowerEnd{Combat::prop_PATK_Min, Combat::prop_MATK_Min, Combat::prop_TATK_Min,
                            Combat::prop_PDEF_Min, Combat::prop_MDEF_Min};
 

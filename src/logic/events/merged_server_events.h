@@ -2,8 +2,8 @@
 
 #include "logic/events/reward_track.h"
 
-// The events after a merge of servers, and whether each has something for the player now. Their numbers are
-// those of gdMergeServerTime.
+// The events that follow a merge of servers, and whether the player has something to do in each of them.
+// Events are numbered as in gdMergeServerTime.
 extern const RewardTrack mergedEnhancementRace, mergedWingRace, mergedHeroRace, mergedSoulRace;
 extern const RewardTrack mergedElementRace, mergedArtifactRace;
 extern const RewardTrack mergedRecharge, mergedSpending, mergedDailyRecharges;
@@ -22,5 +22,5 @@ inline constexpr auto g_get_MS_canget_ljxf = isMarked<mergedServerMarks, 9>;
 inline constexpr auto g_get_MS_canget_lxcz = isMarked<mergedServerMarks, 10>;
 inline constexpr auto g_get_MS_canget_zjd = isMarked<mergedServerMarks, 15>;
 
-// The combat power of the player's artifacts; nothing when one has no row for its star.
+// The combat power of the player's artifacts. Nothing if one of them has no row for its star.
 std::optional<std::int64_t> g_get_ArtifactLevel();

@@ -51,7 +51,7 @@ std::int64_t gemLevelSum() {
     return sum;
 }
 
-// A goal counts the player's cards from a level on, or those of a colour.
+// A goal counts either the player's cards that have reached a level or those of a colour.
 std::int64_t cardsForGoal(const RewardRow& goal) {
     const Value level = goal.data["reqlevel"], colour = goal.data["reqquality"];
     if (level.isNothing() && colour.isNothing()) return -1;
@@ -66,7 +66,7 @@ std::int64_t cardsForGoal(const RewardRow& goal) {
     return std::max(ofLevel, ofColour);
 }
 
-// The server counts the rewards of three goals in each world property.
+// Each world property holds the number of rewards handed out for three goals.
 std::int64_t goalsHandedOut(const RewardRow& goal) {
     constexpr std::int64_t (*slots[])(std::int64_t) = {getWorldDataX, getWorldDataY, getWorldDataZ};
     const int index = goal.number - 1;

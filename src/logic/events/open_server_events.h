@@ -2,16 +2,16 @@
 
 #include "logic/events/reward_track.h"
 
-// The events of a server's first days, and whether each has something for the player now. Their numbers are
-// those of gdOpenServerTime.
+// The events of a server's first days, and whether the player has something to do in each of them. Events are
+// numbered as in gdOpenServerTime.
 extern const RewardTrack levelRace, heroLevelRace, wingRace, dominateRoadRace, guildRace;
 extern const RewardTrack officialRanks, dragonHeartRanks, gemLevels, handbookGoals;
 extern const RewardTrack dailyRecharges, totalRecharge, totalSpending, singleRecharges;
-extern const RewardTrack everyoneVip, ownVip; // the two rewards of each row of one event
+extern const RewardTrack everyoneVip, ownVip; // one event, whose rows have two rewards each
 extern const RewardTrack diceScores;
-extern const RewardTrack dragonSoulLevels; // only to look at
+extern const RewardTrack dragonSoulLevels; // only shown, can't be claimed
 
-Value singleRechargeRewards(const RewardRow& tier); // they change with the server's day
+Value singleRechargeRewards(const RewardRow& tier); // depend on how many days the server has been open
 
 extern const EventMarks openServerMarks;
 std::optional<bool> g_check_openSever_IsVisible(int event); // nothing for tabs without a red point
@@ -40,15 +40,16 @@ inline constexpr auto g_ssfp_redPoint = isMarked<openServerMarks, 28>;
 inline constexpr auto g_get_os_canget_dbcz = isMarked<openServerMarks, 29>;
 inline constexpr auto g_get_os_canget_ttfw = isMarked<openServerMarks, 31>;
 
-bool g_get_os_jjfl_topBtShow();                     // an instalment of the growth fund is still to come
-bool g_open_server_has_get(int propsID, int index); // a claimed reward, from 1, in a property of the player
+bool g_get_os_jjfl_topBtShow(); // whether an instalment of the growth fund is still unclaimed
+// Whether a reward is claimed, according to the flags in a player property. Rewards count from 1.
+bool g_open_server_has_get(int propsID, int index);
 
-std::int64_t dominateRoadStars(); // won on all its floors
+std::int64_t dominateRoadStars(); // the sum over all floors
 
 // The games of luck.
 inline constexpr int wheelTicket = 51046, cardTicket = 51052, firstZodiacCard = 51053,
                      endOfZodiacCards = 51065;
-inline constexpr int anyCardExchange = 4; // the row of gdBeastCardConvert that takes any zodiac card
+inline constexpr int anyCardExchange = 4; // the row of gdBeastCardConvert that accepts any zodiac card
 bool canExchangeCards(int row);
 std::int64_t diceThrowsLeft();
 Value luckyWheelTier(); // today's row of gdCircleReward

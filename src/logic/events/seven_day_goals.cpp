@@ -13,9 +13,9 @@ using namespace EntityProp;
 
 namespace {
 
-// The first goals of a list may count something else than the rest, which may count nothing at all.
+// The first goals of a list can measure something different from the rest.
 struct FirstGoals {
-    int last;
+    int last; // the last goal that uses this measure
     Measure has;
 };
 std::int64_t outOfReach() { return -1; }

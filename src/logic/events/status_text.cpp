@@ -7,7 +7,7 @@ namespace StatusText {
 namespace {
 
 void raise(std::initializer_list<Value> values) {
-    gdvorlen::clear_sub_all("event", event); // the record would keep what this step leaves out
+    gdvorlen::clear_sub_all("event", event); // otherwise values of the previous step would remain
     g_dispatcherEvent(event, source, "", values);
 }
 

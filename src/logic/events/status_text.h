@@ -2,8 +2,8 @@
 
 #include "value/value.h"
 
-// How the layer hands the core the status text of an activity: as "lua_change" events, a step each, with the
-// step in value 1.
+// The status text of an activity is sent to the core as a series of "lua_change" events. Value 1 of each
+// event is its step.
 namespace StatusText {
 inline constexpr const char *event = "lua_change", *source = "activity_build_activity_state";
 
@@ -12,7 +12,7 @@ enum class Ink { white, green, yellow, red, orange };
 enum TimeLabel { noTime = 0, countDown = 1, occupationTime = 4 }; // what the core shows after a block
 
 struct Segment {
-    Value text; // or a number
+    Value text; // a string or a number
     Ink ink;
     int size = 16;
     Value state{};

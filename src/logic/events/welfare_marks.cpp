@@ -25,7 +25,8 @@ std::int64_t signedDays() {
 bool isEscort(const Value& missed) { return missed["eventid"].num() == EID::mnhs; }
 std::int64_t dailyTurns(const Value& missed) { return gdEventData[missed["eventid"].num()]["datax"].num(); }
 
-// Of three days, each with a counter. The page and the red point differ in what a negative one stands for.
+// How many turns of the last three days are left to recover. Each day has a counter of the turns that are
+// gone. The page and the red point count a negative one differently.
 std::int64_t turnsLeft(const Value& missed, std::int64_t whenNegative) {
     std::int64_t left =
         3 * (isEscort(missed) ? escortsADay() : std::max<std::int64_t>(dailyTurns(missed), 1));
