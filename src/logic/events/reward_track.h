@@ -2,9 +2,9 @@
 // - Describe its list as a RewardTrack: the table with its rows, what they require, what the player has, and
 //   where the server stores the claims.
 // - Add the track to the EventMarks of its window, as in open_server_events.cpp. This gives it a red point.
-// - Write its page, which shows track.rows() and therefore always agrees with the red point. Use a
-// RewardPage,
-//   as in screens/events/open_server_rewards.cpp, or build it from event_page.h and event_parts.h there.
+// - Write its page, which shows track.rows() and therefore always agrees with the red point. Either use a
+//   RewardPage, as in screens/events/open_server_rewards.cpp, or build the page from event_page.h and
+//   event_parts.h in the same folder.
 // - Give it a tab: name the page in the event table, such as gdOpenServerTime, and in the list of its
 //   column, as in open_server_tabs.cpp. For a festival its table is enough.
 #pragma once

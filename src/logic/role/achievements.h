@@ -2,8 +2,8 @@
 
 #include "value/value.h"
 
-// An achievement is a row of gdAchievementGift. Its rewards are steps, counted from 1.
-enum class AchievementStep { Claimable, Unreached, Claimed }; // in the order in which they are listed
+// An achievement is a row of gdAchievementGift. Its rewards are called steps and count from 1.
+enum class AchievementStep { Claimable, Unreached, Claimed }; // the list sorts the steps in this order
 AchievementStep stateOfStep(const Value& achievement, int step);
 bool hasClaimableStep(const Value& achievement);
 bool isAnyAchievementClaimable();
@@ -15,10 +15,10 @@ struct SealStar {
 
     static SealStar held();
     SealStar next() const { return star >= stars ? SealStar{level + 1, 1} : SealStar{level, star + 1}; }
-    bool isLast() const;                                             // of the table
-    bool isFull() const { return level >= levels && star >= stars; } // it opens the cape
-    Value row() const; // what it asks and gives in the player's job
+    bool isLast() const;                                             // whether the table ends here
+    bool isFull() const { return level >= levels && star >= stars; } // this unlocks the cape
+    Value row() const; // its requirements and attributes for the player's job
     std::string sealName() const;
-    bool isAffordable() const;                          // in level, score and money
-    std::int64_t scoreBeyond(std::int64_t score) const; // what of it counts towards the next star
+    bool isAffordable() const; // whether the player has the level, score and money for it
+    std::int64_t scoreBeyond(std::int64_t score) const; // how much of the score counts towards the next star
 };

@@ -2,33 +2,33 @@
 
 #include "value/value.h"
 
-// The attributes that a level, a rank or a card gives, as players read them. The tables list them as
-// {job, type, data} or {job, type, min, max}.
+// The display text of the attributes that a level, a rank or a card gives.
+// The tables list them as {job, type, data} or {job, type, min, max}.
 struct AttributeLine {
     int type;
     std::string name, value; // "攻击"; "120", "10-25" or "1.5%"
     bool operator==(const AttributeLine&) const = default;
 };
 
-// How a table tells a range from a single value.
+// How to recognise a range in a table's entry.
 enum class RangeIf {
-    NoData, // it is left out, or 0 beside the bounds
+    NoData, // `data` is missing, or it is 0 and there is a `max`
     MinAboveZero,
     Always
 };
 
-// Where screens differ.
+// Options that differ between screens.
 struct AttributeStyle {
-    bool shortNames = false; // those of gdAttrRangeNameAbbr
-    bool asStored = false;   // 150 stays "150" also where the type is a percentage
+    bool shortNames = false; // uses gdAttrRangeNameAbbr
+    bool asStored = false;   // shows percentages as they are stored: "150" instead of "1.5%"
     RangeIf range = RangeIf::NoData;
-    bool withCommon = false; // entries of job 0 count for every job
-    const char* dash = "-";  // within a range
+    bool withCommon = false; // includes the entries of job 0, which apply to every job
+    const char* dash = "-";  // between the ends of a range
 };
 
 bool isAttributeRange(const Value& entry, RangeIf rule = RangeIf::NoData);
 AttributeLine attributeLine(const Value& entry, AttributeStyle style = {});
 std::vector<AttributeLine> attributeLines(const Value& entries, int job, AttributeStyle style = {});
 
-// The next level's side at the top level: the same names, and "MAX" for every value.
+// For the next level's column when the top level is reached: the same names with "MAX" as every value.
 std::vector<AttributeLine> atMax(std::vector<AttributeLine> lines);

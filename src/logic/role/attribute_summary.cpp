@@ -14,7 +14,7 @@ struct Line {
     int type;
     const char* name;
     bool isRange = false;
-    int job = 0; // 0 for all
+    int job = 0; // 0: all jobs
 };
 
 constexpr Line order[] = {

@@ -2,7 +2,8 @@
 
 #include "logic/role/attribute_lines.h"
 
-// What gems or medals give together: up to ten lines in a fixed order, with the attack of one job. The
-// entries are {type, data} or {type, min, max}; a sum that isn't above 0 has no line.
+// The sums of all attributes from gems or medals: up to ten lines in a fixed order, without sums of 0. Of the
+// three kinds of attack only that of `job` is included. The entries are {type, data} or {type, min, max}.
 std::vector<AttributeLine> attributeSummary(const std::vector<Value>& entries, int job);
-std::int64_t summaryCombatPower(const std::vector<Value>& entries, int job); // of the types that it knows
+// Only counts the types that the summary can show.
+std::int64_t summaryCombatPower(const std::vector<Value>& entries, int job);

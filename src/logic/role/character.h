@@ -4,9 +4,9 @@
 #include "logic/items/item_store.h"
 
 inline constexpr int WornSlots = 10; // from the weapon, slot 1, to the shoes
-int wornPosition(int slot);          // as requests name a slot, also for the companion
+int wornPosition(int slot);          // how requests refer to a slot, even for the companion hero
 
-// The player or the companion hero, for what both can raise. A companion that isn't there reads as 0.
+// The player or the companion hero, for features that both have. All values are 0 if there is no companion.
 class Character {
 public:
     explicit Character(bool companion = false);
@@ -19,7 +19,7 @@ public:
     std::int64_t prop(int property) const; // a member of EntityProp
 
     ItemPtr worn(int slot) const;
-    std::int64_t enhanceLevel(int slot) const; // belongs to the slot, whatever is worn there
+    std::int64_t enhanceLevel(int slot) const; // of the slot itself, not of the piece in it
     std::int64_t enhanceExp(int slot) const;
 
 private:

@@ -17,7 +17,7 @@ namespace {
 struct Weight {
     std::vector<int> attributes;
     double points;
-    int step = 1; // only whole steps count
+    int step = 1; // points are given for each full step
 };
 const Weight weights[] = {
     {{prop_PATK_Min, prop_MATK_Min, prop_TATK_Min}, 1.5},
@@ -43,7 +43,7 @@ constexpr JobWeight jobWeights[] = {
     {prop_HPR, {4.5, 10, 6}},     {prop_NPR, {2.25, 5, 3}},
 };
 
-// Holy damage counts as the steel pattern that the player looks at gives it.
+// For holy damage the value itself is ignored. It comes from the steel pattern that the player is looking at.
 double holyPower() {
     constexpr int lastLevel = 35;
     const int slot = sharedState->n_GangwenIdx;

@@ -13,10 +13,10 @@ struct FiveElement {
     std::int64_t fragments() const;
     Value row(std::int64_t level) const;
     Value next() const { return row(level() + 1); }
-    double value(std::int64_t level) const; // of its attribute; wood's depends on the job
+    double value(std::int64_t level) const; // of its attribute; for wood it depends on the job
 
     bool canActivate() const;
-    bool meetsNext() const; // there is a next level, and the player has all that it asks for
+    bool meetsNext() const; // whether there is a next level and the player meets its requirements
     bool canRaise() const { return level() >= 1 && meetsNext(); }
     bool hasRedPoint() const { return next()["num"].num() != 0 && meetsNext(); }
 };

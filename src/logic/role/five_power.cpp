@@ -9,7 +9,7 @@
 int CalculationFivePowerLevel() {
     using namespace EntityProp;
     std::int64_t lowest = HeroData::getProp(attr_five_wood_lvl);
-    for (int next = 1; next < 5; ++next) // the core decides their order
+    for (int next = 1; next < 5; ++next) // the five properties are consecutive
         lowest = std::min(lowest, HeroData::getProp(attr_five_wood_lvl + next));
     return static_cast<int>(lowest);
 }

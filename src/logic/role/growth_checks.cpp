@@ -41,7 +41,7 @@ struct WingTrack {
     int level; // a property of the player
     const GameTable* steps;
     const char* limit;
-    int opensAt; // a level of the wings
+    int opensAt; // the level of the wings that unlocks it
 };
 constexpr WingTrack wingTracks[] = {
     {attr_zhuhun_lvl, &gdWingRefineZhuhun, "zhuhunMaxLvl", 5},
@@ -51,7 +51,7 @@ constexpr WingTrack wingTracks[] = {
 
 struct RewardedGrowth {
     int level;                 // a property of the player
-    const GameTable* treasure; // whose rank at that level counts; none when the level itself does
+    const GameTable* treasure; // its rank at that level counts; if null, the level itself does
     int event;                 // counts the claimed rewards
 };
 constexpr RewardedGrowth rewardedGrowths[] = {

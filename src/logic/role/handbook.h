@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
 
-// A card of the illustrated handbook, from 1.
+// A card of the illustrated handbook. Ids start at 1.
 struct HandbookCard {
     int id;
 
@@ -13,10 +13,10 @@ struct HandbookCard {
     std::int64_t level() const { return HeroData::getProp(levelProperty()); } // 0 until it is activated
     std::int64_t exp() const { return HeroData::getProp(expProperty()); }
     Value row() const { return gdArchive[id]; }
-    Value cost() const { return row()["upgrade"][level() + 1]["cost"]; } // nothing at its top level
+    Value cost() const { return row()["upgrade"][level() + 1]["cost"]; } // nothing at the top level
     bool canRaise() const { return !cost().isNothing() && exp() >= cost().num(); }
 };
 
 std::vector<HandbookCard> allCards();
-std::vector<HandbookCard> cardsOfChapter(std::int64_t chapter); // in the order of the grid
+std::vector<HandbookCard> cardsOfChapter(std::int64_t chapter); // in the order in which the grid shows them
 std::vector<HandbookCard> cardsOfTab(int tab);

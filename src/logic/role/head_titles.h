@@ -2,7 +2,7 @@
 
 #include "logic/tables/static_data.h"
 
-// The titles over players' heads, from the static tables.
+// The titles above players' heads, from the static tables.
 
 inline Value g_get_head_names_data(int id) { return gdHeadTitle[id]; }
 inline std::int64_t g_get_head_names_int_data(int id, const Key& key) { return gdHeadTitle[id][key].num(); }
@@ -29,4 +29,4 @@ inline double g_head_title_scale_value(int id) {
     const std::int64_t type = gdHeadTitle[id]["type"].num();
     return type == 1 || type == 2 ? 0.6 : type == 3 || type == 4 ? 0.7 : 1;
 }
-inline int g_head_title_oy_value(int) { return 50; } // above the name
+inline int g_head_title_oy_value(int) { return 50; } // offset above the name

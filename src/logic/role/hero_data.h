@@ -4,14 +4,14 @@
 
 #include <array>
 
-// The player's own character as the server last reported it. The core writes it; what it has not written yet
-// reads as 0. Times are in seconds.
+// The player's role as the server last reported it. The core writes these values. They are 0 until then.
+// Times are in seconds.
 namespace HeroData {
 std::int64_t getPID(); // role id
 int getLevel();
 int getJob();                       // CARRER_ZS, CARRER_FS or CARRER_DS of UserData
 int getGender();                    // 1 male, 2 female
-std::int64_t getProp(int property); // a member of EntityProp; for attr_money bound and unbound money together
+std::int64_t getProp(int property); // a member of EntityProp; attr_money includes the unbound money
 std::int64_t getPropOr(int property, std::int64_t unset);
 bool isInEvent(int event); // a member of EID
 
@@ -26,7 +26,7 @@ std::int64_t getSkillCD(std::int64_t skill);
 bool hasSkill(std::int64_t skill);
 bool hasSkillByType(int type);
 bool isSkillLearned(std::int64_t skill); // at any level
-bool isLearnFirstSkill();                // of the player's job
+bool isLearnFirstSkill();                // whether the first skill of the player's job is learned
 
 double getGlobalCD();
 std::int64_t getCommonCD(std::int64_t id);
@@ -42,7 +42,7 @@ void setGender(int gender);
 void setProp(int property, std::int64_t value);
 void updateBuff(std::int64_t buff, std::int64_t duration, std::int64_t startTime);
 void removeBuff(std::int64_t buff);
-void setSkillExp(std::int64_t skill, std::int64_t exp); // also how the player gets a skill
+void setSkillExp(std::int64_t skill, std::int64_t exp); // also adds a skill that the player doesn't have
 void setSkillCD(std::int64_t skill, std::int64_t milliseconds);
 void clearSkill(std::int64_t skill);
 void clearAllSkill();

@@ -6,16 +6,16 @@
 
 inline bool isJob(int job) { return job >= 1 && job <= 3; } // warrior, mage, taoist
 
-// Each job has an attack of its own.
+// Each job has its own kind of attack.
 struct JobAttack {
     int least, most; // members of Combat
     std::string name, shortName;
 };
 
-// Screens differ in what they call the mage's.
+// Screens use different names for the mage's attack.
 enum class MageWord { Magic, Spell };
 
-// What is neither warrior nor mage counts as a taoist.
+// An unknown job is treated as a taoist.
 inline JobAttack attackOf(int job, MageWord word = MageWord::Magic) {
     using namespace Combat;
     if (job == 1) return {prop_PATK_Min, prop_PATK_Max, "物理攻击", "物攻"};

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-// How a marriage shows on a player.
-int g_get_wedding_dress(std::int64_t marriedAt = 0, int gender = 1); // for the first ten minutes; else 0
+// What other players see of a marriage.
+int g_get_wedding_dress(std::int64_t marriedAt = 0, int gender = 1); // worn for ten minutes; afterwards 0
 std::string g_get_my_marry_title(const std::string& pattern);        // "%s的夫君"
 std::string g_get_other_marry_title(const std::string& pattern, const std::string& spouse);

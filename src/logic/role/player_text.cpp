@@ -27,7 +27,7 @@ PermittedText g_get_string_permit(const std::string& text) {
 
 std::string cb_get_random_name(int gender, std::int64_t seed) {
     std::string digits = std::to_string(seed > 0 ? seed : static_cast<std::int64_t>(Clock::device()));
-    std::reverse(digits.begin(), digits.end()); // what changes from second to second leads
+    std::reverse(digits.begin(), digits.end()); // only six digits are used, so the last ones must come first
     std::mt19937 generator(std::stoul(digits.substr(0, 6)));
     const auto draw = [&generator](const Value& parts, const char* otherwise) {
         if (parts.length() == 0) return std::string(otherwise);

@@ -4,16 +4,16 @@
 
 int heroRebirths();
 
-// A requirement of rebirths and a level. Tables mean it in one of two ways.
-bool heroHasReached(std::int64_t rebirths, std::int64_t level); // one rebirth more outweighs any level
-bool heroHasBoth(std::int64_t rebirths, std::int64_t level);    // each by itself
+// Tables often require a number of rebirths and a level. There are two ways to check that.
+bool heroHasReached(std::int64_t rebirths, std::int64_t level); // an extra rebirth outweighs any level
+bool heroHasBoth(std::int64_t rebirths, std::int64_t level);    // both must be reached separately
 
-// The first way as one number, to sort and compare by.
+// Combines rebirths and level into one number for comparing and sorting, as heroHasReached does.
 std::int64_t levelWeight(std::int64_t rebirths, std::int64_t level);
 std::int64_t heroLevelWeight();
 
-std::string rebirthLevelText(std::int64_t rebirths, std::int64_t level); // "2转65级"; "65级" before the first
+std::string rebirthLevelText(std::int64_t rebirths, std::int64_t level); // "2转65级"; "65级" for 0 rebirths
 
-// A rebirth takes the experience that is missing out of the level, one level's worth of `expOfLevel` at a
-// time. The level that is left: 0 when all of them together are too little.
+// A rebirth costs experience. What the player lacks is paid for with levels, each of which is worth its entry
+// in `expOfLevel`. Returns the level that is left, or 0 if all levels together are not enough.
 std::int64_t levelAfterPaying(std::int64_t level, std::int64_t missingExp, const Value& expOfLevel);

@@ -16,7 +16,7 @@ namespace {
 
 constexpr int attackSkills[] = {0, 11, 21, 31}; // by job
 
-// Groups of a ranking that a player may not have yet, by the level that opens them.
+// Groups of a ranking that only apply once the player's level in something is above 0.
 constexpr struct {
     int group, level;
 } growingGroups[] = {
@@ -29,7 +29,7 @@ constexpr struct {
 constexpr const char* pickUpSwitches[] = {VLUserData::PICKITEM_CAILIAO_ON, VLUserData::PICKITEM_SHIYONG_ON,
                                           VLUserData::PICKITEM_SHUNHUIYAO_ON, VLUserData::PICKITEM_EQUIP_ON};
 
-// What each role had chosen before its pick-up was switched off.
+// The pick-up settings of each role before they were turned off.
 Run<std::map<std::int64_t, std::vector<Value>>> chosenPickUp{Until::Reload};
 Run<bool> isCharge{Until::Reload};
 
@@ -91,7 +91,7 @@ void g_isChangePickUpItem() {
         choices.push_back(UserData::getSubData(role, key).num());
         if (choices.back().num() >= 1) UserData::setSubData(role, key, 0);
     }
-    chosenPickUp->try_emplace(role, choices); // a second switch-off finds only what the first one left
+    chosenPickUp->try_emplace(role, choices); // a second call must not replace the player's choices by zeros
 }
 
 void g_isChangePickUpToOld() {

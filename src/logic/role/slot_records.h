@@ -6,8 +6,8 @@
 #include <memory>
 #include <optional>
 
-// Records that the core keeps in slots, and the list of those that are the player's, in the order of their
-// ids. The core creates a record, fills it and then lists it. An entry of the list may outlast its record.
+// Records that the core keeps in slots, and a list of those that belong to the player, sorted by id. The core
+// creates a record, fills it and then lists it. An entry of the list can outlive its record.
 template <class T, std::int64_t T::*id> class SlotRecords {
 public:
     using Slot = std::optional<int>;
@@ -17,7 +17,7 @@ public:
         return found == bySlot.end() ? nullptr : found->second;
     }
 
-    // Positions in the list count from 1; 0 is none.
+    // Positions in the list start at 1; 0 means none.
     int count() const { return static_cast<int>(listed.size()); }
     Slot slotAt(int position) const {
         if (position < 1 || position > count()) return {};
@@ -40,19 +40,19 @@ public:
         if (const auto record = in(slot)) listed[(*record).*id] = slot;
     }
 
-    // The list keeps its entries.
+    // These delete records only. The list keeps its entries.
     void erase(int slot) { bySlot.erase(slot); }
     void eraseAllWith(std::int64_t wanted) {
         std::erase_if(bySlot, [wanted](const auto& kept) { return (*kept.second).*id == wanted; });
     }
 
-    // Entries and their records.
+    // These delete entries together with their records.
     void removeListed() {
         for (const auto& entry : listed) erase(entry.second);
         listed.clear();
     }
     void removeListed(std::int64_t wanted) {
-        // The record's own id decides: the core may have changed it since it listed the record.
+        // Compares the record's current id, because the core may have changed it after listing the record.
         const auto found = std::find_if(listed.begin(), listed.end(), [&](const auto& entry) {
             const auto record = in(entry.second);
             return record && (*record).*id == wanted;

@@ -3,10 +3,11 @@
 #include "core/enums.h"
 #include "core/tables.h"
 
-// What rises a level when the player has collected enough. Ten levels, its stars, make a rank.
+// A treasure whose level the player can raise after collecting enough experience for it. Levels are shown as
+// stars, and ten of them make a rank.
 struct RankedTreasure {
-    int kind;             // as the server numbers them
-    int level, collected; // properties of the player
+    int kind;             // the server's number for it
+    int level, collected; // player properties
     const GameTable &levels, &attributes;
 
     std::int64_t heldLevel() const; // 0 until it is activated
@@ -30,4 +31,4 @@ inline constexpr RankedTreasure
 } // namespace Treasures
 // clang-format on
 
-std::string numeralText(std::int64_t number); // "一" to "十九"; "" beyond them
+std::string numeralText(std::int64_t number); // "一" to "十九", otherwise ""
