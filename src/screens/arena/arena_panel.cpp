@@ -29,7 +29,7 @@ ArenaClaim dailyState() {
     return today.x < dailyMatches ? ArenaClaim::NotReached : today.y ? ArenaClaim::Claimed : ArenaClaim::Open;
 }
 
-// The door to the cross-server arena: the player's standing, the wait for a match, and the reward of the day.
+// The entrance to the cross-server arena: the player's standing, the wait for a match and the daily reward.
 class PvpArenaPanel final : public ArenaWindow {
 public:
     explicit PvpArenaPanel(const OpenArgs& open) : ArenaWindow(open) {
@@ -66,7 +66,8 @@ public:
     }
 
 private:
-    // Also an application that the server has not granted yet: it would put the player into the queue unseen.
+    // Also cancels an application that the server hasn't granted yet. Otherwise the player would join the
+    // queue unnoticed.
     void onClosed() override {
         if (matching || isPending({FuncProp::applyKFJJC, {Apply}}))
             g_send_func_msg(FuncProp::applyKFJJC, Cancel);
@@ -81,7 +82,7 @@ private:
         if (granted)
             setMatching(false);
         else
-            offer(Cancel); // also a cancel that was sent as the screen last closed
+            offer(Cancel); // the refused cancel may also be the one sent when this screen last closed
     }
 
     void setMatching(bool on) {
@@ -134,8 +135,8 @@ private:
 
     Widget& overlay = find<Widget>("Image_Matching");
     Button& chest = find<Button>("Button_Reward");
-    NodeRef<Button> claim;     // while the reward is shown
-    Operation offered = Apply; // by the start button
+    NodeRef<Button> claim;     // set while the reward pop-up is open
+    Operation offered = Apply; // what a tap on the start button sends
     bool matching = false;
     int waited = 0;
 };

@@ -11,7 +11,7 @@ protected:
     void offerRules(int description); // a row of gddescription
 };
 
-// The emblem of a tier, with its stars in a row below its middle.
+// Shows the emblem of a tier, with the tier's stars in a row below the middle.
 void showEmblem(Image& emblem, ArenaTier tier, float starStep);
 
 enum class ArenaClaim { NotReached, Open, Claimed };

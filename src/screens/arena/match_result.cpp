@@ -36,7 +36,7 @@ std::vector<Line> resultLines() {
     return lines;
 }
 
-// The fighters of a finished match, the winners first. The player leaves the arena with it.
+// Lists the fighters of a finished match, winners first. Closing it takes the player out of the arena.
 class PvpScorePanel final : public ArenaWindow {
 public:
     explicit PvpScorePanel(const OpenArgs& open) : ArenaWindow(open) {

@@ -31,7 +31,7 @@ void frameWhilePressed(Button& button) {
     });
 }
 
-// Which other players count as targets.
+// Chooses which other players count as targets.
 class PkModePanel final : public Screen {
 public:
     explicit PkModePanel(const OpenArgs& open) : Screen(open) {

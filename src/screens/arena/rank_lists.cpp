@@ -34,7 +34,7 @@ struct Fighter {
     Value score;
 };
 
-// The arena's best, of all servers and of the own one.
+// Ranks the best arena fighters, of all servers or of the player's own.
 class PvpRankPanel final : public ArenaWindow {
 public:
     explicit PvpRankPanel(const OpenArgs& open) : ArenaWindow(open) {
@@ -67,7 +67,8 @@ private:
         auto& holder = find<Widget>("Panel_Body");
         holder.removeChildren();
         if (auto body = loadWidget(list->body)) holder.addChild(std::move(body));
-        // The version outlives the client, the rows do not.
+        // The saved version survives a restart of the client, but the rows don't. Without rows, ask from
+        // version 0.
         const bool hasRows = g_pvp_rank_data_Size(list->type) > 0;
         sendRequest(Message(Network::MsgGetWorldCrossArenaChartRequest)
                         .int16(list->type)
@@ -134,7 +135,7 @@ private:
     int page = 1;
 };
 
-// What a place earns, beside its row. Opened with the tab, the row's place on the screen and the place.
+// Shows a rank's reward beside its row. Opened with the tab, the row's position on the page and the rank.
 class PvpRewardShowPanel final : public Tip {
 public:
     explicit PvpRewardShowPanel(const OpenArgs& open) : Tip(open) {

@@ -15,7 +15,7 @@ constexpr int groups = 7, topTier = ArenaTier::count - 1;
 
 float scaleOfEmblem(int tier) { return tier >= 16 ? 0.7f : tier >= 13 ? 0.8f : tier >= 10 ? 0.9f : 1; }
 
-// The arena's tiers, a page each, with the reward that each gives once.
+// Shows each arena tier on a page of its own, with its one-time reward.
 class PvpDanPanel final : public ArenaWindow {
 public:
     explicit PvpDanPanel(const OpenArgs& open) : ArenaWindow(open) {
@@ -76,8 +76,8 @@ private:
             items.push_back({cell["sid"].num(), cell["count"].num(), bool(cell["isBind"])});
         showItems(layout(), "Image_Reward%d", items);
         centreSlots(layout(), "Image_Reward%d");
-        for (int k = 1; k <= std::min<int>(3, std::ssize(items));
-             ++k) // the tip is the plain one, bound or not
+        // A tap shows the plain item tip, even if the reward is bound.
+        for (int k = 1; k <= std::min<int>(3, std::ssize(items)); ++k)
             find<Widget>(format("Image_Reward%d", k)).onTap([item = items[k - 1].item] {
                 CommonFunc::showItemTips(item);
             });

@@ -37,7 +37,7 @@ public:
     }
 
 private:
-    // Cells of the bag unlock with time, one after the other.
+    // Bag cells unlock one after another over time.
     static void askForUnlockTime() {
         constexpr int property = EntityProp::attr_bagslot_unlock_time;
         g_send_func_msg(FuncProp::player_data_request, property, HeroData::getProp(property));
@@ -63,7 +63,7 @@ private:
         });
     }
 
-    // A card opens the handbook that it went into.
+    // Opens the handbook after a card was added to it.
     void itemUsed(std::int64_t iid, std::int64_t result) {
         if (!iid || iid != user.handBookItem) return; // some operations concern no item
         user.handBookItem = 0;

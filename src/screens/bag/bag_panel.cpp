@@ -20,11 +20,11 @@ namespace {
 
 constexpr int suppliesShop = 6;
 
-// What opens beside the bag, in place of the figure. It stands in the window that holds the bag.
+// A panel that opens beside the bag and replaces the figure. It is added to the window that holds the bag.
 struct Side {
     int tag;
     const char* file;
-    int items = 0, use = 0; // what the grid shows meanwhile; 0 for its own
+    int items = 0, use = 0; // what the bag grid shows meanwhile; 0 leaves it as it is
 };
 constexpr Side recycling{777, "RecyclePanel", SortBagType::Spider_Bag, BagType::Bag_Type_Spider};
 constexpr Side warehouse{888, "WarehousePanel", SortBagType::Self_Bag, BagType::Bag_Type_NPCBag};
@@ -45,16 +45,16 @@ bool mayRecycle() {
            (buff != buffs.end() && endOfBuff(buff->number()) > CommonFunc::getWorldTime());
 }
 
-// The bag: its grid beside the figure with the worn equipment, and the ways into warehouse, recycling and
-// shop.
+// The bag grid beside the figure with the worn equipment, and the buttons for warehouse, recycling and shop.
 class BagPanel final : public BagSide {
 public:
     explicit BagPanel(const OpenArgs& open) : BagSide(open, withFigure) {
         playWindowSounds();
         requestShop(suppliesShop);
-        const bool isBesideCompanion = open.value(7).num() == 2; // which must stay in sight
+        // Beside the companion there is no figure, because the companion must stay visible.
+        const bool isBesideCompanion = open.value(7).num() == 2;
         if (Screen* figure = isBesideCompanion ? nullptr : addScene(*this, "CharacterPanel", {0, 1}, -1))
-            figure->setPosition({-50, 0}); // no tabs stand beside it here
+            figure->setPosition({-50, 0}); // there are no tabs beside it here
         const bool sells = own.items == SortBagType::Self_Bag && own.use == BagType::Bag_Type_Carryshop;
         find<Button>("Button_Sort").setVisible(!sells);
         find<Button>("Button_break").setVisible(!sells);
@@ -92,7 +92,7 @@ private:
     }
 
     void onClosed() override {
-        if (beside) beside->remove(); // the window may stay, and show something else here
+        if (beside) beside->remove(); // the window may stay open and show something else here
     }
 
     void toggle(const Side& side) {
@@ -106,7 +106,7 @@ private:
         ScreenPtr opened = loadScene(side.file);
         if (!opened) return;
         opened->setPosition(position());
-        if (own.use == BagType::Bag_Type_Hero_Bag) { // the window's tabs and switches stay in sight
+        if (own.use == BagType::Bag_Type_Hero_Bag) { // keeps the window's tabs and switches visible
             opened->setPosition({93, 66});
             opened->setScale(0.848f);
         }
@@ -116,7 +116,7 @@ private:
         uiChange("RemoveRoleBkg");
     }
 
-    // Back to the bag alone, also when what the player asked for is refused.
+    // Returns to the bag alone, even if the panel that the player asked for is refused.
     void closeSides() {
         if (beside) beside->remove();
         showGrid(own);

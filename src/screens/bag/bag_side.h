@@ -4,16 +4,16 @@
 #include "logic/enums.h"
 #include "logic/runtime/screen.h"
 
-// One side of a window: a bag grid with its sort button and, mostly, the player's money. Its layout has the
-// panel "Panel_Grid", in whose middle the grid stands.
+// One side of a window: a bag grid with its sort button and usually the player's money. The layout needs a
+// panel named "Panel_Grid", in which the grid is centred.
 struct BagSideKind {
     ScreenInfo screen;
     int sorts = SortBagType::Self_Bag;
-    int sortSound = 0;                        // a member of SoundEffect
-    const char* boundMoney = "";              // the label whose name differs; "": it shows no money
-    std::vector<const char*> moneyBoxes = {}; // a touch tells what each money is for
+    int sortSound = 0;           // a member of SoundEffect
+    const char* boundMoney = ""; // name of the label for bound money; "" for a side without money
+    std::vector<const char*> moneyBoxes = {}; // tapping one explains the currencies
     Point moneyHelpShift = {};
-    std::optional<CppUI::BagGrid> fixedGrid = {}; // in place of the opener's; such a side has no sort button
+    std::optional<CppUI::BagGrid> fixedGrid = {}; // replaces the opener's grid, and removes the sort button
 };
 
 class BagSide : public Screen {
@@ -22,9 +22,9 @@ public:
     void onEvent(const Event& event) override;
 
 protected:
-    void showGrid(const CppUI::BagGrid& grid); // in place of the last one
+    void showGrid(const CppUI::BagGrid& grid); // replaces the previous grid
 
-    const CppUI::BagGrid own; // what it was opened with
+    const CppUI::BagGrid own; // the grid that it was opened with
 
 private:
     void showMoney();

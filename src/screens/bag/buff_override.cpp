@@ -7,7 +7,7 @@
 
 namespace {
 
-// Asks before a potion or a scroll replaces the effect of another one that still lasts.
+// Asks before a potion or a scroll replaces the effect of another one that is still active.
 class BuffOverride final : public Screen {
 public:
     explicit BuffOverride(const OpenArgs& open) : Screen(open), item(open.asked(3).num()) {

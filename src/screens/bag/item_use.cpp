@@ -33,7 +33,8 @@ struct Use {
 using Test = std::function<bool(const Use&)>;
 using Act = std::function<void(const Use&)>;
 
-// The first rule that applies decides, unless it has nothing to do but to check.
+// The first rule that applies decides. A rule without an action only checks, and one that `goesOn` lets later
+// rules act too.
 struct Check {
     Test holds;
     Act refuse;
@@ -65,7 +66,7 @@ bool isLegend(const Use& use) {
     return use.row["cate"].num() == ItemCategory::EQUIP && IdSet{{41, 48}}(use.row["type"].num());
 }
 
-// The server uses these, the client all others.
+// Items that the server uses. The client uses all others by itself.
 Test served(Test which) {
     return [which](const Use& use) {
         return use.row["canuse"].num() == 0 && use.row["cate"].num() != ItemCategory::FASHION && which(use);
@@ -77,7 +78,7 @@ bool isTalisman(const Use& use) {
            gdvorlen::get_data("hero", "bag_interaction_flag").num() == 0;
 }
 
-// What must hold, and what the player is told otherwise.
+// Conditions, each with what the player is told if it fails.
 Act says(const char* key) {
     return [key](const Use&) { g_client_errorcode_notify(key); };
 }
@@ -120,7 +121,7 @@ Act needs(const char* text, int rebirths, int atLevel) {
     };
 }
 
-// What it leads to.
+// What using the item does.
 Act opens(const char* screen, const Value& value2 = 0, const Value& value3 = 0, const Value& value4 = 0) {
     return [=](const Use&) { openScreen(screen, value2, value3, value4); };
 }
@@ -137,7 +138,7 @@ void openStoneBox(const Use& use) {
 }
 void askToReplace(const Use& use) { openScreen("jyjzconfirm", use.item.sid, use.item.iid); }
 
-// The auto-fight would keep the master's screen from opening.
+// Stops the auto-fight, which would keep the NPC's screen from opening.
 Act composes(int kind, int part) {
     return [=](const Use&) {
         SceneFunc::closeAutoAttack();
@@ -209,7 +210,7 @@ const std::vector<Rule>& road() {
         {InBag, is({Fragment::firstWeapon + 1}), {level(50, fails(19161))}, composes(4, 2)},
         {InBag, is({51032}), {reborn(1, "error_zhuzao_level_not_enough")}, opens("ForgeButtonPanel", 3)},
 
-        // the companion's
+        // items for the companion
         {InBag,
          is({{50261, 50263}}),
          {companion(says("error_hero_Unopen")), open("ws_aptitude", "error_warsoulopenlevel")},
@@ -234,7 +235,7 @@ const std::vector<Rule>& road() {
          opens("ForgeButtonPanel", 8)},
         {InBag, is({{50601, 50715}}), {level(75, needs("error_lvlopenfunction", 0, 75))}, sendCard},
 
-        // what the server uses
+        // items that the server uses
         {Anywhere, served(isTalisman), {}, opens("MainPanel", TAGPanel::TAG_MagicWeapon_Panel, 1)},
         {Anywhere, served(is("guildCreateCard")), {}, handToClient},
         {Anywhere, served(is("petChangeNameCard")), {}, opens("MainPanel", TAGPanel::TAG_Pet_Panel, 0, 1)},
@@ -250,7 +251,7 @@ const std::vector<Rule>& road() {
         {Anywhere, served(is(ItemCheckSpecialClientUse)), {}, handToClient},
         {Anywhere, served(any), {}, request},
 
-        // and what the client does
+        // items that the client uses by itself
         {InBag,
          any,
          {{isGrown, fails(tooLow)}, {isCompanionGrown, nothing}, {hasCompanionIfNeeded, fails(notOpenYet)}},

@@ -9,13 +9,14 @@ namespace {
 
 constexpr double rollSeconds = 1.5, flightSeconds = 0.6, restSeconds = 0.5;
 
-// Where the layer has to go for its effects to land on the filled end of the exp bar.
+// Where the overlay must move so that its effects land on the filled end of the exp bar.
 Point landingAt(float fill) {
     const float left = fill < 0.3f ? -660.0f : fill < 0.55f ? -670.0f : fill < 0.7f ? -630.0f : -640.0f;
     return {left + 1280 * fill, -375};
 }
 
-// Gained exp rolls up and flies to the exp bar. Any screen opens it with its amount; several may run at once.
+// Animates gained exp: the number rolls up and flies to the exp bar. Any screen can open it with an amount,
+// and several can run at once.
 class RecycleEffectPanel final : public Screen {
 public:
     explicit RecycleEffectPanel(const OpenArgs& open) : Screen(open) {

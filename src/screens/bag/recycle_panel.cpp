@@ -27,7 +27,7 @@ std::int64_t sumOf(const Key& field, bool byCount = false) {
     return sum;
 }
 
-// The recycle list and what it would bring. It stands beside a bag grid, in a window that closes it.
+// Shows the items to recycle and what they would yield. Sits beside a bag grid, in a window that closes it.
 class RecyclePanel final : public Screen {
 public:
     explicit RecyclePanel(const OpenArgs& open) : Screen(open) {
@@ -71,7 +71,7 @@ private:
         redraw();
     }
 
-    // What is recycled goes item by item, all in one frame.
+    // Recycled items disappear one by one within a single frame, so one redraw covers them all.
     void redrawSoon() {
         if (std::exchange(isStale, true)) return;
         after(0, [this] {
@@ -147,9 +147,9 @@ private:
         if (gained > 0) openScreen("RecycleEffectPanel", gained);
     }
 
-    RecycleYield yield{};   // as the player saw it last
-    std::int64_t gain = 0;  // worked out at sending, and shown only once the server has agreed
-    std::int64_t inTip = 0; // the item whose tip can take it out
+    RecycleYield yield{};   // as last shown to the player
+    std::int64_t gain = 0;  // calculated when sending, but shown only once the server has accepted
+    std::int64_t inTip = 0; // the item whose open tip offers to take it out
     bool isStale = false;
     DoubleTap taps{*this};
     Button& recycle = find<Button>("Button_Reward");

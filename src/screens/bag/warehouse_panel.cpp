@@ -4,7 +4,7 @@
 
 namespace {
 
-// The player's warehouse, beside a bag whose grid moves items to and fro.
+// The player's warehouse. The bag grid beside it moves items in and out.
 class WarehousePanel final : public Screen {
 public:
     explicit WarehousePanel(const OpenArgs& open) : Screen(open) { showCells(); }

@@ -4,12 +4,13 @@
 
 namespace {
 
-// In the order of the kinds of BossInnerPanel, from 1.
+// In the order of BossInnerPanel's kinds, which start at 1.
 constexpr const char* kindButtons[] = {"Button_Refresh",      "Button_Personal",  "Button_Field",
                                        "Button_Secret",       "Button_Elite",     "Button_Lingxiao",
                                        "Button_weizhiandian", "Button_lingxiaota"};
 
-// The kinds of bosses beside the list of one. Its opening names the kind and the row to begin with.
+// The kinds of boss as tabs, beside the list of the chosen kind. Opened with
+// the kind and the row to select first.
 class BossPanel final : public TabScreen {
 public:
     explicit BossPanel(const OpenArgs& open)

@@ -24,11 +24,11 @@
 
 namespace {
 
-enum class Side { Places, Entry, None }; // what stands beside the list
+enum class Side { Places, Entry, None }; // what is shown beside the list
 
 struct BossKind {
     std::vector<int> groups{}; // of gdBossChallenge
-    bool livingOnly = false;   // and the player can teleport to them
+    bool livingOnly = false;   // the player can also teleport to these
     bool byLevel = true;
     bool countsDown = false;
     Side side = Side::Places;
@@ -63,7 +63,7 @@ std::vector<Value> getBossDataTable(const BossKind& kind) {
     return bosses;
 }
 
-// Which of the last rows of the personal bosses stands at a position, from 0.
+// The list of personal bosses ends with the privilege bosses. Returns which of them is at a position, from 0.
 std::optional<int> privilegeAt(int position) {
     const int place =
         position - 1 - (static_cast<int>(gdBossChallenge[personalBosses].length()) - privilegeBosses);
@@ -94,7 +94,7 @@ bool refusesWithoutPrivilege(int event) {
     return true;
 }
 
-// What the enter button does, by how the player stands now.
+// What the enter button does, depending on the player's current state.
 Callback entryTo(const Value& boss, std::int64_t item, bool lacksItems) {
     const bool shops = lacksItems && heroHasBoth(boss["req_reborn"].num(), boss["req_lvl"].num());
     const bool busy = HeroData::getProp(EntityProp::attr_event_in) > 0;
@@ -105,8 +105,8 @@ Callback entryTo(const Value& boss, std::int64_t item, bool lacksItems) {
     };
 }
 
-// The bosses of one kind, and the chosen one beside them. It is built from the kind and the row to begin
-// with.
+// Lists the bosses of one kind and shows the chosen one beside them. Opened with the kind and the row to
+// select first.
 class BossInnerPanel final : public Screen {
 public:
     explicit BossInnerPanel(const OpenArgs& open)
@@ -147,7 +147,7 @@ private:
             Label& name = find<Label>("Label_46", &row);
             name.setColour(plainName);
             if (kind.side != Side::Entry) continue;
-            name.setX(name.position().x + 20); // its mark needs room
+            name.setX(name.position().x + 20); // makes room for the mark
             const bool privileged = bossPrivilege(bossEvent(listed)).has_value();
             Image& mark = find<Image>("Image_8", &row);
             mark.setVisible(privileged || bossReadyAt(listed) <= CommonFunc::getWorldTime());

@@ -9,7 +9,7 @@
 
 namespace {
 
-// The count stands beside a name of this many bytes, and gives way to a longer one.
+// The layout has room for a name of this many bytes. The count moves right for a longer one.
 constexpr std::size_t shortName = 8;
 constexpr float countX = 122, byteSpace = 8;
 

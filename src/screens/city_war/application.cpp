@@ -1,4 +1,4 @@
-// The guilds that attack the city and their alliances, and the button that makes the player's guild one.
+// Lists the guilds that attack the city and the alliances. The player's guild can apply to attack, too.
 #include "core/social_func.h"
 #include "logic/guild/city_war.h"
 #include "logic/guild/guild_data.h"
@@ -54,7 +54,7 @@ public:
     }
 
 private:
-    // The router may open it without the hub, whose close button it then lacks.
+    // Opened by the router instead of the hub, it has no close button, so a touch outside closes it.
     void onOpened() override {
         if (dynamic_cast<Screen*>(parent())) return;
         setPosition(WindowPlace);

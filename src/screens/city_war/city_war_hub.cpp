@@ -1,4 +1,4 @@
-// The window of the city war, and its tab that shows what the lord wins.
+// The window of the city war, and its tab with the lord's rewards.
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/tables.h"

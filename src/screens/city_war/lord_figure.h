@@ -3,7 +3,7 @@
 #include "screens/figures/figure.h"
 #include "screens/parts/middle.h"
 
-// The outfit of the city's lord, in the middle of a widget.
+// Shows the outfit of the city's lord in the middle of a widget.
 inline void showLord(Widget& holder, std::int64_t gender) {
     auto& figure = holder.add<Figure>();
     figure.setPosition(middleOf(holder));

@@ -1,4 +1,4 @@
-// Who holds the city and its posts, and the dialog in which its master fills one.
+// Shows who holds the city and its posts. The city's master fills a post in a dialog.
 #include "core/audio_func.h"
 #include "core/layout_func.h"
 #include "core/vlnotification.h"

@@ -7,9 +7,9 @@ namespace {
 
 struct RulePage {
     ScreenInfo screen;
-    const char* key;                      // of its texts, before their numbers
-    std::vector<const char*> labels = {}; // one for each text, on a note that a touch closes
-    int joined = 0;                       // or so many as one text that scrolls, in a tab
+    const char* key;                      // prefix of its texts' keys, before the number
+    std::vector<const char*> labels = {}; // a note that a tap closes has a label for each text
+    int joined = 0;                       // a tab scrolls this many texts, joined into one
 };
 
 const RulePage pages[] = {

@@ -1,4 +1,5 @@
-// Everybody may worship or disdain the lord of the city, ten times a day, at a multiple that can be raised.
+// Every player may worship or scorn the lord of the city, ten times a day. A vote counts with a
+// multiple that the player can raise.
 #include "core/system_func.h"
 #include "logic/events/event_counter.h"
 #include "logic/guild/city_war.h"
@@ -25,12 +26,12 @@ constexpr char voteAnswer[] = "HandleMsgMobaiBishiResponse",
 constexpr int stages = std::ssize(worshipMultiples), highestStageThatAsks = 2;
 constexpr int lowVoteQuestion = 125, raiseQuestion = 126, help = 86;
 
-// A vote counts with the multiple that the other request changes.
+// Neither request may be sent while the other is pending, because a vote counts with the current multiple.
 const RequestKind requests = RequestKind(Network::MsgMobaiBishiRequest) | Network::MsgRefreshMobaiPerRequest;
 
 std::int64_t votesLeft() { return worshipVotesADay - eventCounter(EID::czmb).y; }
 
-// From 1; 0 when the day's votes are used.
+// The step of the player's multiple, from 1, or 0 once the day's votes are used up.
 int ownStage() {
     if (votesLeft() <= 0) return 0;
     return std::clamp(static_cast<int>(HeroData::getProp(EntityProp::attr_mobai_multiple)) + 1, 1, stages);

@@ -46,7 +46,8 @@ bool asksForRebuild(const Event& event) {
     return now.minute % 30 == 0 && now.second == 0;
 }
 
-// The day's active points, their chests, and the activities that give them, two to a row.
+// Shows the day's activity points, the chests that they unlock and the
+// activities that earn them, two in a row.
 class ActiveDegreePanel final : public Screen {
 public:
     explicit ActiveDegreePanel(const OpenArgs& open) : Screen(open) {
@@ -182,16 +183,18 @@ private:
     }
 
     void giveWayTo(const std::string& screen, std::int64_t tab, std::int64_t innerTab) {
-        // Over another full window this one raises no "Back_UI_Show": the skip would swallow that window's.
+        // Skips the "Back_UI_Show" that this window raises as it closes. Above another full window it raises
+        // none, and the skip would swallow the other window's.
         if (openFullWindows() == 1) CommonFunc::jumpDispatcherBackUIShowOnce();
         close();
         openScreen(screen, tab, innerTab);
-        bringBackMainInterface(vlscene::listener(screen)); // not every screen does so as it closes
+        // Not every screen brings the main interface back when it closes.
+        bringBackMainInterface(vlscene::listener(screen));
     }
 
     ListView& list = find<ListView>("ListView_left");
     std::vector<Activity> shown;
-    int minute = 0; // of the day, at the last build
+    int minute = 0; // minute of the day at the last rebuild
 };
 
 const ScreenOf<ActiveDegreePanel> registered{"ActiveDegreePanel"};

@@ -4,7 +4,7 @@ namespace {
 
 constexpr int dailyPage = 1, materialPage = 2, materialPageAlias = 3, embedded = 1;
 
-// The frame of the daily activities. It shows the one page that its opening names; its tabs are never shown.
+// The frame of the daily activities. It shows only the page that it is opened with, and never its tabs.
 class ActivityMainPanel final : public Screen {
 public:
     explicit ActivityMainPanel(const OpenArgs& open) : Screen(open) {

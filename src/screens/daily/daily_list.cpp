@@ -23,7 +23,7 @@ constexpr Colour bright{239, 211, 189}, green{0, 255, 0}, red{255, 0, 4}, faded{
     usedUp{255, 0, 0};
 
 struct StateLook {
-    const char* word; // in the colour of the hours
+    const char* word; // shown in the colour `hours`
     Colour hours, name, level;
 };
 
@@ -39,7 +39,7 @@ const std::map<MissionState, StateLook> looks = {
 
 Reward rewardIn(const Value& cell) { return rewardOf(cell, {.bound = "isBind"}); }
 
-// The daily page of the hall: today's activities as they stand when it opens, and the details of one.
+// The daily page of the hall: lists today's activities as they were when it opened, with the details of one.
 class RichangPanel final : public Screen {
 public:
     explicit RichangPanel(const OpenArgs& open) : Screen(open) {
@@ -149,7 +149,7 @@ private:
     }
 
     RowSelection selection{"Image_sel"};
-    bool hasTeleported = false; // the page starts one at most
+    bool hasTeleported = false; // the page starts one teleport at most
 };
 
 const ScreenOf<RichangPanel> registered{{"RichangPanel", nullptr, "AllActivityPanel"}};

@@ -12,7 +12,7 @@
 
 namespace {
 
-// Tells of the one activity whose id it is built from: its name, its time, and a button that leads there.
+// Announces the activity whose id it is opened with: its name, its time and a button that leads there.
 class EventNotice : public Screen {
 protected:
     explicit EventNotice(const OpenArgs& open) : Screen(open), event(open.value(1).num()) {
@@ -43,7 +43,7 @@ private:
     }
 };
 
-// It stays, also after a teleport, until the player leaves for the cross server.
+// Stays open, even after a teleport, until the player moves to the cross-server.
 class HdOpenTips final : public EventNotice {
 public:
     explicit HdOpenTips(const OpenArgs& open) : EventNotice(open) {

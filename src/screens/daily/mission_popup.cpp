@@ -17,7 +17,7 @@ bool canBeDone(const Value& mission, std::int64_t remaining) {
            g_get_activity_state(CommonFunc::getWorldTime(), mission["evtid"].num()) != 0;
 }
 
-// One daily activity by itself. It is built from the count that remains and the row of gdDailyMission.
+// Shows a single daily activity. Opened with the remaining count and the row in gdDailyMission.
 class AllActivitySmallPanel final : public Screen {
 public:
     explicit AllActivitySmallPanel(const OpenArgs& open) : Screen(open) {

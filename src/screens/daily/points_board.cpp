@@ -71,7 +71,8 @@ void go(int task) {
 
 Message finishing(int task) { return functionRequest(pointsBoardFunction, task, BoardRequest::FinishTask); }
 
-// The answer may come before the counter that shows the task as done.
+// The answer may arrive before the counter that marks the task as done, so the
+// request stays pending until then.
 void finishTask(int task) {
     const Outcome done{
         .isEvent = [task](const Event& event) { return isSyncOf(event, task) && isDone(task); }};
@@ -85,8 +86,8 @@ void reportFirstOpening() {
     g_send_func_msg(pointsBoardFunction, 0, BoardRequest::FirstOpening);
 }
 
-// The day's tasks with their points, beside the chests of today or of all days. It follows the counters, and
-// reads no answer.
+// Lists the day's tasks and their points, beside the chests for today's or for all points. It updates itself
+// from the counters and ignores the answers.
 class EveryDayActivePanel final : public Screen {
 public:
     explicit EveryDayActivePanel(const OpenArgs& open) : Screen(open) {
@@ -246,7 +247,7 @@ private:
         showTotalStates();
     }
 
-    // A dimmed button still asks, and the server refuses.
+    // A dimmed button still sends its request, which the server refuses.
     void showTotalStates() {
         const EventCounter all = eventCounter(EID::ljhyd);
         find<Label>("Label_TotalActive").setNumber(all.x);

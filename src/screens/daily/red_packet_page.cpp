@@ -11,7 +11,7 @@ namespace {
 
 std::string headOf(std::int64_t giver) { return headPicture(giver >> 32, giver & 0xffff); }
 
-// A red packet of the bubble-point activity. Several may be open.
+// A red packet of the bubble-point activity. Several can be open at once.
 class RedPacketPage final : public Screen {
 public:
     explicit RedPacketPage(const OpenArgs& open)
@@ -46,7 +46,8 @@ public:
     }
 
 private:
-    // Results name no packet. One that comes too late to be matched is shown where the player has grabbed.
+    // A result doesn't say which packet it is for. If it comes too late to be matched to its request, every
+    // packet that the player has tried to grab shows it.
     bool isMine() const { return answeredRequest() ? *answeredRequest() == request : grabs; }
 
     Image& closedPacket = find<Image>("Image_2");

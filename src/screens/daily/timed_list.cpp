@@ -27,7 +27,8 @@ std::int64_t secondOfPhonesDay() {
     return now - localMidnight(now);
 }
 
-// A page with every time slot of the day, whatever the weekday. Going to one closes the screen that holds it.
+// Lists every time slot of the day, regardless of the weekday. Travelling to one
+// closes the screen that holds this page.
 class HuodongPanel final : public Screen {
 public:
     explicit HuodongPanel(const OpenArgs& open) : Screen(open) {

@@ -7,7 +7,7 @@
 
 namespace {
 
-// What a box of the road holds, and what it asks for. Opened with its gift, its state, its number, that
+// Shows what a box of the road contains and what unlocks it. Opened with its gift, its state, its number, the
 // number again for a stage box, its chapter and its kind.
 class DominateTipsOne final : public Tip {
 public:

@@ -24,7 +24,8 @@ constexpr int boxes = 3, stars = 3, fullStamina = 100;
 constexpr float swipeBack = 50;
 constexpr Colour beige{201, 192, 173}, lightBlue{115, 222, 253};
 
-// The dominate road, a chapter a page: its stages, its boxes, and what the player has to spend on them.
+// The dominate road, one chapter per page: its stages, its boxes, and the stamina, tokens
+// and gold that the player can spend.
 class DominateRoadPanel final : public Screen {
 public:
     explicit DominateRoadPanel(const OpenArgs& open) : Screen(open, ""), chapter(firstPage(open)) {
@@ -46,7 +47,8 @@ public:
 private:
     int firstPage(const OpenArgs& open) const {
         if (std::exchange(sharedState->g_isOpenZX_DominateRoadPanel, false)) return highest;
-        const bool hosted = open.value(1).num() == 1; // then the event names the NPC
+        // With 1 as the first value, the event holds an NPC instead of a stage.
+        const bool hosted = open.value(1).num() == 1;
         if (const auto asked = RoadStage::ofEvent(open.asked(2).num()); !hosted && asked.exists())
             return asked.chapter;
         const std::int64_t saved = savedForRole(savedPage).num();
@@ -143,7 +145,7 @@ private:
         find<Label>("Label_53_1").setNumber(ownGold());
     }
 
-    // A box that waits comes before the stage to play.
+    // Moves the arrow from the stage to play next to a box that can be claimed, if there is one.
     void showGuide() {
         bool unclaimed = false;
         for (int box = boxes; box >= 1; --box) {

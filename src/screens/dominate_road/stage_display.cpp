@@ -42,7 +42,7 @@ Goal goalOf(RoadStage stage) {
     }
 }
 
-// Over a stage of the road: the time that is left for each star, and what is still to be killed.
+// Shown during a stage of the road: the time left for each star, and what still has to be killed.
 class DominateTipsTwo final : public InMapDisplay {
 public:
     explicit DominateTipsTwo(const OpenArgs& open) : InMapDisplay(open) {

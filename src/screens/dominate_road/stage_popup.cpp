@@ -23,7 +23,7 @@ void markShort(Label& label, bool isShort) {
     if (isShort) label.setColour(*g_get_color("r"));
 }
 
-// A stage of the road, to enter or to sweep. Opened with its event, chapter, number and best stars.
+// Lets the player enter or sweep a stage of the road. Opened with its event, chapter, number and best stars.
 class DominateRoadBarrier final : public Tip {
 public:
     explicit DominateRoadBarrier(const OpenArgs& open)
@@ -134,7 +134,7 @@ private:
     const RoadStage stage;
 };
 
-// What a sweep brought.
+// Shows the rewards of a sweep.
 class DominateRoadSettlementPanel final : public Tip {
 public:
     explicit DominateRoadSettlementPanel(const OpenArgs& open) : Tip(open) {
@@ -145,7 +145,7 @@ public:
     }
 };
 
-// Only a layout over the cover: its owner takes it away.
+// Only a layout over a dark cover. Its owner removes it.
 class DominateRoadBarrierPanel final : public Screen {
 public:
     explicit DominateRoadBarrierPanel(const OpenArgs& open) : Screen(open) { darkCover(); }

@@ -25,7 +25,7 @@ void offerTip(Widget& cell, std::int64_t item, bool bound = false) {
     cell.onTap([=] { CommonFunc::JieSuanShowItemTips(item, bound); });
 }
 
-// How a stage of the road ended. While one is up, a second stays empty.
+// Shows the result of a stage of the road. While one is open, a second one stays empty.
 class DominateRoadResultPanel final : public Screen {
 public:
     explicit DominateRoadResultPanel(const OpenArgs& open)

@@ -20,7 +20,8 @@ namespace {
 constexpr int giveUpQuestion = 141;
 constexpr char skillUsed[] = "HandleMessagePlayerUseSkillResponse";
 
-// A button that takes no touches from its tap until its skill has cooled down, or turns out not to cool.
+// A skill button. After a tap it ignores touches until the skill has cooled
+// down or turns out to have no cooldown.
 class SkillButton {
 public:
     SkillButton(Button& shown, int skillId, double fullMilliseconds)
@@ -126,7 +127,7 @@ private:
         showItem(find<Image>("Image_5"), {exploitItem, gift["exploit"].num() * times});
     }
 
-    // The deadline may come after the display has opened; the first that it sees holds.
+    // The deadline may arrive after the display has opened. The first one received is kept.
     void runClock() {
         every(1, [this, deadline = eventCounter(EID::mnhs).u]() mutable {
             if (deadline <= 0) deadline = eventCounter(EID::mnhs).u;

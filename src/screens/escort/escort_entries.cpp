@@ -31,7 +31,7 @@ public:
     }
 };
 
-// The core's reminder of the escorts that are left. It only looks like the confirm dialog.
+// The core's reminder that escorts are left today. It uses the layout of the confirm dialog, but isn't one.
 class JiaobiaoPanel final : public Screen {
 public:
     explicit JiaobiaoPanel(const OpenArgs& open) : Screen(open) {

@@ -1,4 +1,4 @@
-// How an escort or a robbery went.
+// Show how an escort or a robbery ended.
 #include "core/scene_func.h"
 #include "logic/activity/escort.h"
 #include "logic/runtime/screen.h"

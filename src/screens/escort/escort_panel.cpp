@@ -152,7 +152,8 @@ private:
     Button &refreshButton = find<Button>("Button_refresh"), &startButton = find<Button>("Button_husong");
     const bool openedDoubled = isEscortDoubled();
     int target = topQuality, shownQuality = 1;
-    int agreed = 0; // the question about paying that the player confirmed, for this one run of refreshes
+    // The payment question that the player has confirmed for the current series of refreshes.
+    int agreed = 0;
 };
 
 const ScreenOf<YaBiaoPanel> registered{"YaBiaoPanel"};

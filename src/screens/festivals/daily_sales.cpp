@@ -1,4 +1,4 @@
-// The sales of festivals that have another good each day.
+// Festival sales that offer a different item each day.
 #include "core/tables.h"
 #include "logic/events/festival_offers.h"
 #include "logic/role/hero_data.h"
@@ -17,7 +17,7 @@ struct DailySale {
     int window;
     const GameTable& table;
     int function, bought;
-    const char* list = nullptr; // where the table holds more than this sale
+    const char* list = nullptr; // this sale's key in a table that holds several
     const char* slot = "icon_giftitem";
     const char* tipFrame = nullptr;
     bool showsRowsPicture = false;
@@ -85,7 +85,8 @@ const OfferPage pages[] = {
             .function = thanksgiving_buy_material,
             .bought = thanksgiving_attr_soul_gift_state,
             .questionAt = aside}),
-    pageOf({.screen = "OE_ZheKouTeMaiPanel", // Women's Day, whatever its tab
+    // Always sells the Women's Day offers, whichever festival's tab shows it.
+    pageOf({.screen = "OE_ZheKouTeMaiPanel",
             .window = prop_world_womenday_salelegend,
             .table = gdHappyNewYear,
             .function = womenday_buy_dominatesale,

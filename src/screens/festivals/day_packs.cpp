@@ -1,4 +1,4 @@
-// Gift packs that go by the day of their event, each of which can be bought once.
+// Gift packs that change with the day of their event. Each can be bought once.
 #include "core/common_func.h"
 #include "core/seconds.h"
 #include "core/tables.h"
@@ -49,7 +49,7 @@ Offer oneTimeOffer() {
     return offer;
 }
 
-// Below 1 before the window's first date; the seventh day lasts.
+// Below 1 before the window's first date, and 7 from the seventh day on.
 std::int64_t summerDay(int window) {
     return std::min(calendarDay(getWorldDataX(window), CommonFunc::getWorldTime()), days);
 }
@@ -65,7 +65,8 @@ Offer summerOffer() {
             .listPrice = row["oldPrice"].num(),
             .x = today,
             .isBought = hasBought(attr_summer_one_time_hasget, today),
-            .lasts = until(localMidnight(CommonFunc::getWorldTime()) + Seconds::day - 1), // it stays at 0
+            .lasts = until(localMidnight(CommonFunc::getWorldTime()) + Seconds::day -
+                           1), // stays at 0 after midnight
             .pictures = {{"Ig_show_Special", loosePicture(row["imgShow"].text())},
                          {"Image_14_0", row["wordShow"].text()}}};
 }
@@ -80,7 +81,7 @@ Offer wingGift() {
             .price = row["price"].num(),
             .x = gift,
             .isBought = hasBought(attr_sumer_giftwing, gift + 1), // bit 0 belongs to no gift
-            .lasts = [left] { return left; }};                    // only a redraw moves this clock
+            .lasts = [left] { return left; }}; // constant, so only a redraw changes the clock
 }
 
 OfferPage summerPack(const char* screen, Offer (*offer)(), int function, Showpiece showpiece,

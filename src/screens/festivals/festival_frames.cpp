@@ -1,4 +1,4 @@
-// The windows of the festivals. Which pages each one has, and when, stands in its table.
+// The windows of the festivals. Each festival's table says which pages it has, and when.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/festival_events.h"
@@ -13,7 +13,7 @@ using namespace FuncProp;
 using namespace WorldProp;
 using Unviewed = UnviewedPages;
 
-// Unlike the icon of its festival, a tab is gone in the last second of its window.
+// Excludes the last second of the window, unlike the rule for the festival's icon.
 bool isRunning(const Value& window) {
     const std::int64_t now = storedWorldTime();
     return getWorldDataX(window.num()) <= now && now < getWorldDataY(window.num());
@@ -22,13 +22,14 @@ bool isRunning(const Value& window) {
 template <int property> bool isSwitchedOn() { return getWorldDataX(property) == 1; }
 template <int day> bool isAfterDay() { return calendarDay(serverOpenedAt(), storedWorldTime()) > day; }
 
-// By its position in the table: among the shown tabs, a hidden one would cost another page its button.
+// Uses the tab's position in the table. Its position among the shown tabs would hide another page's button
+// whenever a tab before it is hidden.
 bool hasHalloweenTab(const EventTab& tab) {
     return isAfterDay<7>() || !gdHalloweenTime[tab.position]["actName"].isText("充值排行");
 }
 
 Point summerPlace(const EventTab& tab) {
-    if (tab.page == "OR_doubelexpPanel") return {300, 28}; // as in the Qixi frame, which shares its layout
+    if (tab.page == "OR_doubelexpPanel") return {300, 28}; // as in the Qixi frame, which shows this page too
     return tab.page == "OR_SummerTehuiPanel" ? Point{310, 3} : Point{373, 65};
 }
 
@@ -37,7 +38,7 @@ EventPage puttingOut(const char* page) { return {.file = page, .putsOut = true};
 
 constexpr TabRequest clothShowGoesOn{"msg_change", "openClothshowPag", 2};
 constexpr TabRequest jadeGearIsWanted{"msg_change", "openDesignatedPag", 2};
-// The recharge screen says this as it closes, whoever opened it.
+// The recharge screen sends this message when it closes, no matter which screen opened it.
 constexpr TabRequest afterRecharge(int tab = EventRefresh::OpenTab) {
     return {"ui_msg", "OE_ShuangShiYiPanel", tab};
 }
@@ -46,10 +47,10 @@ struct Festival {
     ScreenInfo screen;
     const GameTable& table;
     bool (*isMarked)(int event);
-    std::vector<EventPage> pages; // those with rules of their own
+    std::vector<EventPage> pages; // only the pages with special rules
     std::vector<int> claims;
-    int counter = 0;                  // news of it may put the open tab's red point out
-    std::vector<int> properties = {}; // news of these set all red points
+    int counter = 0;                  // a change of it may clear the open tab's red point
+    std::vector<int> properties = {}; // a change of these updates all red points
     EventFrame frame = {};
 };
 

@@ -69,7 +69,7 @@ Offer lookOffer(const Value& row, const char* cells, std::int64_t x, bool isBoug
     return offer;
 }
 
-// As it is on a tab that sells nothing.
+// The page without an offer, as on a tab that sells nothing.
 OfferPage lookPage(const ScreenInfo& screen, int window, const char* listPrice) {
     return {.screen = screen,
             .offer = [] { return Offer{}; },

@@ -1,4 +1,4 @@
-// What the festivals announce.
+// The notice pages of the festivals.
 #include "core/anim_element.h"
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -42,7 +42,7 @@ NoticePage carnival(const char* screen, int window) {
             .buttons = {opening("btn_goshop", "ShopPanel"), opening("btn_gorecharge", "RechargePanel")}};
 }
 
-// The frame that knows this request turns to its second tab.
+// The frame that listens for this request turns to its second tab.
 PageButton askingFrame(const char* button, const char* request) {
     return {button, [request](Screen&) { msgChange(request); }};
 }
@@ -95,7 +95,7 @@ const NoticePage pages[] = {
     {.screen = "OR_doubelexpPanel",
      .time = timeLeft(prop_world_double_exp, "Label_36_0"),
      .opens = chooseSummerArt},
-    {.screen = "OM_doubelexpPanel", // it counts as seen also outside its frame
+    {.screen = "OM_doubelexpPanel", // counts as viewed even outside its frame
      .time = timeLeft(prop_world_moon_double_exp, "Label_36_0"),
      .opens = [](Screen&) { unviewedPages->g_os_midAutumnFestival_shuangbei = false; }},
 

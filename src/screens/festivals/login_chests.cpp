@@ -28,7 +28,7 @@ struct LoginChest {
     ScreenInfo screen;
     int window, taken;
     int take, buyKey;
-    const char* art = nullptr; // where it borrows another member's layout
+    const char* art = nullptr; // own picture for a member that borrows another's layout
 };
 
 class LoginChestPanel final : public EventPageScreen {
@@ -86,7 +86,7 @@ private:
 
     const LoginChest& chest;
     const std::int64_t keyPrice = gdValentineDayBoxData["KeyData"].num();
-    bool isTaken = false; // as the count shows it
+    bool isTaken = false; // as last shown by the count
 };
 
 const LoginChest chests[] = {
