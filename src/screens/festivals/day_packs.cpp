@@ -65,8 +65,8 @@ Offer summerOffer() {
             .listPrice = row["oldPrice"].num(),
             .x = today,
             .isBought = hasBought(attr_summer_one_time_hasget, today),
-            .lasts = until(localMidnight(CommonFunc::getWorldTime()) + Seconds::day -
-                           1), // stays at 0 after midnight
+            // Stays at 0 after midnight.
+            .lasts = until(localMidnight(CommonFunc::getWorldTime()) + Seconds::day - 1),
             .pictures = {{"Ig_show_Special", loosePicture(row["imgShow"].text())},
                          {"Image_14_0", row["wordShow"].text()}}};
 }
@@ -81,7 +81,8 @@ Offer wingGift() {
             .price = row["price"].num(),
             .x = gift,
             .isBought = hasBought(attr_sumer_giftwing, gift + 1), // bit 0 belongs to no gift
-            .lasts = [left] { return left; }}; // constant, so only a redraw changes the clock
+            // A constant, so the clock changes only with a redraw.
+            .lasts = [left] { return left; }};
 }
 
 OfferPage summerPack(const char* screen, Offer (*offer)(), int function, Showpiece showpiece,

@@ -1,4 +1,4 @@
-// God gear and runes as they are worn, and the hub of the runes' pages.
+// The worn god gear and runes, and the hub of the rune pages.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/game_data.h"
@@ -48,7 +48,7 @@ private:
     int current = -1;
 };
 
-// The ten slots around the wheel of runes, of the player or of the viewed player.
+// The ten gear slots around the rune wheel, of the player or of the viewed player.
 class GodGearView : public Screen {
 public:
     void onEvent(const Event& event) override {
@@ -134,7 +134,7 @@ public:
     }
 };
 
-// In the right pane of the rankings.
+// Shown in the right pane of the rankings.
 class GoldLeftEquipPanel final : public GodGearView {
 public:
     explicit GoldLeftEquipPanel(const OpenArgs& open) : GodGearView(open, false) {

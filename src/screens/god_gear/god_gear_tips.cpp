@@ -1,4 +1,4 @@
-// What the worn runes and the worn god gear add.
+// Tips about the bonuses of worn runes and worn god gear.
 #include "core/tables.h"
 #include "logic/items/rune.h"
 #include "logic/role/hero_data.h"
@@ -66,7 +66,8 @@ private:
     }
 };
 
-// A joint skill, the player's own unless it opens with one, and the levels that the runes add to it.
+// Shows a joint skill and the levels that runes add to it. It is the player's
+// own skill, unless opened with another.
 class GoldSkillAddPanel final : public Tip {
 public:
     explicit GoldSkillAddPanel(const OpenArgs& open) : Tip(open) {

@@ -1,5 +1,5 @@
-// The pages that work on runes from a grid. They remember a rune by its instance id, since the core makes new
-// records when it lists the items anew.
+// The pages that work on runes from a grid. They remember a rune by its instance id, because the core
+// replaces all records when it lists the items again.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/items.h"
@@ -124,7 +124,7 @@ public:
 
 private:
     struct Side {
-        const char* name; // in those of its widgets
+        const char* name; // part of its widgets' names
         std::int64_t rune = 0;
         int line = 0; // the ticked one
 
@@ -155,7 +155,7 @@ private:
         for (int line = 1; line <= RuneLines; ++line) {
             part<Label>("Label_%sAttr%d", side, line).setText(rune.lineText(line));
             part<Button>("Button_%sCheck%d", side, line)
-                .setEnabled(rune.isActive(line)); // with its text and box
+                .setEnabled(rune.isActive(line)); // its text and box are inside it
         }
         tick(side, 0);
     }
@@ -169,7 +169,7 @@ private:
     Side main{"Main"}, second{"Fu"};
 };
 
-// The table holds instance ids, and 0 in an empty cell. The grid leaves out what lies in it.
+// `table` holds instance ids, with 0 for an empty cell. The grid leaves out the runes that are in it.
 class GoldRecyclePanel final : public RunePage {
 public:
     explicit GoldRecyclePanel(const OpenArgs& open)
@@ -252,13 +252,14 @@ private:
         sendOnce(request);
     }
 
-    // By then the grid has told whether it still shows a rune.
+    // The delay gives the grid time to report whether it still shows a rune.
     void showTotalsSoon() {
         pending = after(0.3, [this] { showTotals(); });
     }
 
     void showTotals() {
-        if (pending) stop(*std::exchange(pending, {})); // it would find the grid's word used up
+        // A later call would read the grid's flag after this one has reset it.
+        if (pending) stop(*std::exchange(pending, {}));
         RuneYield sum;
         for (const std::int64_t iid : table) sum += Rune{gdUserItem.byIid(iid)}.yield();
         find<Label>("Label_GetJingHua").setNumber(sum.essence);

@@ -247,7 +247,7 @@ private:
             wave->setPosition(wave->position() + Point{-2, static_cast<float>(135 * (ratio - 0.5))});
             wave->setScale(static_cast<float>(surfaceWidth(ratio)), 1);
         }
-        auto& cover = find<ProgressBar>("ProgressBar_16"); // over the empty part
+        auto& cover = find<ProgressBar>("ProgressBar_16"); // covers the empty part
         cover.setVisible(true);
         cover.setPercent(100 - 100 * ratio);
     }
@@ -257,7 +257,7 @@ private:
     Node* const glow = addEffect(raise, Effect::buttonGlow);
 };
 
-// Where fragments come from: three places for each element.
+// Shows where fragments come from: three places for each element.
 class FiveTips final : public Screen {
 public:
     explicit FiveTips(const OpenArgs& open) : Screen(open) {
@@ -285,7 +285,7 @@ private:
             close();
             return SceneFunc::teleportToNpc(source == Instance ? instanceNpc : invasionNpc);
         }
-        // In this order the main interface stays hidden in between.
+        // Opens the other screen before closing this one, so that the main interface stays hidden in between.
         if (source == CityWar)
             openScreen("GuildHegemonyPanel");
         else

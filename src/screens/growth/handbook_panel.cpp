@@ -21,7 +21,7 @@ std::int64_t activatedPercent(const std::vector<HandbookCard>& cards) {
     return cards.empty() ? 0 : (active * 100 + std::ssize(cards) - 1) / std::ssize(cards);
 }
 
-// The collection of cards: tabs, their chapters, and the cards of one.
+// The collection of cards: the tabs, the chapters of a tab and the cards of a chapter.
 class IllustratedHandBookPanel final : public Screen {
 public:
     explicit IllustratedHandBookPanel(const OpenArgs& open) : Screen(open) {
@@ -139,7 +139,7 @@ private:
         find<Label>("Label_Num", &cell).setText(isTop ? "已满级" : format("%d/%d", card.exp(), card.cost()));
     }
 
-    // One card of the chapter at a time.
+    // Only one card of the chapter can be raised at a time.
     bool isBusy() const {
         return settling || std::ranges::any_of(cardsOfChapter(chapter), [](HandbookCard card) {
                    return isPending({FuncProp::archive_upgrade, {card.id}});
@@ -154,7 +154,7 @@ private:
         find<Button>("Button_33", &cell).setEnabled(false);
     }
 
-    // All cards, since the grid may have been built anew while the request was under way.
+    // Redraws all cards, because the grid may have been rebuilt while the request was pending.
     void settle() {
         stopSettling();
         for (const HandbookCard card : cardsOfChapter(chapter))
@@ -170,7 +170,7 @@ private:
     Image& model = find<Image>("Image_126");
     int tab = 0, chapter = 0, effect = 0;
     NodeRef<> raised;
-    std::optional<int> settling; // the timer of the second in which the effect plays
+    std::optional<int> settling; // timer that runs for one second while the effect plays
 };
 
 const ScreenOf<IllustratedHandBookPanel> registered{"IllustratedHandBookPanel"};

@@ -16,7 +16,8 @@ std::vector<Value> ofJob(const Value& entries) {
     return own;
 }
 
-// One card: what it gives at its level, or would at the first, and where it is found.
+// Shows one card: its attributes at its level, or at the first level if it
+// isn't active yet, and where to get it.
 class CardTip final : public Screen {
 public:
     explicit CardTip(const OpenArgs& open) : Screen(open) {
@@ -52,7 +53,8 @@ private:
     }
 };
 
-// What all cards give together, or with a chapter's id the tiers of that chapter.
+// Sums up the attributes of all cards. Opened with a chapter's id, it shows the
+// tiers of that chapter instead.
 class HandbookAttributes final : public TierPopup {
 public:
     explicit HandbookAttributes(const OpenArgs& open) : TierPopup(open) {
@@ -93,7 +95,7 @@ private:
         note.setVisible(true);
     }
 
-    // The last tier that all cards have reached, and the first that they have not.
+    // Shows the last tier that all cards have reached, and the next one.
     void showChapter(std::int64_t chapter) {
         const Value tiers = gdArchiveChapter[chapter]["upgrade"];
         const std::vector<HandbookCard> cards = cardsOfChapter(chapter);

@@ -23,7 +23,7 @@ constexpr Colour green{10, 215, 19}, red{230, 0, 18};
 constexpr int firstBlessing = 10000, lockSeconds = 3;
 
 constexpr struct Offer {
-    const char* name; // of its button, and of its word in the layout table
+    const char* name; // name of its button, and key of its text
     std::uint32_t request;
     const char* price;
     bool upgrades, takesGold;
@@ -46,7 +46,7 @@ std::vector<AttributeLine> blessingOf(std::int64_t rank) {
     return lines;
 }
 
-// The blessing of the player's honour rank beside that of the next.
+// Shows the blessing of the player's honour rank beside that of the next rank.
 class HonorPanel final : public Screen {
 public:
     explicit HonorPanel(const OpenArgs& open) : Screen(open) {
@@ -80,7 +80,7 @@ private:
     void onOpened() override { uiMessage("MoveOutHonorBackUI"); }
     void onClosed() override { uiMessage("MoveInHonorBackUI"); }
 
-    // Captions are named by the keys of their words.
+    // Captions are named after the keys of their texts.
     static void fillWords(Node& node) {
         if (auto* label = dynamic_cast<Label*>(&node); label && node.name().starts_with("Honor_text"))
             label->setText(SystemFunc::getString(node.name()));
@@ -148,7 +148,7 @@ private:
 
     Widget &left = find<Widget>("Panel_Left"), &right = find<Widget>("Panel_Right");
     std::int64_t rank = 0;
-    int lock = 0; // seconds until the next upgrade may go out
+    int lock = 0; // seconds until the next upgrade may be sent
 };
 
 const ScreenOf<HonorPanel> registered{"HonorPanel"};

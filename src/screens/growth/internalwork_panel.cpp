@@ -12,7 +12,7 @@
 
 namespace {
 
-// The inner power at this level and the next. The server alone decides whether it rises.
+// Shows the inner power at this level and the next. Only the server checks whether it can be raised.
 class InternalworkPanel final : public Screen {
 public:
     explicit InternalworkPanel(const OpenArgs& open) : Screen(open) {

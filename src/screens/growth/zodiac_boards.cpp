@@ -19,7 +19,7 @@
 
 namespace {
 
-// The twelve slots of somebody's medals, what they give, and the skill of their set.
+// Twelve medal slots with their attributes and the skill of the set, of the player or of the viewed player.
 class ZodiacBoard : public Screen {
 protected:
     ZodiacBoard(const OpenArgs& open, ZodiacSet shown) : Screen(open), set(shown) {
@@ -128,7 +128,7 @@ private:
     NodeRef<Screen> composition;
 };
 
-// The viewed player's, to look at only.
+// Shows the viewed player's medals without letting anything be changed.
 class ShiErshengxiaoTipsPanel final : public ZodiacBoard {
 public:
     explicit ShiErshengxiaoTipsPanel(const OpenArgs& open) : ZodiacBoard(open, {.isOwn = false}) {

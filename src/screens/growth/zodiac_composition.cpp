@@ -15,7 +15,7 @@ namespace {
 
 constexpr int helpRow = 124, compositionFailed = 10111;
 
-// Three equal medals of the zodiac make one of the next quality.
+// Combines three identical zodiac medals into one of the next quality.
 class ShiErshengxHecPanel final : public ThreePiecePage {
 public:
     explicit ShiErshengxHecPanel(const OpenArgs& open)
@@ -68,7 +68,7 @@ private:
 
     void showRate() {
         const bool canGrow = gdUserItem.byIid(piece()->iid) && medalQuality(piece()) < zodiacTiers;
-        // The strip of digits has the per cent sign in the colon's place.
+        // The digit picture has a percent sign in place of the colon.
         if (canGrow) rate.setText(format("%d:", 100 - gdMedalUpgradeData[piece()->sid]["percent"].num()));
         rate.setVisible(bool(piece()));
         find<Widget>("Image_712").setVisible(bool(piece()));

@@ -7,7 +7,7 @@
 
 namespace {
 
-// What each tier of the set gives, and how far the player is with it.
+// Shows what each tier of the set gives, and the player's progress towards it.
 class ShiErShengxAttributePanel final : public Tip {
 public:
     explicit ShiErShengxAttributePanel(const OpenArgs& open) : Tip(open) {
@@ -54,7 +54,7 @@ constexpr struct {
                          {"img_shengxiaoskill3.png", "Label_third%d", {250, 144, 0}, 100714},
                          {"img_shengxiaoskill7.png", "Label_yu_%d", {250, 144, 0}, 100716}};
 
-// The skill of the set. Its value says whether the set is the player's own.
+// Shows the skill of the set. Its opening value says whether the set is the player's own.
 class ShiErshengxiaoTips final : public Tip {
 public:
     explicit ShiErshengxiaoTips(const OpenArgs& open) : Tip(open) {

@@ -1,4 +1,5 @@
-// The chain of gifts that the player claims while growing: the icon of the next one, and its claim.
+// The series of gifts for growing stronger: the icon of the next gift, and the
+// window in which the player claims it.
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/gd_game.h"
@@ -106,7 +107,7 @@ private:
 
     Image& icon = find<Image>("Image_Icon");
     Label& state = find<Label>("Label_Get");
-    bool wasOffered = false; // each gift opens by itself once
+    bool wasOffered = false; // each gift's window opens by itself only once
 };
 
 class GiftClaim final : public Screen {
@@ -150,7 +151,8 @@ private:
         return kind == Kind::Reward ? FuncProp::function_get : FuncProp::treasure_upgrade;
     }
 
-    // A second try only records what was given already: it would raise the treasure, at a price.
+    // If the gift was already given, a retry only records the step. Asking again
+    // would upgrade the treasure, for a price.
     void claim() {
         if (isPending(FuncProp::save_guide_step)) return;
         if (grant != Grant::Given) askForGrant();

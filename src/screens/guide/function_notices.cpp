@@ -1,4 +1,5 @@
-// The function that opens next: its icon on the main screen, its picture, and its flight to its place.
+// Announces the function that opens next: its icon on the main screen, its
+// picture, and its flight to its place.
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
@@ -18,7 +19,7 @@ using guidehelper::getGuideData;
 
 namespace {
 
-Run<std::string> g_sCurFuncName; // from the icon to the picture
+Run<std::string> g_sCurFuncName; // passed from the icon to the picture
 
 class NoticeIcon final : public Screen {
 public:
@@ -87,7 +88,7 @@ public:
     }
 };
 
-// A step of a guide. The core takes it away when the guide moves on.
+// A step of a guide. The core removes it when the guide moves on.
 class FlyIn final : public Screen {
 public:
     explicit FlyIn(const OpenArgs& open) : Screen(open) {

@@ -17,13 +17,13 @@ bool isFirstBook(std::int64_t item) {
     return job >= 1 && job <= std::ssize(byJob) && item == byJob[job - 1];
 }
 
-// A new skill book, which is read at a tap or after five seconds.
+// Offers a new skill book, which is used on a tap or after five seconds.
 class NewSkillPanel final : public Screen {
 public:
     explicit NewSkillPanel(const OpenArgs& open) : Screen(open) {
         const Value row = gdItems[book];
         if (!row) {
-            close(); // nothing would ever take it away
+            close(); // nothing else would ever close it
             return;
         }
         auto& icon = find<Image>("Image_Icon");

@@ -67,7 +67,7 @@ void cast(const Actor& actor, const char* effect) {
     hit({actor}, effect);
 }
 
-// Where a monster of the first two waves sets out.
+// The start position of a monster in the first two waves.
 Point rank(int column, int row = 0) {
     return Point{850, -1365} + Point{60, -40} * static_cast<float>(column) +
            Point{-60, -40} * static_cast<float>(row);
@@ -86,7 +86,7 @@ public:
 private:
     struct Step {
         void (OpeningStory::*play)();
-        double seconds = 0; // none: it opens a page, and that leads on
+        double seconds = 0; // 0: the step opens a page, and closing that continues
     };
     static const Step storyStep[];
 

@@ -22,7 +22,7 @@ constexpr const char* categoryNames[] = {"我要升级", "我要装备", "我要
 constexpr int skillsCategory = 5, companionCategory = 6;
 constexpr Colour plainTitle{148, 134, 118}, chosenTitle{235, 192, 143};
 
-// Whether the bag holds one of the entry's three items; nothing when it names none.
+// Whether the bag holds one of the entry's three items, or nothing if the entry names no items.
 std::optional<bool> holdsItem(const Value& entry) {
     static const std::regex triple(R"((\d+)[/:](\d+)[/:](\d+))");
     const std::string need = entry["needItem"].text();
@@ -58,7 +58,7 @@ void refuse(const Value& entry) {
     }
 }
 
-// The ways to grow, by category.
+// Lists ways to grow stronger, by category.
 class SmallAssistant final : public Screen {
 public:
     explicit SmallAssistant(const OpenArgs& open) : Screen(open) {

@@ -28,7 +28,7 @@ void standStill() {
     SceneFunc::closeAutoAttack();
 }
 
-// Waits unseen on the main screen, and tells the story of a map when the player first comes there.
+// Stays hidden on the main screen, and shows a map's story when the player first enters the map.
 class StoryPanel final : public Screen {
 public:
     explicit StoryPanel(const OpenArgs& open) : Screen(open) {
@@ -89,7 +89,7 @@ private:
     Panel& left = find<Panel>("Panel_Left");
     Panel& right = find<Panel>("Panel_Right");
     Value pages;
-    int page = 0; // from 1 while a story shows
+    int page = 0; // from 1 while a story is shown
     int timer = 0;
 };
 

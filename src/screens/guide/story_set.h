@@ -16,7 +16,7 @@ public:
     AnimElement& createHero(const Looks& looks, const std::string& name, Point at, int direction);
     AnimElement* createMonster(int monster, Point at);
     void createVillageHead(Point at);
-    void followDepth(const Actor& actor) { sorted.push_back(actor); } // and fade it behind trees and roofs
+    void followDepth(const Actor& actor) { sorted.push_back(actor); } // also fades it behind trees and roofs
 
     void kill(const Actors& monsters);
     void shoot(const std::string& effect, float degrees, const Actor& from, const Actor& to);

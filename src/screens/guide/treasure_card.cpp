@@ -18,7 +18,7 @@ void tellGuide(std::string_view function) {
     raiseWithZeros("msg_change", "NewFunctionDescGetResponse", function);
 }
 
-// Hands the player a treasure. Its values: whether it can be claimed, and the list of its index, its level,
+// Offers the player a treasure. Opened with whether it can be claimed, and a list of its index, its level,
 // its icon and the picture of its name.
 class TreasureCard final : public Screen {
 public:

@@ -1,4 +1,5 @@
-// Asks before equipment in the guild's warehouse is destroyed. The warehouse hears the yes, and sends.
+// Asks before equipment in the guild's warehouse is destroyed. The warehouse
+// listens for a yes and sends the request.
 #include "core/guild_warehouse.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/text/colour.h"
@@ -6,7 +7,7 @@
 
 namespace {
 
-// An opener's argument is a tier. What comes through the router is the index of an item.
+// A screen that opens it passes a tier. The router passes the index of an item.
 class DestroyQuestion final : public Screen {
 public:
     explicit DestroyQuestion(const OpenArgs& open)
@@ -28,7 +29,7 @@ private:
     std::int64_t heldItem() const { return isTier ? 0 : CommonFunc::getItemIidByIdx(value); }
 
     void confirm() {
-        // Another piece may have taken the slot meanwhile.
+        // Another item may have taken the slot in the meantime.
         if (heldItem() == named)
             g_dispatcherEvent("ui_change", "GuildWavehouseDestory", "", {value, isTier ? 1 : 0});
         close();

@@ -1,4 +1,4 @@
-// The guild's activities, and what stands over the map in its forbidden land.
+// The guild's activities, and the display over the map of the guild's forbidden land.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/scene_func.h"

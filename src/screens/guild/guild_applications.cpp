@@ -1,4 +1,4 @@
-// Who wants to join the player's guild. The server knows who may decide.
+// Lists the applicants to the player's guild. The server checks who may decide.
 #include "core/layout_func.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/rebirth_level.h"

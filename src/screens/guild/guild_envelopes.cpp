@@ -1,4 +1,4 @@
-// Handing out ingots to the guild in a red envelope, and grabbing a share of one.
+// Lets the player hand out ingots to the guild in a red envelope, or grab a share of one.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/layout_func.h"
@@ -60,7 +60,7 @@ private:
         label.setColour({255, 255, 0});
     }
 
-    // Only then is another send harmless: it can't hand out the same ingots again.
+    // Allows sending again. With the amounts cleared, another tap can't hand out the same ingots twice.
     void resetAmounts() {
         isSending = false;
         for (Amount* amount : {&gold, &shares}) {

@@ -1,4 +1,4 @@
-// Giving to the guild's funds, and the next level that they pay for.
+// Donations to the guild's funds, and the next guild level that the funds pay for.
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/tables.h"

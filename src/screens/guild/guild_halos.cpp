@@ -1,4 +1,4 @@
-// Five bonuses that a member raises for contribution, as far as the guild's hall allows.
+// Five bonuses that a member can raise with contribution, as far as the level of the guild's hall allows.
 #include "logic/guild/guild_halos.h"
 #include "core/tables.h"
 #include "logic/guild/guild_data.h"
@@ -52,7 +52,8 @@ public:
     }
 
     void onAnswer(int function, int) override {
-        if (function == FuncProp::HHGH_UpLevel) redraw(); // a refusal changes no property
+        if (function == FuncProp::HHGH_UpLevel)
+            redraw(); // a refusal changes no property that would redraw it
     }
     void onSilence(const Message& request) override {
         if (RequestKind(FuncProp::HHGH_UpLevel).covers(request)) redraw();

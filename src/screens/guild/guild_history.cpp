@@ -1,4 +1,4 @@
-// What happened in the guild, and who gave what.
+// The guild's history: its events and its members' contributions.
 #include "core/tables.h"
 #include "logic/events/activity_records.h"
 #include "logic/guild/guild_data.h"
@@ -26,7 +26,8 @@ struct Entry {
     Number number(std::size_t of) const { return Value(field(of)).num(); }
 };
 
-// What follows the time. Nothing for a row of an unknown form, and no runs for one that can't be told.
+// The text after the time: nothing for a row of unknown type, and no runs for an
+// appointment that can't be described.
 using Words = std::optional<TextRuns>;
 
 TextRun inColour(const char* colour, const Text& text) { return {text, g_get_color(colour)}; }

@@ -1,4 +1,4 @@
-// The guild's window. Who has no guild sees only the list of guilds in it.
+// The guild's window. A player without a guild sees only the list of guilds in it.
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "logic/guild/guild_data.h"
@@ -34,8 +34,8 @@ public:
         const bool founding = event.is("msg_finish", "HandleMessageCreateGuildResponse");
         if (event.name == "ui_open" && event.target == "GuildPanel") return build();
         if (left) gdvorlen::clear_module("red_envelop");
-        if (founding && succeeded)
-            AudioFunc::playSound(SoundEffect::wing); // the list is gone before it hears
+        // Played here, because the guild list is closed before it hears of the new guild.
+        if (founding && succeeded) AudioFunc::playSound(SoundEffect::wing);
         if (left || founding || (event.is("ui_notify", "SwitchGuildInfoEx") && succeeded) ||
             (event.is("msg_change", "HandleMsgUpdPlayerAllyIDNotify") && !GuildData::hasGuild())) {
             beginsAnew = true;

@@ -174,7 +174,8 @@ private:
             Screen* posts = addPopup(*this, "Combobox", {pid});
             if (!posts) return;
             const Point corner = button.toWorld({});
-            posts->setPosition({corner.x, std::max(corner.y, posts->layout().size().h)}); // all on the canvas
+            posts->setPosition(
+                {corner.x, std::max(corner.y, posts->layout().size().h)}); // keeps the list on the canvas
         });
     }
 

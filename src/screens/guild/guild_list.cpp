@@ -130,7 +130,7 @@ private:
 
     void turn() {
         askForPage(pager.page());
-        pager.setPage(getGuildPage()); // until the answer comes
+        pager.setPage(getGuildPage()); // shows the current page until the answer arrives
     }
 
     ListView& table = find<ListView>("ListView_Guilds");
@@ -159,7 +159,7 @@ public:
     }
 };
 
-// Goes through the list page by page, until it has two guilds with room.
+// Searches the list page by page until it has found two guilds with free places.
 class GuildyindaoPanel final : public Screen {
 public:
     explicit GuildyindaoPanel(const OpenArgs& open) : Screen(open) {
@@ -174,7 +174,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (answersApplication(event)) return searchAgain();
-        if (!hasSucceeded(event)) return; // a refused page would be asked for without end
+        if (!hasSucceeded(event)) return; // otherwise it would ask for a refused page forever
         if (bringsPage(event)) return search();
         if (isFrom(event, "msg_finish",
                    {"HandleMessageCreateGuildResponse", "HandleMessageGuildApplicationChangeNotify",
@@ -239,7 +239,7 @@ private:
     ListView& list = find<ListView>("ListView_24");
     RowSelection selection{"Image_kuang1"};
     std::vector<Proposal> found;
-    std::vector<int> pages; // on which they were found
+    std::vector<int> pages; // the pages on which they were found
     std::size_t highlighted = 0;
 };
 

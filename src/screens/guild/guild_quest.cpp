@@ -1,4 +1,4 @@
-// The quest of the guild's line, in front of the guild's leaders.
+// Shows the guild's current quest, behind figures of the guild's leaders.
 #include "core/anim_element.h"
 #include "core/system_func.h"
 #include "core/tables.h"
@@ -55,9 +55,8 @@ public:
         darkCover();
         closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tips"), *this, helpText);
-        claim.onTap([] {
-            sendOnce(Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Guild).int16(0));
-        });
+        claim.onTap(
+            [] { sendOnce(Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Guild).int16(0)); });
         int place = 0;
         for (const Number leader : leaders()) addFigure(place++, leader);
         showQuest();

@@ -1,14 +1,14 @@
 #pragma once
 
-// What the guild's screens share. The rows of their tables are put together from the layout tables.
+// Helpers that the guild's screens share. They build the rows of tables with styles from the layout tables.
 
 #include "engine/widget.h"
 #include "screens/parts/news.h"
 
-Widget& addGuildRow(ListView& table, float height); // on alternating boards
-void addFrame(Widget& row, const char* sprite);     // hidden, for a RowSelection
+Widget& addGuildRow(ListView& table, float height); // backgrounds alternate
+void addFrame(Widget& row, const char* sprite);     // hidden until a RowSelection shows it
 
-// In the style of a key of the flat layout table, by which it is named too.
+// `style` is a key of the flat layout table, and also becomes the widget's name.
 Label& addCell(Widget& row, const std::string& style, const std::string& text);
 Button& addTextItem(Widget& row, const std::string& style);
 

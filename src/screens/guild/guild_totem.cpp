@@ -1,4 +1,4 @@
-// Eight attributes that a member raises for contribution.
+// Eight attributes that a member can raise with contribution.
 #include "core/tables.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/runtime/requests.h"

@@ -1,4 +1,4 @@
-// What is done with one member of the guild.
+// The menu of what the player can do with one member of the guild.
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "logic/guild/guild_data.h"
@@ -39,7 +39,7 @@ private:
     void dismiss(const Target& member) {
         const auto answer = onYes([member] { sendAbout<Network::MsgDeleteGuildMemberRequest>(member); });
         if (member.name == GameData::getRoleName()) return answer(true);
-        openFloatPanel(*parent(), removeQuestion, answer, {member.name}); // it outlasts this menu
+        openFloatPanel(*parent(), removeQuestion, answer, {member.name}); // the question outlasts this menu
     }
 };
 

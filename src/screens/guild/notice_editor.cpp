@@ -1,4 +1,4 @@
-// Where the guild's notice is written anew.
+// Lets the guild's leaders rewrite its notice.
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 

@@ -7,7 +7,7 @@
 
 namespace {
 
-// By Deed.
+// Indexed by Deed.
 constexpr struct {
     std::uint32_t request, reply;
 } messages[] = {{Network::MsgGuildItemPutInRequest, Network::MsgGuildItemPutInResponse},
@@ -31,7 +31,7 @@ void Warehouse::onEvent(const Event& event) {
     if (event.source == "GuildWavehousePutIn") putIn(item());
     if (event.source == "GuildWavehouseExchange") send(Deed::Exchange, {item()});
     if (event.source != "GuildWavehouseDestory") return;
-    // Tiers and slots both begin at 1: only value 2 tells them apart.
+    // Value 1 is a tier or a slot. Both start at 1, so only value 2 tells them apart.
     if (event.value(2) == 1)
         destroyTier(event.value(1).num());
     else

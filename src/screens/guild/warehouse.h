@@ -2,15 +2,15 @@
 
 #include "logic/runtime/screen.h"
 
-// What can be destroyed at once, counted from 1.
+// The tiers of equipment that can be destroyed in one go, numbered from 1.
 inline constexpr struct DestroyTier {
     const char* text;
     int reborn, level; // at most
 } destroyTiers[] = {
     {"70级及以下", 0, 70}, {"80级及以下", 0, 80}, {"1转及以下", 1, 100}, {"2转及以下", 2, 100}};
 
-// What both screens of the guild's warehouse are: they hold its version, turn what the player does in the tip
-// of an item into requests, and ask for the list again after each change.
+// The base of both warehouse screens. It keeps the version of the warehouse, turns the player's choices in
+// the tips of items into requests, and asks for the list again after each change.
 class Warehouse : public Screen {
 public:
     void onEvent(const Event& event) override;
@@ -20,12 +20,12 @@ protected:
 
     Warehouse(const OpenArgs& open, const char* contributionLabel);
 
-    virtual void changed() = 0; // the first list, and every one of another version
+    virtual void changed() = 0; // called for the first list and for each new version
     virtual void putIn(std::int64_t iid) = 0;
     virtual void destroyTier(std::int64_t) {}
-    virtual void answered(Deed deed, int result); // asks for the list, or tells of the refusal
+    virtual void answered(Deed deed, int result); // asks for the list, or shows the refusal
 
-    // Items that have gone are left out, and without any nothing is sent.
+    // Leaves out items that no longer exist, and sends nothing if none remain.
     static void send(Deed deed, std::vector<std::int64_t> iids);
     static void destroyPicks();
 

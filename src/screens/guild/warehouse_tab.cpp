@@ -91,7 +91,7 @@ private:
     void putIn(std::int64_t iid) override { send(Deed::Donation, {iid}); }
 
     void destroyTier(std::int64_t confirmed) override {
-        pickTier(confirmed); // the drop-down may show another one by now
+        pickTier(confirmed); // the drop-down may show another tier by now
         destroyPicks();
         pickTier(tier);
     }

@@ -27,7 +27,7 @@ struct Places {
 constexpr Places bag{ItemProp::Player_Bag_Start, ItemProp::Player_Bag_End},
     warehouse{firstWarehousePlace, firstWarehousePlace + places - 1};
 
-// By View.
+// Indexed by View.
 constexpr struct ViewKind {
     const char *button, *layout;
     int columns, rows, cells, cellsAFrame;
@@ -259,7 +259,7 @@ private:
         list.clear();
         const auto offer = [&](const char* title, Size size, Filter choice, bool isChosen) {
             auto button = std::make_unique<Button>("", title);
-            button->setPictures("", "", "lit"); // the chosen one is off
+            button->setPictures("", "", "lit"); // the chosen one isn't bright
             button->setSize(size);
             button->setBright(!isChosen);
             button->onTap([this, choice] { narrowTo(choice); });
@@ -315,9 +315,9 @@ private:
     const Widget& blankCell = find<Widget>("Panel_Cell");
     View view = View::Exchanging;
     Filter filter;
-    std::array<std::int64_t, 30> staged{}; // instance ids; 0 is a hole
+    std::array<std::int64_t, 30> staged{}; // instance ids; 0 for an empty slot
     std::vector<Cell> filled;
-    int place = 0; // where the grid goes on looking
+    int place = 0; // the next place to search for items
     bool inBatches = false, picksPage = false;
 };
 

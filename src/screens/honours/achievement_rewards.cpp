@@ -61,7 +61,7 @@ public:
     void onAnswer(int, int) override { refresh(); }
 
 private:
-    // It leads on to where something can be claimed.
+    // Once the shown category has nothing to claim, switches to the first one that has.
     void refresh() {
         int firstMarked = 0;
         for (int category = 1; category <= std::ssize(categories); ++category) {

@@ -1,4 +1,4 @@
-// The seal that is raised a star at a time, with achievement score, money and level.
+// The seal, which the player raises one star at a time. A star needs achievement score, money and a level.
 #include "core/audio_func.h"
 #include "core/vlnotification.h"
 #include "logic/enums.h"
@@ -79,7 +79,7 @@ private:
             return vlnotification::addNote({{"成就积分不足！", {}}}, noteType::NORMAL_RED);
         const Message request = isActive ? Message(Network::MsgAchieveMedalUpgradeRequest)
                                          : functionRequest(FuncProp::open_achivement);
-        // The new star brings the next price.
+        // The request stays pending until the new star arrives, because the next price depends on it.
         if (sendOnce(request, {Outcome::event("msg_change", playerChanged, attr_achievement_medal_star)}))
             hasAsked = true;
     }
@@ -188,7 +188,7 @@ private:
     Node *upGlow = addButtonGlow(up, 1), *barGlow = addEffect(bar, Effect::barGlow);
     SealStar seal{};
     int viewedLevel = 0;
-    bool hasAsked = false; // so the star that comes next flashes
+    bool hasAsked = false; // the next star to arrive flashes
 };
 
 const ScreenOf<MingyurMedalachievePanel> registered{"MingyurMedalachievePanel"};

@@ -34,7 +34,8 @@ const TreasureProfile cape{
     .purchase = FuncProp::QuickBuyAchievement,
     .activatesHere = true};
 
-// The layout names its rows: a range takes two of them, its upper end first, and a plain value none.
+// The layout has fixed captions for the rows. A range fills two of them, its upper
+// end first. A plain value fills none.
 std::vector<std::string> valuesAt(std::int64_t level) {
     std::vector<std::string> values;
     for (const Value& entry : gdCapeAttr[level]["attrs"].list()) {
@@ -60,7 +61,7 @@ private:
         browse(row()["rank"].num());
     }
 
-    // One rank beyond its own can be looked at.
+    // The player can look at one rank beyond the cape's own.
     void browse(std::int64_t rank) {
         const std::int64_t last = std::min(row()["rank"].num() + 1, topRank);
         browsed = std::clamp<std::int64_t>(rank, 1, last);

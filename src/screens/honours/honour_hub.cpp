@@ -1,4 +1,4 @@
-// The honour window. Its first tab has three of its own: achievements, their seal and the cape.
+// The honour window. Its first tab has three inner tabs: achievements, their seal and the cape.
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/gd_game.h"
@@ -70,7 +70,8 @@ class MingyurmainPanel final : public TabScreen {
 public:
     explicit MingyurmainPanel(const OpenArgs& open) : TabScreen(open) {
         for (const PageTab& tab : pageTabs) addTab(tab.number, button(tab.number));
-        // From the record: it is built anew when the player comes back from the prestige.
+        // Reads the event's record in the store, because this page is rebuilt when the
+        // player comes back from the prestige tab.
         const Value asked = dataOfEvent("ui_open", 3);
         show(asked == int{Seal} ? Seal : asked == int{Cape} ? Cape : Rewards);
         button(Seal).setEnabled(gdGame::getFunctionIsOpen("guanzhi"));
@@ -89,7 +90,7 @@ public:
 private:
     Button& button(int number) { return find<Button>(format("Button_right%d", number)); }
 
-    // Only the button asks for the seal; an opener that names the cape gets it.
+    // Only a tap checks the seal. A screen that opens the cape directly always gets it.
     void tapped(int number) override {
         if (number == Cape && !SealStar::held().isFull())
             return g_client_errorcode_notify_with_str("官印达到大元帅满星可开启！");

@@ -1,4 +1,4 @@
-// The ladder of titles, and the three who lead in prestige.
+// The ladder of titles, and the three players with the most prestige.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"

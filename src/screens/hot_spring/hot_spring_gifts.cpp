@@ -49,7 +49,7 @@ private:
         find<Image>("Image_icon", &row).setPicture(loosePicture(gift["icon"].text()));
         find<Label>("Label_price", &row).setText(gift["cost_gold"].text());
         find<Button>("Button_63", &row).onTap([this, kind] {
-            if (freeSendsOf(kind) > 0) // a second tap would pay for the next one
+            if (freeSendsOf(kind) > 0) // a second tap would pay for another gift
                 sendUnlessPending({FuncProp::pd_send_gift, {kind}},
                                   functionRequest(FuncProp::pd_send_gift, kind, receiver));
             else
