@@ -52,8 +52,7 @@ public:
     }
 
     void onAnswer(int function, int) override {
-        if (function == FuncProp::HHGH_UpLevel)
-            redraw(); // a refusal changes no property that would redraw it
+        if (function == FuncProp::HHGH_UpLevel) redraw(); // a refusal changes no property
     }
     void onSilence(const Message& request) override {
         if (RequestKind(FuncProp::HHGH_UpLevel).covers(request)) redraw();

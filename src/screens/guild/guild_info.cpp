@@ -175,7 +175,8 @@ private:
             if (!posts) return;
             const Point corner = button.toWorld({});
             posts->setPosition(
-                {corner.x, std::max(corner.y, posts->layout().size().h)}); // keeps the list on the canvas
+                // Keeps the whole list on the canvas.
+                {corner.x, std::max(corner.y, posts->layout().size().h)});
         });
     }
 
