@@ -174,9 +174,8 @@ private:
             Screen* posts = addPopup(*this, "Combobox", {pid});
             if (!posts) return;
             const Point corner = button.toWorld({});
-            posts->setPosition(
-                // Keeps the whole list on the canvas.
-                {corner.x, std::max(corner.y, posts->layout().size().h)});
+            // Keeps the whole list on the canvas.
+            posts->setPosition({corner.x, std::max(corner.y, posts->layout().size().h)});
         });
     }
 

@@ -1,4 +1,4 @@
-// The instance whose experience is banked, and claimed at its NPC.
+// An instance whose experience is banked. The player claims it at the instance's NPC.
 #include "core/scene_func.h"
 #include "core/task_func.h"
 #include "logic/activity/instance_rewards.h"
@@ -45,7 +45,7 @@ const EntryDialog valley{.screen = {"FengMoGuPanel", nullptr, ""},
                          .travelEvent = "msg_change",
                          .travelSource = "HandleMessageMapTransferNotify"};
 
-// The way in; with experience banked, the ways to claim it.
+// Lets the player enter or, while experience is banked, claim it in one of several ways.
 class FengMoGuPanel final : public EntryDialogPanel {
 public:
     explicit FengMoGuPanel(const OpenArgs& open) : EntryDialogPanel(open, valley) { build(); }

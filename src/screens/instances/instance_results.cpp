@@ -1,4 +1,4 @@
-// What the player sees at the end of an instance. The core takes it away with the map.
+// The results at the end of an instance. The core removes them when the map changes.
 #include "core/common_func.h"
 #include "core/scene_func.h"
 #include "logic/activity/instance_rewards.h"
@@ -37,7 +37,7 @@ private:
         });
     }
 
-    // There is one reward, whichever way it is taken.
+    // There is only one reward, so no option may be claimed while another is pending.
     static void claim(int option) {
         sendUnlessPending(FuncProp::fuben_reward, functionRequest(FuncProp::fuben_reward, option));
     }

@@ -16,7 +16,8 @@ constexpr int spiritPearl = 1038, godStone = 1039, godStoneBoss = 5114, giveUpQu
 constexpr IdSet plainInstances{1037, 1141, 1142, 1153, 1162};
 
 struct Progress {
-    std::string monsters, bosses; // without a line for bosses, the first tells of them too
+    // If `bosses` is empty, `monsters` covers the bosses too.
+    std::string monsters, bosses;
     bool isWon = false;
 };
 
@@ -42,7 +43,7 @@ Progress byCounts(std::int64_t event) {
     return {killsLine(small), format("BOSS %d/%d", bossKills(), bosses), isWon};
 }
 
-// A bit for each guard, and the next one for the boss who comes after them.
+// The scene property has a bit for each guard, and after these a bit for the boss that follows them.
 Progress byGuards() {
     const std::int64_t dead = cb_get_scene_prop(SceneProp::ssfb_monster_state).num();
     std::string lines;

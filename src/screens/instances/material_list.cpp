@@ -44,8 +44,8 @@ void showReward(const Node& panel, int cell, const Value& reward) {
         showItem(*slot, rewardOf(reward, {.bound = "isBind"}));
 }
 
-// The material instances, side by side. As a page of the hall it has no frame; at its NPC it brings the
-// hall's.
+// Shows the material instances side by side. As a page of the hall it has no frame. Opened
+// at its NPC, it adds the hall's frame.
 class CailiaoPanel final : public Screen {
 public:
     explicit CailiaoPanel(const OpenArgs& open) : Screen(open) {
@@ -76,7 +76,7 @@ public:
     }
 
 private:
-    // Only this screen closes: the NPC's host goes with the last one that it holds.
+    // Closes only this screen. The NPC's host closes by itself with the last screen that it holds.
     void addFrame() {
         backdrop();
         if (auto frame = loadWidget("ActivityMainPanel")) addChild(std::move(frame), -1);
@@ -141,7 +141,7 @@ private:
 
     ListView& list = find<ListView>("ListView_Items");
     Widget& leftArrow = find<Widget>("Image_Left");
-    int swept = 0; // the row whose sweep button was tapped last, from 1
+    int swept = 0; // the row whose sweep button was last tapped, from 1
 };
 
 const ScreenOf<CailiaoPanel> registered{{"CailiaoPanel", nullptr, "RichangPanel"}};

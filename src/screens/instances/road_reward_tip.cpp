@@ -7,7 +7,7 @@
 
 namespace {
 
-// The reward of the first cleared stage of the dominate road that is not claimed yet.
+// Shows the reward of the first cleared stage of the dominate road that hasn't been claimed yet.
 class RoadRewardTip final : public Screen {
 public:
     explicit RoadRewardTip(const OpenArgs& open) : Screen(open) {

@@ -34,7 +34,7 @@ std::string timeText(std::int64_t seconds) {
            format("%d秒", seconds % 60);
 }
 
-// A page for each floor of the sky pass. It has no close control: the core takes it away.
+// One page for each floor of the sky pass. It has no close button, because the core closes it.
 class TianGuanPanel final : public Screen {
 public:
     explicit TianGuanPanel(const OpenArgs& open) : Screen(open) {
@@ -166,7 +166,8 @@ private:
     Widget& left = find<Widget>("Button_Left");
     Widget& right = find<Widget>("Button_Right");
     NodePtr model = loadWidget("TianGuanItem");
-    std::set<int> claimed; // an answer names no floor, so it redraws all that were asked for
+    // An answer doesn't name its floor, so it redraws all floors that were asked for.
+    std::set<int> claimed;
 };
 
 const ScreenOf<TianGuanPanel> registered{"TianGuanPanel"};

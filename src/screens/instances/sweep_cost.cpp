@@ -18,12 +18,12 @@ constexpr int tooFewIngots = 20;
 struct Option {
     int multiple;
     const char* button;
-    const char* ingotWidgets; // their names end so
+    const char* ingotWidgets; // ending of their names
 };
 constexpr Option options[] = {
     {1, "Button_dblq", nullptr}, {2, "Button_sblq", "yb"}, {3, "Button_sanblq", "yb1"}};
 
-// What a single, a double and a triple sweep of one material instance cost. It stays open after a sweep.
+// Shows the cost of a single, double and triple sweep of one material instance. It stays open after a sweep.
 class CopyCost final : public Screen {
 public:
     explicit CopyCost(const OpenArgs& open) : Screen(open), map(g_get_mapid_by_eventid(open.value(1).num())) {
@@ -66,7 +66,7 @@ private:
     }
 
     void sweep(int multiple) {
-        if (isPending(FuncProp::OneKeySaoDang)) return; // it changes what is held
+        if (isPending(FuncProp::OneKeySaoDang)) return; // the sweep under way changes what is held
         if (scrolls < 1) return openShopForEntry();
         if (tokens < tokensOfSweep) return g_client_errorcode_notify_with_str("扫荡令不足！");
         if (gold < ingotsOfSweep(multiple)) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);

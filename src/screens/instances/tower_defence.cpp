@@ -1,4 +1,4 @@
-// Tower defence: two goods on its map, the choice of a guard, and the reward at its end.
+// Tower defence: the shop with two items on its map, the choice of a guard, and the final reward.
 #include "core/common_func.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/role/hero_data.h"
@@ -10,7 +10,7 @@
 
 namespace {
 
-// Whatever comes into the bag meanwhile is used at once.
+// While it is open, it uses every item that enters the bag at once.
 class TowerDefencePanel final : public Screen {
 public:
     explicit TowerDefencePanel(const OpenArgs& open) : Screen(open) {

@@ -1,4 +1,4 @@
-// The way to the island on the cross server, and home again.
+// Takes the player to the island on the cross-server, and home again.
 #include "core/common_func.h"
 #include "core/cross_server.h"
 #include "core/enums.h"
@@ -82,7 +82,9 @@ public:
     }
 
 private:
-    void onClosed() override { sharedState->isLoadingCrossServer = false; } // the role has arrived, or stays
+    void onClosed() override {
+        sharedState->isLoadingCrossServer = false;
+    } // the role has arrived, or never left
 };
 
 const ScreenOf<CangQiongDaoPanel> island{"CangQiongDaoPanel"};

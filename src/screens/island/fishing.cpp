@@ -1,4 +1,4 @@
-// The button that leads to the nearest fishing point, and the bar of a catch.
+// The button that sends the role to the nearest fishing point, and the progress bar of a catch.
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/cross_server.h"
@@ -24,7 +24,7 @@ constexpr FishPoint CangQiongFishPoint[] = {
     {18, 107, 5}, {15, 104, 5}, {11, 100, 5}, {22, 9, 0},   {28, 9, 0},   {60, 6, 0},   {66, 7, 0}};
 
 Run<bool> g_current_isfishing;
-Run<std::int64_t> g_current_equipDressId; // the weapon's look, which the rod takes the place of
+Run<std::int64_t> g_current_equipDressId; // the weapon's look, which the rod replaces
 
 bool isFishing() { return HeroData::getProp(EntityProp::attr_in_fishing) > 0; }
 

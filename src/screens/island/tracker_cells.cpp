@@ -44,7 +44,7 @@ public:
     }
 
 private:
-    // Whether the sanctuary is open.
+    // Returns whether the sanctuary is open.
     bool showScore() {
         const EventCounter sanctuary = eventCounter(EID::cqsd);
         const std::int64_t target = sanctuary.x ? sanctuary.x : 1, score = sanctuary.y;

@@ -20,7 +20,7 @@ constexpr Opening openings[] = {{"Button_accept1", 1, 0},
                                 {"Button_accept3", 3, 998},
                                 {"Button_accept4", 1, 688, true}};
 
-// What a box holds that the player has dug up, and the ways to open it.
+// Shows the contents of a box that the player has dug up, and the ways to open it.
 class CangqiongdaoTreasureReward final : public Screen {
 public:
     explicit CangqiongdaoTreasureReward(const OpenArgs& open) : Screen(open), box(open.asked(2).num()) {

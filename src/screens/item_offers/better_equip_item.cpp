@@ -17,11 +17,13 @@ namespace {
 constexpr int mapWithoutOffers = 1033;
 constexpr Point outOfSight{72, -10000};
 
-// Seconds until the next search, which an event may bring forward unless the pop-up rests.
+// Seconds until the next search. An event wakes the pop-up while it is `asleep`,
+// but never cuts a shorter pause short.
 constexpr double tick = 0.5, afterClose = 2, afterMove = 2, afterGift = 8, asleep = 1000;
 constexpr double offerSeconds = 6;
 
-// Offers equipment that is better than what is worn. A tap puts it on, and so does waiting.
+// Offers equipment that is better than what is worn. A tap puts it on. Without a
+// tap, it is put on after a few seconds.
 class BetterEquipItem final : public Screen {
 public:
     explicit BetterEquipItem(const OpenArgs& open) : Screen(open) {
@@ -108,7 +110,7 @@ private:
         wake(tick);
     }
 
-    // The gift of a new level goes on without a word.
+    // Equipment that is a gift for a new level is put on without asking.
     void considerAdded(std::int64_t sid, std::int64_t iid, std::int64_t operation) {
         if (operation != Opcode::Op_PlayerLvlup20 || gdItems[sid]["cate"].num() != ItemProp::ItemCate_Equip)
             return wake(tick);

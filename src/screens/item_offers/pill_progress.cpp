@@ -7,11 +7,11 @@ namespace {
 
 bool isWherePillsFill() { return SceneFunc::getCurrentMapID() == 4; }
 
-// How full an inner-power pill is. The core asks for it anew whenever the pill has gained.
+// Shows how full an inner-power pill is. The core requests it again whenever the pill gains something.
 class PillProgress final : public Screen {
 public:
     explicit PillProgress(const OpenArgs& open) : Screen(open) {
-        if (vlscene::listener(info().name)) close(); // the one that stands hears this request too
+        if (vlscene::listener(info().name)) close(); // the one already open hears this request too
         setVisible(false);
         every(1, [this] {
             if (!isWherePillsFill()) close();

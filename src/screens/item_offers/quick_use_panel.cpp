@@ -24,7 +24,7 @@ bool isForQuickUse(std::int64_t sid) {
     return row["QuickUse"].num() == 1 && total(heroRebirths(), HeroData::getLevel()) >= needs;
 }
 
-// Offers new items for use, one after the other. It stays on the main screen, and shows and hides itself.
+// Offers new items for use, one after another. It stays on the main screen, and shows and hides itself.
 class QuickUsePanel final : public Screen {
 public:
     explicit QuickUsePanel(const OpenArgs& open) : Screen(open) {
@@ -67,7 +67,8 @@ private:
         if (isForQuickUse(item.sid) && !std::ranges::count(queue, item.iid)) queue.push_back(item.iid);
     }
 
-    // The next one waits for the next tick: a second tap must not use up what the player has not seen.
+    // The next item appears only at the next tick. Otherwise a second tap could use up
+    // an item that the player hasn't seen.
     void forget(std::int64_t iid) {
         std::erase(queue, iid);
         if (iid == shown) hide();
@@ -98,7 +99,8 @@ private:
         if (item) sendOnce(itemUse(item->iid, 0, item->count));
     }
 
-    std::vector<std::int64_t> queue; // instance ids, oldest first: a slot of the store may go to another item
+    // Instance ids, oldest first. A position in the store could pass to another item.
+    std::vector<std::int64_t> queue;
     std::int64_t shown = 0;
     std::optional<int> timer;
 };

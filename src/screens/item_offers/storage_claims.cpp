@@ -40,7 +40,8 @@ const Claim claims[] = {
      .tellsPrices = true},
 };
 
-// The screen with prices serves the two jades only. The other takes all but the player's jade for a pill.
+// The screen with prices serves only the two jades. The other one treats everything
+// except the player's jade as a pill.
 std::optional<StorageItem> servedAs(const Claim& claim, std::int64_t sid) {
     if (sid == expJade || (claim.tellsPrices && sid == companionJade)) return *storageItem(sid);
     if (claim.tellsPrices) return {};
@@ -57,7 +58,7 @@ std::string priceOf(const StorageItem& kind, std::size_t row) {
     return format("[%s需要%d元宝]", ownGold() < price ? "r" : "g", price);
 }
 
-// Claims what a full storage item holds, once or several times over. The server charges or refuses.
+// Claims what a full storage item holds, once or multiplied. The server charges the player or refuses.
 class StorageClaim final : public Screen {
 public:
     StorageClaim(const OpenArgs& open, const Claim& is) : Screen(open), member(is), sid(open.asked(2).num()) {

@@ -28,7 +28,7 @@
 
 namespace {
 
-constexpr int compositionMaster = 12106, legendRecipes = 4; // his tab
+constexpr int compositionMaster = 12106, legendRecipes = 4; // the tab of his screen
 
 struct Adornment {
     const char* widget;
@@ -45,7 +45,7 @@ bool isLegendPiece(const Value& iid) {
     return type > ItemProp::ItemType_Legend_Equip_Begin && type < ItemProp::ItemType_Legend_Equip_Max;
 }
 
-// A range counts its maximum also where its minimum is 0.
+// A range counts its maximum even if its minimum is 0.
 std::int64_t powerOf(std::int64_t item) {
     const int job = HeroData::getJob();
     double sum = 0;
@@ -58,14 +58,15 @@ std::int64_t powerOf(std::int64_t item) {
     return static_cast<std::int64_t>(std::ceil(sum));
 }
 
-// Blanks line the values up. Each is an en space, half as wide as a character of the name in every font.
+// Returns the blanks that align the values. Each is an en space, half as wide as a
+// character of the name in every font.
 std::string blanks(std::size_t count) {
     std::string text;
     while (count-- > 0) text += "\u2002";
     return text;
 }
 
-// What the steel pattern gives is left to its own view.
+// Leaves out the attributes of the steel pattern, which has its own view.
 TextRuns attributesOf(std::int64_t item) {
     TextRuns runs;
     for (const auto& [type, name, value] :
@@ -246,7 +247,7 @@ private:
 
     void showPower() { find<DigitLabel>("AtlasLabel_comCnt").setNumber(powerOf(slot.piece()->sid)); }
 
-    // It reaches one level below the piece's own, and one above.
+    // The player can look at one level below the piece's own, and one above.
     void preview(std::int64_t level) {
         previewed = level;
         setUsable(previous, level > 1 && level >= shownLevel(slot));
@@ -267,7 +268,7 @@ private:
         showItem(find<Widget>("Image_icon", &activation), {slot.itemAt(1), 1});
         showNeed(find<Label>("Label_cnt"), held, 1);
         setUsable(find<Button>("Button_jihuo"), held > 0);
-        const bool isExchanged = !legendSkillOf(slot.number); // the two with a skill are only found
+        const bool isExchanged = !legendSkillOf(slot.number); // the two with a skill can only be found
         find<Button>("Button_duihuan").setEnabled(isExchanged);
         find<Button>("Button_xunbao").setY(isExchanged ? 242 : 208);
     }
@@ -300,10 +301,10 @@ private:
     Button &previous = find<Button>("Button_83"), &next = find<Button>("Button_84");
     SteelPatternView patterns{*this, [this](int tier) { openTier(tier); }};
     LegendSlot slot{1};
-    std::int64_t lastTipped = 0; // handed to the pop-up of a tier
+    std::int64_t lastTipped = 0; // item id or index that the pop-up of a tier gets
     std::int64_t previewed = 1;
     bool showsPatterns = false;
-    bool isOpenGangwen = false; // the player's choice: an answer may show the patterns all the same
+    bool isOpenGangwen = false; // the player's choice; an answer may show the patterns regardless
 };
 
 const ScreenOf<PassingEquipPanel> registered{"PassingEquipPanel"};

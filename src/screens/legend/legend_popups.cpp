@@ -1,4 +1,4 @@
-// What the legend equipment screen opens over itself.
+// The pop-ups of the legend equipment screen.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/legend_slot.h"
@@ -13,7 +13,7 @@
 
 namespace {
 
-// Opens with the slot.
+// Opened with the slot.
 class PassEquipSkillPanel final : public Tip {
 public:
     explicit PassEquipSkillPanel(const OpenArgs& open) : Tip(open) {
@@ -49,7 +49,7 @@ std::vector<AttributeLine> soulRows(const Value& tier) {
     return attributeLines(tier["attrs"], HeroData::getJob(), {.asStored = true});
 }
 
-// Of the attacks only the job's own, whose maximum is the row after its minimum.
+// Of the attacks, keeps only that of the player's job. Its maximum is in the row after its minimum.
 std::vector<AttributeLine> patternRows(const Value& tier) {
     constexpr int life = 1, crit = 21, critDamage = 26;
     const int job = HeroData::getJob(), attack = attackOf(job).least;
@@ -132,7 +132,8 @@ private:
     const Chain& chain;
 };
 
-// One tier of a piece's steel pattern (values 2 and 3: the slot and the tier) beside all that the piece has.
+// Shows one tier of a piece's steel pattern beside the piece's whole pattern. Opened with the slot
+// as value 2 and the tier as value 3.
 class PassingGangwenPanel final : public Screen {
 public:
     explicit PassingGangwenPanel(const OpenArgs& open)
@@ -163,7 +164,7 @@ private:
 
     void write(const char* label, std::string text) { find<Label>(label).setText(std::move(text)); }
 
-    // The levels hold totals: the highest one that names an attribute counts.
+    // The levels hold totals, so the highest level that lists an attribute counts.
     void showValues(const char* holy, const char* onMonsters, std::int64_t first, std::int64_t last) {
         std::map<std::int64_t, double> values;
         for (std::int64_t level = first; level <= last; ++level)

@@ -4,7 +4,7 @@
 #include "logic/items/legend_slot.h"
 #include "logic/runtime/screen.h"
 
-// The half of the legend equipment screen that forges steel patterns: all in "Panel_Duanzao".
+// The half of the legend equipment screen that forges steel patterns. Its widgets are in "Panel_Duanzao".
 class SteelPatternView {
 public:
     SteelPatternView(Screen& screen, std::function<void(int tier)> openTier);

@@ -1,4 +1,5 @@
-// A ticket deals four cards, of which one is picked for a prize. Zodiac cards among the prizes are exchanged.
+// A ticket deals four cards, and the player picks one for a prize. Zodiac cards
+// won here can be exchanged for rewards.
 #include "core/common_func.h"
 #include "core/items.h"
 #include "core/seconds.h"

@@ -29,7 +29,7 @@ constexpr RewardFields cellFields{.bound = "isBind"};
 std::int64_t storedCell() { return eventCounter(EID::richbs).x; }
 std::int64_t storedLap() { return eventCounter(EID::richjf).y; }
 
-// Past the end of the list, each throw takes as much as its last one.
+// Each throw beyond the end of the list needs as much recharge as the last one in it.
 std::int64_t rechargeForNextThrow() {
     const EventCounter period = eventCounter(EID::richcz);
     const auto steps = static_cast<std::int64_t>(gdRichManRecharge.value().length());
@@ -174,7 +174,7 @@ private:
     Image& die = find<Image>("Image_2");
     Widget& rolling = find<Widget>("Panel_roll");
     Widget& piece = find<Widget>("Panel_piece");
-    std::int64_t cell = 0, lap = 0; // as they are drawn
+    std::int64_t cell = 0, lap = 0; // as drawn on the board
     int throws = 1;
     bool isLocked = false;
 };

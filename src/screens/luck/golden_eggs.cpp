@@ -33,21 +33,22 @@ struct Eggs {
     const char* background;
     int window; // 0: no count-down
     std::int64_t gold = 998;
-    bool classFirst = true; // a chest's item for the class holds over the one for all
+    bool classFirst = true; // an item for the player's class takes precedence over a chest's item for all
     const char* bound = "isbind";
     Point offset = {};
-    std::optional<Point> questionAt = {}; // on the page; none: where windows stand
+    std::optional<Point> questionAt = {}; // on the page; by default, where windows are placed
 };
 
 const std::vector<PageButton> buttons = {
     explaining("Button_169", 125), {"Button_64", [](Screen& page) { addPopup(page, "MS_myZadanTips"); }}};
 
-// A new round changes what an egg holds.
+// Neither request may be sent while the other is pending, because a new round changes what the eggs hold.
 const RequestKind turns = RequestKind(smash_golden_egg) | reset_golden_egg;
 
 std::int64_t brokenEggs() { return eventCounter(EID::zjd).y & ((1 << eggCount) - 1); }
 
-// What the eggs that were left whole seem to have held. The server knows nothing of it.
+// Draws random prizes to reveal in the eggs that were left whole. They are only for
+// show, and the server doesn't know them.
 std::vector<Reward> drawPreviews() {
     std::vector<Reward> prizes;
     for (const int pool : {1, 2, 2, 3, 3, 3, 3, 3}) {
@@ -59,7 +60,7 @@ std::vector<Reward> drawPreviews() {
     return prizes;
 }
 
-// The eggs take turns, two seconds apart.
+// The eggs shake one after another, two seconds apart.
 Action shaking(int egg) {
     const auto swing = [](float to) { return ease(Ease::ExponentialOut, rotateTo(0.08, to)); };
     return forever(sequence({delay(1 + 2 * egg), repeat(5, sequence({swing(-5), swing(5)})),
@@ -240,7 +241,7 @@ private:
             auto& slot = find<Widget>("Image_icon", chest);
             showChest(slot, find<Widget>("Image_ylq", chest), itemOf(row.data["rewards"][1]), row,
                       [number = row.number] { sendOnce(get_egg_score_reward, number); });
-            // It glows, though nothing is claimed without a score.
+            // A chest that needs no score glows even without a score, although it can't be claimed then.
             if (!score && row.needs <= 0 && !row.isClaimed) addEffect(slot, Effect::waitingGlow);
         }
     }
@@ -248,13 +249,13 @@ private:
     const Eggs& member;
     State state = State::Waiting;
     int current = 0;
-    std::int64_t smashed = 0; // in the round that ends
+    std::int64_t smashed = 0; // bits of the eggs smashed in the round that is ending
 };
 
 class BestPrizes final : public Screen {
 public:
     explicit BestPrizes(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace); // the router gives it no place
+        setPosition(WindowPlace); // the router doesn't position it
         backdrop();
         closeOnTap("Button_Close");
         std::vector<Reward> prizes;

@@ -1,4 +1,4 @@
-// Ten times a day, ingots go into the bowl and a random amount comes back.
+// Ten times a day, the player can put ingots into the bowl and get a random amount back.
 #include "core/anim_element.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
@@ -79,7 +79,7 @@ private:
             g_client_errorcode_notify_with_str("你的条件不满足!");
             return openScreen("RechargePanel");
         }
-        // Only the count shows that the draw was made.
+        // Only the day's counter shows that the draw was made.
         const Outcome drawn{.isEvent = [before = drawsMade()](const Event& event) {
             return isSyncOf(event, EID::jbp) && drawsMade() > before;
         }};

@@ -1,4 +1,4 @@
-// The lucky wheel, spun for a score, and the weekend's yuanbao wheel, spun for tickets.
+// The lucky wheel, where a spin costs score, and the weekend's yuanbao wheel, where it costs tickets.
 #include "core/common_func.h"
 #include "core/seconds.h"
 #include "core/tables.h"
@@ -39,13 +39,14 @@ bool tellsOf(const Event& event, const char* source, int what) {
 
 struct Wheel {
     int draw, collect;   // functions
-    const char* history; // the target of its news
+    const char* history; // target of the event for new winners
     Run<std::vector<WheelWinner>>& winners;
     TextRuns (*line)(const WheelWinner&);
     const char *pointer, *records, *close, *recharge; // widgets
 };
 
-// The server draws the slot at once, and hands the prize over when it is told that the pointer has stopped.
+// The server draws the slot immediately, but hands over the prize only once the client
+// reports that the pointer has stopped.
 class WheelScreen : public Screen {
 public:
     void onAnswer(int function, int result) override {
@@ -82,7 +83,8 @@ protected:
         controls.back()->onTap([this, draws, canPay = std::move(canPay)] {
             if (isLocked) return;
             slots.clear();
-            if (!canPay()) return g_send_func_msg(wheel.draw, draws); // the server tells what is short
+            if (!canPay())
+                return g_send_func_msg(wheel.draw, draws); // the server's refusal says what is missing
             if (!sendUnlessPending(wheel.draw, functionRequest(wheel.draw, draws),
                                    {Outcome::notification(wheel.draw)}))
                 return;
@@ -104,7 +106,7 @@ protected:
         for (Button* control : controls) control->setBright(!locked);
     }
 
-    std::string slots; // of a ten-draw, with "|" between them
+    std::string slots; // slots of a ten-draw, separated by "|"
 
 private:
     void stopped() {
@@ -127,7 +129,7 @@ private:
     const Wheel& wheel;
     Widget& pointer = find<Widget>(wheel.pointer);
     std::vector<Button*> controls;
-    std::optional<int> owed; // the draw whose result is still to be asked for
+    std::optional<int> owed; // number of draws whose result hasn't been collected yet
     bool isLocked = false;
 };
 
@@ -261,7 +263,7 @@ private:
         find<Label>("Label_30").setNumber(CommonFunc::getItemCount(wheelTicket));
     }
 
-    // Each tier counts the draws beyond those of the tiers before it.
+    // Each tier counts only the draws beyond those that the tiers before it needed.
     void showTiers() {
         const EventCounter draws = eventCounter(EID::ybdzp);
         const std::int64_t reached = draws.y | draws.z;
@@ -301,7 +303,7 @@ public:
     }
 };
 
-// The tab that hands out the tickets which recharges have earned.
+// The tab where the player claims the tickets earned by recharging.
 class WheelEntrance final : public Screen {
 public:
     explicit WheelEntrance(const OpenArgs& open) : Screen(open) {
