@@ -10,7 +10,7 @@
 #include <utility>
 
 namespace {
-constexpr double Tiny = 1e-6; // sixty steps of a sixtieth are a second
+constexpr double Tiny = 1e-6; // allowance for rounding, so that sixty steps of 1/60 s add up to a second
 
 using Curve = std::function<float(float)>;
 using Change = std::function<void(float part)>; // 0 at the start, 1 at the end
@@ -25,7 +25,7 @@ struct Action::Step {
 
     virtual ~Step() = default;
     virtual void ease(const Curve&) {}
-    // Gives what was left of the seconds when it came to its end, and nothing before that.
+    // Returns the time left over if the step has ended, and nothing while it is still running.
     virtual std::optional<double> advance(const Run& run, double seconds) = 0;
 };
 
@@ -118,7 +118,7 @@ public:
             if (!left) return {};
             now.reset();
             if (times != Forever) --times;
-            // What takes no time would go on for ever within this step.
+            // An action without duration would otherwise repeat forever within this step.
             if (!run.goesOn() || (times == Forever && *left >= seconds - Tiny)) return {};
             seconds = *left;
         }
@@ -242,7 +242,7 @@ Action delay(double seconds) {
 }
 
 Action call(std::function<void()> then) {
-    // Shared, so that what the code keeps for itself lasts from one run to the next.
+    // The callback is shared, so that the state it keeps lasts from one run to the next.
     return atOnce([code = std::make_shared<std::function<void()>>(std::move(then))](Node&) {
         Stage::current().attempt(*code);
     });
@@ -275,7 +275,7 @@ Action ease(Ease kind, Action action, float rate) {
 
 struct Node::Work {
     struct Task {
-        int tag, timer; // 0 for an action
+        int tag, timer; // timer is 0 for an action
         std::unique_ptr<Step> step;
         bool stopped = false;
     };
@@ -313,7 +313,7 @@ bool Node::isBusy() const { return work && !work->tasks.empty(); }
 
 void Node::advance(double seconds) {
     auto& tasks = work->tasks;
-    const std::size_t count = tasks.size(); // those that begin meanwhile have their first step next time
+    const std::size_t count = tasks.size(); // tasks that start during this step begin with the next one
     for (std::size_t i = 0; i < count && stage; ++i) {
         Work::Task& task = *tasks[i];
         if (!task.stopped && task.step->advance({*this, task.stopped}, seconds)) task.stopped = true;

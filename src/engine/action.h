@@ -8,8 +8,8 @@
 
 class Node;
 
-// What a node does over time: `node.run(sequence({delay(1), moveTo(0.3, {568, 320}), call(done)}))`.
-// An action is a description, and may be run by many nodes.
+// Describes what a node does over time: `node.run(sequence({delay(1), moveTo(0.3, {568, 320}),
+// call(done)}))`. Many nodes can run the same action.
 class Action {
 public:
     struct Step; // the running form, in action.cpp
@@ -40,8 +40,9 @@ Action removeSelf();
 Action sequence(std::vector<Action> actions);
 Action parallel(std::vector<Action> actions);
 Action repeat(int times, Action action);
-Action forever(Action action); // one that takes no time runs once a step
+Action forever(Action action); // an action without duration runs once per frame
 
 enum class Ease { SineIn, SineOut, SineInOut, ExponentialIn, ExponentialOut, RatedIn, RatedOut, BackOut };
-// For one move, scale, turn or fade. The rate counts for the rated ones.
+// Applies to a single move, scale, rotation or fade, not to combined actions. Only RatedIn and RatedOut use
+// the rate.
 Action ease(Ease kind, Action action, float rate = 2);

@@ -11,7 +11,8 @@
 namespace {
 
 struct Transform {
-    float xx = 1, yx = 0, xy = 0, yy = 1; // how far x and y of the inside lead to x and y outside
+    // The matrix that converts inner to outer coordinates.
+    float xx = 1, yx = 0, xy = 0, yy = 1;
     Point origin;
 
     Point operator()(Point p) const {
@@ -47,7 +48,7 @@ struct Canvas::Inside {
 
     SDL_Renderer* renderer;
     Textures textures;
-    std::vector<Space> spaces; // the first is the canvas in the window
+    std::vector<Space> spaces; // the first one maps the canvas to the window
 
     const Space& space() const { return spaces.back(); }
     float detail() const;
@@ -78,8 +79,8 @@ void Canvas::Inside::startFrame() {
     textures.startFrame();
 }
 
-// Pixels to a unit for what is drawn to fit: that of the window, so that it is sharp. A node that grows or
-// shrinks stretches it, and only past the double it is drawn anew.
+// Texture resolution in pixels per unit. Follows the window size to stay sharp. While a node grows or
+// shrinks, its texture is stretched, and it is drawn again only when its scale passes a power of two.
 float Canvas::Inside::detail() const {
     const float window = spaces.front().toWindow.scale();
     const float grown = std::clamp(space().toWindow.scale() / window, 0.01f, 8.f);
@@ -98,8 +99,8 @@ Plate Canvas::Inside::shade(Plate look) const {
     return look;
 }
 
-// In the window, from the top left clockwise. Upright areas stand on whole pixels, so that texts and thin
-// lines are sharp.
+// Returns the corners in the window, clockwise from the top left. Areas that are not rotated are aligned to
+// whole pixels, so that texts and thin lines are sharp.
 std::array<SDL_FPoint, 4> Canvas::Inside::corners(Rect area) const {
     const Transform& to = space().toWindow;
     const auto place = [&](float x, float y) {
@@ -132,7 +133,7 @@ void Canvas::Inside::fan(const Texture* texture, std::span<const SDL_Vertex> poi
                        3 * (count - 2));
 }
 
-// The part is counted from the texture's top left, 0 to 1.
+// `part` is the part of the texture to draw: 0 to 1, from its top left.
 void Canvas::Inside::quad(const Texture* texture, Rect area, Rect part, Colour colour, float opacity) {
     const SDL_Color shaded = shade(colour, opacity);
     const auto at = corners(area);
@@ -179,14 +180,15 @@ void Canvas::fill(Rect area, Colour colour, int opacity) {
     inside->quad(nullptr, area, Whole, colour, opacity / 255.f);
 }
 
-// A plate is drawn once for each height; its middle, which is the same all along, is stretched to the width.
+// The middle of a plate looks the same along its width. So plates of the same height share one texture, and
+// its middle is stretched.
 void Canvas::plate(Rect area, const Plate& look) {
     if (!inside->isInSight(area)) return;
     const float scale = inside->detail();
     const int end = static_cast<int>((std::min(look.radius, area.h / 2) + look.thickness) * scale) + 3;
     const int height = static_cast<int>(std::lround(area.h * scale));
     const int width = static_cast<int>(std::lround(area.w * scale));
-    constexpr int middle = 16; // one pixel would be lost when a list cuts most of the plate off
+    constexpr int middle = 16; // a single pixel would disappear when a list clips most of the plate
     const bool isShort = width < 2 * end + middle;
     const Texture* texture =
         inside->textures.plate(isShort ? width : 2 * end + middle, height, inside->shade(look), scale);
@@ -213,9 +215,11 @@ void drawLines(Canvas& canvas, const std::vector<std::string>& lines, Rect area,
     }
 }
 
-// A picture of words is drawn as a caption, on an icon in two lines where one would be too small.
+// Draws the words of a missing picture as a caption. On an icon, they are wrapped if one line would be too
+// small to read.
 void drawWords(Canvas& canvas, const std::string& words, Rect area) {
-    const int least = std::clamp(static_cast<int>(area.h), 12, 17); // a low one is filled by its words
+    // In a low area, the words fill the height.
+    const int least = std::clamp(static_cast<int>(area.h), 12, 17);
     int fontSize = std::clamp(static_cast<int>(area.h * 0.55f), least, 26);
     const bool isIcon = area.w < 1.5f * area.h;
     const float room = isIcon ? 0.75f * area.w : area.w, width = textSize(words, fontSize).w;
@@ -226,13 +230,15 @@ void drawWords(Canvas& canvas, const std::string& words, Rect area) {
     canvas.centredText(words, area, fontSize, palette::Cream, &palette::Ink);
 }
 
-// The screen stays readable without its art: a quiet plate with the picture's short name, cut to fit.
+// Keeps screens readable without their art: draws the picture's words, or a faint plate with its short name,
+// cut to fit.
 void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
     if (const std::string words = wordsOf(name); !words.empty()) return drawWords(canvas, words, area);
     canvas.plate(area, {palette::Sand, palette::Bronze, palette::Sand, 4, 1, 34});
     constexpr int FontSize = 11;
     const float lineHeight = textSize({}, FontSize).h;
-    const bool isGround = std::max(area.w, area.h) > 240; // its name would lie among what stands on it
+    // A background: its name would show through between the widgets on it.
+    const bool isGround = std::max(area.w, area.h) > 240;
     if (isGround || area.w < 2 * FontSize || area.h < lineHeight) return;
     std::vector<std::string> lines = wrapText(shortName(name), FontSize, area.w - 6);
     lines.resize(std::min(lines.size(), static_cast<std::size_t>(area.h / lineHeight)));
@@ -247,7 +253,7 @@ void Canvas::picture(const std::string& name, Rect area, bool nineSlice, Rect pa
     if (!texture) return drawMissing(*this, name, shown);
 
     const Rect source = found->part;
-    const auto draw = [&](Rect to, Rect from) { // from: a part of the picture, from its top left
+    const auto draw = [&](Rect to, Rect from) { // `from` is a part of the picture, 0 to 1 from its top left
         const Rect pixels{source.x + from.x * source.w, source.y + from.y * source.h, from.w * source.w,
                           from.h * source.h};
         inside->quad(
@@ -281,7 +287,7 @@ void Canvas::sector(const std::string& name, Rect area, float part) {
     const Rect source = found ? found->part : Rect{0, 0, texture->w, texture->h};
     const SDL_Color shaded = inside->shade(found ? inside->space().tint : palette::White);
 
-    // A fan round the centre, with a corner wherever the sector passes one of the picture's.
+    // A triangle fan around the centre, with a vertex at each corner of the picture that the sector passes.
     std::vector<SDL_Vertex> points;
     const auto add = [&](float x, float y) { // 0 to 1, from the bottom left
         const Point at = inside->space().toWindow({area.x + area.w * x, area.y + area.h * y});
@@ -306,7 +312,8 @@ void Canvas::text(const std::string& line, Point bottomLeft, int fontSize, Colou
     const Size size = textSize(line, fontSize);
     if (!inside->isInSight({bottomLeft.x, bottomLeft.y, size.w, size.h})) return;
     const int pixels = std::max(1, static_cast<int>(std::lround(fontSize * inside->detail())));
-    const float unit = static_cast<float>(fontSize) / pixels; // a pixel of the text, in the node's space
+    // The size of a text pixel in the node's coordinates.
+    const float unit = static_cast<float>(fontSize) / pixels;
     const auto draw = [&](int edge, Colour shade) {
         const Texture* texture = inside->textures.text(line, pixels, edge);
         if (!texture) return;

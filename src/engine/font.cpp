@@ -16,7 +16,7 @@ std::string fontFile;
 using Font = std::unique_ptr<TTF_Font, void (*)(TTF_Font*)>;
 
 Font openFont(int pixels, int outline) {
-    // Read once, since every size opens it again.
+    // The file is read only once and kept, because every font size opens it again.
     static std::size_t length = 0;
     static const std::unique_ptr<void, void (*)(void*)> data(SDL_LoadFile(fontFile.c_str(), &length),
                                                              SDL_free);
@@ -35,7 +35,7 @@ TTF_Font* measuringFont() {
     return font.get();
 }
 
-// Takes the first character off a text; a broken byte counts as one character.
+// Removes the first character from the text and returns it. A broken byte counts as one character.
 char32_t takeCharacter(std::string_view& text) {
     const auto first = static_cast<unsigned char>(text[0]);
     const std::size_t length = first < 0xC0 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
@@ -47,7 +47,7 @@ char32_t takeCharacter(std::string_view& text) {
     return character;
 }
 
-// As a part of the font size.
+// The width that a character takes, as a fraction of the font size.
 float advanceOf(char32_t character) {
     static std::vector<float> known(0x10000, -1);
     if (character >= known.size()) return 1;
@@ -74,7 +74,7 @@ bool mayBreakBetween(char32_t before, char32_t after) {
     return before == ' ' || before >= FirstChinese || after >= FirstChinese;
 }
 
-// How many bytes of the text stand on the first line.
+// Returns how many bytes of the text fit on the first line.
 std::size_t firstLine(std::string_view text, int fontSize, float width) {
     std::string_view rest = text;
     std::size_t lastBreak = 0;
@@ -121,7 +121,8 @@ std::vector<std::string> wrapText(const std::string& text, int fontSize, float w
 }
 
 SDL_Surface* renderText(const std::string& line, int pixels, int outline) {
-    // Each keeps the characters that it has drawn. A window that is being resized asks for many sizes.
+    // Each font caches the characters it has drawn. Their number is limited, because resizing the window asks
+    // for many sizes.
     static std::map<std::pair<int, int>, Font> fonts;
     constexpr std::size_t MostFonts = 60;
     if (fonts.size() > MostFonts) fonts.clear();

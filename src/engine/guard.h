@@ -2,7 +2,7 @@
 
 #include "engine/node.h"
 
-// Removed nodes live until the outermost guard has gone.
+// Removed nodes stay alive until the outermost guard is destroyed.
 class Guard {
 public:
     Guard();
@@ -12,7 +12,8 @@ public:
     static void bury(NodePtr node);
 };
 
-// Keeps removed nodes too, but leaves them to the next guard: for code that still returns one of them.
+// Also keeps removed nodes alive, but leaves their destruction to the next Guard. For functions that return a
+// node that may already have been removed.
 class Hold {
 public:
     Hold();

@@ -14,15 +14,16 @@
 
 namespace {
 
-// What a number may be. Sizes and scales decide how much memory a drawn text takes.
+// The valid range of a number. Sizes and scales are limited because they decide how much memory a drawn text
+// takes.
 struct Bounds {
     int least, most;
 };
 constexpr Bounds Places{-20000, 20000}, Lengths{0, 20000}, Scales{-8, 8}, FontSizes{1, 200}, Bytes{0, 255},
     Percents{0, 100}, Wholes{-1000000, 1000000};
 
-// One line of a layout. Whoever makes the widget asks for the settings it knows; what nobody asked for is an
-// error, so a misspelt setting never goes unnoticed.
+// One line of a layout. The code that makes a widget asks for the settings it knows. finish() reports all
+// others as errors, so a misspelt setting never goes unnoticed.
 class Line {
 public:
     Line(std::string_view line, std::string where);
@@ -103,7 +104,7 @@ Line::Line(std::string_view line, std::string at) : where(std::move(at)) {
     }
 }
 
-// Mistakes are told with the line of the change from here on: the included layout is sound by itself.
+// From here on, errors name the line with the change, because the included layout is correct by itself.
 void Line::changeBy(Line change) {
     where = change.where;
     if (change.place) place = change.place;
@@ -146,7 +147,7 @@ std::string Line::takeText(std::string_view& rest) const {
 }
 
 void Line::check(double number, std::string_view text, Bounds bounds) const {
-    if (number >= bounds.least && number <= bounds.most) return; // never so for "nan"
+    if (number >= bounds.least && number <= bounds.most) return; // always false for "nan"
     fail('"' + std::string(text) + "\" is not within " + std::to_string(bounds.least) + " and " +
          std::to_string(bounds.most));
 }
@@ -246,7 +247,7 @@ void Line::finish() const {
         if (!one.isKnown) fail(std::string(kind) + " has no setting \"" + std::string(one.name) + '"');
 }
 
-// The kinds.
+// One function for each kind of widget.
 
 Direction direction(Line& line) {
     return line.choice<Direction>(
@@ -254,7 +255,8 @@ Direction direction(Line& line) {
         {{"down", Direction::Vertical}, {"right", Direction::Horizontal}, {"both", Direction::Both}});
 }
 
-// A text wrapped to its widget's width, which is as tall as the text when the layout gives no height.
+// Returns the width for wrapping the text. If the layout gives a height of 0, the widget becomes as tall as
+// its text.
 float wrapWidth(Line& line) {
     if (!line.size) line.fail("a wrapped text needs a size");
     const float width = line.size->w;
@@ -280,7 +282,7 @@ NodePtr label(Line& line) {
     const auto align = line.choice<Align>(
         "align", {{"centre", Align::Centre}, {"left", Align::Left}, {"right", Align::Right}});
     label->setAlign(align);
-    // Without a box to stand in, the text begins or ends at its place.
+    // Without a box, the position is where a left-aligned text begins or a right-aligned text ends.
     if (!line.size) label->setAnchor({align == Align::Left ? 0 : align == Align::Right ? 1 : 0.5f, 0.5f});
     label->setOutline(line.colour("outline"));
     if (line.has("wrap")) label->setWrapWidth(wrapWidth(line));
@@ -375,7 +377,7 @@ void setState(Widget& widget, Line& line) {
     if (line.has("grey")) widget.setGrey(true);
 }
 
-// What every kind understands.
+// Applies the settings that all kinds of widget share.
 void setLook(Node& node, Line& line) {
     if (line.name != "-") node.setName(std::string(line.name));
     if (line.size) node.setSize(*line.size);
@@ -391,7 +393,7 @@ void setLook(Node& node, Line& line) {
     if (auto* widget = dynamic_cast<Widget*>(&node)) setState(*widget, line);
 }
 
-// A widget as it is written, with what stands in it. Included layouts are changed in this form, before any
+// A widget as written in the layout, with its children. Included layouts are changed in this form, before any
 // widget is made.
 struct Draft {
     Line line;
@@ -422,7 +424,7 @@ std::vector<Line> linesOf(std::string_view text, const std::string& file) {
     return lines;
 }
 
-// Its drafts point into the texts that it has read.
+// The drafts point into the layout texts that the reader keeps, so it must outlive them.
 class Reader {
 public:
     explicit Reader(const FindLayout& finder) : find(finder) {}

@@ -30,7 +30,7 @@ Point turnClockwise(Point point, float degrees) {
 Guard::Guard() { ++guards; }
 
 Guard::~Guard() {
-    // The end of one node may remove others.
+    // Destroying a node may remove others.
     while (guards == 1 && !dead.empty()) std::exchange(dead, {}).clear();
     --guards;
 }
@@ -70,7 +70,7 @@ bool Node::isShown() const {
 }
 
 Node& Node::addChild(NodePtr child, int zOrder, int tag) {
-    const Hold hold; // the child may remove itself as it enters, and is still returned
+    const Hold hold; // the child may remove itself in onEnter, but is still returned
     Node& added = *child;
     if (zOrder != 0) added.order = zOrder;
     if (tag != -1) added.number = tag;
@@ -149,7 +149,7 @@ void Node::enter(Stage& on) {
     stage = &on;
     if (isBusy()) on.wake(*this);
     if (!std::exchange(entered, true)) onEnter();
-    // Any of them may leave, or bring others, meanwhile.
+    // onEnter may remove any of these children, or add others.
     for (Node* child : pointers(below))
         if (stage && child->above == this && !child->stage) child->enter(*stage);
 }
@@ -157,7 +157,7 @@ void Node::enter(Stage& on) {
 void Node::leave() {
     std::vector<Node*> left;
     clearStage(left);
-    // One that was brought back to the stage meanwhile has not left.
+    // Skips nodes that an onExit has put back on the stage.
     for (Node* node : left)
         if (!node->stage && std::exchange(node->entered, false)) node->onExit();
 }

@@ -36,12 +36,12 @@ private:
     std::shared_ptr<Code> held;
 };
 
-// Follows a node without keeping it alive: empty as soon as the node is removed.
+// Refers to a node without keeping it alive. Becomes empty as soon as the node is removed.
 template <class T = Node> class NodeRef {
 public:
     NodeRef() = default;
     NodeRef(T& node) : node(&node), alive(node.life()) {}
-    NodeRef(T* node) : node(node), alive(node ? node->life() : std::weak_ptr<void>()) {} // or none
+    NodeRef(T* node) : node(node), alive(node ? node->life() : std::weak_ptr<void>()) {} // may be null
 
     T* get() const { return alive.expired() ? nullptr : node; }
     explicit operator bool() const { return get(); }
@@ -53,17 +53,16 @@ private:
     std::weak_ptr<void> alive;
 };
 
-// A place in the scene. A node owns its children, its actions and its timers. One that is removed lives on
-// until the callback that is running has returned, so a screen may remove itself, its parent or its siblings
-// anywhere.
+// An element of the scene. It owns its children, its actions and its timers. A removed node stays alive until
+// the running callback has returned, so a screen can remove itself, its parent or its siblings at any time.
 class Node {
 public:
     Node();
     virtual ~Node();
     Node& operator=(const Node&) = delete;
 
-    // Place, in the parent's space. The anchor is the point of the node, as a part of its size, that stands
-    // at its position.
+    // Position, in the parent's coordinates. The anchor is the point of the node that lies at its position,
+    // as a fraction of the node's size.
     Point position() const { return at; }
     void setPosition(Point point) { at = point; }
     void setX(float x) { at.x = x; }
@@ -72,23 +71,25 @@ public:
     void setAnchor(Point part) { pivot = part; }
     virtual Size size() const { return extent; }
     virtual void setSize(Size size) { extent = size; }
-    Rect box() const { return {0, 0, size().w, size().h}; } // in its own space
+    Rect box() const { return {0, 0, size().w, size().h}; } // in its own coordinates
     Point scale() const { return scaling; }
     void setScale(float both) { scaling = {both, both}; }
     void setScale(float x, float y) { scaling = {x, y}; }
     float rotation() const { return turned; }
     void setRotation(float degreesClockwise) { turned = degreesClockwise; }
-    Point toWorld(Point inside) const; // from this node's space
+    Point toWorld(Point inside) const; // converts from this node's coordinates
     Point fromWorld(Point onCanvas) const;
 
-    // Look.
+    // Appearance.
     bool isVisible() const { return shown; }
     void setVisible(bool visible) { shown = visible; }
-    bool isShown() const; // visible, enabled, of some size and on the stage, with all that it stands in
+    // Whether the node is on the stage, and it and all its ancestors are visible, enabled and not scaled to
+    // zero.
+    bool isShown() const;
     int opacity() const { return fade; }
-    void setOpacity(int opacity) { fade = opacity; } // 0 to 255, for the node and all in it
+    void setOpacity(int opacity) { fade = opacity; } // 0 to 255, also applies to its children
     int ownOpacity() const { return ownFade; }
-    void setOwnOpacity(int opacity) { ownFade = opacity; } // for its own picture only
+    void setOwnOpacity(int opacity) { ownFade = opacity; } // applies only to what the node itself draws
     Colour colour() const { return tint; }
     virtual void setColour(Colour colour) { tint = colour; }
     bool isClipping() const { return clips; }
@@ -98,16 +99,18 @@ public:
     bool isEnabled() const { return enabled; }
     void setEnabled(bool on) { enabled = on; }
 
-    // A floating node belongs to its parent, and is hidden and ends with it. But its position is one on the
-    // canvas, nothing clips it, and it is drawn and touched over all else in the outermost window around it.
-    // Such windows stand in nodes that are neither moved nor scaled.
+    // A floating node still belongs to its parent: it is hidden and removed with it. But its position is in
+    // canvas coordinates, nothing clips it, and it is drawn and touched above everything else in the
+    // outermost window around it. This assumes that the ancestors of such a window are neither moved nor
+    // scaled.
     bool isFloating() const { return floats; }
     void setFloating(bool floating) { floats = floating; }
 
     // Tree. Children with a z-order below 0 are drawn behind their parent's own picture.
     Node* parent() const { return above; }
-    const std::vector<NodePtr>& children() const { return below; }       // in drawing order
-    virtual Node& addChild(NodePtr child, int zOrder = 0, int tag = -1); // 0 and -1 leave what it has
+    const std::vector<NodePtr>& children() const { return below; } // in drawing order
+    // A z-order of 0 and a tag of -1 keep the child's own values.
+    virtual Node& addChild(NodePtr child, int zOrder = 0, int tag = -1);
     template <class T, class... Args> T& add(Args&&... args) {
         return static_cast<T&>(addChild(std::make_unique<T>(std::forward<Args>(args)...)));
     }
@@ -122,20 +125,22 @@ public:
     void setName(std::string name) { called = std::move(name); }
     Node* childByTag(int tag) const;
     Node* seek(std::string_view name) const;                 // at any depth below this node
-    Value kept(const Key& key) const { return values[key]; } // whatever code keeps on a node
+    Value kept(const Key& key) const { return values[key]; } // values that other code attaches to the node
     void keep(const Key& key, const Value& value);
 
-    // A copy with all below it, without actions, timers and callbacks; for the cells of a list.
+    // Copies the node with everything below it, but without actions, timers and callbacks. Used for the cells
+    // of a list.
     NodePtr clone() const { return makeCopy(); }
 
-    // Actions and timers go on while the node is hidden, rest while it is off the stage, end with it.
+    // Actions and timers continue while the node is hidden, pause while it is off the stage, and end when it
+    // is destroyed.
     void run(Action action, int tag = -1);
     void stopActions();
     void stopActions(int tag);
     bool isRunningActions() const;
-    int every(double seconds, Callback tick); // 0: each frame. Returns an id for stop
+    int every(double seconds, Callback tick); // 0 means every frame; returns an id for stop()
     int after(double seconds, Callback then);
-    void stop(int timer); // an id that has ended does nothing
+    void stop(int timer); // ignores a timer that has already ended
 
     bool isOnStage() const { return stage; }
     std::weak_ptr<void> life() const;
@@ -143,12 +148,13 @@ public:
 protected:
     Node(const Node& other); // for makeCopy
 
-    // What kinds of node add.
-    virtual NodePtr makeCopy() const;               // `return NodePtr(new Kind(*this));`
-    virtual void draw(Canvas&) const {}             // its own picture, in its own space
-    virtual bool isWindow() const { return false; } // what floats in it lies over it, and under the next one
-    virtual void onEnter() {}                       // it has come onto the stage; its children have not yet
-    virtual void onExit() {}                        // it has left the stage, and its children before it
+    // For the kinds of node to override.
+    virtual NodePtr makeCopy() const;   // `return NodePtr(new Kind(*this));`
+    virtual void draw(Canvas&) const {} // draws the node itself, in its own coordinates
+    // The floating nodes in a window are drawn above its other nodes, but below the next window.
+    virtual bool isWindow() const { return false; }
+    virtual void onEnter() {} // called after the node has entered the stage, but before its children do
+    virtual void onExit() {}  // called after the node and its children have left the stage
 
 private:
     friend class Stage;
@@ -164,7 +170,7 @@ private:
     void forgetFollowers();
     int start(const Action& action, int tag, bool isTimer);
     void advance(double seconds);
-    bool isBusy() const; // has actions or timers: the stage keeps a list of these
+    bool isBusy() const; // has actions or timers; the stage keeps a list of such nodes
 
     Point at, pivot, scaling{1, 1};
     Size extent;
@@ -182,5 +188,5 @@ private:
     Stage* stage = nullptr;
     bool entered = false;
     std::unique_ptr<Work> work;
-    mutable std::shared_ptr<void> alive; // only once somebody follows it
+    mutable std::shared_ptr<void> alive; // created by the first call of life()
 };

@@ -4,17 +4,17 @@
 
 #include <string_view>
 
-// Dark wood, old gold and parchment. What has no picture of its own is drawn in these, and layouts use them
-// by name.
+// Dark wood, old gold and parchment: the colours of everything that has no picture. Layouts refer to them by
+// name.
 namespace palette {
 
 inline constexpr Colour Black{0, 0, 0}, White{255, 255, 255};
-inline constexpr Colour Ink{22, 15, 10};      // outlines, the deepest ground
+inline constexpr Colour Ink{22, 15, 10};      // outlines, the darkest background
 inline constexpr Colour Wood{46, 32, 22};     // windows
-inline constexpr Colour Board{70, 49, 32};    // what lies on a window: rows, boxes, tabs
+inline constexpr Colour Board{70, 49, 32};    // rows, boxes and tabs on a window
 inline constexpr Colour Leather{124, 74, 36}; // buttons
 inline constexpr Colour Bronze{150, 112, 62}; // borders
-inline constexpr Colour Gold{240, 196, 108};  // titles, what is chosen
+inline constexpr Colour Gold{240, 196, 108};  // titles, selected items
 inline constexpr Colour Cream{250, 236, 206}; // plain text
 inline constexpr Colour Sand{188, 164, 126};  // quiet text
 inline constexpr Colour Red{232, 84, 62}, Green{126, 200, 88}, Blue{104, 172, 232}, Purple{190, 120, 232};

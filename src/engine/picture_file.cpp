@@ -15,12 +15,14 @@ using Files = std::unordered_map<std::string, PictureFile>;
 struct Pictures {
     std::string folder = ".";
     Files frames;
-    Files asked; // what was looked for on the disk, missing files too: most frames ask for the same ones
+    // Files that were looked up on the disk, including missing ones, because most frames ask for the same
+    // files.
+    Files asked;
 };
 Pictures pictures;
 
 Size measure(const std::string& file) {
-    // The head of a PNG tells its size, so that it is decoded only once, to be drawn.
+    // The header of a PNG file has the picture's size, so the file is decoded only once, for drawing.
     unsigned char head[24] = {};
     std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(head), sizeof head);
     if (std::string_view(reinterpret_cast<char*>(head), 8) == "\x89PNG\r\n\x1a\n") {
@@ -85,7 +87,7 @@ std::string shortName(const std::string& picture) {
     const std::string name = picture.substr(picture.rfind('/') + 1);
     const std::size_t dot = name.rfind('.');
     if (dot == name.npos) return name;
-    const bool isFile = name.ends_with(".png") || name.ends_with(".jpg"); // else a frame behind its sheet
+    const bool isFile = name.ends_with(".png") || name.ends_with(".jpg"); // otherwise it is "sheet.frame"
     return isFile ? name.substr(0, dot) : name.substr(dot + 1);
 }
 

@@ -6,9 +6,9 @@
 #include <utility>
 
 namespace {
-constexpr float DragStarts = 10; // what moves less is a tap
+constexpr float DragStarts = 10; // a touch that moves less is a tap
 
-// Puts a node's box with its bottom left corner at a place, wherever its anchor is.
+// Puts the bottom left corner of a node's box at a position, regardless of its anchor.
 void place(Node& node, Point corner) {
     const Size size = node.size();
     node.setPosition({corner.x + node.anchor().x * size.w * node.scale().x,
@@ -60,7 +60,7 @@ void ScrollView::scrollTo(Point offset) {
 }
 
 void ScrollView::moveInner(Point offset) {
-    content->stopActions(); // of a page that turns
+    content->stopActions(); // a page may still be turning
     const Point furthest = range();
     const float x = std::clamp(offset.x, 0.0f, furthest.x), y = std::clamp(offset.y, 0.0f, furthest.y);
     content->setPosition({-x, size().h - content->size().h + y});
@@ -101,7 +101,7 @@ void ScrollView::touch(const Touch& touch) {
     if (!dragFrom || touch.phase == TouchPhase::Moved) return Widget::touch(touch);
     dragFrom.reset();
     released();
-    Widget::touch({TouchPhase::Cancelled, touch.start, touch.at}); // a scroll is no tap
+    Widget::touch({TouchPhase::Cancelled, touch.start, touch.at}); // scrolling is not a tap
 }
 
 void ScrollView::drag(const Touch& touch) {

@@ -29,11 +29,13 @@ struct Stage::Inside {
     std::vector<Node*> busy; // on the stage, with actions or timers
     NodeRef<Widget> touched;
     NodeRef<TextField> typing;
-    bool isTyping = false; // also when that field is gone, until the core has been told
+    // Stays true after the field is gone, until the core has been told that typing has ended.
+    bool isTyping = false;
     Point start;
     bool dragging = false;
 
-    // Floating nodes are left out inside a window: the outermost one has them follow it.
+    // Both skip floating nodes inside a window, because the outermost window puts them above all its other
+    // nodes.
     static Widget* find(Node& node, Point outside, bool inWindow = false);
     static void draw(const Node& node, Canvas& canvas, bool inWindow = false);
 };
@@ -79,7 +81,7 @@ void Stage::forget(Node& node) { std::ranges::replace(inside->busy, &node, nullp
 void Stage::step(double seconds) {
     const Guard guard;
     auto& busy = inside->busy;
-    const std::size_t count = busy.size(); // those that come meanwhile have their first step next time
+    const std::size_t count = busy.size(); // nodes that are added during this step start with the next one
     for (std::size_t i = 0; i < count; ++i) {
         Node* node = busy[i];
         if (!node) continue;
@@ -153,7 +155,7 @@ void Stage::touch(TouchPhase phase, Point onCanvas) {
 }
 
 void Stage::begin(Point onCanvas) {
-    if (touched()) touch(TouchPhase::Cancelled, onCanvas); // its end was lost
+    if (touched()) touch(TouchPhase::Cancelled, onCanvas); // the end of the previous touch was lost
     inside->start = onCanvas;
     inside->dragging = false;
     Widget* widget = widgetAt(onCanvas);
@@ -169,7 +171,7 @@ void Stage::focus(TextField* field) {
     attempt([&] { focused(field); });
 }
 
-// A drag goes to the innermost widget around the touched one that takes it.
+// Passes a drag to the innermost widget that accepts it, searching from the touched widget outwards.
 void Stage::handOver(Point onCanvas) {
     if (inside->dragging) return;
     const Touch touch{TouchPhase::Moved, inside->start, onCanvas};

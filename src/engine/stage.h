@@ -2,7 +2,8 @@
 
 #include "engine/widget.h"
 
-// The running scene: whatever hangs below its root is drawn, touched and stepped. One stage at a time.
+// The running scene: everything below its root is drawn, touched and updated. Only one stage exists at a
+// time.
 class Stage {
 public:
     Stage();
@@ -15,29 +16,31 @@ public:
     void draw(Canvas& canvas) const;
 
     void touch(TouchPhase phase, Point onCanvas);
-    void tap(Point onCanvas); // began and ended at one point
+    void tap(Point onCanvas); // a touch that begins and ends at the same point
     Widget* widgetAt(Point onCanvas) const;
-    Widget* touched() const; // by the touch that goes on
+    Widget* touched() const; // the widget that the current touch belongs to
 
-    // Typing goes to the text field that was tapped last, until the player taps elsewhere or it is hidden.
+    // Typed text goes to the text field that was tapped last, until the player taps elsewhere or the field is
+    // hidden.
     void type(std::string_view utf8);
     void erase();
-    // Called with the field when it is tapped, so that a keyboard can open, and with nothing when typing
-    // ends. A second tap on the same field calls it again: the player may have put the keyboard away.
+    // Called with the field when it is tapped, so that a keyboard can open, and with null when typing ends.
+    // Another tap on the same field calls it again, because the player may have closed the keyboard.
     void onFocus(std::function<void(const TextField* field)> tell) { focused = std::move(tell); }
 
-    // Runs code that may remove nodes; they are destroyed when the outermost of these has returned. Taps,
-    // timers and actions run in one already; events from the core and answers open theirs.
+    // Runs code that may remove nodes. They are destroyed when the outermost guarded() call returns. Taps,
+    // timers and actions are guarded already; events from the core and answers need a call of their own.
     void guarded(const Callback& code);
 
-    // A tap, timer or action that throws is told here, and the others go on; without this it throws on.
+    // Called when a tap, timer or action throws; the others still run. Without a handler, the exception
+    // propagates.
     void onFailure(std::function<void(const std::string& what)> told) { failed = std::move(told); }
     void attempt(const Callback& code);
 
 private:
     friend class Node;
     struct Inside;
-    void wake(Node& node); // it has something to run
+    void wake(Node& node); // the node has actions or timers to run
     void forget(Node& node);
     void begin(Point onCanvas);
     void handOver(Point onCanvas);

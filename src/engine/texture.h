@@ -14,7 +14,7 @@ struct Texture {
 
 Colour greyed(Colour colour);
 
-// What a canvas has drawn before. Nothing is given for what cannot be drawn.
+// Caches the textures that a canvas draws. Returns null for what cannot be drawn.
 class Textures {
 public:
     explicit Textures(SDL_Renderer* renderer) : renderer(renderer) {}
@@ -23,7 +23,7 @@ public:
     const Texture* plate(int width, int height, const Plate& look, float scale);
     const Texture* text(const std::string& line, int pixels, int outline);
 
-    void startFrame(); // past the budget, forgets what the last frame did not need
+    void startFrame(); // if the cache is over its budget, drops what the last frame did not use
 
 private:
     template <class Make> const Texture* find(const std::string& key, Make make);

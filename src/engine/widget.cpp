@@ -8,7 +8,8 @@
 #include <algorithm>
 
 namespace {
-// The size of a picture, or one that can be seen and touched while the art is missing.
+// The size of a picture. If it is missing, `other` gives the widget a size at which it can be seen and
+// touched.
 Size sizeOf(const std::string& picture, Size other) {
     const Size size = pictureSize(picture);
     return size == Size{} ? other : size;

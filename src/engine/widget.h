@@ -12,28 +12,30 @@ struct Touch {
     Point start, at; // on the canvas
 };
 
-// A node that can be touched. Its flags are separate; a disabled widget is neither drawn nor touched.
+// A node that can be touched. Its flags do not affect each other. A disabled widget is neither drawn nor
+// touched.
 class Widget : public Node {
 public:
     Widget() { setAnchor({0.5f, 0.5f}); }
 
-    // Buttons, check boxes, text fields and scroll views can be touched from the start, others once they have
-    // an onTap or onTouch. What is set here holds over both. A touchable widget keeps the touch from what is
-    // behind.
+    // Buttons, check boxes, text fields and scroll views are touchable by default, other widgets if they have
+    // an onTap or onTouch callback. setTouchable() overrides both. A touchable widget blocks touches for what
+    // is behind it.
     bool isTouchable() const { return touchable.value_or(tapped || touched); }
     void setTouchable(bool on) { touchable = on; }
-    bool isPressed() const; // the touch that began on it goes on
+    bool isPressed() const; // the current touch belongs to this widget
     bool isBright() const { return bright; }
     void setBright(bool on) { bright = on; } // a button that is not bright shows its disabled picture
     bool isFocused() const { return focused; }
     void setFocused(bool on) { focused = on; } // a focused button shows its pressed picture
     bool isGrey() const { return grey; }
-    void setGrey(bool on) { grey = on; } // greys the widget and all in it
+    void setGrey(bool on) { grey = on; } // also greys its children
 
     void onTap(Callback tap) { tapped = std::move(tap); } // a touch that began and ended on the widget
     void onTouch(std::function<void(const Touch&)> touch) { touched = std::move(touch); } // every phase
-    virtual void touch(const Touch& touch);                      // the stage hands it over here
-    virtual bool takesDrag(const Touch&) const { return false; } // also one that began on a widget in it
+    virtual void touch(const Touch& touch); // called by the stage
+    // Whether to take over this drag, which may have begun on a child.
+    virtual bool takesDrag(const Touch&) const { return false; }
 
 protected:
     Widget(const Widget&) = default;
@@ -47,7 +49,8 @@ protected:
     Hook<const Touch&> touched;
 };
 
-// A plain area: catches touches, clips, or just groups. With a colour it is a colour layer, or a line.
+// A plain area that catches touches, clips its children or just groups them. With a colour, it serves as a
+// coloured layer or a line.
 class Panel : public Widget {
 public:
     explicit Panel(Size size = {});
@@ -64,14 +67,14 @@ private:
 };
 
 // Pictures are named by file ("data-a/icon/1.png") or by sheet and frame ("ui_func.juese", or a frame name of
-// any loaded sheet). One that is missing is drawn as a quiet plate with its short name.
+// any loaded sheet). A missing picture is drawn as a faint plate with its short name.
 class Image : public Widget {
 public:
     explicit Image(std::string picture = "");
     const std::string& picture() const { return source; }
     void setPicture(std::string picture);
     void setNineSlice(bool on) { sliced = on; }
-    void setSize(Size size) override; // else it has the size of its picture
+    void setSize(Size size) override; // by default, it has the size of its picture
 
 protected:
     Image(const Image&) = default;
@@ -115,7 +118,8 @@ private:
     mutable std::optional<Size> measured;
 };
 
-// Digits from a picture strip, "0" first; without its strip it is drawn as bold digits.
+// Shows a number with digits from a picture strip that starts with "0". If the strip is missing, the digits
+// are drawn as text.
 class DigitLabel : public Widget {
 public:
     explicit DigitLabel(std::string strip = "", Size digit = {20, 28});
@@ -134,17 +138,17 @@ private:
     Size digit;
 };
 
-// A piece of rich text. Names and other words that come from players are always pieces of their own, never
-// pasted into markup.
+// A piece of rich text. Names and other text from players are always pieces of their own, never pasted into
+// markup.
 struct TextRun {
     std::string text;
-    std::optional<Colour> colour; // none: the default of whatever shows it
+    std::optional<Colour> colour; // none: the default colour of the widget that shows it
     bool operator==(const TextRun&) const = default;
 };
 using TextRuns = std::vector<TextRun>;
 std::string plainText(const TextRuns& runs);
 
-// A stretch of one colour on one line; `at` is its bottom left corner in the widget.
+// A piece of text in one colour on one line; `at` is its bottom left corner in the widget.
 struct PlacedText {
     std::string text;
     Colour colour;
@@ -159,7 +163,8 @@ public:
     void setWrapWidth(float width);
     void setDefaultColour(Colour colour) { plain = colour; }
     void setLineGap(float gap);
-    void setSize(Size size) override; // a fixed box, wrapped to its width; else it has the size of its text
+    // Sets a fixed box and wraps the text to its width. By default, the widget has the size of its text.
+    void setSize(Size size) override;
     Size size() const override;
     int fontSize() const { return points; }
     std::vector<PlacedText> placed() const;
@@ -186,7 +191,7 @@ public:
     void setTitle(std::string title) { words = std::move(title); }
     void setTitleSize(int fontSize) { titleSize = fontSize; }
     void setTitleColour(Colour colour) { titleColour = colour; }
-    void setSize(Size size) override; // else it has the size of its picture
+    void setSize(Size size) override; // by default, it has the size of its picture
 
 protected:
     Button(const Button&) = default;
@@ -205,7 +210,7 @@ enum class Fill { LeftToRight, RightToLeft, BottomToTop, TopToBottom, Radial };
 class ProgressBar : public Widget {
 public:
     explicit ProgressBar(std::string picture = "", Fill direction = Fill::LeftToRight);
-    void setPercent(double percent); // held within 0 to 100
+    void setPercent(double percent); // clamped to 0 to 100
     double percent() const { return part; }
 
 protected:
@@ -223,7 +228,7 @@ class CheckBox : public Widget {
 public:
     CheckBox();
     bool isTicked() const { return ticked; }
-    void setTicked(bool on) { ticked = on; } // from code: raises nothing
+    void setTicked(bool on) { ticked = on; } // does not call onChange
     void onChange(std::function<void(bool ticked)> change) { changed = std::move(change); }
 
 protected:
@@ -241,13 +246,13 @@ class TextField : public Widget {
 public:
     explicit TextField(std::string placeholder = "", int fontSize = 20);
     const std::string& text() const { return words; }
-    void setText(std::string text) { words = std::move(text); } // from code: raises nothing
+    void setText(std::string text) { words = std::move(text); } // does not call onChange
     void setPlaceholder(std::string text) { hint = std::move(text); }
-    void setMaxLength(int characters) { longest = characters; } // 0: none
+    void setMaxLength(int characters) { longest = characters; } // 0: no limit
     void setPassword(bool on) { hidden = on; }
     void setCentred(bool on) { centred = on; }
     void onChange(Callback change) { changed = std::move(change); }
-    void type(std::string_view utf8); // what the player typed, held to the maximum
+    void type(std::string_view utf8); // adds what the player typed, up to the maximum length
     void erase();
 
 protected:
@@ -264,23 +269,23 @@ private:
 
 enum class Direction { Vertical, Horizontal, Both };
 
-// A window on an inner node that is larger than itself. What is added to it goes into the inner node.
-// Dragging it cancels the tap that began in it. Emptied and filled again, it returns to where the player was:
-// call scrollTo({}) when it is to show something else.
+// Shows a part of a larger inner node, which holds the children. Dragging the view cancels the tap that began
+// in it. A view that is cleared and filled again keeps the player's scroll position, so call scrollTo({})
+// before it shows something else.
 class ScrollView : public Widget {
 public:
     explicit ScrollView(Size size = {}, Direction direction = Direction::Vertical);
     Node& inner() const { return *content; }
-    void setInnerSize(Size size); // at least the size of the window
+    void setInnerSize(Size size); // the inner node is never smaller than the view
     void setSize(Size size) override;
-    Point offset() const; // 0, 0 at the top left; grows as the player scrolls on
-    Point range() const;  // the furthest offset
+    Point offset() const; // 0, 0 at the top left; grows as the player scrolls
+    Point range() const;  // the largest offset
     void scrollTo(Point offset);
-    void onScroll(Callback moved) { dragging = std::move(moved); } // by the player
-    void onEnd(Callback reached) { ended = std::move(reached); }   // the player came to the far end
+    void onScroll(Callback moved) { dragging = std::move(moved); } // called when the player scrolls
+    void onEnd(Callback reached) { ended = std::move(reached); } // called when the player reaches the far end
     Node& addChild(NodePtr child, int zOrder = 0, int tag = -1) override;
     void removeChildren() override;
-    virtual void layOut() {} // places what is in it, after a change of its size or its children
+    virtual void layOut() {} // positions the children after its size or its children have changed
     void touch(const Touch& touch) override;
     bool takesDrag(const Touch& touch) const override;
 
@@ -295,12 +300,12 @@ protected:
 private:
     Point dragged(const Touch& touch) const;
     void drag(const Touch& touch);
-    void moveInner(Point offset); // as far as there is something to show
+    void moveInner(Point offset); // clamped to the valid range
     bool isAtEnd() const;
 
     Node* content;
     Point chosen; // the offset that the player or the code scrolled to
-    Size wanted;  // for the inner node
+    Size wanted;  // the requested size of the inner node
     Hook<> dragging, ended;
     bool atEnd = false;
     std::optional<Point> dragFrom; // the offset at which the player's drag began
@@ -328,17 +333,20 @@ private:
     NodePtr cell;
 };
 
-// Draws only the cells in sight and builds them anew from their row: for lists of hundreds.
+// For lists with hundreds of rows: builds a cell when its row comes into view and removes it when the row
+// leaves.
 class TableView : public ScrollView {
 public:
-    using MakeCell = std::function<NodePtr(int row)>; // rows from 0
+    using MakeCell = std::function<NodePtr(int row)>; // rows count from 0
     explicit TableView(Size size = {}, Direction direction = Direction::Vertical)
         : ScrollView(size, direction) {}
-    void setRows(int count, Size cell, MakeCell make); // again to reload; keeps the offset
-    Node* cellAt(int row) const;                       // nothing when it is out of sight
+    // Call it again to reload the rows; the scroll offset stays.
+    void setRows(int count, Size cell, MakeCell make);
+    Node* cellAt(int row) const; // null if the row is not in view
 
 protected:
-    TableView(const TableView& other) : ScrollView(other) {} // as it stands, until it gets rows of its own
+    // The copy shows the same cells, but has no rows until its own setRows().
+    TableView(const TableView& other) : ScrollView(other) {}
     NodePtr makeCopy() const override;
     void scrolled() override;
 
@@ -352,7 +360,7 @@ private:
     std::map<int, NodeRef<>> cells;
 };
 
-// Pages side by side, one of them in sight. A drag past a third of the width turns one page.
+// Shows one of several pages that lie side by side. A drag past a third of the width turns one page.
 class PageView : public ScrollView {
 public:
     explicit PageView(Size size = {}) : ScrollView(size, Direction::Horizontal) {}
@@ -360,7 +368,8 @@ public:
     int pageCount() const { return static_cast<int>(inner().children().size()); }
     int page() const { return current; } // from 0
     void turnTo(int page, bool animated = true);
-    void onTurn(std::function<void(int page)> turn) { turned = std::move(turn); } // by the player or by code
+    // Called when the player or code turns the page.
+    void onTurn(std::function<void(int page)> turn) { turned = std::move(turn); }
     void layOut() override;
 
 protected:

@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
-// What the widgets look like. One with a picture shows it; the others are made of plates in the palette.
+// How the widgets look. Those without a picture are drawn as plates in the colours of the palette.
 
 namespace {
 
@@ -18,14 +18,15 @@ Plate sunken(Colour border) {
     return {palette::Ink, mix(palette::Ink, palette::Wood, 0.7f), border, 5, 1.2f, 225};
 }
 
-// The largest size up to the wanted one at which the line keeps within the width.
+// Returns the largest font size, up to the wanted one, at which the line fits into the width.
 int fittingSize(const std::string& line, int wanted, float width) {
     constexpr int Smallest = 10;
     const float needed = textSize(line, wanted).w;
     return needed <= width ? wanted : std::max(Smallest, static_cast<int>(wanted * width / needed));
 }
 
-// A missing strip whose words are its glyphs, such as the numerals one to ten, lends them to the digits.
+// The words of a missing strip can be its glyphs, such as the Chinese numerals one to ten. If so, the number
+// is written with them. As in the strip itself, the first glyph stands for the digit 0.
 std::string inGlyphsOf(const std::string& strip, const std::string& digits) {
     const std::vector<std::string> glyphs = characters(wordsOf(strip));
     if (glyphs.size() < 10) return digits;
@@ -39,7 +40,8 @@ std::string inGlyphsOf(const std::string& strip, const std::string& digits) {
 
 void Panel::draw(Canvas& canvas) const {
     if (!fill) return;
-    // A cover over what lies behind and a thin stroke stay plain; the rest are windows.
+    // Translucent covers, areas as wide as the canvas and thin strokes are filled plainly. All others look
+    // like windows.
     constexpr float Thinnest = 16;
     const bool isCover = fillOpacity < 255 || size().w >= CanvasSize.w;
     if (isCover || size().w < Thinnest || size().h < Thinnest) return canvas.fill(box(), *fill, fillOpacity);
@@ -55,7 +57,7 @@ void Label::draw(Canvas& canvas) const {
     const std::vector<std::string> lines = wrapText(words, points, wrap);
     const float lineHeight = textSize({}, points).h;
     const Size box = size();
-    // A paragraph begins at the top of its box, a single line stands in the middle.
+    // Wrapped text begins at the top of its box, other text is centred vertically.
     float y = wrap > 0 ? box.h : (box.h + lineHeight * lines.size()) / 2;
     for (const std::string& line : lines) {
         const float room = box.w - textSize(line, points).w;
@@ -68,14 +70,14 @@ void Label::draw(Canvas& canvas) const {
 void DigitLabel::draw(Canvas& canvas) const {
     const int known = static_cast<int>(pictureSize(strip).w / digit.w);
     if (known < 10) {
-        // The digits of a font are lower than its size: for a small strip, take those that fill its width.
+        // Digits are lower than their font size, so a small strip gets a font size that fills its width.
         const int fontSize = static_cast<int>(std::max(digit.h, std::min(digit.w * 1.8f, 20.f)));
         return canvas.centredText(inGlyphsOf(strip, digits), box(), fontSize, palette::Gold, &palette::Ink);
     }
     for (std::size_t i = 0; i < digits.size(); ++i) {
         const int place = digits[i] - '0';
         if (place < 0 || place >= known) continue;
-        // The strip lies so that the wanted digit is at its place, and only that one is drawn.
+        // Places the whole strip so that the wanted digit is in position, and draws only that digit.
         const Rect whole{(static_cast<float>(i) - place) * digit.w, 0, digit.w * known, digit.h};
         canvas.picture(strip, whole, false, {static_cast<float>(place) / known, 0, 1.f / known, 1});
     }
@@ -92,7 +94,8 @@ void Button::draw(Canvas& canvas) const {
     const std::string& wanted = !bright ? disabled : lit ? pressed : normal;
     const std::string& picture = findPicture(wanted) ? wanted : normal;
     const bool hasPicture = findPicture(picture);
-    // Some tabs are chosen by being off or unfocused: their layout says which look is the lit one.
+    // Some tabs are disabled or unfocused while they are selected. Their layouts name the highlighted look
+    // "lit".
     const bool looksLit = wanted == LitLook || (bright && lit && normal != LitLook);
     const bool looksOff = !bright && !looksLit;
     if (hasPicture) {
@@ -102,7 +105,7 @@ void Button::draw(Canvas& canvas) const {
                            : looksLit ? raised(mix(palette::Leather, palette::Gold, 0.4f), palette::Gold)
                                       : raised(palette::Leather, palette::Bronze));
     }
-    // Without its picture, a button that has no title goes by the picture's words or name.
+    // If its picture is missing, a button without a title shows the picture's words or name.
     const std::string caption = words.empty() && !hasPicture ? wordsOf(normal) : words;
     const bool named = !caption.empty() || hasPicture;
     const std::string title = named ? caption : shortName(normal);
@@ -151,7 +154,7 @@ void TextField::draw(Canvas& canvas) const {
         const std::string line = wrapText(hint, points, room).front();
         canvas.text(line, {start(line), y}, points, mix(palette::Bronze, palette::Sand, 0.3f));
     }
-    // The end of a long text is in sight: that is where the player types.
+    // Shows the end of a long text, because that is where the player types.
     std::string shown;
     for (auto character = typed.rbegin(); character != typed.rend(); ++character) {
         const std::string longer = (hidden ? "•" : *character) + shown;

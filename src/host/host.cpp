@@ -54,14 +54,14 @@ Screen* searchScreen(const Node& below, std::string_view file) {
 }
 
 void closeWhere(const Node& floor, const std::function<bool(const Screen&)>& goes) {
-    std::vector<NodeRef<Screen>> chosen; // one that closes may take others along
+    std::vector<NodeRef<Screen>> chosen; // closing one may close others
     for (const NodePtr& child : floor.children())
         if (auto* open = dynamic_cast<Screen*>(child.get()); open && goes(*open)) chosen.emplace_back(*open);
     for (const auto& open : chosen)
         if (open) open->close();
 }
 
-// The words that the game's pictures show, for as long as its art is missing.
+// Loads the words that the game's pictures show. They replace the art, which is missing.
 void loadPictureWords() {
     loadGlobals(Settings::gameFolder() + "/data-a/picture_words.lua");
     const Value table = globalValue("picture_words");
@@ -69,19 +69,19 @@ void loadPictureWords() {
     for (const Key& picture : table.keys()) words[picture.text()] = table[picture].text();
     setPictureWords([words = std::move(words)](const std::string& name) {
         if (const auto found = words.find(name); found != words.end()) return found->second;
-        const bool isItem =
-            name.find_first_not_of("0123456789") == name.npos; // an icon has its item's number
+        // An icon is named after its item.
+        const bool isItem = name.find_first_not_of("0123456789") == name.npos;
         return isItem ? gdItems[Value(name).num()]["name"].text() : std::string();
     });
 }
 
-// The companion's head belongs to the main interface, and leaves its hiding to the core.
+// The companion's head belongs to the main interface, but relies on the core to hide it.
 void showInterface(Host& host, bool shown) {
     host.interface.setVisible(shown);
     if (Screen* head = host.screen("HeroHeadUIPanel")) head->setVisible(shown);
 }
 
-// A guide that begins needs the main screen, and some of them the NPC's window.
+// A new guide needs the main screen, so this closes the other windows. Some guides keep the NPC's window.
 void clearForGuide(Host& host) {
     const bool keepsNpc = gdvorlen::get_data("guide", "hide_npc_panel") == 1;
     host.tips.removeChildren();
@@ -102,7 +102,8 @@ Host::Host()
     : world(stage.root().add<Node>()), interface(stage.root().add<Node>()), hud(stage.root().add<Node>()),
       screens(stage.root().add<Node>()), tips(stage.root().add<Node>()), toasts(stage.root().add<Toasts>()) {
     running = this;
-    tips.setZOrder(1); // also over what joins the floors later
+    // Keeps tips and toasts above nodes that are added later.
+    tips.setZOrder(1);
     toasts.setZOrder(1);
     stage.onFailure([](const std::string& what) { Log::error(what); });
     RunBase::startAll();
@@ -115,7 +116,8 @@ Host::Host()
 }
 
 Host::~Host() {
-    closeScreens(); // while the floors stand: a screen may raise events as it goes
+    // The screens go before the root nodes, because a closing screen may raise events.
+    closeScreens();
     stage.root().removeChildren();
     running = nullptr;
 }
@@ -222,7 +224,7 @@ Screen* Host::attach(ScreenPtr screen) {
 Screen* Host::open(const std::string& name) {
     if (name == "FloatPanel") return openCoreDialog(screens);
     if (name == "NewFunctionNoticePanel") return attach(getGameUIShowPanel(TAG_NEWFUNCTION_NOTICE_PANEL));
-    // The pet, magic-gear and mount windows are asked for as tabs of the character window.
+    // The pet, magic gear and mount windows are requested as tabs of the character window.
     const int tab = static_cast<int>(dataOfEvent("ui_open", 2).num());
     const bool menuWindow =
         name == "MainPanel" && tab >= TAGPanel::TAG_Pet_Panel && tab <= TAGPanel::TAG_Horse_Panel;
@@ -254,11 +256,11 @@ void Host::heal() {
 }
 
 Screen* Host::openMenuWindow(int tag) {
-    if (tag == TAGPanel::TAG_Role_Panel) { // the role stands on the first tab of the character window
+    if (tag == TAGPanel::TAG_Role_Panel) { // the role is the first tab of the character window
         openScreen("MainPanel");
         return screen("MainPanel");
     }
-    // These windows have no head of their own.
+    // These windows have no title of their own.
     static const std::map<int, const char*> titles = {{TAGPanel::TAG_Guild_Panel, "神装"},
                                                       {TAGPanel::TAG_Friend_Panel, "转生"},
                                                       {TAGPanel::TAG_Setting_Panel, "内功"}};

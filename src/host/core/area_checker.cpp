@@ -6,7 +6,7 @@ GameData::Cell GameData::getRolePosition() {
     return {cell.x, cell.y};
 }
 
-// For areas without dents, which the sample's are; the edges belong to them.
+// Works only for convex areas, which is enough for the sample. Points on an edge count as inside.
 bool AreaChecker::isinAreaEx(const std::vector<GameData::Cell>& corners, int x, int y) {
     bool left = false, right = false;
     for (std::size_t i = 0; i < corners.size(); ++i) {

@@ -28,7 +28,7 @@ namespace {
 
 void use(const Item& item) { g_dispatcherEvent("item_state_change_event", "", "", {item.iid, 0, 0, 0, 0}); }
 
-// No screen beside the talisman routes the use of items.
+// Sends the request itself, because no screen beside the talisman handles the use of items.
 void feed(const Item& stone) { requestItemUse(stone.iid, 1); }
 
 void pick(const Item& item) { msgChange("MsgItemUpdPositionNotifyThrow", item.idx); }
@@ -49,7 +49,7 @@ std::function<void(const Item&)> price(const char* note) {
     return [note](const Item& item) { openScreen(note, item.sid, item.idx, item.iid); };
 }
 
-// Into the first free cell of a store.
+// Offers to move an item into the first free cell of a store.
 ItemOffer move(const char* word, const CellRange& store, int whenFull) {
     return {word, [=](const Item& item) {
                 const int cell = BagOperator::getEmptyPosition(store.first, 1);
@@ -58,10 +58,10 @@ ItemOffer move(const char* word, const CellRange& store, int whenFull) {
             }};
 }
 
-// What the grid of each BagType shows, a member of TAGType, and what its items are there for. Without a word
-// one touch does it, else the item's tip offers it.
+// What the grid of a BagType shows and what the player can do with its items. An offer with a caption is a
+// button on the item's tip. An offer without a caption is carried out when the player taps the item.
 struct GridUse {
-    int view = 0; // 0 shows all, each item in its own cell
+    int view = 0; // a member of TAGType; 0 shows all items, each in its own cell
     ItemOffer offer{"", {}}, second{"", {}};
 };
 
@@ -99,9 +99,9 @@ const std::map<int, GridUse> uses = {
 GridUse useOf(int bagType) {
     const auto known = uses.find(bagType);
     if (known != uses.end()) return known->second;
+    // The forge passes a member of TAGType instead of a BagType.
     const bool isForge =
-        bagType >= TAGType::TYPE_EquipZhuHun_Bag &&
-        bagType <= TAGType::TYPE_fuling_transfer_material_Bag; // it names the views themselves
+        bagType >= TAGType::TYPE_EquipZhuHun_Bag && bagType <= TAGType::TYPE_fuling_transfer_material_Bag;
     return isForge ? GridUse{bagType, {"", raises("ZhuHunEquipPutIn")}} : GridUse{};
 }
 
@@ -179,7 +179,8 @@ private:
 
     NodePtr iconOf(const ItemPtr& item) const {
         NodePtr icon = CommonFunc::getItemIcon(item->sid, item->count, item->value(ItemProp::Item_Bind));
-        if (!icon) return std::make_unique<Label>(std::to_string(item->sid), 14); // of newer data than ours
+        // Our tables do not have this item yet.
+        if (!icon) return std::make_unique<Label>(std::to_string(item->sid), 14);
         g_add_word_img_to_item_icon(*icon, item->sid);
         g_add_characteristic_to_item(*icon, item->idx, grid.use);
         if (grid.use == BagType::Bag_Type_Gemstone_Bag &&

@@ -2,5 +2,5 @@
 
 #include "engine/node.h"
 
-// For changes to many items at once: the grids are redrawn behind the last, and not behind each.
+// Runs a change to many items and redraws the bag grids once at the end, not after each item.
 void redrawBagsAfter(const Callback& changes);

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int teamCalls = 37, guildCalls = 48, tooLittleGold = 20;
 
-// The player who follows a call answers it with its function.
+// A player who accepts a call from the team or the guild sends its function.
 Choice follow(int kind) {
     if (kind != teamCalls && kind != guildCalls) return {};
     return [kind](bool confirmed) {
@@ -30,6 +30,7 @@ void CommonFunc::showFloatPanelWithShopErrorTip(int kind) {
     Host& host = Host::current();
     host.called("showFloatPanelWithShopErrorTip " + std::to_string(kind));
     if (kind != tooLittleGold) return void(openFloatPanel(host.screens, kind));
-    constexpr int asksForRecharge = 1020; // the layer's own dialog of that kind would not wait for an answer
+    // The layer's dialog for too little gold confirms itself at once, so this asks with another kind.
+    constexpr int asksForRecharge = 1020;
     askFirst(host.screens, asksForRecharge, [] { openScreen("RechargePanel"); });
 }

@@ -2,6 +2,6 @@
 
 #include "logic/runtime/screen.h"
 
-// "FloatPanel" has no route: the core builds that dialog itself, of the kind in value 2 of "ui_open" and with
-// the text in value 3. The stand-in borrows the layer's.
+// The router does not know "FloatPanel", because the core builds this dialog itself. Value 2 of "ui_open" is
+// its kind, value 3 its text. The stand-in uses the layer's dialog.
 Screen* openCoreDialog(Node& parent);

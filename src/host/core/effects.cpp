@@ -9,7 +9,7 @@ namespace {
 
 constexpr double playSeconds = 1;
 
-// In place of an effect's art: a faint ring, which hides nothing of what it adorns.
+// Replaces an effect's art with a faint ring, which does not hide the widget below.
 class EffectMark final : public Widget {
 public:
     EffectMark() { setSize({2 * radius, 2 * radius}); }
@@ -23,7 +23,7 @@ private:
     }
 };
 
-// The shine of an icon tells the player something, so it can't be faint: a frame that glows and fades.
+// A frame that pulses around an icon. It is not faint, because it tells the player something.
 class Shine final : public Widget {
 public:
     explicit Shine(Size frame) {
@@ -43,7 +43,7 @@ private:
     }
 };
 
-// An effect that is all that a page shows of its goods: a figure of light.
+// A glowing figure, for pages that show their goods only by an effect.
 class Preview final : public Widget {
 public:
     Preview() { setSize({160, 280}); }
@@ -60,7 +60,7 @@ private:
     }
 };
 
-// And one that is all that it shows of a title: a ribbon.
+// A ribbon, for titles that are shown only by an effect.
 class TitlePreview final : public Widget {
 public:
     TitlePreview() { setSize({220, 64}); }
@@ -73,7 +73,7 @@ private:
     }
 };
 
-// And of an artifact: an orb in its halo.
+// An orb with a halo, for artifacts that are shown only by an effect.
 class OrbPreview final : public Widget {
 public:
     OrbPreview() { setSize({150, 150}); }
@@ -87,7 +87,7 @@ private:
 };
 
 NodePtr markOf(int effect) {
-    // They lie all over a window: a mark would be a stain on it.
+    // These effects cover a whole window, where a mark would look like a stain.
     if (effect == Effect::roleSparks || effect == Effect::eventSparks) return std::make_unique<Node>();
     const auto isAmong = [effect](int first, int count) { return effect >= first && effect < first + count; };
     const bool isKilinArm = isAmong(Effect::firstKilinArm, 10) || isAmong(Effect::eleventhKilinArm, 5);
@@ -122,7 +122,7 @@ NodePtr CommonFunc::createEffectSprite(int effect, bool once) {
 
 void CommonFunc::addCover(Node& node) {
     if (auto* colourLayer = dynamic_cast<Panel*>(&node)) return colourLayer->setTouchable(true);
-    constexpr float far = 10000; // wherever it comes to stand, and however small
+    constexpr float far = 10000; // covers the canvas wherever the node is placed and however small it is
     cover(node, {-far, -far, 2 * far, 2 * far});
 }
 

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Where programs of this system keep what they save for a user.
+// The folder in which programs save a user's data on this system.
 std::string ownFolder() {
     const std::unique_ptr<char, void (*)(void*)> folder(SDL_GetPrefPath(nullptr, "vorlen"), SDL_free);
     if (!folder)

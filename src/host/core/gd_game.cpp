@@ -16,9 +16,11 @@ bool gdGame::getFunctionIsOpenFast(std::string_view key, std::int64_t, int, int)
 gdGame::FunctionNeed gdGame::getFunctionOpenNeed(std::string_view key) {
     if (getFunctionIsOpen(key)) return {};
     const Host::Role& role = Host::current().role;
-    if (role.closed.contains(key)) return {.level = role.level + 1}; // closed by hand, so no row tells
+    // Functions closed by Role::closed have no table row with their level.
+    if (role.closed.contains(key)) return {.level = role.level + 1};
     const Value row = gdFunctionList[key];
     return {static_cast<int>(row["needReborn"].num()), static_cast<int>(row["needLevel"].num())};
 }
 
-std::int64_t gdGame::getItemRepairMoney(std::int64_t, std::int64_t) { return 0; } // nothing wears out here
+// Items do not wear out in the stand-in.
+std::int64_t gdGame::getItemRepairMoney(std::int64_t, std::int64_t) { return 0; }

@@ -30,7 +30,7 @@ void hidePanel(Host& host) {
     if (Screen* flying = host.screen(flyIn)) flying->close();
 }
 
-// The screen that a touch at this place would reach; "" for the main screen.
+// Returns the file of the screen that a touch at this point would reach, or "" for the main screen.
 std::string screenAt(const Host& host, Point at) {
     for (const Node* node = host.stage.widgetAt(at); node; node = node->parent()) {
         if (const auto* screen = dynamic_cast<const Screen*>(node)) return screen->info().file;
@@ -39,9 +39,9 @@ std::string screenAt(const Host& host, Point at) {
     return "";
 }
 
-// The panel shows something of one screen, so it hides while another one is open over that.
+// The panel points at something on one screen, so it hides while another screen covers that one.
 void stayWithScreen(const Host& host, Node& panel, Point shown) {
-    constexpr double settles = 0.3; // a window that comes or goes as the step begins
+    constexpr double settles = 0.3; // time for windows to open or close as the step begins
     const auto behind = [&host, &panel, shown] {
         panel.setVisible(false);
         return screenAt(host, shown);
@@ -61,7 +61,7 @@ void setText(const Node& in, const char* label, std::string text) {
     static_cast<Label*>(in.seek(label))->setText(std::move(text));
 }
 
-// The tracker leads to the NPC, and goes on taking touches.
+// Shows only a hint, because the player taps the quest tracker to walk to the NPC.
 void leadToNpc(const Host& host, Node& panel) {
     const Value quest = gdQuests[getMainLineQuest().id];
     Widget& hint = addLayout(panel, "CoreGuideLead");
@@ -69,7 +69,7 @@ void leadToNpc(const Host& host, Node& panel) {
     stayWithScreen(host, panel, hint.toWorld({hint.size().w / 2, hint.size().h / 2}));
 }
 
-// The touch is meant for what the frame stands around, too.
+// A tap on the frame also taps the widget inside it.
 void addFrame(Host& host, Node& panel) {
     constexpr float stroke = 3;
     const Size size{stored("function_area_w"), stored("function_area_h")};
@@ -140,7 +140,7 @@ void actOnGuideEvent(Host& host, const Event& event) {
     if (event.target == "StoryOver") return host.enterMap(host.role.map, host.role.cell);
     if (event.target != "GameUI") return;
     host.called(format("%s %d", event.source, event.value(1)));
-    // The layer asks for it at the start of the game, too, where the player should look around first.
+    // The layer also requests this when the game starts, but then the player should look around first.
     if (event.source == "guide:startQuest" && hasEnteredGame()) followQuestLine(QuestProp::line_Main);
 }
 

@@ -2,5 +2,5 @@
 
 #include "host/host.h"
 
-// The core's side of the guide: its panel, and what the layer's events ask of it.
+// The core's part of the guide: shows its panel and reacts to the layer's guide events.
 void actOnGuideEvent(Host& host, const Event& event);

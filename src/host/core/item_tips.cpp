@@ -21,7 +21,7 @@ namespace {
 
 constexpr float margin = 20, icon = 76, textWidth = 220;
 
-// One item stands for all treasures; the mode of its tip tells which.
+// All treasures share one item. The mode of its tip decides which treasure it describes.
 constexpr int ownTreasures = 1010;
 constexpr const char* treasures[10] = {"光翼", "官印", "神盾", "勋章", "血玉", "龙心", "麒麟臂"};
 
@@ -51,7 +51,7 @@ TextRuns describe(const Value& row, const Item& item) {
     return text;
 }
 
-// One at a time, over all screens. Any touch closes it.
+// Shows a tip above all screens, one at a time. Any touch closes it.
 void open(const Value& row, const Item& item, const std::string& word, Callback act) {
     Node& tips = Host::current().tips;
     tips.removeChildren();

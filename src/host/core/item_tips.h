@@ -4,11 +4,12 @@
 
 #include <functional>
 
-// What the player can do with an item where it lies: the word on the button, and what follows.
+// What the player can do with an item in its current place: the caption of the button, and its action.
 struct ItemOffer {
     const char* word;
     std::function<void(const Item&)> act;
 };
 void showTip(const ItemPtr& item, const ItemOffer& offer, const ItemOffer& second = {"", {}});
 
-std::function<void(const Item&)> raises(const char* change); // "ui_change" with the item's slot
+// Returns an action that raises "ui_change" with the item's idx.
+std::function<void(const Item&)> raises(const char* change);

@@ -16,7 +16,7 @@ std::string inShort(std::int64_t count) {
     return count < 10000 ? std::to_string(count) : std::to_string(count / 10000) + "万";
 }
 
-// Until the art is there, an item goes by its name in the colour of its quality.
+// Replaces an item's missing art with its name, in the colour of its quality.
 NodePtr namedPlate(const std::string& name, Colour quality) {
     auto plate = std::make_unique<Panel>(iconSize);
     plate->setFill(palette::Board);
@@ -58,7 +58,8 @@ NodePtr CommonFunc::getItemIconSprite(std::int64_t item, std::int64_t count) {
     return getItemIcon(item, count);
 }
 
-std::optional<int> CommonFunc::getStoneList(int) { return {}; } // the stand-in has no screen that chooses any
+// The stand-in has no screen for choosing them.
+std::optional<int> CommonFunc::getStoneList(int) { return {}; }
 
 CommonFunc::BagStone CommonFunc::getStoneItemByPos(int position) {
     constexpr std::int64_t strengtheningStone = 40005;

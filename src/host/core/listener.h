@@ -3,8 +3,8 @@
 #include "host/host.h"
 #include "logic/runtime/overhearer.h"
 
-// A part of the core that waits for an event of the layer, for as long as this node lives. It acts a moment
-// later, when everybody has heard.
+// Lets the core react to an event of the layer for as long as this node lives. It reacts one step later, when
+// all screens have received the event.
 class Listener final : public Node, Overhearer {
 public:
     Listener(std::string event, std::string source, Callback act)

@@ -12,7 +12,8 @@ namespace {
 
 const ScreenInfo tabInfo{"MagiChangeTab"};
 
-// The core's tab of special looks: the tapped look at the left, one of the layer's two screens at the right.
+// The core's tab for special looks: the tapped look on the left, one of two screens of the layer on the
+// right.
 class MagiChangeTab final : public TabScreen {
 public:
     MagiChangeTab() : TabScreen({tabInfo}) {
@@ -37,7 +38,7 @@ private:
         showPage(tab == Looks ? "MagiChangeRightSzList" : "MagiChangeRightUp");
     }
 
-    // The breakthrough has a button that takes it away.
+    // The breakthrough screen has a close button, which leads back to the looks.
     void onScreenLeft() override {
         after(0, [this] {
             if (!page()) tapped(Looks);

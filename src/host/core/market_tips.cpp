@@ -1,4 +1,4 @@
-// The tips of what other players sell.
+// Tips for the items that other players sell.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "host/core/item_tips.h"

@@ -4,7 +4,8 @@
 
 namespace {
 
-// On the wire a read of the wrong width would garble all that follows.
+// Reports a field that is read with the wrong width. In a real message, this would garble all fields after
+// it.
 const Value& pop(Message::Width width) {
     auto& [message, next] = Host::current().reading;
     if (!message || next >= message->fields.size()) throw Networks::PastEnd();

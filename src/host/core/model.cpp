@@ -25,7 +25,8 @@ void disc(Canvas& canvas, Point at, float radius, Colour colour, int opacity = 2
                  {colour, colour, colour, radius, 0, opacity});
 }
 
-// A figure of plain shapes: a person sees what it is, which way it looks, what it wears and what it does.
+// A figure made of simple shapes. They show what kind of creature it is, which way it faces, what it wears
+// and what it does.
 class Model final : public AnimElement {
 public:
     explicit Model(std::optional<Kind> kind = {}, std::int64_t id = 0) : kind(kind), id(id) {
@@ -86,7 +87,7 @@ protected:
 private:
     bool isBeast() const { return kind == Monster || kind == Summoned; }
 
-    // Creatures of one id are of one colour.
+    // Creatures with the same id have the same colour.
     Colour hide() const {
         constexpr Colour hides[] = {
             {150, 70, 60}, {90, 130, 70}, {120, 85, 150}, {165, 120, 55}, {70, 115, 140}};
@@ -136,7 +137,7 @@ private:
     bool moves = true;
 };
 
-// A glow with a tail, which points to the right until it is turned.
+// A glow with an optional tail, which flies to the right unless it is rotated.
 class Flare final : public Node {
 public:
     Flare(const std::string& effect, Colour glow, bool tail) : glow(glow), tail(tail) { setName(effect); }

@@ -2,5 +2,6 @@
 
 class Node;
 
-// The core's own dialog, for an NPC whose functions the layer has no screens for. False for any other.
+// Opens the core's own dialog for an NPC whose functions have no screen in the layer. Returns false for any
+// other NPC.
 bool showPlainNpcDialog(Node& over, int npc);

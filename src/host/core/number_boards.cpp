@@ -20,7 +20,7 @@ struct Question {
     std::function<void(std::int64_t)> chosen;
 };
 
-// Over all screens. The first digit replaces the number that it proposes.
+// A keypad above all screens. The first digit that the player types replaces the proposed number.
 class NumberBoard final : public Node {
 public:
     explicit NumberBoard(Question asked) : question(std::move(asked)) {
@@ -78,7 +78,7 @@ void CommonFunc::showNumberKeyBoard(int count, int shop, std::int64_t price, std
         Networks::SendMessage(
             Message(Network::MsgBuyItemInShopRequest).int32(shop).int32(item).int32(chosen));
     };
-    // One can always be asked for, so that the server tells what is lacking.
+    // The player can always ask for one item, so that the server can say what is missing.
     askHowMany(item, std::max<std::int64_t>(most, 1), price, send, count);
 }
 

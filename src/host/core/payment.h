@@ -5,7 +5,7 @@
 #include <cstdint>
 #include <functional>
 
-// How the stand-in's channel takes money. While the sample server answers, every order is granted and paid.
+// The stand-in's payment channel. While the sample server answers, every order is accepted and paid.
 struct Till {
     int channel = 3;
     bool sells = true, inReview = false;
@@ -13,8 +13,8 @@ struct Till {
 };
 inline Run<Till> till;
 
-// What the sample server does when an amount has been paid: each area counts it for its own events.
 inline constexpr std::int64_t ingotsForOne = 1000;
+// Called when the player has paid an amount, so that each area can count it for its own events.
 struct OnPayment {
     explicit OnPayment(std::function<void(std::int64_t amount)> paid);
 };

@@ -19,7 +19,7 @@ const Host::Person& person(bool self) {
 
 } // namespace
 
-// The player's clothes and weapon are those that are worn, unless a look covers them.
+// The player's role shows the clothes and the weapon that it wears, unless a special look covers them.
 std::int64_t CommonFunc::getDressId(int layer, bool self) {
     using namespace ItemPosition;
     const std::int64_t look = person(self).looks[static_cast<std::size_t>(layer)];

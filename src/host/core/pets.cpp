@@ -40,7 +40,7 @@ NodePtr CppUI::createPetBoothPanel(int grade) {
     return stall;
 }
 
-std::int64_t gdGame::PetFeedMoney() { return 20000; } // the question counts in ten thousands
+std::int64_t gdGame::PetFeedMoney() { return 20000; } // the question shows it in units of ten thousand
 std::int64_t gdGame::PetFeedHonor() { return 200; }
 std::int64_t gdGame::PetFeedGold() { return 10; }
 

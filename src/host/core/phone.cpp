@@ -1,4 +1,4 @@
-// What the core asks of the phone: its log, browser, clipboard, speaker and saved numbers.
+// The phone's services for the core: log, browser, clipboard, sound and saved numbers.
 #include "core/application.h"
 #include "core/audio_func.h"
 #include "core/common_func.h"

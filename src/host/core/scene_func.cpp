@@ -13,7 +13,7 @@ namespace {
 
 Run<std::int64_t> aim;
 
-// The server moves the role, a moment later.
+// Asks the server to move the role, which happens a moment later.
 void ask(std::string call, Callback granted) {
     Host& host = Host::current();
     host.called(std::move(call));
@@ -65,7 +65,7 @@ Value CommonFunc::getDataFuncId(int kind, int property) {
     return value.isText() ? value : "";
 }
 
-// The sample world has no roads between its maps: the role is put there.
+// The sample world has no paths between its maps, so the role is put directly on another map.
 void SceneFunc::AutoMoveToMapPos(std::int64_t map, int x, int y, int) {
     const std::string call = format("AutoMoveToMapPos %d %d %d", map, x, y);
     if (map != getCurrentMapID())

@@ -1,4 +1,4 @@
-// The player's friends and blacklist, and what else is done towards another player.
+// Friends, the blacklist and other actions that involve another player.
 #include "core/social_func.h"
 
 #include "core/common_func.h"
@@ -16,7 +16,7 @@ namespace {
 constexpr int nobodyOfThatName = 1202, alreadyBlacklisted = 1233;
 
 Run<std::set<std::int64_t>> blacklisted;
-Run<std::map<int, std::vector<Relation>>> fetched; // by list, as the server last told them
+Run<std::map<int, std::vector<Relation>>> fetched; // by list, as last received from the server
 
 std::set<std::int64_t>& idsOn(int list) {
     return list == Blacklist ? *blacklisted : Host::current().role.friends;

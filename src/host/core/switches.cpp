@@ -1,4 +1,5 @@
-// What the settings turn in the core. There is no sound and no fighting here: it only takes note.
+// The settings that the layer switches in the core. The stand-in has neither sound nor combat, so it only
+// records them.
 #include "core/alive_ghost_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"

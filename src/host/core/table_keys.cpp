@@ -1,5 +1,5 @@
 #include "core/table_keys.h"
 
-// The sample core never asks for the keys of a table.
+// The stand-in never requests the keys of a table.
 void setId(const Key&) {}
 void setIdEnd() {}

@@ -13,7 +13,7 @@ namespace {
 void setOut(const char* call, std::int64_t quest) {
     Host& host = Host::current();
     host.called(format("%s %d", call, quest));
-    host.role.questLine = 0; // it sets out at once
+    host.role.questLine = 0; // the role sets out now, so there is no quest line to resume later
     if (host.answers) host.later(0.15, [quest] { travelForQuest(quest); });
 }
 

@@ -11,7 +11,7 @@ std::string convert(std::string_view text, const char* from, const char* to) {
     char* out = result.data();
     std::size_t left = text.size(), room = result.size();
     while (left && iconv(converter, &in, &left, &out, &room) == static_cast<std::size_t>(-1)) {
-        *out++ = '?'; // a byte that is no text in that encoding
+        *out++ = '?'; // this byte is invalid in the source encoding
         --room, ++in, --left;
     }
     iconv_close(converter);

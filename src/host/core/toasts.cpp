@@ -8,7 +8,7 @@
 namespace {
 
 constexpr Size bandSize{700, 34};
-constexpr float scrollSpeed = 110; // a second
+constexpr float scrollSpeed = 110; // units per second
 constexpr std::size_t mostInPile = 8;
 
 Colour colourOf(int kind) {
@@ -60,7 +60,7 @@ void Toasts::show(const TextRuns& text, int kind) {
     }
 }
 
-// The newest stands lowest and pushes the others up.
+// The newest line is at the bottom and pushes the others up.
 void Toasts::stack(Node& pile, const TextRuns& text, int kind, int fontSize, double seconds) {
     auto line = words(text, kind, fontSize);
     const Size box{line->size().w + 24, line->size().h + 8};
@@ -68,7 +68,7 @@ void Toasts::stack(Node& pile, const TextRuns& text, int kind, int fontSize, dou
     for (const NodePtr& older : pile.children()) older->setPosition(older->position() + Point{0, box.h + 4});
     auto& plate = pile.add<Panel>(box);
     if (&pile == &lines) plate.setAnchor({0, 0.5f});
-    plate.setFill(Colour{0, 0, 0}, 210); // what is behind it stays out of the words
+    plate.setFill(Colour{0, 0, 0}, 210); // almost opaque, to keep the text readable
     line->setPosition({box.w / 2, box.h / 2});
     plate.addChild(std::move(line));
     plate.run(sequence({delay(seconds), fadeOut(0.6), removeSelf()}));

@@ -2,8 +2,8 @@
 
 #include "engine/widget.h"
 
-// What the player is told, over all screens: tips in the middle, lines at the side, announcements that run
-// along the top. They fade by themselves and take no touch.
+// Messages above all screens: tips in the middle, lines at the side, and announcements that scroll along the
+// top. They disappear by themselves and do not block touches.
 class Toasts : public Node {
 public:
     Toasts();

@@ -1,4 +1,4 @@
-// Who the client is to the game's services, and their forms. Nothing leaves the machine.
+// Plays the game's web services, which answer the client's forms. Nothing leaves the machine.
 #include "host/core/web.h"
 
 #include "core/common_func.h"
@@ -14,7 +14,7 @@ namespace {
 
 using Digest = std::array<std::uint32_t, 4>;
 
-// One block of 64 bytes, as RFC 1321 has it.
+// Adds one block of 64 bytes to an MD5 digest, as defined in RFC 1321.
 void digestBlock(Digest& digest, std::string_view block) {
     constexpr int turns[4][4] = {{7, 12, 17, 22}, {5, 9, 14, 20}, {4, 11, 16, 23}, {6, 10, 15, 21}};
     std::uint32_t words[16] = {};
@@ -36,7 +36,7 @@ std::map<int, FormService::Answer>& services() {
     return all;
 }
 
-// The last field signs the others, in the order of their names.
+// Returns the form if its signature is right. The last field is the signature of the others, sorted by name.
 std::optional<FormService::Form> signedForm(std::string_view names, std::string_view values) {
     const std::vector<std::string> keys = split(names, '|'), texts = split(values, '|');
     if (keys.empty() || keys.size() != texts.size()) return {};

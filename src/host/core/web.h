@@ -5,8 +5,8 @@
 #include <map>
 #include <string>
 
-// A web service of the sample world, by the request code of its forms. It gives the body of its reply. A form
-// whose signature is wrong gets "0" and never reaches it.
+// Registers a web service of the sample world, which answers forms with this request code. It returns the
+// body of the reply. Forms with a wrong signature are answered with "0" and never reach the service.
 struct FormService {
     using Form = std::map<std::string, std::int64_t>;
     using Answer = std::function<std::string(const Form&)>;

@@ -6,7 +6,7 @@
 
 namespace {
 
-// The minimap of the sample world draws nothing: what it was given stands among the calls.
+// The stand-in's minimap draws nothing and only records the calls.
 template <class... Values> void told(const char* call, const Values&... values) {
     std::string line = call;
     for (const Value& value : {Value(values)...}) line += " " + value.text();

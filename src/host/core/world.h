@@ -4,9 +4,9 @@
 
 #include <map>
 
-// Somebody who stands in the sample world.
+// A being in the sample world, such as another player or a monster.
 class AliveGhost {
 public:
-    std::map<int, std::int64_t> numbers; // by member of EntityProp
+    std::map<int, std::int64_t> numbers; // indexed by EntityProp
     std::map<int, std::string> texts;
 };

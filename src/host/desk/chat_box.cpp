@@ -1,4 +1,4 @@
-// The core's small chat box, drawn from the layer's steps, and its notices.
+// The core's small chat box, built from the drawing steps that the layer raises, and the core's notices.
 #include "host/desk/chat_box.h"
 
 #include "core/common_func.h"
@@ -37,7 +37,7 @@ constexpr struct {
 
 struct Piece {
     TextRun run;
-    Callback follow = {}; // of a link
+    Callback follow = {}; // only for links
 };
 using Pieces = std::vector<Piece>;
 
@@ -98,7 +98,7 @@ Pieces shownLines() {
     return all;
 }
 
-// Over each stretch of a link lies an unseen panel, "link:" and its words, that takes the tap.
+// Covers the text of each link with an invisible panel that takes the tap. Its name is "link:" and the text.
 void addLinks(RichText& text, const Pieces& pieces) {
     const std::string whole = plainText(text.runs());
     auto piece = pieces.begin();
@@ -135,7 +135,7 @@ const MainControl chatBox([](Host& host) {
     auto& text = box.add<RichText>(TextRuns{}, 13, place.w - 2 * margin);
     text.setName("chat");
     text.setLineGap(1);
-    text.setAnchor({0, 0}); // older lines leave at the top
+    text.setAnchor({0, 0}); // older lines scroll out at the top
     text.setPosition({margin, margin});
     showLines(text);
     box.every(0.25, [&text] { showLines(text); });

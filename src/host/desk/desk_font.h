@@ -1,3 +1,4 @@
 #pragma once
 
-inline constexpr char deskFont[] = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"; // fonts-wqy-microhei
+// From the package fonts-wqy-microhei.
+inline constexpr char deskFont[] = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";

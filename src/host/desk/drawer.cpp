@@ -10,7 +10,7 @@ constexpr int columns = 5;
 constexpr float margin = 20, areaWidth = 110;
 constexpr Size cell{176, 46}, listSize{areaWidth + columns * cell.w, 520};
 
-using Rows = std::map<std::string, Step>; // by their words
+using Rows = std::map<std::string, Step>; // by caption
 
 std::map<std::string, Rows>& areas() {
     static std::map<std::string, Rows> all;

@@ -2,8 +2,8 @@
 
 #include "host/desk/way.h"
 
-// The drawer on the main screen lists what only the core or the server would do. A row stands beside the
-// sample data of its area, and is at once the way in of the screens that it names:
+// The drawer on the main screen lists what only the core or the server would trigger. A row is defined beside
+// the sample data of its area. It is also the way in for the screens that it names:
 //
 //     const DrawerRow dies{"战斗", "被怪物击败", [](Host& host) { host.die("黑风寨主"); }, "DeadPanel"};
 struct DrawerRow {
@@ -11,7 +11,9 @@ struct DrawerRow {
 };
 
 namespace way {
-Step drawer(std::string word); // pulls it out and taps that row; "area/word" where two areas have the word
-// For a screen without a close control: builds it, or takes it away again.
+// Opens the drawer and taps the row with this caption. If two areas have the same caption, use
+// "area/caption".
+Step drawer(std::string word);
+// Opens a screen that has no close button, or closes it if it is already open.
 Step toggle(std::string screen, std::vector<Value> values = {});
 } // namespace way

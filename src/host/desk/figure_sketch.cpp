@@ -1,4 +1,4 @@
-// A layer of a figure without art is a sketch with its name on it.
+// Replaces the missing art of a figure's layers with labelled sketches.
 #include "screens/figures/figure_sketch.h"
 
 #include "engine/draw.h"

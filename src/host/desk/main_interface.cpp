@@ -9,7 +9,8 @@
 
 namespace {
 
-// What the top bar leaves free at the right, also across servers, where it reaches furthest.
+// The width that the top bar leaves free on the right. It is measured on cross-server maps, where the bar is
+// widest.
 constexpr float cornerWidth = 88, cornerX = CanvasSize.w - 4 - cornerWidth / 2;
 
 void tellWhoAndWhere(Host& host) {
@@ -35,7 +36,8 @@ void addBuffButton(Host& host) {
     button.setTitleSize(16);
     button.setSize({56, 30});
     button.setPosition({290, CanvasSize.h - 28});
-    button.onTap([] { // the buffs stand where the left menu does, and unfold it as they close
+    // The buffs use the place of the left menu, and unfold it again when they close.
+    button.onTap([] {
         g_dispatcherEvent("ui_close", "LeftMenuRoot", "", {0, 0, 0, 0, 0});
         openScreen("BuffState");
     });

@@ -2,6 +2,5 @@
 
 #include "host/host.h"
 
-// The core's own picture, anew: the map on which the role stands as a plain world, and the function menu over
-// it.
+// Rebuilds what the core itself shows: the current map as a simple street, and the main interface above it.
 void buildMainInterface(Host& host);

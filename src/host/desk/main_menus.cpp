@@ -1,4 +1,4 @@
-// The core's menus on the main screen, at its right edge, and the layer's two bars at its top.
+// The core's menus at the right edge of the main screen, and the layer's two bars at its top.
 #include "core/gd_game.h"
 #include "engine/palette.h"
 #include "host/desk/main_control.h"
@@ -17,7 +17,7 @@ constexpr Size cell{60, 37};
 constexpr Point firstCell{980, 428};
 constexpr double askSeconds = 0.5;
 
-// Each is named after the screen that it opens. Entry 18 opens the same one as 11, so it has no button.
+// The captions of the entries. Entry 18 opens the same screen as entry 11, so it has no button.
 const std::map<int, const char*> words = {{8, "社交"},  {9, "宝物"},  {10, "锻造"}, {11, "英雄"},
                                           {12, "角色"}, {13, "设置"}, {14, "行会"}, {15, "成就"},
                                           {16, "邮件"}, {17, "排行"}, {19, "背包"}, {20, "战魂"},
@@ -52,7 +52,7 @@ const MainControl functionMenu([](Host& host) {
         if (words.contains(entry.number)) addFunctionButton(host, place++, entry.number);
 });
 
-// Two of the windows are the core's own: the forge's tabs stand in for them.
+// Two of the windows belong to the core, so tabs of the forge replace them.
 void openWindow(Host& host, int tag) {
     if (tag == TAGPanel::TAG_Enhance_Panel) return openScreen("ForgeButtonPanel", 1);
     if (tag == TAGPanel::TAG_Merge_Panel) return openScreen("ForgeButtonPanel", 2);
@@ -76,7 +76,8 @@ const MainControl bars([](Host& host) {
         if (!host.screen(bar)) openScreen(bar);
 });
 
-const Way toBars{"ActivityTopPanel LeftMenuPanel", {way::wait(5)}}; // until every icon has had its turn
+// Long enough for the top bar to check each of its icons.
+const Way toBars{"ActivityTopPanel LeftMenuPanel", {way::wait(5)}};
 const Way toBuffs{"BuffState", {way::tap("状态")}};
 const Way toPromote{"PromoteBtnPanel", {way::tap("promote")}};
 

@@ -11,7 +11,7 @@ public:
         openAsWindow();
         find<Label>("Label_FrameTitle").setText(title);
         addChild(std::move(built));
-        // Over the window, whose own cover may lie on the frame.
+        // The close button moves above the window, because the window's own cover may hide the frame.
         auto& button = find<Button>("Button_CloseFrame");
         button.moveTo(*this);
         closeOnTap(button);

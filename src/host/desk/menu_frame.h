@@ -2,6 +2,6 @@
 
 #include "host/host.h"
 
-// Shows a window in the core's own frame, in place of the window that was there. Most windows draw a head of
-// their own over that of the frame; the others need a title.
+// Shows a window in the core's own frame and closes the previous one. Most windows draw their own title over
+// the frame's; the others need `title`.
 Screen* showInMenuFrame(Host& host, ScreenPtr window, const std::string& title = "");

@@ -2,5 +2,6 @@
 
 #include "engine/node.h"
 
-// Whoever times a way is handed each of its moves, and makes it: a step, and within that each tap and frame.
+// Runs each move on the way to a screen: a step, and each tap and frame within it. The benchmark replaces
+// this function to time the moves.
 inline std::function<void(const Callback& move)> makeMove = [](const Callback& move) { move(); };

@@ -7,7 +7,7 @@
 
 struct SDL_Surface;
 
-// The current stage as it would stand in the window, drawn without a display.
+// A picture of the current stage as the window would show it, drawn without a display.
 class Picture {
 public:
     Picture();

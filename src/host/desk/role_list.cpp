@@ -1,4 +1,4 @@
-// The core's choice of roles: who plays goes back into the game, the others can be deleted.
+// The core's role selection. The current role returns to the game, the others can be deleted.
 #include "core/common_func.h"
 #include "engine/palette.h"
 #include "host/core/listener.h"
@@ -8,7 +8,8 @@
 
 namespace {
 
-constexpr int outOfTheGame = 3; // a scene; the others lead to the roles: there is one account
+// The scene that ends the game. All others show the role selection, because there is only one account.
+constexpr int outOfTheGame = 3;
 constexpr Size rowSize{520, 76};
 
 void addRole(std::int64_t id, const std::string& name, int job, int gender, int level) {
@@ -87,7 +88,7 @@ void CommonFunc::switchScene(int scene) {
         host.hasQuit = true;
         return;
     }
-    addRole(host.role); // as it is by now
+    addRole(host.role); // with its current values
     host.closeScreens();
     host.screens.add<RoleList>();
 }

@@ -1,3 +1,3 @@
 #pragma once
 
-void reloadShortcutBar(); // from the saved settings, with the next frame
+void reloadShortcutBar(); // from the saved settings, in the next frame

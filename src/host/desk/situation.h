@@ -2,11 +2,11 @@
 
 #include "host/desk/way.h"
 
-// Where the sample role and its server differ from the usual ones. Each is a row of the drawer, and holds
-// until the run ends.
+// Situations in which the sample role or its server differ from the usual ones. Each has a row in the drawer
+// and lasts until the program ends.
 enum class Situation { MergedServer, NewRole, NoGuild, NoCompanion, NoWings };
 
-// What an area changes in its sample data for a situation.
+// Registers what an area changes in its sample data for a situation.
 struct InSituation {
     InSituation(Situation situation, Step change);
 };

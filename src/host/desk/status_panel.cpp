@@ -28,7 +28,7 @@ std::int64_t secondsOf(std::int64_t label) {
     return preparation > 0 ? preparation : CommonFunc::getcurEventRemaintime();
 }
 
-// Takes the steps of one call down as runs, a block to a line.
+// Collects the text from the steps that one call raises, with each block on its own line.
 class Listener final : Overhearer {
 public:
     TextRuns runs;

@@ -33,13 +33,14 @@ void paintWorld(Host& host) {
     }
 }
 
-// Touching an NPC opens its service, the beast wins every fight, and the other player can be looked at.
+// The figures on the street and what a tap does: an NPC opens its service, the monster kills the role, the
+// other player can be viewed, and a gate leads to its map.
 std::vector<Passer> passers(Host& host) {
     constexpr int beast = 5052;
     const GhostName monster{GhostType::Monster, beast, g_get_monster_name(beast), g_get_monster_level(beast)};
     std::vector<Passer> all = {{monster, {150, 60, 44}, [&host, name = monster.name] { host.die(name); }},
                                {{GhostType::OtherPlayer, 0, host.passerBy.name}, {70, 104, 150}, [&host] {
-                                    viewPlayer(host.passerBy.id); // whose equipment is shown, too
+                                    viewPlayer(host.passerBy.id); // also loads the player's equipment
                                     host.viewed = host.passerBy;
                                     host.attach(loadScene("TargetRolePanel"));
                                 }}};

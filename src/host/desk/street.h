@@ -2,6 +2,5 @@
 
 #include "host/host.h"
 
-// The map on which the role stands, as a plain street that is dragged sideways when more stand there than
-// fit.
+// Draws the current map as a simple street, which can be dragged sideways if not all figures fit.
 void buildStreet(Host& host);

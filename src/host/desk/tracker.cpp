@@ -1,4 +1,5 @@
-// The core's tracker: an entry for each quest line, in the layer's words and order. A tap leads on.
+// The core's quest tracker, with an entry for each quest line. The layer provides the texts and the order. A
+// tap continues the quest.
 #include "host/desk/main_control.h"
 #include "host/host.h"
 #include "host/sample/quests.h"
@@ -23,7 +24,7 @@ constexpr float margin = 6, cellHeight = 60;
 constexpr Colour inks[] = {{255, 255, 255}, {90, 230, 90},   {255, 225, 90},
                            {255, 80, 70},   {160, 160, 160}, {255, 160, 50}};
 
-// It names nobody and nothing that the sample world lacks.
+// Skips quests whose row or NPCs are missing in the sample world.
 bool isListed(int line) {
     const std::int64_t quest = g_get_questid_by_line(line);
     const Value row = gdQuests[quest];
@@ -67,7 +68,8 @@ private:
     void fill() {
         isStale = false;
         clear();
-        setVisible(HeroData::getProp(EntityProp::attr_event_in) <= 0); // an activity's status stands here
+        // The status of an activity is shown in the same place.
+        setVisible(HeroData::getProp(EntityProp::attr_event_in) <= 0);
         if (isOnCrossServer()) {
             cb_build_cangqiong_task_progressbar();
             cb_build_cangqiong_task_special();

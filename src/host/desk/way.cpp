@@ -16,7 +16,7 @@
 namespace {
 
 constexpr double frame = 1.0 / 30;
-constexpr double settleSeconds = 0.4; // for an answer, and for a window to pop in
+constexpr double settleSeconds = 0.4; // time for an answer, and for a window to pop up
 
 std::multimap<std::string, std::vector<Step>>& ways() {
     static std::multimap<std::string, std::vector<Step>> byScreen;
@@ -60,7 +60,7 @@ bool isWithin(const Node* node, const Node& outer) {
 }
 
 bool touch(Host& host, Widget& widget) {
-    const NodeRef<Widget> stays = widget; // a table builds its cells anew as it scrolls
+    const NodeRef<Widget> stays = widget; // a table may replace its cells when it scrolls
     scrollIntoSight(widget);
     if (!stays || !isWithin(host.stage.widgetAt(centreOf(widget)), widget)) return false;
     makeMove([&] { host.stage.tap(centreOf(widget)); });
@@ -87,7 +87,7 @@ std::vector<Step> stepsTo(const std::string& screen) {
     for (const Key& npc : gdNPC.value().keys())
         if (screenOfNpc(npc.number()) == screen) return {way::npc(static_cast<int>(npc.number()))};
     return {[screen](Host& host) {
-        if (!host.screen(screen)) openScreen(screen); // some stand on the main screen from the start
+        if (!host.screen(screen)) openScreen(screen); // some are on the main screen from the start
     }};
 }
 
@@ -185,6 +185,6 @@ std::vector<std::string> screensLike(const std::string& pattern) {
     std::vector<std::string> screens = registeredScreens();
     const std::regex like(pattern);
     std::erase_if(screens, [&like](const std::string& name) { return !std::regex_search(name, like); });
-    std::erase(screens, "TradeApplyListPanel"); // it hides itself, and is gone a moment later
+    std::erase(screens, "TradeApplyListPanel"); // it hides itself and closes a moment later
     return screens;
 }

@@ -9,38 +9,41 @@
 class Host;
 class Screen;
 
-// How a player comes to a screen. Pictures and tests go that way. A screen needs no line when an NPC of the
-// sample world offers it, or else when the router opens it without values. The others get one beside the
-// sample data of their area:
+// How a player gets to a screen. Pictures and tests take the same way. A screen needs no entry here if an NPC
+// of the sample world offers it, or if the router opens it without values. All others have an entry beside
+// the sample data of their area:
 //
 //     const Way halo{"TargetGuangHuanTip", {way::to("TargetRolePanel"), way::tap("Button_halo")}};
 //     const PagesOf forge{"ForgeButtonPanel", "EnhancePanel GemPanel"};
-using Step = std::function<void(Host&)>; // any code will do; the sample server answers before the next one
+using Step = std::function<void(Host&)>; // any code; the sample server answers before the next step
 
 struct Way {
-    Way(const char* screens, std::vector<Step> steps); // file names, with spaces between them
+    Way(const char* screens, std::vector<Step> steps); // file names, separated by spaces
 };
 
-// Pages behind the tabs of a TabScreen. The steps make the situation in which it lists them.
+// Pages behind the tabs of a TabScreen. The steps in `before` create the situation in which it lists them.
 struct PagesOf {
     PagesOf(const char* hub, const char* pages, std::vector<Step> before = {});
 };
 
 namespace way {
-Step to(std::string screen); // by that one's own way
+Step to(std::string screen); // takes the way to that screen
 Step open(std::string screen, Value value2 = 0, Value value3 = 0, Value value4 = 0, Value value5 = 0);
-Step tap(std::string widget); // by its name or its caption: the first that a finger can reach
+Step tap(std::string widget); // by its name or caption; taps the first one that a touch can reach
 Step npc(int npc);
 Step menu(int tag);          // a window of the window menu
-Step use(std::int64_t item); // the role gets one, and uses it in the bag
+Step use(std::int64_t item); // gives the role the item, which then uses it in the bag
 Step wait(double seconds);
-// Where nothing opens a screen: built from these values, in the screen `over` or else where windows stand.
+// For a screen that nothing opens: builds it with these values, inside the screen `over` or at the place of a
+// window.
 Step sample(std::string screen, std::vector<Value> values = {}, std::string over = "");
 } // namespace way
 
-// Goes the way. Throws when a step cannot be taken, or when the screen is not open at its end.
+// Takes the way to a screen. Throws if a step fails or if the screen is not open at the end.
 Screen& reach(Host& host, const std::string& screen);
-Screen& standing(Host& host, const std::string& screen); // for a step: throws when it is not open
+// For use in a step: throws if the screen is not open.
+Screen& standing(Host& host, const std::string& screen);
 
-bool isDrawn(Screen& screen); // a text, picture or button of it can be seen; a cover alone is not enough
+// Whether a text, picture or button of the screen is visible. A cover alone is not enough.
+bool isDrawn(Screen& screen);
 std::vector<std::string> screensLike(const std::string& pattern); // a regular expression; "" for all

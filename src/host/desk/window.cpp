@@ -16,13 +16,13 @@ constexpr std::chrono::microseconds shortestFrame{16667}; // 60 a second
 template <class T> using Owned = std::unique_ptr<T, void (*)(T*)>;
 
 bool startDisplay() {
-    // Left to itself, SDL also starts without a display, and shows nothing.
+    // By default, SDL also starts without a display and then shows nothing.
     SDL_SetHint(SDL_HINT_VIDEODRIVER, std::getenv("WAYLAND_DISPLAY") ? "x11,wayland" : "x11");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     return SDL_Init(SDL_INIT_VIDEO) == 0;
 }
 
-// Only the view hears of it: a touch that begins on a button could buy something.
+// Sends the drag to the view only, because a touch that begins on a button could buy something.
 bool drag(ScrollView& view, Point from, Point to) {
     if (!view.takesDrag({TouchPhase::Moved, from, to})) return false;
     Stage& stage = Stage::current();
@@ -41,7 +41,7 @@ Point mousePlace() {
     return {static_cast<float>(x), static_cast<float>(y)};
 }
 
-// Fingers come as a mouse, too.
+// SDL also reports touches as mouse events.
 void handOver(const SDL_Event& event, const Canvas& canvas) {
     Stage& stage = Stage::current();
     const auto touch = [&](TouchPhase phase, int x, int y) {
@@ -77,7 +77,7 @@ void takeText(const TextField* field, const Canvas& canvas) {
 void play(SDL_Renderer* renderer, const std::function<bool(double seconds)>& step) {
     Canvas canvas(renderer);
     Stage::current().onFocus([&](const TextField* field) { takeText(field, canvas); });
-    SDL_StopTextInput(); // on a desk it is on from the start
+    SDL_StopTextInput(); // on a desktop, text input is on from the start
     const double ticks = static_cast<double>(SDL_GetPerformanceFrequency());
     for (Uint64 last = SDL_GetPerformanceCounter();;) {
         const auto begun = std::chrono::steady_clock::now();
@@ -91,7 +91,7 @@ void play(SDL_Renderer* renderer, const std::function<bool(double seconds)>& ste
         SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
         SDL_RenderClear(renderer);
         Stage::current().draw(canvas);
-        SDL_RenderPresent(renderer); // waits for the display, where that lets it
+        SDL_RenderPresent(renderer); // waits for the display, if vsync works
         std::this_thread::sleep_until(begun + shortestFrame);
     }
 }
@@ -114,8 +114,9 @@ bool runWindow(const std::function<bool(double seconds)>& step) {
 }
 
 void turnWheel(Point at, int notches) {
-    const float part = 0.4f * static_cast<float>(notches); // of the view: a third of its width turns a page
-    if (Stage::current().touched()) return;                // the player is dragging something already
+    // Relative to the size of the view. A drag past a third of its width turns a page.
+    const float part = 0.4f * static_cast<float>(notches);
+    if (Stage::current().touched()) return; // the player is dragging something already
     for (const bool isDown : {true, false})
         for (Node* node = Stage::current().widgetAt(at); node; node = node->parent()) {
             auto* view = dynamic_cast<ScrollView*>(node);

@@ -1,4 +1,4 @@
-// The ways into activities that are no event and no NPC's service.
+// Entering activities that are neither events nor NPC services.
 #include "core/common_func.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"

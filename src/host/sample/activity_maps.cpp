@@ -1,4 +1,5 @@
-// The activities behind the NPCs' dialogs: towers, the palace, the island, the maze, and the jail.
+// Activities that are entered through the dialogs of NPCs: towers, the palace, the island, the maze, and the
+// jail.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
@@ -40,7 +41,7 @@ const FunctionRule climbs(FuncProp::yctt_fast_finish, [](const Request&) {
     setCounter({EID::yctt, 'y'}, floor + 1);
 });
 
-// The palace's first boss is down for a while.
+// Reports a boss as alive, or as dead for `wait` seconds.
 void setBoss(int event, std::int64_t wait) {
     gdvorlen::set_sub_data("activity", "world_boss_list_ex", event, "world_boss_state", wait ? 0 : 1);
     gdvorlen::set_sub_data("activity", "world_boss_list_ex", event, "world_boss_Time",
@@ -89,7 +90,7 @@ const NpcRule mazeReward(2228, [](const Request& asked) {
 const MapRule
     bubbles({.map = 1310, .event = EID::pdlg, .seconds = 1800, .screens = {"ActivityPaodianPanel"}});
 const FunctionRule grabs(FuncProp::pd_grab_red, [](const Request& asked) {
-    const std::int64_t share = 10 + asked.y % 20; // each packet has its own
+    const std::int64_t share = 10 + asked.y % 20; // packets differ in their amount
     constexpr Counter lastGrabbed{EID::pdlg, 'z'};
     require(eventCounter(lastGrabbed.event).z != asked.y, Refused::AlreadyClaimed);
     setCounter(lastGrabbed, asked.y);
@@ -114,7 +115,7 @@ const ItemRule potion(50287, [](const Item& item, const Request&) {
 });
 const FunctionRule potionSales(potionPurchase, [](const Request& asked) {
     pay(ingots, gdItems[asked.x]["shopprice"].num() * asked.y);
-    lowerPk(pkOfPotion * asked.y); // it is drunk at once
+    lowerPk(pkOfPotion * asked.y); // a bought potion takes effect at once
 });
 const FunctionRule release(FuncProp::hmjy_back, [](const Request&) { enter(MapID::wc); });
 

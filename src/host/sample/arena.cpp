@@ -24,7 +24,7 @@ const SampleData standing([](Host& host) {
     setCounter({EID::mbkfjjcreward}, 0b1110);
 });
 
-// The role's camp, the second, wins.
+// The role is in the second camp, which wins.
 void playMatch(Host& host) {
     using namespace SceneProp;
     host.enterMap(trialGround);
@@ -47,7 +47,7 @@ void playMatch(Host& host) {
     openScreen("PvpScorePanel");
 }
 
-Run<int> applications; // the last one, or its end, counts
+Run<int> applications; // numbers applications and cancellations, because only the latest one is valid
 
 const FunctionRule matching(FuncProp::applyKFJJC, [](const Request& asked) {
     notifyFunction(FuncProp::applyKFJJC, Error::Success, asked.x);

@@ -20,7 +20,7 @@ namespace {
 
 constexpr int Count_Changed = 419, Used = 502;
 
-Run<std::int64_t> lastIid{std::int64_t{1} << 40}; // no 32 bits hold one
+Run<std::int64_t> lastIid{std::int64_t{1} << 40}; // instance ids need more than 32 bits
 
 std::vector<ItemPtr> held(std::int64_t sid, const CellRange& cells = bagCells) {
     std::vector<ItemPtr> items = gdUserItem.items();
@@ -122,7 +122,7 @@ void takeFrom(const Item& item, int count) {
     g_set_user_item_count(item.idx, item.count - count);
     if (item.count)
         return report("HandleMessageItemUpdCountNotify", {Count_Changed, item.sid, count, Used, 0});
-    const ItemPtr gone = gdAllUserItem[item.idx]; // keeps it readable
+    const ItemPtr gone = gdAllUserItem[item.idx]; // keeps the item readable after its removal
     g_user_item_rmv_by_iid(gone->iid);
     g_all_user_item_delete(gone->idx);
     report("HandleMessageItemRmvNotify", {Count_Changed, gone->sid, count, Used, gone->position});

@@ -1,4 +1,4 @@
-// Which bosses live, and the lairs of the personal ones.
+// The state of the bosses, and the lairs of the personal bosses.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/entry_rule.h"
