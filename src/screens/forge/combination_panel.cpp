@@ -21,7 +21,8 @@ ItemPtr wornCopy(const ItemPtr& picked) {
     return picked;
 }
 
-// At the composition master and in the forge. The costs only warn: the server decides.
+// Used by the composition master and in the forge. Costs that the player can't pay are only shown in red: the
+// server decides.
 class CombinationPanel final : public ThreePiecePage {
 public:
     explicit CombinationPanel(const OpenArgs& open)

@@ -1,4 +1,5 @@
-// The composition master's tabs that convert by the rows of a table. A request names the row.
+// The composition master's tabs for conversions that are listed in a table. A request sends the number of the
+// row.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
@@ -47,7 +48,7 @@ private:
     }
 };
 
-// Jasper equipment of the player's job.
+// Makes jasper equipment for the player's job.
 class HeChengBiyuEquipPanel final : public RecipeList {
 public:
     explicit HeChengBiyuEquipPanel(const OpenArgs& open)

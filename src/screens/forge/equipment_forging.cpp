@@ -22,7 +22,7 @@
 namespace {
 
 constexpr int forgingStone = 51032;
-constexpr int byForging = 4; // the last field of an upgrade
+constexpr int byForging = 4; // sent as the last field of an upgrade request
 
 // Turns a piece into its next grade.
 class EquipmentForging final : public TwoListPage {
@@ -56,7 +56,7 @@ public:
 private:
     void putIn(const ItemPtr& picked) override { fill(Left, picked); }
 
-    // The result keeps the piece's instance id: a second request would forge it again.
+    // The forged piece keeps its instance id, so a second request would forge it again.
     void forge() {
         if (!piece(Left)) return;
         sendOnce(Message(Network::MsgItemOperationRequestUpgrade)

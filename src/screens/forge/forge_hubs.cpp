@@ -9,7 +9,7 @@
 
 namespace {
 
-enum Whose { Companion = 0, Player = 1 }; // as StrengthenPanel takes it
+enum Whose { Companion = 0, Player = 1 }; // the values that StrengthenPanel expects
 
 const Hub forge{.screen = "ForgeButtonPanel",
                 .tabs = {{.number = 1,
@@ -43,7 +43,8 @@ private:
     void onClosed() override { clearSlotMarks(); }
 };
 
-// The composition master. Whoever sends the player to him says in g_dTeleportToNpcData where he begins.
+// The composition master's window. A screen that sends the player there sets the first tab in
+// g_dTeleportToNpcData.
 class HeChengDaShiPanel final : public TabScreen {
 public:
     explicit HeChengDaShiPanel(const OpenArgs& open) : TabScreen(open) {
@@ -66,7 +67,7 @@ private:
     void onClosed() override { sharedState->g_dTeleportToNpcData = 0; }
 };
 
-// The only way to the strengthening of the companion's slots.
+// The only window in which the companion's slots can be strengthened.
 class StrengthenButtonPanel final : public TabScreen {
 public:
     explicit StrengthenButtonPanel(const OpenArgs& open) : TabScreen(open) {

@@ -22,15 +22,15 @@ int rebirthsOf(bool isSelf) { return isSelf ? heroRebirths() : GameData::getOthe
 struct Bonus {
     const GameTable& layers;
     int (*reached)(bool isSelf);
-    const char* nothing; // the texts that stand for the entries where there is no layer
+    const char* nothing; // keys of the texts that replace the entries if there is no layer
 };
 const std::map<std::int64_t, Bonus> bonuses = {
     {Strength, {gdEnhanceAttribute, enhanceLayersReached, "Add_addition_%d"}},
     {Stones, {gdStoneAttribute, stoneLayersReached, "Add_addition_stone_%d"}},
     {Rebirth, {gdEvolutionAttribute, rebirthsOf, "Add_addition_reborn_%d"}}};
 
-// The layer of a bonus that is reached beside the next one. It opens with the kind, and false for the viewed
-// player.
+// Shows the layer of a bonus that the player has reached beside the next one. It is opened with the kind, and
+// with false for the viewed player.
 class ForgingAdditionTip final : public Tip {
 public:
     explicit ForgingAdditionTip(const OpenArgs& open)
@@ -48,7 +48,7 @@ public:
 private:
     static constexpr float margin = 15, pitch = 35;
 
-    // One run a line.
+    // Returns one run for each line.
     TextRuns column(const char* title, const char* colourKey, int number) const {
         const Bonus& bonus = bonuses.at(kind);
         const Value layer = bonus.layers[number];

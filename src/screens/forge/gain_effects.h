@@ -2,18 +2,19 @@
 
 #include "engine/node.h"
 
-// What celebrates a step towards a piece's next level: that level, or else more experience than is usual.
+// Plays an effect after a step towards a piece's next level: one if the level has risen, another if the step
+// gave more experience than usual.
 class GainEffects {
 public:
     struct Look {
         Callback bigGain;
-        std::function<Node*()> rise; // one at a time
+        std::function<Node*()> rise; // not started again while it plays
         double riseSeconds;
     };
     struct Step {
-        std::int64_t exp; // after it
+        std::int64_t exp; // after the step
         bool hasRisen;
-        std::optional<std::int64_t> usualGain; // at most; none: no gain is big
+        std::optional<std::int64_t> usualGain; // the usual maximum; none: no gain is big
     };
 
     explicit GainEffects(Look look) : look(std::move(look)) {}

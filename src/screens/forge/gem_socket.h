@@ -5,7 +5,8 @@
 #include "logic/items/item_store.h"
 #include "screens/parts/item_cell.h"
 
-// A gem on a socket's button, with the tip that takes it out. Without a gem the socket takes no touch.
+// Shows a gem on the button of its socket. A tap opens the gem's tip, which offers to take it out. An empty
+// socket ignores taps.
 inline void showGem(Widget& socket, const ItemPtr& gem, int tip) {
     socket.removeChildren();
     socket.setTouchable(bool(gem));

@@ -7,7 +7,7 @@
 
 namespace {
 
-// The upper halves of ranges have no line of their own.
+// Types that are the upper end of a range are left out, because the lower end's line shows both.
 const std::map<std::int64_t, const char*> names = {{1, "生命上限"},
                                                    {2, "魔法上限"},
                                                    {3, "血量"},
@@ -53,7 +53,7 @@ std::vector<AttributeLine> linesOf(const Value& tier) {
     return lines;
 }
 
-// The bonus for the levels of all inlaid gems together.
+// The bonus for the sum of the levels of all inlaid gems.
 class GemStoneSuitAttribute final : public TierPopup {
 public:
     explicit GemStoneSuitAttribute(const OpenArgs& open) : TierPopup(open) {

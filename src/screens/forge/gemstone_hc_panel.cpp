@@ -17,9 +17,10 @@ namespace {
 
 constexpr int refiningStone = 51042;
 constexpr std::size_t fewest = 3, most = 5;
-constexpr const char* rates[most + 1] = {"0", "0", "0", "50:", "75:", "100:"}; // the strip has "%" behind "9"
+// The digit strip has "%" after "9", so ":" shows a "%".
+constexpr const char* rates[most + 1] = {"0", "0", "0", "50:", "75:", "100:"};
 
-// Three to five equal gems make a better one, the more the surer.
+// Combines three to five identical gems. More gems raise the odds.
 class GemstoneHCPanel final : public Screen {
 public:
     explicit GemstoneHCPanel(const OpenArgs& open) : Screen(open) {
@@ -53,7 +54,8 @@ private:
         return slot < gems.size() ? gdUserItem.byIid(gems[slot]) : ItemPtr();
     }
 
-    // One of another kind replaces them all. False when the slots are full.
+    // Adds up to `count` gems of a stack. A gem of another kind replaces all others. Returns false when the
+    // slots are full.
     bool putIn(const Item& gem, std::int64_t count) {
         if (gemIn(0)->sid != gem.sid) returnRefiningGems();
         if (gems.size() == most) {
@@ -98,7 +100,8 @@ private:
         hasStones = held >= needed;
     }
 
-    // The slots show the gems until the answer, but they are back in their stacks: a second tap finds none.
+    // The slots show the gems until the answer comes, but the gems are already back in their stacks. A second
+    // tap therefore sends nothing.
     void send() {
         if (gems.size() < fewest) return;
         if (useStones.isTicked() && !hasStones) return g_client_errorcode_notify_with_str("宝石精炼石不足!");

@@ -35,7 +35,7 @@ void tellLocked(int gear) {
                                               needs["zzzl"]));
 }
 
-// The forge's tab of gems: inlaying or refining on the left, the bag or the shop on the right.
+// The forge's tab for gems: inlaying or refining on the left, the bag or the shop on the right.
 class GemstonePanel final : public Screen {
 public:
     explicit GemstonePanel(const OpenArgs& open) : Screen(open) {
@@ -137,7 +137,7 @@ private:
         }
     }
 
-    // The first one that is locked ends the row.
+    // Stops at the first locked gear.
     void showGears() {
         for (int each = 1; each <= gearCount() && takesGems(each); ++each) {
             int filled = 0;
@@ -180,7 +180,7 @@ private:
     Button &inlayTab = find<Button>("Button_xq"), &refineTab = find<Button>("Button_he");
     ListView& shop = find<ListView>("ListView_buyStone");
     NodeRef<Screen> refining;
-    int gear = 0; // none while the first is locked
+    int gear = 0; // 0 while the first one is locked
     int unlockedGears = 0;
     bool showsShop = false;
 };

@@ -19,7 +19,7 @@ namespace {
 enum Kind { Fragments = 1, Books, Fashion, Weapons, Materials };
 
 constexpr const char* fragmentCaptions[] = {"初级神器碎片", "中级神器碎片"};
-constexpr std::int64_t firstRandomBook = 50040; // by job
+constexpr std::int64_t firstRandomBook = 50040; // followed by those of the other jobs
 constexpr std::size_t mostBooks = 8;
 
 Message mergeRequest(std::int64_t made) {
@@ -31,7 +31,8 @@ std::string materialLine(const std::string& name, std::int64_t needed, std::int6
     return format("%s:%d(拥有:%d)", name, needed, held);
 }
 
-// The composition master's tab of goods. Whoever sends the player here says where it begins.
+// The composition master's tab for goods. A screen that sends the player here can choose the section and the
+// entry.
 class HeChengGoodsPanel final : public RecipeList {
 public:
     explicit HeChengGoodsPanel(const OpenArgs& open)
@@ -42,14 +43,14 @@ public:
         find<Button>("Button_plus", &fragmentBoard).onTap([this] { setCount(count + 1); });
         find<Button>("Button_HC", &fragmentBoard).onTap([this] {
             if (count == 0) return g_client_errorcode_notify_with_str("请输入合成个数！");
-            sendOnce(FuncProp::artifact_fragment_compose, grade, count); // its answer clears the number
+            sendOnce(FuncProp::artifact_fragment_compose, grade, count); // the answer resets the number
         });
         const int asked = sharedState->g_dOpenHeChengPanelTag;
         openSection(asked > 0 ? asked : Books);
     }
 
     void onEvent(const Event& event) override {
-        // A refusal changes no item, but must free the card.
+        // A refusal changes no items, but the card must accept taps again.
         const bool refused = isRefusal(event, "MsgItemOperationNotify");
         if (section() == Books ? isItemTraffic(event)
                                : section() != Fragments && (changesItemCount(event) || refused))
@@ -173,9 +174,11 @@ private:
 
     Widget &fragmentBoard = find<Widget>("Panel_SQ"), &bookBoard = find<Widget>("Panel_SB");
     TextField& field = find<TextField>("Label_count", &fragmentBoard);
-    int pending; // the entry on which the next section of looks opens
+    int pending; // the first entry of the next section of looks
     int grade = 1;
-    std::int64_t held = 0, count = 0; // of fragments: as the board was drawn, and to be made
+    // `held` are the fragments that the player had when the board was drawn, `count` is how many pieces to
+    // make.
+    std::int64_t held = 0, count = 0;
 };
 
 const ScreenOf<HeChengGoodsPanel> registered{"HeChengGoodsPanel"};

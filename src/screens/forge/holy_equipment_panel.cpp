@@ -18,7 +18,8 @@ namespace {
 enum Side { Left, Right };
 constexpr Colour enough{41, 190, 26};
 
-// The result keeps the better levels of the two. Among equals the spirit is that of the later piece.
+// The result keeps the higher levels of the two pieces. If their spirit levels are equal, the later piece's
+// spirit counts.
 CommonFunc::CarriedLevels carriedBy(const Item& earlier, const Item& later) {
     using namespace ItemProp;
     const auto best = [&](int key) { return std::max(earlier.value(key), later.value(key)); };
@@ -27,7 +28,7 @@ CommonFunc::CarriedLevels carriedBy(const Item& earlier, const Item& later) {
     return {best(Item_SoulLevel), spirit, best(Item_Lucky), spirit ? source.idx : 0};
 }
 
-// Two equal holy pieces make the next of their line.
+// Combines two identical holy pieces into the next one of their line.
 class HolyEquipmentPanel final : public SlotPage {
 public:
     explicit HolyEquipmentPanel(const OpenArgs& open)

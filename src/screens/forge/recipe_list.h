@@ -3,12 +3,12 @@
 #include "logic/items/reward.h"
 #include "logic/runtime/screen.h"
 
-// Sections with their entries on the left, and on the right the cards of the chosen entry's recipes. Sections
-// and entries count from 1.
+// Sections with their entries on the left, and the recipe cards of the chosen entry on the right. Sections
+// and entries are numbered from 1.
 class RecipeList : public Screen {
 protected:
     struct Section {
-        const char* title; // "" keeps that of its model
+        const char* title; // "" keeps the model's
         const char* model;
         std::vector<const char*> entries;
     };
@@ -17,25 +17,26 @@ protected:
         std::string madeName, usedName;
         std::int64_t held, needed;
         Message request;
-        const char* verb = ""; // on its button; "" keeps the layout's
+        const char* verb = ""; // the caption of its button; "" keeps the layout's
     };
     static Recipe recipe(const Reward& made, std::int64_t used, std::int64_t needed, Message request,
                          const char* verb = "");
 
-    // Where taps lock, a card's button takes no second one until the cards are drawn again.
+    // With `Lock`, a card's button accepts no second tap until the cards are redrawn.
     enum class Taps { Lock, AllSend };
     RecipeList(const OpenArgs& open, const std::vector<Section>& sections, const char* grid, Taps taps,
                int help);
 
     virtual void show(int section, int entry) = 0;
-    virtual int firstEntry(int) { return 1; } // of a section that opens
+    virtual int firstEntry(int) { return 1; } // chosen when a section opens
 
-    void openSection(int number); // it moves to the end of the list
+    void openSection(int number); // the section moves to the end of the list
     void redraw();
     void showRecipes(const std::vector<Recipe>& recipes, std::size_t mostCards = SIZE_MAX);
     int section() const { return opened; }
 
-    static bool isItemTraffic(const Event& event); // that, the market, or the answer to an item's operation
+    // Whether items may have changed: by a new count, by the market or by an operation on an item.
+    static bool isItemTraffic(const Event& event);
 
     ScrollView& grid;
 

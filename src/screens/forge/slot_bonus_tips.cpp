@@ -1,4 +1,5 @@
-// The bonuses for all ten worn slots. They open with the job, and true for the companion.
+// The bonuses for which all ten worn slots count. The pop-ups are opened with the job, and with true for the
+// companion.
 #include "core/enums.h"
 #include "core/system_func.h"
 #include "core/tables.h"
@@ -17,8 +18,9 @@ struct SlotBonus {
     float oneRow, twoRows;
     const char* row = "ShowInfoPanel";
     bool asksRebirths = false;
-    bool needsPiece =
-        false; // an empty slot meets no tier, though it doesn't keep a tier of 0 from being reached
+    // An empty slot is shown as not meeting any tier. It still doesn't keep the player from reaching a tier
+    // of level 0.
+    bool needsPiece = false;
 };
 
 Rank strength(const Character& who, int slot) { return {0, who.enhanceLevel(slot)}; }
@@ -93,7 +95,7 @@ private:
     const std::string word = SystemFunc::getString(who.isCompanion() ? "str_yingxiong" : "str_zhujue");
 };
 
-// The frame with two rows that nobody has filled.
+// The frame alone, with two empty rows.
 class ShowInfoBgPanel final : public SlotTierPopup {
 public:
     explicit ShowInfoBgPanel(const OpenArgs& open) : SlotTierPopup(open) {

@@ -6,23 +6,23 @@
 
 inline constexpr int g_max_forge_bag_cnt = 162; // cells of the forge's grids
 
-// The globals by which the grids leave out what lies in a slot.
+// Shared fields with the instance ids of the pieces in the slots. The grids leave these pieces out.
 using SlotMark = std::int64_t SharedState::*;
 inline constexpr SlotMark leftMark = &SharedState::special_in_left_pos_item_iid,
                           middleMark = &SharedState::special_in_mid_pos_item_iid,
                           rightMark = &SharedState::special_in_right_pos_item_iid;
 void clearSlotMarks();
 
-// The sources of "ui_change" by which the core's grid hands a piece over and its tip asks for it back, and
-// the mode of that tip.
+// The "ui_change" sources with which the core's grid hands over a picked piece and with which the piece's tip
+// takes it out of its slot, and the mode of that tip.
 struct SlotEvents {
     const char *putIn, *takeOut;
     int tip;
 };
-extern const SlotEvents composingEvents, infusingEvents; // "ItemThrow"; "ZhuHunEquipPutIn"
+extern const SlotEvents composingEvents, infusingEvents;
 
-// A page with slots that take pieces from a bag grid. A member says where a piece goes and what it then
-// shows; the icons, their tips, the marks and the grid's redraw are done here. Slots count from 0.
+// A page with slots for pieces from a bag grid. A derived page decides which slot a piece goes into and what
+// it then shows. This class handles the icons, their tips, the marks and the grid. Slots are numbered from 0.
 class SlotPage : public Screen {
 public:
     void onEvent(const Event& event) override;
@@ -34,22 +34,23 @@ protected:
     };
     SlotPage(const OpenArgs& open, const SlotEvents& events, std::initializer_list<Place> places);
 
-    virtual void putIn(const ItemPtr& piece) = 0;   // the player has picked it in the grid
-    virtual void takeOut(int slot) { empty(slot); } // the one whose tip was opened last
+    virtual void putIn(const ItemPtr& piece) = 0;   // the player has picked a piece in the grid
+    virtual void takeOut(int slot) { empty(slot); } // called for the slot whose tip was opened last
     virtual void onChanged() {}                     // a slot was filled or emptied
 
-    // Six by three in "Panel_Grid", in place of the last one. Members of SortBagType and of BagType.
+    // Shows a grid of six by three cells in "Panel_Grid", in place of the last one. `items` is a member of
+    // SortBagType, `use` one of BagType or TAGType.
     void showGrid(int items, int use, int cells = g_max_forge_bag_cnt);
 
-    // `picked` is the copy that the grid is to leave out, where that is another one.
+    // `picked` is the copy that the grid leaves out, if it isn't `piece` itself.
     void fill(int slot, const ItemPtr& piece, const ItemPtr& picked = {});
     void empty(int slot);
     void emptyAll();
     ItemPtr piece(int slot) const { return gdUserItem.byIid(slots[slot].piece); }
     Widget& board(int slot) const { return slots[slot].board; }
 
-    // The notice that an item has become another one. Where that is the end of a composition, it plays the
-    // effect and the sound and empties the slots, and is true.
+    // Handles the event that an item has become another one. If a composition caused that, this plays the
+    // effect and the sound, empties the slots and returns true.
     bool hearItemTurned(const Event& event);
 
     void onClosed() override { clearSlotMarks(); }
@@ -58,7 +59,8 @@ private:
     struct Slot {
         Widget& board;
         SlotMark mark;
-        std::int64_t piece = 0; // its instance id: the core makes new records when it lists the items anew
+        // Its instance id, because the core replaces all records when it lists the items again.
+        std::int64_t piece = 0;
     };
 
     const SlotEvents& events;
@@ -66,4 +68,4 @@ private:
     int tipped = 0;
 };
 
-void clearBoard(Widget& board); // of its icon and its tip
+void clearBoard(Widget& board); // removes its icon and its tip

@@ -29,7 +29,7 @@ constexpr StarRounds blueStars{"img_blueStar_di.png", "img_blueStar.png", "img_b
 
 std::int64_t topLevel() { return static_cast<std::int64_t>(gdEquipZhuhun.value().length()); }
 
-// A share of the piece's own ranges, then what the level gives to the player's job.
+// The level's share of the piece's own attribute ranges, then the level's bonus for the player's job.
 std::vector<AttributeLine> soulLines(const Value& piece, std::int64_t level) {
     constexpr IdSet ranges{5, 7, 9, 11, 13};
     constexpr std::int64_t whole = 10000;
@@ -50,7 +50,8 @@ std::vector<AttributeLine> soulLines(const Value& piece, std::int64_t level) {
     return lines;
 }
 
-// What falls short is only red: the server decides.
+// Raises the soul level of a piece. Costs that the player can't pay are only shown in red: the server
+// decides.
 class SoulInfusion final : public TwoListPage {
 public:
     explicit SoulInfusion(const OpenArgs& open)

@@ -48,9 +48,9 @@ class SpiritPage : public TwoListPage {
 protected:
     struct Kind {
         Lists lists;
-        int receiver; // its slot
+        int receiver; // the slot of the piece that gets the spirit
         std::int64_t (Spirit::*given)() const;
-        const char* coins; // the field of the cost
+        const char* coins; // the row's field with the cost in coins
         const char *topMark, *helpButton;
         int help;
     };
@@ -118,7 +118,7 @@ private:
     const Kind& kind;
 };
 
-// The right piece is used up.
+// Adds the right piece's spirit to the left piece. The right piece is used up.
 class SpiritAdding final : public SpiritPage {
 public:
     explicit SpiritAdding(const OpenArgs& open) : SpiritPage(open, adding) {
@@ -178,7 +178,7 @@ private:
     }
 };
 
-// The left piece gives what it has gathered, and stays.
+// Moves the spirit that the left piece has gathered to the right piece. Both pieces remain.
 class SpiritTransfer final : public SpiritPage {
 public:
     explicit SpiritTransfer(const OpenArgs& open) : SpiritPage(open, transfer) {

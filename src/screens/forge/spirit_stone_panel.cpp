@@ -22,14 +22,14 @@ enum Mode { Player = 1, Companion };
 constexpr int tooLittleEssence = 18046;
 constexpr Colour enough{0, 220, 0}, exceeded{0, 255, 0}, closedLine{128, 128, 128}, chosenLine{250, 206, 0};
 
-// By the number of open stones.
+// The positions of the stones, by the number of open stones.
 const std::map<int, std::vector<Point>> rings = {
     {3, {{245, 380}, {360, 220}, {140, 220}}},
     {4, {{245, 380}, {355, 265}, {245, 160}, {135, 265}}},
     {5, {{245, 380}, {360, 300}, {320, 185}, {180, 185}, {140, 300}}},
     {6, {{245, 380}, {350, 320}, {350, 210}, {245, 160}, {140, 210}, {140, 320}}}};
 
-// The soul stones of the player's and the companion's slots. It is a page without a frame of its own.
+// The soul stones of the player's and the companion's slots. This page has no frame of its own.
 class SpiritStonePanel final : public TabScreen {
 public:
     explicit SpiritStonePanel(const OpenArgs& open) : TabScreen(open) {
@@ -172,7 +172,7 @@ private:
             find<Image>("red_point", &slots[slot]).setVisible(SoulSlot{who, slot}.canRaiseOne());
     }
 
-    // Only the chosen stone is held against the essence; the server refuses what else is too dear.
+    // Only the cost of the chosen stone is checked. The server refuses the others if they are too expensive.
     void raise(int first, int last) {
         if (!isAffordable) return uiNotify("", "", tooLittleEssence);
         const int function = who.isCompanion() ? FuncProp::hero_hunshi_lvlup : FuncProp::hunshi_lvlup;
@@ -183,7 +183,7 @@ private:
     }
 
     Character who;
-    std::array<bool, WornSlots + 1> isLocked{}; // by slot, as of the last tap on a tab
+    std::array<bool, WornSlots + 1> isLocked{}; // by slot, updated by a tap on a tab
     SlotRing slots{layout(), [this](int slot) {
                        if (isLocked[slot])
                            tellLocked(slot);

@@ -16,7 +16,8 @@ constexpr int notOpenYet = 18052;
 constexpr std::int64_t exchangesOpenAfter = 10 * Seconds::day;
 constexpr Colour lacking{255, 222, 181};
 
-// Lists 1 and 2 are exchanges. From 3 on each band of rebirths has six: two for each job.
+// Lists 1 and 2 are exchanges. From list 3 on, each band of rebirths has six lists of holy equipment, two for
+// each job.
 constexpr int eternalGems = 2, firstHolyList = 3, listsOfBand = 6;
 
 std::string listName(int list) {

@@ -28,8 +28,8 @@ constexpr int slotGroups[WornSlots] = {1, 2, 3, 4, 5, 5, 6, 6, 7, 8};
 constexpr Colour enough{67, 157, 1};
 enum Sender { ByHand = 0, ByRepeat = 1 };
 
-// Raises the slots of the player (value 1) or of the companion (0). What falls short is only red: the server
-// decides.
+// Strengthens the slots of the player (value 1) or of the companion (value 0). Costs that can't be paid are
+// only shown in red: the server decides.
 class StrengthenPanel final : public Screen {
 public:
     explicit StrengthenPanel(const OpenArgs& open) : Screen(open), who(open.value(1) == Value(0)) {
@@ -49,7 +49,7 @@ public:
 
         for (int slot = 1; slot <= WornSlots; ++slot) showLevel(slots[slot], who.enhanceLevel(slot));
         choose(1);
-        gains.countFrom(exp()); // and on from step to step, of whichever slot
+        gains.countFrom(exp()); // set only once: a change of the slot keeps the count
     }
 
     void onAnswer(int function, int result) override {
@@ -178,7 +178,8 @@ private:
 
     const Character who;
     SlotRing slots{layout(), [this](int slot) {
-                       // The answer to a step is shown on the chosen slot.
+                       // The answer to a step is shown on the chosen slot, so the player can't change the
+                       // slot before it comes.
                        if (!isPending(stepFunction())) choose(slot);
                    }};
     CheckBox& replace = find<CheckBox>("CheckBox_replace");
@@ -188,7 +189,8 @@ private:
                        .rise = [this] { return addEffect(slots.centre(), Effect::strengthRose, true); },
                        .riseSeconds = 1}};
 
-    std::int64_t levelSeen = 0, levelReached = 0; // of the chosen slot: after the last step, and the highest
+    // The chosen slot's level after the last step, and the highest level that it has had since it was chosen.
+    std::int64_t levelSeen = 0, levelReached = 0;
 };
 
 const ScreenOf<StrengthenPanel> registered{"StrengthenPanel"};

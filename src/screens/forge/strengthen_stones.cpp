@@ -10,7 +10,8 @@ namespace {
 constexpr int columns = 5, rows = 3, pageCount = 10;
 constexpr float pitch = 88;
 
-// The strengthening stones in the bag that the core hasn't been given yet. It fills a row a frame.
+// Lets the player pick one of the bag's strengthening stones. Stones that the core has been given already are
+// left out. One row is filled per frame.
 class StrengthenStoneSelect final : public Screen {
 public:
     explicit StrengthenStoneSelect(const OpenArgs& open) : Screen(open) {
@@ -51,7 +52,7 @@ private:
 
     Widget& model = find<Widget>("Button_clone");
     std::array<Node*, pageCount> pages{};
-    std::map<int, int> chosen; // how many of each stack
+    std::map<int, int> chosen; // how many of each stack the core has already
     int cursor = ItemProp::Player_Bag_Start;
 };
 

@@ -3,7 +3,7 @@
 #include "screens/forge/slot_page.h"
 #include "screens/parts/level_badge.h"
 
-// A slot page whose grid shows one of two lists, each behind its button.
+// A slot page whose grid shows one of two lists. A button for each switches between them.
 class TwoListPage : public SlotPage {
 protected:
     struct List {
@@ -13,7 +13,7 @@ protected:
     enum { Left, Right };
     TwoListPage(const OpenArgs& open, std::initializer_list<Place> places, const Lists& lists);
 
-    int list() const { return shown; } // from 0: where there are two slots, the one that it fills
+    int list() const { return shown; } // from 0; on a page with two slots, also the slot that the list fills
     void showList(int number);
 
     static void showBadgeOn(Widget& board, Badge badge, std::int64_t level);

@@ -24,7 +24,7 @@ void SlotRing::choose(int chosen) {
     current = chosen;
     for (int slot = 1; slot <= WornSlots; ++slot) {
         (*this)[slot].setOpacity(slot == chosen ? full : dimmed);
-        frameOf(layout, slot).setOpacity(slot == chosen ? full : 0); // unseen, it still takes the tap
+        frameOf(layout, slot).setOpacity(slot == chosen ? full : 0); // invisible, but still tappable
     }
     static_cast<Image*>(centre().seek("Image_icon"))
         ->setPicture(format("img_icon_%s.png", pictures[chosen - 1]));

@@ -2,7 +2,7 @@
 
 #include "engine/widget.h"
 
-// The ten slots of the layout "WornSlots", of which one is chosen and stands in the middle as well.
+// The ten slots of the layout "WornSlots". The chosen one is also shown in the middle.
 class SlotRing {
 public:
     SlotRing(Node& layout, const std::function<void(int slot)>& tapped);
