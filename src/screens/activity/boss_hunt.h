@@ -4,10 +4,11 @@
 #include "logic/runtime/event.h"
 #include "screens/parts/row_selection.h"
 
-// Bosses of the current map to tap: the role goes after that one with auto-fight on, be it alive or not.
+// Bosses of the current map that the player can tap. The role then hunts the tapped boss with auto-fight on,
+// even if the boss is dead at the moment.
 class BossHunt {
 public:
-    // The mark, if there is one, shows while this boss is hunted.
+    // `mark`, if there is one, is visible while this boss is hunted.
     void offer(Widget& boss, Node* mark, std::int64_t monster) {
         if (mark) mark->setVisible(false);
         boss.onTap([=, this, map = SceneFunc::getCurrentMapID()] {

@@ -5,19 +5,19 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/item_cell.h"
 
-// The small dialog between an activity's NPC and the activity: it tells what its layout carries, and its
-// button asks the server to let the player in. The server alone decides; a refusal is a toast, and the button
-// goes on working.
+// The small dialog in which an activity's NPC lets the player in. Its texts are part of its layout, and its
+// button sends the request to enter. Only the server decides: a refusal shows a toast, and the button keeps
+// working.
 
 class EntryDialogPanel;
 using EntryAction = std::function<void(EntryDialogPanel&)>;
 
-// These lead onto another map; see sendEntry.
+// These take the player to another map; see sendEntry.
 EntryAction enterByNpc(std::int64_t npc = 0, int option = 1); // 0: the NPC that opened the dialog
 EntryAction joinEvent(int event);                             // a member of EID
 EntryAction enterBy(int function);
 
-EntryAction askNpc(std::int64_t npc, int option); // for something that leaves the player on this map
+EntryAction askNpc(std::int64_t npc, int option); // for options that leave the player on this map
 
 struct EntryButton {
     const char* widget;
@@ -30,7 +30,7 @@ struct EntryIcon {
     Reward reward;
 };
 
-// What the way in costs: a label tells how many the player holds, in green or red.
+// What the entry costs. A label shows how many the player holds, in green or red.
 struct EntryTicket {
     enum Follows { Nothing, Items, Purchases };
 
@@ -43,14 +43,14 @@ inline constexpr int tooFewTickets = 19154; // the server's refusal
 struct EntryDialog {
     ScreenInfo screen;
     std::vector<EntryButton> buttons;
-    const char* closeButton = "Button_close"; // none: the derived class has its own
+    const char* closeButton = "Button_close"; // null: the derived class has its own
     bool showsMain = false;                   // closing shows the main interface again
-    // The event on which the player travels, for the sound; a refusal makes none.
+    // The event that reports the travel and plays its sound. A refusal is silent.
     const char* travelEvent = nullptr;
     const char* travelSource = nullptr;
     std::vector<EntryIcon> icons = {};
     int iconTips = 0;            // a member of TipsType
-    bool closesOnLayout = false; // a tap on the layout itself closes it, in place of a backdrop
+    bool closesOnLayout = false; // a tap on the layout closes it, and there is no backdrop
     bool windowSounds = false;
     EntryTicket ticket = {};
 };
@@ -65,10 +65,11 @@ public:
     const std::int64_t npc;
 
 protected:
-    // Buttons of which one is chosen, from 1. `chosen` is called for the first one too.
+    // Buttons of which the player chooses one, numbered from 1. `first` is chosen at once, which also calls
+    // `chosen`.
     void offerFloors(std::vector<const char*> buttons, int first, std::function<void(int)> chosen);
 
-    bool recountsOn(const Event& event) const; // the tickets
+    bool recountsOn(const Event& event) const; // whether this event changes the tickets
 
 private:
     void showTickets();

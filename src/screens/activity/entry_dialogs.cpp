@@ -3,7 +3,7 @@
 
 namespace {
 
-// Once healed, the player has nothing left to pay for in the other currency.
+// A pending request blocks both currencies: a player who is healed has no reason to pay again.
 EntryAction healFor(int currency) {
     return [currency](EntryDialogPanel&) {
         sendUnlessPending(FuncProp::Restore, functionRequest(FuncProp::Restore, currency));

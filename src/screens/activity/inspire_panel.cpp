@@ -5,7 +5,7 @@
 
 namespace {
 
-// Every tap asks for one inspiration; the server sets the limit.
+// Each tap requests one inspiration. The server enforces the limit.
 class InspirePanel final : public Screen {
 public:
     explicit InspirePanel(const OpenArgs& open) : Screen(open) {

@@ -1,4 +1,5 @@
-// Bars that fill again and again while an activity pays in cycles. A full bar does nothing.
+// Bars that fill again and again while an activity pays rewards in cycles. They are only for show: a full bar
+// triggers nothing.
 #include "core/anim_element.h"
 #include "core/area_checker.h"
 #include "core/enums.h"
@@ -47,7 +48,7 @@ bool isWorshipping() {
     return AreaChecker::isinAreaEx(corners, at.x, at.y);
 }
 
-// Ten seconds to the next payout.
+// Fills in the ten seconds until the next payout.
 class TimedRewardBar final : public LoopingBar {
 public:
     explicit TimedRewardBar(const OpenArgs& open) : LoopingBar(open) {
@@ -86,7 +87,7 @@ private:
     int firstStart = -1;
 };
 
-// Takes its pace from the event that opens it. In a mine it ends with the digging.
+// The event that opens it also sets its speed. In a mine it closes when the role stops digging.
 class OreBar final : public LoopingBar {
 public:
     explicit OreBar(const OpenArgs& open) : LoopingBar(open) {}

@@ -16,7 +16,7 @@ const EntryDialog reward{.screen = "ShiZiMiGongenterTips",
                          .buttons = {{"Button_down2", askNpc(0, 1)}, {"Button_down1", enterByNpc(0, 2)}},
                          .showsMain = true};
 
-// The second option opens once the reward has been taken.
+// The second button works only after the reward has been claimed.
 class MazeReward final : public EntryDialogPanel {
 public:
     explicit MazeReward(const OpenArgs& open) : EntryDialogPanel(open, reward) { showState(); }
@@ -35,7 +35,8 @@ private:
     }
 };
 
-// The portal by which the player has left this level before; 0 when that, or a level below, is not known.
+// The portal through which the player has left this level before. 0 if the record of this level, or of a
+// lower one, is missing.
 int portalTaken(std::int64_t level) {
     const std::map<int, int>& record = sharedState->tSzmgEnterPortal.portals;
     for (int known = 1; record.contains(known); ++known)

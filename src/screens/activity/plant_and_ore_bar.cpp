@@ -3,7 +3,7 @@
 
 namespace {
 
-// The player picks a plant, or without one mines. A full bar stays until an event ends it.
+// Picks the plant with the given id, or mines if the id is 0. A full bar stays until an event closes it.
 class Actstdbprogresspanel final : public GatheringBar {
 public:
     explicit Actstdbprogresspanel(const OpenArgs& open) : GatheringBar(open) { begin(); }

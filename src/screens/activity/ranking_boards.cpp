@@ -14,7 +14,7 @@ using namespace SceneProp;
 
 constexpr int ranks = 10, podium = 3;
 
-// The properties of rank 1; those of the other ranks follow them.
+// The properties of rank 1. Those of the other ranks follow in order.
 struct Ranking {
     int names, values;
     const char* emptyMark = "";
@@ -90,7 +90,7 @@ constexpr BoardLook battleLook{{"Label_rank", "Label_name", "Label_harm"}, medal
 std::string rankText(std::int64_t rank) { return format("%d.", rank); }
 std::string damageText(std::int64_t damage) { return format("%.1f万", damage / 10000.0); }
 
-// A board with the player's own row, which stands in one of its views.
+// A board with a row for the player, which is part of one of the board's views.
 class TimedBoard : public RankingBoard {
 protected:
     TimedBoard(const OpenArgs& open, const BoardLook& is, const char* view)
@@ -123,7 +123,7 @@ private:
     const Colour plain = ownRank.colour();
 };
 
-// By damage: the top three with the own row, or the top ten.
+// Ranks by damage. Shows either the top three with the player's own row, or the top ten.
 class WorldBossBoard final : public TimedBoard {
 public:
     explicit WorldBossBoard(const OpenArgs& open) : TimedBoard(open, bossLook, "Panel_2") {
@@ -157,7 +157,7 @@ private:
             const Texts texts =
                 name ? Texts{rankText(rank), *name, damageText(ranking.value(rank))} : Texts{};
             filled += name.has_value();
-            if (texts == shown[rank - 1]) continue; // notices come with every blow
+            if (texts == shown[rank - 1]) continue; // the server sends an update with every hit
             shown[rank - 1] = texts;
             showRow(*topTen.items()[rank - 1], rank, texts);
             if (rank <= podium) showRow(*topThree.items()[rank - 1], rank, texts);
@@ -169,7 +169,7 @@ private:
     std::array<Texts, ranks> shown;
 };
 
-// By score: a row for everybody who has one.
+// Ranks by score. Players without one aren't listed.
 class FieldBattleBoard final : public TimedBoard {
 public:
     explicit FieldBattleBoard(const OpenArgs& open) : TimedBoard(open, battleLook, "Panel_1") {

@@ -17,7 +17,7 @@ const EntryDialog temple{.screen = "zhuanshengshendianPanel",
                          .travelSource = "HandleMessageMapTransferNotify",
                          .ticket = {"Label_count", ticket, EntryTicket::Purchases}};
 
-// A floor for every two rebirths; the player may choose any.
+// There is a floor for every two rebirths, but the player can choose any of them.
 class RebirthTempleDialog final : public EntryDialogPanel {
 public:
     explicit RebirthTempleDialog(const OpenArgs& open) : EntryDialogPanel(open, temple) {

@@ -1,4 +1,4 @@
-// Notices that count some seconds and go away by themselves.
+// Notices that close by themselves after some seconds.
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "logic/notices/client_error.h"
@@ -10,7 +10,7 @@ namespace {
 struct TimedNotice {
     ScreenInfo screen;
     std::int64_t (*seconds)();
-    const char* digits = nullptr; // show what is left
+    const char* digits = nullptr; // shows the remaining seconds
 };
 
 class TimedNoticePanel : public Screen {
@@ -39,7 +39,8 @@ const TimedNotice notices[] = {{"jqldteamchange", lasts<5>, "AtlasLabel_2"},
                                {"wpprotectpanel", dropProtection, "AtlasLabel_3"}};
 const TimedNotice guardResult{"bhshfinal", lasts<5>};
 
-// Its end leads out of the event's map; closed before that, it lets the player stay.
+// When its time is up or the player confirms, the player leaves the event's map. The close button lets the
+// player stay.
 class GuildGuardResult final : public TimedNoticePanel {
 public:
     explicit GuildGuardResult(const OpenArgs& open) : TimedNoticePanel(open, guardResult) {
@@ -59,7 +60,7 @@ private:
     }
 };
 
-// Goes by the core's clock, and shows a second before it takes it off.
+// Counts with the core's clock. Each tick shows the remaining seconds before it subtracts one.
 class BigCountDown final : public Screen {
 public:
     explicit BigCountDown(const OpenArgs& open) : Screen(open), left(open.asked(2).num()) {}
@@ -76,7 +77,7 @@ private:
     std::int64_t left;
 };
 
-// Nothing but a toast.
+// Only shows a toast.
 class StopHint final : public Screen {
 public:
     explicit StopHint(const OpenArgs& open) : Screen(open) {

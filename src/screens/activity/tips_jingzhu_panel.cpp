@@ -16,7 +16,7 @@ bool isRunning(int event) {
     return listed && eventState(event) != 0;
 }
 
-// The event runs on the player's own map: the button only sets the role to work.
+// The event takes place on the map where the player is, so the button only starts the role's auto-fight.
 void huntPigs(EntryDialogPanel& dialog) {
     if (!isRunning(EID::jzsl)) return uiNotify("", "", 701);
     saveForRole(VLUserData::JINZHU_PICK_MONEY, 1);

@@ -14,7 +14,7 @@ const EntryDialog maya{.screen = "TipsMayaPanel",
                        .travelSource = "HandleMessageMapTransferNotify",
                        .ticket = {"Label_mayanum", scroll, EntryTicket::Items}};
 
-// The way in costs a scroll; without one the player may pay in coins, after a question.
+// The entry costs a scroll. A player without one can pay in coins, after a question.
 class TipsMayaPanel final : public EntryDialogPanel {
 public:
     explicit TipsMayaPanel(const OpenArgs& open) : EntryDialogPanel(open, maya) {
@@ -27,7 +27,8 @@ public:
     }
 
 private:
-    // The scrolls are counted anew: with one that has gone meanwhile, the server would take coins unasked.
+    // The scrolls are counted again at the tap. If the last one has gone meanwhile, the server would take
+    // coins without asking.
     void enter() {
         if (isEntering()) return;
         if (CommonFunc::getItemCount(scroll) > 0) return travel();

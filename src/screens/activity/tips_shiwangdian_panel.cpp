@@ -7,7 +7,7 @@
 
 namespace {
 
-// Whoever left the hall waits before going in again, for as long as it is open.
+// While the hall is open, a player who has left it must wait before entering again.
 void enterHall(EntryDialogPanel& dialog) {
     const std::int64_t left =
         HeroData::getProp(EntityProp::attr_ghoul_cool_time) - CommonFunc::getWorldTime();

@@ -13,9 +13,10 @@
 
 namespace {
 
-constexpr int bosses[] = {2514, 2516}; // of the second floor, by bit of its state
+constexpr int bosses[] = {2514, 2516}; // on the second floor, in the order of the bits in its state
 
-// The time and the player's points; on the first floor its rules, on the second its bosses.
+// Shows the time and the player's points, and below them the rules on the first floor or the bosses on the
+// second.
 class TortoiseIslandDisplay final : public InMapDisplay {
 public:
     explicit TortoiseIslandDisplay(const OpenArgs& open) : InMapDisplay(open) {

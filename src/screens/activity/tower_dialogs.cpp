@@ -1,4 +1,4 @@
-// The ways into the demon tower, the sky tower and the tower climb.
+// The dialogs for entering the demon tower, the sky tower and the tower climb.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
@@ -16,7 +16,8 @@ namespace {
 
 const EntryDialog demonTower{.screen = "TipsWanMoTaPanel", .buttons = {}, .showsMain = true};
 
-// A floor for every two rebirths, and one more while the event runs, for those who are through the main line.
+// There is a floor for every two rebirths, and the player can enter the one that fits. While the event runs,
+// players who have finished the main quest line can also enter the top floor.
 class DemonTowerDialog final : public EntryDialogPanel {
 public:
     explicit DemonTowerDialog(const OpenArgs& open) : EntryDialogPanel(open, demonTower) {
@@ -47,7 +48,7 @@ private:
 
 constexpr const char* npcAnswer = "HandleMessageClickNPCFunctionScriptResponse";
 
-// Whichever NPC was touched, Go speaks to the keeper.
+// "Button_go" always talks to the tower's keeper, whichever NPC opened the dialog.
 EntryDialog skyTower(const char* screen, int keeper, int ticket, int lastReward) {
     return {.screen = screen,
             .buttons = {{"Button_go", enterByNpc(keeper)}},

@@ -3,7 +3,7 @@
 
 namespace {
 
-// The player opens a treasure box of the island. Without a box it is a mining bar, which waits for its ore.
+// Opens a treasure box of the island. With the id 0, it is a mining bar that waits for ore.
 class Actcbgprogresspanel final : public GatheringBar {
 public:
     explicit Actcbgprogresspanel(const OpenArgs& open) : GatheringBar(open) {

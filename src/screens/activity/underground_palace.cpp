@@ -47,7 +47,7 @@ private:
 Value eventOfBoss(std::int64_t monster) { return map_instance_get_world_mon_id(static_cast<int>(monster)); }
 bool isUp(std::int64_t monster) { return bossState(eventOfBoss(monster)) == 1; }
 
-// The living come first. Between two notices of the server a row keeps its place.
+// Lists the living bosses first. The rows are sorted again only when the server sends an update.
 class PalaceBosses final : public Screen {
 public:
     explicit PalaceBosses(const OpenArgs& open) : Screen(open) {
@@ -71,7 +71,7 @@ private:
         for (const std::int64_t boss : bosses) {
             Widget& row = list.addItem();
             find<Label>("Label_name", &row).setText(gdMonsters[boss]["name"].text());
-            find<Button>("Button_50", &row).setTouchable(false); // its tap is the row's
+            find<Button>("Button_50", &row).setTouchable(false); // so that a tap reaches the row
             hunt.offer(row, row.seek("Image_select"), boss);
         }
         showStates();
