@@ -45,7 +45,8 @@ WarSoulPage::WarSoulPage(const OpenArgs& open) : CompanionPage(open) { setPositi
 
 void WarSoulPage::closeWindow() {
     auto* hub = dynamic_cast<Screen*>(parent());
-    if (hub && hub->info().file == "ZhanhunMainPanel") return hub->close(); // which shows the main interface
+    // The window shows the main interface when it closes.
+    if (hub && hub->info().file == "ZhanhunMainPanel") return hub->close();
     close();
     uiMessage("Back_UI_Show");
 }

@@ -8,19 +8,20 @@
 
 // The windows of the companion hero and their pages.
 //
-// "HeroMainPanel" and "ZhanhunMainPanel" raise the same record. They read two requests in different ways, and
-// the server answers each: `jingmai_upgrade_onekey` costs true qi and coins on the meridians and experience
-// in the training; `hero_clear` washes attributes or a talent. Each red point keeps its own rule, also where
-// its page counts otherwise.
+// "HeroMainPanel" and "ZhanhunMainPanel" raise the same companion record, but two requests mean different
+// things in them: `jingmai_upgrade_onekey` costs true qi and coins on the meridian page and experience on the
+// training page, and `hero_clear` washes attributes or a talent. On purpose, each red point has its own rule,
+// even where its page counts differently.
 class CompanionPage : public Screen {
 protected:
     using Screen::Screen;
 
-    bool hasHero(); // takes the record anew, for the core may have replaced it; the log tells of none
+    // Reads the record again, because the core may have replaced it. Logs an error if there is none.
+    bool hasHero();
     std::int64_t heroValue(int property) const { return hero->exdata[property]; }
 
-    void setPicture(std::string_view image, const std::string& file); // one of the loose pictures
-    void offerHelp(std::string_view button, int row);                 // of gddescription
+    void setPicture(std::string_view image, const std::string& file); // `file` is a loose picture
+    void offerHelp(std::string_view button, int row);                 // a row of gddescription
     // The widget "Label_left3" is `nth<Label>("Label_left", 3)`.
     template <class T> T& nth(const std::string& name, std::int64_t number) {
         return find<T>(name + std::to_string(number));
@@ -29,19 +30,19 @@ protected:
     UserHeroPtr hero = companion();
 };
 
-// A page of the war soul's window, which the router also opens by itself.
+// A page of the war soul's window. The router can also open it on its own.
 class WarSoulPage : public CompanionPage {
 protected:
     explicit WarSoulPage(const OpenArgs& open);
 
     void closeWindow();
-    void showModel(); // of its stage, in place of the last; one outside 1 to 11 has none
+    void showModel(); // the model of the current stage; only stages 1 to 11 have one
     void showStageName();
     void showStarPoints();
     void showJointSkill();
     void showCombatPower();
 };
 
-std::string skillPicture(std::int64_t skill); // "" for a skill that says it has none
+std::string skillPicture(std::int64_t skill); // "" if the skill's icon is "0"
 
-bool isBagNotice(const Event& event); // a count has changed, or an item has gone
+bool isBagNotice(const Event& event); // a stack's count has changed, or an item was removed

@@ -1,4 +1,4 @@
-// Where the companion's class is chosen, for the first time and anew.
+// The screens where the player chooses the companion's class, for the first time and later.
 #include "core/anim_element.h"
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -17,7 +17,7 @@ enum Job { Warrior = 1, Mage, Taoist };
 
 struct HeroClass {
     const char *name, *icon, *word;
-    int weapon, cloth; // the cloth of a man; that of a woman is the next
+    int weapon, cloth; // `cloth` is for men; the next id is for women
 };
 const HeroClass& classOf(int job) {
     static constexpr HeroClass classes[] = {{"战神", "zhan", "word_zhanshen.png", 100030, 100031},
@@ -26,7 +26,7 @@ const HeroClass& classOf(int job) {
     return classes[std::clamp<int>(job, Warrior, Taoist) - 1];
 }
 
-bool isHeroFemale() { return HeroData::getGender() == 1; } // always of the other gender than the player
+bool isHeroFemale() { return HeroData::getGender() == 1; } // the companion always has the other gender
 
 // Three classes side by side, one of them selected.
 class ClassList : public CompanionPage {
@@ -84,7 +84,8 @@ const JointAttack jointAttacks[] = {{Warrior, Warrior, "e_959", {}},
                                     {Mage, Taoist, "e_938", {"e_940", "e_950"}},
                                     {Taoist, Taoist, "e_936", {"e_951", "e_937"}}};
 
-// What a player without a companion sees in place of its window. The pick never reaches the server.
+// Opens in place of the companion's window while the player has no companion. The chosen class is never sent
+// to the server.
 class SelectHeroPanel final : public ClassList {
 public:
     explicit SelectHeroPanel(const OpenArgs& open)
@@ -96,7 +97,7 @@ public:
         for (const int job : {Taoist, Mage, Warrior}) addClass(job);
         select(Taoist);
         find<Button>("Button_se").onTap([this] {
-            openScreen("HeroloadingPanel", Taoist + 1 - picked); // its place in the list
+            openScreen("HeroloadingPanel", Taoist + 1 - picked); // the class's position in the list
             leave();
         });
         demonstrate();
@@ -115,7 +116,8 @@ private:
 
     void leave() override { close(); }
 
-    // The menu hid the main interface for this screen, which a change of map may take away too.
+    // The menu hid the main interface for this screen. It must come back even if a change of map closes the
+    // screen.
     void onClosed() override {
         if (!isEndedByGuide) uiMessage("Back_UI_Show");
     }
@@ -181,14 +183,14 @@ private:
     bool isEndedByGuide = false;
 };
 
-// Two seconds of a bar, and then the server is asked for the companion.
+// Fills a bar for two seconds, then requests the companion from the server.
 class HeroloadingPanel final : public Screen {
 public:
     explicit HeroloadingPanel(const OpenArgs& open) : Screen(open) {
         darkCover();
         every(0.02, [this, filled = 0]() mutable {
             if (filled <= 100) return find<ProgressBar>("ProgressBar_load").setPercent(filled++);
-            g_send_func_msg(FuncProp::Hero_Select, Taoist); // whatever was picked
+            g_send_func_msg(FuncProp::Hero_Select, Taoist); // on purpose, whichever was chosen
             close();
         });
     }
@@ -217,7 +219,7 @@ private:
     }
 };
 
-// Its values: the names of both classes, the function, and the new job.
+// It is opened with the names of both classes, the function, and the new job.
 class HeroTransferTips final : public Screen {
 public:
     explicit HeroTransferTips(const OpenArgs& open) : Screen(open) {

@@ -49,7 +49,7 @@ void putOn(const ItemPtr& item) {
         requestItemUse(item->iid, Items::getEquipPutOnPositionByiid(item->iid, true));
 }
 
-// The companion in what it wears, beside its attributes or the player's bag.
+// The companion with its worn equipment, beside its attributes or the player's bag.
 class YingxiongPanel final : public CompanionPage {
 public:
     explicit YingxiongPanel(const OpenArgs& open) : CompanionPage(open) {
@@ -88,7 +88,7 @@ private:
         auto& button = find<Button>("Button_Linghunkeyin");
         if (!gdGame::getFunctionIsOpen(soulImprint)) return button.setEnabled(false);
         glow = addEffect(button, Effect::iconShine);
-        if (glow) glow->setScale(1.6f, 0.7f); // to the shape of the button
+        if (glow) glow->setScale(1.6f, 0.7f); // fits the shape of the button
         button.onTap([this] {
             if (!gdGame::getFunctionIsOpen(soulImprint))
                 return g_dispatcherEvent("ui_notify", "", "", {functionClosed, soulImprint});
@@ -174,7 +174,7 @@ private:
     }
 };
 
-// The soul imprint adds a percentage to what the worn equipment gives.
+// The soul imprint adds a percentage to the attributes of the worn equipment.
 class SoulPanel final : public CompanionPage {
 public:
     explicit SoulPanel(const OpenArgs& open) : CompanionPage(open) {
@@ -214,7 +214,7 @@ private:
                 .setText(isPastTop ? "MAX" : wornRange(type, 1 + percent / 100));
     }
 
-    // Each entry is rounded by itself.
+    // Each entry is rounded separately.
     static std::string wornRange(int type, double factor) {
         const auto raised = [factor](const Value& base) {
             return static_cast<std::int64_t>(base.real() * factor + 0.5);

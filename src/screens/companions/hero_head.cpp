@@ -18,7 +18,8 @@ std::string headOf(const UserHero& hero) {
     return format("bg_%s_%s", jobInPictures(hero.job), hero.gender == 2 ? "nv" : "nan");
 }
 
-// The companion on the main screen: its head, its life, and the switch between assault and tank.
+// The companion on the main screen: its portrait, its life, and the button that switches between assault and
+// tank mode.
 class HeroHeadUIPanel final : public CompanionPage {
 public:
     explicit HeroHeadUIPanel(const OpenArgs& open) : CompanionPage(open) {
@@ -43,7 +44,7 @@ public:
     }
 
 private:
-    // The server never tells the mode: the switch shows what was asked for last.
+    // The server never reports the mode, so the button shows the last one that was requested.
     void switchMode() {
         tanks = !tanks;
         g_send_func_msg(FuncProp::Hero_Model_Change, tanks);
@@ -51,7 +52,8 @@ private:
         mode.setPictures(word + ".png", word + "_sel.png");
     }
 
-    // It outlives records, which the core may replace. One that was built without a companion stays idle.
+    // Reads the record again, because the core may have replaced it. If there was no companion when this
+    // screen was built, it stays idle.
     bool follows() { return hero && companion() && hasHero(); }
 
     void update() {
@@ -107,7 +109,7 @@ private:
     Image& greyCopy = find<Image>("Image_grey");
     Button& mode = find<Button>("Button_se");
     NodeRef<> sweep;
-    bool tanks = false, heroAlive = true, playerAlive = true; // as they are shown
+    bool tanks = false, heroAlive = true, playerAlive = true; // the state that is shown now
 };
 
 const ScreenOf<HeroHeadUIPanel> registered{"HeroHeadUIPanel"};

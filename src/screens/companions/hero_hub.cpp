@@ -60,7 +60,7 @@ private:
         return !*tab.functionKey || gdGame::getHeroFunctionIsOpen(tab.functionKey);
     }
 
-    // Openers ask for a position among the tabs that are shown.
+    // Openers ask for a position among the listed tabs.
     int firstTab(int asked) const override {
         std::vector<int> numbers;
         for (const HubTab& tab : heroHub.tabs)

@@ -37,7 +37,7 @@ constexpr Pill pills[] = {{50145, {{900, 160}, {340, 80}}}, {50146, {{900, 60}, 
 
 float drawn(int least, int most) { return static_cast<float>(randomBetween(least, most)); }
 
-// The companion's rebirth, and three ways to the cultivation that it takes.
+// The companion's rebirth, and three ways to gain the cultivation that it requires.
 class ZhuanshengPanel final : public CompanionPage {
 public:
     explicit ZhuanshengPanel(const OpenArgs& open) : CompanionPage(open) {
@@ -98,7 +98,7 @@ private:
         refreshXW();
     }
 
-    // It is the player's table, read with the companion's job.
+    // On purpose, this reads the player's table with the companion's job.
     void showRequirement(bool isOver) {
         const Value now = gdRoleReborn[hero->job][rebirths()], next = gdRoleReborn[hero->job][rebirths() + 1];
         const std::int64_t level = std::max<std::int64_t>(now["req_lvl"].num(), hero->lvl);
@@ -124,7 +124,8 @@ private:
             nth<Label>("Label_ReqValue", ++line).setNumber(gdHeroXWExchange[hero->lvl][field].num());
         const std::int64_t left = gdHeroXWExchange["exchangeCnt"].num() - eventCounter(EID::hdhxw).x;
         showHeld(find<Label>("Label_Times"), left);
-        if (hero->lvl < exchangeOpensAt || left <= 0) setUsable(exchange, false); // until the page opens anew
+        // The button then stays disabled until the page is opened again.
+        if (hero->lvl < exchangeOpensAt || left <= 0) setUsable(exchange, false);
     }
 
     void flyStars() {

@@ -73,7 +73,7 @@ std::string effectOf(const Value& talent) {
     return name + amountText(type, entries[1]["data"].real(), "+");
 }
 
-// One level of talents at a time is edited here, and then saved whole.
+// The player changes the talents of one level at a time and then saves them together.
 class TianfuPanel final : public CompanionPage {
 public:
     explicit TianfuPanel(const OpenArgs& open) : CompanionPage(open) {
@@ -168,7 +168,7 @@ private:
             find<Label>(label).setVisible(helpsPlayer(row));
     }
 
-    // A level is settled once the next one has an open talent.
+    // A level can no longer be changed once the next one has an open talent.
     void refreshAMBtn() {
         const bool isSettled = pending.level < topLevel && Talents(pending.level + 1).opened() > 0;
         for (const auto& [name, closes] : {std::pair{"Button_Add", false}, {"Button_Minus", true}}) {
@@ -177,7 +177,7 @@ private:
         }
     }
 
-    // A saved talent gives half of its price back, and takes that half again.
+    // Closing a saved talent returns half of its price. Opening it again then costs that half.
     void toggle() {
         const double share = Talents(pending.level).isOpen(selected) ? 0.5 : 1;
         magic += pending.rows[selected]["reqpower"].real() * (pending.isOpen(selected) ? -share : share);
@@ -199,7 +199,7 @@ private:
     }
 
     Talents pending{highestOpenLevel()};
-    double magic = 0; // that saving would cost; below 0 it returns some
+    double magic = 0; // what saving would cost; below 0: what it returns
     int selected = 1;
     NodeRef<> tree;
     Widget& ring = find<Widget>("Panel_Ring");
@@ -207,7 +207,7 @@ private:
     Label& price = find<Label>("Label_ReqMagic");
 };
 
-// What all saved talents give together, to the companion and to the player.
+// The sum of what all saved talents give to the companion and to the player.
 class TianfuAttrTip final : public Tip {
 public:
     explicit TianfuAttrTip(const OpenArgs& open) : Tip(open) {

@@ -21,7 +21,7 @@ constexpr const char* stars = "Image_star%d_0";
 
 std::int64_t stageAt(std::int64_t level) { return gdHeroWings[level]["rank"].num(); }
 
-// The frame of the wing page. Its second tab, the collection, leads nowhere.
+// The frame of the wing page. Its second tab, the collection, does nothing.
 class GuangyiPanel final : public Screen {
 public:
     explicit GuangyiPanel(const OpenArgs& open) : Screen(open) {
@@ -61,7 +61,7 @@ public:
 private:
     std::int64_t level() const { return heroValue(EntityProp::attr_wing_level); }
 
-    // A run that begins while an advance is pending goes on from its answer.
+    // If an automatic run starts while an advance is pending, it continues when that one is answered.
     static void advance() { sendOnce(FuncProp::hero_upgrade_wings); }
 
     void setRunning(bool on) {
@@ -111,7 +111,7 @@ private:
         AudioFunc::playSound(SoundEffect::actioninlay);
     }
 
-    // Those that the wings have, and in grey the next one.
+    // Shows the skills that the wings have, and the next one in grey.
     void refreshSkill() {
         skills.clear();
         std::int64_t at = 0;
@@ -130,8 +130,8 @@ private:
 
     WingAdvance view{layout(), loosePicture("img_wing_bkg.jpg")};
     ListView& skills = find<ListView>("ListView_skill");
-    bool runs = false;                   // by itself, as long as the wings stay in the stage
-    std::int64_t start = level();        // of this level
+    bool runs = false;                   // advances automatically until the wings reach the next stage
+    std::int64_t start = level();        // the level at which the automatic run started
     std::optional<std::int64_t> starred; // the level whose stars are shown
 };
 

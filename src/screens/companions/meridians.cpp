@@ -42,7 +42,7 @@ SkillSlot skillSlot(int job, int slot, std::int64_t level) {
     return found;
 }
 
-// 23 is "two, ten, three, stage"; the picture of the digit 0 is the numeral ten.
+// 23 is written as "two, ten, three, stage". The picture of the digit 0 is the numeral ten.
 std::vector<std::string> stageGlyphs(std::int64_t stage) {
     if (stage >= 100) return {"1", "bai", "jie"};
     std::vector<std::string> glyphs;
@@ -53,7 +53,7 @@ std::vector<std::string> stageGlyphs(std::int64_t stage) {
     return glyphs;
 }
 
-// The meridians, whose stars one press lights up to the end of a stage, and the skills that they grant.
+// The meridians and the skills that they grant. One tap lights star after star until the end of a stage.
 class JingmaiPanel final : public CompanionPage {
 public:
     explicit JingmaiPanel(const OpenArgs& open) : CompanionPage(open) {
@@ -99,7 +99,7 @@ private:
         listSkills();
     }
 
-    // Left to itself it spends bound coins only.
+    // Automatic steps spend only bound coins.
     bool canPayNextStep() const {
         const Value step = gdMeridianLv[level()];
         const std::int64_t bound = HeroData::getProp(attr_money) - HeroData::getProp(attr_nobind_money);
@@ -191,7 +191,7 @@ private:
         showSwitch(row, number, isLocked);
     }
 
-    // Elsewhere the detail is a page, so it has no way out of its own.
+    // Elsewhere the detail screen is a page, so it has no close button. Here a tap beside it closes it.
     void describe(std::int64_t skill) {
         Screen* detail = addPopup(*this, "SkillDetail", {skill});
         if (!detail) return;
@@ -219,13 +219,13 @@ private:
     }
 
     const std::int64_t top = static_cast<std::int64_t>(gdMeridianData[hero->job].length());
-    std::int64_t sounded = level(); // the last level that had its sound
-    bool chains = false;            // the pending step was sent by this page, which goes on from its answer
+    std::int64_t sounded = level(); // the last level whose sound was played
+    bool chains = false; // this page has sent the pending step, and sends the next one after its answer
     ListView& skills = find<ListView>("ListView_right");
     ProgressBar& blessingBar = find<ProgressBar>("ProgressBar_zhenqi");
 };
 
-// What one level adds, and what its row costs.
+// What one level adds, and the costs in its row of the table.
 class JinmaiTipsPanel final : public Tip {
 public:
     explicit JinmaiTipsPanel(const OpenArgs& open) : Tip(open) { setTipsType(open.value(1).num()); }

@@ -26,7 +26,7 @@ QuickOffer cultivationPills(const OpenArgs& open) {
     return boughtAndUsed(FuncProp::buy_and_use_xiuweidan, itemsIn(open.value(1)));
 }
 
-// Bought in the shop, at a price of its own. The first value, a kind of purchase, means nothing.
+// Bought in the shop, but at a fixed price. The first value, a kind of purchase, is ignored.
 QuickOffer aptitudeMaterial(const OpenArgs& open) {
     constexpr int shop = 1;
     requestShop(shop);

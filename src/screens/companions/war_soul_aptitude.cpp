@@ -35,7 +35,7 @@ Grade gradeOf(const Value& row) {
     return order >= 0 && order < std::ssize(grades) ? grades[order] : Grade{{239, 203, 155}, ""};
 }
 
-// The war soul's aptitude, which pills raise and which opens its talent slots.
+// The war soul's aptitude. Pills raise it, and it opens talent slots.
 class ZhanhunXLPanel final : public WarSoulPage {
 public:
     explicit ZhanhunXLPanel(const OpenArgs& open) : WarSoulPage(open) {
@@ -53,7 +53,7 @@ public:
         refresh();
     }
 
-    // Training is told by the bag's notices of the pills, not by its answer.
+    // The result of the training shows when the bag reports the used pills, not when the request is answered.
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "update_player_money")) refresh();
         if (!isBagNotice(event)) return;
@@ -137,13 +137,13 @@ private:
         hint.setVisible(opensSlot && opensSlot != Value(0));
     }
 
-    // As they were last shown.
+    // The values that are shown now.
     std::int64_t level = 0;
     int filled = 0;
     std::string hindrance;
 };
 
-// The ways to more pills. It stays open behind what it opens.
+// The ways to get more pills. This pop-up stays open behind the screens that it opens.
 class ZhanhunTips final : public Tip {
 public:
     explicit ZhanhunTips(const OpenArgs& open) : Tip(open) {

@@ -40,7 +40,8 @@ public:
     }
 
 private:
-    // Only the button asks whether the aptitude is open; an opener that names the tab gets it.
+    // Only a tap on the button checks whether the aptitude is unlocked. A screen that asks for this tab
+    // always gets it.
     void tapped(int tab) override {
         AudioFunc::playSound(SoundEffect::book);
         if (tab == Training || gdGame::getFunctionIsOpen("ws_aptitude")) return show(tab);

@@ -14,7 +14,7 @@ namespace {
 constexpr std::int64_t reviveSeconds = 180;
 constexpr int wentToFight = 171;
 
-// The core opens it when the war soul has died. Each revive has its own price.
+// The core opens this screen when the war soul has died. Each further revive has its own price.
 class WarSoulConfirmPanel final : public CompanionPage {
 public:
     explicit WarSoulConfirmPanel(const OpenArgs& open) : CompanionPage(open) {

@@ -12,8 +12,9 @@ std::string field(std::int64_t skill, const char* name) {
     return value ? value.text() : "0";
 }
 
-// One level of a skill and what the next one asks. Its values: the skill, and whether it is a plain view that
-// a touch closes. The router gives none, and gets such a view of the player's joint skill.
+// Shows one level of a skill and what the next level requires. Its values are the skill, and whether it is a
+// plain view, which has no buttons and closes on a touch. The router passes no values, and so opens a plain
+// view of the player's joint skill.
 class WarSoulSkillDetail final : public Screen {
 public:
     explicit WarSoulSkillDetail(const OpenArgs& open)

@@ -19,7 +19,7 @@ constexpr int noSlotOpen = 2010, purple = 3;
 
 std::int64_t gradeOf(std::int64_t talent) { return gdGenes[talent]["data"]["y"].num(); }
 
-// A talent that was washed, or that a book teaches, waits here until the player puts it into a slot.
+// A new talent from washing or from a book waits here until the player puts it into a slot.
 class ZhanhuntianfuPanel final : public CompanionPage {
 public:
     explicit ZhanhuntianfuPanel(const OpenArgs& open)
@@ -113,9 +113,9 @@ private:
 
     std::int64_t pending, book; // 0 for none
     int selected = 1;
-    bool hadPending = false; // until then the replace button is idle
-    std::string hindrance;   // as it was last shown
-    // Each of them changes the waiting talent.
+    bool hadPending = false; // before that, the replace button does nothing
+    std::string hindrance;   // why washing isn't possible, as of the last redraw
+    // All requests that change the waiting talent.
     const RequestKind changes =
         RequestKind(FuncProp::hero_clear) | FuncProp::hero_clear_ok | FuncProp::ws_select_slot;
     Image& waiting = find<Image>("Image_0");
@@ -151,7 +151,7 @@ public:
     }
 };
 
-// Every talent that there is.
+// Lists all talents.
 class ZHjinengPanel final : public TalentTip {
 public:
     explicit ZHjinengPanel(const OpenArgs& open) : TalentTip(open) {

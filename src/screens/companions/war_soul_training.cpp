@@ -147,7 +147,7 @@ private:
     Button& raise = find<Button>("Button_up");
     Button& fight = find<Button>("Button_fight");
     Button& part = find<Button>("Button_56"); // ends the merge
-    std::optional<int> stage;                 // that is shown; none while there is no companion
+    std::optional<int> stage;                 // the shown stage; none while there is no companion
     NodeRef<> burst;
     std::int64_t restLeft = 0;
     int restTimer = 0;

@@ -6,8 +6,8 @@
 
 namespace {
 
-// Washing draws the bonuses on the war soul's base values anew. Each row shows its value before the last
-// answer, and what has changed since.
+// Washing draws new random bonuses for the war soul's base values. Each row shows the value before the last
+// answer and the change since then.
 class ZhanhunXilianPanel final : public WarSoulPage {
 public:
     explicit ZhanhunXilianPanel(const OpenArgs& open) : WarSoulPage(open) {
