@@ -8,12 +8,12 @@
 #include <filesystem>
 #include <unistd.h>
 
-// Tests run side by side: each process saves in a folder of its own.
+// Tests run in parallel, so each process saves its files in its own folder.
 int main(int count, char** arguments) {
     const std::filesystem::path home =
         std::filesystem::temp_directory_path() / ("vorlen-test-" + std::to_string(getpid()));
     setenv("VORLEN_HOME", home.c_str(), 1);
-    setFontFile(deskFont); // the engine's tests have no host
+    setFontFile(deskFont); // the engine's tests run without a host
     const int result = doctest::Context(count, arguments).run();
     std::filesystem::remove_all(home);
     return result;

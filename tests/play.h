@@ -1,6 +1,6 @@
 #pragma once
 
-// The taps and looks that the tests of several areas share.
+// Helpers that the tests of several areas share.
 
 #include "game.h"
 
@@ -8,13 +8,13 @@
 
 using Texts = std::vector<std::string>;
 
-// A tap, and time for what follows from it.
+// Taps, then waits for the effects.
 inline void press(Game& game, const char* screen, const char* widget, double seconds = 1) {
     game.tap(screen, widget);
     game.wait(seconds);
 }
 
-// The same with the sample server answering, from now on.
+// The same, but from now on the sample server answers.
 inline void play(Game& game, Node& widget, double seconds = 1) {
     game.host.answers = true;
     game.tap(widget);
@@ -25,7 +25,7 @@ inline void play(Game& game, const char* screen, const char* widget, double seco
     press(game, screen, widget, seconds);
 }
 
-// Says yes to the open question: at once, or with the sample server answering.
+// These answer the open question with yes. With confirm() the sample server answers from now on.
 inline void sayYes(Game& game) { game.tap("FloatPanel", "Button_QD"); }
 inline void confirm(Game& game, double seconds = 1) { play(game, "FloatPanel", "Button_QD", seconds); }
 
@@ -37,7 +37,7 @@ inline std::string textIn(const Node& holder, const char* label) {
     return dynamic_cast<Label&>(*holder.seek(label)).text();
 }
 
-// One label of every row.
+// The same label from every row.
 inline Texts columnOf(const std::vector<NodePtr>& rows, const char* label) {
     Texts texts;
     for (const NodePtr& row : rows) texts.push_back(textIn(*row, label));
@@ -47,8 +47,9 @@ inline Texts columnOf(Game& game, const char* screen, const char* list, const ch
     return columnOf(game.widget<ListView>(screen, list).items(), label);
 }
 
-inline bool wasTold(Game& game, const std::string& text) { // once, since the last look
+inline bool wasTold(Game& game, const std::string& text) { // exactly once since the last call
     return std::ranges::count(game.takeNotes(), text) == 1;
 }
 
-inline bool askedFor(const char* screen) { return eventRecord("ui_open").value(1) == screen; } // last
+// Whether this is the last screen that was asked for.
+inline bool askedFor(const char* screen) { return eventRecord("ui_open").value(1) == screen; }

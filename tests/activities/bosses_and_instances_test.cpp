@@ -159,7 +159,7 @@ TEST_CASE("what keeps the player from a personal boss") {
         HeroData::setLevel(it.level);
         hold(game, instanceScroll, 0);
         game.open("BossPanel", 2, it.row);
-        hold(game, instanceScroll, it.scrolls); // the open pane hears of them
+        hold(game, instanceScroll, it.scrolls); // the open pane is notified
         game.allSent();
         game.tap(pane, "Button_TeleportMap");
         CHECK(game.takeNotes() == (*it.note ? Texts{it.note} : Texts{}));
@@ -307,7 +307,8 @@ TEST_CASE("what ends a gathering bar") {
         CAPTURE(&it - cases);
         Game game;
         game.open(boxBar, it.box);
-        game.wait(it.box ? 1 : 11); // a full mining bar waits
+        // A full mining bar stays open until its ore arrives.
+        game.wait(it.box ? 1 : 11);
         g_dispatcherEvent(it.name, it.source, "", {it.value1, it.value2, it.value3, 0, 0});
         CHECK(game.isOpen(boxBar) != it.ends);
         CHECK(askedFor("Actstdbprogresspanel") == (it.value2 == 51007));

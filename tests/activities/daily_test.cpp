@@ -17,7 +17,7 @@ using enum MissionState;
 
 constexpr int hour = 3600;
 
-// The sample world begins on a Sunday.
+// The sample world starts on a Sunday.
 void setTimeOfDay(Game& game, int second) {
     game.host.worldTime = game.host.deviceTime = localMidnight(storedWorldTime()) + second;
     game.host.step(0);
@@ -42,7 +42,7 @@ TEST_CASE("the hall lists the open activities first, shows the tapped one and le
           Texts{"经验副本", "材料副本", "个人首领", "威望任务", "行会活动", "天下第一", "激情乱斗", "押镖"});
     CHECK(columnOf(rows, "Label_38") == Texts{"", "", "", "", "未开启", "未开启", "未开启", "已结束"});
     CHECK(columnOf(rows, "Label_Cnt")[0] == "1/3");
-    CHECK(columnOf(rows, "Label_Cnt")[3] == "0/4"); // the guide's quest is none of them
+    CHECK(columnOf(rows, "Label_Cnt")[3] == "0/4"); // the guide's quest doesn't count
     CHECK(columnOf(rows, "Label_count")[0] == "150万");
     CHECK_FALSE(rows[1]->seek("Label_Cnt")->isShown());
     CHECK_FALSE(rows[4]->seek("Button_Get")->isShown());
@@ -240,7 +240,7 @@ TEST_CASE("after joining, the main interface stays hidden until the last window 
             game.open("ActiveDegreePanel");
             game.wait(0.2);
             game.tap("ActiveDegreePanel", "Button_4");
-            openScreen("VIPExperienceCardPanel"); // it declines
+            openScreen("VIPExperienceCardPanel"); // it refuses to open
             game.wait(0.2);
             REQUIRE(game.isOpen(joined));
             CHECK_FALSE(game.host.interface.isVisible());

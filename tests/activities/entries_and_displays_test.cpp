@@ -121,7 +121,7 @@ TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
         CHECK_MESSAGE(status.find(line) != status.npos, status);
     serve(game, "FengmoguReward", "Button_15");
     CHECK(game.role.map == MapID::wc);
-    game.wait(0.5); // the role goes on to the NPC
+    game.wait(0.5); // the role walks on to the NPC
 
     CHECK(game.text("FengMoGuPanel", "Label_GetExp") == "27000000");
     CHECK(game.text("FengMoGuPanel", "Label_LoseExp") == "3000000");
@@ -301,11 +301,11 @@ TEST_CASE("results and refusals go to the red packets in the order of their grab
         notifyFunction(FuncProp::pd_send_grab_result, 0, amount);
         game.succeed(FuncProp::pd_grab_red);
     };
-    grab()->close(); // never answered
+    grab()->close(); // never gets an answer
     game.wait(10.5);
-    grab()->close(); // answered while no page is open
+    grab()->close(); // gets its answer while no page is open
     give(5);
-    grab()->close(); // keeps its turn
+    grab()->close(); // the next answer belongs to this one
 
     const auto first = grab(), refused = grab(), last = grab();
     give(7);
@@ -315,7 +315,7 @@ TEST_CASE("results and refusals go to the red packets in the order of their grab
     CHECK_FALSE(refused);
     game.allSent();
     game.tap(*last->seek("Button_grab"));
-    CHECK(game.allSent().empty()); // the others' answers have not freed it
+    CHECK(game.allSent().empty()); // the answers to the other pages don't enable it again
     game.succeed(FuncProp::pd_grab_red);
     notifyFunction(FuncProp::pd_send_grab_result, 0, 22);
     CHECK(textIn(*first, "Label_gold") == "11");

@@ -46,7 +46,7 @@ TEST_CASE("an insured escort from the free refreshes to its hand-in") {
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
     CHECK(game.text(display, "yb_by") == "(购买了保险)");
     CHECK(game.text(display, "bz_time").starts_with("00:29:5"));
-    CHECK(CommonFunc::getcurEventRemaintime() > 1790); // the tracker's clock
+    CHECK(CommonFunc::getcurEventRemaintime() > 1790); // the clock of the quest tracker
     CHECK(HeroData::getProp(attr_gold) == 500 - 20 - 98);
 
     game.wait(30);

@@ -101,7 +101,7 @@ TEST_CASE("the road opens on the chapter asked for, and is swiped no further tha
     swipe(game, -80);
     CHECK(chapterShown(game) == 6);
     game.tap(road, "Button_165");
-    game.open(road, 2004); // no stage: the saved page
+    game.open(road, 2004); // no stage has this number, so the saved page is shown
     CHECK(chapterShown(game) == 6);
     game.tap(road, "Button_165");
     game.open(road, 1040);

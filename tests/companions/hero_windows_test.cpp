@@ -98,7 +98,7 @@ TEST_CASE("the job card offers the two other classes, and the head shows the new
     game.reach("HeroTransferPanel");
     const auto& classes = game.widget<ListView>("HeroTransferPanel", "ListView").items();
     game.tap(*classes[2]);
-    game.tap(*classes[1]); // its own
+    game.tap(*classes[1]); // the companion's present class
     game.tap("HeroTransferPanel", "Button_ch");
     CHECK(game.text("HeroTransferTips", "Label_Con2") + game.text("HeroTransferTips", "Label_Con4") ==
           "法神道尊");
@@ -191,7 +191,7 @@ TEST_CASE("the soul imprint rounds each entry, and ends at its top") {
     Rows items("gdItems",
                "[101180] = { attr = { { type = 7, min = 3, max = 3 }, { type = 7, min = 3, max = 4 }, "
                "{ type = 7, min = 50 } } }, [102070] = {}, [104070] = {}, [106060] = {}, [108070] = {}");
-    setCompanionProp(attr_soul_level, 10); // half as much again
+    setCompanionProp(attr_soul_level, 10); // adds 50%
     game.attach(loadScene("SoulPanel"));
     CHECK(game.text("SoulPanel", "Label_AttrValue1") == "10-11");
     CHECK(game.text("SoulPanel", "Label_NextAttrAdd") + game.text("SoulPanel", "Label_NextAttrValue3") ==
@@ -217,7 +217,7 @@ TEST_CASE("one press lights the meridians to the end of the stage, and grants it
     CHECK(needs(2) + needs(5) == "升级需求：无升级需求：无");
 
     const std::int64_t qi = HeroData::getProp(attr_zhenqi);
-    play(game, page, "Image_kuang"); // the blessing has filled meanwhile
+    play(game, page, "Image_kuang"); // the blessing has filled up again
     CHECK(game.text(page, "Label_ownzhenqi") == std::to_string(qi + 2000));
     game.tap(page, "Button_getzhenqi");
     play(game, "Jinmaibuy", "Button_buy_use");
@@ -248,7 +248,7 @@ TEST_CASE("the meridians' chain goes on only after a success that it asked for")
     press();
     press();
     CHECK(game.sent() == functionRequest(step));
-    game.succeed(step); // without a level
+    game.succeed(step); // succeeds, but raises no level
     CHECK(game.sent() == functionRequest(step));
     game.refuse(step, Error::NotEnoughMoney);
     CHECK(game.allSent().empty());
@@ -310,7 +310,7 @@ TEST_CASE("talents are opened along their tree, saved, and give half of their pr
         game.tap(page, button);
     };
     game.tap(page, "Button_Left");
-    CHECK_FALSE(game.isShown(page, "Button_Minus")); // two others need it
+    CHECK_FALSE(game.isShown(page, "Button_Minus")); // two other talents need this one
     toggle(2, "Button_Minus");
     toggle(3, "Button_Minus");
     toggle(1, "Button_Minus");
@@ -339,7 +339,7 @@ TEST_CASE("talents are opened along their tree, saved, and give half of their pr
     game.tap(page, "Button_Left");
     game.tap(page, "Button_Left");
     game.tap(page, "Image_P2");
-    CHECK_FALSE(game.isShown(page, "Button_Minus")); // the next level has talents now
+    CHECK_FALSE(game.isShown(page, "Button_Minus")); // the next level contains talents now
 }
 
 TEST_CASE("a pill fills the cultivation bar, and the companion is reborn") {

@@ -100,7 +100,7 @@ TEST_CASE("fifty upgrades without the feathers ask before ingots are used") {
     setProps({{attr_wing_level, 3}, {attr_wing_star, 9}, {attr_wing_exp, 5}});
     game.reach("WingPanel");
     play(game, "WingPanel", {"CheckBox_fifty"});
-    CHECK(game.text("WingPanel", "Label_money") == "180000"); // the table ends after eighteen
+    CHECK(game.text("WingPanel", "Label_money") == "180000"); // the table ends after 18 steps
     play(game, "WingPanel", {"wingPanelDevelop1"});
     CHECK(game.sent() == Message(Network::MsgItemOperationRequestWingUpgrade).int32(50).int32(0));
     play(game, "FloatPanel", {"Button_QD"});

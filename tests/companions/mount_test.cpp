@@ -23,8 +23,10 @@ std::size_t effectsOn(Game& game, const char* screen, const char* widget) {
 TEST_CASE("iron fills the mount's slots, and with three full ones it advances") {
     Game game;
     game.reach(hub);
-    CHECK(game.text(hub, "Label_CurAttr1") == "+160");  // 20 of the star, looks 1 and 2, and 34 and 37
-    CHECK(game.text(hub, "Label_NextAttr3") == "+123"); // full: the next grade's first star and its look
+    // 20 from the star, the rest from the looks 1, 2, 34 and 37.
+    CHECK(game.text(hub, "Label_CurAttr1") == "+160");
+    // The slot is full, so this is the next grade with one star and its look.
+    CHECK(game.text(hub, "Label_NextAttr3") == "+123");
     CHECK(game.text(hub, "Label_Magic_0") == "下一阶");
     play(game, equip, "Button_Upgrade");
     CHECK(game.allSent().empty());
@@ -92,7 +94,7 @@ TEST_CASE("the count that fills a star is whole, and ingots stand in for iron on
     game.reach(hub);
     for (const auto& [exp, count] : {std::pair{10, 2}, {15, 2}, {30, 1}}) {
         game.tap(equip, "Button_ForgingAKey");
-        setProp(attr_horse_equip1_exp, exp); // while the question stands
+        setProp(attr_horse_equip1_exp, exp); // while the question is open
         way::tap("确定")(game.host);
         game.wait(0.3);
         CHECK(game.sent() == Message(Network::MsgHorseEquipQiangHuaReq).int32(1).int32(count).int32(0));
@@ -118,7 +120,7 @@ TEST_CASE("the mount's shop button leads to the iron") {
     game.wait(2);
     CHECK_FALSE(game.host.tips.children().empty());
     game.open("BagMainPanel");
-    game.use(game.give(30482)); // the pack that it sells
+    game.use(game.give(30482)); // the pack that is sold there
     game.wait(1);
     CHECK(CommonFunc::getItemCount(BlackIron) == 31);
 }
@@ -137,7 +139,7 @@ TEST_CASE("at the top grade only a slot that is not full has a next value") {
 TEST_CASE("the looks whose bits are set can be worn and count for the bonus; others offer their tip") {
     Game game;
     game.reach(looks);
-    play(game, looks, "look2"); // the worn one
+    play(game, looks, "look2"); // the look that is worn already
     play(game, looks, "look3");
     CHECK(game.allSent().empty());
     CHECK(game.text(hub, "Label_Name") == "踏雪");

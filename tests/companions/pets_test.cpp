@@ -19,7 +19,7 @@ const std::vector<NodePtr>& rows(Game& game) {
     return game.widget<ListView>(hub, "ListView_PetList").items();
 }
 void select(Game& game, std::size_t number) { game.tap(*rows(game).at(number - 1)->seek("Button_PetItem")); }
-// A column of the list; the selected row has a star.
+// One label of every row. The selected row is marked with a star.
 std::string column(Game& game, const char* label) {
     std::string texts;
     for (const NodePtr& row : rows(game))
@@ -142,7 +142,7 @@ TEST_CASE("what the player has picked for a pet stays with every notice, until a
         tellOfPets(game);
         CHECK(inherit.isBright());
     }
-    g_user_pet_rmv_by_iid(turtle); // which was picked
+    g_user_pet_rmv_by_iid(turtle); // the pet that was chosen
     tellOfPets(game);
     CHECK_FALSE(inherit.isBright());
 

@@ -127,7 +127,7 @@ TEST_CASE("the ways to get essence open at their levels") {
     const struct {
         const char* page;
         int way, level;
-        const char* leadsTo; // a screen, or else the keeper of the material instances
+        const char* leadsTo; // a screen, or null for the NPC of the material instances
     } cases[] = {
         {jade, 2, 60, "ActiveDegreePanel"}, {jade, 3, 65, nullptr},   {"ShenDunPanel", 1, 53, "BossPanel"},
         {"ShenDunPanel", 2, 67, nullptr},   {dragon, 1, 66, nullptr}, {"QilinBiPanel", 1, 80, nullptr}};
@@ -247,7 +247,7 @@ TEST_CASE("more time is bought unasked only right after a success, once the play
     Game game;
     setCounter({EID::rxjz, 'y'}, 1);
     game.reach(ring);
-    HeroData::updateBuff(100635, 60, CommonFunc::getWorldTime()); // the screen is not told
+    HeroData::updateBuff(100635, 60, CommonFunc::getWorldTime()); // no event tells the screen
     game.tap(ring, "Button_yanshi");
     game.tap("FloatPanel", "CheckBox_gouxuan");
     press(game, "FloatPanel", "Button_QD");

@@ -19,7 +19,7 @@ constexpr const char *replace = "Button_confrim_0", *wash = "Button_confrim_0_0"
 
 void chooseSlot(Game& game, const char* slot) {
     game.tap(talents, slot);
-    game.tapOutside(); // its description
+    game.tapOutside(); // closes the description
 }
 
 } // namespace
@@ -155,7 +155,7 @@ TEST_CASE("a washed talent goes into the chosen slot, whatever the bag tells mea
 TEST_CASE("a book's talent outlasts refusals, and is not given up unasked") {
     Game game;
     constexpr int book = 50264, purple = 6104;
-    setCompanionProp(attr_hero_tslot_beg, 6105); // a better one
+    setCompanionProp(attr_hero_tslot_beg, 6105); // better than the book's talent
     game.give(WashingPill);
     game.open("BagMainPanel");
     game.use(game.give(book));

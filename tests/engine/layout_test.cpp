@@ -25,7 +25,7 @@ panel Window 496,290 620x420 fill=wood
     CHECK(root->children().front()->name() == "Row"); // drawn first: its z-order is below 0
     CHECK(root->seek("Title")->anchor() == Point{0, 0.5f});
     CHECK_FALSE(root->seek("Off")->isEnabled());
-    CHECK(root->seek("Off")->position() == Point{310, 210}); // the middle, when no place is given
+    CHECK(root->seek("Off")->position() == Point{310, 210}); // centred when no position is given
 
     auto& items = *static_cast<ListView*>(root->seek("Items"));
     REQUIRE(items.items().size() == 1);

@@ -3,7 +3,7 @@
 #include <doctest/doctest.h>
 
 namespace {
-// Writes down its comings and goings, and may do something in them.
+// Logs when it enters and leaves the stage, and can run a callback each time.
 struct Actor : Node {
     Actor(std::string& log, std::string called) : log(log) { setName(std::move(called)); }
     void onEnter() override {
@@ -106,7 +106,7 @@ TEST_CASE("a removed node is no longer followed, though it lives until the callb
         CHECK(label.text() == "5");
         label.moveTo(stage.root());
     });
-    CHECK(NodeRef<Label>(label)); // saved from its panel
+    CHECK(NodeRef<Label>(label)); // it was moved out of the panel in time
 }
 
 TEST_CASE("children stand by z-order, then as they came") {

@@ -105,13 +105,13 @@ panel Root 568,320 1136x640
     std::filesystem::remove_all(folder);
     CHECK(picture.at({92, 100}) == Colour{255, 0, 0});
     CHECK(picture.at({108, 97}) == Colour{0, 0, 255});
-    CHECK(picture.at({196, 103}) == Colour{0, 255, 0}); // the frame's left part, not the sheet's
+    CHECK(picture.at({196, 103}) == Colour{0, 255, 0}); // the left part of the frame, not of the whole sheet
     CHECK(picture.at({300, 100}) == Colour{0, 0, 0});
     CHECK(picture.at({385, 100}) == Colour{255, 0, 0});
     CHECK(picture.at({415, 100}) == Ground);
     CHECK(picture.at({600, 90}) == Colour{0, 0, 255}); // the lower half of the picture, not all of it
     CHECK(picture.at({600, 110}) == Ground);
-    CHECK(picture.at({510, 110}) == Colour{255, 0, 0}); // the first quarter lies at the top right
+    CHECK(picture.at({510, 110}) == Colour{255, 0, 0}); // the first quarter is at the top right
     CHECK(picture.at({490, 110}) == Ground);
     CHECK(picture.at({510, 90}) == Ground);
 }

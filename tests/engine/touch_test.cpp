@@ -21,7 +21,7 @@ template <class T> T& put(Node& parent, Point at, Size size, const char* name = 
 } // namespace
 
 TEST_CASE("a callback may remove anything around it") {
-    // A button with a mark on it, and a sibling, in a panel.
+    // A panel with a sibling and a button, which has a mark on it.
     struct Scene {
         Stage stage;
         Panel& panel = put<Panel>(stage.root(), {100, 100}, {200, 200});
@@ -61,7 +61,7 @@ TEST_CASE("a callback may remove anything around it") {
             arrange(scene, [&, act = act] {
                 ++calls;
                 act(scene);
-                CHECK(scene.button.size() == Size{50, 50}); // still there
+                CHECK(scene.button.size() == Size{50, 50}); // the button still exists
                 scene.button.onTap({});
                 scene.button.onTouch({});
                 scene.button.stopActions();
@@ -74,7 +74,7 @@ TEST_CASE("a callback may remove anything around it") {
 }
 
 TEST_CASE("a touch goes to the front widget that takes it") {
-    // Two buttons in panels of their own; "back" was there first.
+    // Two buttons, each in its own panel. "back" was added first.
     struct Scene {
         Stage stage;
         Panel& backPanel = put<Panel>(stage.root(), {100, 100}, {100, 100});
@@ -169,7 +169,7 @@ TEST_CASE("a drag in a list scrolls it and cancels the tap, within the content a
         }
     };
     addButtons(4);
-    CHECK(list.items()[0]->toWorld({0, 50}) == Point{50, 150}); // the first one hangs at the top
+    CHECK(list.items()[0]->toWorld({0, 50}) == Point{50, 150}); // the first one is at the top
 
     drag(stage, {100, 80}, {100, 120});
     CHECK(list.offset() == Point{0, 40});
@@ -211,7 +211,7 @@ TEST_CASE("pages turn past a third, and leave drags up and down to the list in t
     pages.turnTo(9);
     pages.turnTo(2);
     CHECK(turned == "12");
-    pages.removeChildren(); // while they turn
+    pages.removeChildren(); // while the pages are turning
     stage.step(1);
     CHECK(pages.page() == 0);
     CHECK(pages.offset() == Point{0, 0});
@@ -240,7 +240,7 @@ TEST_CASE("a table builds the cells in sight, and a reload keeps the place") {
 
     stage.touch(TouchPhase::Began, {100, 100});
     stage.touch(TouchPhase::Moved, {100, 80});
-    table.setScale(0); // it shrinks away under the finger
+    table.setScale(0); // shrinks away under the finger
     stage.touch(TouchPhase::Moved, {100, 60});
     CHECK(table.offset() == Point{0, 40});
 }
@@ -297,7 +297,7 @@ TEST_CASE("the core hears when to open and close the keyboard") {
     };
     hears([&] { stage.tap({100, 300}); }, "");
     hears([&] { stage.tap({100, 100}); }, "[张三]");
-    hears([&] { stage.tap({100, 100}); }, "[张三]"); // the player may have put the keyboard away
+    hears([&] { stage.tap({100, 100}); }, "[张三]"); // the player may have closed the keyboard
     hears([&] { stage.tap({100, 200}); }, "[]");
     hears([&] { stage.tap({100, 300}); }, "-");
     stage.type("x");
@@ -306,7 +306,7 @@ TEST_CASE("the core hears when to open and close the keyboard") {
     stage.tap({100, 100});
     hears([&] { name.setVisible(false); }, "-");
     stage.tap({100, 200});
-    hears([&] { stage.tap({500, 500}); }, "-"); // on nothing at all
+    hears([&] { stage.tap({500, 500}); }, "-"); // touches nothing at all
     stage.tap({100, 200});
     hears([&] { other.remove(); }, "-");
 }

@@ -12,7 +12,8 @@ using namespace EntityProp;
 
 namespace {
 
-// "<y label:g value|1>" is a block with a yellow and a green segment and a time label; "#1" a state type.
+// "<y label:g value|1>" is a block with a yellow segment, a green segment and a time label. "#1" is a state
+// type.
 struct Steps final : Overhearer {
     std::string told;
     void overhear(std::uint32_t) override {}
@@ -48,7 +49,7 @@ TEST_CASE("each activity tells its progress") {
     } cases[] = {
         {0, {}, {}, "<w当前未参加任何活动。>"},
         {MapID::wmt3, {}, {}, ""},
-        {777, {}, {}, ""}, // of map 547
+        {777, {}, {}, ""}, // the event on map 547
         {EID::txdy,
          {{txdy_player_cnt, 3}, {txdy_player_allcnt, 9}},
          {},

@@ -18,7 +18,7 @@ namespace {
 using namespace EntityProp;
 using namespace WorldProp;
 
-// What the server has told: put into the stores as the core does it.
+// Something that the server has reported, written to the stores the way the core does it.
 using Fact = std::function<void()>;
 Fact hero(int property, std::int64_t value) {
     return [=] { gdvorlen::set_data("hero", "prop_" + std::to_string(property), value); };
@@ -229,7 +229,7 @@ TEST_CASE("an open-server event is marked while a reward waits") {
     for (int pack = attr_os_fight_tehui_hasget1; pack <= attr_os_fight_tehui_hasget6; ++pack) hero(pack, 7)();
     CHECK_FALSE(g_get_os_canget_tehui());
 
-    // After its days nothing is marked, but for what has no days.
+    // Nothing is marked after the event, except for the marks that have no end.
     for (const Case& each : cases) {
         if (!each.expected || each.mark == g_get_os_canget_bhlb_gift || each.mark == g_get_os_canget_ybzp)
             continue;
@@ -259,7 +259,7 @@ TEST_CASE("an event of a merged server is marked while a reward waits") {
         ljcz1 = { { reqLjczCnt = 100 } }, ljcz2 = { { reqLjczCnt = 500 } },
         lxcz1 = { {}, {} })");
     const Rows abbreviations("gdEventAbbr", "sqjh = 778");
-    // 10.5 points for a warrior at the first star, and twice as many at the second.
+    // 10.5 points for a warrior with one star, and twice as many with two stars.
     const Rows artifacts("gdArtifactData", R"(
         [4] = {},
         { { attr = { { type = 5, job = 1, min = 7, max = 0 }, { type = 5, job = 2, min = 99, max = 0 } } },
@@ -446,7 +446,7 @@ TEST_CASE("events of the server's own times are marked while something waits") {
         {"and not after it", g_isNeedDiscount, false, {runs(prop_world_doubleeleven, -9, -1)}},
     });
 
-    // Outside its hours the escort hides the activities after it.
+    // Outside its own hours the escort hides the activities listed after it.
     begin();
     state("113", 1)(), state("42", 1)();
     game.host.worldTime = sunday + 601;

@@ -10,8 +10,9 @@ namespace {
 
 using namespace EntityProp;
 
-// Three tabs on either side of the carnival, of which the second and the third may have something to claim,
-// and one whose days are over. A tab's picture is a letter, and a capital while it is chosen.
+// The carnival's two windows with three tabs each, of which the second and the third may offer a reward, and
+// a tab whose event is over. The picture of a tab is a letter, in upper case while the tab is selected
+// (btDataNor, in spite of its name).
 struct Tabs : Rows {
     Tabs()
         : Rows("gdOpenServerTime", R"(
@@ -30,7 +31,7 @@ void offer(int rewards) {
     HeroData::setProp(attr_guild_id, rewards & Third ? 1 : 0);
 }
 
-// "aB!c": b is chosen and has a red point.
+// "aB!c": b is selected and has a red point.
 std::string column(Game& game, const char* screen) {
     if (!game.isOpen(screen)) return "closed";
     std::string tabs;
@@ -66,7 +67,7 @@ TEST_CASE("a hub opens on the side and the tab that were asked for, else where a
         {"OpenServerPanel1", 0, 0, Both, "OpenServerPanel", "aB!c!"},
         {"OpenServerPanel1", 3, 0, Second, "OpenServerPanel", "ab!C"},
         {"OpenServerPanel1", 3, 6, Second, "OpenRechargePanel", "de!F"},
-        {"OpenServerPanel1", 7, 0, Second, "OpenServerPanel", "ab!c"}, // its days are over
+        {"OpenServerPanel1", 7, 0, Second, "OpenServerPanel", "ab!c"}, // the requested event is over
         {"OpenServerPanel1", 0, -1, None, "OpenServerPanel", "closed"},
         {"OpenServerCHPanel", 3, 5, None, "OpenRechargePanel", "dEf"},
         {"OpenServerPanel", 3, 0, Second, "OpenServerPanel", "ab!C"},
@@ -102,7 +103,7 @@ TEST_CASE("after a claim the red points tell what is left") {
     offer(Both);
     game.open("OpenServerPanel1");
     claim(game, FuncProp::summer_buy_fashion, Third);
-    CHECK(column(game, "OpenServerPanel") == "aB!c!"); // that was no claim of these events
+    CHECK(column(game, "OpenServerPanel") == "aB!c!"); // a claim of another event
     claim(game, FuncProp::OpenServerActivityNew, Third);
     CHECK(column(game, "OpenServerPanel") == "aBc!");
 }
@@ -205,7 +206,7 @@ TEST_CASE("a hub covers the main interface until it closes, by its button, by a 
         CHECK_FALSE(game.host.interface.isVisible());
         CHECK(sharedState->g_b_isOpenMRTHPanel);
         if (way[0] == 'b') game.tap("OS_meiriPanel", "Button_close");
-        if (way[0] == 'o') game.host.stage.tap({1133, 300}); // the far edge is covered too
+        if (way[0] == 'o') game.host.stage.tap({1133, 300}); // the backdrop covers the far edge, too
         if (way[0] == 'e') g_dispatcherEvent("ui_close", "", "", {"OS_meiriPanel"});
         CHECK_FALSE(game.isOpen("OS_meiriPanel"));
         CHECK(game.host.interface.isVisible());

@@ -118,7 +118,7 @@ TEST_CASE("a page that was seen loses its red point for good") {
     REQUIRE(!game.isOpen("OpenQixiAct"));
     game.open("OpenQixiAct");
     CHECK(tabsOf(game, "OpenQixiAct").starts_with("[登录宝箱]! 金猪送礼! 双倍经验 "));
-    CHECK(unviewedPages->g_d_os_Summer_doubelExp); // the same page, in another festival
+    CHECK(unviewedPages->g_d_os_Summer_doubelExp); // the same page in another festival
 }
 
 TEST_CASE("a page asks for the second tab; where that is over the page stays, and a tapped tab is lit all "
@@ -151,7 +151,7 @@ TEST_CASE("after the recharge screen") {
         CHECK(game.host.screen("OT_LianxuChongZhiPanel") != before.get());
         way::tap("Button_close")(game.host);
         game.attach(loadScene(newYear, {14}));
-        tapTabAt(game, newYear, 14); // fails out of sight
+        tapTabAt(game, newYear, 14); // fails if the tab is out of sight
     }
     SUBCASE("Double Eleven opens its fourth tab") {
         game.open("OE_ShuangShiYiPanel");

@@ -47,7 +47,7 @@ Fact share(int number, const char* receiver, int pid) {
     };
 }
 
-// Each fact turns the mark over.
+// Each of the turns changes whether the mark is shown.
 struct Story {
     std::string what;
     bool (*mark)();

@@ -43,7 +43,7 @@ void buy(Game& game, const char* page, const char* button) {
     confirm(game);
 }
 
-// Of a window of seven days, whose first second is `seconds` ago.
+// Sets an event that lasts seven days and started `seconds` ago.
 void begunAgo(int window, std::int64_t seconds) {
     setWorldData(window, storedWorldTime() - seconds);
     setWorldData(window, storedWorldTime() - seconds + 7 * day, 1);
@@ -53,7 +53,7 @@ void begunAgo(int window, std::int64_t seconds) {
 
 TEST_CASE("Halloween's notices count down and lose their red points; the jade gear leads on") {
     Game game;
-    game.wait(0.5); // so that no tick falls on the turn of a second
+    game.wait(0.5); // so that the countdown doesn't tick exactly when the second changes
     game.open(halloween);
     game.wait(2.1);
     CHECK(game.text("OH_caishenPanel", "txt_timeleft") == "4天23小时59分58秒");
@@ -288,7 +288,7 @@ TEST_CASE("without a row there is no button") {
 TEST_CASE("a page that is open as its offer changes sells the new one, and a yes to the old one asks again") {
     struct Case {
         const char *page, *button;
-        int window, function; // no window: since the server opened
+        int window, function; // window 0: the days since the server opened
         int daysLater, x;
         const char *label, *next;
     };
@@ -366,12 +366,12 @@ TEST_CASE("the summer's look set") {
 TEST_CASE("a new server's pack of the day is bought once") {
     constexpr const char* page = "OS_oncelifetimePanel";
     Game game;
-    setProp(attr_one_time_hasget, 0b10); // yesterday's
+    setProp(attr_one_time_hasget, 0b10); // the pack of yesterday
     game.reach(page);
     game.host.answers = true;
     CHECK(game.text(page, "Label_time").starts_with("9小时59分"));
     game.tap(page, "Image_reward5");
-    CHECK(game.called("showItemTips 51009 bound")); // though the pack doesn't bind it
+    CHECK(game.called("showItemTips 51009 bound")); // bound, although the pack itself isn't
     game.tapOutside();
     buy(game, page, "Button_15");
     CHECK(held(53133) == 1);

@@ -16,7 +16,7 @@ using namespace FuncProp;
 
 namespace {
 
-// A screen, reached as players reach it, with a server that answers or one that the test plays.
+// A screen that was opened the way players open it. The sample server answers, or else the test itself does.
 struct At : Game {
     At(const char* file, bool answers) : screen(file) {
         setProp(attr_gold, 5000);
@@ -157,7 +157,8 @@ TEST_CASE("a VIP reward flies once, and only when it was given") {
     CHECK(page.flying() == 1);
     CHECK(page.row(1).seek("Image_hasget")->isShown());
 
-    page.list().setSize({page.list().size().w, 100}); // as with more rows than the sample has
+    // Makes the list scroll, as it does with more rows than the sample has.
+    page.list().setSize({page.list().size().w, 100});
     page.list().scrollTo(page.list().range());
     const Point seen = page.list().offset();
     REQUIRE(seen.y > 0);

@@ -33,7 +33,7 @@ TEST_CASE("a merged server has five races, whose claims fly and lower the stock,
     CHECK(page.rows() == "2阶 Button_get\n6阶 Image_cantget\n1阶 Image_hasget\n");
     CHECK(page.text(3, "Label_left") == "403");
     g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "", {0, 0, 0, 0, 0});
-    CHECK(page.text(3, "Label_left") == "403"); // the stock follows its row to the end
+    CHECK(page.text(3, "Label_left") == "403"); // the row has moved to the end, and its stock with it
 
     game.tap("PoolingServerPanel", "Button_records4");
     CHECK(tabsOf(game, "MergeRechargePanel")
@@ -142,8 +142,8 @@ TEST_CASE("the date of the next city war") {
         int serverDay, weekday, hour, date;
     };
     const Case cases[] = {
-        {1, 0, 12, 30}, {4, 1, 23, 28},                                // the first one is on day 4
-        {5, 0, 12, 30}, {5, 3, 12, 6},  {5, 6, 12, 10}, {5, 4, 12, 3}, // the second
+        {1, 0, 12, 30}, {4, 1, 23, 28},                                // the first war is on day 4
+        {5, 0, 12, 30}, {5, 3, 12, 6},  {5, 6, 12, 10}, {5, 4, 12, 3}, // the second war
         {6, 0, 21, 27}, {6, 0, 22, 30}, {9, 3, 21, 30}, {9, 3, 22, 3}, {9, 6, 12, 3},
     };
     for (const Case& is : cases) {

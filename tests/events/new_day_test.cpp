@@ -1,4 +1,4 @@
-// Screens that stay open while the server's day turns, and questions that were asked before.
+// Screens that stay open when a new day begins on the server, and questions that were opened before.
 #include "play.h"
 
 #include "host/desk/way.h"
@@ -49,7 +49,7 @@ TEST_CASE("what was used up yesterday is there again on an open screen") {
         Counter counter;
         int used;
         const char *label, *before, *after;
-        const char* button = nullptr; // which was dead
+        const char* button = nullptr; // disabled until the new day
     };
     for (const Case& is : {
              Case{"praypanel", {EID::qf_money}, 3, "Label_price", "20", "免费", "Button_pray"},
@@ -97,12 +97,15 @@ TEST_CASE("a yes pays only the price that was named, and asks again when that ha
     struct Case {
         const char *screen, *button;
         std::function<void(Game&)> change;
-        std::optional<Message> request = {}; // none: it doesn't tell the price
+        std::optional<Message> request = {}; // none: the request doesn't contain the price
     };
     const Case cases[] = {
         {"PetGrowPanel", "Button_HonorOrMoneyUp", [](Game&) { setCounter({EID::mrcwjbpy}, 3); }},
         {"OS_tehuiPanel", "Button_buy", [](Game&) { setProp(attr_os_fight_tehui_hasget1, 1); }},
-        {"MagicalRingPanel", "Button_jihuo", [](Game&) { setCounter({EID::rxjz, 'y'}, 1); },
+        {"MagicalRingPanel", "Button_jihuo",
+         [](Game&) {
+             setCounter({EID::rxjz, 'y'}, 1);
+         },
          functionRequest(FuncProp::ardent_ring, 2)},
         {"OS_xianshitehui", "Button_buy", [](Game& game) { passDays(game, 1); },
          functionRequest(FuncProp::OpenServerActivityNew, 11, 4, 1)},

@@ -7,8 +7,8 @@
 
 #include <algorithm>
 
-// A page of an event where its container puts it. The sample server opened on the 24th at 10:00, and now it
-// is the first second of the 27th.
+// An event's page, at the position that its window gives it. The sample server opened on the 24th at 10:00,
+// and the game starts in the first second of the 27th.
 struct Page {
     Page(Game& game, const char* file) : game(game), file(file) {
         if (!game.isOpen(file)) game.attach(loadScene(file))->setPosition({283, 38});
@@ -36,7 +36,7 @@ struct Page {
     std::string text(std::size_t place, const char* label) { return textOf(row(place).seek(label)); }
     void claim(std::size_t place) { game.tap(*row(place).seek("Button_get")); }
 
-    // Each row's text, and what stands where it is claimed.
+    // The text of each row, and the button or picture that it shows for claiming.
     std::string rows(const char* label = "Label_condition") {
         std::string all;
         for (const NodePtr& row : list().items()) {
@@ -54,7 +54,7 @@ struct Page {
     const char* const file;
 };
 
-// The tabs of a column by their pictures: "甲 [乙]! 丙" has the second one lit, with a red point.
+// The names of the tab pictures in a column. In "甲 [乙]! 丙" the second tab is selected and has a red point.
 inline std::string tabsOf(Game& game, const char* screen) {
     std::string tabs;
     for (Widget* tab : dynamic_cast<TabScreen&>(*game.host.screen(screen)).tabButtons()) {

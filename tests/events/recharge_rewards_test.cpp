@@ -60,7 +60,7 @@ TEST_CASE("each list tells its time and claims in its own way; rewards fly only 
         CHECK(page.flying() == 0);
 
         game.host.answers = true;
-        page.claim(1); // the button is live again
+        page.claim(1); // the button is enabled again
         game.wait(0.5);
         CHECK((page.flying() > 0) == is.flies);
         CHECK(!page.list().inner().childByTag(row)->seek("Button_get")->isShown());

@@ -12,7 +12,7 @@ namespace {
 
 constexpr int openServer = FuncProp::OpenServerActivityNew;
 
-// One row for each page, which the player has reached.
+// One row for each page. The player meets its requirement.
 constexpr const char* oneRowEach = R"(
 gdOpenServerTime = { activitytime = { [18] = { 86400, 259200 } } }
 gdOpenServerData = {
@@ -56,7 +56,7 @@ TEST_CASE("each page tells its days and how far the player is, and claims in its
     struct Case {
         const char* file;
         const char *datesLabel, *dates;
-        const char *ownLabel, *own; // none where the page doesn't tell it
+        const char *ownLabel, *own; // null where the page doesn't show it
         const char *rowLabel, *row;
         Message claim;
     };
@@ -166,8 +166,8 @@ TEST_CASE("milestones keep their order and tell the stock that is left as soon a
     game.refuse(openServer, Error::NotEnoughLevel);
     CHECK(page.rows() == "1阶 Image_hasget\n1阶 Image_cantget\n");
 
-    game.load(
-        "gdOpenServerData = { gjjj = { { total = 5 }, { total = 12 }, { total = 7 } } }"); // it has grown
+    // The table has grown.
+    game.load("gdOpenServerData = { gjjj = { { total = 5 }, { total = 12 }, { total = 7 } } }");
     g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "", {0, 0, 0, 0, 0});
     CHECK(page.text(2, "Label_left") == "3");
 }

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr std::int64_t day = 86400, hour = 3600;
-constexpr std::int64_t friday = 1798156800 - 8 * hour; // midnight where the phone is
+constexpr std::int64_t friday = 1798156800 - 8 * hour; // midnight in the phone's time zone
 
 struct Server {
     std::int64_t opened, merged;

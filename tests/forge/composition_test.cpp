@@ -35,7 +35,7 @@ TEST_CASE("three equal pieces become the next one") {
     const std::int64_t picked = sharedState->special_in_mid_pos_item_iid;
 
     game.tap(page, "Button_equip_comb");
-    finish("MsgItemOperationNotify", Error::NotEnoughItem, picked + 1); // another item's
+    finish("MsgItemOperationNotify", Error::NotEnoughItem, picked + 1); // answers for another item
     game.tap(page, "Button_equip_comb");
     CHECK(game.sent() == Message(Network::MsgItemOperationRequestUpgrade).int64(picked).int16(0).int16(1));
     finish("MsgItemOperationNotify", Error::NotEnoughMoney, picked);
@@ -74,7 +74,7 @@ TEST_CASE("two holy pieces make a third, and the preview carries the levels of b
 
     game.tap(holy, "Image_item2");
     acceptTip(game);
-    pick(game, holy, blade); // it is listed again at once
+    pick(game, holy, blade); // it is back in the grid at once
     game.tap(holy, "Image_item_bg");
     CHECK(game.called("showItemTipsBySidSoul 191003 0 0 4 0"));
     game.tapOutside();

@@ -28,7 +28,7 @@ inline void acceptTip(Game& game, const char* offer = "Button_Offer") {
     game.tap(*button);
 }
 
-// All that can be read below a node, each text with a bar behind it.
+// All visible texts below a node, each followed by "|".
 inline std::string wordsIn(const Node& node) {
     if (!node.isVisible() || !node.isEnabled()) return "";
     std::string words;
@@ -42,7 +42,7 @@ inline bool shows(Game& game, const char* screen, const std::string& words) {
     return wordsIn(*game.host.screen(screen)).find(words) != std::string::npos;
 }
 
-// As the core does when the server lists the items anew: equal records in place of the old ones.
+// Replaces all item records by equal ones, as the core does when the server lists the items again.
 inline void listAnew() {
     constexpr int endOfKeys = 1000;
     for (const ItemPtr& listed : gdUserItem.items()) {

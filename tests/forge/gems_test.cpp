@@ -42,7 +42,7 @@ TEST_CASE("a locked gear tells its condition") {
     game.reach(inlay);
     game.tap(inlay, "Button_pos7");
     HeroData::setLevel(60);
-    HeroData::setProp(EntityProp::attr_reborn, 1); // it is drawn open, but a tap asks for the level
+    HeroData::setProp(EntityProp::attr_reborn, 1); // the socket looks open, but a tap still checks the level
     game.tap(inlay, "Button_pos2");
     CHECK(game.takeNotes() ==
           Texts{"开启条件:角色等级1转80级,主宰之路20关", "开启条件:角色等级65级,主宰之路0关"});
@@ -65,7 +65,7 @@ TEST_CASE("three equal gems are refined once, and the answer empties the slots")
     game.reach(refine);
     const std::int64_t stack = bestBagGem(1)->iid;
     putIn(game, "二级红玉");
-    for (int i = 0; i < 3; ++i) putIn(game, "一级红玉"); // they replace the other kind
+    for (int i = 0; i < 3; ++i) putIn(game, "一级红玉"); // these replace the gem of another kind
     CHECK(gdUserItem.byIid(stack)->count == 2);
     CHECK(CommonFunc::getItemCount(ruby) == 5);
     CHECK(game.text(refine, "AtlasLabel_713") == "50:");

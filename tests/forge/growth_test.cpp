@@ -125,7 +125,7 @@ TEST_CASE("a refused exchange tells of no cost and may be tried again") {
 
 TEST_CASE("a rebirth is paid from the experience of the level first, then with levels") {
     Game game;
-    setLevel(10); // 40000 of its experience are gained
+    setLevel(10); // with 40000 experience towards the next level
     for (const auto& [cost, left] : {std::pair{40000, 10}, {40001, 79}, {2000000000, 0}, {0, 80}}) {
         const Rows rows("gdRoleReborn", format("{ [0] = { req_lvl = 80, req_exp = %d } }", cost));
         CHECK(levelAfterRebirth() == left);

@@ -138,7 +138,7 @@ TEST_CASE("a material with a soul is asked about, and a refusal lists it again w
     Game game;
     game.reach(page);
     setItemValue(*held(194103), Item_SoulLevel, 1);
-    (*floatPanelBlock)[155] = {}; // "don't ask again" doesn't count here
+    (*floatPanelBlock)[155] = {}; // "don't ask again" has no effect here
     pickBoth(game, page, "五转玄铁盔", "三转玄铁盔");
     game.tap(page, "Button_qh");
     CHECK(game.allSent().empty());
@@ -229,7 +229,8 @@ TEST_CASE("a set stone shows its tip for one tap, and is used for two") {
     CHECK(tipShows(game, gdItems[41002]["name"].text().c_str()));
     game.tapOutside();
 
-    HeroData::setProp(EntityProp::attr_reborn, 3); // from then on the bag leads a stone to the forge
+    // From this rebirth on, the bag opens the forge for a stone.
+    HeroData::setProp(EntityProp::attr_reborn, 3);
     game.tap(page, "Image_Wraithstone1");
     game.tap(page, "Image_Wraithstone1");
     game.wait(0.3);
@@ -294,7 +295,7 @@ TEST_CASE("a rune's next line is activated") {
     listAnew();
     game.tap(page, "Button_Activate");
     const Message request = game.sent();
-    game.host.closeScreens(); // neither a second tap nor a new page buys the line after
+    game.host.closeScreens(); // neither a second tap nor a new page buys the next line
     game.reach(page);
     putRune(game, page, "灵光乾符");
     game.tap(page, "Button_Activate");

@@ -61,7 +61,7 @@ TEST_CASE("slots wait for the answer to a step, and a refused one is not celebra
     addProp(attr_enhance_lv_weapon);
     game.succeed(FuncProp::equip_enhance);
     CHECK(game.host.screen(page)->seek("effect_173"));
-    tapSlot(game, page, 10); // at the top level
+    tapSlot(game, page, 10); // already at the top level
     CHECK(shows(game, page, "物理防御：|20-40|"));
     CHECK(shows(game, page, "物理防御：|MAX|"));
     CHECK(!game.isShown(page, "Button_qh"));

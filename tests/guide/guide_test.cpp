@@ -35,7 +35,7 @@ TEST_CASE("handing in a quest starts its guide: the icon flies, frames lead on, 
     Networks::SendMessage(Message(Network::MsgQuestSubmitRequest).int16(line_Main).int16(1));
     game.wait(0.3);
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
-    game.tapOutside(); // too early
+    game.tapOutside(); // too early to close it
     game.wait(2);
     game.tap("NewFunctionPrePanel", "Panel_Black");
     game.wait(1.1);
@@ -161,7 +161,7 @@ TEST_CASE("maps start their guides, the valley only once, and none while the sto
     const struct {
         int map;
         bool inReview;
-        std::string first, second; // at two entries
+        std::string first, second; // the guide after the first and the second entry
     } cases[] = {{1033, false, "ta_fang_enter", ""},
                  {1028, false, "dan_ren_fu_ben_gua_ji", "dan_ren_fu_ben_gua_ji"},
                  {1032, true, "", ""},
@@ -189,7 +189,7 @@ TEST_CASE("the tutorial's egg asks the core for its guide") {
 TEST_CASE("NPCs start the guide that fits the quests") {
     const struct {
         int npc, mainQuest, mainState, line, state;
-        std::string first, second; // at two talks
+        std::string first, second; // the guide after the first and the second talk
     } cases[] = {{12127, 1010, state_Finished, line_Gongxun, state_Available, "gong_xun_ren_wu_refresh_Star2",
                   "gong_xun_ren_wu_refresh_Star2"},
                  {12127, 760, state_Available, line_Gongxun, state_NotFinished, "gong_xun_ren_wu_go",

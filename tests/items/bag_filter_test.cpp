@@ -40,17 +40,17 @@ TEST_CASE("each screen's grid shows the items that it works on") {
         {"cate = 3", Type_rubbish, false},
         {"cate = 3", 99999, true},
 
-        // the last row of gdEquipEnhance, the ninth, leads to the top level
+        // The ninth and last row of gdEquipEnhance leads to the top level.
         {"cate = 1, type = 2, req_level = 40", TYPE_ZBQH, true, {{Item_EnhanceLevel, 9}}},
         {"cate = 1, type = 2, req_level = 40", TYPE_ZBQH, false, {{Item_EnhanceLevel, 10}}},
 
-        // a special attribute can be refined up to its last star's best value
+        // A special attribute can be refined until it has the best value of its last star.
         {"cate = 1, type = 2, req_level = 80, rebornlvl = 2", TYPE_JPXL, true, refined(0, 20)},
         {"cate = 1, type = 2, req_level = 80, rebornlvl = 2", TYPE_JPXL, true, refined(2, 19)},
         {"cate = 1, type = 2, req_level = 80, rebornlvl = 2", TYPE_JPXL, false, refined(2, 20)},
         {"cate = 1, type = 2, req_level = 70, rebornlvl = 2", TYPE_JPXL, false, refined(0, 20)},
 
-        // numbered views
+        // Views for one type of items
         {"cate = 1, type = 5", Type_special + 5, true, special},
         {"cate = 1, type = 5", Type_special + 6, false, special},
         {"cate = 1", Type_enhance + 5, true, {{Item_EnhanceLevel, 1}}},
@@ -60,7 +60,7 @@ TEST_CASE("each screen's grid shows the items that it works on") {
          true,
          {{Item_DataCombo, 1}, {Item_DataX, 1}, {Item_DataY, 1}, {Item_DataZ, 1}}},
 
-        // composition
+        // Compositions
         {"cate = 4", TYPE_HC + 8, true},
         {"cate = 3", TYPE_HC + 8, false},
         {"cate = 3", TYPE_QiangHuaShi, true},

@@ -12,8 +12,8 @@
 
 namespace {
 
-// Where a use led: "功能尚未开启", "NPC 12106", "request 0 20" with its target and count, "ForgeButtonPanel 8
-// 0 0".
+// The result of using an item: "功能尚未开启", "NPC 12106", "request 0 20" with its target and count, or
+// "ForgeButtonPanel 8 0 0".
 std::string outcome(Game& game) {
     std::string all;
     const auto add = [&all](const std::string& one) { all += (all.empty() ? "" : ", ") + one; };
@@ -40,7 +40,7 @@ void tellUse(const ItemPtr& item, int result) {
     g_dispatcherEvent("msg_finish", "MsgItemOperationNotify", "", {result, item->iid, 0, 0, 0});
 }
 
-// Touches an item in the grid of a screen.
+// Taps an item in the grid of a screen.
 void touch(Game& game, std::string_view screen, const std::string& item) {
     const std::function<Node*(Node&)> search = [&](Node& below) -> Node* {
         const auto* label = dynamic_cast<const Label*>(&below);
@@ -130,7 +130,7 @@ TEST_CASE("the handbook opens when it has taken the card") {
     game.open("BagMainPanel");
     const ItemPtr card = game.give(50601), other = game.give(50001);
     const auto opens = [] { return eventRecord("ui_open").value(1).text() == "IllustratedHandBookPanel"; };
-    tellUse({}, Error::Success); // an operation without an item
+    tellUse({}, Error::Success); // the result of an operation without an item
     game.use(card);
     tellUse(other, Error::Success);
     tellUse(card, Error::NotEnoughItem);
@@ -156,7 +156,7 @@ TEST_CASE("the player keeps an item in the warehouse and takes it out again") {
     game.wait(1);
     CHECK(bagCells.contains(sword->position));
 
-    // The privilege ends: the refusal leaves the bag as it is without the warehouse.
+    // The privilege ends. After the refusal the bag behaves as it does without the warehouse.
     HeroData::setProp(EntityProp::attr_privilege_2_expire_time, 1);
     game.tap("BagPanel", "Button_warehouse");
     CHECK_FALSE(game.isOpen("WarehousePanel"));

@@ -19,26 +19,27 @@ TEST_CASE("a gem is marked when it fills or beats a slot of an open piece") {
     g_user_item_clear();
     placeItem({ItemPosition::Weapon_stone_begin, 201});
     placeItem({ItemProp::Player_Bag_Start, 202});
-    CHECK_FALSE(g_is_add_bag_stone_up_flag_png(203)); // the first piece is closed, and no later one counts
+    // The first piece is locked, and the later ones aren't checked.
+    CHECK_FALSE(g_is_add_bag_stone_up_flag_png(203));
     CHECK_FALSE(g_is_stone_up_part());
 
     HeroData::setProp(EntityProp::attr_reborn, 1);
     CHECK(g_is_add_bag_stone_up_flag_png(203));
     CHECK_FALSE(g_is_add_bag_stone_up_flag_png(204)); // no gem
-    CHECK_FALSE(g_is_add_bag_stone_up_flag_png(201)); // no better than the one in place
+    CHECK_FALSE(g_is_add_bag_stone_up_flag_png(201)); // not better than the gem in place
     CHECK(g_is_add_bag_stone_up_flag_png(202));
     CHECK(g_is_stone_up_part());
     gemScan->group = 2;
     CHECK_FALSE(g_is_stone_up_part());
     gdvorlen::set_sub_data("activity", "ex_data_list", EID::zzzl, "ex_data_x", 4);
     CHECK(g_is_stone_up_part());
-    CHECK(g_is_add_bag_stone_up_flag_png(201)); // the second piece has room
+    CHECK(g_is_add_bag_stone_up_flag_png(201)); // the second piece has an empty socket
     placeItem({ItemPosition::Cloth_stone_begin, 299});
-    CHECK_FALSE(g_is_stone_up_part()); // it holds a gem that the tables lack
+    CHECK_FALSE(g_is_stone_up_part()); // the tables don't know the gem in its socket
 
     gemScan->group = 1;
     g_user_item_clear();
-    placeItem({ItemPosition::Weapon_stone_begin, 203}); // in the slot of another type
+    placeItem({ItemPosition::Weapon_stone_begin, 203}); // in a socket for another type
     placeItem({ItemProp::Player_Bag_Start, 202});
     CHECK_FALSE(g_is_stone_up_part());
     CHECK(g_is_add_bag_stone_up_flag_png(202));
@@ -71,6 +72,6 @@ TEST_CASE("a skill book serves the next levels of a skill") {
         HeroData::setProp(EntityProp::attr_reborn, 1);
         HeroData::setSkillExp(is.learned, 0);
         g_add_characteristic_to_item(icon, placeItem({1, 7})->idx, BagType::Bag_Type_Role);
-        CHECK(icon.children().size() == (is.serves ? 1 : 0)); // an arrow in the bag
+        CHECK(icon.children().size() == (is.serves ? 1 : 0)); // an arrow on the item in the bag
     }
 }

@@ -44,7 +44,7 @@ TEST_CASE("only another luck potion or experience scroll than the lasting one as
     HeroData::updateBuff(33, 60, 0);
     CHECK_FALSE(g_jyjz_isneedcover(50125));
     CHECK(g_jyjz_isneedcover(50129));
-    CHECK_FALSE(g_jyjz_isneedcover(50127)); // it gives no rate
+    CHECK_FALSE(g_jyjz_isneedcover(50127)); // its buff has no experience rate
     const Rows idle("gdGenes",
                     "[33] = { groupid = 100025, data = { x = 1.5 } }, [35] = { data = { x = 0 } }");
     CHECK(g_jyjz_isneedcover(50127));

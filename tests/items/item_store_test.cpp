@@ -33,7 +33,7 @@ TEST_CASE("a screen keeps the item that the core clears, and its slot's next ite
     CHECK(held->count == 5);
     CHECK_FALSE(gdAllUserItem[7]);
     fill(7, 901, 50017, 1);
-    CHECK_FALSE(gdUserItem.at(1)); // nobody's yet
+    CHECK_FALSE(gdUserItem.at(1)); // belongs to nobody yet
     g_user_item_add(7);
     CHECK(gdUserItem.at(1) != held);
     CHECK_FALSE(gdUserItem.byIid(900));
@@ -51,7 +51,8 @@ TEST_CASE("another player's item never passes for one's own") {
     CHECK(g_other_user_item_get_idx_by_iid(900) == 3);
     g_user_item_clear();
     CHECK(g_get_user_item_sid(3) == 51009);
-    g_other_user_item_rmv_by_iid(900); // leaves the set; the core deletes the item later
+    // This removes it from the set. The core deletes the item itself later.
+    g_other_user_item_rmv_by_iid(900);
     CHECK_FALSE(gdOtherUserItem.byIid(900));
     CHECK(g_get_user_item_sid(3) == 51009);
     g_all_user_item_delete(3);
@@ -64,7 +65,8 @@ TEST_CASE("a position tells what lies there now, however the core changed that")
     for (const int idx : {4, 3}) {
         fill(idx, 900 + idx, 51009, 1);
         g_user_item_add(idx);
-        CHECK(gdUserItem.at(1)->idx == idx); // of two, as in the middle of a swap, the first slot's
+        // In the middle of a swap two items have the same position. The one with the lower idx counts.
+        CHECK(gdUserItem.at(1)->idx == idx);
     }
     g_set_user_item_position(3, 2);
     CHECK(gdUserItem.at(1)->idx == 4);
@@ -118,7 +120,7 @@ TEST_CASE("a pick in the guild warehouse stays that item when its slot gets anot
     CHECK_FALSE(g_equip_clear_data_isexist(5002));
     g_equip_clear_data_remove(5001);
     CHECK(g_equip_clear_data_get(1) == 2);
-    g_equip_clear_data_remove(5002); // its item has gone
+    g_equip_clear_data_remove(5002); // its item no longer exists
     CHECK(g_equip_clear_data_size() == 1);
     CHECK(g_equip_clear_data_get(1) == 3);
 }
@@ -131,7 +133,7 @@ TEST_CASE("what the server gives and takes is counted in the bag") {
     const ItemPtr second = game.give(sword);
     CHECK(CommonFunc::getItemCount(sword) == swords + 1);
     CHECK(CommonFunc::getItemCount(potion) == potions + 5);
-    game.take(sword, swords + 1); // from several cells
+    game.take(sword, swords + 1); // taken from several cells
     game.take(potion, potions);
     CHECK(Items::getItemIID(sword) == 0);
     CHECK(second->count == 0);

@@ -27,7 +27,7 @@ void emptyBag(Game& game) {
     game.takeNotes();
 }
 
-// Its combat power is its id. `more` are further fields.
+// A piece whose combat power equals its id. `more` adds fields.
 std::string piece(int id, int type, const char* more = "") {
     return format("[%d] = { cate = 1, type = %d, attr = { { type = %d, data = %d } }, %s },", id, type,
                   Combat::prop_MPR, id, more);
@@ -82,7 +82,8 @@ TEST_CASE("a second after the start the better sword is offered, and a tap puts 
     game.host.stage.tap(game.widget<Label>("BetterEquipItem", "Label_9").toWorld({5, 5}));
     game.wait(0.3);
     CHECK(gdUserItem.at(ItemPosition_Equip_Weapon)->sid == 101080);
-    game.wait(30); // the ring follows by itself, and then nothing is left
+    // The ring is put on automatically, and then no offer is left.
+    game.wait(30);
     CHECK(gdUserItem.at(ItemPosition_Equip_Ring_Two)->sid == 106070);
     CHECK_FALSE(game.isShown("BetterEquipItem", "Image_Bkg"));
 }

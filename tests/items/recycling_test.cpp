@@ -18,7 +18,7 @@ Ids listed() {
     return ids;
 }
 
-// Opens the recycling with nothing else in the bag, and puts in the ordinary equipment.
+// Opens the recycling screen with only these items in the bag, and adds the ordinary equipment to the list.
 void recycleFrom(Game& game, const Ids& bag) {
     for (const ItemPtr& item : bagItems()) takeFrom(*item, item->count);
     for (const std::int64_t sid : bag) game.give(sid);
@@ -31,8 +31,8 @@ void recycleFrom(Game& game, const Ids& bag) {
 TEST_CASE(
     "a bulk put-in spares better pieces; recycling takes the rest, and the exp rolls up and flies off") {
     Game game;
-    recycleFrom(game,
-                {101080, 101180, 106070, 106060}); // a better sword, a mage's, a better ring, an equal one
+    // A better sword, a mage's sword, a better ring and an equal one.
+    recycleFrom(game, {101080, 101180, 106070, 106060});
     CHECK(listed() == Ids{101180, 106060});
     CHECK(game.text(panel, "Label_jy_num") == "42000");
     CHECK(game.text(panel, "Label_jb_num") == "8400");
@@ -109,7 +109,7 @@ TEST_CASE("items leave the list by a double tap, by their tip and with the bag; 
     CHECK(listed() == Ids{102040, 107040, 106060});
 
     game.take(107040);
-    game.give(101080); // into the store's slot that has come free
+    game.give(101080); // takes over the free slot in the item store
     CHECK(listed() == Ids{102040, 106060});
     game.wait(0.1);
     CHECK(game.widget<Widget>(panel, "Image_Item_3").children().empty());

@@ -29,7 +29,7 @@ TEST_CASE("the quantity keyboard offers what the shop and the purse allow") {
     }
     HeroData::setProp(EntityProp::attr_nobind_money, 60);
     CHECK(g_get_buy_maxvalue(1, 8, EntityProp::attr_gold, 10) == 10);
-    CHECK(g_get_buy_maxvalue(1, 8, EntityProp::attr_market_state, 10) == 6); // a currency that was never set
+    CHECK(g_get_buy_maxvalue(1, 8, EntityProp::attr_market_state, 10) == 6); // this currency was never set
 
     HeroData::setProp(EntityProp::attr_shop_curbuy_cnt1, 1);
     CHECK_FALSE(g_shopitem_is_buy_over(5, 0, 8));

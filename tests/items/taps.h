@@ -3,7 +3,8 @@
 #include "game.h"
 #include "host/desk/way.h"
 
-// Each by its name or its caption, wherever it stands. The sample server answers before the next one.
+// Taps widgets one after the other, found by name or caption on any screen. The sample server answers each
+// time.
 inline void taps(Game& game, std::initializer_list<const char*> widgets) {
     game.host.answers = true;
     for (const char* widget : widgets) {

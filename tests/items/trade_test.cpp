@@ -27,7 +27,7 @@ const Node* labelSaying(const Node& node, const char* text) {
     return nullptr;
 }
 
-// The first item of the sample role's bag, wherever the grid has it.
+// Taps the first item of the sample role's bag, in any cell of the grid.
 void tapPotions(Game& game, const char* screen) {
     const Node* name = labelSaying(game.widget<Panel>(screen, "Panel_Grid"), "金创药");
     REQUIRE(name);
@@ -53,7 +53,7 @@ TEST_CASE("listings come in tens of the chosen class, as the player scrolls to t
     Game game;
     game.reach(offers);
     g_trade_bank_item_clear(ItemProp::Weapon);
-    for (int iid = 1; iid <= 46; ++iid) // every other one is a mage's
+    for (int iid = 1; iid <= 46; ++iid) // every second one is for mages
         g_trade_bank_item_addItem(ItemProp::Weapon, 9, iid, iid % 2 ? 101080 : 101180, 1);
     uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
     auto& list = game.widget<ListView>(offers, "ListView_mid");
@@ -117,7 +117,7 @@ TEST_CASE("only the item that was priced is put on sale") {
     game.reach("TradeBankSellNote");
     const ItemPtr priced = gdUserItem.byIid(dataOfEvent("ui_open", 4).num());
     taps(game, {"Image_Info_0", "Key_OK"});
-    g_all_user_item_create(priced->idx); // its slot has another item now
+    g_all_user_item_create(priced->idx); // another item has taken its slot
     g_set_user_item_iid(priced->idx, 987654);
     taps(game, {"Button_12", "Button_put_sell"});
     CHECK(sharedState->TradeBankSellList.empty());

@@ -58,7 +58,7 @@ TEST_CASE("a buff tells its values and how long it lasts") {
 TEST_CASE("the strip shows the buffs, their descriptions on a touch, and says once that there are none") {
     Game game;
     loseAll();
-    has(4004); // hidden
+    has(4004); // a hidden buff
     game.open("BuffState");
     CHECK(game.isOpen("FloatPanel"));
     game.tap("FloatPanel", "Button_QD");
@@ -120,7 +120,7 @@ TEST_CASE("a boss is announced once a visit, for three seconds") {
     CHECK(meet(1));
     game.wait(2);
     CHECK(meet(2));
-    game.wait(2); // the first one's time is over, the second one's not
+    game.wait(2); // the first notice would be over by now, but not the second
     CHECK(notice->isVisible());
     game.wait(1.1);
     CHECK_FALSE(meet(1));

@@ -72,7 +72,7 @@ TEST_CASE("without an item the revive on the spot offers to buy one and sends no
     die(game);
     game.tap("DeadPanel", "Button_11_0");
     CHECK(game.allSent().empty());
-    CHECK(game.called("showNumberKeyBoard 1 1 10 51009")); // half its price, as in the mall these days
+    CHECK(game.called("showNumberKeyBoard 1 1 10 51009")); // half price, as in the mall during this event
     game.tapOutside();
     game.give(reviveItem);
     g_dispatcherEvent("msg_finish", "HandleMessageBuyItemInShopResponse", "", {0, 0, 0, 0, 0});
@@ -151,7 +151,7 @@ TEST_CASE("the dead can buy what a life on the spot costs") {
     game.tap("DeadPanel", "Button_11_0");
     game.tap(*game.host.tips.seek("Key_OK"));
     game.wait(0.2);
-    CHECK(HeroData::getProp(EntityProp::attr_gold) == gold - 10); // as the keyboard said
+    CHECK(HeroData::getProp(EntityProp::attr_gold) == gold - 10); // the price that the keyboard showed
     game.tap("DeadPanel", "Button_11_0");
     game.wait(3.4);
     CHECK_FALSE(game.isOpen("DeadPanel"));

@@ -75,7 +75,7 @@ TEST_CASE("the top bar packs its icons in rows, which make room as functions ope
                           {{"dominate_road"}, {945, 682}, {868, 682}, {945, 611}, {868, 540}},
                           {{"boss_challenge"}, {1020, 682}, {943, 682}, {1020, 611}, {943, 540}}};
     MainScreen game;
-    setWorldData(prop_world_summer, CommonFunc::getWorldTime(), 1); // its last second
+    setWorldData(prop_world_summer, CommonFunc::getWorldTime(), 1); // the last second of the event
     for (const Case& each : cases) {
         game.role.closed = each.closed;
         const auto icons = game.placedIcons();
@@ -127,7 +127,7 @@ TEST_CASE("icons shine by their marks; a festival's keeps its shine until it is 
     MainScreen game;
     constexpr int treasureMap = 51029, hunt = 10, wheel = 15, signIn = 25;
     const Rows map("gdItems", "[51029] = { name = '藏宝图', cate = 3 }");
-    setCounter({EID::czzp}, 8); // no spin is left
+    setCounter({EID::czzp}, 8); // no spins are left
     game.give(treasureMap);
     game.wait(shineCycle);
     for (const int slot : {hunt, wheel, signIn}) CHECK(isShining(game.icon(slot)));
@@ -161,8 +161,8 @@ TEST_CASE("the counters of an event decide whether its icon shines") {
         {4, {{{EID::gfmrhyd}, 40}}, true},
         {6, {{{EID::yaoqianshumf}, 3}, {{EID::yaoqianshubymf}, 2}}, true},
         {6, {{{EID::yaoqianshubymf}, 3}}, false},
-        {14, {{{EID::rxjz, 'y'}, 0}}, false}, // the first level is out of reach
-        {14, {{{EID::rxjz, 'y'}, 1}}, true},  // its buff has run out
+        {14, {{{EID::rxjz, 'y'}, 0}}, false}, // the role can't reach the first level yet
+        {14, {{{EID::rxjz, 'y'}, 1}}, true},  // the buff has ended
         {15, {{{EID::czzp}, 1}, {{EID::xydzp, 'z'}, 49}}, false},
         {15, {{{EID::xydzp, 'z'}, 50}}, true},
         {15, {{{EID::czzp}, 8}}, false},

@@ -39,7 +39,7 @@ TEST_CASE("a drop-down list tells the choice once, and nothing when it is folded
     };
     tap(14);
     tap(14);
-    tap(-29 * 3 + 14); // where the third row was
+    tap(-29 * 3 + 14); // at the former position of the third row
     CHECK(chosen.empty());
     tap(14);
     tap(-29 * 3 + 14);

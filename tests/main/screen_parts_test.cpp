@@ -17,7 +17,7 @@ namespace {
 
 const ScreenInfo bare{"Bare", "Bare", ""};
 
-// A screen with one button, which is none of the game's.
+// A screen with a single button, which doesn't belong to the game.
 class Bare final : public Screen {
 public:
     Bare() : Screen(OpenArgs{bare}) {
@@ -82,7 +82,8 @@ TEST_CASE("texts of time") {
     CHECK(clockText(360000) == "100:00:00");
     CHECK(clockText(-1) == "00:00:00");
     CHECK(minutesText(3725) == "62:05");
-    constexpr std::int64_t newYearsEveInUtc = 1704038700; // 16:05, and past midnight eight hours east
+    // 16:05 in UTC, which is already past midnight in China.
+    constexpr std::int64_t newYearsEveInUtc = 1704038700;
     CHECK(stampText(newYearsEveInUtc) == "2024-01-01 00:05");
     CHECK(dateTimeText(newYearsEveInUtc) == "2024年1月1日0时5分0秒");
     CHECK(localTime(newYearsEveInUtc).weekday == 1);

@@ -9,11 +9,11 @@
 
 #include <algorithm>
 
-// A game with the taps and looks that buying needs.
+// A game with helpers for buying things.
 struct Customer : Game {
     using Calls = std::vector<std::string>;
 
-    // Taps, and lets dialogs go and the sample server answer.
+    // Taps, then waits until dialogs have closed and the sample server has answered.
     void press(std::string_view screen, std::string_view name) { press(widget<Node>(screen, name)); }
     void press(Node& what) {
         tap(what);
@@ -32,7 +32,7 @@ struct Customer : Game {
         return *cells.seek(format("Image_28_%d", (number - 1) % 4 + 1))->seek(name);
     }
 
-    // Orders and payments since the last look.
+    // The orders and payments since the last call.
     Calls payments() {
         Calls calls = std::exchange(host.calls, {});
         std::erase_if(calls, [](const std::string& call) {

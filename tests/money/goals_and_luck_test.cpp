@@ -13,7 +13,7 @@ using namespace FuncProp;
 namespace {
 
 struct Player : Customer {
-    // Goes there, and lets the sample server answer from then on.
+    // Opens the screen. From then on the sample server answers.
     explicit Player(const char* file) : screen(file) {
         reach(file);
         host.answers = true;
@@ -65,7 +65,7 @@ TEST_CASE("a reached goal stands first, is claimed and moves to the end") {
     game.press(game.cell("ListView_aim", 1, "Button_get"));
     setProp(attr_treasure_lv_bloodjade, 10);
     game.hit("Button_item2");
-    game.succeed(qrmb_get_reward); // the list that is chosen stays
+    game.succeed(qrmb_get_reward); // the chosen list stays open
     CHECK(Player::words(game.cell("ListView_aim", 1, "Label_jindu")) == "1阶0星/1阶3星");
 }
 
@@ -97,7 +97,7 @@ TEST_CASE("free waterings give way to paid ones, and come back with a new day") 
     setCounter({EID::yaoqianshubymf}, 3);
     setCounter({EID::yaoqianshuyb}, 10);
     CHECK_FALSE(game.widget<Button>(game.screen, "Button_liquan_1").isTouchable());
-    setProp(attr_vip_level, 99); // counts as the highest
+    setProp(attr_vip_level, 99); // a level beyond the table counts as the highest one
     CHECK(game.widget<Button>(game.screen, "Button_liquan_1").isTouchable());
 
     setCounter({EID::yaoqianshumf}, 0);

@@ -63,7 +63,7 @@ TEST_CASE("a limited offer is marked as bought, and sold again on a new day") {
     CHECK(game.sent() == functionRequest(OpenServerActivityNew, 11, 3, 2));
     CHECK(game.part(page, "kuang2", "Image_hasGet").isShown());
 
-    game.host.worldTime += 7 * 86400; // a Sunday again, after the first week
+    game.host.worldTime += 7 * 86400; // the second Sunday, in the server's second week
     setCounter({EID::xsth, 'y'}, 0);
     game.press(game.part(page, "kuang2", "Button_buy"));
     game.confirm();
@@ -117,7 +117,7 @@ TEST_CASE("the shop shows renewed goods, and a yes to the old ones asks about wh
 
     setCounter({EID::smsd}, 4);
     game.press(shop, "Button_refresh");
-    setCounter({EID::smsd}, 0); // a new day
+    setCounter({EID::smsd}, 0); // a new day begins
     game.press(refreshing, "Button_confirm");
     CHECK(game.allSent().empty());
     game.press(refreshing, "Button_confirm");
@@ -190,7 +190,7 @@ TEST_CASE("the rewards of the claimed boss group fly once, after its success") {
     game.reach(page);
     game.tap(page, "Button_get");
     game.refuse(OpenServerActivityNew, Error::Item_Player_BagisFull);
-    game.succeed(OpenServerActivityNew); // of another page
+    game.succeed(OpenServerActivityNew); // the answer to another page
     CHECK(game.flying(page) == 0);
     game.host.answers = true;
     game.press(page, "Button_get");
@@ -198,7 +198,7 @@ TEST_CASE("the rewards of the claimed boss group fly once, after its success") {
     CHECK(game.flying(page) == 3);
     CHECK(game.isShown(page, "Image_hasget"));
 
-    game.host.answers = false; // or the teleport would close the page
+    game.host.answers = false; // otherwise the teleport would close the page
     game.tap(page, "Image_head2");
     game.tap(page, "Image_jiantouright");
     game.tap(page, "Image_jiantouright");

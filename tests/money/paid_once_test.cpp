@@ -1,4 +1,4 @@
-// A slow line: the answer is held back while the player taps again.
+// A slow connection: the player taps again before the answer arrives.
 #include "play.h"
 
 #include "core/items.h"
@@ -21,11 +21,11 @@ using Act = std::function<void(Game&)>;
 struct Payment {
     const char* what;
     const char* screen;
-    Act setUp; // before the screen is reached
-    Act tap;   // up to the question, if there is one
+    Act setUp; // runs before the screen is opened
+    Act tap;   // up to the question, if one is asked
     std::function<Message()> request;
     Act refuse;
-    bool outlastsScreen = true; // it is still held when the player comes to the screen anew
+    bool outlastsScreen = true; // the request is still pending when the player opens the screen again
 };
 
 void rich(Game&) { setProps({{attr_gold, 90000}, {attr_money, 900000}}); }
@@ -47,7 +47,7 @@ Act refuses(const char* source) {
     return [=](Game&) { g_dispatcherEvent("msg_finish", source, "", {Error::NotEnoughItem, 0, 0, 0, 0}); };
 }
 
-// Says yes to whichever question is open, and tells whether there was one.
+// Answers any open question with yes. Returns whether there was one.
 bool agree(Game& game) {
     game.wait(0.4);
     const bool isFloating = game.isOpen("FloatPanel"), isShop = game.isOpen("mysteriousshoptip");
@@ -90,7 +90,7 @@ Act ringOf(int level, bool runs) {
 void ringForSale(Game& game) {
     rich(game);
     setProp(attr_vip_level, 0);
-    setCounter({10641}, 0); // none of the free ones waits
+    setCounter({10641}, 0); // no free one can be claimed
 }
 
 Act luckOf(int luck) {
@@ -110,7 +110,7 @@ Message drinking() {
 
 Message coinFeeding() { return Message(Network::MsgFeedPetRequest).int32(901).int16(attr_money); }
 
-// The way to an NPC's dialog leads over a map, and so ends the wait.
+// The way to an NPC's dialog changes the map, which ends the wait for an answer.
 Payment entry(const char* screen, std::vector<const char*> buttons, int event, int map = 0, Act setUp = {}) {
     const auto request = [=] { return instanceRequest(event, map); };
     const Act toast = [](Game&) { uiNotify("", "", Error::NotEnoughLevel); };
@@ -138,7 +138,7 @@ Payment handIn(const char* board, int line, int quest, const char* button, int t
             refuses("HandleMessageQuestSubmitResponse")};
 }
 
-// With these the meridians take one step for each tap.
+// With these coins the meridians advance one step per tap.
 void freeCoins(Game&) { setProps({{attr_money, 0}, {attr_nobind_money, 900000}}); }
 
 void readyCompanion(Game& game) {

@@ -28,7 +28,7 @@ TEST_CASE("a first recharge brings ingots, VIP progress, the first gift and a da
 
     game.reach("FirstchargePanel");
     game.press("FirstchargePanel", "Button_pay");
-    CHECK_FALSE(game.isShown("FirstchargePanel", "Button_right")); // the second gift
+    CHECK_FALSE(game.isShown("FirstchargePanel", "Button_right")); // the second gift is shown
     game.press("FirstchargePanel", "Button_left");
     CHECK(game.isShown("FirstchargePanel", "Image_taken"));
     game.press("FirstchargePanel", "Button_close");
@@ -44,7 +44,7 @@ TEST_CASE("the paid tier loses its bonus mark, whichever was tapped last") {
     game.reach(recharge);
     game.host.answers = true;
     game.tap(game.tier(sixYuan));
-    game.tap(game.tier(tenYuan)); // too soon
+    game.tap(game.tier(tenYuan)); // too early
     game.wait(0.5);
     CHECK_FALSE(game.tier(sixYuan, "Image_bonus").isShown());
     CHECK(game.tier(tenYuan, "Image_bonus").isShown());
@@ -55,7 +55,7 @@ TEST_CASE("a mere recharge makes no daily reward fly, and the last claim closes 
     game.reach("EverydayRechargePanel");
     setCounter({EID::gfmrsc}, 100000);
     CHECK(game.flying("EverydayRechargePanel") == 0);
-    setCounter({EID::gfmrsc, 'y'}, 0b100); // not the shown one
+    setCounter({EID::gfmrsc, 'y'}, 0b100); // a tier that isn't shown
     CHECK(game.flying("EverydayRechargePanel") == 5);
     setCounter({EID::gfmrsc, 'y'}, 0b111);
     CHECK_FALSE(game.isOpen("EverydayRechargePanel"));
@@ -76,7 +76,7 @@ TEST_CASE("the client has one order out, and pays it once at its own price") {
     CHECK(game.payments() == Calls{"GetUMOrderID 198", "ParseOrderInfo", "recharge 198", "ParseOrderInfo"});
     CHECK(DeviceStore::get("UMRechargeValue") == 198);
 
-    // The stray reply has left its status behind.
+    // The unexpected reply has left its order status behind.
     game.tap(game.tier(sixYuan));
     game.replyToOrder("");
     game.tap(game.tier(monthCard));
@@ -217,7 +217,7 @@ TEST_CASE("privilege cards are bought for gold and for money, and hand out their
     CHECK(game.text(cards, "Label_days") == "30天");
     game.press(cards, "Button_buy3");
     CHECK(game.sent() == functionRequest(FuncProp::privilege_reward, 3));
-    CHECK_FALSE(game.isShown(cards, "Button_buy3")); // a better card is held
+    CHECK_FALSE(game.isShown(cards, "Button_buy3")); // a better card is active
 }
 
 TEST_CASE("a card's last day is counted down") {
@@ -275,7 +275,7 @@ TEST_CASE("a noble privilege that ends at midnight is no longer renewed, and can
     CHECK(game.part(nobles, "Panel_Privilege1", "Button_Buy").isShown());
     game.host.answers = true;
     const std::int64_t before = game.gold();
-    game.confirm(); // to 240
+    game.confirm(); // a yes to 240; the price is 300 by now, so it asks again
     CHECK(game.gold() == before);
     game.confirm();
     CHECK(game.gold() == before - 300);

@@ -65,7 +65,7 @@ TEST_CASE("a VIP is signed in at once, and a re-sign on its way uses up the free
     game.open(hub);
     CHECK(game.allSent().empty());
     setCounter({EID::gfmrqd, 'u'}, 9);
-    game.tap(game.tab(1)); // the first tap on the start tab loads its page anew
+    game.tap(game.tab(1)); // the first tap on the initial tab reloads its page
     game.tap(game.tab(1));
     CHECK(game.sent() == signing(9));
 
@@ -83,7 +83,7 @@ TEST_CASE("a re-sign on its way counts on the next page too, until it is answere
     Claimant game(false);
     setProp(attr_vip_level, 1);
     game.open(hub);
-    finish("MsgReSignDayResponse"); // today's
+    finish("MsgReSignDayResponse"); // answers today's sign-in
     claimTier(Counter{EID::gfmrqd}, 9);
     game.tap(game.day(3));
     game.tap(game.tab(3));
@@ -332,7 +332,7 @@ TEST_CASE("a late notice doesn't bring back a hang-up that was stopped") {
     notifyFunction(FuncProp::offline_guaji, 1);
     CHECK(game.widget<Button>(hangUp, "Button_hook").isTouchable());
     CHECK(game.text(hangUp, "Button_hook") == "开始挂机");
-    game.refuse(FuncProp::offline_guaji, Error::NotEnoughLevel); // it still runs
+    game.refuse(FuncProp::offline_guaji, Error::NotEnoughLevel); // the hang-up still runs
     notifyFunction(FuncProp::offline_guaji, 1);
     CHECK(game.widget<Button>(hangUp, "Button_collect").isTouchable());
 }
@@ -449,7 +449,7 @@ TEST_CASE("a red packet's code is claimed with a signed form, shown in its own r
     game.press(*game.row(combat, "ListView_rows", 1).seek("Button_get"));
     CHECK(eventCounter(EID::wechatzlhb).z == 1 << 4);
 
-    // The service now tells the top bar that a code is claimed, and the bar lists its icons anew.
+    // The service now reports the code as claimed, and the top bar rebuilds its icons.
     setenv("VORLEN_CODE_STATE_URL", "https://codes.example/state", 1);
     game.host.closeScreens();
     game.host.screen("ActivityTopPanel")->close();

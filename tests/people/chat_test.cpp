@@ -6,7 +6,7 @@
 
 namespace {
 
-// "opcode:value 3,value 4,value 5", with a dash for what is absent.
+// "opcode:value 3,value 4,value 5", with a dash for each missing value.
 struct Steps final : Overhearer {
     Texts all;
     void overhear(std::uint32_t) override {}

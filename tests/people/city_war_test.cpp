@@ -55,16 +55,16 @@ TEST_CASE("the city master fills the vacant post and enters the siege") {
         std::ranges::find_if(icons, [](const auto& one) { return one.screen == std::string(hub); });
     play(game, "ActivityTopPanel", format("Button_Activity%d", icon - icons.begin() + 1).c_str());
     game.wait(2);
-    CHECK(game.text(officials, "Label_28") == "12月28日20:00-21:00(周一)"); // the server's fourth day
+    CHECK(game.text(officials, "Label_28") == "12月28日20:00-21:00(周一)"); // day four of the server
     CHECK(game.text(officials, "Label_GuildName") == "长风阁");
     CHECK(game.text(officials, "Label_2_1") == "3");
     CHECK(holders(game) == Texts{"云中客", "沧海一粟", "听雪", "山间月", ""});
-    CHECK(bodyIn(game, officials, "Panel_Model1") == "m_002.png"); // what the role wears
+    CHECK(bodyIn(game, officials, "Panel_Model1") == "m_002.png"); // the clothes that the role is wearing
     CHECK(!ofPost<Button>(game, 1, "Button_Set").isTouchable());
 
     game.tap(ofPost<Button>(game, 5, "Button_Set"));
     game.allSent();
-    game.tap(picker, "Button_Agree"); // before the first row
+    game.tap(picker, "Button_Agree"); // before the list has its first row
     CHECK(game.allSent().empty());
     game.wait(1);
     CHECK(columnOf(game, picker, "ListView_Name", "Label_Level").at(1) == "1转82级");
@@ -229,7 +229,7 @@ TEST_CASE("a vote on the lord is cast at the rolled multiple, which then begins 
     confirm(game);
     game.host.answers = false;
     game.allSent();
-    game.tap(worship, "Button_left"); // a high multiple asks nothing
+    game.tap(worship, "Button_left"); // a high multiple needs no confirmation
     game.tap(worship, "Button_left");
     CHECK(game.sent() == Message(Network::MsgMobaiBishiRequest).int16(1));
     finish("HandleMsgMobaiBishiResponse", Refused::AtLimit);

@@ -26,7 +26,7 @@ TEST_CASE("friends are paged, added by name and put on the blacklist") {
         game.tap("SocialtipsPanel", left == 3 ? "Button_6" : "Button_3");
         game.wait(0.3);
     }
-    CHECK(game.text(social, "Label_page") == "1/1"); // the second page has gone
+    CHECK(game.text(social, "Label_page") == "1/1"); // the second page no longer exists
 
     game.tap(social, "Button_right2");
     game.wait(0.3);

@@ -32,7 +32,7 @@ Texts lines(Game& game, const char* screen, const char* list, std::size_t skippe
 }
 constexpr std::size_t stamp = 21;
 
-// The cells of a grid's first page that hold an item.
+// The cells with an item on a grid's first page.
 std::vector<Node*> filledCells(const Node& within, std::size_t whenEmpty = 0) {
     const auto* pages = dynamic_cast<const PageView*>(&within);
     if (!pages) return filledCells(*within.children().at(0), whenEmpty);
@@ -212,7 +212,7 @@ TEST_CASE("the warehouse tab donates, exchanges, narrows and destroys") {
     game.host.answers = false;
     game.allSent();
     const ItemPtr low = placeItem({guildCells.last, 164008});
-    g_all_user_item_create(4); // a slot with the number of a tier
+    g_all_user_item_create(4); // the item's idx equals the number of a tier
     g_set_user_item_iid(4, low->iid);
     game.open(question, 4);
     game.tap(question, "Button_QD");
@@ -229,7 +229,7 @@ TEST_CASE("the warehouse window stages pieces, filters, and destroys a picked pa
     CHECK(game.text(window, "Label_getPoint") == "300");
     play(game, window, "Button_all");
     CHECK(game.text(window, "Label_getPoint") == "430");
-    game.take(164001); // what has gone is not sent
+    game.take(164001); // items that are gone are not sent
     play(game, window, "Button_send");
     CHECK(game.text(window, "Label_contribution") == "5580");
 
@@ -297,7 +297,7 @@ TEST_CASE("a warehouse of version 0 is shown, once") {
 
 TEST_CASE("an envelope is handed out once and grabbed once") {
     Game game;
-    game.reach("GuildPanel"); // the way to the page would bring an envelope along
+    game.reach("GuildPanel"); // the usual way to the page would add an envelope
     game.tap(*tabs(game)[4]);
     game.wait(1);
     const auto enter = [&](const char* button, const char* key) {
@@ -347,7 +347,7 @@ TEST_CASE("only a halo's dim button tells of too little contribution") {
     REQUIRE(game.widget<Button>(halos, "Button_SJ").isBright());
     game.tap(halos, "Button_SJ");
     CHECK(game.takeNotes().empty());
-    game.succeed(FuncProp::HHGH_UpLevel); // which redraws
+    game.succeed(FuncProp::HHGH_UpLevel); // this redraws the page
     game.tap(halos, "Button_SJ");
     CHECK(wasTold(game, "个人贡献点不足"));
     CHECK(game.allSent().empty());
@@ -364,7 +364,8 @@ TEST_CASE("a boss instance is opened and entered, and the guild's quest claimed"
     game.reach("GuildTaskPanel");
     game.wait(1);
     const auto& leaders = game.widget<Panel>("GuildTaskPanel", "Panel_Leaders").children();
-    REQUIRE(leaders.size() == 3); // the third has the look of a vice master, but is an elder
+    // The third one looks like a vice master, but is an elder.
+    REQUIRE(leaders.size() == 3);
     CHECK(dynamic_cast<Label&>(*leaders[2]->seek("guild.city.label.rolename1")).text() == "元老");
     const int before = CommonFunc::getItemCount(30003);
     play(game, "GuildTaskPanel", "Button_GetReward");
@@ -424,7 +425,7 @@ TEST_CASE("the first tab follows a new notice, a new level and an emptied list")
     setProp(attr_gold, 400);
     serve(Message(Network::MsgGuildDonateRequest).int32(3).int32(400));
     CHECK(game.text("GuildUpLevelPanel", "Label_cur1") == "4级");
-    CHECK(levels.children().size() == plain + 1); // the effect
+    CHECK(levels.children().size() == plain + 1); // the effect was added
     CHECK(game.text(info, "guildlvl") == "4");
 
     gdvorlen::clear_sub_all("guild", GuildData::members);

@@ -77,7 +77,7 @@ TEST_CASE("a refusal or silence leaves the mailbox usable") {
     gdvorlen::clear_sub_data("mail", "maillist", older);
     msgChange("HandleMessageMailDeleteNotify");
     finish("HandleMessageDeleteMailAck");
-    CHECK(titles(game).size() == 2); // one answer is still awaited
+    CHECK(titles(game).size() == 2); // one answer is still missing
     finish("HandleMessageDeleteMailAck", 1402);
     game.wait(0.3);
     CHECK(titles(game) == Texts{"newer"});

@@ -92,7 +92,7 @@ TEST_CASE("a team is created, grows, loses a member and is left for the list of 
     game.allSent();
     tapInRow(game, nearby, "ListView_NearTeam", 3, "Button_Apply");
     CHECK(game.sent() == Message(Network::MsgTeamJoinRequest).int64(100860115));
-    game.tap(nearby, "Button_down2"); // it begins without a selection
+    game.tap(nearby, "Button_down2"); // the page starts without a selection
     game.tap(nearby, "Button_Apply");
     CHECK(game.allSent().empty());
 }
@@ -142,7 +142,7 @@ TEST_CASE("a call for members appears in the chat with its link") {
     game.reach(notice);
     game.host.answers = true;
     game.tap(notice, "Button_2");
-    CHECK(!game.takeNotes().empty()); // no instance is chosen
+    CHECK(!game.takeNotes().empty()); // no instance has been chosen
     play(game, notice, "Image_2");
     CHECK(columnOf(game, notice, "ListView_Item", "Label_Name") == Texts{"0转75级", "0转65级"});
     game.tap(rowOf(game, notice, "ListView_Item", 2));
@@ -187,7 +187,7 @@ TEST_CASE("a guild team is created, invites the guild and enters") {
     CHECK(wasTold(game, "请先创建行会队伍！"));
     game.tap(guildList, "Button_1");
     game.refuse(FuncProp::MJTZ_Create_Team, 813);
-    game.succeed(FuncProp::MJTZ_Create_Team); // nobody waits for this one
+    game.succeed(FuncProp::MJTZ_Create_Team); // no request is waiting for this answer
     CHECK(!game.isOpen(guildTeam));
 
     game.host.answers = true;
@@ -201,7 +201,7 @@ TEST_CASE("a guild team is created, invites the guild and enters") {
 
     game.allSent();
     play(game, guildTeam, "Button_Setting");
-    game.tap(guildTeam, "Button_Setting"); // who has left is no longer selected
+    game.tap(guildTeam, "Button_Setting"); // a player who has left is no longer selected
     const auto kick = [](std::int64_t pid) { return Message(Network::MsgTeamKickPlayerRequest).int64(pid); };
     CHECK(game.allSent() == std::vector{kick(100860004), kick(0)});
 

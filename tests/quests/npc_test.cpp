@@ -19,7 +19,7 @@ void answerClick(int result) {
     g_dispatcherEvent("msg_finish", "HandleMessageClickNPCResponse", "", {result, 0, 0, 0, 0});
 }
 
-// The player's main quest, which that NPC takes back.
+// The player's main quest, which is handed in at NPC 9901.
 struct MainQuest : Rows {
     MainQuest()
         : Rows("gdQuests",

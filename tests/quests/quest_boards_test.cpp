@@ -33,7 +33,7 @@ struct Player : Game {
         host.goToNpc(questLine(line).npc);
         wait(0.5);
     }
-    // Of the lines that the sample role has quests on.
+    // The tracker's entries for quest lines on which the sample role has a quest.
     std::vector<std::string> tracker() {
         std::vector<std::string> entries;
         for (const NodePtr& entry : dynamic_cast<ListView&>(*host.interface.seek("Tracker")).items())

@@ -28,7 +28,7 @@ TEST_CASE("a quest is found on its line") {
     setQuest(QuestProp::line_Main, 110, QuestProp::state_Finished);
     CHECK(getMainLineQuest().id == 110);
     CHECK(g_get_questid_by_line(QuestProp::line_Guild) == 300);
-    CHECK(g_get_quest_data_ex(300).y == 4); // on the lower of its two lines
+    CHECK(g_get_quest_data_ex(300).y == 4); // from the lower of the quest's two lines
     CHECK(g_get_quest_line(300) == QuestProp::line_Gongxun);
     CHECK(g_get_quest_state(300) == QuestProp::state_NotFinished);
 

@@ -14,7 +14,7 @@ using namespace QuestProp;
 
 namespace {
 
-// The steps of a builder in short: "<" and ">" for start and stop, a state in braces, each colour as its
+// The steps of a text builder in short form: "<" and ">" for start and stop, states in braces, colours as one
 // letter, and "~" before a step on the refresh channel.
 struct Steps final : Overhearer {
     std::string heard;

@@ -26,7 +26,7 @@ TEST_CASE("the character window opens on the tab that was asked for, else where 
         Game game;
         const Rows reborn("gdRoleReborn", "{ [0] = { req_lvl = 80, req_xiuwei = 500 } }");
         HeroData::setProp(EntityProp::attr_reborn, 0);
-        HeroData::setProp(EntityProp::attr_client_data_jhsj, 1); // the wings are active
+        HeroData::setProp(EntityProp::attr_client_data_jhsj, 1); // the wings are activated
         HeroData::setProp(EntityProp::attr_neigong_exp, 0);
         HeroData::setProp(EntityProp::attr_xiuwei_value, is.merit);
         game.open("MainPanel", is.asked);

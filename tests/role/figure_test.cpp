@@ -12,7 +12,7 @@ namespace {
 
 constexpr int weapon = ItemPosition::ItemPosition_Equip_Weapon;
 
-// What the figure in a screen wears there; "" for nothing.
+// The picture that the figure in a screen wears on a layer; "" for none.
 std::string look(Game& game, const char* screen, int layer) {
     const Node& stand = *game.host.screen(screen)->seek("main_box_background1_0");
     for (const NodePtr& child : stand.children())
@@ -20,7 +20,7 @@ std::string look(Game& game, const char* screen, int layer) {
     return "";
 }
 
-// The name on the open tip.
+// The name in the open tip.
 std::string tip(const Node& below) {
     if (const auto* text = dynamic_cast<const RichText*>(&below)) {
         const std::string words = plainText(text->runs());
@@ -33,7 +33,7 @@ std::string tip(const Node& below) {
 std::string tip(Game& game) { return tip(game.host.tips); }
 
 void openCharacter(Game& game) {
-    HeroData::setProp(EntityProp::attr_client_data_jhsj, 1); // nothing to raise: the first tab
+    HeroData::setProp(EntityProp::attr_client_data_jhsj, 1); // nothing can be raised, so the first tab opens
     HeroData::setProp(EntityProp::attr_neigong_exp, 0);
     game.host.openMenuWindow(TAGPanel::TAG_Role_Panel);
     game.allSent();
@@ -52,7 +52,7 @@ TEST_CASE("one tap on a worn piece tells of it, two take it off") {
     };
     tap("Image_Weapon", 0.1);
     CHECK(tip(game).empty());
-    tap("Image_Helmet", 0.3); // another slot begins anew
+    tap("Image_Helmet", 0.3); // a tap on another slot starts a new count
     CHECK(tip(game) == "断岳头盔");
     game.tapOutside();
     tap("Image_Weapon", 0.25);
@@ -331,7 +331,7 @@ TEST_CASE("the player looks at another one") {
     game.tap("TargetRolePanel", "Image_Wraithstone2");
     CHECK(tip(game) == "一级青玉");
     game.tapOutside();
-    game.tap("TargetRolePanel", "Button_Helmet"); // without stones
+    game.tap("TargetRolePanel", "Button_Helmet"); // a piece without stones
     CHECK_FALSE(game.widget<Widget>("TargetRolePanel", "Image_Wraithstone2").isTouchable());
     game.tap("TargetRolePanel", "Image_Center");
     CHECK(tip(game) == "断岳头盔");

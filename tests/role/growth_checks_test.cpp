@@ -10,7 +10,8 @@ using namespace EntityProp;
 
 namespace {
 
-// What the player has in one case. Money, cultivation and so on are properties; the bag holds items 1 to 5.
+// What the player owns in one case. Money, cultivation and the like are properties; the bag holds items 1 to
+// 5.
 struct Situation {
     const char* what;
     bool (*hasMore)();
@@ -195,9 +196,9 @@ TEST_CASE("legend equipment can be improved from the server's seventh day on") {
     CHECK_FALSE(with({{1, 1}}, 0));
     gdvorlen::set_data("activity", "world_begin_time", now - 518400);
     CHECK(with({{1, 1}}, 0));
-    CHECK_FALSE(with({{2, 3}, {4, 1}}, 0)); // no piece yet
+    CHECK_FALSE(with({{2, 3}, {4, 1}}, 0)); // no piece is worn yet
     CHECK(with({{2, 3}}, 1));
-    CHECK_FALSE(with({{2, 2}, {4, 1}}, 1)); // too low for its pattern
+    CHECK_FALSE(with({{2, 2}, {4, 1}}, 1)); // the piece's level is too low for the pattern
     CHECK(with({{4, 1}}, 2));
     CHECK_FALSE(with({{1, 1}, {2, 3}}, 2));
 }

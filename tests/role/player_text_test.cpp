@@ -9,7 +9,7 @@ TEST_CASE("every forbidden word is masked, a star for each character") {
     } cases[] = {
         {"大家好", "大家好"},
         {"gm卖外挂，外挂！", "**卖**，**！"},
-        {"外挂机", "***"}, // words that overlap
+        {"外挂机", "***"}, // forbidden words that overlap
         {"共12.只%d+.", "共12.只****"},
         {"", ""},
     };
@@ -33,7 +33,7 @@ TEST_CASE("a random name leaves other draws alone") {
 
     game.load("gdNames = { nameA = { '欧阳' }, nameB = { '浩然' }, nameC = {} }");
     CHECK(cb_get_random_name(1) == "欧阳浩然");
-    CHECK(cb_get_random_name(2) == "欧阳明"); // an empty list has a name to fall back on
+    CHECK(cb_get_random_name(2) == "欧阳明"); // an empty list has a fallback
 }
 
 TEST_CASE("an account name has letters, digits and five signs") {

@@ -17,7 +17,7 @@ TEST_CASE("a second switch-off keeps the player's choices of what is picked up")
     g_isChangePickUpItem();
     CHECK(choice() == 0);
 
-    HeroData::setPID(2); // another role has choices of its own
+    HeroData::setPID(2); // another role has its own choices
     g_isChangePickUpToOld();
     CHECK(choice() == 0);
 

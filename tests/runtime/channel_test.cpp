@@ -23,7 +23,7 @@ TEST_CASE("a channel's row replaces the defaults, also where it leaves a field o
         {2, 13, "yes|"},
         {2, 99, "no|"},
         {3, 12, "http://pay.test/|nothing|nothing|"},
-        {3, 99, "||varnok001|"}, // no address and no key are built in
+        {3, 99, "||varnok001|"}, // neither address nor key is built in
         {4, 12, "yes|"},
         {4, 13, "no|"},
         {5, 99, "7002|data-a_mini_2018-06-14-16-23.zip||nothing|"},

@@ -10,7 +10,7 @@ TEST_CASE("a traffic report names the busiest messages and begins a new period")
     record::saveRecord();
     for (const int size : {10, 20, 30}) record::msgsizerecord("Move", size);
     record::msgsizerecord("Say&cnt=9 好", 500);
-    game.host.worldTime += 500; // the server sets its time anew
+    game.host.worldTime += 500; // the server corrects its time
     game.host.deviceTime += 5;
     CHECK(record::saveRecord() ==
           "http://stat.example/bolt-gm/test/traffic?recordtime=5&sizeall=560&cntall=4"

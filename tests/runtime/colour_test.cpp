@@ -4,7 +4,7 @@
 
 namespace {
 
-// Each segment with its colour key: "text/r|".
+// Each segment followed by its colour: "text/r|".
 std::string segments(std::string_view text, std::string_view left, std::string_view right) {
     std::string all;
     const std::size_t count = g_init_rich_string_count(text, left, right);

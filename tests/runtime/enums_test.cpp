@@ -7,7 +7,7 @@
 #include <map>
 #include <string>
 
-// Two members of one number would answer to each other's events and keep each other's values.
+// Two members with the same number would react to each other's events and overwrite each other's values.
 TEST_CASE("no number of a block stands twice") {
     std::ifstream file(Settings::gameFolder() + "/../src/core/enums.h");
     REQUIRE(file);

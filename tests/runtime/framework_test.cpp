@@ -13,7 +13,7 @@ namespace {
 
 std::vector<std::string> heard;
 
-// A screen that writes down what it hears, and can be told to fail or to close while it listens.
+// Logs the events that it hears, and can fail or close while it handles one.
 class Listener final : public Screen {
 public:
     explicit Listener(const OpenArgs& open) : Screen(open), id(open.value(1).text()) {
@@ -118,7 +118,7 @@ TEST_CASE("closing one screen by name leaves the others open") {
 
 TEST_CASE("screens give back the modal layers that they added") {
     Game game;
-    loadScene("DeadPanel"); // whoever asked for it has no use for it
+    loadScene("DeadPanel"); // the caller drops the returned screen
     CHECK(g_get_doublepanel().num() == 0);
     game.role.dead = true;
     game.open("DeadPanel");
@@ -132,7 +132,7 @@ TEST_CASE("the main interface comes back when the last full screen has gone") {
     game.open("MainPanel");
     game.host.die("赤焰兽");
     game.host.screen("MainPanel")->close();
-    uiMessage("Back_UI_Show"); // a tip over them has closed
+    uiMessage("Back_UI_Show"); // as if a tip above them had closed
     CHECK_FALSE(game.host.interface.isVisible());
     game.host.revive();
     CHECK(game.host.interface.isVisible());

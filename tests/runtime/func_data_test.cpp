@@ -7,7 +7,7 @@
 
 namespace {
 
-// What a notification made the client do: "open MainPanel 1 1 0 0", a toast, or the code of one.
+// What the client did after a notification: "open MainPanel 1 1 0 0", a toast, or the code of a toast.
 std::string outcome(Game& game, int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0,
                     const std::string& s = "") {
     g_dispatcherEvent("ui_open", "", "", {"", 0, 0, 0, 0});
@@ -59,8 +59,8 @@ TEST_CASE("an item opens its screen, or says why not") {
 
 TEST_CASE("daily specials open on the days of their event") {
     Game game;
-    game.load("gdOpenServerTime = { activitytime = { [28] = { 86400, 172800 } } }"); // the second day
-    const std::int64_t opened = 1798300800 - 3600;                                   // at 23:00 on the first
+    game.load("gdOpenServerTime = { activitytime = { [28] = { 86400, 172800 } } }"); // on the second day
+    const std::int64_t opened = 1798300800 - 3600; // at 23:00 on the first day
     gdvorlen::set_data("activity", "world_begin_time", opened);
     const auto use = [&](std::int64_t now) {
         gdvorlen::set_data("activity", "world_time", now);
@@ -109,7 +109,7 @@ TEST_CASE("a mail comes apart at its marks") {
     CHECK(all.gift == "金币@gift:");
     CHECK(translateMail("@gift:abc").gift == "abc");
     CHECK(translateMail("@gift:abc").title == "");
-    CHECK(translateMail("@issue:b@title:a").title == ""); // the wrong way round
+    CHECK(translateMail("@issue:b@title:a").title == ""); // the parts are in the wrong order
 }
 
 TEST_CASE("the phone tells how short it is of memory") {

@@ -34,7 +34,8 @@ TEST_CASE("the core builds a label from the keys around its text") {
     CHECK(SystemFunc::getSprite("data-a/ui/1.png")->picture() == "data-a/ui/1.png");
 }
 
-// Screens fill these texts: a placeholder lost or swapped in an edit would show the player nonsense.
+// Screens fill in these texts. A placeholder that an edit has lost or swapped would show nonsense to the
+// player.
 TEST_CASE("the texts of the layout tables take what screens fill in") {
     Game game;
     const auto placeholders = [](const std::string& text) {

@@ -10,7 +10,7 @@
 
 namespace {
 
-// "8 你的金币不足!": the kind, then the words; "" when the player was told nothing.
+// The kind and text of the toasts, such as "8 你的金币不足!", or "" if there were none.
 std::string told(Game& game) {
     std::string all;
     for (const Host::Note& note : std::exchange(game.host.notes, {}))
@@ -83,7 +83,7 @@ TEST_CASE("the player reads what became of a request") {
                     {"ui_notify", "", "", {192, "[r甲]", 2}, "8 [r甲]击退了你的熊猫"},
                     {"ui_notify", "", "", {192, "乙", 3}, "8 乙击退了你的召唤兽"},
                     {"ui_notify", "", "", {192}, "8 有人击退了你的召唤兽"},
-                    // A function answer has the number of its function in these places.
+                    // In a function answer the second value is the number of the function.
                     {"msg_finish", "MsgFuncDataOperatorResponse", "", {44, 99001}, "8 功能暂未开启！"},
                     {"msg_finish", "MsgFuncDataOperatorResponse", "", {90, 412}, "8 功能暂未开启！"},
                     {"msg_finish", "MsgFuncDataOperatorResponse", "", {109, 412}, "8 没有足够的次数！"},
@@ -98,7 +98,7 @@ TEST_CASE("the player reads what became of a request") {
                     {"ui_notify", "", "", {1127, 99001}, "1 获得 宠物白虎"},
                 });
     uiNotify("", "", 109);
-    CHECK(told(game) == "8 没有足够的次数！"); // the details of earlier codes are not its own
+    CHECK(told(game) == "8 没有足够的次数！"); // it doesn't use the values of earlier codes
     for (const auto& [level, text] : std::map<int, const char*>{{45, "1 等级达到50级可以增加到3个宠物"},
                                                                 {46, "1 等级达到60级可以增加到4个宠物"},
                                                                 {60, "1 等级达到70级可以增加到5个宠物"},
@@ -164,7 +164,7 @@ TEST_CASE("the player reads what changed") {
             {"msg_change", "refreshTimeLabel", "", {204, 0}, ""},
             {"msg_change", "MSGHttpPostFormRet", "", {204, 7}, "8 连接失败!"},
             {"msg_change", "MSGHttpPostFormRet", "", {204, 28}, ""},
-            // 204 is a result here, not the experience of a pet.
+            // Here 204 is a result, not the experience of a pet.
             {"msg_change", "HandleMessageFuncDataOperatorResponse", "", {204, 412}, ""},
             {"msg_change", "HandleMessageFuncDataNotify", "", {204, 412}, ""},
         });

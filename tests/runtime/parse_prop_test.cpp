@@ -8,7 +8,7 @@ using namespace parse_prop;
 
 namespace {
 
-// A small world of tables, there for one test.
+// Replaces some tables during one test.
 struct Tables {
     explicit Tables(std::string_view text) : values(readTableText(text, "tables")) { swap(); }
     ~Tables() { swap(); }
@@ -62,7 +62,8 @@ TEST_CASE("the point nearest to a distance is chosen") {
     const Tables tables("tPoints = { { { id = 1, posx = 1, posy = 0 }, { id = 2, posx = 9, posy = 9 },"
                         "               { id = 1, posx = 2, posy = 0 }, { id = 1, posx = 3, posy = 0 } } }");
     CHECK(getprop_getnearestPos("tPoints", 1, 1, 20) == Fields<2>{3, 0});
-    CHECK(getprop_getnearestPos("tPoints", 1, 1, 7) == Fields<2>{2, 0}); // the third lies beyond it
+    // The third point is outside this distance.
+    CHECK(getprop_getnearestPos("tPoints", 1, 1, 7) == Fields<2>{2, 0});
     CHECK(getprop_getnearestPos("tPoints", 1, 3, 7) == Fields<2>{0, 0});
 }
 

@@ -35,7 +35,7 @@ TEST_CASE("a full log drops its oldest entry") {
 
 TEST_CASE("a look that is reported again has its new term, and one at level 0 is gone") {
     Game game;
-    g_SomeData_CLear(); // the sample role's
+    g_SomeData_CLear(); // removes those of the sample role
     g_Fast_list_All(1, 7, 100);
     g_Fast_list_All(1, 7, 200);
     REQUIRE((*gdFashList)[1].size() == 1);

@@ -15,7 +15,7 @@ void finish(const char* source, int result, std::int64_t value2 = 0) {
 }
 void arrive() { msgChange("HandleMessageMapSelfEnterNotify"); }
 
-// Notes which request each answer and each silence belonged to, by the first value.
+// Logs the request behind each answer and each timeout, by its first value.
 Run<std::vector<std::string>> heard;
 class Witness final : public Screen {
 public:
@@ -75,7 +75,7 @@ TEST_CASE("answers settle requests in the order of sending, queries included") {
     sendQuery(buying);
     CHECK(sendOnce(buying, 1));
     game.succeed(selling);
-    game.succeed(buying); // this one is for the query
+    game.succeed(buying); // this answers the query
     CHECK(isPending(buying));
     game.succeed(buying);
     CHECK_FALSE(isPending(buying));
@@ -84,7 +84,7 @@ TEST_CASE("answers settle requests in the order of sending, queries included") {
 TEST_CASE("an answer that carries its item settles the request for that item") {
     Game game;
     for (const int item : {11, 12}) sendOnce(itemUse(item));
-    finish("MsgItemOperationNotify", Error::Success, 99); // the core's own request
+    finish("MsgItemOperationNotify", Error::Success, 99); // answers a request of the core itself
     finish("MsgItemOperationNotify", Error::Success, 12);
     CHECK(isPending({Network::MsgItemOperationRequestUse, {11}}));
     CHECK_FALSE(isPending({Network::MsgItemOperationRequestUse, {12}}));
@@ -130,7 +130,7 @@ TEST_CASE("only the arrival or a refusal makes room for another way onto a map")
 
     CHECK(sendEntry(withoutAnswer));
     for (const int success : {56, 936, 945, 1110, 1111, 1112}) uiNotify("", "", success);
-    game.refuse(buying, Error::NotEnoughGold); // of something else
+    game.refuse(buying, Error::NotEnoughGold); // a refusal of another request
     CHECK_FALSE(enter(selling));
     uiNotify("", "", Error::NotEnoughLevel);
     CHECK(enter(selling));
@@ -143,10 +143,10 @@ TEST_CASE("any toasted refusal settles a request without an answer of its own, a
         bool settles;
     } cases[] = {{"msg_finish", Error::NotEnoughGold, true},
                  {"ui_notify", Error::NotEnoughLevel, true},
-                 {"msg_finish", 1109, true},   // a green one
-                 {"msg_finish", 987654, true}, // without a text of its own
+                 {"msg_finish", 1109, true},   // its toast is green
+                 {"msg_finish", 987654, true}, // it has no text of its own
                  {"msg_finish", Error::Success, false},
-                 {"msg_finish", 19151, false}, // not told
+                 {"msg_finish", 19151, false}, // it has no toast
                  {"ui_notify", 280, false}};   // loot
     for (const auto& is : cases) {
         CAPTURE(is.code);

@@ -1,4 +1,5 @@
-// The sample's tables have many authors, and of two rows with one key the later silently wins.
+// Many people add to the sample's tables. If two rows have the same key, the later one wins without a
+// warning.
 #include "core/settings.h"
 #include "core/tables.h"
 #include "game.h"
@@ -20,7 +21,7 @@ namespace {
 
 using Keys = std::vector<std::string>;
 
-// The keys that stand twice in one table of a text.
+// The keys that appear twice within one table of a text.
 Keys keysTwice(const std::string& text) {
     std::vector<std::set<std::string>> open(1);
     Keys twice;
@@ -71,7 +72,8 @@ TEST_CASE("the maps that the client takes for the dominate road are its stages")
     Game game;
     for (int map = MapID::zzzl1; map <= MapID::zzzl90; ++map) {
         CAPTURE(map);
-        const bool isMissedInstance = map >= 1079 && map <= 1084; // the client gives these to both
+        // The client treats these as missed instances and as floors of the road.
+        const bool isMissedInstance = map >= 1079 && map <= 1084;
         if (gdMaps[map] && !isMissedInstance) CHECK(gdMaps[map]["eventid"].num() == map);
         if (RoadStage::ofEvent(map).number() > clearedStages())
             CHECK(bestStars(RoadStage::ofEvent(map)) == 0);

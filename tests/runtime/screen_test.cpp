@@ -15,7 +15,7 @@ Run<Lines> heard;
 const char* const talker = "[77] = { nFunction = { { ntype = 9, nfunc = 38 } } }";
 const char* const town = "[2] = { id = 2, npcs = { { id = 77 } } }";
 
-// A screen whose constructor is the test's.
+// A screen whose constructor runs code of the test.
 class Probe : public Screen {
 public:
     using Build = std::function<void(Probe&, const OpenArgs&)>;

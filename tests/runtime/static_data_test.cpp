@@ -38,7 +38,7 @@ TEST_CASE("drawing orders and VIP levels fall back as the tables say") {
     Game game;
     game.load("gdAnimOrder = { { { [4] = { [2] = 7 } } } }"
               "gdVIP = { { godwelfareexcnt = 1 }, { godwelfareexcnt = 1 }, { godwelfareexcnt = 3 } }");
-    CHECK(g_get_anim_order_data(3, 1, 4, 2) == 7); // as the first job
+    CHECK(g_get_anim_order_data(3, 1, 4, 2) == 7); // the same as for the first job
     CHECK(g_get_anim_order_data(1, 1, 4, 9) == 10);
     CHECK(g_get_anim_order_data(1, 1, 5, 2) == 0);
     CHECK(g_get_vip_next_emigraded_cnt(1) == 3);
@@ -52,7 +52,7 @@ TEST_CASE("scene properties are found by name and keep their kind") {
     CHECK(cb_get_scene_prop(key) == Value(0));
     cb_set_scene_prop(key, "山河");
     CHECK(cb_get_scene_prop(key) == Value("山河"));
-    cb_set_scene_prop(key, {}); // a field that the core has no more
+    cb_set_scene_prop(key, {}); // the core no longer has this property
     CHECK(cb_get_scene_prop(key) == Value(0));
     CHECK(cb_get_scene_prop_key("gcz_seize_gild") == 0);
     CHECK(game.takeErrors().size() == 1);

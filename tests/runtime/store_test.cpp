@@ -32,7 +32,7 @@ TEST_CASE("rows are listed numbers first, then texts") {
 TEST_CASE("a saved module comes back as it was, and a broken file changes nothing") {
     RunBase::startAll();
     const std::string path = std::filesystem::temp_directory_path() / "store_test.lua";
-    const std::int64_t role = 9007199254740993; // no real number holds it
+    const std::int64_t role = 9007199254740993; // a double can't represent it exactly
     set_sub_data("userData", "roles", role, "words", "\"你好\"\r\n\\");
     set_data("userData", "part", 0.1);
     REQUIRE(save_module("userData", path));

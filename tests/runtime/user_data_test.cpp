@@ -20,7 +20,7 @@ void fill(int slot, int id) { UserData::setSubData(first, VLUserData::FAST_NUM_ 
 
 TEST_CASE("each role keeps its own settings from run to run") {
     RunBase::startAll();
-    reload_script_data("script/init_data"); // what a new role starts with
+    reload_script_data("script/init_data"); // the settings of a new role
     std::filesystem::remove(Settings::writableFolder() + "userData.lua");
     UserData::setSubData(first, "hide_wing", 1);
     UserData::setSubData(first, "story_id", 7);

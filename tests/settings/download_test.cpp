@@ -79,7 +79,7 @@ TEST_CASE_FIXTURE(WithResourceHost, "after ten minutes it starts by itself, but 
 
 TEST_CASE_FIXTURE(WithResourceHost, "the configuration takes the archive's address from the setting") {
     Game game;
-    main_initganconfig(); // anew, without what the stand-in may have put there
+    main_initganconfig(); // loads it again, because the stand-in may have changed it
     CHECK(g_get_mini_apk_zip_url().first == "http://resources.test/resource/");
 }
 

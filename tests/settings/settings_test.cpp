@@ -23,7 +23,7 @@ constexpr char hub[] = "SettingMainPanel", base[] = "SettingBasePanel", protect[
 std::int64_t saved(const Key& key) { return UserData::getSubData(HeroData::getPID(), key).num(); }
 void save(const Key& key, int value) { UserData::setSubData(HeroData::getPID(), key, value); }
 
-// Of numbered boxes: "0110".
+// The state of numbered check boxes, such as "0110".
 std::string ticks(Game& game, const char* screen, const char* boxes, int count) {
     std::string all;
     for (int i = 1; i <= count; ++i)

@@ -41,11 +41,11 @@ TEST_CASE("a dragged skill and a tapped item stand on the bar, also after a rest
         HeroData::setSkillExp(181, 1);
         game.reach("SkillPanelSet");
         drag(game, "skill_btn2", "Button_3");
-        drag(game, "skill_btn2", "Button_5"); // it leaves the third
-        drag(game, "skill_btn4", "Button_6"); // passive
-        drag(game, "itemicon2", "Button_86"); // nowhere
+        drag(game, "skill_btn2", "Button_5"); // moves it away from the third slot
+        drag(game, "skill_btn4", "Button_6"); // a passive skill can't be used
+        drag(game, "itemicon2", "Button_86"); // outside all slots
         game.tap("SkillPanelSet", "skill_btn1");
-        game.tap("SkillPanelSet", "itemicon1"); // the marker has stayed
+        game.tap("SkillPanelSet", "itemicon1"); // the marker hasn't moved
         CHECK(slots() == Ids{50278, 0, 0, 0, 141, 0, 0, 0});
         CHECK(ShortcutSlot{1}.kind() == ShortcutSlot::Item);
         CHECK(filledOnBar(game.host) == "15");
@@ -98,7 +98,7 @@ TEST_CASE("the quick settings take picks from the core's lists, and allow copies
     game.tap(screen, "Button_ItemBg4");
     game.tap(screen, "Button_Bag");
     const Widget& bag = game.widget<Widget>(screen, "Panel_Content");
-    game.host.stage.tap(bag.toWorld({78, 450})); // the first cell
+    game.host.stage.tap(bag.toWorld({78, 450})); // the first cell of the bag
     CHECK(slots() == Ids{141, 141, 0, 50017, 0, 0, 0, 0});
     CHECK(filledOnBar(game.host) == "124");
     game.tap(screen, "Button_ItemBg2");

@@ -138,7 +138,7 @@ TEST_CASE("the chosen skill is cast over and over, and leaves nothing to pile up
         CHECK(caster.getAct() == AnimElement::Idle);
         game.wait(1.9);
     }
-    CHECK(modelsIn(open(181)).empty()); // passive
+    CHECK(modelsIn(open(181)).empty()); // a passive skill
 
     Screen& dash = open(151);
     game.wait(0.3);

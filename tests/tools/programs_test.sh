@@ -1,5 +1,5 @@
 #!/bin/sh
-# The asset tools in a copy of their sample tree. $1 is the folder that holds the programs.
+# Runs the asset tools in a copy of their sample tree. $1 is the folder with the programs.
 set -eu
 tree=$(mktemp -d)
 trap 'rm -r "$tree"' EXIT

@@ -105,7 +105,8 @@ TEST_CASE("the whole file tells whether its texts are decoded") {
     };
     CHECK(texts("'宝', 'plain'") == "宝|plain|");
     CHECK(texts("'宝', '\\212\\170\\177\\166'") == "宝|4 bytes|");
-    // The first is 战士 in GBK, and valid UTF-8. The second ends in a backslash, which a saved file escapes.
+    // The first text is 战士 in GBK, and also valid UTF-8. The second ends in a backslash, which saved files
+    // escape.
     CHECK(texts("'\xD5\xBD\xCA\xBF', 'plain', '\xD4\\\\'") == "4 bytes|plain|2 bytes|");
 }
 
@@ -161,13 +162,13 @@ TEST_CASE("a saved table has its lines in key order and reads back as it was") {
 
     saved.set("self", saved);
     CHECK_THROWS_AS(writeTableText("userData", saved), TableTextError);
-    saved.set("self", {}); // or it would hold itself for ever
+    saved.set("self", {}); // otherwise it would contain itself and never be freed
 }
 
 TEST_CASE("a file that cannot be replaced stays as it was") {
     const std::filesystem::path folder = std::filesystem::temp_directory_path() / "vorlen_safe_file";
     std::filesystem::remove_all(folder);
-    std::filesystem::create_directories(folder / "userData.lua.new"); // in the way of the second file
+    std::filesystem::create_directories(folder / "userData.lua.new"); // blocks the name of the temporary file
     const std::string path = folder / "userData.lua";
     const auto content = [&] { return (std::stringstream() << std::ifstream(path).rdbuf()).str(); };
     std::ofstream(path) << "saved = 1";

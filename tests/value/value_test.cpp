@@ -29,7 +29,7 @@ TEST_CASE("a table keeps what was written, whatever comes and goes") {
     for (unsigned seed = 0; seed < 300; ++seed) {
         CAPTURE(seed);
         std::mt19937 random(seed);
-        // Some runs fill a list from its start, some use few keys, some all of them.
+        // Some runs fill a list from its start, some use only a few keys, and some use all of them.
         const std::size_t from = random() % 2 ? 16 : 0;
         const std::size_t range = from ? 1 + random() % 40 : keys.size();
         const unsigned removals = random() % 4;
@@ -59,7 +59,7 @@ TEST_CASE("a table keeps what was written, whatever comes and goes") {
                 copy = table.copy();
                 modelOfCopy = model;
             }
-            if (step >= 100) { // from here on both change in turn
+            if (step >= 100) { // from here on, both tables are changed alternately
                 std::swap(table, copy);
                 std::swap(model, modelOfCopy);
             }
@@ -96,7 +96,7 @@ TEST_CASE("a real number is written as players read it") {
         {-2 / 3.0, "-0.66666666666667"},
         {9.999999999999999, "10"},
         {12345678901234.56, "12345678901235"},
-        {1234567890123456, "1234567890123456"}, // whole: it keeps all its digits
+        {1234567890123456, "1234567890123456"}, // whole numbers keep all their digits
         {0.0000125, "0.0000125"},
         {1200, "1200"},
         {0, "0"},

@@ -18,7 +18,7 @@ TEST_CASE("placeholders of a data text are filled, whatever they hold") {
         CAPTURE(what);
         CHECK(got == wanted);
     }
-    CHECK(format("%999999999d", 1).size() < 200); // a width never fills the memory
+    CHECK(format("%999999999d", 1).size() < 200); // a huge width can't exhaust the memory
 }
 
 TEST_CASE("texts are cut at their characters") {

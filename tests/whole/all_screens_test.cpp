@@ -4,7 +4,7 @@
 
 namespace {
 
-// Taps whatever a player could, one after the other, as long as the screen stays.
+// Taps everything that a player could tap, one after the other, as long as the screen is open.
 void tapEverything(Game& game, NodeRef<Screen> screen) {
     for (std::size_t i = 0; screen && i < touchables(*screen).size(); ++i) {
         Widget& widget = *touchables(*screen)[i];
@@ -14,7 +14,7 @@ void tapEverything(Game& game, NodeRef<Screen> screen) {
     }
 }
 
-// What the core opens unasked is drawn over the screen, so it must get the touch first.
+// The core can open these at any time. They are drawn above the screen, so they must get the touch first.
 void interrupt(Game& game) {
     constexpr int guildCalls = 48;
     for (const char* answer : {"Button_QX", "Button_QD"}) {
@@ -27,7 +27,7 @@ void interrupt(Game& game) {
         if (const auto& button = game.widget<Button>("DeadPanel", revive);
             button.isShown() && button.isTouchable())
             game.tap("DeadPanel", revive);
-        game.host.tips.removeChildren(); // without an item, the second one offers to buy it
+        game.host.tips.removeChildren(); // without an item, the second button offers to buy one
         game.host.revive();
     }
 }
@@ -44,14 +44,14 @@ void play(const std::string& name) {
     NodeRef<Screen> screen = game.reach(name);
     CHECK_MESSAGE(isDrawn(*screen), "nothing of it is drawn");
     game.wait(1.1);
-    if (name != "ArtifactTopDetail") interrupt(game); // for three seconds it lies over all windows
-    if (!screen) screen = game.reach(name);           // it ends with the role's death, or soon by itself
+    if (name != "ArtifactTopDetail") interrupt(game); // for three seconds it is above all windows
+    if (!screen) screen = game.reach(name);           // it may have closed when the role died, or by itself
     raiseCommonEvents(game);
     game.allSent();
     tapEverything(game, screen);
     refuseAll(game);
     game.host.closeScreens();
-    if (screen && !standsFromTheStart) screen->close(); // one that lives on the main screen
+    if (screen && !standsFromTheStart) screen->close(); // it lives on the main screen
     game.wait(0.5);
     CHECK(game.host.screens.children().empty());
     CHECK(game.host.interface.isVisible());

@@ -47,6 +47,6 @@ template <auto& function> void callWithUnknowns() {
     }
 }
 
-// Calls functions, and constants that are asked like functions, with ids and names that nothing has:
+// Calls functions, and callable constants, with ids and names that don't exist:
 // `callEach<g_get_boss_head_icon, getMainPanelCheckItem>()`.
 template <auto&... functions> void callEach() { (callWithUnknowns<functions>(), ...); }

@@ -1,11 +1,11 @@
 #!/bin/sh
-# Of two classes or inline functions of one name the linker keeps one, without a word. Those of two headers
-# meet in all_headers.cpp, which then does not compile; this finds the rest.
+# If two classes or inline functions have the same name, the linker silently keeps one of them. Two headers that clash
+# already fail to compile in all_headers.cpp. This test finds the other clashes.
 # clashes_test.sh PROJECT BUILD
 set -eu
 sources() { find "$1/src" "$1/tests" \( -name '*.h' -o -name '*.cpp' \) -print0; }
 
-# What a source file defines outside its unnamed namespace.
+# Lists what source files define outside an unnamed namespace.
 sources "$1" | xargs -0 awk '
     FNR == 1 { depth = 0; space[0] = "" }
     /^namespace [A-Za-z_:]* ?\{[^}]*$/ { space[depth + 1] = space[depth] $2 "::"; ++depth }
@@ -20,7 +20,7 @@ sources "$1" | xargs -0 awk '
     }
     END { exit clash }'
 
-# An inline function gives way to an ordinary one of its name.
+# An ordinary function silently replaces an inline one with the same name.
 ninja -C "$2" -t inputs vorlen_tests | grep '\.o$' | (cd "$2" && xargs nm -PAg --defined-only --no-sort) | awk '
     $3 == "T" { ordinary[$2] = $1 }
     $3 == "W" { inline[$2] = $1 }

@@ -92,12 +92,12 @@
 namespace {
 
 // The functions that the layer offers to the core and never calls itself, by area and by their header in
-// src/logic. docs/core.md says which of them a core must call, and when.
+// src/logic. docs/core.md says which of them the core must call, and when.
 const struct {
     const char* header;
     void (*callAll)();
 } coreCalls[] = {
-    // The start, the phone and the reports
+    // Start-up, the phone and reports
     {"client/preload.h", callEach<get_plist_cnt, get_plist_file, g_get_effect_sound_cnt,
                                   g_get_music_sound_cnt, g_get_effect_sound_path, g_get_music_sound_path>},
     {"client/game_config.h", callEach<get_ip, g_is_base_package, g_get_mini_apk_zip_url>},
@@ -120,7 +120,7 @@ const struct {
     {"runtime/store.h",
      callEach<gdvorlen::get_size, gdvorlen::get_sub_data_type, gdvorlen::get_sub_id_vector>},
 
-    // Rows of the static tables, and the texts and colours of its own widgets
+    // Rows of the static tables, and the texts and colours of the core's own widgets
     {"tables/static_data.h",
      callEach<g_get_item_cate, g_get_item_type, g_get_item_skill_id, g_get_item_suit_weapon_id,
               g_get_item_require_job, g_get_item_require_gender, g_get_item_data_str, get_item_anim,
@@ -322,7 +322,7 @@ const struct {
                                           g_trade_bank_item_ex_addItem, g_trade_bank_item_ex_clear>},
     {"items/trade_requests.h", callEach<g_trade_request_data_add>},
 
-    // What the server sends for single screens
+    // Data that the server sends for single screens
     {"state/record_lists.h",
      callEach<g_stall_sell_record_clear, g_stall_sell_record_add, g_qmgb_donate_record_add,
               g_qmgb_accept_record_add, g_wqpd_list_clear, g_wqpd_list_add, g_xyzp_list_clear,

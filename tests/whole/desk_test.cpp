@@ -92,7 +92,7 @@ TEST_CASE("a new role owns nothing, and its quests lead on to the last one witho
         handedIn += isAtNpc;
     }
     CHECK(handedIn == 5);
-    CHECK(gdGame::getFunctionIsOpen("warsoul")); // as the first one promises
+    CHECK(gdGame::getFunctionIsOpen("warsoul")); // the first quest promises this
     CHECK(textIn(game.host.interface, "own_name") == "初行者  35级");
 }
 

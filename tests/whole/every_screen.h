@@ -2,13 +2,14 @@
 
 #include "game.h"
 
-// $SCREENS chooses some by a regular expression; $SCREENS_SHARE, such as "2/8", is this process's part of
-// them.
+// The screens to test. $SCREENS selects some with a regular expression; $SCREENS_SHARE, such as "2/8", is the
+// part that this process tests.
 std::vector<std::string> chosenScreens();
 
 std::vector<Widget*> touchables(const Node& below);
 void raiseCommonEvents(Game& game);
-void dropRedPointsOfMenu(Game& game); // they take much of the time, and are the same under every screen
+// They take up much of the time, and are the same under every screen.
+void dropRedPointsOfMenu(Game& game);
 
-const std::vector<std::string>& tableNames(); // of all static tables that `game/` has
+const std::vector<std::string>& tableNames(); // the names of all static tables in `game/`
 void emptyTables();

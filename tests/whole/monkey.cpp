@@ -6,7 +6,8 @@
 namespace {
 
 constexpr double frame = 1.0 / 30;
-constexpr double pauses[] = {frame, 0.2, 0.2, 0.5, 1.1, 3, 11}; // a held request gives up after ten seconds
+// A pending request times out after ten seconds.
+constexpr double pauses[] = {frame, 0.2, 0.2, 0.5, 1.1, 3, 11};
 constexpr int refusals[] = {Error::NotEnoughGold, Error::NotEnoughItem, Error::NotEnoughLevel};
 constexpr const char* words[] = {"0", "7", "-1", "99999999999999999999", "云中客", " ", "%s%d", "<a|[#"};
 
@@ -31,7 +32,7 @@ void Monkey::move(Screen* screen) {
     else if (roll < 97)
         leave(screen);
     else
-        host.answers = !host.answers; // payments and web services answer only by themselves
+        host.answers = !host.answers; // payments and web services only answer on their own
     takeRequests();
     if (!oneIn(4)) wait(frame);
 }
@@ -45,7 +46,7 @@ Point Monkey::anywhere() {
             static_cast<float>(below(static_cast<std::size_t>(CanvasSize.h)))};
 }
 
-// At something that a finger can reach: of the screen, or else of whatever lies over it.
+// A point that a finger can reach, on the screen or else on something above it.
 Point Monkey::aim(const Screen* screen) {
     for (const Node* area : std::initializer_list<const Node*>{screen, &host.stage.root()}) {
         if (!area || oneIn(15)) continue;
@@ -67,7 +68,7 @@ void Monkey::tapTwice(Point at) {
     host.stage.tap(at);
 }
 
-// The game goes on under the finger, and the screen may close under it.
+// The game continues during the drag, and the screen may close under the finger.
 void Monkey::drag(Point from, Screen* screen) {
     const NodeRef<Screen> held = screen ? NodeRef(*screen) : NodeRef<Screen>();
     const Point to = oneIn(3) ? from : oneIn(2) ? aim(screen) : anywhere();
@@ -93,7 +94,7 @@ void Monkey::type() {
     host.stage.type(anyOf(words));
 }
 
-// In few and uneven frames, as on a phone that stalls.
+// Uses few frames of uneven length, like a phone that stalls.
 void Monkey::wait(double seconds) {
     for (double step = frame; seconds > 1e-6; seconds -= step, step *= 2) {
         host.step(std::min(step, seconds));

@@ -6,12 +6,13 @@
 #include <deque>
 #include <random>
 
-// A player who does anything, on a line to a server that does anything. The seed alone decides what.
+// A player who does random things, connected to a server that answers at random. The seed alone decides what
+// happens.
 class Monkey final : Overhearer {
 public:
     Monkey(Game& played, std::seed_seq& seed) : game(played), host(played.host), dice(seed) {}
 
-    void move(Screen* screen); // mostly on that one, while it is there
+    void move(Screen* screen); // mostly on this screen, as long as it is open
     void repeatAllMessages();
     bool oneIn(std::size_t count) { return below(count) == 0; }
 
@@ -36,7 +37,7 @@ private:
     Game& game;
     Host& host;
     std::mt19937 dice;
-    std::deque<Message> heard;                      // they stay where they are while they are read
-    std::optional<std::uint32_t> serving;           // the request that the sample server is answering
-    std::map<std::uint32_t, std::string> responses; // to requests, as far as it has shown them
+    std::deque<Message> heard;            // a deque keeps its elements in place while they are being read
+    std::optional<std::uint32_t> serving; // the request that the sample server is answering
+    std::map<std::uint32_t, std::string> responses; // by request, as far as the sample server has shown them
 };

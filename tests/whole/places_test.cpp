@@ -1,4 +1,4 @@
-// Where things come to stand when a layout, its screen and its opener each have a say.
+// The resulting positions when a layout, its screen and the screen's opener all influence them.
 #include "game.h"
 
 #include "core/tables.h"

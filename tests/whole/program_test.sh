@@ -1,5 +1,5 @@
 #!/bin/sh
-# The client program itself: it lists its screens, draws them, and fails on one that it cannot show.
+# Tests the client program: it lists its screens, draws them, and fails on a screen that it can't show.
 set -eux
 program=$1
 folder=$(mktemp -d)

@@ -18,12 +18,13 @@
 
 namespace {
 
-constexpr std::uint32_t usualSeed = 1; // its plays are short, for every run of the tests has them
-constexpr int watchdogSeconds = 20;    // of the processor, so that a busy machine changes nothing
+constexpr std::uint32_t usualSeed = 1; // short plays, because every test run includes them
+constexpr int watchdogSeconds = 20;    // in processor time, so that a busy machine makes no difference
 
-// A screen that declines to open without its rows is opened with them, and loses them then.
+// Some screens refuse to open without their rows. These open with them, and the tables are emptied
+// afterwards.
 enum class Tables { Sample, Empty, EmptiedOnceOpen };
-// The exit code of a play. The sanitizers end it with 1.
+// The exit codes of a play. The sanitizers exit with 1.
 enum Outcome { Played = 0, Failed = 1, NotOpened = 2 };
 
 struct Play {
@@ -32,7 +33,8 @@ struct Play {
     Tables tables;
 };
 
-// By its way in. Where that is shut, by empty tables or by what was played, it is built without values.
+// Opens a screen the way players reach it. If empty tables or earlier moves block that way, it is built
+// without values.
 Screen* openAnyhow(Game& game, const std::string& screen) {
     const bool answers = std::exchange(game.host.answers, true);
     try {
@@ -46,7 +48,7 @@ Screen* openAnyhow(Game& game, const std::string& screen) {
     if (std::ranges::count(routedScreens(), screen))
         way::sample(screen)(game.host);
     else
-        showInMenuFrame(game.host, loadScene(screen)); // a page relies on the window around it
+        showInMenuFrame(game.host, loadScene(screen)); // a page depends on the window around it
     return game.host.screen(screen);
 }
 
@@ -67,8 +69,8 @@ void passSeconds(Game& game, int seconds) {
     for (int i = 0; i < 3; ++i) game.host.step(seconds / 3.0);
 }
 
-// The server moves the role and ends its activity when it likes, as when a map's time is up. The core then
-// opens its bars anew, or shows how the activity went.
+// The server may move the role or end its activity at any time, for example when the time on a map is up. The
+// core then reopens its bars, or shows the result of the activity.
 struct Arrival final : Overhearer {
     bool happened = false;
 
@@ -78,11 +80,12 @@ struct Arrival final : Overhearer {
     void overhear(std::uint32_t) override {}
 };
 
-// A timer, listener or reader that has outlived its screen meets the sanitizer here.
+// Finds timers, listeners and message handlers that outlive their screen: running them here triggers the
+// sanitizer.
 std::vector<std::string> leftBehind(Game& game, Monkey& monkey) {
     game.host.answers = false;
     closeEverything(game);
-    passSeconds(game, 24); // the late answers come, and may open something
+    passSeconds(game, 24); // late answers arrive and may open something
     Arrival arrival;
     do {
         closeEverything(game);
@@ -104,7 +107,7 @@ std::vector<std::string> leftBehind(Game& game, Monkey& monkey) {
     return left;
 }
 
-// Complaints about a short message, a missing row or a missing record are in order; an exception never is.
+// Errors about a short message, a missing row or a missing record are allowed. Exceptions never are.
 bool isFault(const std::string& error, Tables tables) {
     const auto says = [&error](const char* words) { return error.find(words) != std::string::npos; };
     if (says(Networks::PastEnd().what()) || says("has no hero")) return false;
@@ -129,7 +132,7 @@ Outcome run(const Play& play) {
     for (int move = 0, away = 0; opened && move < moves; ++move) {
         Screen* screen = game.host.screen(play.screen);
         away = screen ? 0 : away + 1;
-        if (away % 4 == 3) { // what it led to has had its taps
+        if (away % 4 == 3) { // the screens that it led to have had their taps
             game.host.closeScreens();
             screen = openAnyhow(game, play.screen);
         }
@@ -158,7 +161,7 @@ void startWatchdog() {
     setitimer(ITIMER_PROF, &once, nullptr);
 }
 
-// In a process of its own: no play depends on those before it, and a crash ends only this one.
+// Runs in its own process, so that no play depends on an earlier one and a crash ends only this play.
 Outcome runApart(const Play& play) noexcept {
     std::cout.flush();
     const pid_t child = fork();
@@ -199,11 +202,11 @@ double setting(const char* name, double otherwise) {
 
 } // namespace
 
-// A play is short: what it frees need not be held back by the hundred megabytes.
+// Plays are short, so the sanitizer needn't hold back hundreds of megabytes of freed memory.
 extern "C" const char* __asan_default_options() { return "quarantine_size_mb=64"; }
 extern "C" const char* __ubsan_default_options() { return "print_stacktrace=1"; }
 
-// With $SOAK_MINUTES it goes on with the seeds after $SEED for that long.
+// With $SOAK_MINUTES it continues for that long with the seeds after $SEED.
 TEST_CASE("every screen holds under random play, with the sample and with empty tables") {
     const std::vector<std::string> screens = chosenScreens();
     const auto firstSeed = static_cast<std::uint32_t>(setting("SEED", usualSeed));
@@ -214,7 +217,7 @@ TEST_CASE("every screen holds under random play, with the sample and with empty 
     Tally tally;
     for (std::size_t i = 0; !screens.empty(); ++i) {
         if (soak.count() > 0 ? std::chrono::steady_clock::now() > end : i == screens.size()) break;
-        // Short soaks begin at different screens.
+        // Starts at a screen that depends on the seed, so that short soaks cover different screens.
         tally.play(screens[(firstSeed + i) % screens.size()],
                    firstSeed + static_cast<std::uint32_t>(i / screens.size()));
     }

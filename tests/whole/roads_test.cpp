@@ -1,4 +1,4 @@
-// The roads between the areas, on the sample world's own tables.
+// The ways from one area to another, with the tables of the sample world.
 #include "game.h"
 
 #include "core/common_func.h"
@@ -16,7 +16,7 @@
 
 namespace {
 
-// Somebody to whom everything is open, on a server that answers.
+// A player for whom everything is open, with a server that answers.
 struct Veteran : Game {
     Veteran() {
         host.answers = true;

@@ -27,7 +27,7 @@ TEST_CASE("the minimap learns each monster of a map once, with the world bosses"
     CHECK(told(game, [] { minimap::getMonsterList(1005); }) ==
           std::vector<std::string>{"setMonsterInfo 1 狼 3 4 ", "setMonsterInfo 9 魔龙 60 64 1"});
     CHECK(told(game, [] { minimap::getMonsterList(2); }).empty());
-    CHECK(gdMaps[2]["monsters"].length() == 13); // with the places where monsters gather
+    CHECK(gdMaps[2]["monsters"].length() == 13); // including the places where monsters gather
 }
 
 TEST_CASE("the world map learns maps, portals and NPCs, also where rows are missing") {

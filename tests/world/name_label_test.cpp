@@ -43,10 +43,10 @@ TEST_CASE("a name says what the player must know of its bearer") {
         {{GhostType::Pet, 1, "", 1, "张三"}, "张三的宠物"},
         {{GhostType::Dog, 1, "", 7, "张三", 0, 2}, "张三的圣兽(7级)"},
         {{GhostType::Companion, 1, "", 1, "张三"}, "张三的战魂"},
-        {{GhostType::Tombstone, 1, "魔龙"}, "复活 25:01:01"}, // more than a day
+        {{GhostType::Tombstone, 1, "魔龙"}, "复活 25:01:01"}, // longer than a day
     };
     for (const auto& [who, name] : cases) CHECK(nameOf(who, ghost) == name);
-    CHECK(nameOf({GhostType::Tombstone, 1, "魔龙"}) == ""); // back already
+    CHECK(nameOf({GhostType::Tombstone, 1, "魔龙"}) == ""); // the monster is back already
     getAliveGhostNameLabel(nullptr, ghost, {GhostType::Npc});
 }
 
@@ -54,7 +54,7 @@ TEST_CASE("a player's name is coloured by whom the other one would fight") {
     Game game;
     struct Case {
         int mode, event;
-        std::pair<int, int> guild, team; // mine and theirs
+        std::pair<int, int> guild, team; // the player's own one, then the other player's
         int state;
         const char* colour;
     };

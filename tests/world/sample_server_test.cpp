@@ -42,7 +42,7 @@ public:
         });
     }
     void onEvent(const Event& event) override {
-        if (event.name == "lua_change") return; // the texts of the tracker
+        if (event.name == "lua_change") return; // texts of the quest tracker
         if (event.name == "lgc_guide" || event.value(1) == "NewFunctionNoticePanel") return;
         const int function = CommonFunc::getcurFuncId();
         heard.push_back(function ? std::to_string(function) + " " + event.value(3).text() : event.source);
@@ -130,7 +130,7 @@ TEST_CASE("an instance has its event, scene, time and screens until the role is 
     CHECK(cb_get_scene_prop(score).num() == 0);
     CHECK_FALSE(game.isOpen("BuffState"));
 
-    enterEvent(contest); // the end of the first stay is not this one's
+    enterEvent(contest); // the end of the first visit doesn't end this one
     game.wait(2.5);
     CHECK(game.role.map == arena);
 }
