@@ -29,7 +29,7 @@ std::vector<Reward> rewardsOf(int group) {
     return rewards;
 }
 
-// Sixteen bosses in groups of four, with a reward for each group that the player has killed.
+// Sixteen bosses in groups of four, with a reward for each group whose bosses the player has killed.
 class BossGroupsPage final : public EventPageScreen {
 public:
     explicit BossGroupsPage(const OpenArgs& open) : EventPageScreen(open) {
@@ -43,7 +43,8 @@ public:
         showGroup(std::max(waitingBossGroup(), 1));
     }
 
-    // Other pages share the function, and the player may have turned to another group meanwhile.
+    // Other pages use the same function, and the player may have turned to another group meanwhile. So the
+    // claimed flags show which claim has succeeded.
     void onAnswer(int function, int result) override {
         if (function != FuncProp::OpenServerActivityNew) return;
         for (int claimed = 1; claimed <= bossGroups && result == Error::Success; ++claimed)
@@ -95,7 +96,7 @@ private:
     }
 
     int group = 1, selected = 1;
-    std::set<int> asked; // groups whose rewards are still to fly
+    std::set<int> asked; // groups with a request whose rewards haven't flown yet
     Button& claim = find<Button>("Button_get");
     Button& go = find<Button>("Button_cantget");
 };

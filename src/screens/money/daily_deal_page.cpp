@@ -18,7 +18,7 @@ using namespace EntityProp;
 
 constexpr int rechargeQuestion = 161;
 
-// A gift a day for a player who has recharged on that day.
+// One gift a day for a player who has recharged on that day.
 class DailyDealPage final : public EventPageScreen {
 public:
     explicit DailyDealPage(const OpenArgs& open) : EventPageScreen(open) {

@@ -19,7 +19,7 @@ constexpr float slotStep = 100;
 
 EventCounter today() { return eventCounter(EID::gfmrsc); } // x: the amount, y: the claimed tiers
 
-// A ladder of gifts for what the player recharges today.
+// A series of gifts for the amount that the player recharges today.
 class EverydayRechargePanel final : public GiftPager {
 public:
     explicit EverydayRechargePanel(const OpenArgs& open) : GiftPager(open) {
@@ -77,7 +77,7 @@ private:
                   [](const Reward& item) { CommonFunc::showItemTips(item.item, item.bound); });
     }
 
-    // The counters also change with a mere recharge.
+    // The counter also changes after a recharge without a claim, so this looks for newly claimed tiers.
     void flyNewRewards() {
         const std::int64_t fresh = today().y & ~std::exchange(claimedBefore, today().y);
         const Point from = layout().fromWorld(find<Widget>("Image_reward1").toWorld({42, 42}));

@@ -17,7 +17,7 @@ constexpr int multiplier = 10, instalmentCount = 10;
 
 int placeOf(const Instalment& one) { return one.isClaimable() ? 0 : one.isOpen && one.isClaimed ? 2 : 1; }
 
-// The growth fund: bought once for real money, and paid back as the player grows.
+// The growth fund: bought once for real money, and paid back in instalments as the player's level rises.
 class FundPage final : public Screen {
 public:
     explicit FundPage(const OpenArgs& open) : Screen(open) {

@@ -30,7 +30,7 @@ constexpr Point flightFrom{108, 139};
 std::int64_t claimedNow() { return HeroData::getProp(EntityProp::attr_get_graduation_gift); }
 std::int64_t boxOf(int gift) { return firstBox + gift - 1; }
 
-// Ten packs, each for a level. The page tests nothing: the server decides.
+// Ten packs, one for each of ten levels. The page checks no conditions: the server decides.
 class LevelGiftsPage final : public Screen {
 public:
     explicit LevelGiftsPage(const OpenArgs& open) : Screen(open) {
@@ -39,8 +39,9 @@ public:
                 select(gift);
                 showClaim();
             });
+        // The next gift may be shown at once, and a double tap must not claim that one, too.
         accept.onTap([this] {
-            if (!isPending(FuncProp::get_graduation_gift)) claim(); // the next one is shown at once
+            if (!isPending(FuncProp::get_graduation_gift)) claim();
         });
         redraw();
     }
@@ -92,7 +93,7 @@ private:
         accept.setEnabled(!isClaimed(claimed, number));
     }
 
-    // A player who may take them all is shown the next one without waiting for the answer.
+    // A player who can claim all gifts sees the next one without waiting for the answer.
     void claim() {
         awaited = isClaimed(claimedNow(), number) ? 0 : number;
         sendOnce(FuncProp::get_graduation_gift, number);
@@ -107,7 +108,7 @@ private:
     }
 
     int number = 1, awaited = 0, level = 0, scrolling = 0;
-    std::int64_t claimed = 0; // as the last redraw found them
+    std::int64_t claimed = 0; // as of the last redraw
     NodeRef<> glow;
     ListView& strip = find<ListView>("ListView");
     Button& accept = find<Button>("Button_accept");

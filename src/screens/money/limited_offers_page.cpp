@@ -18,7 +18,7 @@ constexpr int offersKind = 11, offersADay = 3;
 constexpr PurchaseQuestion question{.kind = 180, .at = overPage};
 constexpr int endOfOffers = Seconds::day - 10; // seconds after midnight
 
-// Three cheap items a day.
+// Three discounted items a day.
 class LimitedOffersPage final : public Screen {
 public:
     explicit LimitedOffersPage(const OpenArgs& open) : Screen(open) {

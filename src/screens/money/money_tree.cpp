@@ -1,4 +1,4 @@
-// The tree that all players water, and one of the red packets that it bears.
+// The tree that all players water, and the pop-up of one of its red packets.
 #include "engine/action.h"
 #include "logic/money/watering.h"
 #include "logic/runtime/requests.h"
@@ -21,8 +21,8 @@ constexpr float levelRise = 407;
 struct Column {
     const Watering& kind;
     const char* suffix;          // of its widgets' names
-    int question, shortQuestion; // without the second, too little money leads to recharge
-    bool offersVip;              // its button stays usable for as long as a higher level would add waterings
+    int question, shortQuestion; // if the second is 0, a lack of money leads to the recharge screen
+    bool offersVip; // the button stays usable while a higher VIP level would allow more waterings
     int effectTag;
     Point effectAt;
     float effectScale;
@@ -53,7 +53,7 @@ void showGlow(Node& button, bool glows) {
     if (Node* added = addButtonGlow(button, 1.35f, 1.1f)) added->setTag(glowTag);
 }
 
-// The ranking is drawn after every watering, and mostly stays as it was.
+// Leaves an unchanged label alone: the ranking is redrawn after every watering, but rarely changes.
 void update(Label& label, const std::string& text) {
     if (label.text() != text) label.setText(text);
 }
@@ -111,7 +111,8 @@ private:
 
     void buyWatering(const Column& column) {
         const Watering& kind = column.kind;
-        if (kind.freeLeft() > 0 || isPending(kind.function)) return; // free ones are those of a new day
+        // With a new day there are free waterings again, so the player doesn't pay.
+        if (kind.freeLeft() > 0 || isPending(kind.function)) return;
         if (kind.paidUsed() >= kind.cap())
             return askFirst(*this, capQuestion, [] { openScreen("RechargePanel"); });
         const bool isShort = HeroData::getProp(kind.purse) < kind.price();

@@ -1,4 +1,5 @@
-// Goods that the server draws for each player three times a day, and each can be bought once.
+// The mysterious shop. The server picks new goods for each player three times a day, and each of them can be
+// bought once.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/offer_tips.h"
@@ -33,7 +34,7 @@ constexpr int allSlots = 9, dearestRefresh = 20;
 std::int64_t goodIn(int slot) { return getProp(attr_mystery_shop_item_idx_begin + slot - 1); }
 bool isSold(int slot) { return isClaimed(getProp(attr_mystery_shop_buystate), slot); }
 
-std::int64_t nextRefresh() { return eventCounter(EID::smsd).x + 1; } // of the day
+std::int64_t nextRefresh() { return eventCounter(EID::smsd).x + 1; } // its number within the day
 
 std::int64_t priceToPay(const Value& good) { return priceToday(good["new"].num()); }
 
@@ -50,7 +51,7 @@ std::int64_t nextRenewal() {
     return midnight + (24 + 6) * Seconds::hour;
 }
 
-// The window has all slots and sells by their icons. The page has four larger ones, with buttons.
+// The window shows all slots, and a tap on an icon buys. The page shows four larger slots with buttons.
 struct ShopView {
     ScreenInfo screen;
     bool isPage;
@@ -159,7 +160,7 @@ private:
     NodeRef<Screen> dialog;
 };
 
-// The router knows both dialogs too, but gives them no values: then they don't open.
+// The router can open both dialogs, too, but passes no values. They then close at once.
 class ShopDialog : public Screen {
 protected:
     explicit ShopDialog(const OpenArgs& open) : Screen(open) {
@@ -193,7 +194,7 @@ public:
         find<Label>("Label_15").setText(format("%d个需要", good["cnt"]));
         find<Label>("Label_price").setNumber(priceToPay(good));
         find<Image>("Image_type").setPicture(currencyMark(good["newbuytype"]));
-        // The request names only the slot, and a renewal may have filled that with another good.
+        // The request names only the slot, and a renewal may have put other goods into it.
         const auto terms = [slot] { return std::pair(goodIn(slot), priceToPay(gdMysterious[goodIn(slot)])); };
         const auto buy = [slot, isGood = bool(good)] {
             if (isGood && !isSold(slot)) sendOnce(FuncProp::mystery_shop_buy, slot);

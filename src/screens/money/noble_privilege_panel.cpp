@@ -23,10 +23,10 @@ constexpr float priceAlone = 150, priceCrossedOut = 85;
 
 const RequestKind groupPurchase{FuncProp::privilege_buy, {1}};
 
-// The group includes each privilege.
+// A purchase of the group includes each single privilege.
 RequestKind purchasesOf(int k) { return groupPurchase | RequestKind(FuncProp::privilege_buy, {0, k}); }
 
-// Three privileges that gold buys for some days, singly or together, each with a daily reward.
+// Three privileges that the player buys with gold for some days, singly or together. Each has a daily reward.
 class GuiZuPrivilegePanel final : public Screen {
 public:
     explicit GuiZuPrivilegePanel(const OpenArgs& open) : Screen(open) {
@@ -90,7 +90,7 @@ private:
         const bool renews = g_is_getHasBuyPrivilege(k);
         if (!renews && isPending(purchasesOf(k))) return;
         const auto send = [k, renews] {
-            if (renews) // two taps mean two
+            if (renews) // two taps buy two renewals
                 g_send_func_msg(FuncProp::privilege_buy, 0, k);
             else
                 sendUnlessPending(purchasesOf(k), functionRequest(FuncProp::privilege_buy, 0, k));

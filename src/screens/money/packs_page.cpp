@@ -21,7 +21,7 @@ constexpr PurchaseQuestion question{.goldTest = std::nullopt, .at = overPage};
 
 struct Pack {
     const char* title;
-    const char* picture; // its name within those of the strip and the icon
+    const char* picture; // the part of the file names that the strip and the icon share
 };
 constexpr Pack packs[packCount] = {{"主宰礼包", "zhuzai"},  {"光翼礼包", "shengyu"},
                                    {"强化礼包", "zhizun"},  {"神装礼包", "shenzhuang"},
@@ -39,7 +39,8 @@ int takeAskedPack() {
     return wings ? wingPack : equipment ? equipmentPack : masterPack;
 }
 
-// Six packs in a strip. The request names no tier: the server sells the first that is not bought.
+// Six packs in a strip. The request doesn't name a tier: the server sells the first one that the player
+// hasn't bought.
 class PacksPage final : public Screen {
 public:
     explicit PacksPage(const OpenArgs& open) : Screen(open) {

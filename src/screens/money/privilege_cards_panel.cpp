@@ -103,7 +103,8 @@ private:
         askFirst(*this, goldCardQuestion, [] { sendOnce(FuncProp::privilege_buy, goldCard); });
     }
 
-    // The server counts whole days. On the last one the page counts on, until it has seen the card end.
+    // The server counts whole days. On the last day, the page counts down the seconds itself and shows when
+    // the card expires.
     void countLastDay() {
         const std::int64_t left = secondsLeft();
         if (left > 0 && left < Seconds::day) days.setText(lastDayText(left));

@@ -47,7 +47,7 @@ void goToRaise(int number) {
     openScreen(track.screen, track.tab, 2);
 }
 
-// After a merge: a reward for each rank of three treasures, and for each level of the medal.
+// Rewards after a merge: one for each rank of three treasures, and for each level of the medal.
 class RebatesPage final : public Screen {
 public:
     explicit RebatesPage(const OpenArgs& open) : Screen(open) {
@@ -67,7 +67,7 @@ public:
 private:
     Button& tabOf(int track) { return find<Button>(format("Button_Refresh%d", track)); }
 
-    // Moves on to the first track with a reward when the shown one has none.
+    // Switches to the first track with a reward if the shown one has none.
     void refresh() {
         int next = shown;
         for (int track = 1; track <= trackCount; ++track) {
@@ -111,7 +111,7 @@ private:
         }
 
         std::vector<Reward> items = rewardsIn(gdOpenServerData["tjhk"][shown][tier]);
-        if (items.size() == 1) items.insert(items.begin(), Reward{}); // alone, it stands in the middle
+        if (items.size() == 1) items.insert(items.begin(), Reward{}); // a single item is shown in the middle
         showItems(row, "Image_item%d", items, {.tip = TipsType::TAG_Tips});
         showButton(row, tier, growth);
     }

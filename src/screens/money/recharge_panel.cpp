@@ -21,10 +21,10 @@ namespace {
 constexpr int tiersInRow = 4, tiersInReview = 8, largestIcon = 8, lastFullSizeIcon = 6;
 constexpr int ingotsForOne = 1000, monthRewardWaits = 2;
 
-// The dialog for too little gold reads this.
+// The question about too little gold reads this.
 void noteOpen(bool open) { saveForRole("RechargePanelIsOpen", open ? 1 : 0); }
 
-// The tiers that real money buys, under the player's way to the next VIP level.
+// The tiers that the player can buy with real money, below the progress towards the next VIP level.
 class RechargePanel final : public Screen {
 public:
     explicit RechargePanel(const OpenArgs& open) : Screen(open) {

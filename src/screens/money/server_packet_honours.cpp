@@ -1,4 +1,4 @@
-// Who has sent most into the server's pool of red packets, and what that earns.
+// The players who have put the most into the server's pool of red packets, and what they earn by it.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"

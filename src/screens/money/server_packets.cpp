@@ -1,4 +1,5 @@
-// The red packets of the whole server: everybody may grab from one pool, and then has to wait.
+// The red packets of the whole server. All players can grab from one pool, and must then wait before the next
+// time.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "engine/action.h"
@@ -102,7 +103,7 @@ private:
     bool closesOutside = false;
 };
 
-// Stands in place of the grab panel while the player has to wait.
+// Replaces the grab panel while the player has to wait.
 class WaitPanel final : public RecordScreen {
 public:
     explicit WaitPanel(const OpenArgs& open) : RecordScreen(open) {

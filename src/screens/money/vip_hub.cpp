@@ -14,7 +14,7 @@ constexpr const char* pages[] = {"VIPWelfarePanel", "VIPPrivilegeDownPanel"};
 
 std::optional<std::string> fullAt(bool top) { return top ? std::optional("MAX/MAX") : std::nullopt; }
 
-// The player's VIP level as it was when the hub opened, over the page of the levels' gifts.
+// The VIP level that the player had when the hub opened, above the page with the levels' gifts.
 class VIPTopPanel final : public TabScreen {
 public:
     explicit VIPTopPanel(const OpenArgs& open) : TabScreen(open) {
@@ -62,7 +62,7 @@ private:
     Button& recharge = find<Button>("Button_recharge");
 };
 
-// The progress alone. Its top level is fixed, whatever the table holds.
+// Only the VIP progress. Its top level is fixed and doesn't follow the table.
 class VIPRechargePanel final : public Screen {
 public:
     explicit VIPRechargePanel(const OpenArgs& open) : Screen(open) {

@@ -33,7 +33,7 @@ const char* showcaseSuffix(const Value& entry) {
     return "0";
 }
 
-// All of the VIP levels on one page. Nothing in the layer opens it.
+// All VIP levels on one page. No screen of the layer opens it.
 class VipPanel final : public Screen {
 public:
     explicit VipPanel(const OpenArgs& open) : Screen(open) {

@@ -3,13 +3,14 @@
 #include "engine/widget.h"
 #include "logic/money/vip.h"
 
-// What the screens with a VIP progress share.
+// Shared by the screens that show the VIP progress.
 TextRuns stillToRecharge(std::int64_t ingots);
 TextRuns nobleLevel(int level);
 
-// "ProgressBar_vip" and "Label_progress" of a layout. `full` stands for the text where the bar is full for
-// good.
+// Fills "ProgressBar_vip" and "Label_progress" of a layout. At the top level, `full` is the label's text and
+// the bar is full.
 void showVipBar(const Node& layout, const VipProgress& progress, const std::optional<std::string>& full = {});
 
-// "Rich_recharge", and right behind its words "Image_next" with the next level. `top` stands for both.
+// Fills "Rich_recharge", and shows "Image_next" with the next level right behind its text. At the top level,
+// `top` replaces both.
 void showNextVipLevel(const Node& layout, const VipProgress& progress, const std::optional<TextRuns>& top);

@@ -1,4 +1,4 @@
-// Two small screens with which the core leads a player to the VIP hub.
+// Two small screens that the core opens to lead the player to the VIP hub.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/items.h"
@@ -10,7 +10,8 @@
 
 namespace {
 
-// Using the card is the only way out, and it does so by itself: the card is meant to be tried.
+// On purpose, the player can only leave this screen by using the card, and it uses the card by itself after
+// four seconds: the player is meant to try it.
 class VIPExperienceCardPanel final : public Screen {
 public:
     explicit VIPExperienceCardPanel(const OpenArgs& open) : Screen(open), card(open.asked(2).num()) {

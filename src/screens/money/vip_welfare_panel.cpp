@@ -18,8 +18,8 @@ namespace {
 constexpr int levelsInSight = 5;
 
 struct PrivilegeLine {
-    const char* key;   // of gdVIP, and of its title
-    const char* shown; // behind the title
+    const char* key;   // the field of gdVIP, and the key of its title
+    const char* shown; // the text behind the title
 };
 constexpr PrivilegeLine privilegeLines[] = {
     {"autosign", ""},
@@ -124,7 +124,7 @@ private:
         if (waits) addEffect(claim, Effect::effect_begin_trip);
     }
 
-    // The highest gift that waits, else the player's own level.
+    // Selects the highest level with an unclaimed gift, or the player's own level if there is none.
     void selectUnclaimed() {
         int level = vip.level;
         while (level > 0 && isVipGiftClaimed(level)) --level;
