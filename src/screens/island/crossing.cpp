@@ -84,7 +84,8 @@ public:
 private:
     void onClosed() override {
         sharedState->isLoadingCrossServer = false;
-    } // the role has arrived, or never left
+        // By now the role has arrived, or stays where it is.
+    }
 };
 
 const ScreenOf<CangQiongDaoPanel> island{"CangQiongDaoPanel"};

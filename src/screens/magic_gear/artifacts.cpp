@@ -40,7 +40,7 @@ constexpr int artifacts = 10, topStar = 10, onlyBought = 5, goldQuestion = 134;
 enum Operation { Activate = 1, Advance, Wear };
 
 struct Price {
-    int gold, untilDay; // from that day of logging in it comes for nothing; 0: never
+    int gold, untilDay; // free from this login day on; 0: never
 };
 const std::map<int, Price> prices = {{onlyBought, {8888, 0}}, {6, {18888, 30}}, {9, {38888, 50}}};
 
@@ -48,7 +48,8 @@ Run<bool> g_isOpenArtifactTopDetail;
 
 int flagsEvent() { return gdEventAbbr["sqjh"].num(); }
 
-// The first that waits to be activated; 0 for none, and until the server has told which ones are active.
+// Returns the first artifact that waits to be activated, or 0 for none. It is also 0 until the
+// server has sent which ones are active.
 int waitingArtifact() {
     if (gdvorlen::get_sub_data("activity", "ex_data_list", flagsEvent(), "ex_data_y").isNothing()) return 0;
     const EventCounter flags = eventCounter(flagsEvent());
@@ -140,7 +141,7 @@ private:
                                    {"神器合成", 30, compose},
                                    {"材料副本", 69, goToNpc(11130)},
                                    mysteriousShopWay()};
-        for (WayToGet& way : ways) // the level at the opening counts
+        for (WayToGet& way : ways) // uses the level at the time of opening
             if (HeroData::getLevel() < way.level) way.level = INT_MAX;
         offerWays(button, *this, ways);
     }
@@ -218,7 +219,7 @@ private:
         setUsable(wear, isWorn || isActive());
     }
 
-    // Whether the player has all that it needs.
+    // Returns whether the player meets all its requirements.
     bool showNextStar(const Value& next) {
         const std::int64_t item = next["reqitemsid"].num(), held = CommonFunc::getItemCount(item),
                            count = next["reqitemcnt"].num(), level = next["reqlvl"].num(),
@@ -282,7 +283,8 @@ private:
     int id = 0;
 };
 
-// On the main screen: it opens the announcement when it may, and else offers a button for it.
+// Lives on the main screen. It opens the announcement by itself when it can,
+// and otherwise offers a button for it.
 class ArtifactTopAct final : public Screen {
 public:
     explicit ArtifactTopAct(const OpenArgs& open) : Screen(open) {
@@ -334,7 +336,7 @@ private:
         after(1, [this] { decide(); });
     }
 
-    // By the flags as they are now: those that came while it was pending start no check of their own.
+    // Reads the current flags, because changes that arrive during the delay don't start a check of their own.
     void decide() {
         isChecking = false;
         if (!waitingArtifact() || GameData::isRoleDead() || hangsUp()) return offer(false);
@@ -360,7 +362,7 @@ private:
     }
 
     bool isMinimapOpen = true, isHeldBack = false, isChecking = false;
-    std::optional<Flags> refusedAt; // or a refused activation would be sent again without end
+    std::optional<Flags> refusedAt; // keeps a refused activation from being sent forever
 };
 
 const ScreenOf<ArtifactPanel> window{"ArtifactPanel"};

@@ -13,13 +13,14 @@
 
 namespace {
 
-constexpr int talismans = 800000; // plus the level
+constexpr int talismans = 800000; // item id, to which the level is added
 
 ItemPtr talisman() { return gdUserItem.at(ItemProp::ItemPosition_Equip_Medal); }
 std::int64_t talismanLevel() { return talisman()->sid ? talisman()->sid % talismans : 1; }
 bool isTop() { return talismanLevel() >= std::ssize(gdMedalUpgrade.value().list()); }
 
-// Three entries in a row, one for each job: life from the first, magic from the fourth.
+// Three entries in a row hold the bonus, one for each job. Life starts at the
+// first entry, magic at the fourth.
 std::string bonusOf(std::int64_t item, int first) {
     std::int64_t bonus = 0;
     for (int i = first; i < first + 3; ++i)

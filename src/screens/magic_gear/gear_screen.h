@@ -4,16 +4,16 @@
 #include "logic/runtime/screen.h"
 #include "screens/magic_gear/gear_view.h"
 
-// Gear that rises by levels and stars, with a look for each level, and whose requests are answered by the
-// notices of its properties alone. The layouts include "GearScreen".
+// A screen for gear with levels and stars, and a look for each level. Updates of the gear's properties may be
+// the only answers to its requests. The layouts include "GearScreen".
 class GearScreen : public Screen {
 protected:
     struct Gear {
         const GameTable& steps;        // by level and star
         int level, star, look, hidden; // properties
-        int unset;                     // what the star and the look read as until the server has told them
+        int unset;                     // value of the star and the look until the server has sent them
         int help;
-        int lockedItems = 0; // with a level added: the item whose tip a locked look offers
+        int lockedItems = 0; // plus the level: the item whose tip a locked look offers
     };
 
     GearScreen(const OpenArgs& open, const Gear& gear);
@@ -23,8 +23,9 @@ protected:
     Value step() const { return gear.steps[level()][star()]; }
     Value nextStep() const; // nothing at the top
 
-    void refresh();                                       // all that follows from level and star
-    void followProperties(std::optional<int> bonus = {}); // a further one, on which the attributes depend
+    void refresh(); // redraws all that depends on level and star
+    void
+    followProperties(std::optional<int> bonus = {}); // `bonus`: a further one that affects the attributes
 
     virtual void showAttributes() = 0;
     virtual void dress(AnimElement& figure, int level) = 0;
@@ -38,7 +39,7 @@ private:
 
     void showHidden();
     void showPicture(int level);
-    void preview(int level); // on the figure too, when it shows
+    void preview(int level); // also on the figure, if it is shown
     void showFigure(bool on);
     void showLooks(bool on);
     void listLooks();
@@ -47,5 +48,5 @@ private:
     const Gear gear;
     GearView view;
     int shownLevel = -1;
-    int tappedLook = 0; // since the looks were opened
+    int tappedLook = 0; // the last one since the looks were opened, or 0
 };

@@ -4,8 +4,8 @@
 #include "screens/parts/appearance_list.h"
 #include "screens/parts/model_preview.h"
 
-// The widgets of the layout "GearScreen": at the left a still or a moving preview, at the right the pane of
-// attributes or that of the looks. What follows from a tap is up to its screen.
+// The widgets of the layout "GearScreen": on the left a still or moving preview, on the right the attributes
+// or the looks. The screen that owns it decides what a tap does.
 class GearView {
 public:
     struct Switches {
@@ -17,20 +17,20 @@ public:
     void showRank(const std::string& name, int star); // a new star sparkles
     void showHidden(bool on);
     void showLooks(bool on);  // in place of the attributes
-    void showFigure(bool on); // a new, undressed one in place of the picture
+    void showFigure(bool on); // replaces the picture with a new, undressed figure
 
-    void listLooks(AppearanceList::Looks looks); // from the top
+    void listLooks(AppearanceList::Looks looks); // scrolled to the top
     void markInUse(int level) { list.markInUse(level); }
 
     int shownStar() const { return litStars; }
     bool showsLooks() const { return isOnLooks; }
     Image& picture() const { return find<Image>("Image_Equip_Icon"); }
-    AnimElementPanel* figure() const { return moving.get(); } // nothing while the picture shows
+    AnimElementPanel* figure() const { return moving.get(); } // nothing while the picture is shown
 
 private:
     template <class T> T& find(std::string_view name) const { return screen.find<T>(name); }
 
-    // Two buttons in one place, of which the one that leads to the other state is offered.
+    // Two buttons in the same place. Only the one that switches to the other state is shown.
     struct Switch {
         const char *turnsOn, *turnsOff;
     };

@@ -8,7 +8,7 @@
 namespace {
 
 struct GearTab {
-    const char *function, *page; // no page: the core's
+    const char *function, *page; // no page: the core draws it
 };
 
 constexpr GearTab gearTabs[] = {{"xue_yu", "BloodTalismanPanel"}, {"chi_bang", "WingPanel"},

@@ -18,7 +18,7 @@ using namespace EntityProp;
 constexpr int forgeFunction = 41, wearFunction = 45;
 
 struct Pose {
-    float tilt = 0; // anticlockwise
+    float tilt = 0; // degrees anticlockwise
     Point shift{};
 };
 
@@ -31,7 +31,7 @@ Pose poseOf(const std::string& model) {
     return poses.contains(model) ? poses.at(model) : Pose{};
 }
 
-// Attack, crit, luck and reduction.
+// The rows are attack, crit, luck and reduction.
 std::string valueOf(const Value& step, int row) {
     if (step.isNothing()) return "MAX";
     const Value entry = step["attr"][row == 1 ? 1 : row + 2];
@@ -52,7 +52,7 @@ public:
                             .help = 33,
                             .lockedItems = 70599}) {
         forge.onTap([this] {
-            // A new star may be all the answer that comes.
+            // The new star may be the only answer.
             const Outcomes outcomes{Outcome::answer(),
                                     Outcome::event("msg_change", playerChanged, attr_huanwu_star)};
             if (isForgeLit && sendOnce(functionRequest(forgeFunction), outcomes)) lightForge(false);
@@ -86,7 +86,7 @@ private:
         lightForge(enough && !isPending(forgeFunction));
     }
 
-    // Whether all of them are held.
+    // Returns whether the player has enough of all of them.
     bool showMaterials(const std::vector<Value>& items) {
         bool enough = true;
         for (int i = 1; auto* slot = numbered<Widget>(layout(), "Panel_cost%d", i); ++i) {
@@ -121,7 +121,7 @@ private:
     bool isForgeLit = false;
 };
 
-// In its place for a player who has no magic weapon.
+// Shown instead to a player who has no magic weapon.
 class NoMagicWeapon final : public Screen {
 public:
     explicit NoMagicWeapon(const OpenArgs& open) : Screen(open, "MagicWeaponIsOpenPanel") {

@@ -29,7 +29,7 @@ constexpr int breakthrough = 73;
 
 bool hasAttributeView(int look) { return look != 2 && look != 10 && gdSpecialWeaponAttr[look]; }
 
-// The sums of what some looks give.
+// Shows the summed attributes of some looks.
 class SumsPopup : public Screen {
 protected:
     using Screen::Screen;
@@ -186,7 +186,7 @@ private:
     }
 };
 
-// The layer's own form of the tab's left side.
+// The layer's own version of the tab's left side.
 class MagiChange final : public Screen {
 public:
     explicit MagiChange(const OpenArgs& open) : Screen(open) {

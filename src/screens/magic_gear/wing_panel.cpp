@@ -19,7 +19,7 @@ namespace {
 using namespace EntityProp;
 
 constexpr int material = 40077, many = 50, lastLevel = 10, lastStar = 10, useGoldQuestion = 90, help = 31;
-constexpr int lockedItems = 70499; // with a level added: the item whose tip a locked look offers
+constexpr int lockedItems = 70499; // plus the level: the item whose tip a locked look offers
 
 std::string valueOf(const Value& step, int row) {
     const Value entry = step["attr"][row + 1];
@@ -27,7 +27,7 @@ std::string valueOf(const Value& step, int row) {
     return row == 4 ? Value(entry["data"].real() / 100).text() + "%" : std::to_string(entry["data"].num());
 }
 
-// An estimate: each upgrade is taken to bring five points.
+// An estimate, which assumes that each upgrade brings five points.
 std::int64_t costOfMany(int level, int star, double exp) {
     double total = 0, left = many;
     while (left > 0 && level <= gdWingUpgrade["MaxLevel"].num()) {
@@ -42,7 +42,7 @@ std::int64_t costOfMany(int level, int star, double exp) {
     return std::llround(total);
 }
 
-// The older screen of the wings, with stars. Its requests have answers of their own.
+// The older wing screen, with stars. Its requests have answers of their own.
 class WingPanel final : public Screen {
 public:
     explicit WingPanel(const OpenArgs& open) : Screen(open) {
@@ -163,7 +163,7 @@ private:
         sendRequest(Message(Network::MsgItemOperationRequestSetWing).int32(look << 16 | 1));
     }
 
-    // No answer is awaited.
+    // Doesn't wait for an answer.
     void hide(bool on) {
         view.showHidden(on);
         g_send_func_msg(FuncProp::player_setting, attr_hideWings, on);
@@ -177,7 +177,7 @@ private:
     CheckBox& fifty = find<CheckBox>("CheckBox_fifty");
     CheckBox& useGold = find<CheckBox>("CheckBox_gold");
     int shownLevel = -1;
-    int tappedLook = 0; // it outlasts a change of pane
+    int tappedLook = 0; // kept when the pane changes
     int asked = 0;      // the look that was requested last
 };
 

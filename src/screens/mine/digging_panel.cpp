@@ -28,7 +28,7 @@ int emptyCells() {
     return count;
 }
 
-// Stands for as long as the player digs.
+// Stays open for as long as the player digs.
 class DigminePanel final : public Screen {
 public:
     explicit DigminePanel(const OpenArgs& open) : Screen(open) {

@@ -10,7 +10,7 @@
 
 namespace {
 
-// Beside the mine's map: the ore that the player holds, and the score that it would bring.
+// Shown over the mine's map: the ore that the player holds, and the score that it would bring.
 class MineLeftTips final : public InMapDisplay {
 public:
     explicit MineLeftTips(const OpenArgs& open) : InMapDisplay(open) {

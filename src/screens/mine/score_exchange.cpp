@@ -17,7 +17,7 @@ constexpr Exchange exchanges[] = {
     {"Button_YB_0_0_0_0_1_0_1", stoneRow, all}, {"Button_YB_0_0_0_0_1_0_2", coinRow, 1},
     {"Button_YB_0_0_0_0_1_0_3", coinRow, 10},   {"Button_YB_0_0_0_0_1_0_4", coinRow, all}};
 
-// The mine's score buys stones and coins.
+// Exchanges the score from the mine for stones and coins.
 class KuangDongPanel final : public Screen {
 public:
     explicit KuangDongPanel(const OpenArgs& open) : Screen(open) {
@@ -42,7 +42,7 @@ private:
     void trade(const Exchange& exchange) {
         const Value row = gdMineScoreExchange[exchange.row];
         const std::int64_t price = row["needScore"].num(), affordable = price > 0 ? score / price : 0;
-        // The score shown is that before the last exchange until the answer has come.
+        // One exchange at a time, because `score` is out of date until the answer arrives.
         sendUnlessPending(FuncProp::mine_score_exchange,
                           functionRequest(FuncProp::mine_score_exchange,
                                           row["id"] ? row["id"].num() : exchange.row,

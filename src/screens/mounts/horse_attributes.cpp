@@ -1,4 +1,4 @@
-// What looks of the mount grant: all that are owned on a page, a single one in a tip.
+// Shows the attributes that mount looks grant: a page for all owned looks, and a tip for a single one.
 #include "logic/companions/mount.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/tip.h"

@@ -21,7 +21,7 @@ constexpr const char *forged = "HandleHorseEquipQiangHuaAck", *advanced = "Handl
 
 RequestKind forging(int slot) { return {Network::MsgHorseEquipQiangHuaReq, {slot}}; }
 
-// The mount's three pieces are forged star by star; when all are full, it advances.
+// The player forges the mount's three pieces star by star. Once all are full, the mount can advance.
 class HorseEquipPanel final : public Screen {
 public:
     explicit HorseEquipPanel(const OpenArgs& open) : Screen(open) {
@@ -106,14 +106,14 @@ private:
         if (isPending(forging(selected))) return;
         if (MountSlot(selected).isFull()) return uiNotify("", "", slotIsFull);
         if (!wholeStar) return forge(selected, 1);
-        // Counted after the question: an answer may have come while it stood.
+        // Calculated after the question, because an answer may have arrived while it was open.
         askFirst(*this, fillQuestion, [this, slot = selected] {
             const MountSlot piece(slot);
             forge(slot, std::max<std::int64_t>(1, (piece.neededExp - piece.exp + ExpOfIron - 1) / ExpOfIron));
         });
     }
 
-    // One piece, or its price, must be at hand; the rest is for the server to say.
+    // The player needs at least one piece of iron or its price. The server checks the rest.
     void forge(int slot, std::int64_t count) {
         const bool useIngots = find<CheckBox>("CheckBox_isUseGold").isTicked();
         if (CommonFunc::getItemCount(BlackIron) < 1) {
@@ -134,7 +134,7 @@ private:
             if (auto* stand = dynamic_cast<MountStand*>(parent())) stand->awaitAdvance();
             sendOnce(advancing, {Outcome::event("msg_change", advanced)});
         };
-        if (mountGrade() >= topMountGrade()) return request(); // the server tells why not
+        if (mountGrade() >= topMountGrade()) return request(); // the refusal says why
         if (!upgrade.isBright()) return uiNotify("", "", slotsAreNotFull);
         askFirst(*this, advanceQuestion, request, {gdHorseJinJie[mountGrade()]["exp"].num()});
     }

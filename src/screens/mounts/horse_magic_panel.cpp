@@ -8,7 +8,7 @@
 
 namespace {
 
-// A group goes by the number before its first look.
+// A group is identified by the number before its first look.
 constexpr int gradeLooks = 0, rareLooks = RareMountLooks;
 
 int sizeOf(int group) {
@@ -17,7 +17,7 @@ int sizeOf(int group) {
     return owned.empty() ? 0 : std::max(0, owned.back() - rareLooks);
 }
 
-// Any look is previewed with a tap, and an owned one is worn.
+// A tap previews any look, and also puts it on if the player owns it.
 class HorseMagicPanel final : public TabScreen {
 public:
     explicit HorseMagicPanel(const OpenArgs& open) : TabScreen(open) {

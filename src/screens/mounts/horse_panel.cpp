@@ -20,7 +20,7 @@ constexpr const char* gradeNames[] = {"一阶", "二阶", "三阶", "四阶", "�
                                       "六阶", "七阶", "八阶", "九阶", "十阶"};
 constexpr const char* nextCaptions[] = {"Label_Blood_0", "Label_Attack_0", "Label_Magic_0"};
 
-// The looks of all grades up to this one count, owned or not, and the rare ones that are owned.
+// Counts the looks of all grades up to this one, owned or not, and the rare looks that the player owns.
 std::int64_t bonusAt(int grade, std::int64_t type) {
     std::vector<int> looks = ownedMountLooks();
     std::erase_if(looks, [](int look) { return look < RareMountLooks; });
@@ -43,7 +43,7 @@ public:
     }
 
     void onEvent(const Event& heard) override {
-        // A refusal comes as the same event: only the grade, against that at sending, tells them apart.
+        // A refusal raises the same event. Only comparing the grade with that at sending tells them apart.
         if (heard.is("msg_change", "HandleHorseJinJieAck"))
             refreshAttribute(std::exchange(knownGrade, mountGrade()) < mountGrade());
         if (heard.is("msg_change", "HandleHorseUpgrade")) showLook(mountGrade());
@@ -72,7 +72,7 @@ public:
     }
 
 private:
-    // One button leads to the looks and back to the equipment.
+    // The same button leads to the looks and back to the equipment.
     void tapped(int tab) override {
         chosen = static_cast<RightMenuTab>(tab);
         const bool toLooks = chosen == RightMenuTab::Magic;

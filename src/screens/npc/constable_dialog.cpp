@@ -22,7 +22,7 @@ void leaveJail(EntryDialogPanel&) {
     if (pkValue() < redFrom) sendEntry(functionRequest(FuncProp::hmjy_back));
 }
 
-// The potion and the gold block each other: either may leave nothing for the other to clear.
+// The potion and the gold block each other, because either may leave no PK value for the other to clear.
 RequestKind clearing() {
     return RequestKind(FuncProp::clear_pk_value) |
            RequestKind(Network::MsgItemOperationRequestUse, {Items::getItemIID(potion)});
@@ -78,7 +78,7 @@ private:
 
     void pay() {
         const char *first = amount.text().data(), *last = first + amount.text().size();
-        std::int64_t gold = 0; // stays so when the number is too large
+        std::int64_t gold = 0; // stays 0 if the number is too large
         if (std::from_chars(first, last, gold).ptr != last || gold <= 0)
             return g_client_errorcode_notify_with_str("请输入正确数字");
         sendUnlessPending(clearing(), functionRequest(FuncProp::clear_pk_value, gold));

@@ -1,4 +1,4 @@
-// The warehouse and the recycling as NPCs offer them: a frame round two screens of the bag's.
+// The warehouse and recycling windows of NPCs. Each is a frame around two of the bag's screens.
 #include "core/enums.h"
 #include "screens/bag/bag_side.h"
 

@@ -15,7 +15,7 @@ enum ServiceKind { Dialog = 4, Service = 9 };
 
 struct ServiceScreen {
     const char* file = nullptr;
-    bool takesNpc = false; // the NPC's id is its one argument
+    bool takesNpc = false; // its only value is the NPC's id
     std::vector<Value> values = {};
 };
 
@@ -79,8 +79,8 @@ const std::map<std::int64_t, ServiceScreen> services = {
     {55, {"lingxiaota1Panel"}},              // sky-tower NPC
 };
 
-// The player touched an NPC: an invisible host that finds the screen of that NPC's service and goes with the
-// last screen that it holds.
+// Opens when the player touches an NPC. It is an invisible host, which opens the screen of that NPC's service
+// and closes with the last screen that it holds.
 class NpcMainPanel final : public Screen {
 public:
     explicit NpcMainPanel(const OpenArgs& open) : Screen(open) {
@@ -137,7 +137,7 @@ private:
             g_dispatcherEvent("ui_open", "NPCTalkPanel", "", {npc, 0, 0, 0, 0});
     }
 
-    // A hosted screen hands over by adding the next one here before it closes.
+    // A hosted screen that leads to another one adds that one here before it closes itself.
     bool holdsScreen() const {
         for (const NodePtr& child : children())
             if (dynamic_cast<const Screen*>(child.get())) return true;

@@ -3,4 +3,4 @@
 #include <cstdint>
 #include <string>
 
-std::string screenOfNpc(std::int64_t npc); // the file of its service; "" when it only talks
+std::string screenOfNpc(std::int64_t npc); // the screen of its service; "" if it only talks

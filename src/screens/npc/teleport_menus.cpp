@@ -1,4 +1,5 @@
-// The client only shows what a place asks for. The server checks it and moves the player.
+// Menus that teleport the player. They only show the requirements of a place: the
+// server checks them and moves the player.
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -16,7 +17,7 @@ namespace {
 
 class TeleportMenu : public Screen {
 protected:
-    // The service has an NPC of its own, whichever one the player touched.
+    // The service always uses its own NPC, whichever one the player touched.
     TeleportMenu(const OpenArgs& open, int serviceNpc) : Screen(open), npc(serviceNpc) {
         backdrop();
         closeOnTap("Button_exit");
@@ -36,7 +37,7 @@ struct Region {
     const char* name;
     int map;
 };
-constexpr int towns = 4; // the first ones, which ask for nothing
+constexpr int towns = 4; // the first ones, which have no requirements
 constexpr Region regions[] = {{"王城", 2},      {"土城", 3},       {"沙城", 8},       {"新手村", 1},
                               {"幻魔虫洞", 90}, {"青丘狐山", 96},  {"千佛洞", 93},    {"共工水库", 101},
                               {"时光之漠", 97}, {"黄金地宫", 104}, {"鬼谷迷宫", 110}, {"熔岩之心", 107},
@@ -76,7 +77,8 @@ constexpr const char* grounds[] = {
     "雪域之门(6转以上)"};
 constexpr int firstRuneLand = 12, firstRune = 55000, entryItems = 4;
 
-// The training grounds. The last two first show the runes to be won there, and what it takes to enter.
+// The training grounds. The last two first show the runes that can be won there,
+// and what the player needs to enter.
 class RuneLandTransfer final : public TeleportMenu {
 public:
     explicit RuneLandTransfer(const OpenArgs& open) : TeleportMenu(open, 112) {
