@@ -82,10 +82,8 @@ public:
     }
 
 private:
-    void onClosed() override {
-        sharedState->isLoadingCrossServer = false;
-        // By now the role has arrived, or stays where it is.
-    }
+    // By now the role has arrived, or stays where it is.
+    void onClosed() override { sharedState->isLoadingCrossServer = false; }
 };
 
 const ScreenOf<CangQiongDaoPanel> island{"CangQiongDaoPanel"};

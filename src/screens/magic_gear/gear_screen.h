@@ -24,8 +24,8 @@ protected:
     Value nextStep() const; // nothing at the top
 
     void refresh(); // redraws all that depends on level and star
-    void
-    followProperties(std::optional<int> bonus = {}); // `bonus`: a further one that affects the attributes
+    // `bonus` is a further property that affects the attributes.
+    void followProperties(std::optional<int> bonus = {});
 
     virtual void showAttributes() = 0;
     virtual void dress(AnimElement& figure, int level) = 0;

@@ -1,4 +1,4 @@
-// What stands beside the core's chat window.
+// Panels that open beside the core's chat window.
 #include "core/enums.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
@@ -8,7 +8,7 @@ namespace {
 
 using namespace VLUserData;
 
-// By box. A ticked one is stored as -1, a cleared one as its number.
+// The setting of each check box. A ticked box is stored as -1, a cleared one as its number.
 constexpr const char* settings[] = {CHAT_TYPE_SYSTEM,      CHAT_TYPE_WORLD,       CHAT_TYPE_NEARBY,
                                     CHAT_TYPE_GROUP,       CHAT_TYPE_GUILD,       CHAT_TYPE_PRIVATE,
                                     CHAT_TYPE_HORN,        NO_AUTO_PLAY_VOICE_SJ, NO_AUTO_PLAY_VOICE_BH,
@@ -37,7 +37,7 @@ private:
     void onClosed() override { uiMessage("Back_UI_Show"); }
 };
 
-// The server has no request for a report: the name goes nowhere.
+// The server has no request for a report, so the name isn't sent anywhere.
 class ChatReportPanel final : public Screen {
 public:
     explicit ChatReportPanel(const OpenArgs& open) : Screen(open) {

@@ -1,4 +1,5 @@
-// A question to the customer service, the list of those asked before, and one with its answer.
+// Customer service: the form for a question, the list of the player's
+// questions, and one of them with its answer.
 #include "core/customer_service.h"
 
 #include "core/clock.h"
@@ -22,14 +23,14 @@ constexpr int questionTypes = 8, mostPictures = 5, forbiddenWords = 80;
 bool isWebReply(const Event& event) { return event.is("msg_change", "MSGHttpPostFormRet"); }
 bool hasArrived(const Event& reply) { return reply.value(2).num() == 0; }
 
-// Nothing for a failure, and for a body that is unreadable.
+// Returns nothing for a failure or an unreadable body.
 Value successIn(const Event& reply) {
     const std::string body = reply.value(3).text();
     const Value record = readRecord(isUtf8(body) ? body : CommonFunc::atou8(body), "Response");
     return record["code"] == 0 ? record : Value();
 }
 
-// The first "word.letters" in it, or else all behind its last folder.
+// The first "word.letters" in the path, or else everything after its last slash.
 std::string fileNameIn(const std::string& path) {
     const auto isLetter = [&](std::size_t at) { return std::isalpha(static_cast<unsigned char>(path[at])); };
     const auto isWord = [&](std::size_t at) {
@@ -103,7 +104,7 @@ private:
     void submit() {
         std::string text = std::to_string(type);
         for (const char* field : {"TextField_Title", "TextField_Time", "TextField_Mail", "TextField_Content"})
-            text += "|" + replaceAll(find<TextField>(field).text(), "|", "｜"); // it would shift the fields
+            text += "|" + replaceAll(find<TextField>(field).text(), "|", "｜"); // "|" separates the fields
         if (!g_get_string_permit(text).permitted) return uiNotify("", "", forbiddenWords);
         CSSubmitQuestion(text, files);
         if (checker) Checker::start(*checker);
@@ -156,7 +157,7 @@ private:
     ListView& list = find<ListView>("ListView_Questions");
 };
 
-// Value 1 is the question's record.
+// Opened with the question's record.
 class QuestionDetailPanel final : public ServiceScreen {
 public:
     explicit QuestionDetailPanel(const OpenArgs& open) : ServiceScreen(open) {

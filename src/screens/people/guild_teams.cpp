@@ -1,4 +1,4 @@
-// The teams with which a guild enters its forbidden land: the list of those nearby, and the player's own.
+// The teams that enter a guild's forbidden land: the list of nearby ones, and the player's own.
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
@@ -22,7 +22,7 @@ constexpr double secondsBetweenInvitations = 10;
 
 constexpr auto refuse = g_client_errorcode_notify_with_str;
 
-// The router opens these, and the guild's activities do as pop-ups: they stand in one place either way.
+// Opened by the router, or as a pop-up by the guild's activities. The position is the same in both cases.
 class GuildTeamScreen : public Screen {
 protected:
     explicit GuildTeamScreen(const OpenArgs& open) : Screen(open) {
@@ -87,7 +87,7 @@ private:
             find<Image>("Image_58", &row)
                 .setPicture(format("%stx_%s.png", jobs[team.job - 1], team.gender == 1 ? "nan" : "nv"));
         find<Button>("Button_57", &row).onTap([leader = team.pid] {
-            sendOnce(FuncProp::guild_team_result, 1, leader); // as if accepting that one's invitation
+            sendOnce(FuncProp::guild_team_result, 1, leader); // as if accepting the leader's invitation
         });
     }
 
@@ -135,7 +135,7 @@ public:
     }
 
 private:
-    // A child leaves before its screen does, so this is heard before the main interface is back.
+    // A child is removed before its screen, so this message is raised before the main interface is back.
     struct Farewell final : Node {
         void onExit() override { uiMessage("CloseGuildJDteamPanel"); }
     };
@@ -145,7 +145,7 @@ private:
             find<Button>(button).setVisible(g_team_data_isleader(HeroData::getPID()));
         find<Label>("Label_count").setText(format("%d/%d", g_team_data_size(), teamPlaces));
         list.clear();
-        const std::int64_t before = std::exchange(selected, 0); // who may have left
+        const std::int64_t before = std::exchange(selected, 0); // this member may have left
         if (g_Get_Myteam_isGuild())
             for (const TeamMember& member : gdTeamData->all()) addRow(member, member.pid == before);
     }
@@ -154,7 +154,8 @@ private:
         Widget& row = list.addItem();
         showTeamMember(row, member);
         selection.offer(row, [this, pid = member.pid] { selected = pid; });
-        if (!isSelected && (selected || list.items().size() != 2)) return; // the first after the leader
+        // By default, selects the first member after the leader.
+        if (!isSelected && (selected || list.items().size() != 2)) return;
         selection.select(row);
         selected = member.pid;
     }

@@ -24,8 +24,9 @@ constexpr float bodyWidth = 520;
 constexpr Size cellSize{83, 73};
 constexpr std::int64_t cellsInSight = 5;
 
-constexpr const char *plainRow = "data-a/ui/unplist/mail_tips_sel.jpg", // their names are the wrong way round
-    *selectedRow = "data-a/ui/unplist/mail_tips.jpg";
+// The names of these files are the wrong way round: "sel" is the plain row.
+constexpr const char *plainRow = "data-a/ui/unplist/mail_tips_sel.jpg",
+                     *selectedRow = "data-a/ui/unplist/mail_tips.jpg";
 
 class MailPanel final : public Screen {
 public:
@@ -65,7 +66,7 @@ private:
         Mail mail;
     };
 
-    // A success comes as a change, a refusal as the answer.
+    // A success arrives as a change, a refusal as the answer.
     static Outcomes signs(const char* change) {
         return {Outcome::event("msg_change", change), Outcome::answer()};
     }
@@ -80,7 +81,7 @@ private:
         action.setVisible(!mails.empty());
         if (mails.empty()) return showNoMail();
         busy = true;
-        list.scrollTo({}); // to the first, which is selected
+        list.scrollTo({}); // to the first mail, which is selected
         fillList(list, mails.size(), [this, mails](Widget& row, int number) {
             fill(rows.emplace_back(Row{&row, mails[mails.size() - number]}));
             if (number == 1) select(rows.front());
@@ -182,7 +183,7 @@ private:
         showActionState();
     }
 
-    // Dim while a request for the shown mail is pending.
+    // Dims the button while a request for the shown mail is pending.
     void showActionState() {
         const auto isAsked = [this](Network::Id request) {
             return shown && isPending({request, {shown->mail.id}});
@@ -213,7 +214,7 @@ private:
         for (const Row& row : rows) showMark(row, row.mail.attachments() > 0);
     }
 
-    // Found before there are rows, whose labels have the same names.
+    // Looked up before any rows exist, because the labels of the rows have the same names.
     Label &sender = find<Label>("Label_1"), &sentAt = find<Label>("Label_2"), &title = find<Label>("Label_3"),
           &measure = find<Label>("Label_4");
     ListView &list = find<ListView>("ListView"), &body = find<ListView>("ListView_content"),
@@ -223,8 +224,8 @@ private:
 
     std::vector<Row> rows;
     std::optional<Row> shown;
-    bool takes = false; // what the action button does, as it was drawn
-    bool busy = false;  // with the list, or with a delete-all
+    bool takes = false; // whether the action button, as drawn, takes attachments; otherwise it deletes
+    bool busy = false;  // while filling the list or deleting all mails
     bool wasComplete = false;
     bool deletesAll = false;
 };

@@ -32,7 +32,7 @@ std::string withoutOfflineMark(const std::string& name) {
     return mark == 0 ? name : name.substr(0, mark);
 }
 
-// The couple and their ring: a page of the magic gear.
+// A page of the magic gear, about the couple and their ring.
 class MarryPanel final : public Screen {
 public:
     explicit MarryPanel(const OpenArgs& open) : Screen(open) {
@@ -97,7 +97,8 @@ private:
     Button& upgrade = find<Button>("Button_Upgrade");
 };
 
-// To the partner, once in ten minutes. The phone's clock counts them; the server has the last word.
+// Takes the player to the partner, once in ten minutes. The phone's clock
+// counts the time, but the server decides.
 class RingConveyTipsPanel final : public Tip {
 public:
     explicit RingConveyTipsPanel(const OpenArgs& open) : Tip(open) {

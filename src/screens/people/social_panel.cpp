@@ -110,9 +110,9 @@ private:
     Label& label(const char* column, int row) { return find<Label>(format("Label_%s%d", column, row)); }
     Widget& board(int row) { return find<Widget>(format("Image_midboard%d", row)); }
 
-    // They differ while the other list is awaited, and the old rows stay.
+    // They differ until the chosen list has arrived. The rows of the old list stay until then.
     const RelationList *chosen = &friends, *shown = &friends;
-    bool startsOver = false; // on its first page, when the list has come
+    bool startsOver = false; // shows the first page when the list arrives
     std::vector<Relation> people;
     Button &friendsTab = find<Button>("Button_right1"), &blacklistTab = find<Button>("Button_right2");
     RowSelection selection;
@@ -120,7 +120,7 @@ private:
                 rowsPerPage, [this] { redraw(); }};
 };
 
-// Value 1 is 1 for a friend, anything else for the blacklist.
+// Opened with 1 to add a friend, and with anything else for the blacklist.
 class AddFriend final : public Screen {
 public:
     explicit AddFriend(const OpenArgs& open) : Screen(open), list(open.value(1) == 1 ? friends : blacklist) {

@@ -11,10 +11,10 @@
 namespace {
 
 enum Call { General = 1, Instance, TreasureHouse, OwnWords };
-constexpr int levelNeeded[] = {0, 60, 65, 50, 0}; // by call; any rebirth will do instead
+constexpr int levelNeeded[] = {0, 60, 65, 50, 0}; // indexed by Call; after a rebirth, no level is needed
 constexpr int tagOfButtons = 100;
 
-// Pieces 3 to 5 end in the opening of a team link.
+// Pieces 3 to 5 end with the start of a team link.
 std::string piece(int number) {
     return SystemFunc::getString(format("team_panel_sendword_chat_text%d", number));
 }

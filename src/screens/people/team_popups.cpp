@@ -1,4 +1,5 @@
-// The pop-ups with which a team grows: applications, invitations, and what is answered by itself.
+// The pop-ups for adding members to a team: applications, invitations, and the
+// settings for automatic answers.
 #include "core/enums.h"
 #include "core/team_data_func.h"
 #include "logic/role/hero_data.h"
@@ -20,7 +21,7 @@ public:
         redraw();
     }
 
-    // A refusal uses the application up too.
+    // The application is used up even if the server refuses the decision.
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "HandleMessageTeamMakeDecisionResponse")) return;
         if (answersRequest(Network::MsgTeamMakeDecisionRequest))
@@ -47,7 +48,7 @@ private:
             });
     }
 
-    // By the applicant, who may have applied anew since the row was drawn.
+    // Finds the application by its applicant, who may have applied again since the row was drawn.
     void decide(std::int64_t applicant, Decision decision) {
         const TeamApplication* application = gdTeamApplyData->find(applicant);
         if (!application) return uiNotify("", "", nobodyChosen);
@@ -76,7 +77,7 @@ private:
 
     Button& button(Tab of) { return find<Button>(format("Button_%d", of)); }
 
-    // The page stays as it is.
+    // Keeps the page number.
     void choose(Tab chosen) {
         button(tab).setFocused(false);
         button(tab = chosen).setFocused(true);
@@ -124,8 +125,8 @@ private:
                 [this] { redraw(); }};
 };
 
-// The server holds the two switches. The saved choice is told to it anew at each opening, and only then does
-// it hear of a box that the other one has cleared.
+// The server stores the two switches. Each time this opens, it sends the saved choice again. Only then does
+// the server learn of a box that was cleared by ticking the other one.
 class TeamCaptainSet final : public Tip {
 public:
     explicit TeamCaptainSet(const OpenArgs& open) : Tip(open) {

@@ -1,4 +1,4 @@
-// The team window and its two tabs: the player's own team, and those nearby.
+// The team window and its two tabs: the player's own team, and nearby teams.
 #include "core/enums.h"
 #include "core/team_data_func.h"
 #include "logic/notices/client_error.h"
@@ -18,7 +18,7 @@ namespace {
 class TeamMainPanel final : public TabScreen {
 public:
     explicit TeamMainPanel(const OpenArgs& open) : TabScreen(open) {
-        darkCover(); // the sounds are those of the first tab
+        darkCover(); // the first tab plays the sounds
         backdrop();
         hideMainInterface();
         closeOnTap("Button_Close");
@@ -148,7 +148,7 @@ private:
         if (place == 1) selection.select(row);
     }
 
-    // The toast says that the request has gone out; a refusal follows with its own.
+    // The toast only says that the request was sent. A refusal follows with a toast of its own.
     void apply(std::int64_t leader) {
         if (!selection.hasRow()) return uiNotify("", "", Error::Pls_Select_A_Team);
         sendRequest(Message(Network::MsgTeamJoinRequest).int64(leader));
@@ -161,7 +161,7 @@ private:
                 [this] { redraw(); }};
 };
 
-// Whether the player may is for the server to say.
+// The server checks whether the player may do these.
 
 const PlayerMenu::Kind menus[] = {
     {.screen = "TeamCaptainFunction",

@@ -9,7 +9,7 @@ namespace {
 constexpr Size area{675, 555};
 constexpr int topStall = 2;
 
-// The selected pet keeps the player's stall, which is the core's.
+// The selected pet keeps the player's market stall. The core draws the stall.
 class PetBoothPanel final : public PetPage {
 public:
     explicit PetBoothPanel(const OpenArgs& open) : PetPage(open) {}
@@ -21,7 +21,8 @@ private:
         redraw();
     }
 
-    // A stall that is shown stays, with what the player does in it, until the pet keeps a larger one.
+    // Keeps the stall that is shown, so that the player's entries in it survive,
+    // until the pet can keep a larger one.
     void redraw() override {
         const int stall = std::min(petGrade(pet->lvl) - 1, topStall);
         if (std::exchange(shown, stall) == stall) return;
@@ -39,7 +40,7 @@ private:
         shade.addChild(SystemFunc::getLabelTTF("No_Booth_text")).setPosition(middle);
     }
 
-    std::optional<int> shown; // the stall's number; below 0 the notice in place of one
+    std::optional<int> shown; // number of the stall; below 0, a notice is shown instead
 };
 
 const ScreenOf<PetBoothPanel> registered{{"PetBoothPanel", nullptr, ""}};

@@ -22,7 +22,7 @@ constexpr const char* stars = "Image_Star%d";
 
 bool hasCollar() { return CommonFunc::getItemCount(PetCollar) > 0; }
 
-// Of all foods only coins get dearer with each feeding, whichever pet it was for.
+// Coins are the only food whose price rises with each feeding, no matter which pet was fed.
 RequestKind coinFeeding() { return {Network::MsgFeedPetRequest, {anyValue, attr_money}}; }
 
 void feed(std::int64_t iid, int food) {
@@ -45,7 +45,7 @@ void feedMany(std::int64_t iid, int food) {
     feedIf(hasCollar() || ownGold() >= gdGame::PetFeedGold(), Error::NotEnoughGold, iid, food);
 }
 
-// A pet is fed with coins or honour, collars or ingots: one tap, one request.
+// Feeds a pet with coins or honour, collars or ingots. Each tap sends one request.
 class PetGrowPanel final : public PetPage {
 public:
     explicit PetGrowPanel(const OpenArgs& open) : PetPage(open) {
@@ -78,7 +78,7 @@ private:
         redraw();
     }
 
-    // Whichever notice brings the new level or experience, its effect plays once.
+    // Plays the effect of a new level or of new experience once, no matter which notification brings it.
     void redraw() override {
         if (pet->exp - shownExp > largeGain) addEffect(bar, Effect::petGain, true);
         find<Label>("Label_Name").setText(petName(*pet));

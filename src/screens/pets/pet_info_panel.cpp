@@ -62,7 +62,7 @@ private:
         showState();
     }
 
-    // The skills come first, whatever their slots, and locks fill the rest.
+    // Lists the skills first, regardless of their slots, and fills the rest with locks.
     void showSkills() {
         int place = 0;
         for (int slot = 1; slot <= PetSkillSlots; ++slot)
@@ -124,7 +124,7 @@ public:
     void setPetIid(std::int64_t pet) { iid = pet; }
 
 private:
-    // The box only chooses what is checked here; the server decides what it takes.
+    // The check box only chooses what is checked here. The server decides what the player pays with.
     void rename() {
         if (useIngots.isTicked() && ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
         if (!useIngots.isTicked() && CommonFunc::getItemCount(PetRenameCard) < 1)

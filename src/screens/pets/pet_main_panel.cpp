@@ -14,7 +14,7 @@ namespace {
 
 constexpr struct {
     const char* page;
-    int fromLevel = 0; // of the player's best pet
+    int fromLevel = 0; // level that the player's best pet needs
 } petTabs[] = {{"PetInfoPanel"},
                {"PetGrowPanel"},
                {"PetSettingPanel"},
@@ -70,7 +70,8 @@ private:
         if (!selected || (number == tab && page())) return;
         light(tab = number);
         closePage();
-        if (!g_user_pet_get_by_iid(selected->iid)) return rebuild(); // the reply about its end was unreadable
+        // The pet is gone, but the answer that said so was unreadable.
+        if (!g_user_pet_get_by_iid(selected->iid)) return rebuild();
         ScreenPtr loaded = loadScene(petTabs[tab - 1].page);
         tell(loaded.get());
         showLoadedPage(std::move(loaded));
@@ -81,7 +82,7 @@ private:
             about->setPetIdx(g_user_pet_get_num_by_iid(selected->iid));
     }
 
-    // A tab that was unlocked once stays, whatever becomes of the pet.
+    // A tab that was unlocked once stays unlocked, whatever happens to the pet.
     void unlockTabs() {
         for (int number = 1; number <= tabCount; ++number) {
             const int level = petTabs[number - 1].fromLevel;
@@ -105,7 +106,7 @@ private:
         list.clear();
         rows.clear();
         UserPetPtr kept = g_user_pet_get_by_iid(selected->iid);
-        if (!kept) list.scrollTo({}); // to the first, which is selected then
+        if (!kept) list.scrollTo({}); // to the first pet, which is selected then
         for (int number = 1; number <= g_user_pet_get_count(); ++number) {
             const UserPetPtr pet = g_user_pet_get_by_num(number);
             if (!pet) continue;
@@ -149,7 +150,7 @@ private:
         tell(page());
     }
 
-    // The core leaves the new name to this window.
+    // The core leaves it to this window to store the new name.
     void rename(const UserPetPtr& pet, const std::string& name) {
         if (!pet) return;
         g_set_user_pet_name(g_user_pet_get_idx_by_iid(pet->iid),

@@ -14,7 +14,9 @@ namespace {
 constexpr int refreshGrades = 3, refreshQuestion = 105;
 constexpr std::int64_t levelsOfRebirth = 1000, lastOpening = 10120;
 
-std::int64_t opening(int slot) { return gdPetSkillOpen[slot]["level"].num(); } // rebirths and level in one
+std::int64_t opening(int slot) {
+    return gdPetSkillOpen[slot]["level"].num();
+} // 1000 for each rebirth, plus the level
 
 std::string openingText(int slot) {
     const auto level = static_cast<int>(opening(slot));
@@ -23,7 +25,7 @@ std::string openingText(int slot) {
     return format(get_layout_string("common", "text14"), petGrade(level), petStar(level));
 }
 
-// Of the slots that take a rebirth, only the next one shows ahead.
+// Of the locked slots that need a rebirth, only the next one is shown.
 int nextRebirthSlot(std::int64_t reached) {
     int next = 1;
     std::int64_t lowest = lastOpening + 1;
@@ -38,7 +40,7 @@ std::string fragmentText(std::int64_t item, const char* lowKey, const char* high
     return item == Fragment::highPetSkill ? petText(highKey) : "NA";
 }
 
-// A pet's twelve skills: all are rolled anew, or the chosen one is raised.
+// A pet's twelve skills. The player can roll all of them again, or raise the chosen one.
 class PetSkillPanel final : public PetPage {
 public:
     explicit PetSkillPanel(const OpenArgs& open) : PetPage(open) {

@@ -1,4 +1,4 @@
-// What takes a second pet, evolution and inheritance, and the pop-up in which it is picked.
+// Evolution and inheritance, which need a second pet, and the pop-up in which the player picks that pet.
 #include "core/common_func.h"
 #include "core/layout_func.h"
 #include "core/tables.h"
@@ -58,7 +58,7 @@ private:
     RowSelection selection;
 };
 
-// Another pet and every success clear the pick.
+// The second pet is cleared when another main pet is selected, and after each success.
 class TwoPetPage : public PetPage {
 protected:
     TwoPetPage(const OpenArgs& open, const char* button, bool forInheritance)

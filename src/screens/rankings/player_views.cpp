@@ -1,4 +1,4 @@
-// Other players and their companion heroes in what they wear: on the map, and beside the rankings.
+// Shows other players and their companion heroes with what they wear, on the map and beside the rankings.
 #include "core/common_func.h"
 #include "core/game_data.h"
 #include "core/log.h"
@@ -25,7 +25,7 @@ Wearer viewedPlayer() {
             .tell = [](const Item& item) { CommonFunc::showItemCompareTips(item.idx, TipsType::TAG_Tips); }};
 }
 
-// The same way to show things, for the hero of that player.
+// Changes a view of the player into one of that player's hero.
 Wearer heroOf(std::int64_t player, Wearer wearer, decltype(&modelOfRole) modelOf) {
     constexpr int heroPositions = -300;
     for (EquipSlot& slot : wearer.slots) slot.position += heroPositions;
@@ -64,7 +64,7 @@ protected:
     std::optional<PaperDoll> doll;
 };
 
-// The player that was touched on the map, or with a first value of true that player's hero.
+// Shows the player that was touched on the map, or that player's hero if value 1 is true.
 class ShowRolePanel final : public PlayerView {
 public:
     explicit ShowRolePanel(const OpenArgs& open) : PlayerView(open) {

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int rowsOfPage = 9, lastPage = 12, lastPlace = 100, wingChart = 889;
-constexpr std::int64_t legendsAfter = 6 * Seconds::day; // from the server's opening
+constexpr std::int64_t legendsAfter = 6 * Seconds::day; // after the server's opening
 
 struct Chart {
     int id;
@@ -34,7 +34,7 @@ Colour colourOfRow(int row) {
     return row <= 3 ? best[row - 1] : Colour{227, 202, 170};
 }
 
-// The world's charts, and beside them the player that is chosen there.
+// The world's rankings, with the player chosen there beside them.
 class RankPanel final : public Screen {
 public:
     explicit RankPanel(const OpenArgs& open) : Screen(open) {
@@ -166,7 +166,8 @@ private:
         for (const char* column : {"name", "level", "job", "guild"})
             cell(column, line).setColour(colourOfRow(row));
         for (const char* column : {"rank", "guild"}) cell(column, line).setVisible(bool(name));
-        // The rows stay while another chart is on its way, so a tap means the player that its row shows.
+        // The old rows stay while another chart is on its way, so a tap selects
+        // the player that its row shows.
         find<Widget>(format("Image_leftboard%d", line)).onTap([this, line, ranked = rankedAt(row)] {
             showsWorn = true;
             choose(line, ranked);
@@ -193,7 +194,7 @@ private:
     void showCharacter() {
         viewed = GameData::getRoleId(false);
         showView("rankcharacterpanel");
-        if (!showsWorn) uiMessage("ShowPassingEquipMsg"); // a new view begins with what is worn
+        if (!showsWorn) uiMessage("ShowPassingEquipMsg"); // a new view starts with the worn equipment
     }
 
     void showView(const char* screen, std::vector<Value> values = {}) {
@@ -207,7 +208,7 @@ private:
     int chart = 0, page = 1, rows = 0;
     Ranked chosen;
     std::int64_t viewed = 0; // the player whose figure is shown
-    bool showsWorn = true;   // else the legend equipment
+    bool showsWorn = true;   // otherwise the legend equipment
 };
 
 const ScreenOf<RankPanel> registered{"RankPanel"};

@@ -1,5 +1,5 @@
-// What the core does on the player's behalf: the hub's auxiliary tab, and the hang-up's screen with its
-// pop-up.
+// Settings for what the core does on the player's behalf: the hub's auxiliary tab, and
+// the auto-play screen with its pop-up.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/client/user_data.h"
@@ -13,8 +13,8 @@ namespace {
 
 using namespace VLUserData;
 
-// The level from which equipment is picked up. The tab saves an index into this list, from 1, and the pop-up
-// one of the first levels itself. Two more indexes stand for the rebirths.
+// The lowest level of equipment that is picked up. The tab saves an index into this list, from 1. The pop-up
+// saves one of the first levels itself. Two further indexes stand for the first and the second rebirth.
 constexpr int levels[] = {1, 30, 50, 60, 70, 80};
 constexpr int plainLevels = std::size(levels), levelIndexes = plainLevels + 2, popupLevels = 5;
 constexpr char levelChanged[] = "settingequipvalue";
@@ -23,7 +23,7 @@ Value savedLevel() { return savedForRole(PICKITEM_LEVEL_VALUE); }
 
 void saveLevel(int value) { saveForRole(PICKITEM_LEVEL_VALUE, value); }
 
-int savedLevelIndex() { // 0 when what is saved is neither
+int savedLevelIndex() { // 0 if the saved value is neither an index nor a level
     const std::int64_t saved = savedLevel().num();
     for (int index = 1; index <= levelIndexes; ++index)
         if (saved == index || (index <= popupLevels && saved == levels[index - 1])) return index;
@@ -34,7 +34,7 @@ std::string levelText(int index, const char* pattern) {
     return index > plainLevels ? format("%d转", index - plainLevels) : format(pattern, levels[index - 1]);
 }
 
-// By job: the first level of each row's skill.
+// For each job, the first level of each row's skill.
 struct SkillColumn {
     std::vector<const char*> keys;
     std::map<int, std::vector<int>> skills;
@@ -85,7 +85,7 @@ protected:
     Label& level = find<Label>("Label_num");
 };
 
-// What is used or bought by itself: a tag that the core knows, with five saved fields.
+// Items that are used or bought automatically. Each has a tag that the core knows, and five saved fields.
 constexpr int sunWater = 182, autoUses[] = {101, 121, 103, 140, sunWater, 181, 180};
 enum Field { Open = 1, Seconds, Threshold, ItemSid, SecondItemSid };
 std::string keyOf(int tag, int field) { return format("%s%d_%d", UPDATE_FUNCTOR_ID, tag, field); }
@@ -93,7 +93,7 @@ std::string keyOf(int tag, int field) { return format("%s%d_%d", UPDATE_FUNCTOR_
 class SettingProtectPanel final : public AutoPlayScreen {
 public:
     explicit SettingProtectPanel(const OpenArgs& open) : AutoPlayScreen(open) {
-        if (stored(keyOf(sunWater, Threshold)) == 0) // the role is older than this row
+        if (stored(keyOf(sunWater, Threshold)) == 0) // the role was created before this row existed
             for (int field = Open; const int value : {1, 1, 50, 50278})
                 store(keyOf(sunWater, field++), value);
         for (int row = 0; const int tag : autoUses) addAutoUse(++row, tag);
@@ -121,7 +121,7 @@ private:
         find<Button>(format("Button_7%d", row)).onTap([=, this] { stepThreshold(row, tag, 10); });
     }
 
-    // The core finds every field, also those that were never set.
+    // Writes every field, even those that were never set, because the core reads them all.
     void writeAutoUses() {
         for (const int tag : autoUses)
             for (int field = Open; field <= SecondItemSid; ++field) {
@@ -170,7 +170,8 @@ public:
               PICKITEM_CAILIAO_ON, PICKITEM_SHIYONG_ON, PICKITEM_SHUNHUIYAO_ON, PICKITEM_EQUIP_ON}) {
             SwitchRow row = flag(key, format("CheckBox_Left%d", ++number));
             row.labels = {format("Label_guaji%d", number)};
-            if (row.key == PICKITEM_EQUIP_ON) row.labels.push_back("Label_guaji9"); // behind the level
+            if (row.key == PICKITEM_EQUIP_ON)
+                row.labels.push_back("Label_guaji9"); // the text after the level
             addSwitch(std::move(row));
         }
         addSkills(hangUpSkills, "CheckBox_right%d", "Image_scon%d");

@@ -16,7 +16,7 @@ using namespace VLUserData;
 
 constexpr int refusesFriends = 301, refusesTrades = 302;
 
-// The core's switch is turned, whatever was saved.
+// Turns the core's own switch, regardless of what was saved.
 SwitchRow soundRow(const char* key, bool (*isSilent)(), void (*setSilent)(bool)) {
     return {.key = key, .kept = SwitchRow::OnDevice, .decides = [=] {
                 setSilent(!isSilent());
@@ -45,7 +45,7 @@ struct WayOut {
 };
 constexpr WayOut waysOut[] = {{130, 0, true}, {132, 3}, {131, 1, true}, {}};
 
-// Whoever plays next has not seen these pages.
+// Marks the festivals' pages as not viewed, for the next player.
 void markFestivalPages() {
     UnviewedPages& pages = *unviewedPages;
     pages.g_d_os_Summer_tehui = pages.g_d_os_Summer_Cj = pages.g_d_os_Summer_doubelExp = true;

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Asks before the core deletes a role. It is given the role's place in the list, from 0.
+// Asks before the core deletes a role. Opened with the role's index in the list, from 0.
 class DeleteRolePanel final : public Screen {
 public:
     explicit DeleteRolePanel(const OpenArgs& open) : Screen(open) {
@@ -14,10 +14,11 @@ public:
         const std::int64_t index = open.value(1).num();
         const bool exists = index >= 0 && index < std::ssize(roles);
         show(exists ? roles[index] : Key(0));
-        closeOnTouchOutside([] {}); // no other role can be chosen meanwhile
+        closeOnTouchOutside([] {}); // keeps the player from choosing another role meanwhile
         closeOnTap("Button_Close");
         find<Button>("Button_Delete").onTap([this, exists] {
-            // Without the zeros, what the last change left in the record would show its toast again.
+            // The zeros replace what the last change left in the event's record.
+            // Otherwise its toast would appear again.
             if (exists) g_dispatcherEvent("msg_change", "DeleteRolePanel", "SelectRole", {0, 0, 0, 0, 0});
             close();
         });

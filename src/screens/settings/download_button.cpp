@@ -9,14 +9,16 @@
 
 namespace {
 
-constexpr char waitedKey[] = "DownloadWaitTimeCount"; // over all runs
+constexpr char waitedKey[] = "DownloadWaitTimeCount"; // seconds waited, over all runs
 constexpr int patienceSeconds = 600;
 
-// Only an empty setting says so: with a missing one the core has an address of its own.
+// Only an empty setting means that there is no archive. If it is missing, the
+// core uses an address of its own.
 bool hasNoArchive() { return gameconf["zip_mini_url"].isText("") || gameconf["zip_mini_file"].isText(""); }
 bool isAllDone() { return Download::hasGift() && DeviceStore::get(Download::unzippedKey) > 0; }
 
-// Stays on the main screen until the gift is claimed, and starts the download when the player doesn't.
+// Stays on the main screen until the gift is claimed. If the player doesn't
+// start the download, it does so itself.
 class DownloadButton final : public Screen {
 public:
     explicit DownloadButton(const OpenArgs& open) : Screen(open) {
@@ -59,7 +61,7 @@ private:
         stop(waiting);
         if (Download::hasBegun()) return;
         if (CommonFunc::GetWifiState()) return uiChange(Download::start);
-        openScreen("downloadpanel", 1); // which asks first
+        openScreen("downloadpanel", 1); // this panel asks first
     }
 
     static void keepProgress(const Event& notice) {

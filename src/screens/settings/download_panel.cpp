@@ -11,7 +11,7 @@ namespace {
 constexpr int mobileDataQuestion = 171;
 constexpr double megabyte = 1 << 20;
 
-// One button starts the download, rests while it runs, and then claims the gift.
+// One button starts the download, is dimmed while it runs, and then claims the gift.
 class DownloadPanel final : public Screen {
 public:
     explicit DownloadPanel(const OpenArgs& open) : Screen(open) {

@@ -15,10 +15,10 @@ constexpr const char* flags[] = {PICKITEM_1_35_ON,     PICKITEM_35_40_ON,     PI
 
 struct Member {
     ScreenInfo screen;
-    bool numbersBoxes; // else they are named by their keys
+    bool numbersBoxes; // otherwise the boxes are named after their keys
 };
 
-// What the pet picks up. The server learns of it once, as the page leaves.
+// Settings for what the pet picks up. They are sent to the server once, when the page closes.
 class PetPickUpPage final : public SwitchScreen {
 public:
     PetPickUpPage(const OpenArgs& open, const Member& member) : SwitchScreen(open) {

@@ -1,4 +1,4 @@
-// What the core leaves out of the world view: the hub's tab, and the screen with two columns.
+// Settings for what the core hides in the world: the hub's tab, and the screen with two columns.
 #include "core/alive_ghost_func.h"
 #include "core/enums.h"
 #include "core/system_func.h"
@@ -56,8 +56,8 @@ private:
 
 struct Column {
     const char *side, *layoutSide;
-    std::vector<Key> keys; // the master first
-    int ticksUpTo = 0;     // the last row that the master turns on with itself
+    std::vector<Key> keys; // the master switch first
+    int ticksUpTo = 0;     // the last row that the master switch turns on with itself
 };
 const Column columns[] = {
     {"Left",
@@ -74,7 +74,7 @@ int rowCount(const Column& column) {
     return static_cast<int>(std::min<std::int64_t>(wanted, std::ssize(column.keys)));
 }
 
-// The rows of a column can be changed only while its master is on.
+// The rows of a column can only be changed while its master switch is on.
 class SettingBattlePanel final : public ShieldingScreen {
 public:
     explicit SettingBattlePanel(const OpenArgs& open) : ShieldingScreen(open) {
