@@ -12,7 +12,7 @@
 namespace {
 
 struct StageLook {
-    int model; // an effect
+    int model; // the id of an effect
     const char* name;
 };
 constexpr StageLook stageLooks[] = {

@@ -29,7 +29,7 @@ public:
         });
         showProgress(vipProgress());
         showVipCount();
-        addTab(1, find<Button>("Button_left")); // the right one has no action, so nothing shows its page
+        addTab(1, find<Button>("Button_left")); // the right button has no action, so its page never shows
         tapped(1);
     }
 

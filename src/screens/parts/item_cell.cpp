@@ -43,7 +43,7 @@ void centreSlots(const Node& root, std::string_view slots) {
     const auto [left, right] = std::ranges::minmax(shown);
     const float shift = middleOf(*row.front()->parent()).x - (left + right) / 2;
     for (Node* slot : row)
-        slot->setX(slot->position().x + shift); // the hidden ones too, to keep the distances
+        slot->setX(slot->position().x + shift); // hidden slots move too, to keep the distances
 }
 
 Node& placeIcon(Widget& board, NodePtr icon) {

@@ -22,7 +22,7 @@ private:
     Node& list = find<Panel>("ListView_Text");
 };
 
-std::string helpText(std::int64_t row); // of `gddescription`
+std::string helpText(std::int64_t row); // a row of `gddescription`
 
 // An empty text opens nothing.
 TipsPanel* showHelp(Node& parent, std::string_view text, Point shift = {});
