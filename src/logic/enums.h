@@ -1,7 +1,7 @@
 #pragma once
 
-// Numbers that this layer gives, and the core takes over. Those that the core, the server or the game data
-// give are in core/enums.h.
+// Numbers that are defined by this layer and used by the core too. Those that are defined by the core, the
+// server or the game data are in core/enums.h.
 
 // The windows of the core's interface root.
 enum GameUITag : int {
@@ -275,10 +275,10 @@ enum : int {
 };
 }
 
-// The core asks for a node unit by its number.
+// The core looks up the name of a node unit by its number.
 inline const char* get_node_unit_name(int id) { return id == 12 ? "NodePetDesc" : ""; }
 
-// The layers of a role's picture, as the core numbers their looks.
+// The layers of a role's picture, as the core numbers them.
 namespace HeroModelType {
 enum : int {
     Type_Cloth = 0,

@@ -2,8 +2,8 @@
 
 #include "value/value.h"
 
-// The settings of the distribution channel that the client runs in. The core asks for a group of them at a
-// time; there is none beyond the last.
+// Settings of the distribution channel through which the client was installed. The core reads one group at a
+// time; an unknown group is empty.
 enum class ChannelSettings { ImageId = 1, IsKnown, OrderService, UsesUM, Resources, Appid };
 std::vector<Value> g_getConfig_Channel_Type(ChannelSettings nType, int ChannelID);
 

@@ -5,18 +5,18 @@
 #include "logic/items/reward.h"
 #include "logic/role/hero_data.h"
 
-// The download of the resources that the small package lacks. The core fetches and unzips the archive; its
-// keys and notices are all that the layer knows of it.
+// The download of the resources that the small package lacks. The core downloads and unzips the archive. The
+// layer only asks for it and follows its progress, through these events and keys.
 namespace Download {
-// Sources of events: the layer's "ui_change", and the core's "ui_notify".
+// Sources of events: the first for the layer's "ui_change", the others for the core's "ui_notify".
 inline constexpr char start[] = "StartDownloadResourceToLocal";
 inline constexpr char progress[] = "DownloadProgressData"; // values 2 to 5: KB/s, percent, bytes, all bytes
 inline constexpr char unzipped[] = "UnZipProgressStateIsTrue";
 
-// In the saved settings.
+// Keys in the saved settings.
 inline constexpr char begunKey[] = "first_download", percentKey[] = "data_download_percent",
                       bytesKey[] = "data_download_now", totalKey[] = "data_download_total";
-// In the device's store.
+// Keys in the device's store.
 inline constexpr char fetchedKey[] = "FinishDownloadMiniApkZip", unzippedKey[] = "FinishUnzipMiniApkZip";
 
 inline constexpr int claimFunction = 245, giftProperty = 10500;

@@ -25,7 +25,7 @@ bool os::rmFiles(const std::string& path) {
         else
             std::filesystem::remove(entry.path(), failure);
     }
-    std::filesystem::remove(path, failure); // fails where something was left
+    std::filesystem::remove(path, failure); // fails if the folder still holds saved settings
     return true;
 }
 

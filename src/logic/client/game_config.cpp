@@ -7,9 +7,9 @@ namespace {
 
 struct Renamed {
     const GameTable& table;
-    const char *field, *names; // of the table, and of the resource map
+    const char *field, *names; // a field of the table, and the part of gdMiniPkgResMap with its new values
     bool (*applies)(const Key& id, const Value& row) = nullptr;
-    bool icon = false; // the row's icon is named after the look
+    bool icon = false; // the icon has the same name as the look, so it changes too
 };
 
 bool isEquipment(const Value& item) { return item["cate"].num() == 1 && !item["type"].isNothing(); }
@@ -19,7 +19,7 @@ bool isWeapon(const Key&, const Value& item) {
 bool isCloth(const Key&, const Value& item) { return isEquipment(item) && item["type"].num() == 3; }
 bool isCompanionModel(const Key& id, const Value&) { return id.number() >= 140000 && id.number() <= 149999; }
 
-// The base package ships one resource for several looks.
+// The base package has only one resource for several looks.
 const Renamed passes[] = {
     {gdShield, "model", "shield"},
     {gdWingsModel, "model", "wings", nullptr, true},

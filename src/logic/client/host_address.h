@@ -3,8 +3,8 @@
 #include <string>
 #include <string_view>
 
-// The host that a setting names, and `rest` behind it: by "http://" unless the setting has a scheme of its
-// own. "" without the setting.
+// Builds a URL from the host in a setting, followed by `rest`. The scheme is "http://" unless the setting
+// includes one. Returns "" if the setting is missing.
 std::string hostAddress(std::string_view setting, std::string_view rest);
 
 inline std::string resourceAddress() { return hostAddress("VORLEN_RESOURCE_HOST", "/resource/"); }

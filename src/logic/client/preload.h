@@ -3,17 +3,17 @@
 #include <string>
 #include <vector>
 
-// What the core loads ahead of use: sprite sheets for each stage of the start, sounds and music by number.
+// What the core loads in advance: sprite sheets for each stage of the start, and sounds and music by number.
 struct SpriteSheet {
     std::string file;
     int mode = 0; // pixel format: 0 is 32 bits with alpha, 6 is 16 bits with alpha
 };
-std::vector<SpriteSheet>
-get_plist_data(const std::string& key); // "common", "welcome", "login", "loading", "main"
+// The keys are "common", "welcome", "login", "loading" and "main".
+std::vector<SpriteSheet> get_plist_data(const std::string& key);
 int get_plist_cnt(const std::string& key);
-SpriteSheet get_plist_file(const std::string& key, int index); // from 1
+SpriteSheet get_plist_file(const std::string& key, int index); // index from 1
 
 int g_get_effect_sound_cnt();
 int g_get_music_sound_cnt();
-std::string g_get_effect_sound_path(int index); // from 1; "" for a number without a sound
+std::string g_get_effect_sound_path(int index); // index from 1; "" if there is no such sound
 std::string g_get_music_sound_path(int index);

@@ -12,7 +12,7 @@ constexpr struct {
     const char* anim;
 } looks[] = {{70000, clothes}, {70001, clothes}, {70002, weapon}, {80000, wings}};
 
-// No load list names it.
+// In no load list, so it only runs when it is reloaded by name.
 const StartupStep test("script/test", [] {
     for (const auto& look : looks) Value(gdItems[look.item]).set("anim", look.anim);
 });

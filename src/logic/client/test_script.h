@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-// For trying new animations. `reload_script_data("script/test")` gives them to four items, and these commands
-// give those to the role.
+// For trying out new animations. `reload_script_data("script/test")` assigns them to four items, and the
+// commands below give these items to the role.
 namespace TestScript {
 inline const std::vector<std::string> commands = {"al 30", "ai 70000", "ai 70001", "ai 70002", "ai 80000"};
 

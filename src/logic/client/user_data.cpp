@@ -20,17 +20,17 @@ constexpr struct {
 } settings[] = {
     {1, "already_enter_game"},
 
-    // What is shown.
+    // Display.
     {0, "hide_wing hide_all hide_phoneinfo hide_deadeffect hide_pet hide_dog"},
     {1, "show_monstername show_itemname show_bagwarm"},
     {0, "show_my_guild_player show_my_social_player"},
 
-    // Chat channels that are shown, and those whose voice messages play by themselves: -1 for on.
+    // Chat channels that are shown, and those whose voice messages play automatically. -1 is on.
     {-1, "chat_type_system chat_type_world chat_type_nearby chat_type_group chat_type_guild"},
     {-1, "chat_type_private chat_type_horn"},
     {-1, "no_auto_play_voice_bh no_auto_play_voice_zd no_auto_play_voice_sj no_auto_play_voice_sl"},
 
-    // Fighting by itself.
+    // Automatic fighting.
     {0, "use_default_equip auto_attack_on play_skill use_shouhutianshi"},
     {1, "auto_fs_tianleishu auto_fs_zidongkaidun auto_ds_zhaohuanshu"},
     {1, "auto_zs_daocimijian auto_zs_huoyanzhan auto_zs_xuanyuejianfa auto_zs_lingfengjianfa"},
@@ -39,7 +39,7 @@ constexpr struct {
     {0, "protectskill_heji guajiskill_danti2"},
     {0, "guaji_huichengjuan_show guaji_suijijuan_show"},
 
-    // What is picked up: equipment by its level, then the rest.
+    // Items that are picked up automatically: equipment by its level, then the rest.
     {1, "pickitem_1_35_on pickitem_35_40_on pickitem_40_45_on pickitem_45_50_on"},
     {1, "pickitem_50_55_on pickitem_55_60_on pickitem_60_65_on pickitem_65__on"},
     {1, "pickitem_cailiao_on pickitem_shiyong_on pickitem_chixuyao_on pickitem_autopick_on"},
@@ -52,7 +52,7 @@ constexpr struct {
     {-100, "selectPosGemStoneBegin"},
 };
 
-// Items that are used or bought by themselves.
+// Items that are used or bought automatically.
 constexpr struct {
     int rule, on, seconds, percent, item, otherItem;
 } autoUses[] = {

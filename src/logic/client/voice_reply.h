@@ -2,5 +2,6 @@
 
 #include <string_view>
 
-// Stores the voice service's reply for the core: 1 when it held a record, else 0. It is read, never run.
+// Puts the reply of the voice service into the store, where the core reads it. Returns 1 if the reply was
+// valid, otherwise 0. The reply is only parsed, never run as code.
 int g_parse_sound_record_info(std::string_view reply);

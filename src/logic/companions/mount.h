@@ -9,7 +9,7 @@ inline constexpr int MountSlots = 3;
 inline constexpr std::int64_t BlackIron = 40158, ExpOfIron = 10;
 std::int64_t ironPrice();
 
-// By slot, from 1.
+// Indexed by slot, from 1.
 inline constexpr int g_horse_equip_star_attr[] = {0, EntityProp::attr_horse_equip1_star,
                                                   EntityProp::attr_horse_equip2_star,
                                                   EntityProp::attr_horse_equip3_star};
@@ -20,7 +20,7 @@ inline constexpr int g_horse_equip_exp_attr[] = {0, EntityProp::attr_horse_equip
 int mountGrade();
 int topMountGrade();
 
-// A piece of the mount's equipment, as it is now.
+// The current state of a piece of the mount's equipment.
 struct MountSlot {
     explicit MountSlot(int slot);
     bool isFull() const { return star >= topStar; }
@@ -29,10 +29,11 @@ struct MountSlot {
 };
 bool areMountSlotsFull();
 
-// Look k is that of grade k, and look 32 + k the kth rare one. Bit k of its group's property owns it.
+// Look k belongs to grade k, and look 32 + k is the k-th rare one. Each group has a property with its owned
+// looks, in which bit k stands for look k.
 inline constexpr int RareMountLooks = 32;
 bool ownsMountLook(int look);
 std::vector<int> ownedMountLooks(); // ascending
 
-// What these looks grant together, by type of attribute.
+// The sum of what these looks grant, by type of attribute.
 std::map<std::int64_t, std::int64_t> mountBonus(const std::vector<int>& looks);

@@ -26,17 +26,17 @@ using UserPetPtr = Shared<UserPet>;
 
 inline bool isResting(const UserPetPtr& pet) { return pet && pet->state == EntityPetState::pet_sleep; }
 
-// A pet's number is its place among the player's, in the order of their instance ids, from 1. Numbers and
-// indexes are 0 for none.
+// A pet's number is its position among the player's pets, in the order of their instance ids, from 1. Numbers
+// and indexes are 0 if there is no such pet.
 int g_user_pet_get_count();
 UserPetPtr g_user_pet_get_by_num(int number);
 UserPetPtr g_user_pet_get_by_iid(std::int64_t iid);
-UserPetPtr g_user_pet_get_max_lv(); // of equals the first
+UserPetPtr g_user_pet_get_max_lv(); // if several have the highest level, the first of them
 int g_user_pet_get_idx_by_num(int number);
 int g_user_pet_get_num_by_iid(std::int64_t iid);
 int g_user_pet_get_idx_by_iid(std::int64_t iid);
 
-// By the core's index. Without a record all is 0, even the name; a key that a record lacks gives nothing.
+// By the core's index. Without a record, even the name is 0. A key that a record lacks gives nothing.
 std::int64_t g_get_user_pet_iid(int idx);
 std::int64_t g_get_user_pet_sid(int idx);
 int g_get_user_pet_lvl(int idx);
@@ -46,9 +46,9 @@ Value g_get_user_pet_name(int idx);
 Value g_get_user_pet_data(int idx, int key);
 Value g_get_user_pet_exdata(int idx, int key);
 
-// For the core: it creates a record, fills it and then adds it to the player's.
+// For the core, which creates a record, fills it and then adds it to the player's pets.
 void g_all_user_pet_create(int idx);
-void g_all_user_pet_delete(int idx); // this and the next leave the player's list as it is
+void g_all_user_pet_delete(int idx); // this and the next function don't change the list of the player's pets
 void g_all_user_pet_delete_by_iid(std::int64_t iid);
 void g_all_user_pet_clear();
 void g_set_user_pet_iid(int idx, std::int64_t iid);
@@ -60,11 +60,11 @@ void g_set_user_pet_name(int idx, const std::string& name);
 void g_set_user_pet_data(int idx, int key, std::int64_t value);
 void g_set_user_pet_exdata(int idx, int key, std::int64_t value);
 void g_user_pet_add(int idx);
-void g_user_pet_clear(); // the player's pets, records and all
+void g_user_pet_clear(); // removes all pets of the player, with their records
 void g_user_pet_rmv_by_iid(std::int64_t iid);
 
-// What every pet can do: pick up, carry and keep a stall.
+// The skills that every pet has: picking up items, carrying items and keeping a stall.
 namespace pet_data_fun {
 std::string get_pet_skill(int id, std::string_view key); // "res" or "name"
-void get_all_pet_skill();                                // hands each to the core
+void get_all_pet_skill();                                // passes each of them to the core
 } // namespace pet_data_fun

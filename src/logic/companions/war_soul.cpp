@@ -15,7 +15,7 @@ std::string whyNot(const char* merged, const char* dead) {
 }
 } // namespace
 
-// The buff may come without a duration, which hasBuff wants.
+// Doesn't use hasBuff, because that needs a duration, which this buff may lack.
 bool isWarSoulMerged() { return std::ranges::count(HeroData::getBuffs(), Key(MergeBuff)); }
 bool isWarSoulDead() { return companion()->cbtdata[Combat::prop_HP] <= 0; }
 

@@ -4,22 +4,22 @@
 
 #include <array>
 
-// The companion hero has two sets of windows. Its `lvl` is a level in the hero's, and a stage from 1 to 11 in
-// the war soul's; its meridian level there is the war soul's level here.
+// The companion hero has two sets of windows. Those of the hero show its `lvl` as a level. Those of the war
+// soul show it as a stage from 1 to 11; there, the level of the war soul is its meridian level.
 inline UserHeroPtr companion() { return g_user_hero_get_by_num(1); }
 
 inline constexpr int MergeBuff = 100603;
 inline constexpr std::int64_t AptitudePill = 50261, WashingPill = 50263;
 inline constexpr int TalentSlots = 4, StarsInStage = 10;
 
-bool isWarSoulMerged(); // with the player; it then has no life of its own
-bool isWarSoulDead();   // also when there is none
+bool isWarSoulMerged(); // with the player. It then has no HP of its own, so it also counts as dead
+bool isWarSoulDead();   // also true if there is none
 
-// Keys of the toasts that say why it can't be raised now; "" when it can.
+// The key of the toast that says why the war soul can't be trained or washed now; "" if it can.
 std::string whyNoTraining();
 std::string whyNoWashing();
 
-std::int64_t talentIn(int slot); // from 1; 0 for a slot that is not open
+std::int64_t talentIn(int slot); // slot from 1; 0 if the slot isn't open
 int filledTalentSlots();
 
 // Ten levels are a stage: level 10 is the tenth star of stage 1. Level 0 has neither.
@@ -33,8 +33,8 @@ struct BaseValue {
 };
 extern const std::array<BaseValue, 9> warSoulBaseValues;
 
-// What the player and the companion strike together: by the player's job in the war soul's windows, and by
-// the jobs of both, from 1, where the companion's class is chosen.
+// The skill that the player and the companion use together. The windows of the war soul show it by the
+// player's job. Where the companion's job is chosen, it depends on both jobs (from 1).
 struct JointSkill {
     int id;
     const char *icon, *washingIcon;

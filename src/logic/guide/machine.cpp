@@ -24,7 +24,7 @@ void show(const Value& mode, State next) {
     raiseWithZeros("lgc_guide", "vlguide", "GuidePanel", "show");
 }
 
-// By the picture and not by the state: an item that arrives ends the state and leaves the picture.
+// Also checks which picture is shown, because a new item ends the state Welcome but leaves the picture.
 void leaveWelcome(const Event&) {
     if (machine->state != Welcome && guidehelper::getGuideData("guide_type") != welcomeMode) return;
     show(toNpcMode, Normal);
@@ -39,7 +39,7 @@ void end(const Event&) { hideAndReset(); }
 
 constexpr struct {
     int states;
-    std::string_view event, source; // no source: any
+    std::string_view event, source; // an empty source matches any
     void (*handle)(const Event&);
 } handlers[] = {
     {Normal, "ui_open", "Game", onGameEntered},

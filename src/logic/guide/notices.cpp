@@ -1,4 +1,4 @@
-// What comes next: a function, a gift, a skill.
+// Announces the next function, gift or skill that the player gets.
 #include "core/gd_game.h"
 #include "core/guide_func.h"
 #include "core/tables.h"

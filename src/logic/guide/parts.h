@@ -1,6 +1,6 @@
 #pragma once
 
-// What the files of the guide need of each other.
+// Functions that the files of the guide share.
 
 #include "logic/guide/guide.h"
 

@@ -1,4 +1,4 @@
-// A function guide from its first step to the main-line quest that follows it.
+// Runs a function guide, from its first step to the main quest that follows it.
 #include "core/tables.h"
 #include "engine/geometry.h"
 #include "logic/companions/user_hero.h"
@@ -25,7 +25,8 @@ bool lacksVip() {
     return HeroData::getProp(EntityProp::attr_vip_level) < 2 && !HeroData::hasBuff(trialVip);
 }
 
-// The recycle button stands elsewhere from the third day. The first row that holds counts.
+// Guides with other steps in some situations. For example, the recycle button moves on the third day. The
+// first row that holds counts.
 constexpr struct {
     std::string_view asked;
     bool (*holds)();
@@ -41,7 +42,7 @@ Value stepsOf(const std::string& function) {
     return gdGuide[function];
 }
 
-// These guides lead to equipment for the quest after their own.
+// Some guides help the player to get equipment for the next quest, which isn't needed if this is true.
 bool wearsEnough(const std::string& function) {
     const Value row = gdFunctionList[function], quest = gdQuests[row["needQuest"].num() + 10];
     if (!row || quest["type"] != QuestProp::type_Equip_Lv) return false;
@@ -86,7 +87,7 @@ constexpr Size board{160, 47};
 constexpr int tGuideType[] = {10, 4, 10, 13, 20, 14}; // the panel's mode, by the type of a step
 
 struct Placement {
-    Point board, arrow; // the board's centre, and the arrow in it
+    Point board, arrow; // centre of the board, and position of the arrow in it
 };
 
 Placement placementOf(const Value& step) {
@@ -132,7 +133,8 @@ void g_show_new_funcguide_start(const std::string& function) {
     if (!steps) return hideAndReset();
     if (isSkipped(function)) return;
     put("hide_npc_panel", gdFunctionList[function]["closeNPCPanel"] == 1 ? 0 : 1);
-    if (function != "role_guang_yi_close") // it points at the close button of an open window
+    // This event closes all open screens, but one guide points at a button of an open screen.
+    if (function != "role_guang_yi_close")
         raiseWithZeros("ui_guide", "guide:showNewFuncGuideStart", "", function);
     put("guide_cancel_autohide", function == "guild" ? 1 : 0);
     if (!first) return hideAndReset();
@@ -156,7 +158,8 @@ void vlguide::advance() {
     if (g_guide_can_start_next_main_task(function)) guidehelper::startNextMainLineTask();
 }
 
-// Some guides end in an instance or a pop-up, and some quests open a window of their own.
+// The next main quest must not start by itself if the guide ends in an instance or a pop-up, or if the quest
+// opens a window of its own.
 bool g_guide_can_start_next_main_task(const std::string& function) {
     constexpr std::string_view leadElsewhere[] = {"wzadkqnpc1", "wzadkqnpc", "gong_xun_ren_wu_refresh_Star2",
                                                   "tgnpc"};

@@ -1,4 +1,5 @@
-// What starts a guide: a map, an NPC, a screen that asks, the player's progress.
+// Starts guides when the player enters a map, talks to an NPC or makes progress, and when a screen requests
+// one.
 #include "core/common_func.h"
 #include "core/guide_func.h"
 #include "core/tables.h"
@@ -50,7 +51,8 @@ void noteGiftCount() {
 std::int64_t scene(const char* key) { return gdvorlen::get_data("scene", key).num(); }
 
 void enterFirstTime() {
-    if (const std::int64_t role = HeroData::getPID()) g_init_default_setting(role); // which marks the entry
+    // The default settings also include the mark that the role has entered the game.
+    if (const std::int64_t role = HeroData::getPID()) g_init_default_setting(role);
     if (heroRebirths() != 0 || HeroData::getLevel() != 1) return;
     showWelcome();
     noteGiftCount();

@@ -14,7 +14,7 @@ std::int64_t holdingGuildId() { return getWorldDataX(city_master_guild); }
 
 std::optional<std::string> holdingGuild() {
     if (!holdingGuildId()) return {};
-    // A name that has not come yet is no empty one.
+    // A name that hasn't arrived yet is treated differently from an empty one.
     const Value name = gdvorlen::get_sub_data("activity", format("world_string_prop_%d", city_master_guild),
                                               0, "world_prop");
     if (name.isNothing() || name == 0) return "无";

@@ -6,7 +6,7 @@
 #include <algorithm>
 #include <array>
 
-// What the static tables say of a guild: its buildings, what its members pray and donate for, and its halos.
+// Guilds in the static tables: buildings, prayers, donations and halos.
 
 inline Value g_get_guild_building_data(int buildingID) {
     return rowOrError(gdGuildBuild, buildingID, "g_get_guild_building_data, unknown buildingID:");
@@ -37,7 +37,7 @@ inline std::int64_t g_get_guild_equip_contribution_point(int level, int reborn) 
     return findRow(gdDonateItem, {{"level", level}, {"reborn", reborn}}).row["putout"].num();
 }
 
-// The core takes these as they are, with places that it no longer reads.
+// The core expects lists of exactly this form, although it no longer reads all of the values.
 std::vector<Value> g_get_guild_building_guang_huan(int index);
 std::vector<Value> g_get_guild_building_guang_huan_float_panel(int index);
 inline int g_get_guild_building_guang_huan_item_count() {

@@ -35,7 +35,7 @@ std::optional<Number> idAt(const char* list, int position) {
 
 std::vector<std::optional<Number>> getID(std::string_view ids, int count) {
     std::vector<std::string> entries = split(ids, '|');
-    if (!entries.empty()) entries.pop_back(); // no bar ends it
+    if (!entries.empty()) entries.pop_back(); // what follows the last bar isn't an entry
     std::vector<std::optional<Number>> first;
     for (const std::string& entry : entries) {
         if (std::ssize(first) >= count) break;

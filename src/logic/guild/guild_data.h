@@ -6,8 +6,9 @@
 
 #include <optional>
 
-// What the client knows of guilds. The core keeps it in module "guild" of the store; what it has not written
-// reads as 0 or "". Most questions are rows of data, asked like functions: `getGuildMemberLevel(3)`.
+// What the client knows about guilds. The core keeps it in the store, in module "guild". Values that it
+// hasn't written read as 0 or "". Most getters are constants that are called like functions:
+// `getGuildMemberLevel(3)`.
 namespace GuildData {
 
 using Number = std::int64_t;
@@ -25,14 +26,14 @@ template <class T> struct Single {
     T operator()() const { return read<T>(gdvorlen::get_data("guild", key)); }
 };
 
-// The rest are lists. Positions in them count from 1 in the order of the rows' ids. Whoever walks a long list
-// asks for each id once, and for the fields by id.
+// The other types read lists. A position in a list counts from 1, in the order of the ids. Looking up a
+// position is slow, so in a loop over a long list, get each id once and read the fields by id.
 struct Count {
     const char* list;
     int operator()() const { return static_cast<int>(gdvorlen::get_sub_size("guild", list)); }
 };
 std::optional<Number> idAt(const char* list, int position);
-// The first entries of a list like "3|7|12|": each is the digits right before its bar, and may have none.
+// The first `count` entries of a list like "3|7|12|": each is the number right before a bar, or nothing.
 std::vector<std::optional<Number>> getID(std::string_view ids, int count);
 struct IdAt {
     const char* list;
@@ -73,22 +74,22 @@ void setGuildProp(int property, Number value);
 Text getGuildStringProp(int property);
 void setGuildStringProp(int property, const Text& value);
 
-// The player in it: the class, the post and what was given
+// The player's own membership: job, post and contribution
 inline constexpr Single<Number> getMyJob{"guild_member_job"};
 inline constexpr Single<Number> getMyNickname{"guild_member_nickname"};
 inline constexpr Single<Number> getMyContribution{"guild_member_contribution"};
 
-// The page of all guilds, by rank
+// The current page of the list of all guilds, by rank
 constexpr int getPerPage() { return 10; }
 inline constexpr Single<int> getGuildPage{"guild_page"};
 inline constexpr Single<int> getGuildMaxPage{"guild_maxpage"};
 inline constexpr Count getGuildCnt{guilds};
-int getRankByIndex(int row); // of a row of the page, from 0
+int getRankByIndex(int row); // the rank of a row on the page; rows count from 0
 inline constexpr ById<Number> getGuildID{guilds, "guild_id"};
 inline constexpr ById<Text> getGuildName{guilds, "guild_name"};
 inline constexpr ById<Number> getGuildLevel{guilds, "guild_level"};
-inline constexpr ById<Number> getGuildState{guilds, "guild_state"};         // 10 has applied, 11 may apply
-inline constexpr ById<Number> getGuildRelation{guilds, "guild_relation"};   // 0 at peace
+inline constexpr ById<Number> getGuildState{guilds, "guild_state"};       // 10 applied for, 11 open to apply
+inline constexpr ById<Number> getGuildRelation{guilds, "guild_relation"}; // 0 at peace
 inline constexpr ById<Number> getGuildDeclareTime{guilds, "guild_declare"}; // when the war ends
 inline constexpr ById<Text> getGuildMasterName{guilds, "guild_mastername"};
 inline constexpr ById<Number> getGuildMasterID{guilds, "guild_masterid"};
@@ -98,7 +99,7 @@ Text getGuildBrowerTitleInfo();
 Text getGuildBrowerTitlePage();
 Text getGuildBrowerPlaceHolder();
 
-// Members, by player id. Job is the class, Nickname the post.
+// The current page of members, by player id. Job is the member's class, Nickname the post.
 inline constexpr Single<int> getGuildMemberPage{"guild_member_page"};
 inline constexpr Single<int> getGuildMemberMaxPage{"guild_member_maxpage"};
 inline constexpr Count getGuildMemberCnt{members};
@@ -139,7 +140,7 @@ inline constexpr At<Number> getGuildAllMemberTodayContribution{allMembers, "guil
 inline constexpr At<Number> getGuildAllMemberLastonline{allMembers, "guild_member_lastonline"};
 Number getGuildAllMemberJob(int position);
 
-// Who applies, by player id
+// Applicants, by player id
 inline constexpr Count getGuildApplicationCnt{applicants};
 inline constexpr IdAt getGuildApplicationPID{applicants};
 inline constexpr At<Text> getGuildApplicationName{applicants, "guild_application_name"};
@@ -148,7 +149,7 @@ inline constexpr At<Number> getGuildApplicationjob{applicants, "guild_applicatio
 inline constexpr At<Number> getGuildApplicationreborn{applicants, "guild_application_reborn"};
 inline constexpr At<Number> getGuildApplicationCombatNum{applicants, "guild_application_combatdata"};
 
-// The history. Type is a word, Data are words with blanks between them, MerTime is in seconds of world time.
+// The history. Type is one word, Data is words separated by spaces, MerTime is world time in seconds.
 template <class T> struct InHistory {
     ById<T> byId;
     T operator()(int position) const { return byId(position - 1); } // its rows count from 0
@@ -158,9 +159,9 @@ inline constexpr InHistory<Text> getMyGuildHistoryData{history, "guild_History_D
 inline constexpr InHistory<Number> getMyGuildHistoryPid{history, "guild_History_Pid"};
 inline constexpr InHistory<Number> getMyGuildHistoryMerTime{history, "guild_History_Time"};
 inline constexpr InHistory<Text> getMyGuildHistoryType{history, "guild_History_Type"};
-TextRuns getRecord(int row); // a line of the other log, from 0; nothing for an unknown kind
+TextRuns getRecord(int row); // a line of a second log, from 0; nothing for an unknown kind
 
-// Posts, and the names that the guild gives them
+// Posts, and the names that the guild has given them
 constexpr int getGuildNicknameCnt() { return 4; }
 inline constexpr IdAt getGuildNicknameJob{"guild_nickname_list"};
 int getIndexByPID(Number post); // its position in that list; 0 for none
@@ -185,7 +186,7 @@ inline constexpr auto getGCZLastAttackGuildCnt = getGCZAttackGuildCnt;
 inline constexpr auto getGCZLastAttackGuildName = getGCZAttackGuildName;
 using ::getWorldDataS;
 
-// Alliances, and the guilds of the one that is shown: pages with rows from 0
+// Alliances, and the guilds of the alliance that is shown. Both lists come in pages, with rows from 0.
 constexpr int getAllyPerPage() { return 10; }
 inline constexpr Single<int> getAllyTotalCnt{"guild_ally_cnt"};
 inline constexpr Single<int> getAllyPage{"guild_ally_page"};

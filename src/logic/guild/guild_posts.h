@@ -7,7 +7,7 @@
 struct GuildPost {
     const char* colour; // a key of g_get_color
     int rank;
-    const char* inHistory; // "" for a post that no history tells of
+    const char* inHistory; // its name in the guild's history; "" if it doesn't occur there
 };
 
 inline GuildPost guildPost(std::int64_t post) {

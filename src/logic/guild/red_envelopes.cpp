@@ -19,7 +19,7 @@ std::vector<Value> sharesOf(const Key& envelope) {
 
 bool isGrabbed(const Value& share) { return share["recieve_pid"].num() > 0; }
 
-// The id counts too: a player may have been renamed since.
+// Also checks the id, because the player may have been renamed since.
 bool isOwn(const Value& share) {
     return share["receiver"].isText(GameData::getRoleName()) ||
            (isGrabbed(share) && share["recieve_pid"].num() == HeroData::getPID());

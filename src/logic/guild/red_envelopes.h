@@ -6,7 +6,8 @@
 
 // The guild's red envelopes, as the core keeps them in module "red_envelop" of the store.
 
-std::vector<std::int64_t> grabbableEnvelopes(); // ascending: a share is left, and the player has none
+// Envelopes that have shares left and from which the player has taken none. Their ids are in ascending order.
+std::vector<std::int64_t> grabbableEnvelopes();
 
 struct GrabbedShare {
     std::string receiver;

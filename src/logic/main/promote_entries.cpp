@@ -8,7 +8,7 @@
 
 namespace {
 
-// By the scan's last answers.
+// Uses the results of the last scan.
 bool seemsToHaveForgeWork() {
     return g_function_hecheng() ||
            (gdGame::getFunctionIsOpen("duan_zao") &&

@@ -30,7 +30,7 @@ bool never() { return false; }
 std::int64_t serverDay() { return runningDay(serverOpenedAt(), getWorldTime()); }
 std::int64_t allTiers(std::size_t tiers) { return (std::int64_t{1} << std::min<std::size_t>(tiers, 62)) - 1; }
 
-// When icons are shown.
+// When entries are shown.
 
 template <int... windows> bool isRunning() { return (isWithin(windows, getWorldTime()) || ...); }
 
@@ -53,7 +53,7 @@ bool isDailyRechargeLeft() {
 bool isSignInLeft() { return getProp(attr_ljczqd_days) < 60 || g_get_rechargeSign_state(); }
 bool isIslandOpen() { return serverMergedAt() > 0 ? get_MergeServer_time() >= 3 : serverDay() >= 8; }
 
-// When they shine.
+// When entries glow.
 
 bool hasActivityReward() {
     const EventCounter today = eventCounter(EID::gfmrhyd);

@@ -47,7 +47,7 @@ WindowMenuEntry getMainPanelCheckItem(int index) {
 }
 
 ScreenPtr getMainPanelAddPanel(int tag, int kind) {
-    // Another player, or with kind 1 that player's companion hero.
+    // Shows another player, or that player's companion hero if kind is 1.
     if (tag == TAGPanel::TAG_Target_Role_Panel) return loadScene("showRolePanel", {kind == 1});
     const auto window = std::find_if(std::begin(windows), std::end(windows),
                                      [tag](const MenuWindow& row) { return row.tag == tag; });

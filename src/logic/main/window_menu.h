@@ -2,17 +2,18 @@
 
 #include "logic/runtime/screen.h"
 
-// The window menu of the core's main screen: the core draws its buttons, and puts the window that it gets
-// here for one into a frame of its own.
+// The window menu of the main screen. The core draws the buttons. When one is tapped, it gets the window from
+// here and puts it into a frame of its own.
 struct WindowMenuEntry {
     int tag;
     const char* image;
-    const char* functionKey; // "" when it is always open
+    const char* functionKey; // "" if it is always open
 };
 
 int getMainPanelCheckNum();
-WindowMenuEntry getMainPanelCheckItem(int index);      // from 1; one with tag -1 beyond the last
+WindowMenuEntry getMainPanelCheckItem(int index);      // from 1; beyond the last entry, the tag is -1
 ScreenPtr getMainPanelAddPanel(int tag, int kind = 0); // nothing for a tag without a window
 
-// An icon tip that has just come to the bar: two kinds fly in, and take no touch until they have arrived.
+// Called for an icon tip that was just added to the bar. Two kinds fly in from the centre of the canvas, and
+// can't be touched until they have arrived.
 void getIconTipItemImage(Widget& icon, int kind);

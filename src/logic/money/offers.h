@@ -2,29 +2,29 @@
 
 #include "value/value.h"
 
-// Where the player stands in the offers for money. Pages and red points both ask here.
+// The player's progress in the offers that cost money. The pages and the red points both use it.
 
-std::vector<std::int64_t> rechargeTiers(); // the ingots of each, ascending; the month card's are negative
-Value dailyRechargeTiers();                // of the band that the server's age falls in
+std::vector<std::int64_t> rechargeTiers(); // ingots of each tier, ascending; negative for the month card
+Value dailyRechargeTiers();                // for the current age of the server
 
-// The three noble privileges end with a day, counted from 1970.
+// Each of the three noble privileges lasts to the end of a day. Days are counted from 1970.
 int privilegeEndProperty(int privilege);
 std::int64_t privilegeDay();
 bool hasAllPrivileges();
-std::int64_t privilegePrice(int privilege); // as of now: renewing costs less
+std::int64_t privilegePrice(int privilege); // the current one: renewing costs less
 std::int64_t allPrivilegesPrice();
 
-// Six packs, each a ladder of tiers that are bought in order.
+// Six packs. The tiers of a pack must be bought in order.
 inline constexpr int packCount = 6;
 int packProperty(int pack);
 struct PackTier {
-    int number; // the first that is not bought, else the last
+    int number; // the first tier that isn't bought yet, or the last one
     Value data;
     bool isBought;
 };
 PackTier currentPackTier(int pack);
 
-// Three offers a day: by the day of the server in its first week, then by the weekday.
+// Three offers each day. They depend on the server's age in its first week, and later on the weekday.
 struct LimitedOffers {
     int day;
     Value offers;
@@ -37,9 +37,9 @@ inline constexpr int bossGroups = 4, bossesInGroup = 4;
 bool isBossKilled(int group, int position);
 bool isBossGroupComplete(int group);
 bool isBossGroupClaimed(int group);
-int waitingBossGroup(); // the first that is complete and not claimed; 0 for none
+int waitingBossGroup(); // the first that is complete and not claimed; 0 if there is none
 
-// The growth fund has a counter for its purchase, and behind it one for each instalment.
+// The growth fund has an event counter for its purchase, followed by one for each instalment.
 inline constexpr int fundRecord = 11400, fundPrice = 88;
 struct Instalment {
     int number;
@@ -51,4 +51,4 @@ std::vector<Instalment> fundInstalments();
 bool isFundBought();
 
 std::int64_t dailyDealBegin();
-Value dailyDeal(); // today's; after the last day's row it stays at that one
+Value dailyDeal(); // the row of today; the last row is used for all later days

@@ -27,10 +27,10 @@ Run<std::vector<Seller>> sellers;
 struct Order {
     Seller of;
     std::int64_t amount = 0;
-    double lostAfter = 0; // an abandoned order whose reply hasn't come by then no longer counts
+    double lostAfter = 0; // an order without a screen is dropped if it has no reply by this time
 };
-Run<std::vector<Order>> unanswered; // the oldest first; all but one were abandoned
-Run<Order> answered;                // by the reply that is being heard
+Run<std::vector<Order>> unanswered; // oldest first; at most one of them still has its screen
+Run<Order> answered;                // the order of the reply that is now being handled
 
 bool isOpen(const Order& order) { return bool(order.of.screen); }
 
@@ -38,8 +38,8 @@ bool isReply(const Event& event) {
     return event.is("msg_change", "MSGHttpPostFormRet") && event.value(1).num() == orderCommand;
 }
 
-// Assigns each reply to the oldest order, also while no seller is open: one that comes after its screen has
-// closed must not start the payment of a later order.
+// Assigns each reply to the oldest order, even while no seller is open. Otherwise a reply that arrives after
+// its screen has closed would start the payment of a later order.
 class Replies final : Overhearer {
     void overhear(const Event& event) override {
         if (!isReply(event)) return;
@@ -53,7 +53,7 @@ class Replies final : Overhearer {
     void overhear(std::uint32_t) override {}
 } const replies;
 
-// Every seller hears a reply. The newest one deals with it for all.
+// All open sellers receive a reply. Only the newest one handles it, for whichever seller has ordered.
 const Purchase* newestSeller() {
     std::erase_if(*sellers, [](const Seller& seller) { return !seller.screen; });
     return sellers->empty() ? nullptr : sellers->back().purchase;
@@ -94,7 +94,7 @@ void Purchase::hear(const Event& event) {
 }
 
 void Purchase::settleOrder(const std::string& reply) {
-    DeviceStore::set(orderStatus, 0); // a failed request leaves it as it is
+    DeviceStore::set(orderStatus, 0); // ParseOrderInfo doesn't change it if the request has failed
     CommonFunc::ParseOrderInfo(reply);
     const Order ended = std::exchange(*answered, {});
     if (!isOpen(ended)) return;
@@ -113,5 +113,5 @@ void Purchase::pay(std::int64_t amount) {
 
 void Purchase::unlock() {
     locked = false;
-    seller.stop(std::exchange(unlocking, 0)); // or it would free the next purchase
+    seller.stop(std::exchange(unlocking, 0)); // otherwise the timer would unlock the next purchase
 }

@@ -2,19 +2,19 @@
 
 #include "logic/runtime/screen.h"
 
-// A screen's way to sell for real money: an order number, then the channel's payment. What was bought comes
-// later, as ordinary updates from the server.
+// Lets a screen sell something for real money. It requests an order number and then starts the payment of the
+// distribution channel. What was bought arrives later, as ordinary updates from the server.
 //
 //     Purchase purchase{*this};                 // a member of the screen
 //     buy.onTap([this] { purchase.start(88); });
 //     void onEvent(const Event& event) override { purchase.hear(event); }
 //
-// A reply does not say which order it is for, so the whole client has one order out at most. It ends with its
-// reply, or with its screen; then its reply is ignored.
+// A reply doesn't say which order it belongs to, so the whole client has at most one open order. It ends with
+// its reply, or when its screen closes. In that case, the reply is ignored.
 struct PurchaseTerms {
-    bool gate = false;   // only where the core allows recharges
-    bool direct = false; // some channels pay without an order number
-    bool lock = false;   // no second purchase while a payment is under way
+    bool gate = false;   // sell only if the core allows recharges
+    bool direct = false; // skip the order number in the channels that don't need one
+    bool lock = false;   // block a second purchase during a payment
 };
 
 class Purchase {
@@ -22,7 +22,7 @@ public:
     explicit Purchase(Screen& seller, PurchaseTerms terms = {});
     Purchase(const Purchase&) = delete;
 
-    bool passesGate() const; // tells the player when it doesn't
+    bool passesGate() const; // if false, also tells the player why
     void start(std::int64_t amount);
     void hear(const Event& event);
     bool awaitsOrder() const;
@@ -35,5 +35,5 @@ private:
     Screen& seller;
     const PurchaseTerms terms;
     bool locked = false;
-    int unlocking = 0; // its timer
+    int unlocking = 0; // the timer that unlocks
 };

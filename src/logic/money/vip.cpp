@@ -29,7 +29,7 @@ double VipProgress::percent() const {
 
 std::string VipProgress::text() const { return format("%d/%d", recharged, needed()); }
 
-// The lowest bit is that of the first-charge gift.
+// The first bit belongs to the first-charge gift, so the bits of the levels are shifted by one.
 bool isVipGiftClaimed(int level) { return isClaimed(HeroData::getProp(attr_recharge_gift), level + 1); }
 
 bool isVipGiftWaiting(int level, int reached) { return level <= reached && !isVipGiftClaimed(level); }

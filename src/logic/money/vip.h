@@ -3,14 +3,14 @@
 #include <cstdint>
 #include <string>
 
-// How far the player's recharges have come towards the next VIP level. The server raises the level.
+// The player's progress towards the next VIP level, which the server raises by itself.
 struct VipProgress {
     int level, top;
     std::int64_t recharged; // in ingots
 
     bool isTop() const { return level >= top; }
     int next() const { return isTop() ? top : level + 1; }
-    std::int64_t needed() const;               // in all, for the next level
+    std::int64_t needed() const;               // total recharges for the next level
     std::int64_t missingFor(int target) const; // 0 for a level that doesn't exist
     double percent() const;
     std::string text() const; // "6000/10000"

@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-// One of the two ways to water the money tree: free a few times a day, then for money.
+// One of the two ways to water the money tree. A few times a day are free, the others cost coupons or ingots.
 struct Watering {
     static constexpr int freeTimes = 3, paidTimes = 10;
 

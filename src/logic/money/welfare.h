@@ -2,7 +2,7 @@
 
 #include "logic/items/reward.h"
 
-// What the welfare gives, as its screens reckon it ahead of the server.
+// Rewards and prices of the welfare screens. They are only calculated to be shown; the server decides.
 
 inline constexpr int calendarDays = 30;
 int signedDayCount();
@@ -12,7 +12,7 @@ Reward calendarReward(const Value& row); // of gdQdgb or gbLjqdgb
 std::vector<Reward> rewardsIn(const Value& cells); // with `sid`, `cnt` and `isBind`
 std::vector<Reward> sevenDayGift(std::int64_t day);
 
-// What a recovery is paid with; a row's prices stand in this order.
+// The currency in which the player pays to recover missed rewards. The prices in a row have the same order.
 enum PayType { PayCoins = 1, PayCoupons, PayIngots };
 std::int64_t recoveryPrice(std::int64_t row, std::int64_t payType); // row 0: all rows of gdResourceBack
 
@@ -23,7 +23,7 @@ std::int64_t offlineSeconds();
 OfflineClaim offlineClaim(std::int64_t tier); // 1 free, 2 double, 3 five-fold
 bool checkCanGetOffExp();                     // true when the experience of the level is full
 
-// The items of the running hang-up and then its experience; nothing during its first five minutes.
+// What the current hang-up has earned: the items, and then the experience. Nothing in the first five minutes.
 std::vector<Reward> getGuajiRewards(const Value& spot, std::int64_t multiplier,
                                     std::int64_t multipliedSeconds);
 

@@ -1,5 +1,5 @@
 #pragma once
 
-// The player follows a link of a chat line, a row of gdMaterialOpenScene: to a screen, to an NPC, or to a
-// toast that tells why not.
+// Called when the player taps a link in a chat line. Opens the screen or leads to the NPC that its row in
+// gdMaterialOpenScene names, or shows a toast that says why this isn't possible.
 void g_openui_byChatInfo(int indexUI);

@@ -28,9 +28,9 @@ Value wholeNumber(std::string_view text) {
 
 struct Link {
     std::string_view kind, id, arguments;
-    std::size_t end; // behind its "]"
+    std::size_t end; // the position after its "]"
 
-    // Both count from 1, and give nothing for one that is missing.
+    // The nth number and the nth field of the arguments, from 1; nothing if there are fewer.
     Value number(int wanted) const {
         constexpr std::string_view parts = "-0123456789";
         for (std::size_t at = arguments.find_first_of(parts); at != npos;) {
@@ -108,7 +108,8 @@ void sendLink(const Dispatcher& send, int channel, const Link& link) {
 
 Dispatcher asEventsFrom(const char* source) {
     return [source](const Step& step) {
-        gdvorlen::clear_sub_all("event", "lua_change"); // the record would keep what this step leaves out
+        // Otherwise the event would keep old values where this step has none.
+        gdvorlen::clear_sub_all("event", "lua_change");
         g_dispatcherEvent("lua_change", source, "", {step[0], step[1], step[2], step[3], step[4]});
     };
 }
@@ -150,7 +151,7 @@ std::string convert(std::string_view text, std::string_view letter, std::string 
     return notice.find('{') == npos ? segment(letter, notice) : notice;
 }
 
-// A link's first argument stands as its colour, whatever the link is.
+// The first argument of a link is used as its colour, whatever kind of link it is.
 bool hasColour(const Step& step) { return step[3] && step[3] != 0; }
 
 std::string inColour(const Step& step, std::string_view otherwise) {
@@ -169,7 +170,7 @@ std::string lowerPiece(const Step& step) {
     if (step[0] == ItemLink) return segment(itemColour(gdItems[id], "k"), textOf(step));
     if (step[0] == PositionLink) return topPiece(step);
     if (step[0] == ColouredText && hasColour(step) && id < 0 && id >= -std::ssize(slots))
-        return segment(step[3].text(), slots[-id - 1]); // a worn piece, by its position
+        return segment(step[3].text(), slots[-id - 1]); // a worn piece of equipment, by its position
     return inColour(step, "k");
 }
 
@@ -203,7 +204,8 @@ void gdChatBuilderHelper::stop(const Dispatcher& dispatcher, int chatType, const
 
 void gdChatBuilderHelper::sendLabel(const Dispatcher& dispatcher, int chatType, std::string_view text) {
     if (text.empty()) return;
-    const bool plain = text.find('{') == npos || text.find(" 我在") != npos; // a position that is shared
+    // " 我在" is in the text with which a player shares their position.
+    const bool plain = text.find('{') == npos || text.find(" 我在") != npos;
     dispatcher({plain ? PlainLabel : RichLabel, chatType, text});
 }
 

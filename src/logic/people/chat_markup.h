@@ -1,7 +1,8 @@
 #pragma once
 
-// Chat lines and notices are text with links, "[kind:id,arguments]". The core draws them; the layer reads
-// them, and hands over a line as steps and a notice as colour segments "{rtext}".
+// Chat lines and notices are texts that can contain links, "[kind:id,arguments]". The layer parses them for
+// the core, which draws them. The core gets a chat line as a sequence of steps, and a notice as a text with
+// coloured segments, "{rtext}".
 
 #include "value/value.h"
 
@@ -38,26 +39,26 @@ enum Opcode {
     ScreenLink = 27,
 };
 
-enum Channel { System = 1, Private = 6, WithLogo = 8 }; // those that are worded apart
+enum Channel { System = 1, Private = 6, WithLogo = 8 }; // only those whose lines have a different wording
 
-// The opcode, the channel, and up to three values. One that a step does not carry is nothing, also in its
+// The opcode, the channel, and up to three values. Values that a step doesn't have are nothing, also in its
 // event.
 using Step = std::array<Value, 5>;
 using Dispatcher = std::function<void(const Step&)>;
 
-std::string textOf(const Step& step); // as a notice shows it; "" for what has no words
+std::string textOf(const Step& step); // the text of the step in a notice; "" if it has none
 
 } // namespace Chat
 
-// Each step is a "lua_change" from the function's name, unless a dispatcher takes them. In a one-to-one
-// channel a pid below 0 marks a line that the player sent to `playerName`.
+// Without a dispatcher, each step is raised as the event "lua_change", with the name of the function as its
+// source. In a one-to-one channel, a negative pid means that the player sent the line to `playerName`.
 void cb_build_chat_msg(int chatType, int gmtitle, std::int64_t pid, const std::string& playerName, int gender,
                        int vipLevel, const std::string& chatText, int job, int priType,
                        const Chat::Dispatcher& dispatcher = {});
 void cb_build_mini_chat_msg(int chatType, std::int64_t pid, const std::string& playerName, int gender,
                             int vipLevel, const std::string& chatText, int job, int priType);
 
-int cb_test_chat_send_item(std::string_view chatText); // 1 when it links an item that the player lacks
+int cb_test_chat_send_item(std::string_view chatText); // 1 if it has a link to an item that the player lacks
 
 std::string cb_convert_top_note_msg(std::string_view text);
 std::string cb_convert_lower_top_note_msg(std::string_view text);

@@ -36,7 +36,7 @@ int g_parse_mail_item_info(std::string_view description) {
     if (!record) return 0;
     for (const char* field : {"iid", "sid", "bind", "count", "job", "gender"})
         gdvorlen::set_sub_data("mailiteminfo", "baseinfo", 1, field, record[field] ? record[field] : 0);
-    gdvorlen::clear_sub_all("mailiteminfo", "exdata"); // or this item would get those of the last one
+    gdvorlen::clear_sub_all("mailiteminfo", "exdata"); // removes those of the last item
     const Value extra = record["exdata"];
     int row = 0;
     for (const Key& key : extra.keys()) {

@@ -4,18 +4,20 @@
 
 #include <optional>
 
-// A mail as the core keeps it in the store, read anew each time.
+// A mail. The core keeps its data in the store, and each access reads them there.
 struct Mail {
     std::int64_t id;
 
-    Value
-    operator[](const Key& field) const; // "title", "sender", "content", "createtime", "deadline", "readed"
+    // The fields are "title", "sender", "content", "createtime", "deadline" and "readed".
+    Value operator[](const Key& field) const;
     std::int64_t attachments() const { return (*this)["attachment"].num(); }
-    // From 1. Its item is 0 once it is taken; none when its description is missing or unreadable.
+    // The position counts from 1. The item is 0 once the player has taken it. Returns nothing if the
+    // description is missing or unreadable.
     std::optional<Reward> attachment(std::int64_t position) const;
     bool isSurelyEmpty() const;
 };
 std::vector<Mail> mailsOldestFirst();
 
-// For the core: 1, and the description's values stand in the module "mailiteminfo"; 0 when it is unreadable.
+// Called by the core. Puts the values of an item's description into the store's module "mailiteminfo" and
+// returns 1, or returns 0 if the description is unreadable.
 int g_parse_mail_item_info(std::string_view description);

@@ -3,5 +3,5 @@
 #include <cstdint>
 #include <string>
 
-// Asks the server for a friend, by role id or by name. What cannot be is refused with a toast.
+// Sends a friend request, by role id or by name. If that isn't possible, shows a toast that says why.
 void g_request_add_friend(std::int64_t pid, const std::string& name = "");

@@ -34,7 +34,8 @@ void g_team_level_update(std::int64_t pid, int level) {
     if (TeamMember* member = gdTeamData->find(pid)) member->level = level;
 }
 
-// Leaders come first, so that member is the old leader, before the new one's update and after it.
+// Leaders come first in the list. So the first other member is the old leader, whether or not the new
+// leader's own data have been updated yet.
 void g_team_data_reset_leader(std::int64_t newLeader, int teamleader) {
     TeamMember* old = gdTeamData->first([&](const TeamMember& member) { return member.pid != newLeader; });
     if (old && g_team_data_isexist(newLeader)) old->teamleader = teamleader;

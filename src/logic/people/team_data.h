@@ -1,7 +1,7 @@
 #pragma once
 
-// What the core knows of teams and of the players around. It fills these lists and then raises the event on
-// which the screens draw; the screens only read them, and empty some as they close. Indexes count from 1.
+// Lists of teams and of players. The core fills them and then raises the event on which the screens redraw.
+// The screens only read the lists, and clear some of them when they close. Indexes start at 1.
 
 #include "value/keyed_list.h"
 #include "value/run.h"
@@ -18,9 +18,9 @@ struct TeamMember {
 };
 struct TeamKind {
     std::int64_t teamid;
-    int teamtp, data; // data from 1: a guild team
+    int teamtp, data; // data is 1 or more for a guild team
 };
-struct NearbyTeam { // known by its leader
+struct NearbyTeam { // identified by its leader
     std::int64_t pid;
     std::string name;
     int job, gender, reborn, level;
@@ -46,7 +46,7 @@ struct TeamApplication {
     std::int64_t combat;
     int job;
 };
-struct TeamMap { // and the least that it asks for
+struct TeamMap { // a map, and the lowest rebirth and level that it admits
     std::int64_t mapid;
     int reborn, level;
 };
@@ -57,9 +57,9 @@ using TeamMaps = KeyedList<TeamMap, &TeamMap::mapid>;
 // The player's team.
 inline ByPlayer<TeamMember> gdTeamData;
 inline void g_team_data_add(const TeamMember& member) { gdTeamData->add(member); }
-void g_team_data_update(const TeamMember& member); // adds one that is missing, and sorts
+void g_team_data_update(const TeamMember& member); // adds the member if missing, and sorts the list
 void g_team_level_update(std::int64_t pid, int level);
-void g_team_data_reset_leader(std::int64_t newLeader, int teamleader); // of the first other member
+void g_team_data_reset_leader(std::int64_t newLeader, int teamleader); // `teamleader` is for the old one
 inline void g_team_data_sort() { gdTeamData->sortGreatestFirst(&TeamMember::teamleader); }
 inline void g_team_data_remove(std::int64_t pid) { gdTeamData->remove(pid); }
 inline bool g_team_data_isexist(std::int64_t pid) { return gdTeamData->find(pid); }
@@ -69,13 +69,13 @@ inline const TeamMember* g_team_data_get(std::size_t idx) { return gdTeamData->g
 inline std::size_t g_team_data_size() { return gdTeamData->size(); }
 inline void g_team_data_clear() { gdTeamData->clear(); }
 
-inline Run<std::vector<TeamKind>> gdMyTeamData; // one at most
+inline Run<std::vector<TeamKind>> gdMyTeamData; // at most one entry
 inline void g_nearby_team_data_Change(const TeamKind& kind) { *gdMyTeamData = {kind}; }
 inline const std::vector<TeamKind>& g_Get_Myteam() { return *gdMyTeamData; }
 inline bool g_Get_Myteam_isGuild() { return !gdMyTeamData->empty() && gdMyTeamData->front().data >= 1; }
 inline void g_Myteam_data_clear() { gdMyTeamData->clear(); }
 
-// Ordinary teams or the guild's, whichever were asked for last.
+// Ordinary teams or guild teams, whichever were requested last.
 inline ByPlayer<NearbyTeam> gdNearbyTeamData;
 inline void g_nearby_team_data_add(const NearbyTeam& team) { gdNearbyTeamData->add(team); }
 inline bool g_nearby_team_data_isexist(std::int64_t pid) { return gdNearbyTeamData->find(pid); }
@@ -108,7 +108,7 @@ inline const Acquaintance* g_guildmember_data_get(std::size_t idx) { return gdGu
 inline std::size_t g_guildmember_data_size() { return gdGuildMemberData->size(); }
 inline void g_guildmember_data_clear() { gdGuildMemberData->clear(); }
 
-// One for each applicant; a decision names the application.
+// One entry for each applicant. Decisions refer to the application, by its `opid`.
 inline ByPlayer<TeamApplication> gdTeamApplyData;
 inline void g_team_apply_data_add(const TeamApplication& asking) { gdTeamApplyData->put(asking); }
 inline void g_team_apply_data_update(const TeamApplication& asking) { gdTeamApplyData->update(asking); }
@@ -120,8 +120,8 @@ inline const TeamApplication* g_team_apply_data_get(std::size_t idx) { return gd
 inline std::size_t g_team_apply_data_size() { return gdTeamApplyData->size(); }
 inline void g_team_apply_data_clear() { gdTeamApplyData->clear(); }
 
-// Team instances and treasure houses, from the map table, the highest id first. Both `get` give what a
-// leader of this rebirth and level may enter.
+// Team instances and treasure houses from the map table, highest id first. Both `get` functions return what a
+// leader with this rebirth and level can enter.
 inline Run<TeamMaps> gdCopyOfTeamData, gdCopyOfTeamDataSort, gdTreasureHouseData;
 void g_copy_of_team_data_add();
 inline bool g_copy_of_team_data_isexist(std::int64_t mapid) { return gdCopyOfTeamData->find(mapid); }

@@ -5,7 +5,7 @@
 
 #include <array>
 
-// The least and the most attack that a ring of this level adds.
+// The minimum and the maximum attack that a ring of this level adds.
 inline std::array<std::int64_t, 2> ringAttack(std::int64_t level) {
     std::array<std::int64_t, 2> sums{};
     for (const Value& entry : gdRingUpgrade[level]["attr"].list())

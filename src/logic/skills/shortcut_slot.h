@@ -2,17 +2,17 @@
 
 #include <cstdint>
 
-// One of the eight slots of the main screen's shortcut bar, in the player's saved settings. Whoever changes
-// one saves them and tells the core, which draws the bar.
+// One of the eight slots of the shortcut bar on the main screen, which is kept in the player's saved
+// settings. After changing a slot, save the settings and notify the core, which draws the bar.
 struct ShortcutSlot {
     enum Kind { Empty = 0, Skill = 1, Item = 2 };
     static constexpr int count = 8;
 
-    // The core reloads its bar on this source of "ui_notify", and on these events of its own.
+    // The core redraws the bar on "ui_notify" from this source, and on these events of its own.
     static constexpr const char* notice = "uiNotifySetFastSkill";
     static constexpr int coreEvents[] = {5650, 1601};
 
-    static ShortcutSlot firstToFill(); // the first empty one, else the first
+    static ShortcutSlot firstToFill(); // the first empty slot, or slot 1 if all are taken
 
     std::int64_t kind() const;
     std::int64_t id() const; // 0 while it is empty

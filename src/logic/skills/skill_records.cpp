@@ -17,7 +17,7 @@ enum class Unlearned { Stay, Go };
 std::vector<SkillRecord> readSkills(const IdSet& dropped, Unlearned unlearned) {
     std::vector<std::int64_t> bases;
     for (const Value& row : gdPlayerSkill[HeroData::getJob()].list()) bases.push_back(row[1].num());
-    // Stable, because notices find their row by its place.
+    // Stable, because a notification finds the row of its skill by position.
     std::ranges::stable_sort(bases, {}, [](std::int64_t base) {
         return std::pair(gdSkills[base]["reborn"].num(), gdSkills[base]["reqlvl"].num());
     });

@@ -4,25 +4,25 @@
 #include <string>
 #include <vector>
 
-// Every level of a skill has an id of its own: its family times ten, plus the level.
+// Each level of a skill has its own id: ten times the number of the skill, plus the level.
 inline constexpr int topSkillLevel = 8, firstAdvancedSkillLevel = 5;
 namespace SkillKind { // `type` in gdSkills
 enum : int { Active = 1, Passive = 2, Toggle = 3 };
 }
 
-// A skill of the player's job: at the level that is learned, else as gdPlayerSkill lists it.
+// A skill of the player's job. The id is that of the learned level; without one, it is that in gdPlayerSkill.
 struct SkillRecord {
     std::int64_t id;
     bool learned;
 };
 
-// In the order in which the skills open.
+// Ordered by the level at which the player can learn them.
 std::vector<SkillRecord> listedSkills();    // learned or not
-std::vector<SkillRecord> placeableSkills(); // those of them that are learned
-std::vector<SkillRecord> raisableSkills();  // learned, with some that no list shows
+std::vector<SkillRecord> placeableSkills(); // only the learned ones of those
+std::vector<SkillRecord> raisableSkills();  // learned ones, with some that listedSkills leaves out
 
-// As notices of the server are matched: 171 to 180 belong together.
+// Used to match the server's notifications. Here, 171 to 180 are one skill.
 inline bool isSameSkill(std::int64_t one, std::int64_t other) { return (one + 9) / 10 == (other + 9) / 10; }
 
-std::string skillIcon(std::int64_t skill); // "" when it has none
-bool isInBreakthrough(std::int64_t skill); // the last exp of a level takes a second material
+std::string skillIcon(std::int64_t skill); // "" if it has none
+bool isInBreakthrough(std::int64_t skill); // the last 3000 exp of a level cost a second material

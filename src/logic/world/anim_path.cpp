@@ -22,7 +22,7 @@ Look look(const char* folder, const Value& name, const char* otherwise) {
     return {folder, name.isNothing() ? otherwise : name.text()};
 }
 
-// Low ids are looks that replace what the player wears; the others are the worn items.
+// Ids up to 20 are looks that replace the player's clothes. Higher ids are worn items.
 Look body(int id, int) {
     if (id >= 1 && id <= 20) return look("cloth/", gdFashionModel[id]["model"], "d_006");
     if (id == -2) return {"cloth/", "f_ty_01"};
@@ -34,7 +34,7 @@ Look weapon(int id, int) {
     return look("weapon/", cb_get_item_data(id)["anim"], "w_001");
 }
 
-// Some maps dress their monsters as players.
+// On some maps, monsters look like players.
 Look monster(int id, int) {
     if (g_get_map_change_cloths_flag(SceneFunc::getCurrentMapID())) {
         const Value worn = cb_get_item_data(id)["anim"];
@@ -83,12 +83,12 @@ const Resolvers getHorseAnimFolderAndName = {
     {Anim::HorseHead, [](int id, int) { return look("horse/", horseModel(id)["head"], "zh_001"); }},
 };
 
-// These have one sheet for all they do; the others have one a state.
+// These have one sheet for all states. All others have one for each state.
 bool hasOneSheet(int kind) {
     return kind == Anim::MagicWeapon || kind == Anim::Npc || kind == Anim::Effect || kind == Anim::Artifact;
 }
 
-// The core asks again and again while it draws.
+// Caches, because the core asks for the same paths again and again while it draws.
 using Found = std::map<std::tuple<int, int, int>, std::string>;
 Run<Found> foundCharacters, foundHorses;
 const StartupStep emptied("script/client_data_fun", [] {
@@ -116,7 +116,7 @@ std::string path(const Resolvers& resolvers, Found& found, int kind, int id, int
 
 std::string g_get_anim_path(int kind, int id, int state) {
     if (kind == Anim::Npc && hasOnlyBasePackage()) id = g_get_npc_default_equip(id);
-    if (kind == Anim::Artifact) foundCharacters->erase({kind, id, state}); // its look changes as it grows
+    if (kind == Anim::Artifact) foundCharacters->erase({kind, id, state}); // its look changes with its level
     return path(getAnimFolderAndName, *foundCharacters, kind, id, state);
 }
 

@@ -2,8 +2,8 @@
 
 #include "value/value.h"
 
-// The animation sheets that the core draws creatures, mounts, worn looks and effects from. What an id means
-// depends on the kind: an item, a creature, a skill or a look. "" for a kind that nobody draws.
+// Paths of the animation sheets from which the core draws creatures, mounts, worn looks and effects. The kind
+// decides whether the id is an item, a creature, a skill or a look. An unknown kind gives "".
 namespace Anim {
 enum Kind {
     Body = 1,
@@ -24,10 +24,10 @@ enum HorseKind { Horse = 1, HorseBody = 5, HorseHead };
 std::string g_get_anim_path(int kind, int id = 0, int state = 0);
 std::string g_get_horse_anim_path(int kind, int id = 0, int state = 0);
 
-// The sheet that is loaded in place of a named one when that happens in the background.
+// The sheet to load instead of the named one, when sheets are loaded in the background.
 std::string g_async_file_redirection(const Value& name);
 
-double g_get_effect_sprite_delay(const std::string& sheet); // seconds between its frames; 0 when none is set
+double g_get_effect_sprite_delay(const std::string& sheet); // seconds between its frames; 0 if not set
 
-// The file that the base package has for a look.
+// The animation that the base package has in place of the named one.
 std::string getMiniPkgAnimName(const std::string& name);

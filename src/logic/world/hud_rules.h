@@ -3,8 +3,8 @@
 #include "logic/tables/id_sets.h"
 #include "value/value.h"
 
-// What the core's main screen shows on the player's map and in the current event. Questions about a given map
-// or event are in id_sets.h.
+// What the core's main screen shows on the player's current map and in the current event. Rules for any given
+// map or event are in id_sets.h.
 
 // Whether the player is now in one of these events, or on one of these maps.
 struct InEvent {
@@ -25,12 +25,12 @@ inline constexpr OnMap g_btn_cangqiongfish_isneedadd{IdSet{120}};
 inline constexpr OnMap g_bool_is_in_map_dixiagongdian{IdSet{{136, 138}}}; // the underground palace
 
 bool g_is_map_portal_visible(int mapid, int portalid);
-std::int64_t unseenStory(int map); // 0 for none
+std::int64_t unseenStory(int map); // 0 if there is none
 void markStorySeen(std::int64_t story);
 bool g_check_is_in_story(int nSceneID); // the map has a story that the player hasn't seen
 bool g_get_pkmode_open();
 bool buffHasIcon(const Key& buff);
-bool g_buff_isneedshow(int index); // the player's buffs, from 0
-bool g_dbtx_isneedrefresh();       // counts a property of the scene down with each question
+bool g_buff_isneedshow(int index); // index of a buff of the player, from 0
+bool g_dbtx_isneedrefresh();       // also counts the scene's countdown down by one, on purpose
 bool g_activityclosetip_isneedshow();
-bool g_isneedgetreward(); // the current event is a map with rewards of its own
+bool g_isneedgetreward(); // the current event has a map with rewards of its own

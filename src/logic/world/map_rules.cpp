@@ -24,7 +24,7 @@
 
 namespace {
 
-constexpr int challengeFloor = 4; // a kind of map
+constexpr int challengeFloor = 4; // a value of "special" in gdMaps
 constexpr int fiveElements = 1140, worldBoss = 1132;
 constexpr IdSet towerDefence{MapID::fyzd, MapID::yxfyzd};
 
@@ -55,7 +55,7 @@ std::span<const MonsterOutfit> outfitsOf(int map) {
     return {};
 }
 
-// By job: the statues of the first-ranked players, for either gender one.
+// The statues of the first-ranked players: for each job, one of either gender.
 constexpr int firstRanks[][2] = {
     {WorldProp::prop_first_zs_data, WorldProp::prop_first_other_zs_data},
     {WorldProp::prop_first_fs_data, WorldProp::prop_first_other_fs_data},
@@ -70,7 +70,7 @@ constexpr struct {
     {1152, SceneProp::ghoul_player_id2, 30012},
 };
 
-// An area takes in its corners, and of its edges those to the right and above.
+// An area includes its corners. Of its edges, it only includes those on the right and at the top.
 bool isInside(const std::vector<Value>& corners, double x, double y) {
     bool inside = false;
     for (std::size_t i = 0; i < corners.size(); ++i) {
@@ -190,7 +190,7 @@ void g_set_map_gd_monster(int mapID) {
     if (mapID != fiveElements && mapID != worldBoss) return;
     Value map = gdMaps[mapID];
     std::vector<Value> rows = map["monsters"].list();
-    // Those of the last visit stand there still.
+    // Remove the monsters that were added on the last visit.
     std::erase_if(rows, [](const Value& row) { return bool(row["isOfInstance"]); });
     for (const Value& monster : instanceMonsters(mapID)) rows.push_back(monster);
     Value monsters = Value::table();
@@ -225,7 +225,7 @@ int g_get_dxgd_boss_positon(int mapID) {
 }
 
 int pointMultiplier(int x, int y) {
-    // By their distance from the centre; each is mirrored on both axes.
+    // By the distance from the centre. Each point also exists mirrored on both axes.
     constexpr struct {
         int across, down, times;
     } points[] = {{0, 0, 5}, {3, 0, 3}, {0, 3, 3}, {8, 0, 2}, {0, 8, 2}, {5, 3, 2}, {3, 5, 2}};

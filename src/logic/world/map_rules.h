@@ -2,41 +2,44 @@
 
 #include "logic/tables/static_data.h"
 
-// Rules of single maps and events that the core asks.
+// Rules of single maps and events, which the core calls.
 
-// Whether a map's monsters wear player looks: 0 no, 1 yes, 2 on a challenge floor that the player has
-// mastered, where they are all called guardians. And what each of them wears; the wings by their level.
+// Whether the monsters of a map look like players: 0 no, 1 yes, 2 on a challenge floor that the player has
+// mastered, where all monsters are called guardians. The second function gives the outfit of each monster;
+// the number for its wings is their level.
 int g_get_map_change_cloths_flag(int mapID, int monsterID = 0);
 Outfit g_get_map_monster_equip(int mapID, int monsterID);
 bool hasMasteredFloor(std::int64_t floor); // of the sky pass, with the top rating
 
-// On the tower-defence maps the player's own units stand among the monsters, and more can be called.
+// On the tower-defence maps, some of the monsters are the player's own units. Touching a certain monster
+// there lets the player choose another unit.
 bool g_tafang_isTargetFriendly(int mapID, int monsterID);
 void g_map_ghost_touched(int mapID, int monsterID);
 
-int g_get_map_cant_use_skill_flag(int sceneID, int skillID); // 1 when it is banned there, or in the event
-bool g_check_jion_team(int mapID);                           // a refusal is told
+int g_get_map_cant_use_skill_flag(int sceneID, int skillID); // 1 if the map or the current event bans it
+bool g_check_jion_team(int mapID);                           // if false, also tells the player why
 inline bool g_is_allowed_using_fly_shoes() { return false; }
 
 bool g_get_can_auto_attack_in_map(int mapid);
-bool g_need_clear_anim_cache();         // as the player has come to this map
-int g_get_dxgd_boss_positon(int mapID); // of any living boss among the map's monsters, from 1; -1 for none
+bool g_need_clear_anim_cache(); // called when the player arrives on a map
+// The index, from 1, of a random living boss in the map's list of monsters; -1 if there is none.
+int g_get_dxgd_boss_positon(int mapID);
 
-// The cells on which the point-holding event gives more: how many times as much, and whether the player's map
-// has one there.
+// On some cells, the point-holding event gives more points. The first function returns how many times as
+// many, the second whether the player's map has such a cell there.
 int pointMultiplier(int x, int y);
 bool g_get_is_block_2p(int x, int y);
 
-// Whether the player comes from the dominate road, and not to go straight on to its next floor.
+// Whether the player comes from the dominate road and isn't on the way to its next floor.
 bool g_is_last_in_tianguan(int mapid);
 
-// The first-ranked player of a job, in brackets. Nothing when that one is of the other gender.
+// The name of the first-ranked player of a job and gender, in brackets; nothing if there is none.
 std::optional<std::string> g_get_first_rank_name(int job, int gender);
 
-// The music of an area of the map; nothing outside it.
+// The music of the map's area with music of its own; nothing outside that area.
 std::optional<std::string> g_get_bgMusic_area(int mapid, double x, double y);
 
-// The buff that marks the players whom everybody hunts on some maps.
+// The buff of the players that everybody hunts on some maps.
 struct HuntedBuff {
     std::int64_t gid = 0, duration = 0;
     bool operator==(const HuntedBuff&) const = default;
@@ -44,5 +47,5 @@ struct HuntedBuff {
 std::optional<HuntedBuff> g_get_JieBiao_data(std::int64_t eid);
 
 void g_set_map_gd_monster(int mapID); // lists the monsters of an instance on its minimap
-void g_get_isneed_active_warsoul();   // proposes the companion hero when it is time
+void g_get_isneed_active_warsoul();   // offers the companion hero once the player has got far enough
 inline void g_levelchange_after_handle() {}

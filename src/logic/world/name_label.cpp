@@ -19,7 +19,7 @@
 
 namespace {
 
-// Events with names of their own.
+// Events with rules of their own for names.
 constexpr int hidesOthersPets = 21, keepsSidesApart = 117;
 
 constexpr int siegeMap = 7, siegeBanner = 2168, cityMasterStatue = 143;
@@ -40,7 +40,7 @@ bool isBannerOfSiege(const GhostName& who) {
     return isMonster && who.staticId == siegeBanner && HeroData::isInEvent(EID::gcz);
 }
 
-// The same guild, team and so on; 0 is none.
+// Whether both belong to the same guild, team and so on. 0 means that the player belongs to none.
 bool isShared(const AliveGhost& ghost, int property) {
     return mine(property) != 0 && mine(property) == AliveGhostFunc::getExData(ghost, property);
 }
@@ -106,7 +106,8 @@ const char* pkStateColour(const AliveGhost& ghost) {
     return state >= 0 && state < std::ssize(colours) ? colours[state] : "";
 }
 
-// Friends of my guild or team stay blue, all others show how they fight.
+// Players with a PK state get its colour, except in one event. Others are blue if they share my guild or
+// team.
 const char* sideColour(const AliveGhost& ghost, int property) {
     const std::int64_t state = AliveGhostFunc::getExData(ghost, EntityProp::attr_pkstate);
     if (state >= 1 && state <= 3 && !HeroData::isInEvent(keepsSidesApart)) return pkStateColour(ghost);
@@ -126,7 +127,7 @@ const char* playerColour(const AliveGhost& ghost) {
     case EntityProp::pk_Team:
         return sideColour(ghost, EntityProp::attr_team_id);
     case EntityProp::pk_GuildAlly: {
-        // Two players without a guild are no enemies.
+        // Two players without a guild count as the same guild, so they aren't enemies.
         const bool sameGuild =
             mine(EntityProp::attr_guild_id) == AliveGhostFunc::getExData(ghost, EntityProp::attr_guild_id);
         return sameGuild || isShared(ghost, EntityProp::attr_guildallyid) ? "nameb" : "namer";
@@ -151,7 +152,7 @@ const char* monsterColour(const AliveGhost& ghost, const GhostName& who) {
     return kind == 1 ? "r" : kind == 2 ? "b" : "namey";
 }
 
-// None: the label keeps its colour.
+// If empty, the label keeps its colour.
 std::optional<Colour> colourOf(const AliveGhost& ghost, const GhostName& who) {
     switch (who.type) {
     case GhostType::Npc:
@@ -172,7 +173,7 @@ std::optional<Colour> colourOf(const AliveGhost& ghost, const GhostName& who) {
     }
 }
 
-// Replaces what hung there, so that a label that is refreshed never collects them.
+// Replaces the node with this tag, so that refreshing a label doesn't add one each time.
 template <class T> T& hang(Label& label, int tag, std::unique_ptr<T> node, float width, float up) {
     if (Node* before = label.childByTag(tag)) before->remove();
     node->setAnchor({0.5f, 0});

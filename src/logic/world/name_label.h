@@ -3,8 +3,8 @@
 #include "core/alive_ghost_func.h"
 #include "engine/widget.h"
 
-// The names over the heads of all who stand in the world. The core owns the labels and hands one over
-// whenever it builds or refreshes it; here it gets its text, its colour and what hangs above it.
+// The names over the heads of players, monsters and NPCs. The core owns the labels. Whenever it creates or
+// refreshes one, it calls the layer to set the text, the colour and what is shown above the name.
 enum class GhostType {
     Npc = 500,
     OtherPlayer,
@@ -12,7 +12,7 @@ enum class GhostType {
     Dog = 504,
     Plant = 506,
     Pet = 510,
-    Tombstone = 514, // of a boss that will come back
+    Tombstone = 514, // of a boss that will be revived
     Companion,
     Self = 999,
 };

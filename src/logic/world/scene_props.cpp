@@ -24,7 +24,7 @@ std::int64_t cb_get_scene_prop_key(std::string_view keyName) {
 Value cb_get_scene_prop(const Key& key) { return read("scene", key); }
 Value cb_get_entity_prop(const Key& key) { return read("hero", key); }
 void cb_set_scene_prop(const Key& key, const Value& value) {
-    gdvorlen::set_data("scene", stored(key), value ? value : 0); // the store would keep the old one
+    gdvorlen::set_data("scene", stored(key), value ? value : 0); // the store ignores nothing and false
 }
 
 int storedSceneID() { return static_cast<int>(gdvorlen::get_data("scene", "scene_id").num()); }
