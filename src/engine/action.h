@@ -8,8 +8,9 @@
 
 class Node;
 
-// Describes what a node does over time: `node.run(sequence({delay(1), moveTo(0.3, {568, 320}),
-// call(done)}))`. Many nodes can run the same action.
+// Describes what a node does over time. Many nodes can run the same action.
+//
+//     node.run(sequence({delay(1), moveTo(0.3, {568, 320}), call(done)}));
 class Action {
 public:
     struct Step; // the running form, in action.cpp
@@ -43,6 +44,5 @@ Action repeat(int times, Action action);
 Action forever(Action action); // an action without duration runs once per frame
 
 enum class Ease { SineIn, SineOut, SineInOut, ExponentialIn, ExponentialOut, RatedIn, RatedOut, BackOut };
-// Applies to a single move, scale, rotation or fade, not to combined actions. Only RatedIn and RatedOut use
-// the rate.
+// Applies to a single move, scale, rotation or fade. Only RatedIn and RatedOut use the rate.
 Action ease(Ease kind, Action action, float rate = 2);

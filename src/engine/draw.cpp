@@ -215,8 +215,7 @@ void drawLines(Canvas& canvas, const std::vector<std::string>& lines, Rect area,
     }
 }
 
-// Draws the words of a missing picture as a caption. On an icon, they are wrapped if one line would be too
-// small to read.
+// Draws the words of a missing picture as a caption. On an icon, they wrap if they would get too small.
 void drawWords(Canvas& canvas, const std::string& words, Rect area) {
     // In a low area, the words fill the height.
     const int least = std::clamp(static_cast<int>(area.h), 12, 17);
@@ -230,8 +229,7 @@ void drawWords(Canvas& canvas, const std::string& words, Rect area) {
     canvas.centredText(words, area, fontSize, palette::Cream, &palette::Ink);
 }
 
-// Keeps screens readable without their art: draws the picture's words, or a faint plate with its short name,
-// cut to fit.
+// Keeps screens readable without their art: draws the picture's words, or its short name on a faint plate.
 void drawMissing(Canvas& canvas, const std::string& name, Rect area) {
     if (const std::string words = wordsOf(name); !words.empty()) return drawWords(canvas, words, area);
     canvas.plate(area, {palette::Sand, palette::Bronze, palette::Sand, 4, 1, 34});

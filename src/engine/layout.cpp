@@ -14,8 +14,7 @@
 
 namespace {
 
-// The valid range of a number. Sizes and scales are limited because they decide how much memory a drawn text
-// takes.
+// The valid range of a number. The sizes and scales limit how much memory a drawn text takes.
 struct Bounds {
     int least, most;
 };
@@ -393,8 +392,7 @@ void setLook(Node& node, Line& line) {
     if (auto* widget = dynamic_cast<Widget*>(&node)) setState(*widget, line);
 }
 
-// A widget as written in the layout, with its children. Included layouts are changed in this form, before any
-// widget is made.
+// A widget as written in the layout, with its children. Changes to included layouts are made in this form.
 struct Draft {
     Line line;
     std::vector<Draft> inside = {};

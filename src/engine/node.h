@@ -83,8 +83,7 @@ public:
     // Appearance.
     bool isVisible() const { return shown; }
     void setVisible(bool visible) { shown = visible; }
-    // Whether the node is on the stage, and it and all its ancestors are visible, enabled and not scaled to
-    // zero.
+    // Whether it is on the stage, and it and all its ancestors are visible, enabled and not scaled to zero.
     bool isShown() const;
     int opacity() const { return fade; }
     void setOpacity(int opacity) { fade = opacity; } // 0 to 255, also applies to its children
@@ -128,8 +127,7 @@ public:
     Value kept(const Key& key) const { return values[key]; } // values that other code attaches to the node
     void keep(const Key& key, const Value& value);
 
-    // Copies the node with everything below it, but without actions, timers and callbacks. Used for the cells
-    // of a list.
+    // Copies the node with its children, but without actions, timers and callbacks. For the cells of a list.
     NodePtr clone() const { return makeCopy(); }
 
     // Actions and timers continue while the node is hidden, pause while it is off the stage, and end when it

@@ -4,8 +4,7 @@
 
 #include <string_view>
 
-// Dark wood, old gold and parchment: the colours of everything that has no picture. Layouts refer to them by
-// name.
+// Dark wood, old gold and parchment: the colours of widgets without a picture. Layouts use them by name.
 namespace palette {
 
 inline constexpr Colour Black{0, 0, 0}, White{255, 255, 255};

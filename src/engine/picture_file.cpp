@@ -15,8 +15,7 @@ using Files = std::unordered_map<std::string, PictureFile>;
 struct Pictures {
     std::string folder = ".";
     Files frames;
-    // Files that were looked up on the disk, including missing ones, because most frames ask for the same
-    // files.
+    // Results of looking on the disk, even for missing files: most frames ask for the same ones.
     Files asked;
 };
 Pictures pictures;

@@ -34,8 +34,7 @@ struct Stage::Inside {
     Point start;
     bool dragging = false;
 
-    // Both skip floating nodes inside a window, because the outermost window puts them above all its other
-    // nodes.
+    // Both skip floating nodes inside a window, because the outermost window puts them on top.
     static Widget* find(Node& node, Point outside, bool inWindow = false);
     static void draw(const Node& node, Canvas& canvas, bool inWindow = false);
 };

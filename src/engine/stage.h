@@ -2,8 +2,7 @@
 
 #include "engine/widget.h"
 
-// The running scene: everything below its root is drawn, touched and updated. Only one stage exists at a
-// time.
+// The running scene: draws, touches and updates everything below its root. Only one exists at a time.
 class Stage {
 public:
     Stage();
@@ -20,7 +19,7 @@ public:
     Widget* widgetAt(Point onCanvas) const;
     Widget* touched() const; // the widget that the current touch belongs to
 
-    // Typed text goes to the text field that was tapped last, until the player taps elsewhere or the field is
+    // Typed text goes to the text field that was tapped last, until the player taps elsewhere or it is
     // hidden.
     void type(std::string_view utf8);
     void erase();
@@ -32,8 +31,7 @@ public:
     // timers and actions are guarded already; events from the core and answers need a call of their own.
     void guarded(const Callback& code);
 
-    // Called when a tap, timer or action throws; the others still run. Without a handler, the exception
-    // propagates.
+    // Called when a tap, timer or action throws; the others still run. Without it, the exception goes on.
     void onFailure(std::function<void(const std::string& what)> told) { failed = std::move(told); }
     void attempt(const Callback& code);
 

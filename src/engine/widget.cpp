@@ -8,8 +8,7 @@
 #include <algorithm>
 
 namespace {
-// The size of a picture. If it is missing, `other` gives the widget a size at which it can be seen and
-// touched.
+// The size of a picture. If it is missing, `other` keeps the widget visible and touchable.
 Size sizeOf(const std::string& picture, Size other) {
     const Size size = pictureSize(picture);
     return size == Size{} ? other : size;

@@ -12,8 +12,7 @@ struct Touch {
     Point start, at; // on the canvas
 };
 
-// A node that can be touched. Its flags do not affect each other. A disabled widget is neither drawn nor
-// touched.
+// A node that can be touched. Its flags are independent. A disabled widget is neither drawn nor touched.
 class Widget : public Node {
 public:
     Widget() { setAnchor({0.5f, 0.5f}); }
@@ -118,8 +117,7 @@ private:
     mutable std::optional<Size> measured;
 };
 
-// Shows a number with digits from a picture strip that starts with "0". If the strip is missing, the digits
-// are drawn as text.
+// Shows a number with a picture strip of digits that starts with "0", or as text if the strip is missing.
 class DigitLabel : public Widget {
 public:
     explicit DigitLabel(std::string strip = "", Size digit = {20, 28});
@@ -138,8 +136,7 @@ private:
     Size digit;
 };
 
-// A piece of rich text. Names and other text from players are always pieces of their own, never pasted into
-// markup.
+// A piece of rich text. Text from players, such as names, is always a piece of its own, never markup.
 struct TextRun {
     std::string text;
     std::optional<Colour> colour; // none: the default colour of the widget that shows it
@@ -333,8 +330,7 @@ private:
     NodePtr cell;
 };
 
-// For lists with hundreds of rows: builds a cell when its row comes into view and removes it when the row
-// leaves.
+// For lists with hundreds of rows: has cells only for the rows that are in view.
 class TableView : public ScrollView {
 public:
     using MakeCell = std::function<NodePtr(int row)>; // rows count from 0

@@ -40,8 +40,8 @@ std::string inGlyphsOf(const std::string& strip, const std::string& digits) {
 
 void Panel::draw(Canvas& canvas) const {
     if (!fill) return;
-    // Translucent covers, areas as wide as the canvas and thin strokes are filled plainly. All others look
-    // like windows.
+    // Only panels that look like windows get a plate, not translucent covers, full-width areas and thin
+    // strokes.
     constexpr float Thinnest = 16;
     const bool isCover = fillOpacity < 255 || size().w >= CanvasSize.w;
     if (isCover || size().w < Thinnest || size().h < Thinnest) return canvas.fill(box(), *fill, fillOpacity);
@@ -94,8 +94,7 @@ void Button::draw(Canvas& canvas) const {
     const std::string& wanted = !bright ? disabled : lit ? pressed : normal;
     const std::string& picture = findPicture(wanted) ? wanted : normal;
     const bool hasPicture = findPicture(picture);
-    // Some tabs are disabled or unfocused while they are selected. Their layouts name the highlighted look
-    // "lit".
+    // Some tabs are disabled or unfocused while selected, so their layouts call the highlighted look "lit".
     const bool looksLit = wanted == LitLook || (bright && lit && normal != LitLook);
     const bool looksOff = !bright && !looksLit;
     if (hasPicture) {

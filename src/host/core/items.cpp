@@ -58,7 +58,7 @@ NodePtr CommonFunc::getItemIconSprite(std::int64_t item, std::int64_t count) {
     return getItemIcon(item, count);
 }
 
-// The stand-in has no screen for choosing them.
+// The stand-in has no screen for choosing stones.
 std::optional<int> CommonFunc::getStoneList(int) { return {}; }
 
 CommonFunc::BagStone CommonFunc::getStoneItemByPos(int position) {

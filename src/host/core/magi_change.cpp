@@ -12,8 +12,7 @@ namespace {
 
 const ScreenInfo tabInfo{"MagiChangeTab"};
 
-// The core's tab for special looks: the tapped look on the left, one of two screens of the layer on the
-// right.
+// The core's tab for special looks: the tapped look on the left, one of two layer screens on the right.
 class MagiChangeTab final : public TabScreen {
 public:
     MagiChangeTab() : TabScreen({tabInfo}) {

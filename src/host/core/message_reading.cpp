@@ -4,8 +4,7 @@
 
 namespace {
 
-// Reports a field that is read with the wrong width. In a real message, this would garble all fields after
-// it.
+// Reports a read with the wrong width, which would garble all further fields of a real message.
 const Value& pop(Message::Width width) {
     auto& [message, next] = Host::current().reading;
     if (!message || next >= message->fields.size()) throw Networks::PastEnd();

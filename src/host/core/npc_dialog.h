@@ -2,6 +2,5 @@
 
 class Node;
 
-// Opens the core's own dialog for an NPC whose functions have no screen in the layer. Returns false for any
-// other NPC.
+// Opens the core's own dialog if the layer has no screen for the NPC's functions. Otherwise returns false.
 bool showPlainNpcDialog(Node& over, int npc);

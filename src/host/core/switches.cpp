@@ -1,5 +1,4 @@
-// The settings that the layer switches in the core. The stand-in has neither sound nor combat, so it only
-// records them.
+// Settings that the layer switches in the core. The stand-in has no sound or combat and only records them.
 #include "core/alive_ghost_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"

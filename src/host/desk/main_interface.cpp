@@ -9,8 +9,7 @@
 
 namespace {
 
-// The width that the top bar leaves free on the right. It is measured on cross-server maps, where the bar is
-// widest.
+// The width to the right of the top bar, which is widest on cross-server maps.
 constexpr float cornerWidth = 88, cornerX = CanvasSize.w - 4 - cornerWidth / 2;
 
 void tellWhoAndWhere(Host& host) {

@@ -34,8 +34,7 @@ Step npc(int npc);
 Step menu(int tag);          // a window of the window menu
 Step use(std::int64_t item); // gives the role the item, which then uses it in the bag
 Step wait(double seconds);
-// For a screen that nothing opens: builds it with these values, inside the screen `over` or at the place of a
-// window.
+// For a screen that nothing opens: builds it with these values, in the screen `over` or as a window.
 Step sample(std::string screen, std::vector<Value> values = {}, std::string over = "");
 } // namespace way
 

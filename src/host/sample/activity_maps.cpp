@@ -1,5 +1,4 @@
-// Activities that are entered through the dialogs of NPCs: towers, the palace, the island, the maze, and the
-// jail.
+// Activities entered through the dialogs of NPCs: towers, the palace, the island, the maze, and the jail.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"

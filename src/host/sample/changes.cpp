@@ -24,7 +24,7 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int tokenCategory = 9; // items that stand for an amount and never lie in the bag
+constexpr int tokenCategory = 9; // items that represent an amount and never go into the bag
 
 Run<int> notifiedFunction;
 
@@ -37,7 +37,7 @@ void tell(const Message& message) {
     if (hasEnteredGame()) Host::current().deliver(message);
 }
 
-// The property of money holds the bound coins alone, but reads as all of them.
+// attr_money is written as the number of bound coins alone, but reads as the number of all coins.
 std::int64_t stored(int property) {
     return property == attr_money ? CommonFunc::getRoleBindMoneycnt() : HeroData::getProp(property);
 }

@@ -1,7 +1,8 @@
 #pragma once
 
-// The one way in which the sample server writes. The stores get the new value, and then the layer hears of it
-// as from the core. Before the role has entered the game it hears nothing, so sample data come this way too.
+// The sample server makes all its changes with these functions. They update the stores and then notify the
+// layer as the core does. They do not notify it before the role has entered the game, so sample data uses
+// them, too.
 
 #include "host/sample/bag.h"
 
@@ -9,33 +10,34 @@
 
 struct RewardTrack;
 
-// Ends a rule with a result code.
+// Thrown to end a rule with a result code.
 struct Refusal {
     int code;
 };
 inline void require(bool holds, int code) {
     if (!holds) throw Refusal{code};
 }
-namespace Refused { // codes that only the server gives
+namespace Refused { // result codes that only the server sends
 inline constexpr int AtLimit = 51, AlreadyClaimed = 53, AllGone = 55, NothingToClaim = 151, NoTimesLeft = 411,
                      TopLevel = 2103, NotEnoughExp = 2104;
 }
 
-// Money goes by the item that stands for it, as does every other member of ItemProp that begins with Things_.
+// Money is named by the item that represents it, like all members of ItemProp that begin with Things_.
 inline constexpr std::int64_t coins = ItemProp::Things_money, ingots = ItemProp::Things_gold,
                               coupons = ItemProp::Things_coupon;
 
-// Money and items alike: all of it, or a refusal that tells what is short. Bound coins go first.
+// Takes money or items from the role. If anything is missing, takes nothing and refuses with a code that says
+// what is missing. Bound coins are spent first.
 void pay(std::int64_t item, std::int64_t count = 1);
 void pay(std::initializer_list<Reward> price);
-void spend(int property, std::int64_t amount, int whenShort); // what no item stands for
+void spend(int property, std::int64_t amount, int whenShort); // for a property that no item represents
 
-void requireRoom();                                 // in the bag, for one more item
+void requireRoom();                                 // refuses if the bag is full
 void giveReward(const Reward& reward, int why = 0); // money or an item; why: a member of Opcode
 void giveRewards(std::span<const Reward> rewards, int why = 0);
-void giveRewards(const Value& cells, const RewardFields& fields = {}); // a table's list of them
+void giveRewards(const Value& cells, const RewardFields& fields = {}); // a list of rewards in a table
 
-// Members of EntityProp. A code is the operation that the notice names, mostly for its toast.
+// `property` is a member of EntityProp. `code` is the operation in the notification, mostly for its toast.
 void setProp(int property, std::int64_t value, int code = 0);
 void setProps(std::initializer_list<std::pair<int, std::int64_t>> values);
 void addProp(int property, std::int64_t amount = 1);
@@ -50,12 +52,12 @@ struct Counter {
 };
 void setCounter(Counter counter, std::int64_t value);
 void addCounter(Counter counter, std::int64_t amount = 1);
-void useOneOf(Counter used, std::int64_t times); // counts a time, or refuses when all are used
+void useOneOf(Counter used, std::int64_t times); // counts one use, or refuses if none is left
 
-// Sets the bit of a tier, from 1, or refuses when it is set.
+// Marks a tier as claimed, or refuses if it already is. Tiers count from 1.
 void claimTier(int property, std::int64_t tier);
 void claimTier(Counter counter, std::int64_t tier);
-// A row of an event, whole: its refusals, its bit, its stock and its rewards.
+// Claims a row of an event: checks whether it can, marks it, updates its stock and gives its rewards.
 void claimRow(const RewardTrack& track, std::int64_t row, int property);
 void claimRow(const RewardTrack& track, std::int64_t row, Counter counter);
 
@@ -70,8 +72,8 @@ struct QuestState {
 };
 void setQuest(int line, const QuestState& quest, int why = Opcode::Op_Quest_Update);
 
-// A function notification: to FuncHandler, as "msg_change" with x to the text in values 2 to 5, and as a
-// message.
+// Sends a function notification in all three forms: to FuncHandler, as "msg_change" with x, y, z and the text
+// in values 2 to 5, and as a message.
 void notifyFunction(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0,
                     const std::string& text = "");
 

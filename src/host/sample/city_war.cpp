@@ -1,4 +1,4 @@
-// The city, which the sample role's guild holds: its posts, who attacks it, and the votes on its lord.
+// The city, which belongs to the sample role's guild: its posts, its attackers, and the votes on its lord.
 #include "logic/guild/city_war.h"
 
 #include "core/common_func.h"
@@ -117,7 +117,7 @@ void vote(const Request& asked) {
     setProp(attr_mobai_multiple, 0);
 }
 
-// Every roll is lucky here.
+// Every roll succeeds in the sample.
 void changeMultiple(const Request& asked) {
     require(stage() < topStage, Refused::AtLimit);
     if (asked.x)
@@ -152,7 +152,7 @@ const DrawerRow rows[] = {{"行会", "龙城无主", loseCity},
 const PagesOf tabs{"GuildHegemonyPanel",
                    "LongChengHegemonyPanel LongChengRewardPanel LongChengDescPanel LongChengApplicatePanel"};
 const Way ways[] = {
-    {"GuildHegemonyPanel", {way::open("GuildHegemonyPanel"), way::wait(2)}}, // its holders come one by one
+    {"GuildHegemonyPanel", {way::open("GuildHegemonyPanel"), way::wait(2)}}, // its holders appear one by one
     {"LongChengSetPanel",
      {way::to("LongChengHegemonyPanel"), way::wait(2), way::tap("Button_Set"), way::wait(1)}},
     {"LongChengAppDesSM", {way::to("LongChengApplicatePanel"), way::tap("Button_24")}},
@@ -161,7 +161,7 @@ const Way ways[] = {
 
 } // namespace
 
-// The core's own screen does more; this one only lists, until a touch.
+// The core's own screen can do more. This one only lists the alliances and closes on a touch.
 void CommonFunc::showGuildAlliancePanel() {
     std::unique_ptr<Widget> board = loadWidget("CoreAlliances");
     std::string names;

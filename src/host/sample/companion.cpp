@@ -1,4 +1,4 @@
-// The sample companion: who it is, what it wears, and how it lives and dies.
+// The sample companion: its data and equipment, its death and its revival.
 #include "host/sample/companion.h"
 
 #include "core/common_func.h"
@@ -118,7 +118,8 @@ const FunctionRule activates(FuncProp::Hero_Select, [](const Request& asked) {
     showHead(Host::current());
 });
 
-const FunctionRule switchesMode(FuncProp::Hero_Model_Change, [](const Request&) {}); // nothing here fights
+// There is no combat here.
+const FunctionRule switchesMode(FuncProp::Hero_Model_Change, [](const Request&) {});
 
 const FunctionRule changesJob(FuncProp::change_hero_job, [](const Request& asked) {
     pay(jobCard);

@@ -2,5 +2,5 @@
 
 #include "logic/items/item_store.h"
 
-// Puts a piece on at that place of the companion, or takes off the piece that lies there.
+// Puts a piece of equipment on the companion at this place, or takes it off if it is worn there already.
 void dressCompanion(const Item& piece, int place);

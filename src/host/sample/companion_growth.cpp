@@ -1,5 +1,5 @@
-// How the sample server raises the companion. Where two windows send the same function, it answers in the way
-// of the one that is open.
+// How the sample server improves the companion. If two windows send the same function, the open one decides
+// what it does.
 #include "core/common_func.h"
 #include "host/sample/server.h"
 #include "logic/companions/war_soul.h"
@@ -32,7 +32,7 @@ void raiseLevel() {
     strengthen();
 }
 
-std::int64_t buy(std::int64_t pill) { // returns what it gives
+std::int64_t buy(std::int64_t pill) { // returns the amount that the pill gives
     pay(ingots, gdItems[pill]["shopprice"].num());
     return gdItems[pill]["datax"].num();
 }
@@ -126,7 +126,7 @@ const FunctionRule sellsPill(FuncProp::buy_and_use_xiuweidan, [](const Request& 
     addCompanionProp(attr_xiuwei_value, buy(asked.x));
 });
 
-// The record changes before the pills go: the page redraws on the bag's notice.
+// Changes the companion before the pills are taken, because the page redraws when the bag changes.
 const FunctionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& asked) {
     const std::int64_t cost = gdWSUpdAptitude[held(attr_hero_apt_lvl)]["apt_cost"].num();
     const Value next = gdWSUpdAptitude[held(attr_hero_apt_lvl) + 1];

@@ -1,4 +1,4 @@
-// The customer service, in the same process: nothing leaves the machine.
+// Plays the customer service. Nothing leaves the machine.
 #include "core/customer_service.h"
 
 #include "core/common_func.h"
@@ -32,8 +32,8 @@ void reply(int request, const Value& data) {
     record.set("code", 0);
     record.set("data", data);
     const std::string text = writeTableText("Response", record);
-    const std::string body =
-        CommonFunc::u8toa(text.substr(text.find('\n') + 1)); // without a file's first line
+    // A response lacks the first line that a saved table begins with.
+    const std::string body = CommonFunc::u8toa(text.substr(text.find('\n') + 1));
     host.later(0.15, [=] { msgChange("MSGHttpPostFormRet", request, 0, body); });
 }
 

@@ -1,4 +1,5 @@
-// The sample role's day: what runs, the active points and their chests, and the notices of single activities.
+// The sample role's daily activities: what is running, the activity points and their chests, and the
+// notifications of single activities.
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"

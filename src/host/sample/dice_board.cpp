@@ -1,4 +1,4 @@
-// The board game of dice. The sample server's throws go round in order.
+// The dice board game. The sample server throws the numbers in a fixed order.
 #include "host/sample/item_list.h"
 #include "host/sample/server.h"
 #include "logic/events/event_marks.h"

@@ -1,4 +1,4 @@
-// The stages of the dominate road fight themselves: a kill every half second, the boss last.
+// The stages of the dominate road play by themselves, with a kill every half second and the boss last.
 #include "core/screen_layer.h"
 #include "host/desk/drawer.h"
 #include "host/sample/entry_rule.h"

@@ -1,4 +1,4 @@
-// The core's download and unzip of the resource archive, played on the clock, and the gift for it.
+// Simulates how the core downloads and unzips the resource archive, and gives the reward for it.
 #include "logic/client/download.h"
 
 #include "core/common_func.h"
@@ -78,7 +78,7 @@ const FunctionRule gift(Download::claimFunction, [](const Request&) {
     setProp(Download::giftProperty, 1);
 });
 
-// The drawer plays a deployment that has an archive.
+// The drawer pretends that this deployment has an archive.
 void deploy(Host& host) {
     if (!hasAddress()) Value(gameconf.value()).set("zip_mini_url", "http://localhost/resource/");
     offer(host);

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int wrongJob = 219;
 
-using Strength = std::map<int, std::int64_t>; // by members of Combat
+using Strength = std::map<int, std::int64_t>; // keys are members of Combat
 
 void add(Strength& all, const Item& piece, int sign) {
     for (const Value& attribute : gdItems[piece.sid]["attr"].list()) {
@@ -18,7 +18,7 @@ void add(Strength& all, const Item& piece, int sign) {
     }
 }
 
-// The core tells each attribute that has changed, and then that it has told them all.
+// Like the core, reports each attribute that has changed, and then that the report is complete.
 void tellStrength(Host& host, Strength& before) {
     if (!host.screen("RoleAttributeChangePanel")) openScreen("RoleAttributeChangePanel");
     for (const auto& [attribute, value] : host.role.combat)
@@ -26,7 +26,7 @@ void tellStrength(Host& host, Strength& before) {
     msgChange("HandlemessageRefreshItemUINotify", 1);
 }
 
-// On, in place of what was worn there, or off.
+// Puts a piece on in place of the worn one, or takes it off.
 void dress(const Item& piece, int position) {
     Host& host = Host::current();
     Strength before = host.role.combat;
@@ -72,7 +72,7 @@ int Items::getEquipPutOnPositionByiid(std::int64_t iid, bool onHero) {
     const Value row = gdItems[gdUserItem.byIid(iid)->sid];
     const std::int64_t type = row["type"].num();
     if (row["cate"].num() != ItemCategory::EQUIP || type < 1 || type >= std::ssize(places)) return 0;
-    // Two bracelets and two rings are worn: one goes where nothing is yet.
+    // The role wears two bracelets and two rings, so a new one goes to a place that is still empty.
     const int place = places[type] + (onHero ? ItemProp::Hero_Equip_pos_null : 0), second = place - 1;
     const bool isPair = places[type] == ItemPosition_Equip_Bangle || places[type] == ItemPosition_Equip_Ring;
     return isPair && gdUserItem.at(place) && !gdUserItem.at(second) ? second : place;

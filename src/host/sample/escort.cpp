@@ -25,7 +25,7 @@ Run<Cart> cart;
 
 bool isEscorting() { return HeroData::isInEvent(EID::mnhs); }
 
-// Every third refresh, from the second on, leaves the cart as it is.
+// Refreshes 2, 5, 8 and so on leave the cart as it is.
 void refresh(const Request& asked) {
     const std::int64_t used = eventCounter(EID::mnhs).x;
     require(!isEscorting(), alreadyEscorting);
@@ -65,7 +65,7 @@ void handIn() {
     reward(Delivered, quality, isEscortDoubled() ? 2 * percent : percent);
 }
 
-// A cart that is left behind on another map is lost, like one that comes too late.
+// An escort fails if the role leaves the map or the time runs out.
 void watch() {
     Host::current().later(1, [number = cart->number] {
         if (cart->number != number) return;

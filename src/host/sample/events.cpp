@@ -1,4 +1,4 @@
-// A server on its fourth day, how far the sample role has come in its events, and their claims.
+// The events of a server on its fourth day: the sample role's progress in them, and its claims.
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
@@ -46,7 +46,7 @@ const SampleData ownEvents([](Host&) {
 struct Claims {
     int kind;
     const RewardTrack& rewards;
-    int claimed; // the property that marks the rows
+    int claimed; // the property that marks claimed rows
 };
 const Claims openServerClaims[] = {
     {2, levelRace, attr_os_fight_lvl_hasget},
@@ -128,7 +128,7 @@ const Way merged{"PoolingServerPanel", {way::in(Situation::MergedServer), way::o
 const Way carnival{"OpenServerkhPanel",
                    {way::in(Situation::MergedServer), way::open("OpenServerkhPanel", 2)}};
 
-// No column lists these pages: they are shown in the place of another one.
+// No column lists these pages, so they are shown in place of another page.
 Step inColumn(const char* page, const char* placeOf = "OS_mylevelPanel") {
     return [=](Host& host) {
         Screen& other = reach(host, placeOf);

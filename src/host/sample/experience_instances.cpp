@@ -1,4 +1,4 @@
-// Fengmogu and tower defence, which pay in experience, and the pop-ups at an instance's end.
+// Fengmogu and tower defence, which reward experience, and the pop-ups at the end of an instance.
 #include "host/desk/drawer.h"
 #include "host/sample/entry_rule.h"
 #include "host/sample/maps.h"
@@ -16,7 +16,7 @@ using namespace EntityProp;
 constexpr int valleyWaves = 5, runSeconds = valleyWaves + 1, defenceMap = 1311;
 constexpr std::int64_t experience = 1, valleyExp = 27000000;
 
-// Its first claim, which shows fixed figures instead of the run's, is behind the role.
+// The sample role has already made its first claim, which shows fixed amounts instead of those of the run.
 const SampleData stars([](Host&) {
     setProps({{attr_jyfb_star, 2}, {attr_jyfb_cnt, 3}, {attr_player_first_lib, 1}});
 });
@@ -52,7 +52,8 @@ void endRun() {
     openScreen("FengmoguReward");
 }
 
-const FunctionRule counters(FuncProp::get_eventdata, [](const Request&) {}); // the role has them all
+// All counters are already in the store.
+const FunctionRule counters(FuncProp::get_eventdata, [](const Request&) {});
 const EntryRule entry(EID::jyfb, [](const Request&) {
     useEntry();
     enterEvent(EID::jyfb);
@@ -99,7 +100,7 @@ void endDefence(Host& host) {
     host.attach(loadScene("TowerDefenceExitPanel"));
 }
 
-// The core builds these while it delivers the time and the rating.
+// The core builds these screens while it delivers the event with the time and the rating.
 Step endTrial(const char* screen) {
     return [screen](Host& host) {
         host.enterMap(trialGround);

@@ -1,4 +1,4 @@
-// What the festivals and a new server sell and hand out, and the ways to their small pages.
+// The offers and gifts of the festivals and of a new server, and the ways to their small pages.
 #include "logic/events/festival_offers.h"
 #include "host/desk/way.h"
 #include "host/sample/maps.h"
@@ -12,7 +12,7 @@ using namespace WorldProp;
 
 constexpr std::int64_t loginChest = 50587, chestKey = 50588;
 
-// Once for each tier of the flags; a state that is 1 when bought is the first tier.
+// Sells something once for each tier of `flags`. A state that is 1 once bought counts as the first tier.
 void sell(const Value& price, int flags, std::int64_t tier, std::initializer_list<Reward> goods) {
     require(!price.isNothing(), Refused::AllGone);
     require(!isClaimed(HeroData::getProp(flags), static_cast<int>(tier)), Refused::AtLimit);
@@ -65,7 +65,7 @@ void sellKey(const Request&) {
     giveReward({chestKey, 1, true});
 }
 
-// The sample world has no map for the pigs: they are on the trial ground.
+// The sample world has no map for the pigs, so this leads to the trial ground.
 void goToThePigs(const Request&) { transfer(trialGround); }
 
 const FunctionRule rules[] = {

@@ -1,5 +1,4 @@
-// All festivals run at once, each on its third day; how far the sample role has come in them, and their
-// claims.
+// All festivals run at once, on their third day. Sets the sample role's progress and handles its claims.
 #include "core/seconds.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
@@ -43,7 +42,7 @@ Rule doubledGold(const RewardTrack& rewards) {
         const std::vector<RewardRow> tiers = rewards.rows();
         const auto tier = std::ranges::find(tiers, asked.x, field("amount"));
         require(tier != tiers.end() && tier->isReached(), Refused::NothingToClaim);
-        claimTier(Counter{EID::doubleonedbcz, 'y'}, tier->number + 1); // bit 0 belongs to no tier
+        claimTier(Counter{EID::doubleonedbcz, 'y'}, tier->number + 1); // bit 0 is unused
         giveReward({ingots, tier->data["getGold"].num()});
     };
 }

@@ -84,7 +84,7 @@ const ItemRule inlays(ItemRule::Kind{ItemCategory::STONE}, [](const Item& gem, c
     placeItem({gemPosition(gear, socket), kind});
 });
 
-// A failure leaves one of them. Refining stones make it sure.
+// A failed attempt returns one of the gems. Refining stones guarantee success.
 const ServerRule refines(Network::MsgUpgradeStoneRequest, "MsgUpgradeStoneResponse",
                          [](const Request& asked) {
                              const std::int64_t kind = gdUserItem.byIid(asked.y)->sid;
@@ -109,7 +109,7 @@ const ServerRule sellsGems({Network::MsgBuyItemInShopRequest, gemShop}, [](const
 
 // Composition
 
-// The copies in the bag go first.
+// Uses up copies in the bag before those that the role wears.
 const ServerRule
     combines(Network::MsgItemOperationRequestUpgrade, "MsgItemOperationNotify", [](const Request& asked) {
         const ItemPtr piece = gdUserItem.byIid(asked.x);
@@ -213,11 +213,11 @@ const FunctionRule sellsEssence(FuncProp::hunshi_exp_buy, [](const Request& aske
     addProp(attr_stone_value, goods["datax"].num());
 });
 
-// What the role has, and the ways in
+// The role's materials, and the ways in
 
 const SampleData essence([](Host&) { setProp(attr_stone_value, 500); });
 
-// More than the usual bag has room for.
+// Not part of the usual sample data, because the bag has no room for all of this.
 void supply(Host&) {
     constexpr int goods[][2] = {{105060, 1},  {105060, 1},  {191002, 1}, {191002, 1},
                                 {41041, 4},   {41062, 1},   {51042, 3},  {51033, 10},

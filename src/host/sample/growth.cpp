@@ -90,7 +90,7 @@ Rule blesses(bool withGold) {
     };
 }
 
-// The blessing of the old rank ends with it.
+// A promotion ends the blessing of the old rank.
 Rule promotes(bool withGold) {
     return [withGold](const Request& asked) {
         const Value row = gdHonor[asked.x];
@@ -120,7 +120,7 @@ const ItemRule wearsMedal(ItemRule::Kind{zodiacMedal}, [](const Item& medal, con
     moveItem(medal, position, Opcode::Op_EquipPutOnOff);
 });
 
-// Here it never fails. Copies in the bag go before the worn one.
+// Composing always succeeds in the sample. It uses up copies in the bag before a worn one.
 const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& asked) {
     const ItemPtr medal = gdUserItem.byIid(asked.x);
     const Value row = gdMedalUpgradeData[medal->sid];

@@ -26,7 +26,8 @@ const MainControl stories([](Host& host) {
     if (Screen* panel = host.open("StoryPanel")) panel->setZOrder(1);
 });
 
-// The card that the guide announced last. The core keeps it: the store is cleared at the end of every guide.
+// The card that the guide announced last. The core keeps it here, because the store is cleared at the end of
+// every guide.
 Run<Value> card;
 
 void readCard() {
@@ -36,7 +37,7 @@ void readCard() {
     if (!gift) return;
     *card = Value::table();
     card->set(1, gift->idx);
-    card->set(2, gift->needLevel); // in the store the notice of a function may have replaced it
+    card->set(2, gift->needLevel); // in the store, the notice of a function may have overwritten this level
     card->set(3, getGuideData("notice_icon"));
     card->set(4, getGuideData("notice_iconname"));
 }
@@ -101,7 +102,7 @@ void beginGifts(Host& host) {
 }
 
 void startAsNewRole(Host& host) {
-    ++host.role.id; // with settings of its own
+    ++host.role.id; // a new id has its own saved settings
     UserData::setSubData(host.role.id, "already_enter_game", 0);
     host.role.name = "初行者";
     host.role.closed.insert("warsoul");

@@ -2,7 +2,8 @@
 
 class Host;
 
-// The gift icon. It opens windows and asks for a companion by itself, so a test has it only when it asks.
+// Shows the gift icon. It opens windows and asks for a companion by itself, so tests show it only if they
+// need it.
 void beginGifts(Host& host);
 
-void startAsNewRole(Host& host); // with the opening story, after which it enters the game
+void startAsNewRole(Host& host); // shows the opening story, and then enters the game

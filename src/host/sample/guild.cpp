@@ -1,4 +1,4 @@
-// The guild of the sample role and its neighbours: who is in it, and how one joins, leads and leaves.
+// The sample role's guild and the other guilds: their members, and how players join, lead and leave a guild.
 #include "host/sample/guild.h"
 
 #include "core/common_func.h"
@@ -49,7 +49,7 @@ struct Happening {
     Number time;
 };
 struct World {
-    std::vector<Guild> guilds; // by rank
+    std::vector<Guild> guilds; // sorted by rank
     std::vector<Happening> history;
 };
 Run<World> world;
@@ -84,7 +84,7 @@ void add(const Member& member) {
                           {"guild_member_lastonline", now() - member.hoursAway * Seconds::hour}});
 }
 
-// The figures that the core keeps of the player's guild follow the server's own row.
+// Updates what the core stores about the player's guild from the server's own data.
 void publish(const char* notice = nullptr) {
     Guild& guild = ownGuild();
     const Number rank = &guild - world->guilds.data() + 1;

@@ -1,5 +1,4 @@
-// What the sample guild offers its members: envelopes, totem, halos, bosses, its quest and the forbidden
-// land.
+// Benefits of the sample guild: envelopes, totem, halos, bosses, its quest and the forbidden land.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/guild.h"

@@ -1,4 +1,4 @@
-// The guild's warehouse. Its items come to the client with the first list.
+// The guild's warehouse. The client receives its items when it first requests the list.
 #include "core/guild_warehouse.h"
 
 #include "core/common_func.h"

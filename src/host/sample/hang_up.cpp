@@ -1,4 +1,4 @@
-// The hang-up of the sample world, and what the time offline brings.
+// Idle training ("hang-up") in the sample world, and the rewards for time spent offline.
 #include "core/common_func.h"
 #include "core/game_data.h"
 #include "core/seconds.h"
@@ -73,5 +73,5 @@ const Way ways[] = {{"EveryDaySalaryPanel", {wasAway, way::sample("EveryDaySalar
 
 } // namespace
 
-// The towns of the sample world are safe all over.
+// In the sample world, every town is a safe area as a whole.
 bool GameData::getMyRoleIsInPeaceArea() { return gdMaps[Host::current().role.map]["type"].num() == 0; }

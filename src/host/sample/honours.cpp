@@ -12,7 +12,7 @@ using namespace EntityProp;
 
 constexpr int tooLittleScore = 18032;
 
-// One raise of the seal opens the cape.
+// One more upgrade of the seal unlocks the cape.
 const SampleData own([](Host&) {
     setProps({{attr_achievement_medal_level, 10},
               {attr_achievement_medal_star, 9},
@@ -34,7 +34,7 @@ const FunctionRule claims(FuncProp::achieve_reward, [](const Request& asked) {
     addProp(attr_achievement_integral, reward["achieve"].num());
 });
 
-// The score is asked for, and stays.
+// The score must be high enough, but it is not spent.
 void reach(SealStar price, SealStar star) {
     const Value row = price.row();
     require(bool(row), Refused::TopLevel);

@@ -1,4 +1,4 @@
-// The rankings of the hot spring, and the gifts that make them.
+// The rankings of the hot spring, and the gifts that raise a player's charm.
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/sample/players.h"
@@ -13,7 +13,7 @@ namespace {
 
 constexpr int charmChart = 890, wealthChart = 891, listed = 10, freeSends = 10;
 
-Run<std::map<std::int64_t, std::int64_t>> gifted; // charm, by player
+Run<std::map<std::int64_t, std::int64_t>> gifted; // charm from gifts, by player id
 
 std::int64_t charmOf(const SamplePlayer& player) {
     return player.combat / (player.gender == 2 ? 10 : 100) + (*gifted)[player.pid];

@@ -1,4 +1,4 @@
-// Forging a piece into the next, and the souls and spirits that go into it.
+// Forging equipment into its next stage, and infusing it with souls and spirits.
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/own_items.h"
@@ -17,7 +17,7 @@ constexpr int tooFewRebirths = 29, takesNoSpirit = 10202, spiritAtTop = 10204, n
 
 void requireRebirths(const Value& needed) { require(heroRebirths() >= needed.num(), tooFewRebirths); }
 
-// What is short of it is paid in ingots, where the player has ticked that.
+// If `replaces` is set, missing stones are paid for with ingots. The player decides this with a tick.
 void payWithStones(std::int64_t money, Reward stones, bool replaces) {
     const std::int64_t bought =
         replaces ? std::max<std::int64_t>(0, stones.count - CommonFunc::getItemCount(stones.item)) : 0;

@@ -35,7 +35,7 @@ const FunctionRule clearClaims(FuncProp::fuben_reward, [](const Request& asked) 
     leaveInstance();
 });
 
-// Its map has the id of its event.
+// The map of such an instance has the same id as its event.
 struct MaterialInstance {
     MaterialInstance(int event)
         : entry(event,

@@ -61,7 +61,7 @@ const FunctionRule fishes(FuncProp::cross_fishing, [](const Request&) {
     openScreen("CangqiongdaoFishProgressbar");
 });
 
-// The option is how many times the box is given.
+// `asked.y` is the option that the player chose. It multiplies the contents of the box.
 const FunctionRule boxes(FuncProp::cross_pickup_treasure_box, [](const Request& asked) {
     require(giftOfIslandBox(asked.x), Refused::NothingToClaim);
     pay(ingots, asked.x == specialBox ? 688 : asked.y == 2 ? 388 : asked.y == 3 ? 998 : 0);
@@ -121,7 +121,7 @@ void CommonFunc::setRoleAutoMoveToFishState(bool on, int direction) {
     onArrival(on ? Callback([] { g_send_func_msg(FuncProp::cross_fishing); }) : nullptr);
 }
 
-// The look of what is worn covers nothing, so that the next piece shows.
+// If the role's equipment has this look anyway, nothing is stored, so that the next piece becomes visible.
 void CommonFunc::setDress(int layer, std::int64_t look) {
     std::int64_t& covering = Host::current().role.looks[static_cast<std::size_t>(layer)];
     covering = 0;

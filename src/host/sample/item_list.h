@@ -4,7 +4,7 @@
 #include "logic/items/reward.h"
 #include "logic/runtime/network_ids.h"
 
-// Tells the layer what a sweep, or its like, has brought.
+// Sends the layer the list of items that a sweep or a similar action has brought.
 inline void sendItemList(const std::vector<Reward>& items, int type = 0) {
     Message list(Network::MsgItemListNotify);
     list.int16(type).int16(std::ssize(items));

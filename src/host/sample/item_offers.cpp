@@ -1,4 +1,4 @@
-// Items that offer themselves, fill up and are recycled, and what the server pays for them.
+// Items that are offered for use, fill up over time or are recycled, and what the server pays for them.
 #include "host/sample/item_offers.h"
 
 #include "core/game_data.h"
@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr std::int64_t expItem = 1; // the item that stands for it
+constexpr std::int64_t expItem = 1; // the item that represents experience
 constexpr int recyclingBuff = 4505, pillIsland = 4;
 
 const LivesOnMainScreen offers[] = {LivesOnMainScreen("BetterEquipItem"), LivesOnMainScreen("QuickUsePanel"),

@@ -2,6 +2,7 @@
 
 class Host;
 
-// The core makes the pop-ups for better equipment and new items once, as the player enters the game. Tests
-// and pictures of other screens begin without them, or the sample role's better sword would put itself on.
+// Creates the pop-ups for better equipment and new items, as a real core does once when the player enters the
+// game. Tests and pictures of other screens start without them, because the sample role would otherwise put
+// on its better sword by itself.
 void beginItemOffers(Host& host);

@@ -1,4 +1,4 @@
-// What the sample role wears, carries and keeps in the warehouse, and what the server does with it.
+// The items that the sample role wears, carries and keeps in the warehouse, and the server's rules for them.
 #include "core/seconds.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
@@ -33,7 +33,7 @@ const SampleData carried([](Host&) {
               {attr_nobind_money, 36500},
               {attr_coupon, 450}});
 
-    // Cells stay free here and there, as in a bag that is in use.
+    // Some cells stay empty, as in a real bag.
     const PlacedItem items[] = {
         {1, 50017, 20},
         {2, 50018, 20},
@@ -116,7 +116,7 @@ const Way ways[] = {
       },
       way::use(60002)}}};
 
-// The bag asks when its next cell unlocks. The client has that time already, so the answer is all.
+// The bag requests the time when its next cell unlocks. The client knows it, so an empty answer is enough.
 const FunctionRule confirmsUnlockTime(FuncProp::player_data_request, [](const Request&) {});
 
 } // namespace

@@ -41,7 +41,7 @@ const InSituation rankedMerge(Situation::MergedServer, [](Host&) {
     setWorldData(prop_world_rechargerankkisopen, 1);
 });
 
-// Festivals share the numbers of their rankings, so all of them get their names.
+// Festivals use the same numbers for their rankings, so this fills in the names of all of them.
 void publishNames(const Request&) {
     for (const int first :
          {prop_world_level_start, prop_world_wing_start, prop_world_enhance_start,
@@ -111,7 +111,7 @@ void exchangeCards(const Request& asked) {
 }
 
 void drawFromBowl(const Request& asked) {
-    if (asked.x == 0) return; // the records are there
+    if (asked.x == 0) return; // a request for the records, which are already in the store
     const Value draw = gdJbp[eventCounter(EID::jbp).x + 1];
     require(bool(draw), Refused::NoTimesLeft);
     pay(ingots, draw["useGold"].num());

@@ -36,7 +36,7 @@ const SampleData gear([](Host&) {
     for (const char number : {'x', 'y'}) setCounter(artifactFlags(number), 1);
 });
 
-// The bag has no room to hold them from the start.
+// Not part of the sample data, because the bag has no room for them.
 void giveMaterials(Host&) {
     if (!talisman()) placeItem({ItemProp::ItemPosition_Equip_Medal, 800001});
     for (const int item : {plume, iron, essence, bloodStone})
@@ -44,7 +44,7 @@ void giveMaterials(Host&) {
 }
 void giveFragments(Host&) { giveItem(Fragment::lowArtifact, 10); }
 
-// A rule for a message whose response is its result alone.
+// Wraps the rule for a message whose response contains only the result code.
 Rule responding(std::uint32_t response, Rule rule) {
     return [=](const Request& asked) {
         const int result = resultOf(rule, asked);
@@ -169,7 +169,7 @@ void markNextArtifact(Host&) {
     setCounter(artifactFlags('x'), ready | (ready + 1));
 }
 
-// Over the windows, and on every map: its announcement takes every tap, and so must be seen.
+// The widget is above all windows and on every map. Its announcement takes every tap, so it must be visible.
 const MainControl announcer([](Host& host) {
     if (host.screen("ArtifactTopAct")) return;
     if (Screen* widget = host.open("ArtifactTopAct")) widget->moveTo(host.stage.root());

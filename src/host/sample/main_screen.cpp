@@ -1,4 +1,4 @@
-// What meets the player on the main screen, and the pop-ups that any screen may open.
+// Encounters on the main screen, and the pop-ups that any screen may open.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "host/desk/drawer.h"

@@ -166,7 +166,8 @@ void leaveInstance() {
 }
 
 int CommonFunc::getcurEventRemaintime() {
-    const bool escorts = HeroData::isInEvent(EID::mnhs); // its time is the cart's, not the map's
+    // An escort ends with the cart's time, not with the map's.
+    const bool escorts = HeroData::isInEvent(EID::mnhs);
     const double end = escorts ? static_cast<double>(eventCounter(EID::mnhs).u) : stay->endsAt;
     return static_cast<int>(std::max(0.0, std::round(end - Host::current().worldTime)));
 }

@@ -2,30 +2,30 @@
 
 #include "host/host.h"
 
-// What happens when the role comes to a map, by whatever road: `Host::enterMap`, an event, a teleport.
+// What happens when the role arrives on a map, whether through `Host::enterMap`, an event or a teleport.
 struct MapSetup {
     int map;
-    int event = 0;                           // the player is in it there: a member of EID
-    int seconds = 0;                         // then the role is sent back; 0 for no end
-    std::map<int, std::int64_t> scene = {};  // by members of SceneProp
-    std::vector<std::string> screens = {};   // that the core shows there, on the main screen
-    std::function<void()> entered = nullptr; // what the server does then; see `whileOnMap`
+    int event = 0;                           // a member of EID: the event that the role takes part in there
+    int seconds = 0;                         // after this time the role is sent back; 0 for no limit
+    std::map<int, std::int64_t> scene = {};  // keys are members of SceneProp
+    std::vector<std::string> screens = {};   // screens that the core shows on the main screen there
+    std::function<void()> entered = nullptr; // what the server does on arrival; see `whileOnMap`
 };
 struct MapRule {
     MapRule(MapSetup setup);
 };
 
-// Where `teleportToMap` with one number leads. Without a rule that number is the map.
+// Where `teleportToMap` leads if it gets a single number. Without a rule, that number is the id of the map.
 struct TransferRule {
     TransferRule(int transfer, int map, Host::Cell cell = {});
 };
 
 inline constexpr int trialGround = 1191; // for the activities that have no map of their own
 
-void enterEvent(int event);                     // on the lowest of its maps
-void whileOnMap(double seconds, Callback then); // later, unless the role has left by then
+void enterEvent(int event);                     // on its map with the lowest id, else on the trial ground
+void whileOnMap(double seconds, Callback then); // later, unless the role has left the map by then
 
 // For the core.
 void arriveOnMap();
 void transfer(int id);
-void leaveInstance(); // for the last map that was none
+void leaveInstance(); // returns to the last map that was not an instance

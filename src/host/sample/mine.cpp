@@ -1,4 +1,4 @@
-// The mine and its exchanges, and the other places where a bar runs.
+// The mine and its exchanges, and the other places that show a progress bar.
 #include "core/common_func.h"
 #include "core/items.h"
 #include "host/desk/drawer.h"

@@ -12,7 +12,7 @@ Run<bool> hasGrabbed;
 
 const SampleData grown([](Host&) { setWorldData(EID::yqs, 70); });
 
-// Every third watering is a crit.
+// Every third watering gives a double reward.
 Rule watering(const Watering& kind, std::int64_t money, Reward fruit, int why) {
     return [=](const Request& asked) {
         if (asked.x) {

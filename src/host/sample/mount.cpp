@@ -1,4 +1,4 @@
-// The sample role's mount, and how the server forges, advances and dresses it.
+// The sample role's mount, and the server's rules for its equipment, its grade and its looks.
 #include "logic/companions/mount.h"
 
 #include "core/common_func.h"
@@ -28,7 +28,7 @@ const SampleData stabled([](Host&) {
     placeItem({126, BlackIron, 30});
 });
 
-// The mount's answers are changes, refusals too.
+// Requests about the mount are answered with a "msg_change" event, even if they are refused.
 Rule answeredBy(const char* source, Rule rule) {
     return [=](const Request& asked) {
         const int result = resultOf(rule, asked);

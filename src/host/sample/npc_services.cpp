@@ -1,4 +1,4 @@
-// Where the teleporters lead, and the timed tasks.
+// The destinations of the teleporters, and the timed tasks.
 #include "core/common_func.h"
 #include "core/seconds.h"
 #include "host/desk/main_control.h"
@@ -48,10 +48,10 @@ const MainControl button([](Host& host) {
     if (!host.screen("timedtaskbtnpanel")) openScreen("timedtaskbtnpanel");
     Screen* shown = host.screen("timedtaskbtnpanel");
     if (!shown) return;
-    host.interface.add<Node>().every(0,
-                                     [&host, own = NodeRef(*shown)] { // it hides with the core's own buttons
-                                         if (own) own->setEnabled(host.interface.isVisible());
-                                     });
+    // The screen hides together with the core's own buttons.
+    host.interface.add<Node>().every(0, [&host, own = NodeRef(*shown)] {
+        if (own) own->setEnabled(host.interface.isVisible());
+    });
 });
 
 const Way ways[] = {{"timedtaskpanel", {way::tap("Button_timed_task")}},

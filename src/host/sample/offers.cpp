@@ -15,7 +15,7 @@ using HeroData::getProp;
 
 constexpr int shopSlots = 9;
 
-// Each refresh moves the goods on by some rows.
+// Each refresh shows goods from further down the table.
 void stockShop(std::int64_t refreshes) {
     const auto goods = static_cast<std::int64_t>(gdMysterious.value().length());
     for (int slot = 0; goods > 0 && slot < shopSlots; ++slot)

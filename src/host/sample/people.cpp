@@ -1,4 +1,4 @@
-// How strong the sample role is, and the player whom it meets in the street.
+// The strength of the sample role, and the other player that it meets on the street.
 #include "host/sample/bag.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
@@ -62,7 +62,7 @@ const SampleData people([](Host& host) {
     host.passerBy = host.viewed;
     using namespace ItemPosition;
     using ItemAttribute::Item_EnhanceLevel;
-    constexpr int stone = ItemPosition_stone_begin; // the weapon's come first
+    constexpr int stone = ItemPosition_stone_begin; // the weapon's stones come first
     const PlacedItem worn[] = {{ItemPosition_Equip_Weapon, 101180, 1, {{Item_EnhanceLevel, 9}}},
                                {ItemPosition_Equip_Helmet, 102070},
                                {ItemPosition_Equip_Neckless, 104070, 1, {{Item_EnhanceLevel, 4}}},

@@ -1,4 +1,4 @@
-// The sample role's pets, and what the server does with them.
+// The sample role's pets, and the server's rules for them.
 #include "core/pets.h"
 
 #include "core/common_func.h"
@@ -33,7 +33,7 @@ void setSkill(const UserPet& pet, int slot, std::int64_t skill, std::int64_t lev
     g_set_user_pet_exdata(indexOf(pet), attr_pet_skill_level_begin + slot - 1, level);
 }
 
-// With the attributes of that level, and a skill in each slot that it opens.
+// Gives the pet this level with its attributes, and a skill in each slot that the level opens.
 void grow(const UserPet& pet, int level, std::int64_t exp) {
     g_set_user_pet_lvl(indexOf(pet), level);
     g_set_user_pet_exp(indexOf(pet), exp);
@@ -71,7 +71,7 @@ const SampleData raised([](Host&) {
     placeItem({130, PetRenameCard});
 });
 
-// The answer is the message that `answer` makes of the request and the result. A refusal has its toast too.
+// Wraps a rule that is answered with the message from `answer`. A refusal also shows its toast.
 Rule answered(Rule rule, std::function<Message(const Request&, int result)> answer) {
     return [=](const Request& asked) {
         const int result = resultOf(rule, asked);
@@ -80,7 +80,7 @@ Rule answered(Rule rule, std::function<Message(const Request&, int result)> answ
     };
 }
 
-// One pet fights at a time.
+// Only one pet can fight at a time.
 Rule setsState(int state, std::uint32_t response) {
     return answered(
         [state](const Request& asked) {
@@ -110,7 +110,7 @@ void rename(const Request& asked) {
         pay(ingots, gdItems[PetRenameCard]["price"].num());
 }
 
-// Gives the number of feedings that were paid; those with one key go on to the next level.
+// Takes the payment and returns the number of feedings. The one-key options feed up to the next level.
 std::int64_t payFood(const UserPet& pet, std::int64_t food) {
     const std::int64_t toNextLevel =
         (gdPetGrow[pet.lvl]["exp"].num() - pet.exp + expOfFeeding - 1) / expOfFeeding;

@@ -40,7 +40,7 @@ const SamplePlayer players[] = {
 // clang-format on
 constexpr std::size_t friendsOfRole = 12;
 
-// Clothes and weapon of the role itself are those that it wears.
+// The sample role shows the clothes and the weapon that it wears.
 std::array<std::int64_t, 6> looksOf(const SamplePlayer& player) {
     constexpr std::int64_t weaponOfJob[] = {0, 101080, 101180, 120001};
     std::array<std::int64_t, 6> looks{-1, weaponOfJob[player.job], wingsOf(player), 0, 0, player.reborn};

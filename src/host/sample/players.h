@@ -10,9 +10,9 @@ using SamplePlayer = CommonFunc::Relation;
 std::span<const SamplePlayer> samplePlayers();
 const SamplePlayer* findPlayer(std::int64_t pid, const std::string& name = ""); // by name when the id is 0
 
-Host::Role& ownRole();                   // who plays among them
+Host::Role& ownRole();                   // the sample role
 std::vector<SamplePlayer> everybody();   // the role comes last
-int wingsOf(const SamplePlayer& player); // their stage
+int wingsOf(const SamplePlayer& player); // the stage of their wings
 
-// The core keeps one player at a time for the windows about other players: from now on this one.
+// Selects the player that the windows about other players show. The core keeps only one at a time.
 void viewPlayer(std::int64_t pid);

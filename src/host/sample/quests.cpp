@@ -1,4 +1,4 @@
-// The sample role's quests, and what the server does with them.
+// The sample role's quests, and the server's rules for them.
 #include "host/sample/quests.h"
 
 #include "core/scene_func.h"
@@ -14,7 +14,7 @@ using namespace QuestProp;
 
 namespace {
 
-constexpr int questAccepted = 601; // an operation
+constexpr int questAccepted = 601; // an operation, like those in Opcode
 constexpr int noSuchQuest = 503, starsFull = 505, wrongState = 506, prestigeRuns = 513, noQuestsLeft = 514,
               prestigeDone = 515;
 
@@ -65,11 +65,11 @@ void rewardBoardQuest(const QuestState& quest, std::int64_t times) {
     for (const Value& set : row["reward"].list()) giveReward(questReward(set));
 }
 
-// The main line goes on. The server pays enough experience for the next quest.
+// Starts the next quest of the main line. The server raises the role to the level that the quest requires.
 void beginMainQuest(std::int64_t quest) {
     const Value row = gdQuests[quest];
     if (!row) return;
-    const bool isVisit = !row["type"] && quest != questIntoPrestige; // done by finding the NPC
+    const bool isVisit = !row["type"] && quest != questIntoPrestige; // finished by visiting the NPC
     setQuest(line_Main, {quest, isVisit ? state_Finished : state_NotFinished}, 0);
     const int level = static_cast<int>(row["req_lvl"].num());
     if (HeroData::getLevel() < level) setLevel(level);
@@ -81,7 +81,8 @@ void openFunctions(std::int64_t quest) {
     });
 }
 
-// A board offers the same quest again.
+// Completes a quest and gives its rewards. The main line goes on with its next quest, and a quest board
+// offers the same quest again.
 void complete(int line, std::int64_t times) {
     const QuestState quest = questOn(line);
     setQuest(line, {quest.id, state_Submited}, Opcode::Op_Quest_Submit);
@@ -119,7 +120,7 @@ void buyCount(const Request& asked) {
     addCounter({questLine(asked.x).event, 'z'});
 }
 
-// Up and down, but always on to the tenth.
+// The stars go up and down, but always reach the tenth in the end.
 void refreshStars(const Request& asked) {
     constexpr char response[] = "HandleMessageDailyQuestRefreshStarResponse";
     constexpr int next[topMeritStars - 1] = {2, 3, 5, 7, 4, 8, 6, 9, topMeritStars};
@@ -134,7 +135,7 @@ void refreshStars(const Request& asked) {
     msgChange(response, Error::Success);
 }
 
-// Boxes go in their order, whichever one was tapped.
+// Boxes are opened in order, regardless of which one was tapped.
 void openBox(const Request&) {
     require(eventCounter(EID::qsweiwang).y < unlockedPrestigeBoxes(), Refused::NothingToClaim);
     addCounter({EID::qsweiwang, 'y'});

@@ -2,7 +2,8 @@
 
 #include <cstdint>
 
-// To the NPC who gives or takes a quest, or to its goal: in the sample world that reaches it.
+// Takes the role to the NPC that gives or takes the quest, or to its goal. In the sample world, this
+// completes the goal.
 void travelForQuest(std::int64_t quest);
 
 // What a tap on the line's entry in the tracker does.

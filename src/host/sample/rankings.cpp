@@ -1,4 +1,4 @@
-// The world's charts, and the looks at the players in them.
+// The server's rankings, and the windows that show the players in them.
 #include "core/common_func.h"
 #include "core/game_data.h"
 #include "core/other_players.h"
@@ -17,7 +17,8 @@ namespace {
 
 using namespace EntityProp;
 
-constexpr int levelChart = 810, powerChart = 801, wingChart = 889; // those of the jobs follow that of power
+// The charts of the three jobs follow powerChart.
+constexpr int levelChart = 810, powerChart = 801, wingChart = 889;
 
 std::vector<SamplePlayer> ranking(std::int64_t chart) {
     std::vector<SamplePlayer> all = everybody();
@@ -60,7 +61,9 @@ const ServerRule players(Network::MsgGetOtherPlayerDataRequest, [](const Request
     viewPlayer(asked.x);
     if (asked.y == GetPlayerDataReason_Rank)
         return g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {asked.y, 0, 0, 0, 0});
-    if (asked.y == GetPlayerDataReason_MainUI) // not for a window that only wanted a look, and has closed
+    // Only a request from the main screen opens the window. Another window that wanted the data may have
+    // closed by now.
+    if (asked.y == GetPlayerDataReason_MainUI)
         Host::current().attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, 0));
 });
 

@@ -1,4 +1,4 @@
-// What real money buys in the sample world, and the gifts, VIP levels and privileges that follow from it.
+// Purchases for real money in the sample world, and the gifts, VIP levels and privileges that come with them.
 #include "core/common_func.h"
 #include "core/seconds.h"
 #include "host/core/payment.h"
@@ -22,7 +22,8 @@ constexpr int daysSold = 30, goldCard = 3, trialCard = 53120, noblesReward = 300
 
 void givePack(std::int64_t item) { giveRewards(g_gift_pack_table(item)); }
 
-// The month card has no bonus, and the role holds the privilege of the warehouse.
+// The month card counts as bought before, because it has no first-purchase bonus. The role also has the
+// warehouse privilege.
 const SampleData customer([](Host& host) {
     setProp(attr_first_hasHansel_gold, 1);
     setProp(attr_privilege_2_expire_time,
@@ -36,14 +37,14 @@ void giveCard(int card) {
               {attr_months_card_reward, getProp(attr_months_card_reward) | 1 << (card - 1)}});
 }
 
-// The first purchase of a tier brings its ingots twice.
+// The first purchase of a tier gives double ingots.
 void giveTier(int tier, std::int64_t gold) {
     const bool first = !isClaimed(getProp(attr_first_hasHansel_gold), tier);
     giveReward({ingots, first ? 2 * gold : gold});
     if (first) claimTier(attr_first_hasHansel_gold, tier);
 }
 
-// No two things cost the same, so the amount tells what was bought.
+// Every product has a different price, so the amount shows what was bought.
 const OnPayment goods([](std::int64_t amount) {
     const std::vector<std::int64_t> tiers = rechargeTiers();
     const auto tier = std::ranges::find(tiers, amount * ingotsForOne);
@@ -53,7 +54,7 @@ const OnPayment goods([](std::int64_t amount) {
         if (amount == gdPrivilegeBuy[card]["price"].num()) giveCard(card);
 });
 
-// The flags of the tiers whose amount one payment reaches.
+// Returns the flags of all tiers that a single payment reaches.
 std::int64_t tiersReached(const RewardTrack& tiers, const char* amount, std::int64_t paid) {
     std::int64_t flags = 0;
     for (const RewardRow& tier : tiers.rows())
@@ -75,7 +76,8 @@ void countForEvents(std::int64_t amount) {
     addProp(attr_world_teachersday_recharge_gold, gold);
     addProp(attr_world_nationalday_recharge_gold, gold);
     setCounter({EID::dbcz}, eventCounter(EID::dbcz).x | tiersReached(singleRecharges, "rechargeCnt", gold));
-    const std::int64_t doubled = tiersReached(springDoubleRecharge, "amount", cents) << 1; // from bit 1 on
+    // Tiers start at bit 1.
+    const std::int64_t doubled = tiersReached(springDoubleRecharge, "amount", cents) << 1;
     setCounter({EID::doubleonedbcz}, eventCounter(EID::doubleonedbcz).x | doubled);
 }
 
@@ -125,7 +127,7 @@ void prolong(int privilege) {
     setProp(end, std::max(getProp(end), privilegeDay() - 1) + daysSold);
 }
 
-// x: 3 the card for gold, 1 all noble privileges, 0 the one in y.
+// x is 3 for the card that costs gold, 1 for all noble privileges and 0 for the one in y.
 const FunctionRule buysPrivilege(FuncProp::privilege_buy, [](const Request& asked) {
     constexpr int all[] = {1, 2, 3};
     if (asked.x == goldCard) {
@@ -143,7 +145,7 @@ const FunctionRule buysPrivilege(FuncProp::privilege_buy, [](const Request& aske
     prolong(privilege);
 });
 
-// The request doesn't tell a card from a noble privilege: the rewards of both of that number are handed out.
+// The request does not distinguish a card from a noble privilege, so both give their reward.
 const FunctionRule rewardsPrivilege(FuncProp::privilege_reward, [](const Request& asked) {
     const int number = static_cast<int>(asked.x);
     const std::int64_t cards = getProp(attr_months_card_reward);

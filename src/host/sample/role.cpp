@@ -1,4 +1,4 @@
-// What the sample role brings along, and what the server does for its life and name.
+// The sample role's properties, skills and buffs, and how the server revives, heals and renames it.
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/runtime/network.h"
@@ -6,8 +6,8 @@
 
 namespace {
 
-// Feathers, skill books and exp are at hand for wings, a skill and the blood jade. With enough for the inner
-// power too, the character window would begin there.
+// The role has enough feathers, skill books and experience to raise its wings, a skill and the blood jade. It
+// cannot raise its inner power, because the character window would then open on that page.
 const SampleData growth([](Host&) {
     using namespace EntityProp;
     constexpr int own[][2] = {{attr_money, 680000},

@@ -13,7 +13,7 @@ std::vector<std::string>& secondRules() {
     return topics;
 }
 
-// Rules register before there is a log.
+// Rules are registered before the log exists, so duplicates are reported later, here.
 const SampleData complaints([](Host&) {
     for (const std::string& topic : secondRules()) Log::error("the sample server has two rules for " + topic);
 });
@@ -32,8 +32,8 @@ public:
         const Answer* found = nullptr;
         for (auto rule = rules.lower_bound(id); rule != rules.end() && rule->first.id == id; ++rule) {
             const Topic& topic = rule->first;
-            if (topic.screen.empty() && topic.x.value_or(x) == x)
-                found = &rule->second; // the widest is first
+            // General rules come first, so a more specific one replaces them.
+            if (topic.screen.empty() && topic.x.value_or(x) == x) found = &rule->second;
             if (!topic.screen.empty() && Host::current().screen(topic.screen)) return &rule->second;
         }
         return found;
@@ -68,7 +68,7 @@ void runFunction(const Request& whole) {
     Host::current().answer(function, rule ? resultOf(*rule, asked) : Error::Success);
 }
 
-// The answer comes first for the dialog's sake, which the journey closes.
+// Answers before the role travels, because the journey closes the dialog.
 void serveNpc(const Request& asked) {
     constexpr const char* response = "HandleMessageClickNPCFunctionScriptResponse";
     if (const Rule* rule = books().npcs.find(asked.x)) return finish(response, resultOf(*rule, asked));

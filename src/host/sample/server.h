@@ -1,6 +1,6 @@
 #pragma once
 
-// All that the file of an area needs for its rules:
+// Everything that an area's file needs for its rules:
 //
 //     const FunctionRule raises(FuncProp::x, [](const Request& asked) {
 //         require(HeroData::getLevel() >= 40, Error::NotEnoughLevel);
@@ -8,7 +8,8 @@
 //         addProp(EntityProp::attr_wing_level, 1);
 //     });
 //
-// A rule that comes to its end has succeeded. A refusal ends it and undoes nothing: ask first, then write.
+// A rule succeeds when it returns. A refusal ends it but undoes nothing, so check everything before you
+// change anything.
 
 #include "core/tables.h"
 #include "host/host.h"
@@ -20,23 +21,28 @@
 
 struct Request {
     const Message& message;
-    std::int64_t x, y, z; // its first three fields; of a function, those behind the function
+    // The first three fields. For a function request, the three fields after the function.
+    std::int64_t x, y, z;
 
-    const Value& field(std::size_t number) const { return message.fields.at(number - 1).value; } // from 1
+    // Fields count from 1.
+    const Value& field(std::size_t number) const { return message.fields.at(number - 1).value; }
 };
 using Rule = std::function<void(const Request&)>;
 
-int resultOf(const Rule& rule, const Request& asked); // runs it: success, or the code of its refusal
+// Runs the rule and returns Success or the code of its refusal.
+int resultOf(const Rule& rule, const Request& asked);
 
-// The rule for the row x of an event. Its flags are a property or a counter.
+// A rule that claims row x of an event. `claimed` is the property or the counter that holds the flags.
 template <class Flags> Rule claimsRow(const RewardTrack& rewards, Flags claimed) {
     return [&rewards, claimed](const Request& asked) { claimRow(rewards, asked.x, claimed); };
 }
 
-// What a rule is for. The narrower of two rules answers; two for the same are an error line in every run.
+// What a rule applies to. If several rules match, the most specific one answers. Two rules for the same topic
+// are reported as an error in every run.
 struct Topic {
     Topic(std::int64_t what) : id(what) {}
-    Topic(std::int64_t what, std::int64_t withX) : id(what), x(withX) {} // an NPC, a quest line, an event
+    // x is an NPC, a quest line or an event, for example.
+    Topic(std::int64_t what, std::int64_t withX) : id(what), x(withX) {}
     Topic(std::int64_t what, std::string_view whileOpen) : id(what), screen(whileOpen) {}
     auto operator<=>(const Topic&) const = default;
 
@@ -45,23 +51,25 @@ struct Topic {
     std::string screen;
 };
 
-// For `g_send_func_msg`. Its answer follows the rule.
+// For requests from `g_send_func_msg`. They are answered after the rule has run.
 struct FunctionRule {
     FunctionRule(Topic function, Rule rule);
 };
 
 struct ServerRule {
-    ServerRule(Topic message, const char* response, Rule rule); // then "msg_finish" from it, with the result
-    ServerRule(Topic message, Rule rule);                       // answers by itself; a refusal is a toast
+    // Raises "msg_finish" from `response` with the result of the rule.
+    ServerRule(Topic message, const char* response, Rule rule);
+    // The rule sends the answer itself. A refusal shows a toast.
+    ServerRule(Topic message, Rule rule);
 };
 
-// For the service of one NPC; y is the option. Without a rule it leads to the trial ground.
+// For the service of one NPC; y is the chosen option. An NPC without a rule leads to the trial ground.
 struct NpcRule {
     NpcRule(std::int64_t npc, Rule rule);
 };
 
-// For the use of an item that the player has; y is the target position, z the count. It takes what is used
-// up.
+// For the use of an item that the player has; y is the target position, z the count. The rule itself takes
+// away what is used up.
 struct ItemRule {
     using Use = std::function<void(const Item&, const Request&)>;
     struct Kind {
@@ -73,7 +81,8 @@ struct ItemRule {
     ItemRule(Kind kind, Use use);
 };
 
-void useUp(const Item& item, const Request& asked); // what an item without a rule does: its buff, if any
+// What an item without a rule does: applies its buff, if it has one, and takes the used items away.
+void useUp(const Item& item, const Request& asked);
 
 void finish(const char* response, int result = Error::Success, const Value& value2 = 0,
             const Value& value3 = 0);

@@ -13,7 +13,7 @@ const FunctionRule refusesTrades({FuncProp::player_setting, 302}, setSwitch);
 const Way toHub{"SettingMainPanel", {way::tap("function13")}};
 const PagesOf tabs{"SettingMainPanel", "SettingBasePanel SettingProtectPanel SettingShieldPanel"};
 
-// No screen leads to these, and they have no way out of their own.
+// No screen leads to these pages, and they have no close button of their own.
 DrawerRow framed(const char* word, const char* screen) {
     return {"设置", word, [=](Host& host) { showInMenuFrame(host, loadScene(screen), word); }, screen};
 }

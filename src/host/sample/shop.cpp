@@ -49,7 +49,7 @@ void payFrom(int purse, std::int64_t amount) {
     pay(purse == attr_money ? coins : purse == attr_coupon ? coupons : ingots, amount);
 }
 
-// What no list holds goes at the price in the item's own row.
+// An item that the shop does not list costs the price in its own table row.
 const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Request& asked) {
     const int shop = static_cast<int>(asked.x);
     const auto [place, goods] = goodsOf(shop, asked.y);
@@ -118,7 +118,7 @@ const SampleData purses([](Host&) {
     setProps({{attr_intergration, 600}, {attr_magic_value, 860}, {attr_score, 1500}});
 });
 
-// No window of the game holds these two pages.
+// No window of the game contains these two pages.
 Step bare(const char* page) {
     return [page](Host& host) {
         way::toggle(page)(host);
@@ -159,7 +159,7 @@ int purseFor(int shop, std::int64_t item) {
     return purse == byType.end() ? attr_gold : purse->second;
 }
 
-// A configuration is rows of data. Nothing of it is run.
+// The configuration consists of table rows and is never executed.
 void CombinedServerFunc::fetchDoScript(int activity) {
     const Value sent = std::exchange((*fetched)[activity], {});
     if (!sent) return;

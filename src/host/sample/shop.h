@@ -2,4 +2,5 @@
 
 #include <cstdint>
 
-int purseFor(int shop, std::int64_t item); // what it is paid with there: a member of EntityProp
+// The property (a member of EntityProp) that holds the currency for this item in this shop.
+int purseFor(int shop, std::int64_t item);

@@ -1,4 +1,4 @@
-// What the situations change of the role itself and its server. Areas add theirs beside their own data.
+// How the situations change the role itself and its server. Other areas register their own changes.
 #include "core/enums.h"
 #include "core/seconds.h"
 #include "host/desk/situation.h"
@@ -12,7 +12,7 @@ namespace {
 
 using namespace EntityProp;
 
-// It was merged for the first time this morning, in its second month.
+// The server is in its second month and has just been merged for the first time.
 const InSituation merged(Situation::MergedServer, [](Host& host) {
     const auto now = static_cast<std::int64_t>(host.worldTime);
     gdvorlen::set_data("activity", "world_begin_time", now - 40 * Seconds::day);
@@ -25,7 +25,7 @@ const InSituation noGuild(Situation::NoGuild, [](Host&) {
     GuildData::clear();
 });
 
-// The client forgets all that it knows of the sample role.
+// Clears everything that the client knows about the sample role.
 const InSituation newRole(Situation::NewRole, [](Host& host) {
     way::in(Situation::NoGuild)(host);
     way::in(Situation::NoCompanion)(host);
@@ -34,7 +34,7 @@ const InSituation newRole(Situation::NewRole, [](Host& host) {
     gdvorlen::clear_module("mail");
     gdUserItem.clear();
     g_user_pet_clear();
-    g_SomeData_CLear(); // its looks
+    g_SomeData_CLear(); // the role's looks
 
     Host::Role& role = host.role;
     role.looks = {};

@@ -1,4 +1,4 @@
-// The sample role's skill books, and what the server makes of them.
+// The sample role's skill books, and the server's rules for them.
 #include "core/common_func.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
@@ -19,7 +19,7 @@ void teach(std::int64_t skill, int operation) {
     msgChange("HandleMessageAddSkillNotify", operation, skill);
 }
 
-// The book that fills a level raises the skill, and takes the second material with it.
+// The book that completes a level raises the skill and also uses up the second material.
 void raiseSkill(std::int64_t skill, const Item& book) {
     const Value row = gdSkills[skill], next = gdSkills[skill + 1];
     require(HeroData::getLevel() >= next["reqlvl"].num() && heroRebirths() >= next["reborn"].num(),
@@ -53,7 +53,7 @@ const ServerRule merges(Network::MsgItemOperationRequestMerge, [](const Request&
     giveReward({asked.x, 1});
 });
 
-// Any three low books, for one of the player's choice. Low are those without a recipe of their own.
+// Exchanges any three low-grade books, which are those without a recipe, for one of the player's choice.
 const FunctionRule exchanges(FuncProp::BookMerge, [](const Request& asked) {
     constexpr std::size_t price = 3;
     std::vector<std::int64_t> low;

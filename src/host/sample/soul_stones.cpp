@@ -13,7 +13,7 @@ const Step stones = supplies({{ItemPosition_stone_begin - 1, 41002},
                               {ItemPosition_stone_begin - 2, 41021},
                               {ItemPosition_stone_begin - 4, 41001}});
 
-// The page only says which stone is to be used: its window routes that, as the bag's does.
+// The page only reports which stone to use. Its window handles the use, as the bag's window does.
 const ScreenInfo stoneWindow{"StoneWindow", nullptr, ""};
 class StoneWindow final : public Screen {
 public:

@@ -1,4 +1,4 @@
-// Teams on the sample server. Whoever is invited comes, and every team with room takes the role.
+// Teams on the sample server. Every invited player joins, and every team with a free place accepts the role.
 #include "core/team_data_func.h"
 #include "host/desk/chat_box.h"
 #include "host/desk/drawer.h"
@@ -23,7 +23,7 @@ enum Refusals {
     NoTeam = 808
 };
 constexpr int teamId = 7001, forbiddenLand = 1147;
-constexpr int headCounts[] = {4, 2, 6, 1, 3, 5, 2, 4, 3}; // of the teams nearby
+constexpr int headCounts[] = {4, 2, 6, 1, 3, 5, 2, 4, 3}; // members of each nearby team
 
 bool hasTeam() { return g_team_data_size() > 0; }
 
@@ -127,7 +127,7 @@ const ServerRule decides(Network::MsgTeamMakeDecisionRequest, "HandleMessageTeam
                              if (const SamplePlayer* player = findPlayer(application->pid)) admit(*player);
                          });
 
-// Both kinds of team come in one list.
+// The client keeps both kinds of team in one list.
 const ServerRule listsTeams(Network::MsgNearTeamRequest, "HandleMessageNearTeamResponse",
                             [](const Request& asked) {
                                 g_nearby_team_data_clear();

@@ -95,7 +95,7 @@ void handOver(Listing& listing, std::int64_t count) {
     ++bank->version;
 }
 
-// The core reports these replies twice.
+// The core reports these responses twice, as two different events.
 Rule replying(const char* response, int success, Rule rule) {
     return [=](const Request& asked) {
         int result = resultOf(rule, asked);
@@ -218,7 +218,8 @@ const ServerRule sellsFromStall(Network::MsgBuyEntityMarketThingRequest, [](cons
     msgChange("MsgEntityMarketInfoNotify");
 });
 
-// The list agrees by itself, so it opens only when the player taps the request. No trade follows here.
+// The list accepts the request as soon as it opens, so it opens only when the player taps the request. No
+// trade follows in the stand-in.
 void beAskedForTrade(Host& host) {
     const std::string& name = samplePlayers()[2].name;
     g_trade_request_data_add(7003, name);

@@ -29,7 +29,7 @@ void record(const char* list, const std::string& winner, std::int64_t prize) {
     gdvorlen::set_sub_data("activity", list, row, "treasure_record_sid", prize);
 }
 
-// As the core does it: from the list that the layer has collected.
+// Announces the prizes from the list that the layer has collected, as the core does.
 void announceWins() {
     if (const std::size_t wins = getTreasureSize()) {
         const std::string last = gdItems[Items::getItemSID(getTreasureItemID(wins).num())]["name"].text();
@@ -44,7 +44,8 @@ const SampleData earlierHunts([](Host&) {
     for (std::size_t k = 0; k < std::size(prizes); ++k) record(allWins, samplePlayers()[k].name, prizes[k]);
 });
 
-const ServerRule lists(Network::MsgListTreasureRequest, [](const Request&) {}); // the records are at hand
+// The records are already in the store.
+const ServerRule lists(Network::MsgListTreasureRequest, [](const Request&) {});
 
 const ServerRule
     hunts(Network::MsgHuntTreasureRequest, "HandleMessageHuntTreasureResponse", [](const Request& asked) {
@@ -79,7 +80,7 @@ void trade(const Value& row) {
     require(row.isTable(), Refused::NothingToClaim);
     requireRoom();
     spend(attr_treasure_integral, row["req"].num(), Error::NotEnoughItem);
-    takeItem(row["req1"].num()); // a piece that is worn stays
+    takeItem(row["req1"].num()); // only from the bag; a worn piece stays
     giveReward({row["sid"].num(), row["cnt"].num(), bool(row["isBind"])});
 }
 const FunctionRule gear(FuncProp::XBJF,

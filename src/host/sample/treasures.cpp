@@ -40,7 +40,7 @@ const Trade& tradeOf(std::int64_t kind) {
     return trades[kind - 1];
 }
 
-// Activating is free. The cape only asks for its score, which stays.
+// Activation is free. The cape requires a certain score, but does not spend it.
 const FunctionRule raises(FuncProp::treasure_upgrade, [](const Request& asked) {
     const auto& [treasure, whenShort, material] = tradeOf(asked.x);
     require(bool(treasure.levels[treasure.heldLevel() + 1]), Refused::TopLevel);
@@ -53,7 +53,7 @@ const FunctionRule raises(FuncProp::treasure_upgrade, [](const Request& asked) {
     addProp(treasure.level);
 });
 
-// The sample role may have what the guide gives.
+// The sample role may already own the treasure that the guide gives.
 const FunctionRule gives({FuncProp::treasure_upgrade, "NewFunctionDescExPanel"}, [](const Request& asked) {
     const RankedTreasure& treasure = tradeOf(asked.x).treasure;
     if (!treasure.isOwned()) setProp(treasure.level, 1);
@@ -76,7 +76,7 @@ void tellRingRecords() {
     host.deliver(records.string("醉卧沙场").int64(100860021).string("月下独酌").int64(100860022));
 }
 
-// x: 0 asks for the records, 1 for the next level, 2 for new time.
+// x is 0 to request the records, 1 for the next level and 2 to renew the time.
 const FunctionRule ardentRing(FuncProp::ardent_ring, [](const Request& asked) {
     constexpr int lasts = Seconds::hour;
     if (asked.x == 0) return tellRingRecords();
@@ -105,7 +105,8 @@ const FunctionRule specialRing(FuncProp::tejiejihuo, [](const Request& asked) {
     claimTier(Counter{specialRings, 'y'}, ring);
 });
 
-// The page has no window of its own, and leaves room for tabs at its left that only the treasures' hub has.
+// The page has no window of its own, so it gets a plain title. It also moves to the left, because it leaves
+// room for tabs that only the treasures' window has.
 void openOfficialSeal(Host& host) {
     way::sample("GuanZhiPanel")(host);
     Screen& page = standing(host, "GuanZhiPanel");

@@ -14,7 +14,7 @@ namespace {
 constexpr double secondsForTile = 0.2;
 
 struct Doing {
-    int number = 0; // counts what the role has begun
+    int number = 0; // increases when an action begins or ends
     int act = AnimElement::Idle;
     Callback done = {}, brokenOff = {};
 };

@@ -2,13 +2,13 @@
 
 #include "host/host.h"
 
-// What the role is busy with. Each of these, and a change of map, breaks off what it did before.
+// The role's actions. Each of these functions interrupts the previous action, and so does a change of map.
 void walkTo(Host::Cell cell, Callback arrived = {});
 void gather(double seconds, Callback done, Callback brokenOff = {});
 void standStill();
-void stopWalking(); // but not gathering
+void stopWalking(); // does not interrupt gathering
 
-void aimAt(std::int64_t entity); // 0: at nothing
+void aimAt(std::int64_t entity); // 0 clears the target
 
-void onArrival(Callback arrived);                      // of the walk that has begun
-std::optional<Host::Cell> cellOfNpc(std::int64_t npc); // on the role's map
+void onArrival(Callback arrived);                      // replaces the callback of the current walk
+std::optional<Host::Cell> cellOfNpc(std::int64_t npc); // nothing if the NPC is not on the role's map

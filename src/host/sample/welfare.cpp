@@ -1,4 +1,4 @@
-// The sample role's welfare: its calendar, gifts and codes, and the server's side of each claim.
+// The sample role's welfare: its calendar, gifts and codes, and the server's rules for claiming them.
 #include "logic/money/welfare.h"
 #include "core/common_func.h"
 #include "core/seconds.h"
@@ -11,7 +11,7 @@
 namespace {
 
 constexpr int reSignPrice = 50, stoneBox = 60003, systemGift = 6;
-constexpr std::int64_t purses[] = {0, coins, coupons, ingots}; // by PayType
+constexpr std::int64_t purses[] = {0, coins, coupons, ingots}; // indexed by PayType
 
 // Day 9 of the calendar with three days missed, the third day of logging in, and 41 minutes online.
 const SampleData counters([](Host&) {

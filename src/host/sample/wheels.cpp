@@ -1,4 +1,4 @@
-// The two wheels of fortune. The sample server's luck goes round in order.
+// The two wheels of fortune. On the sample server, they stop in a fixed order.
 #include "core/common_func.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
@@ -15,7 +15,7 @@ using namespace FuncProp;
 
 constexpr int slots = 8;
 
-Run<std::vector<Reward>> uncollected; // at the yuanbao wheel
+Run<std::vector<Reward>> uncollected; // prizes of the yuanbao wheel
 Run<int> luckySlot;
 
 const SampleData luck([](Host&) {

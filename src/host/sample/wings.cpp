@@ -84,7 +84,8 @@ const FunctionRule refines(FuncProp::wing_refine_request, [](const Request& aske
     addProp(property);
 });
 
-// The collection names a look by its kind; the older screens name it by their tab, and wear several titles.
+// The collection identifies a look by its FashionType, the older screens by their tab. On the older screens,
+// the role can wear several titles.
 const FunctionRule wears(FuncProp::PutOnModel, [](const Request& asked) {
     const Host& host = Host::current();
     const bool byTab = host.screen("DressUpPanel") || host.screen("WingTJPanel");
