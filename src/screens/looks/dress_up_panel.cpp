@@ -41,7 +41,7 @@ std::int64_t daysOfTitle(int title) {
     return std::max<std::int64_t>(0, getProp(lastDays[title - 1]) - today + 1);
 }
 
-// The older of the two screens of looks: what is owned, and the worn titles, are bits of properties.
+// The older of the two screens of looks. Owned looks and worn titles are bits of the player's properties.
 class DressUpPanel final : public LookScreen {
 public:
     explicit DressUpPanel(const OpenArgs& open) : LookScreen(open) {

@@ -33,7 +33,7 @@ std::vector<AttributeLine> linesOf(const Value& level) {
     return lines;
 }
 
-// The look that the collection has selected eats items until it can advance.
+// Lets the look that is selected in the collection devour items until it can advance.
 class FashionDevourPanel final : public Screen {
 public:
     explicit FashionDevourPanel(const OpenArgs& open) : Screen(open) {
@@ -58,7 +58,8 @@ public:
     }
 
     void onSilence(const Message& request) override {
-        if (RequestKind(FuncProp::fashion_consume).covers(request)) emptySlot(); // it may be eaten by now
+        // The item may have been devoured, although no answer has come.
+        if (RequestKind(FuncProp::fashion_consume).covers(request)) emptySlot();
     }
 
 private:

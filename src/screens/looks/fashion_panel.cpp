@@ -38,7 +38,7 @@ bool isActive(int tab, int id) {
     return growthOf(tab, id);
 }
 
-// Only clothes and weapons that are kept for good, and have a second level.
+// Only clothes and weapons that never expire and have a second level can grow.
 bool canGrow(int tab, int id) {
     const OwnedLook* look = timed(FashionType[tab], id);
     return growthOf(tab, id) && !(look && look->deadline > 0) && levelsOf(tab, id)[2];
@@ -78,7 +78,7 @@ TextRun statusOf(int tab, int id) {
     return timeOf(*look, tab == TitleLooks ? titleTimeText : remainingText);
 }
 
-// The owned ones first.
+// Owned looks come first.
 std::vector<int> looksOf(int tab) {
     int count = collectionOf(tab).models.value().size();
     if (tab == WingLooks) count = std::min(count, wingSkin);

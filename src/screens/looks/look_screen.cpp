@@ -88,7 +88,7 @@ Node& LookScreen::showTitle(NodePtr title, Point at) {
 
 namespace {
 
-// What a look is, where it comes from and what it gives.
+// The tip of a look: its type, how to get it, and its attributes.
 class DressupTipsPanel final : public Tip {
 public:
     explicit DressupTipsPanel(const OpenArgs& open) : Tip(open) {

@@ -9,7 +9,7 @@
 
 enum LookTab { WingLooks = 1, TitleLooks, ClothesLooks, WeaponLooks };
 
-// The server's kind of look by tab; behind them that of the wing skin.
+// The server's kinds of looks, indexed by tab. The last one is the wing skin, which has no tab.
 inline constexpr int FashionType[] = {0,
                                       FashionAttrType::attr_magic_wing,
                                       FashionAttrType::attr_magic_title,
@@ -27,11 +27,11 @@ struct LookCollection {
     int worn, owned; // properties
 };
 const LookCollection& collectionOf(int tab);
-const LookGrowth* growthOf(int tab, int id); // nothing for a look that the player lacks
+const LookGrowth* growthOf(int tab, int id); // null for a look that the player lacks
 Value levelsOf(int tab, int id);             // of clothes and weapons
 std::string lookIcon(int tab, int id);
 
-// Four collections of looks beside a figure that previews the tapped one, and a button that wears it.
+// Shows four collections of looks, a figure that previews the tapped look, and a button to wear it.
 class LookScreen : public TabScreen {
 public:
     void onAnswer(int function, int result) override;
@@ -43,17 +43,17 @@ protected:
 
     explicit LookScreen(const OpenArgs& open);
 
-    Screen* choose(Look look, bool isOwned); // gives the tip that it opens
-    void dress(Look look);                   // id 0: what the player wears in that place
+    Screen* choose(Look look, bool isOwned); // returns the tip that it opens
+    void dress(Look look);                   // id 0 shows what the player wears in that place
     Node& showTitle(NodePtr title, Point at);
 
     virtual bool isWorn(Look look) const;
-    virtual int kindOf(Look look) const = 0; // as the request names it
+    virtual int kindOf(Look look) const = 0; // the kind of look in the request to the server
     virtual void showCaption() = 0;
     virtual void preview(Look look) = 0;
     virtual void answered() {}
 
-    Look toWear; // the owned one that was tapped last
+    Look toWear; // the owned look that was tapped last
     Button& wear = find<Button>("Button_pdgy");
     Widget& stand = find<Widget>("Panel_model");
     Node& titlePlace = stand.add<Node>();

@@ -1,4 +1,4 @@
-// After the first wings: the offer of the purple ones.
+// Offers the purple wings when the player has got the first wings.
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"

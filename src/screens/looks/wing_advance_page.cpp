@@ -1,4 +1,4 @@
-// The player's wings advance a level, by one try or by a run of them.
+// Advances the player's wings to the next level, by single attempts or by an automatic run of them.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
@@ -68,7 +68,7 @@ public:
     }
 
 private:
-    // A run that begins while an advance is pending goes on from its answer.
+    // If a run starts while a request is pending, it continues with the answer to that request.
     void advance() {
         sendUnlessPending(FuncProp::player_upgrade_wings,
                           functionRequest(FuncProp::player_upgrade_wings, buys.isTicked()));
@@ -124,7 +124,7 @@ private:
         view.showWings(side, level);
     }
 
-    // One that gives nothing leaves a gap, so that both columns keep an attribute in the same row.
+    // Attributes without a value are hidden but keep their row, so that the rows of both columns match.
     void showLines(WingAdvance::Side side, const std::vector<AttributeLine>& lines) {
         view.showLines(side, lines);
         int row = side == WingAdvance::Current ? 1 : 21;
@@ -169,7 +169,7 @@ private:
     Label& caption = find<Label>("Label_9");
     bool isActive = getProp(attr_client_data_jhsj) > 0;
     bool busy = false, once = false, automatic = false, locked = false;
-    int runLevel = OwnWings::level(); // a run ends when the wings leave it
+    int runLevel = OwnWings::level(); // a run ends when the wings have left this level
 };
 
 const ScreenOf<WingJJPanel> registered{"WingJJPanel"};

@@ -22,7 +22,7 @@ using namespace EntityProp;
 using namespace HeroModelType;
 using HeroData::getProp;
 
-constexpr int ofPlayer = 1, lookBase = 300; // "WingChangeMsg" carries a look above this
+constexpr int ofPlayer = 1, lookBase = 300; // "WingChangeMsg" carries the look plus lookBase
 
 int wornWings() { return CommonFunc::getDressId(Type_Wing) ? getProp(attr_wing_model) : 0; }
 int firstChoice(int worn) { return worn <= 0 && getProp(attr_wing_level) > 0 ? 1 : worn; }

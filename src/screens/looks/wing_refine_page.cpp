@@ -31,7 +31,7 @@ struct Track {
     const GameTable& steps;
     const char *cap, *caption;
     int effect, opensAt;
-    std::vector<int> thresholds; // each one passed takes a slice off the tile's cover
+    std::vector<int> thresholds; // levels above which the tile's cover shrinks by one step
 };
 
 const Track tracks[] = {

@@ -50,7 +50,7 @@ void BoughtCountBoard::offer(Task task) {
         .setText(task == Task::Accept   ? "接受任务"
                  : task == Task::Travel ? "前往任务"
                                         : "购买任务");
-    // Without any limit it is left to the server to say no.
+    // If there is no limit, the button stays usable and the server refuses.
     const bool soldOut = task == Task::Buy && purchasesLeft() <= 0 && questBuyLimit(kind.leastBuyLimit) != 0;
     setUsable(button, !soldOut);
 }

@@ -3,8 +3,9 @@
 #include "logic/quests/quest_lines.h"
 #include "screens/quests/quest_board.h"
 
-// A board with a number of quests a day, and more for sale. The rewards stand at the left. The right half has
-// the task button, or three ways to hand in when the board opens on a finished quest.
+// A board with a limited number of quests per day, of which the player can buy more. The rewards are on the
+// left. The right half has the task button. If the board opens with a finished quest, it has three ways to
+// hand that in.
 class BoughtCountBoard : public QuestBoard {
 protected:
     struct Kind {

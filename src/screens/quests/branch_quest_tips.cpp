@@ -10,7 +10,7 @@ namespace {
 constexpr int questByClass = 10001; // lists the rewards of all classes
 constexpr char answer[] = "HandleMessageQuestSubmitResponse";
 
-// The rewards of a finished branch quest, which is handed in here.
+// Shows the rewards of a finished branch quest and hands it in.
 class BranchQuestTips final : public Screen {
 public:
     explicit BranchQuestTips(const OpenArgs& open) : Screen(open) {
@@ -25,7 +25,7 @@ public:
         showRewards(g_get_questid_by_line(line));
     }
 
-    // A late sign of the hand-in before this one does not close it.
+    // A late answer to an earlier hand-in must not close this screen.
     void onEvent(const Event& event) override {
         const bool isAnswer = event.is("msg_finish", answer) || event.is("ui_notify", answer);
         if (isAnswer && (handsIn || !answeredRequest())) close();

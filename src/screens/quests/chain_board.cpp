@@ -12,16 +12,16 @@ using namespace QuestProp;
 namespace {
 
 constexpr int leastLevel = 70, usualReward = 305;
-constexpr int chainLength = 5; // whatever the event's row says
+constexpr int chainLength = 5; // on purpose not the number in the event's row
 
 struct Chain {
     ScreenInfo screen;
     int line;
-    int preview; // the quest that is shown to who cannot have one
+    int preview; // the quest that is shown if the player can't get one
     const char* story;
-    const char* lastReward = nullptr; // the cell of what the day's last quest adds
+    const char* lastReward = nullptr; // the cell for the extra reward of the day's last quest
     bool previewsWhenSpent = false, hidesHintAsItCloses = false;
-    bool keepsLevelLock = false; // until the board closes
+    bool keepsLevelLock = false; // even if the player reaches the level while the board is open
 };
 
 const Chain chains[] = {
@@ -43,7 +43,7 @@ std::string countOf(const Value& reward) { return myriadText(reward["count"].num
 
 void hideHint() { uiMessage("hideChumoWeakGuid"); }
 
-// A board with one chain of quests a day, and nothing to buy.
+// A board with one chain of quests per day. The player can't buy more.
 class ChainBoard final : public QuestBoard {
 public:
     ChainBoard(const OpenArgs& open, const Chain& member) : QuestBoard(open, member.line), chain(member) {

@@ -8,7 +8,7 @@ using namespace QuestProp;
 
 namespace {
 
-constexpr int levelTooLow = -1; // in place of a quest
+constexpr int levelTooLow = -1; // replaces the id of the quest
 constexpr int usualReward = 101, notOpenYet = 18051;
 
 void openTalents() {
@@ -19,7 +19,7 @@ void openTalents() {
     openScreen("HeroMainPanel", tab);
 }
 
-// Elite quests. Ten of them give a further reward.
+// Elite quests. Ten of them give an additional reward.
 class EliteBoard final : public BoughtCountBoard {
 public:
     explicit EliteBoard(const OpenArgs& open)

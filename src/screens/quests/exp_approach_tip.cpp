@@ -15,14 +15,14 @@ namespace {
 struct Advice {
     int quest;
     const char* panel;
-    const char *picture,
-        *npc; // of the first way when no experience can be refined; a key of the layout table
+    // The first way if the player can't refine experience. `npc` is a key of the layout table.
+    const char *picture, *npc;
     const char* thirdWay;
 };
 constexpr Advice advices[] = {{760, "Panel_1", "xiuxianshilian", "xiulianshilianNPCID", "BossPanel"},
                               {790, "Panel_2", "cailiaofuben", "CaiLiaoFuBenNPCID", "DominateRoadPanel"}};
 
-// Three ways to gain the levels that a main quest waits for. For any other quest it doesn't open.
+// Offers three ways to gain the levels that a main quest requires. Doesn't open for any other quest.
 class ExpApproachTip final : public Screen {
 public:
     explicit ExpApproachTip(const OpenArgs& open) : Screen(open) {

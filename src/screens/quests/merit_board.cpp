@@ -43,7 +43,7 @@ void showHint(const char* hint) {
 }
 void hideHint() { uiMessage("hideGongXunWeakGuid"); }
 
-// Merit quests. Their stars, which the player may refresh before accepting, multiply the rewards.
+// Merit quests. Their stars multiply the rewards. The player can refresh the stars before accepting a quest.
 class MeritBoard final : public BoughtCountBoard {
 public:
     explicit MeritBoard(const OpenArgs& open)
@@ -88,7 +88,7 @@ private:
         showLastReward();
     }
 
-    // The last free quest of the day gives more. Its item stands in the field of the name.
+    // The last free quest of the day gives an additional item. Its id is in the field "name".
     void showLastReward() {
         const QuestCounts counts = questCounts(line);
         const Value reward = rewardRow()["finalReward"][1];
@@ -206,12 +206,12 @@ private:
         const std::int64_t left = questCounts(line).left();
         if (refreshing) return stopRefreshing();
         if (stars() == topMeritStars) return g_client_errorcode_notify_with_str("星级已满");
-        if (!canPayRefresh()) return askForStars(); // the server tells what is short
+        if (!canPayRefresh()) return askForStars(); // the server's refusal says what is missing
         if (left > 0) return startRefreshing();
         if (left == 0) g_client_errorcode_notify_with_str("今日次数已用完");
     }
 
-    // One request at a time: those under way would go on spending after the tenth star has come.
+    // Sends one request at a time. Otherwise those already sent would still cost money after the tenth star.
     void startRefreshing() {
         refreshing = every(gdQuests[quest.id]["isguide"] ? 0.01 : 1, [this] { askForStars(); });
         find<Label>("Label_26", refreshButton.get()).setText("停止");
@@ -239,7 +239,7 @@ private:
             showHint("showContinueToGuidGongXun");
     }
 
-    NodeRef<Button> refreshButton; // none while the quest can be handed in
+    NodeRef<Button> refreshButton; // empty while the quest can be handed in
     std::optional<int> starsShown, refreshing;
     int flashing = 0;
 };

@@ -20,7 +20,7 @@ constexpr int belowLevel60 = 16001, notDuringWar = 994;
 bool isGuide(std::int64_t quest) { return bool(gdQuests[quest]["isguide"]); }
 bool isUnderWay(std::int64_t state) { return state != state_Available && state != state_Submited; }
 
-// Then only the guide's quests are listed, and at no other time.
+// While this is true, only the guide's quests are listed. Otherwise they are left out.
 bool isBeingIntroduced() {
     const QuestOnLine main = getFirstQuest(line_Main);
     const std::int64_t state = main.entry["state"].num();
@@ -41,7 +41,7 @@ void openHonours() {
     openScreen("MingyurPanel", prestigeTab);
 }
 
-// Prestige quests: each once a day, and each unlocks a box.
+// Prestige quests. Each can be done once a day and unlocks a box.
 class PrestigeBoard final : public QuestBoard {
 public:
     explicit PrestigeBoard(const OpenArgs& open) : QuestBoard(open, line_Weiwang) {
@@ -159,7 +159,7 @@ private:
 
     std::vector<Quest> quests;
     std::size_t selected = 0;
-    bool isOutOfReach = false; // the board shows what is to come
+    bool isOutOfReach = false; // the board only shows quests that the player can't accept yet
 };
 
 const ScreenOf<PrestigeBoard> registered{"WeiWangPanel"};

@@ -3,7 +3,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 
-// The board at which an NPC gives and takes the quests of a line.
+// The board of an NPC where the player accepts and hands in the quests of one line.
 class QuestBoard : public Screen {
 protected:
     QuestBoard(const OpenArgs& open, int line);
@@ -23,7 +23,7 @@ protected:
     void accept(std::int64_t quest) const;
     void travelTo(std::int64_t quest) const;
 
-    // A quest is ended once, in whichever way.
+    // Both of these end the quest. They do nothing while a request to end it is pending.
     void handIn(int times) const;
     void finishQuickly() const;
     bool isEnding() const { return isPending(endings()); }

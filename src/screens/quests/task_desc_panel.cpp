@@ -4,7 +4,7 @@
 
 namespace {
 
-// The goal of a quest with its progress, and then of those that follow it on its line.
+// The goal of a quest and its progress. When the quest is done, shows the next one on the same line.
 class TaskDescPanel final : public Screen {
 public:
     explicit TaskDescPanel(const OpenArgs& open) : Screen(open), line(g_get_quest_line(open.value(1).num())) {

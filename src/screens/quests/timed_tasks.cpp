@@ -1,5 +1,5 @@
-// A timed task is up to eight goals, each for one rune of a set. The server starts one at level 70, and at
-// the first and the third rebirth.
+// A timed task has up to eight goals. Each gives one rune of a set. The server starts a task at level 70, at
+// the first rebirth and at the third.
 #include "core/common_func.h"
 #include "core/scene_func.h"
 #include "core/seconds.h"
@@ -22,7 +22,7 @@ namespace {
 constexpr int goalCount = 8, bonusCount = 3;
 
 struct TaskKind {
-    int end; // the property that holds it
+    int end; // the property with the time at which the task ends
     const char* word;
 };
 constexpr TaskKind kinds[] = {{EntityProp::timed_task_0_70, "word_timed_task_70.png"},
@@ -57,7 +57,7 @@ bool advances(const Event& event, int task) {
            });
 }
 
-// On the main screen while a task runs; of several it stands for the latest.
+// Shown on the main screen while a task runs. If several run, it shows the last of them.
 class TimedTaskButton final : public Screen {
 public:
     explicit TimedTaskButton(const OpenArgs& open) : Screen(open) {

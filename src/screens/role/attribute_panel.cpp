@@ -19,7 +19,7 @@ using namespace Combat;
 struct Line {
     const char* name;
     int first, last = 0;       // the two ends of a range
-    const char* bar = nullptr; // shows how much of the last the first is
+    const char* bar = nullptr; // shows the first value as a share of the last
 };
 const Line lines[] = {{"Blood", prop_HP, prop_HPMax, "ProgressBar_Blood"},
                       {"Magic", prop_MP, prop_MPMax, "ProgressBar_Magic"},
@@ -38,10 +38,10 @@ const Line lines[] = {{"Blood", prop_HP, prop_HPMax, "ProgressBar_Blood"},
                       {"CritDamage", prop_CritExtraDamage},
                       {"CritDefense", prop_crit_reduce}};
 
-// The lines of the attacks, by job. Only the job's own is shown.
+// The attack lines, by job. Only the line for the role's own job is shown.
 constexpr std::array attacks{"PhysicsAttack", "MagicAttack", "TaoistAttack"};
 
-// What the player, or the viewed player, can do in a fight.
+// The combat attributes of the player, or of the viewed player.
 class AttributePanel final : public Screen {
 public:
     explicit AttributePanel(const OpenArgs& open) : Screen(open), isSelf(bool(open.value(1))) {

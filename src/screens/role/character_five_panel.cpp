@@ -13,7 +13,7 @@ constexpr std::array bonuses{CalculationFivePowerAdd, CalculationMdmgAdd, Calcul
                              CalculationHitAdd,       CalculationCdmgAdd, CalculationRcdmgAdd,
                              CalculationExpAdd};
 
-// What the five elements give together. A touch closes it.
+// The bonuses that the five elements give together. A touch closes the screen.
 class CharacterFivePanel final : public Screen {
 public:
     explicit CharacterFivePanel(const OpenArgs& open) : Screen(open) {

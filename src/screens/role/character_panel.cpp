@@ -18,7 +18,7 @@ namespace {
 
 enum RightMenuTab { Attribute = 1, Bag, Skill };
 
-// The set bonuses, each behind a button of its own.
+// The set bonuses. Each has its own button.
 struct Bonus {
     const char *button, *popup;
     bool asksForJob = false;
@@ -38,8 +38,8 @@ Wearer player() {
             .takesOff = true};
 }
 
-// The player's character in what it wears. The character window shows it beside the attributes; the bag
-// shows it alone, and decides itself what using an item does.
+// The player's role with its worn equipment. The character window shows it beside the attributes. The bag
+// shows it alone, and handles the use of items itself.
 class CharacterPanel final : public Screen {
 public:
     explicit CharacterPanel(const OpenArgs& open) : Screen(open) {

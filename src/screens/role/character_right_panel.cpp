@@ -6,7 +6,7 @@
 
 namespace {
 
-// The viewed player in what they wear, to look at only.
+// The viewed player with their worn equipment, which can only be looked at.
 class CharacterRightPanel final : public Screen {
 public:
     explicit CharacterRightPanel(const OpenArgs& open) : Screen(open) {

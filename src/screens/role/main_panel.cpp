@@ -37,7 +37,7 @@ const Hub character{
     .sources = {"HandleMessageUpdSkillExpNotify", "HandleMessageAddSkillNotify",
                 "HandleMessageSkillBookRmvNotify", "MsgItemOperationNotify"}};
 
-// A tab where something can be raised right now, for a player who asked for none.
+// A tab where the player can upgrade something right now. It opens first if no other tab was requested.
 int tabWithAnUpgrade() {
     if (gdGame::getFunctionIsOpen("main_guang_yi") &&
         HeroData::getProp(EntityProp::attr_guide_step) >= EntityProp::GuideStep_Guangyi &&
@@ -52,7 +52,8 @@ class MainPanel final : public TabHub {
 public:
     explicit MainPanel(const OpenArgs& open) : TabHub(open, character) {
         build();
-        ground.setVisible(tab() && tab()->number == Role); // it hears no events before it is open
+        // The event that usually does this doesn't reach the screen before it is open.
+        ground.setVisible(tab() && tab()->number == Role);
     }
 
     void onEvent(const Event& event) override {

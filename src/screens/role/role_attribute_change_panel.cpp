@@ -25,10 +25,10 @@ const std::map<int, int> namePictures = {
     {Combat::prop_Holy_Damage_ToMonster, 9},
 };
 
-// The upper ends of ranges; the number below each is the lower end.
+// Attributes that are the upper end of a range. The lower end is the attribute before it.
 constexpr std::array rangeEnds{6, 8, 10, 12, 14};
 
-// Collects the attributes that change, and floats them up as the server has told them all.
+// Collects the attributes that change. When the server has sent all of them, they float up the screen.
 class RoleAttributeChangePanel final : public Screen {
 public:
     explicit RoleAttributeChangePanel(const OpenArgs& open) : Screen(open) { setZOrder(999); }

@@ -17,7 +17,7 @@ const Section sections[] = {{RolePanelTab::Bag, "CharacterPanel", {1}},
                             {RolePanelTab::Skill, "SkillPanel"},
                             {RolePanelTab::Recycle, "RecyclePanel", {}, {276, -10}}};
 
-// The first page of the character window: one section, chosen by whoever opened the window.
+// The first page of the character window. It shows the section that the window was opened for.
 class RolePanel final : public Screen {
 public:
     explicit RolePanel(const OpenArgs& open) : Screen(open) {

@@ -29,7 +29,7 @@ std::vector<EquipSlot> allSlots() {
     return slots;
 }
 
-// The core tells a worn wing by its level, in the upper half of its look.
+// For worn wings, the core returns a look whose upper half is the level of the wings.
 std::string modelOf(int layer) {
     const std::int64_t look = CommonFunc::getDressId(layer, false), wings = look >> 16;
     if (layer == HeroModelType::Type_Shield) return "";
@@ -52,7 +52,7 @@ std::vector<Value> ringBonuses(int level) {
     return {least, most};
 }
 
-// What halos or a ring add, one number a line. A touch closes it.
+// The bonuses of the halos or of the ring, with one number per line. A touch closes the tip.
 class BonusTip final : public Tip {
 public:
     explicit BonusTip(const OpenArgs& open) : Tip(open) {

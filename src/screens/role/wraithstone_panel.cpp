@@ -16,7 +16,7 @@ namespace {
 
 constexpr int stoneBonus = 2; // a kind of ForgingAdditionTip
 
-// The pieces that take stones, under the names of their buttons.
+// The pieces of equipment that take stones, with the names of their buttons.
 std::vector<EquipSlot> stoneSlots() {
     std::vector<EquipSlot> slots = roleSlots();
     for (EquipSlot& slot : slots)

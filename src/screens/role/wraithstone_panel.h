@@ -4,8 +4,8 @@
 #include "screens/figures/paper_doll.h"
 #include "screens/parts/double_tap.h"
 
-// The soul stones in worn pieces: the player's beside the bag, or those of the viewed player, only to look
-// at.
+// The soul stones in worn equipment. The player's own are shown beside the bag; those of the viewed player
+// can only be looked at.
 class WraithstonePanel final : public Screen {
 public:
     static constexpr bool ofViewedPlayer = true; // as value 1
@@ -28,5 +28,5 @@ private:
     const ItemSet& items = isOwn ? gdUserItem : gdOtherUserItem;
     Label& bonus = find<Label>("Label_Addition");
     DoubleTap taps{*this};
-    int piece = 0; // the selected one, by its position
+    int piece = 0; // position of the selected piece; 0 for none
 };

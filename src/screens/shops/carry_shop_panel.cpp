@@ -17,7 +17,8 @@ namespace {
 constexpr int shop = 13, goodsTab = 1, buyBackTab = 2;
 constexpr Size rowSize{450, 125};
 
-// Goods for coins and what the player has sold, beside a bag that sells. Its opener closes it.
+// Sells goods for coins, and lets the player buy back what they have sold. The bag beside it is for selling.
+// This screen is closed by the one that opened it.
 class CarryShopPanel final : public TabScreen {
 public:
     explicit CarryShopPanel(const OpenArgs& open) : TabScreen(open) {
@@ -29,7 +30,7 @@ public:
         if (Screen* bag =
                 addScene(*this, "BagPanel",
                          {5, 6, 150, SortBagType::Self_Bag, BagType::Bag_Type_Carryshop, 1, withoutFigure}))
-            find<Panel>("Panel_Grid", bag).setScale(0.84f); // it has a row more here
+            find<Panel>("Panel_Grid", bag).setScale(0.84f); // makes room for an additional row
         requestShop(shop);
     }
 
@@ -127,7 +128,7 @@ private:
     TableView& goods = find<TableView>("TableView_Goods");
     ListView& sold = find<ListView>("ScrollView_Repo");
     int tab = goodsTab;
-    std::optional<ShopGoods> viewed; // whose tip was opened
+    std::optional<ShopGoods> viewed; // the goods whose tip was opened
     std::int64_t repoIid = 0;
 };
 

@@ -1,4 +1,4 @@
-// The shops of the guild, the tortoise island and the field battle: their frames and their goods.
+// The shops of the guild, the tortoise island and the field battle, and the pages with their goods.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/guild/guild_data.h"
@@ -18,8 +18,8 @@ std::int64_t guildLevel() { return GuildData::getGuildProp(GuildProp::guild_leve
 struct ShopCurrency {
     int property;
     const char* whenShort;
-    bool needsGuildLevel = false; // the cells are laid out for this one
-    const char* caption = "";     // of the price, for the others
+    bool needsGuildLevel = false; // the layout of the cells is made for this case
+    const char* caption = "";     // caption of the price in all other cases
 };
 constexpr ShopCurrency contribution{
     .property = EntityProp::attr_guild_contribution, .whenShort = "行会贡献不足！", .needsGuildLevel = true};
@@ -37,9 +37,9 @@ std::optional<ShopCurrency> currencyOfBuytype(int buytype) {
 struct GoodsKind {
     ScreenInfo screen;
     int shop;
-    std::optional<ShopCurrency> currency; // else the first goods tells
-    bool isAlwaysWide = false;            // else only in the island's shop
-    bool alwaysCaptionsLeft = false;      // "剩余", with a limit or without
+    std::optional<ShopCurrency> currency; // if empty, it is that of the first goods
+    bool isAlwaysWide = false;            // otherwise only in the island's shop
+    bool alwaysCaptionsLeft = false;      // shows "剩余" even for goods without a limit
 };
 
 class CurrencyGoods final : public GoodsPage {
@@ -117,7 +117,7 @@ struct ShopKind {
     const ShopCurrency& currency;
     const char* page = "CommonGuildShopGoods";
     const char* balance = "Label_Gold_0";
-    bool isWindow = true; // else a page of another window
+    bool isWindow = true; // otherwise it is a page of another window
     const char* closeButton = "Button_Close";
     bool showsGuildLevel = false, isCovered = false, jumps = true;
 };

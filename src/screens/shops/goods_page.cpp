@@ -135,7 +135,7 @@ void GoodsPage::addDots(PageView& view) {
     view.onTurn([&mark, placeOf](int page) { mark.setPosition(placeOf(page)); });
 }
 
-// Of goods that are listed twice, pages take the first and rows the last.
+// If the item is listed twice, pages select the first entry, and rows the last one.
 void GoodsPage::jump() {
     const std::int64_t item = std::exchange(jumpItem, 0);
     CommonFunc::showItemTips(item, false, TipsType::TAG_Tips_GM);

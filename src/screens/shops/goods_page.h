@@ -3,12 +3,13 @@
 #include "logic/items/shop_goods.h"
 #include "logic/runtime/screen.h"
 
-// The goods of one shop, drawn when the server's answer for it comes and bought through the core's keyboard.
-// The layout has either the list "ListView_Goods", whose rows hold three cells with names that end in "_1" to
-// "_3", or the pages "PageView_Goods" above "Panel_Dots".
+// The goods of one shop. They are drawn when the server has sent them, and bought through the core's number
+// keyboard. The layout has either the list "ListView_Goods", whose rows hold three cells with names that end
+// in "_1" to "_3", or the pages "PageView_Goods" above "Panel_Dots".
 class GoodsPage : public Screen {
 public:
-    void setCurShopTag(int shop, std::int64_t jumpItem); // whose tip opens with the goods; 0 for none
+    // The tip of `jumpItem` opens as soon as the goods are drawn; 0 for none.
+    void setCurShopTag(int shop, std::int64_t jumpItem);
     void onEvent(const Event& event) override;
 
 protected:
@@ -28,8 +29,8 @@ protected:
 
     GoodsPage(const OpenArgs& open, int firstShop, std::optional<Pages> paged = {});
 
-    virtual void decorate(const Cell& cell) = 0; // beyond name and icon
-    virtual bool mayBuy(const Offer& offer) = 0; // or else it has told why not
+    virtual void decorate(const Cell& cell) = 0; // fills in everything except the name and the icon
+    virtual bool mayBuy(const Offer& offer) = 0; // if false, it has told the player why
     virtual std::int64_t priceOf(const ShopGoods& goods) const { return goods.newPrice; }
     virtual void beforeBuild() {}
 
@@ -38,14 +39,15 @@ protected:
     }
     void showPrices(const Cell& cell, int buytype);
     void showLeft(const Cell& cell, std::int64_t limit, int counter);
-    bool canPay(int buytype, std::int64_t price); // or else the core's dialog tells what is short
+    bool canPay(int buytype, std::int64_t price); // if false, the core's dialog says what is missing
     int firstBuytype() const { return g_shop_item_getItem(shop, 1).buytype; }
-    bool buy(Offer offer); // whether the keyboard has opened
-    void redrawDetails();  // of all goods: the player may have touched others since a purchase was sent
+    bool buy(Offer offer); // returns whether the keyboard has opened
+    // Redraws all goods, because the player may have tapped others since a purchase was sent.
+    void redrawDetails();
 
     int shop;
     std::int64_t jumpItem = 0;
-    std::optional<Offer> current; // what the buy control of a tip means
+    std::optional<Offer> current; // what the buy button of an open tip buys
     const char* buyControl = "Button_buy";
 
 private:
@@ -62,5 +64,5 @@ private:
     std::map<int, NodeRef<Widget>> cells; // by place
 };
 
-// For the frames: gives a page its shop, and asks the server for the goods.
+// For the screens that contain a page: sets the shop of the page and requests the goods from the server.
 void openShopWithTag(Screen* page, int shop, std::int64_t jumpItem = 0);

@@ -1,4 +1,4 @@
-// A shop's goods beside those of the flash sale, and the tip of one of these.
+// The goods of a shop beside those of the flash sale, and the tip for goods of the flash sale.
 #include "core/combined_server_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -20,7 +20,7 @@ namespace {
 
 constexpr int flashSale = WorldProp::ma_shang_qiang_gou, beforeFirstRow = 14000, limitReached = 170;
 
-// The goods of the flash sale count from 1.
+// The goods of the flash sale are numbered from 1.
 Value rowOf(int number) { return gdRepayReward[beforeFirstRow + number]; }
 std::string titleOf(int number) { return SystemFunc::getString("Tips_hotitemname") + std::to_string(number); }
 
@@ -67,7 +67,7 @@ std::string contentsOf(const std::vector<Value>& rewards) {
     return text;
 }
 
-// Of the goods whose number is its first value.
+// The tip for goods of the flash sale. Value 1 is their number.
 class HotGoodsItemTip final : public Screen {
 public:
     explicit HotGoodsItemTip(const OpenArgs& open) : Screen(open) {
@@ -116,7 +116,7 @@ private:
     void decorate(const Cell& cell) override {
         part<Image>(cell, "Image_Board").setVisible(true);
         showPrices(cell, firstBuytype());
-        part<Button>(cell, "Button_buy").setTouchable(false); // the whole cell buys
+        part<Button>(cell, "Button_buy").setTouchable(false); // the whole cell is the buy button
     }
 
     bool mayBuy(const Offer& offer) override {

@@ -57,7 +57,7 @@ protected:
         return !refusal;
     }
 
-    // The guide sends each job to its own book.
+    // The guide leads the player to the book for their job.
     void beforeBuild() override {
         if (shop != guidedShop || gdvorlen::get_data("guide", "guide_shop_item").num() != 1) return;
         const auto job = HeroData::getJob();
@@ -71,7 +71,7 @@ private:
     }
 };
 
-// Only the rows know marks, limits and the discount.
+// Unlike the pages, the rows have marks, limits and the discount.
 class MallRows final : public MallGoods {
 public:
     explicit MallRows(const OpenArgs& open) : MallGoods(open, std::nullopt) {

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int shop = 6, tiers = 4; // its first goods, of which one fits the player
+constexpr int shop = 6, tiers = 4; // of the first four goods, only the one for the player's level is shown
 
 std::int64_t tierItem() {
     const std::int64_t rebirths = heroRebirths();
@@ -17,7 +17,7 @@ std::int64_t tierItem() {
     return rebirths <= 2 ? 50281 : rebirths <= 6 ? 50282 : 50283;
 }
 
-// Supplies beside the bag, which has asked for them.
+// Sells supplies beside the bag, which has already requested the goods from the server.
 class TakeShopPanel final : public Screen {
 public:
     explicit TakeShopPanel(const OpenArgs& open) : Screen(open) {
