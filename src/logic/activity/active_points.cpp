@@ -19,7 +19,7 @@ std::int64_t minuteOf(const std::string& time) {
     return Value(parts[0]).num() * 60 + Value(parts[1]).num();
 }
 
-// "12:00|20:00" to "12:30|20:30"
+// The table writes several windows as "12:00|20:00" for the starts and "12:30|20:30" for the ends.
 std::vector<Window> windowsOf(int activity) {
     const Value row = gdEventData[activity];
     if (row["starttime"] == 0) return {};

@@ -4,7 +4,7 @@
 
 #include <optional>
 
-// The cross-server arena: its tiers, and its rank lists as the core last received them.
+// The cross-server arena: its tiers, and its rankings as last received by the core.
 
 struct ArenaTier {
     static constexpr int count = 20;
@@ -20,8 +20,8 @@ struct ArenaTier {
 };
 
 std::int64_t arenaScore();
-ArenaTier ownArenaTier();                                     // the lowest, where no tier holds the score
-std::string g_dan_name_by_danIntegration(std::int64_t score); // "" where none does
+ArenaTier ownArenaTier();                                     // the lowest if no tier includes the score
+std::string g_dan_name_by_danIntegration(std::int64_t score); // "" if no tier includes the score
 
 inline constexpr int arenaListOfAll = 1101, arenaListOfServer = 1102;
 namespace ArenaField {
@@ -29,8 +29,8 @@ inline constexpr int Place = 0, Name = 2, Server = 4, Job = 5, Score = 6;
 }
 Value arenaRankRewards(int type); // by place
 
-Value g_pvp_rank_data_getItem(int type, int row); // by field; empty when the row is missing
-int g_pvp_rank_data_Size(int type);               // the rows from 1 to the first gap
+Value g_pvp_rank_data_getItem(int type, int row); // a table by field; empty if the row is missing
+int g_pvp_rank_data_Size(int type);               // the number of rows before the first gap
 
 // For the core.
 void g_pvp_rank_data_clear(int type);

@@ -30,14 +30,14 @@ bool hasBoughtAll(int event) {
     return eventCounter(event).z >= std::max<std::int64_t>(allowed, leastPurchases);
 }
 
-// Here Sunday has the key 7, and 0 stands for every day.
+// Sunday has the key 7 here, and 0 means every day.
 bool isHeldToday(int event, std::int64_t now) {
     const Value days = gdEventData[event]["dates"];
     const int weekday = localTime(now).weekday;
     return days[weekday ? weekday : 7] || days[0];
 }
 
-// The server tells no state of these: they always run.
+// The server sends no state for these two, because they are always running.
 bool hasNoState(int event) { return event == EID::qschumo || event == EID::jyfb; }
 
 MissionState stateWithinHours(const Value& mission, int event) {

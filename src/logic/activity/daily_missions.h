@@ -2,11 +2,11 @@
 
 #include "value/value.h"
 
-// The rows of gdDailyMission, and what the player can do about each right now.
+// The rows of gdDailyMission, and whether the player can join each of them now.
 
 enum class MissionState {
     DailyMissionNotOpen = 1,
-    DailyMissionFiveOpen, // within six minutes
+    DailyMissionFiveOpen, // opens within six minutes
     DailyMissionOpen,
     DailyMissionOver,
     DailyMissionNotDay,
@@ -14,14 +14,14 @@ enum class MissionState {
     DailyMissioncnt,
 };
 
-inline constexpr int unlimitedCount = 999; // and all above
+inline constexpr int unlimitedCount = 999; // this count and all above it mean unlimited
 
 std::int64_t getRemainCnt(const Value& mission);
 MissionState dailyMissionState(const Value& mission);
-bool isMissionGreyed(const Value& mission); // only a look: the state decides what can be done
+bool isMissionGreyed(const Value& mission); // only the appearance; dailyMissionState decides what is possible
 
-// What is open comes first. The table stays in that order for all who read it.
+// Sorts gdDailyMission itself, so that open missions come first for every reader of the table.
 void sortDailyMission();
 
-std::string missionHours(const Value& mission);       // `time` is one text, or a list of them
+std::string missionHours(const Value& mission);       // joins the times if there are several
 std::string missionRequirement(const Value& mission); // "2转80", "70"

@@ -4,14 +4,15 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 
-// The dominate road: six chapters of ten stages, which are played in order. All numbers count from 1.
+// The dominate road has six chapters of ten stages, which are played in order. All numbers start at 1.
 inline constexpr int roadChapters = 6, stagesOfChapter = 10;
 
 struct RoadStage {
     int chapter = 1, stage = 1;
     bool operator==(const RoadStage&) const = default;
 
-    static constexpr RoadStage ofNumber(std::int64_t number) { // counted through all chapters
+    // `number` counts the stages of all chapters.
+    static constexpr RoadStage ofNumber(std::int64_t number) {
         const int before = static_cast<int>(number) - 1;
         return {before / stagesOfChapter + 1, before % stagesOfChapter + 1};
     }
@@ -34,7 +35,7 @@ inline std::int64_t starsOfChapter(int chapter) {
     return stars;
 }
 
-// A chapter has three boxes of each kind. The kinds are the x of `get_zzzl_gift`.
+// A chapter has three reward boxes of each kind. The request `get_zzzl_gift` sends the kind as its x.
 struct RoadBox {
     enum Kind { ForStages = 1, ForStars = 2 };
     enum State { Locked, Claimable, Claimed };
@@ -42,7 +43,7 @@ struct RoadBox {
     Kind kind;
     int chapter, box;
 
-    int tier() const { return (chapter - 1) * 3 + box; } // in the claimed mask of its kind
+    int tier() const { return (chapter - 1) * 3 + box; } // its bit in the flags for claimed boxes, from 1
     State state() const {
         const EventCounter road = eventCounter(EID::zzzl);
         const RoadStage needed{chapter, box < 3 ? 3 * box : stagesOfChapter};

@@ -5,7 +5,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 
-// The escort's counters: x refreshes used, y escorts done today, z more that were granted, u the deadline.
+// The escort's counters. x: refreshes used, y: escorts done today, z: extra escorts granted, u: deadline.
 namespace Escort {
 inline constexpr int startFunction = 203, goalNpc = 18101, topQuality = 5, freeRefreshes = 3;
 inline constexpr int refreshCoupons = 250, refreshIngots = 20, insuranceIngots = 98;

@@ -5,11 +5,12 @@
 #include "logic/items/reward.h"
 #include "logic/world/scene_props.h"
 
-// What instances pay at their end.
+// The rewards at the end of instances.
 
 inline constexpr int fiveElementsInstance = 1140;
 
-// For clearing an instance, whose map has the id of its event. The five elements have a list for each.
+// The rewards for clearing an instance. Its map has the same id as its event. The instance of the five
+// elements has a separate list for each element.
 inline std::vector<Reward> clearRewards(std::int64_t event) {
     Value cells = gdMaps[event]["crossreward"];
     if (event == fiveElementsInstance) cells = cells[cb_get_scene_prop(SceneProp::wxfb_nature).num()];
@@ -18,7 +19,7 @@ inline std::vector<Reward> clearRewards(std::int64_t event) {
     return rewards;
 }
 
-// All that the monsters of a table of waves are worth, by their field of experience.
+// The total experience of all monsters in a table of waves. `field` is the monsters' field for it.
 inline std::int64_t expOfWaves(const Value& waves, const std::string& field) {
     std::int64_t sum = 0;
     for (const Key& wave : waves.keys())
@@ -27,7 +28,7 @@ inline std::int64_t expOfWaves(const Value& waves, const std::string& field) {
     return sum;
 }
 
-// The ways to claim the experience that fengmogu has banked, from option 1.
+// The options for claiming the experience that fengmogu has stored. They count from 1.
 struct ValleyClaim {
     int factor, gold;
     const char* word;

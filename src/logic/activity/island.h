@@ -5,7 +5,7 @@
 
 #include <bit>
 
-// The island's counters: x the sanctuary's target, y its score, u the bonfire's bits.
+// The island's counters. x: target of the sanctuary, y: its score, u: flags of the bonfire.
 namespace Island {
 inline constexpr int bait = 70006, bonfireNpc = 15002, bonfiresToBuy = 3, bonfirePrice = 498;
 enum BonfireOption { Accept = 1, Buy = 2 };
@@ -16,7 +16,7 @@ inline int bonfirePurchasesLeft() {
     return Island::bonfiresToBuy - std::popcount(static_cast<unsigned>(eventCounter(EID::cqsd).u & 0b1110));
 }
 
-// The gift item that a treasure box holds; 0 for what is no box.
+// The gift item in a treasure box, or 0 if `box` isn't a treasure box.
 inline constexpr int specialBox = 2603;
 inline std::int64_t giftOfIslandBox(std::int64_t box) {
     return box >= 2601 && box <= specialBox ? 70007 + box - 2601 : 0;

@@ -2,11 +2,12 @@
 
 #include "value/value.h"
 
-// The times of day at which an activity is held, from gdEventTime, and the way to it, from gdEventData.
+// When an activity is held during the day, from gdEventTime, and how the player gets there, from gdEventData.
 
 std::string slotText(std::int64_t start, std::int64_t end); // "20:00-20:30", from seconds after midnight
 
-// Of the slot that can be entered now, or else of the first; up to the end of its entry, where it has one.
+// The times of the slot that the player can enter now, or of the first slot if there is none. The end is the
+// time at which the entrance closes, if the slot has one.
 std::string currentSlotText(int event);
 
 bool isGuildEvent(int event);
@@ -15,6 +16,6 @@ namespace EventWay { // an activity's `functype`
 enum { ToNpc = 1, ToMap = 2, ToScreen = 3 };
 }
 int wayToEvent(int event);
-void travelToEvent(int event); // by the two ways that are teleports
+void travelToEvent(int event); // teleports the player; does nothing for an event that is a screen
 
-bool refusesDuringEscort(); // and tells the player so
+bool refusesDuringEscort(); // whether the player is on an escort; if so, also shows a toast

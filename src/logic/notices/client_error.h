@@ -2,7 +2,7 @@
 
 #include <string>
 
-// Toasts for what the client refuses itself, in red in the middle. The texts stand in layout_errorcode; a
-// screen that fills one in shows the result with the second.
+// Shows a red toast in the middle of the screen when the client itself refuses something. `key` selects a
+// text from layout_errorcode. If a screen has to fill in the text first, it uses the second function.
 void g_client_errorcode_notify(const std::string& key);
 void g_client_errorcode_notify_with_str(const std::string& text);

@@ -9,23 +9,25 @@
 
 using Choice = std::function<void(bool confirmed)>;
 
-// The generic confirm dialog, whose kinds are the rows of gdTips. An opener that goes through the router
-// leaves here what the next dialog is to ask; the dialog takes it out as it is built.
+// The generic confirm dialog. Its kinds are the rows of gdTips. Code that opens the dialog through the router
+// stores its kind and callback here, and the dialog takes them out when it is created.
 struct NextFloatPanel {
     int kind = 1;
-    Choice func; // none for a dialog that only informs
+    Choice func; // empty for a dialog that only informs
 };
 inline Run<NextFloatPanel> nextFloatPanel;
 
-// Kinds that the player confirmed with "don't ask again", until the client restarts, with the texts that
-// filled the question: another price is asked about all the same.
+// The kinds that the player has confirmed with "don't ask again", together with the texts that were filled
+// into the question. The player is asked again if the texts have changed, for example the price. Lasts until
+// the client restarts.
 inline Run<std::map<int, std::vector<Value>>> floatPanelBlock;
 inline bool isFloatPanelBlocked(int kind, const std::vector<Value>& texts) {
     const auto block = floatPanelBlock->find(kind);
     return block != floatPanelBlock->end() && block->second == texts;
 }
 
-// Kinds whose box "don't ask again" is remembered for this run, with the mark that their openers test.
+// The kinds for which "don't ask again" is remembered until the client restarts, with the key that their
+// openers check.
 inline const std::map<int, const char*> runMarks = {
     {116, "YaBiaoGold_data"},      {158, "YaBiaoCoupon_data"},  {145, "MoneyTreePanel_data"},
     {160, "MoneyTreeCoupon_data"}, {172, "MoneyTreeGold_data"}, {177, "MagicaRingYanShi_data"},

@@ -32,7 +32,7 @@ void openPanel(const char* screen, const Value& value2 = 0, const Value& value3 
     openScreen(screen, value2, value3, value4, value5, "FuncHandler");
 }
 
-// Items that the client uses by itself.
+// Items whose use the client handles by itself.
 using Use = std::function<void(int item)>;
 using Condition = std::function<bool()>;
 
@@ -166,7 +166,7 @@ struct Notice {
 };
 
 void settle(const Notice& told) {
-    if (told.x == 1) sharedState->g_is_DominateData.isPassGame = true; // shown on arrival in the next map
+    if (told.x == 1) sharedState->g_is_DominateData.isPassGame = true; // shown on arrival on the next map
     if (told.x != 0) return;
     uiMessage("Back_UI_Show");
     openPanel("DominateRoadResultPanel", told.x, told.y, told.z, told.s);
@@ -208,7 +208,7 @@ std::string between(std::string_view text, std::string_view start, std::string_v
     return std::string(text.substr(begin + start.size(), stop - begin - start.size()));
 }
 
-// In the phone's description: "model=…*availmemory=1.5GB*…".
+// Reads it from the phone's description: "model=…*availmemory=1.5GB*…".
 std::optional<double> freeMemory(const std::string& phone, std::string_view unit) {
     constexpr std::string_view name = "availmemory=";
     for (const std::string& field : split(phone, '*')) {

@@ -31,7 +31,7 @@ void tellResult(const Event& event) {
     show(resultToast(event));
 }
 
-// Changes from these begin with a result or an item's place, not with an operation.
+// Value 1 of changes from these sources is a result or the position of an item, not an operation.
 constexpr std::string_view withoutOperation[] = {"HandleMessageFuncDataOperatorResponse",
                                                  "HandleMessageFuncDataNotify",
                                                  "HandleHorseEquipQiangHuaAck",
@@ -135,7 +135,7 @@ void setSwitchRoleIsHandled(bool byHand) { state->switchedByHand = byHand; }
 bool getSwitchRoleIsHandled() { return state->switchedByHand; }
 
 void addTreasure(const Value& item) {
-    if (item.isNumber() || item.num()) // also a number in a text
+    if (item.isNumber() || item.num()) // a text that contains a number is accepted too
         state->treasures.push_back(item.num());
 }
 void clearTreasureList() { state->treasures.clear(); }

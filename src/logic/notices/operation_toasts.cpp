@@ -1,4 +1,4 @@
-// What the player is told when the core reports a change: its first value says which operation caused it.
+// The toasts for changes that the core reports. Value 1 of the event is the operation that caused the change.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
@@ -22,7 +22,7 @@ using namespace noteType;
 const Toast silence;
 const Toast unexpected{DEBUG, {}};
 
-// Reasons of a change that no enumeration names.
+// Reasons for a change that are not in Opcode.
 enum Reason {
     Sold = 110,
     Used = 502,
@@ -48,7 +48,7 @@ bool isTreasureHunt(std::int64_t reason) {
 
 bool isShop(std::int64_t reason) { return reason >= FirstShop && reason <= LastShop; }
 
-// "获得 铁剑3": what happened, then the item in its own colour.
+// "获得 铁剑3": what happened, followed by the item in its own colour.
 Toast itemLine(int kind, std::string_view wordColour, const std::string& word, std::string_view colour,
                std::string item) {
     return {kind, {coloured(wordColour, word + " "), coloured(colour, std::move(item))}};
@@ -117,7 +117,8 @@ Toast playerExperience(const Event& event) {
         return levels <= 0 && gained <= 0 ? toast(NORMAL, "恭喜您,升级了!") : silence;
     }
     if (levels <= 0 && gained <= 0) return silence;
-    const std::int64_t shown = magnitude(gained); // the count begins anew with a level, so it may fall
+    // The counter restarts at each level, so the change can be negative.
+    const std::int64_t shown = magnitude(gained);
     if (refined) return toast(CENTER_TIP_GREEN, "{g获得 经验%d}", shown);
     if (levels > 0) return toast(NORMAL, "[g获得 经验%d]", shown);
     if (reason == Opcode::Op_Loot && HeroData::getProp(EntityProp::attr_gene_loot_exp) > 0)
@@ -150,7 +151,7 @@ Toast propertyChanged(const Event& event) {
                       : toast(NORMAL, "[r%s减少%d]", row->name, magnitude(change));
 }
 
-// Combat power changes along with an attribute, and the core shows it by itself.
+// Combat power changes together with attributes. The core shows that change by itself.
 constexpr int CombatPower = 117;
 
 Toast attributeChanged(const Event& event) {
@@ -165,7 +166,7 @@ Toast equipmentWorked(const Event& event) {
     return event.value(2).num() == CombatPower && event.value(3).num() != 0 ? silence : unexpected;
 }
 
-// What was gained by a pet, a companion or as inner power; only one source speaks of it.
+// Experience of a pet or a companion, or inner power. Only events from `source` are expected.
 Toast gained(const Event& event, std::string_view source, const char* text, std::int64_t amount) {
     if (event.source != source) return unexpected;
     return amount ? toast(NORMAL, text, amount) : silence;
@@ -197,7 +198,7 @@ Toast questProgress(std::int64_t quest) {
     return toast(NORMAL_GREEN, "%s:%d/%d", row["name"], g_get_quest_data_ex(quest).y, target);
 }
 
-// Today's uses that are left of an item with a daily limit; the pills have more for VIPs.
+// How often the player can still use an item with a daily limit today. VIPs have extra uses of the pills.
 std::string usesLeft(std::int64_t id, std::int64_t reason) {
     struct Pill {
         int item;

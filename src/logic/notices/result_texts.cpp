@@ -9,11 +9,11 @@ using namespace noteType;
 
 struct ResultText {
     int code;
-    const char* text; // "" for a result that the player is not told of
+    const char* text; // "" if the player doesn't need to know about the result
     int kind = CENTER_TIP_RED;
 };
 
-// In ascending order.
+// Must be sorted by code.
 // clang-format off
 constexpr ResultText texts[] = {
     // Accounts: registration, login, changes

@@ -1,4 +1,4 @@
-// Results whose text depends on what happened. The others stand in result_texts.cpp.
+// The toasts for results whose text depends on the event. The fixed texts are in result_texts.cpp.
 #include "core/device_store.h"
 #include "core/enums.h"
 #include "core/tables.h"
@@ -15,7 +15,8 @@ namespace {
 
 using namespace noteType;
 
-// Only whoever asks for a toast gives its details; in a server's answer those places mean something else.
+// Only "ui_notify" events carry details for the toast. In the server's answers these values mean other
+// things.
 Value detail(const Event& event, std::size_t index) {
     return event.name == "ui_notify" ? event.value(index) : Value();
 }
@@ -120,8 +121,7 @@ Toast resultToast(const Event& event) {
 }
 
 bool isToastedRefusal(const Event& event) {
-    // Loot, experience, a pet, mail and a summoned beast's end are reported in the same way without any
-    // request.
+    // These codes report loot, experience, a pet, mail or the end of a summoned beast, not a request.
     constexpr std::int64_t news[] = {192, 280, 281, 293, 294, 510, 1127, 18030};
     constexpr std::int64_t successes[] = {-9000, -5000, -4000, -1000, 56,   206,  935,  936,  941,
                                           945,   1110,  1111,  1112,  1319, 2105, 2106, 17001};

@@ -6,14 +6,14 @@
 
 #include <optional>
 
-// What the player is told of an event. Without words it is nothing, and nobody minds.
+// A short message about an event. A toast without text is ignored.
 struct Toast {
     int kind = noteType::NORMAL;
     TextRuns text;
 };
 
-// Words with coloured segments, "[g获得] %s" or "{g获得} %s". The values fill %s and %d after the colours are
-// told apart, so that what a player calls himself is never read as a colour.
+// Fills in a text with coloured segments, such as "[g获得] %s" or "{g获得} %s". The colours are parsed before
+// the values replace %s and %d, so that a player's name is never read as a colour.
 Toast fillToast(int kind, std::string_view markup, const std::vector<Value>& values);
 
 template <class... Values> Toast toast(int kind, std::string_view markup, const Values&... values) {
@@ -22,14 +22,14 @@ template <class... Values> Toast toast(int kind, std::string_view markup, const 
 
 TextRun coloured(std::string_view colourKey, std::string text);
 
-// The colour key of an item's name by its quality, or another one when the item has none.
+// The colour key of an item's name, according to its quality, or `otherwise` if the item has none.
 std::string_view itemColour(const Value& item, std::string_view otherwise);
 
-// By the code in value 1 of the event, and the details in its other values.
-Toast resultToast(const Event& event);    // of a request, or of something that a screen refused
-Toast operationToast(const Event& event); // of a change to the player; kind 0 when it fits no case
-Toast webErrorToast(std::int64_t error);  // of the transfer of a web form
+// Value 1 of the event is the code, and its other values are the details.
+Toast resultToast(const Event& event);    // for the result of a request, or a refusal by a screen
+Toast operationToast(const Event& event); // for a change to the player; kind 0 if the event is not expected
+Toast webErrorToast(std::int64_t error);  // for a failed transfer of a web form
 
-bool isToastedRefusal(const Event& event); // a result other than success that the player is told of
+bool isToastedRefusal(const Event& event); // whether the result is a failure that is shown to the player
 
-std::optional<Toast> plainResultToast(std::int64_t code); // none for a code without a text of its own
+std::optional<Toast> plainResultToast(std::int64_t code); // nothing for a code without a fixed text

@@ -113,7 +113,7 @@ Values titleValues(std::int64_t npc) {
     return {};
 }
 
-// In one pass: a player may be called "X4".
+// Replaces the placeholders in a single pass, because a value can look like one: a player may be called "X4".
 std::string filled(const std::string& text, const Values& values) {
     std::string result;
     for (std::size_t at = 0; at < text.size(); ++at) {
@@ -136,7 +136,7 @@ void closeEliteTemple() {
     Value(gdNPC.value()).set(eliteTemple, readTableText(row, "NPC 1294").front().value);
 }
 
-// Of the best player of a class and gender.
+// The statue of the best player of a class and gender.
 struct Statue {
     int npc, first, second, gender;
     const char* nobody;
@@ -244,7 +244,7 @@ std::int64_t itemdurablemoney(std::int64_t item, std::int64_t durability) {
 }
 
 NpcTaskProgress get_npc_task_progress(std::int64_t line) {
-    constexpr int free = 10; // whatever the event's row says
+    constexpr int free = 10; // fixed on purpose, whatever the event's row says
     if (!QuestTable(line)) return {false, "r", "[NA]"};
     const QuestCounts counts = questCounts(line);
     const std::int64_t all = free + counts.bought, left = all - counts.used;

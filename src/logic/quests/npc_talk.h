@@ -2,15 +2,15 @@
 
 #include "value/value.h"
 
-// The layer's side of the dialog that the core draws for an NPC. An entry of a dialog that leads further is a
-// row of gdNPC too, whose id extends that of its NPC.
+// The core draws the dialog of an NPC and calls these functions for its contents. An entry that opens a
+// further dialog also has a row in gdNPC, whose id is the NPC's id with more digits appended.
 
 void on_npc_click(std::int64_t npc);
-void get_npc_requestwiddata(std::int64_t npc); // asks the core for what the dialog is about to show
-void npc_talk_handler(std::int64_t npc, const Value& data = {}); // a function button was tapped
-bool get_npc_panelcolse(std::int64_t npc, int button);           // and the dialog closes then
+void get_npc_requestwiddata(std::int64_t npc); // asks the core for the data that the dialog will show
+void npc_talk_handler(std::int64_t npc, const Value& data = {}); // called when a function button is tapped
+bool get_npc_panelcolse(std::int64_t npc, int button);           // whether that tap closes the dialog
 
-// With live values for X1, X2 and so on. A value is never searched for further ones.
+// These replace the placeholders X1, X2 and so on by current values.
 std::string get_npc_talkcontent(std::int64_t npc = 0);
 std::string get_npc_talkcontent_sub(std::int64_t npc, const std::string& text);
 std::string get_npc_talkfuncname_sub(std::int64_t npc, const std::string& title);

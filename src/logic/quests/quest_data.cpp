@@ -9,7 +9,7 @@ const StartupStep loaded("script/quest_data_fun");
 
 Value questLines() { return gdvorlen::get_data("task", "current_task_list"); }
 
-// The lowest line whose entry has this value.
+// The lowest line whose entry has this value in the field `key`.
 std::optional<std::int64_t> lineWith(const char* key, std::int64_t value) {
     const Value lines = questLines();
     for (const Key& line : lines.keys())

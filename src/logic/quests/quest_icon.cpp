@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int rewardsByJob = 10001; // a quest
+constexpr int rewardsByJob = 10001; // id of the quest that has a reward for each job
 
 Value shownReward(int line, int quest, const Value& rewards) {
     if (line != QuestProp::line_Branch || quest != rewardsByJob) return rewards[1];
@@ -24,7 +24,8 @@ QuestIcon g_getQuestIconbyQid(int lineid, int qid) {
     const Value rewards = gdQuests[qid]["reward"];
     if (!lines(lineid) || rewards.isNothing()) return {};
     const Value entry = shownReward(lineid, qid, rewards);
-    if (entry["type"].num() <= 0 && lineid != QuestProp::line_Main) return {}; // others show no named sets
+    // Only the main line shows rewards that refer to a named set.
+    if (entry["type"].num() <= 0 && lineid != QuestProp::line_Main) return {};
     const Reward reward = questReward(entry);
     if (reward.item == 1 || reward.item == 2) return {"", 0, reward.bound}; // experience and gold
     const Value item = gdItems[reward.item];

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-// The reward that the quest tracker shows beside a quest; "" for one without an icon.
+// The reward that the quest tracker shows next to a quest. `icon` is "" if there is none.
 struct QuestIcon {
     std::string icon;
     std::int64_t item = 0;

@@ -91,7 +91,7 @@ bool isIdle(std::int64_t mainQuest) {
            (mainQuest == lastMainQuest && state == state_Submited) || waitsForLevel(mainQuest, state);
 }
 
-// While the main line is idle, what else can be done moves above it.
+// While the player can't continue the main line, other quests that can be done move above it.
 int orderOfQuest(std::int64_t line, std::int64_t quest, std::int64_t state) {
     constexpr int aboveMain = 800, belowMain = 1100, others = 7000, spentMerit = 9000, spentElite = 10000;
     const int usual = questLine(line).id ? questLine(line).order : others;

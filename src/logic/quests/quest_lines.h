@@ -4,8 +4,8 @@
 #include <optional>
 #include <vector>
 
-// The lines on which the player gets quests. Those below line_Max, the demon-slaying and island lines among
-// them, hold one quest at a time. Those above are open while runs of a daily count are left.
+// Quests belong to lines. A line below line_Max, such as the demon-slaying and the island line, has one quest
+// at a time. A line above line_Max has a daily number of runs instead, and is open while some are left.
 
 struct Runs {
     std::int64_t used = 0, total = 0;
@@ -17,27 +17,29 @@ struct QuestLine {
 
     int id = 0; // a member of QuestProp
     const char* label = "";
-    int event = 0; // that counts its quests or runs: a member of EID
+    int event = 0; // a member of EID; its counter holds the quests or runs done
     int npc = 0;
     Runs (*runs)(const QuestLine&) = nullptr;
-    int opensAt = 0, textAt = 0; // levels, for who has not been reborn: to work on it, and to read of it
-    bool refreshes = true;       // its text of runs can be built anew
-    int order = 0;               // in the tracker, unless its quest has a say
+    // The levels from which the player can work on the line, and from which the tracker shows its text. They
+    // don't apply to reborn players.
+    int opensAt = 0, textAt = 0;
+    bool refreshes = true; // whether the text of its runs can be updated
+    int order = 0;         // position in the tracker, which the state of the quest can change
 };
 const QuestLine& questLine(std::int64_t line); // an empty one for an unknown line
 Runs runsOf(std::int64_t line);
 
-int questLevel(); // the player's; 1 until the server has told it
+int questLevel(); // the player's level; 1 until the server has sent it
 bool passesGate(int level);
 
-// The day's quests on a line.
+// Today's quests on a line.
 struct QuestCounts {
     std::int64_t used, free, bought;
     std::int64_t total() const { return free + bought; }
     std::int64_t left() const { return total() - used; }
 };
 QuestCounts questCounts(std::int64_t line);
-std::int64_t questBuyLimit(std::int64_t least = 5); // by the VIP level
+std::int64_t questBuyLimit(std::int64_t least = 5); // depends on the VIP level
 
 inline constexpr int meritNpc = 12127; // gives the merit quests
 
@@ -46,25 +48,26 @@ inline constexpr int topMeritStars = 10;
 inline constexpr double rewardByStars[topMeritStars] = {1, 1.25, 1.5, 1.75, 2, 2.25, 2.5, 3, 4, 5};
 int meritStars(std::int64_t quest);
 
-std::int64_t claimedFloors(); // of the dominate road: from the first up to one whose reward waits
+// The floors of the dominate road whose rewards are claimed, up to the first unclaimed one.
+std::int64_t claimedFloors();
 
 std::vector<std::int64_t> prestigeQuests(); // those up to the player's level
 bool isPrestigeQuestDone(std::int64_t quest);
-std::int64_t unlockedPrestigeBoxes();                   // one for each quest done today, but for the guide's
-inline constexpr std::int64_t questIntoPrestige = 1030; // of the main line
+std::int64_t unlockedPrestigeBoxes();                   // one for each quest done today, except guide quests
+inline constexpr std::int64_t questIntoPrestige = 1030; // the main quest that leads to the prestige line
 
-// Whether a line can be worked on now, and whether the main line's quest can be taken up.
+// Whether the player can work on a line now, and whether the player can start the current main quest.
 bool get_quest_access(std::int64_t line);
 bool g_is_need_do_next_quest();
 
-// Whether the line's NPC, or 0, has a quest to give. Any other NPC is not asked about: true.
+// Whether the line's NPC has a quest for the player. `npc` is that NPC or 0; any other NPC gives true.
 bool g_weiwang_is_can_accept(std::int64_t npc);
 bool g_jingying_is_can_accept(std::int64_t npc);
 bool g_gongxun_is_can_accept(std::int64_t npc);
 bool g_chumo_is_can_accept(std::int64_t npc);
 bool g_cangqiong_is_can_accept(std::int64_t npc);
 
-// The tracker: which lines of runs it lists, and where each line stands. The lowest number is at the top.
+// The tracker: whether it lists a line with runs, and the position of each line. Lower numbers are higher up.
 bool g_special_taskpanel_is_show(std::int64_t line);
 std::optional<int> g_special_taskpanel_item_priority(std::int64_t line);
 bool g_check_exp_task_is_top(std::int64_t mainQuest);

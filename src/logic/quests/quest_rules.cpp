@@ -22,7 +22,7 @@ namespace {
 bool hasGift(std::int64_t quest) { return IdSet{1100, 1120, 1140}(quest) && gdQuests[quest]; }
 Value tipOf(std::int64_t quest, int index) { return gdQuests[quest]["MoreInfo"][index]; }
 
-// The quest of another line that a running main quest waits for.
+// The quest of another line that the current main quest waits for.
 QuestOnLine awaitedBy(std::int64_t quest) {
     const QuestProgress own = g_get_quest_data_ex(quest);
     const auto detour = std::ranges::find(tTaskSpecial, quest, &QuestDetour::quest);
@@ -53,7 +53,7 @@ void leadToMap(std::int64_t map) {
 
 void leadToComposer(int page) {
     constexpr int composer = 12106;
-    sharedState->g_dTeleportToNpcData = page; // the window may open within the call
+    sharedState->g_dTeleportToNpcData = page; // must be set first, as the call may already open the window
     SceneFunc::teleportToNpc(composer);
 }
 
@@ -164,7 +164,7 @@ int g_lineid_by_eventid(std::int64_t event) {
     if (event == EID::jyfb) return line_Exp;
     if (event == EID::yctt) return line_Hero;
     if (event == EID::qschumo) return line_Chumo;
-    if (g_is_last_in_cailiao(event)) return line_Material; // their events have the numbers of their maps
+    if (g_is_last_in_cailiao(event)) return line_Material; // takes a map id, which equals the event id here
     if (IdSet{{EID::zzzl1, EID::zzzl1 + maxzzzLLV}, EID::zzzl}(event)) return line_zzzZX;
     return event == EID::cqsd ? line_CangQiong : 0;
 }

@@ -63,7 +63,8 @@ std::string stateWord(const Entry& entry) {
     return heroRebirths() < reborn ? format("(%d转可接)", reborn) : "可接";
 }
 
-// The first line. False when the player falls short of the quest: then it has no break.
+// Writes the first line. Returns false if the player doesn't meet the quest's requirements yet. In that case
+// the line has no line break.
 bool sayNameAndState(const Entry& entry, bool withState) {
     say(cb_get_quest_name(entry.quest), orange);
     if (isOutOfReach(entry)) {
@@ -141,7 +142,7 @@ void sayFloor() {
     say(format("(%d-%d)", claimed / floorsInChapter + 1, claimed % floorsInChapter + 1));
 }
 
-// Of the lines whose runs begin at an NPC.
+// The title of a line whose runs start at an NPC; null for any other line.
 const char* titleOf(int line) {
     return line == line_Exp     ? "修仙试练"
            : line == line_Chumo ? "除魔任务"
@@ -188,7 +189,7 @@ void cb_build_appoint_task_desc(int line, int quest, int state, std::int64_t, st
     const Entry entry{line, quest, state, y};
     if (quest == 0) return sayEmpty(refresh);
     begin(entry, refresh);
-    say(cb_get_quest_name(quest), orange); // the first line goes by the tracker's channel
+    say(cb_get_quest_name(quest), orange); // on purpose, the first line uses the tracker's channel
     if (!g_bool_is_doing_special_mainline(quest)) sayState(stateWord(entry), yellow);
     say("\n");
     if (state == state_NotFinished) sayGoal(entry, refresh);

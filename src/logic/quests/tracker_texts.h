@@ -4,20 +4,22 @@
 
 #include <cstdint>
 
-// The core asks for the text of a tracker entry and gets it as steps: "lua_change" from one of two channels,
-// with the kind of step in value 1. A line that is not listed sends none.
+// The core calls these functions to get the text of a tracker entry. They answer with a series of
+// "lua_change" events, one for each step of building the text. The source of an event is one of two channels,
+// and value 1 is the step. A line that the tracker doesn't list sends no events.
 namespace TrackerText {
 inline constexpr char tracker[] = "cb_build_task_desc", refresh[] = "cb_build_appoint_task_desc";
 enum Step {
     start = 1,
-    addText, // the words, their size and their colour
-    stop,    // 1, the quest and its line
+    addText, // followed by the text, its size and its colour
+    stop,    // followed by 1, the quest and its line
     addState
 };
 enum Ink { white, green, yellow, red, grey, orange };
 } // namespace TrackerText
 
-// Of the progress only y counts. "appoint" builds an entry anew, "ex" is for the lines of runs.
+// Of the progress only `y` is used. The functions with "appoint" update an entry, and those with "ex" are for
+// lines with runs.
 using TrackerBuilder = void(int line, int quest, int state, std::int64_t x, std::int64_t y, std::int64_t z,
                             int index);
 TrackerBuilder cb_build_task_desc, cb_build_appoint_task_desc, cb_build_task_desc_ex,
