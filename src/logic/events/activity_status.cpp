@@ -219,7 +219,7 @@ void skyPavilion() {
     send(text);
 }
 
-// Events of the field, the guilds and the escort.
+// Events on open maps, guild events and the escort.
 
 void camping() {
     const std::int64_t gathered = own(attr_wqpd_all_exp);

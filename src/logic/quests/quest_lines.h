@@ -20,8 +20,8 @@ struct QuestLine {
     int event = 0; // a member of EID; its counter holds the quests or runs done
     int npc = 0;
     Runs (*runs)(const QuestLine&) = nullptr;
-    // The levels from which the player can work on the line, and from which the tracker shows its text. They
-    // don't apply to reborn players.
+    // The levels from which the player can work on the line, and from which the tracker shows its text.
+    // Reborn players don't need them, but `never` applies to everybody.
     int opensAt = 0, textAt = 0;
     bool refreshes = true; // whether the text of its runs can be updated
     int order = 0;         // position in the tracker, which the state of the quest can change
