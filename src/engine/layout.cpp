@@ -440,7 +440,7 @@ public:
     }
 
 private:
-    using Lines = std::span<Line>; // those still to be read
+    using Lines = std::span<Line>; // lines still to be read
 
     static bool isAmendment(const Line& line) { return line.kind == "change" || line.kind == "remove"; }
     static Line take(Lines& lines) { return std::move(std::exchange(lines, lines.subspan(1))[0]); }

@@ -17,7 +17,7 @@ class Stage;
 using Callback = std::function<void()>;
 using NodePtr = std::unique_ptr<Node>;
 
-// A callback that may be replaced or destroyed while it runs. A copy is empty: clones do not call back.
+// A callback that may be replaced or destroyed while it runs. Copies are empty, so a cloned widget has none.
 template <class... Args> class Hook {
 public:
     using Code = std::function<void(Args...)>;
@@ -105,7 +105,7 @@ public:
     bool isFloating() const { return floats; }
     void setFloating(bool floating) { floats = floating; }
 
-    // Tree. Children with a z-order below 0 are drawn behind their parent's own picture.
+    // Children. Those with a z-order below 0 are drawn behind their parent's own picture.
     Node* parent() const { return above; }
     const std::vector<NodePtr>& children() const { return below; } // in drawing order
     // A z-order of 0 and a tag of -1 keep the child's own values.

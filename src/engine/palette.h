@@ -15,7 +15,7 @@ inline constexpr Colour Leather{124, 74, 36}; // buttons
 inline constexpr Colour Bronze{150, 112, 62}; // borders
 inline constexpr Colour Gold{240, 196, 108};  // titles, selected items
 inline constexpr Colour Cream{250, 236, 206}; // plain text
-inline constexpr Colour Sand{188, 164, 126};  // quiet text
+inline constexpr Colour Sand{188, 164, 126};  // secondary text
 inline constexpr Colour Red{232, 84, 62}, Green{126, 200, 88}, Blue{104, 172, 232}, Purple{190, 120, 232};
 inline constexpr Colour Orange{244, 146, 56}, Grey{140, 134, 126};
 

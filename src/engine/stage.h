@@ -2,7 +2,7 @@
 
 #include "engine/widget.h"
 
-// The running scene: draws, touches and updates everything below its root. Only one exists at a time.
+// The running scene. It draws, updates and passes touches to everything below its root. Only one can exist.
 class Stage {
 public:
     Stage();
@@ -31,7 +31,7 @@ public:
     // timers and actions are guarded already; events from the core and answers need a call of their own.
     void guarded(const Callback& code);
 
-    // Called when a tap, timer or action throws; the others still run. Without it, the exception goes on.
+    // Handles exceptions from taps, timers and actions; the others still run. Without it, they propagate.
     void onFailure(std::function<void(const std::string& what)> told) { failed = std::move(told); }
     void attempt(const Callback& code);
 

@@ -13,7 +13,7 @@ using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
 
 Surface own(SDL_Surface* surface) { return {surface, SDL_FreeSurface}; }
 
-// The format that renderers like best.
+// The pixel format that renderers prefer.
 constexpr auto Format = SDL_PIXELFORMAT_ARGB8888;
 
 std::uint32_t pixelOf(Colour c, std::uint32_t opacity) { return opacity << 24 | c.r << 16 | c.g << 8 | c.b; }

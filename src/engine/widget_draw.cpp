@@ -40,8 +40,7 @@ std::string inGlyphsOf(const std::string& strip, const std::string& digits) {
 
 void Panel::draw(Canvas& canvas) const {
     if (!fill) return;
-    // Only panels that look like windows get a plate, not translucent covers, full-width areas and thin
-    // strokes.
+    // Translucent covers, full-width areas and thin strokes are plain. Other panels look like windows.
     constexpr float Thinnest = 16;
     const bool isCover = fillOpacity < 255 || size().w >= CanvasSize.w;
     if (isCover || size().w < Thinnest || size().h < Thinnest) return canvas.fill(box(), *fill, fillOpacity);

@@ -100,7 +100,7 @@ public:
 
     Screen* open(const std::string& name); // through the router, as "ui_open" does
     Screen* touchNpc(int npc);
-    void enterMap(int map, Cell cell = {}); // with a hide-all, and as its MapRule says
+    void enterMap(int map, Cell cell = {}); // closes the windows and applies the MapRule
     void goToNpc(int npc);                  // takes the role to the NPC's map and touches the NPC
     void die(const std::string& killer, bool byPlayer = false);
     void revive();

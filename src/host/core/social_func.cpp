@@ -74,7 +74,7 @@ void checkequip(std::int64_t player, int) {
     note("checkequip", player);
     viewPlayer(player);
     Host& host = Host::current();
-    host.viewed.looks[HeroModelType::Type_Wing] <<= 16; // where this window looks for the wings' level
+    host.viewed.looks[HeroModelType::Type_Wing] <<= 16; // this window reads the wings' level from bit 16 on
     if (host.answers) host.later(0.15, [&host] { host.attach(loadScene("TargetRolePanel")); });
 }
 

@@ -74,7 +74,7 @@ void Toasts::stack(Node& pile, const TextRuns& text, int kind, int fontSize, dou
     plate.run(sequence({delay(seconds), fadeOut(0.6), removeSelf()}));
 }
 
-// Announcements follow each other, each beginning where the last one ends.
+// Announcements scroll one after the other: each starts where the last one ends.
 void Toasts::announce(const TextRuns& text, int kind) {
     auto line = words(text, kind, 20);
     float start = bandSize.w;

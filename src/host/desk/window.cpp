@@ -62,7 +62,7 @@ void handOver(const SDL_Event& event, const Canvas& canvas) {
         stage.erase();
 }
 
-// Opens the keyboard, on phones, and the input method's window, both beside the field.
+// Starts text input beside a field, or stops it. On phones, this opens and closes the keyboard.
 void takeText(const TextField* field, const Canvas& canvas) {
     if (!field) return SDL_StopTextInput();
     const Point topLeft = canvas.toWindow(field->toWorld({0, field->size().h})),

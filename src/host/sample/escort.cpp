@@ -1,4 +1,4 @@
-// An escort from the first refresh to its end, and what the core shows of it.
+// An escort from the first refresh to its end, and the core's functions for it.
 #include "core/escort.h"
 #include "core/common_func.h"
 #include "core/gd_game.h"

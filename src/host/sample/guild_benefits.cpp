@@ -115,7 +115,7 @@ const FunctionRule bosses[] = {{FuncProp::GetGuildBossInstanceInfo, tellInstance
                                {FuncProp::OpenGuildBossInstance, openInstance},
                                {FuncProp::EnterGuildBossInstance, enterInstance}};
 
-// The forbidden land: the team is moved on from floor to floor, and beats the boss on the last one.
+// The forbidden land: the team moves from floor to floor by itself and beats the boss on the last one.
 
 constexpr int firstFloor = 1147, lastFloor = 1150, secondsAFloor = 10, secondsInAll = 900;
 

@@ -50,7 +50,7 @@ std::array<std::int64_t, 6> looksOf(const SamplePlayer& player) {
     return looks;
 }
 
-// Everybody has the same equipment, except for the weapon.
+// All players are shown with the same equipment, except for the weapon.
 void equip(std::int64_t weapon) {
     using namespace ItemPosition;
     if (const ItemPtr item = gdOtherUserItem.at(ItemPosition_Equip_Weapon))

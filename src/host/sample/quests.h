@@ -6,5 +6,5 @@
 // completes the goal.
 void travelForQuest(std::int64_t quest);
 
-// What a tap on the line's entry in the tracker does.
+// Does what a tap on the entry of this quest line in the tracker does.
 void followQuestLine(int line);
