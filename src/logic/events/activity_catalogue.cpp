@@ -68,8 +68,7 @@ std::optional<int> firstIndex(int view, int id) {
     return found - entries.begin();
 }
 
-// Prefers a row that is running, then one still to come, then one that is over. If several qualify, the last
-// one wins.
+// Prefers a row that is running, then one still to come, then one that is over. The last of several wins.
 int timedIndex(int activity) {
     const std::int64_t firstToCome = gdvorlen::get_data("activity", "unstart_id").num();
     int running = 0, toCome = 0, over = 0;

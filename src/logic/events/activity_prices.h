@@ -5,8 +5,7 @@
 
 // Floors, prices and rewards of single activities.
 
-// The bosses' forbidden land. Its last floors have the map ids from 577 on, so any map above that counts as
-// one.
+// The bosses' forbidden land. Every map id from 577 on counts as one of its floors.
 int activity_bsjd_getCurFloor(); // 0 on other maps
 int activity_bsjd_state();       // a bit for the boss of this floor, and one for each of the next five floors
 std::int64_t g_get_bsjd_gold(int count);

@@ -34,8 +34,7 @@ bool isGrownFor(const Value& book) {
     return (reborn == 0 && HeroData::getLevel() >= level) || (level == 0 && heroRebirths() >= reborn);
 }
 
-// The equipment exchange sorts by the highest requirements first, then by type and class, then by the highest
-// combat power.
+// The equipment exchange sorts by highest requirements, then by type and class, then by highest combat power.
 auto exchangeOrder(std::int64_t sid) {
     const Value item = gdItems[sid];
     return std::tuple(-(item["rebornlvl"].num() * 10000 + item["req_level"].num()), item["type"].num(),

@@ -18,8 +18,7 @@ struct Slot {
 };
 Run<std::map<int, Slot>> slots;
 
-// An index by owner and position, because grids and red points look up many cells in a row. It is built on
-// demand.
+// An index by owner and position, built on demand, because grids and red points look up many cells in a row.
 using Places = std::map<std::pair<int, int>, ItemPtr>;
 Run<std::optional<Places>> places;
 

@@ -12,8 +12,7 @@ namespace {
 int layers() { return static_cast<int>(gdStoneAttribute.value().length()); }
 std::int64_t needed(int layer) { return gdStoneAttribute[layer]["reqcnt"].num(); }
 
-// A stone requires equipment of a certain level. Equipment for a higher rebirth than required always
-// qualifies.
+// A stone requires equipment of a certain level, or of any level if it is for a higher rebirth than required.
 bool fits(const Value& stone, const Value& piece) {
     return piece["rebornlvl"].num() > stone["need_equip_reborn"].num() ||
            piece["req_level"].num() >= stone["need_equip_lvl"].num();

@@ -26,8 +26,7 @@ inline bool isFloatPanelBlocked(int kind, const std::vector<Value>& texts) {
     return block != floatPanelBlock->end() && block->second == texts;
 }
 
-// The kinds for which "don't ask again" is remembered until the client restarts, with the key that their
-// openers check.
+// The kinds that remember "don't ask again" until the client restarts, with the key that their openers check.
 inline const std::map<int, const char*> runMarks = {
     {116, "YaBiaoGold_data"},      {158, "YaBiaoCoupon_data"},  {145, "MoneyTreePanel_data"},
     {160, "MoneyTreeCoupon_data"}, {172, "MoneyTreeGold_data"}, {177, "MagicaRingYanShi_data"},

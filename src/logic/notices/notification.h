@@ -30,6 +30,5 @@ void setArenaExp(std::int64_t exp); // of the last reward; -1 if it raised the l
 void clearArenaExp();
 std::int64_t getArenaExp();
 
-// The currency that a shop takes for an item; nothing if it doesn't sell it. `reason` is 510 plus the shop
-// id.
+// The currency that a shop takes for an item; nothing if it doesn't sell it. The shop's id is `reason` - 510.
 Value get_type_shop_buy(int reason, const Value& item);

@@ -15,8 +15,7 @@ namespace {
 
 using namespace noteType;
 
-// Only "ui_notify" events carry details for the toast. In the server's answers these values mean other
-// things.
+// Only "ui_notify" events carry details for the toast. A server's answer uses these values for other things.
 Value detail(const Event& event, std::size_t index) {
     return event.name == "ui_notify" ? event.value(index) : Value();
 }
