@@ -10,8 +10,7 @@ inline Colour qualityColour(std::int64_t item) {
     return *g_get_color(byQuality.substr(quality < byQuality.size() ? quality : 0, 1));
 }
 
-// The palette of most other screens, by a row's colour class, such as `item_color`; nothing for an unknown
-// one.
+// The palette of most other screens, by colour class, such as `item_color`; nothing for an unknown class.
 inline std::optional<Colour> colourOfClass(const Value& colourClass) {
     return g_get_color("itemname" + std::to_string(colourClass.num()));
 }
