@@ -1,5 +1,4 @@
-// Starts guides when the player enters a map, talks to an NPC or makes progress, and when a screen requests
-// one.
+// Starts guides: on entering a map, at an NPC, on the player's progress, and when a screen requests one.
 #include "core/common_func.h"
 #include "core/guide_func.h"
 #include "core/tables.h"

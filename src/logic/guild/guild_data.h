@@ -88,8 +88,8 @@ int getRankByIndex(int row); // the rank of a row on the page; rows count from 0
 inline constexpr ById<Number> getGuildID{guilds, "guild_id"};
 inline constexpr ById<Text> getGuildName{guilds, "guild_name"};
 inline constexpr ById<Number> getGuildLevel{guilds, "guild_level"};
-inline constexpr ById<Number> getGuildState{guilds, "guild_state"};       // 10 applied for, 11 open to apply
-inline constexpr ById<Number> getGuildRelation{guilds, "guild_relation"}; // 0 at peace
+inline constexpr ById<Number> getGuildState{guilds, "guild_state"};         // 10 has applied, 11 can apply
+inline constexpr ById<Number> getGuildRelation{guilds, "guild_relation"};   // 0 at peace
 inline constexpr ById<Number> getGuildDeclareTime{guilds, "guild_declare"}; // when the war ends
 inline constexpr ById<Text> getGuildMasterName{guilds, "guild_mastername"};
 inline constexpr ById<Number> getGuildMasterID{guilds, "guild_masterid"};

@@ -3,7 +3,7 @@
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
 
-// The posts in a guild. Their numbers don't follow their ranks: an elder (4) stands above an elite (3).
+// The posts in a guild. Their numbers don't follow their ranks: an elder (4) ranks above an elite (3).
 struct GuildPost {
     const char* colour; // a key of g_get_color
     int rank;

@@ -4,8 +4,8 @@
 
 struct Event;
 
-// Is told of every event and message before any screen is, for as long as it exists. It may only take note:
-// while it is called, it must not raise events, or create or destroy an Overhearer.
+// While it exists, an Overhearer receives every event and message before any screen does. It may only take
+// note: in these calls, it must not raise events, and must not create or destroy an Overhearer.
 class Overhearer {
 public:
     Overhearer(const Overhearer&) = delete;

@@ -19,8 +19,8 @@
 // The record is updated before screens receive the event. A request without an answer is reported to
 // Screen::onSilence.
 
-// Matches requests to one function, or of one message, by their first values: {FuncProp::x, {1, anyValue,
-// 5}}. `one | other` matches both.
+// Matches requests to one function, or of one message, by their first values. Example:
+// {FuncProp::x, {1, anyValue, 5}}. `one | other` matches both.
 inline constexpr std::nullopt_t anyValue = std::nullopt;
 class RequestKind {
 public:

@@ -149,8 +149,7 @@ const TagRoute tagRoutes[] = {
     {TAG_SKILL_SET_PANEL, "SkillPanelSet"},
 };
 
-// Names that the layer opens without having a screen for them. The core shows some of them; the others do
-// nothing.
+// Names that the layer opens but has no screen for. The core shows some of them; the others do nothing.
 bool isLeftToTheCore(const std::string& name) {
     static const std::vector<std::string> names =
         split("ArenaFightPanel BagUnlock ChatPanel FloatPanel ItemBindListPanel MonthCardDayRewardPanel "

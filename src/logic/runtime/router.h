@@ -20,7 +20,6 @@ void allowLastScreenAgain();
 void screenHasLeft(const Screen& screen);
 
 // Shows the main interface again when no screen will do so by closing. Waits for a frame, because some
-// callers hide the interface only after opening a screen, and then until `awaited` and all windows have
-// closed.
+// callers hide it only after opening a screen, and then until `awaited` and all windows have closed.
 void bringBackMainInterface(Screen* awaited = nullptr);
 int openFullWindows(); // how many open windows keep the main interface hidden

@@ -70,7 +70,7 @@ inline constexpr IdSet ItemCheckCanFastUse{{30020, 30025}, 30028, 30046, {30479,
 inline constexpr IdSet ItemCheckSpecialReborn{{60276, 60284}};
 inline constexpr IdSet ItemCheckSpecialUpgrade{{60180, 60189}};
 inline constexpr IdSet ItemCheckSpecialMerge{80000, 80012, 80013}; // of wings
-inline constexpr IdSet ItemCheckSpecialClientUse{{30613, 30622}};  // used by the client itself
+inline constexpr IdSet ItemCheckSpecialClientUse{{30613, 30622}};  // the client carries out their use
 // Items that are used as a whole stack.
 inline constexpr IdSet ItemCheckSpecialBatchedUsing{
     {50001, 50016}, 50030,          {50040, 50124}, {50132, 50143}, {50147, 50153}, {50155, 50157},

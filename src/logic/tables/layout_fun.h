@@ -4,8 +4,7 @@
 
 #include <string>
 
-// An entry of a layout table, which describes a widget. The table can leave out fields that have these
-// values.
+// An entry of a layout table, which describes a widget. Fields that the entry leaves out have these values.
 struct LayoutEntry {
     std::string path;                 // the picture of a sprite
     std::string norm, sel, dis, flag; // pictures of a button or box by state, and of its tick or arrow

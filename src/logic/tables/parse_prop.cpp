@@ -136,8 +136,8 @@ Fields<2> getProp_Ghostpos(std::string_view table, std::int64_t map, std::int64_
     return {0, 0};
 }
 
-// In spite of its name, this does not choose the point that is nearest to something. It compares `distance`
-// with the square of each point's distance from the origin.
+// In spite of its name, this doesn't return the nearest point. It compares `distance` with the square of each
+// point's distance from the origin.
 Fields<2> getprop_getnearestPos(std::string_view table, const Key& id, std::int64_t map, double distance) {
     Value chosen;
     double best = 0;

@@ -22,8 +22,7 @@ TextRuns formatRuns(TextRuns runs, const std::vector<Value>& values);
 std::size_t g_init_rich_string_count(std::string_view text, std::string_view left, std::string_view right);
 TextRun g_get_rich_string_data(std::size_t index);
 
-// Creates a rich text with the brighter colours of the older pop-ups. It fits its text unless an area is
-// given.
+// Creates a rich text with the brighter colours of the older pop-ups. Without an area, it fits its text.
 std::unique_ptr<RichText> createRichText(std::string_view text, int fontSize, Size area = {},
                                          Colour plain = {});
 void addRichElementText(RichText& node, std::string_view text, Colour plain = {});

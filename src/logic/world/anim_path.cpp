@@ -116,7 +116,7 @@ std::string path(const Resolvers& resolvers, Found& found, int kind, int id, int
 
 std::string g_get_anim_path(int kind, int id, int state) {
     if (kind == Anim::Npc && hasOnlyBasePackage()) id = g_get_npc_default_equip(id);
-    if (kind == Anim::Artifact) foundCharacters->erase({kind, id, state}); // its look changes with its level
+    if (kind == Anim::Artifact) foundCharacters->erase({kind, id, state}); // its look can change
     return path(getAnimFolderAndName, *foundCharacters, kind, id, state);
 }
 

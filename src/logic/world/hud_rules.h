@@ -31,6 +31,6 @@ bool g_check_is_in_story(int nSceneID); // the map has a story that the player h
 bool g_get_pkmode_open();
 bool buffHasIcon(const Key& buff);
 bool g_buff_isneedshow(int index); // index of a buff of the player, from 0
-bool g_dbtx_isneedrefresh();       // also counts the scene's countdown down by one, on purpose
+bool g_dbtx_isneedrefresh();       // on purpose, each call also lowers the scene's countdown
 bool g_activityclosetip_isneedshow();
 bool g_isneedgetreward(); // the current event has a map with rewards of its own

@@ -106,8 +106,7 @@ const char* pkStateColour(const AliveGhost& ghost) {
     return state >= 0 && state < std::ssize(colours) ? colours[state] : "";
 }
 
-// Players with a PK state get its colour, except in one event. Others are blue if they share my guild or
-// team.
+// Players with a PK state get its colour, except in one event. Others are blue if in the same guild or team.
 const char* sideColour(const AliveGhost& ghost, int property) {
     const std::int64_t state = AliveGhostFunc::getExData(ghost, EntityProp::attr_pkstate);
     if (state >= 1 && state <= 3 && !HeroData::isInEvent(keepsSidesApart)) return pkStateColour(ghost);

@@ -11,8 +11,7 @@ inline std::int64_t g_is_has_item_not_pickup(std::string_view sceneName) { // nu
     return cb_get_scene_prop(cb_get_scene_prop_key(sceneName)).num();
 }
 
-// The stored properties of the player, by member of EntityProp. HeroData::getProp also adds the unbound
-// money.
+// The player's stored properties, by member of EntityProp. HeroData::getProp also adds the unbound money.
 Value cb_get_entity_prop(const Key& key = 0);
 
 int storedSceneID(); // the current map, as the core last wrote it to the store

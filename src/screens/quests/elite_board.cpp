@@ -8,7 +8,7 @@ using namespace QuestProp;
 
 namespace {
 
-constexpr int levelTooLow = -1; // replaces the id of the quest
+constexpr int levelTooLow = -1; // comes instead of a quest's id
 constexpr int usualReward = 101, notOpenYet = 18051;
 
 void openTalents() {
