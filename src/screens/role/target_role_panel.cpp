@@ -29,7 +29,8 @@ std::vector<EquipSlot> allSlots() {
     return slots;
 }
 
-// For worn wings, the core returns a look whose upper half is the level of the wings.
+// For worn wings, the core returns a look whose upper half is the level of the wings. Above level 10, this
+// screen draws no wings.
 std::string modelOf(int layer) {
     const std::int64_t look = CommonFunc::getDressId(layer, false), wings = look >> 16;
     if (layer == HeroModelType::Type_Shield) return "";
