@@ -14,9 +14,8 @@ namespace {
 constexpr int refreshGrades = 3, refreshQuestion = 105;
 constexpr std::int64_t levelsOfRebirth = 1000, lastOpening = 10120;
 
-std::int64_t opening(int slot) {
-    return gdPetSkillOpen[slot]["level"].num();
-} // 1000 for each rebirth, plus the level
+// 1000 for each rebirth that the slot needs, plus the level.
+std::int64_t opening(int slot) { return gdPetSkillOpen[slot]["level"].num(); }
 
 std::string openingText(int slot) {
     const auto level = static_cast<int>(opening(slot));

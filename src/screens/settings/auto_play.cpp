@@ -170,8 +170,8 @@ public:
               PICKITEM_CAILIAO_ON, PICKITEM_SHIYONG_ON, PICKITEM_SHUNHUIYAO_ON, PICKITEM_EQUIP_ON}) {
             SwitchRow row = flag(key, format("CheckBox_Left%d", ++number));
             row.labels = {format("Label_guaji%d", number)};
-            if (row.key == PICKITEM_EQUIP_ON)
-                row.labels.push_back("Label_guaji9"); // the text after the level
+            // This row has a second label, after the level.
+            if (row.key == PICKITEM_EQUIP_ON) row.labels.push_back("Label_guaji9");
             addSwitch(std::move(row));
         }
         addSkills(hangUpSkills, "CheckBox_right%d", "Image_scon%d");

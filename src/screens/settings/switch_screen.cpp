@@ -39,7 +39,7 @@ void SwitchScreen::store(const Key& key, std::int64_t value) {
         if (shown.row.key == key) shown.box.setTicked(value > 0);
 }
 
-// A box shows its new state at once, which a refusal takes back.
+// A box shows its new state immediately. This takes it back if the server has refused.
 void SwitchScreen::onAnswer(int function, int) {
     if (function != FuncProp::player_setting) return;
     for (const Shown& shown : rows)

@@ -32,13 +32,14 @@ bool changesBooks(const Event& event) {
     if (event.name == "ui_notify")
         return event.source == "HandleMessageMarketSetItemResponse" ||
                event.source == "HandleMessageOpenMarketResponse";
-    // The last of a stack is told as a removal, and may come after the book that it went into.
+    // The last item of a stack is reported as a removal, which may arrive after
+    // the book that it was turned into.
     const bool isItemNotice =
         event.source == itemAdded || event.source == itemCounted || event.source == itemRemoved;
     return event.name == "msg_change" && isItemNotice && item >= firstBook && item <= lastBook;
 }
 
-// Turns skill books into others, over the dialog of the book shop.
+// Turns skill books into others. Opens over the dialog of the book shop.
 class BookShopenterTips final : public Screen {
 public:
     explicit BookShopenterTips(const OpenArgs& open) : Screen(open), band(open.value(1).num()) {

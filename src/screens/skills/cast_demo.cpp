@@ -10,7 +10,7 @@
 
 namespace {
 
-// The families whose cast is more than an effect on either side.
+// The skill families whose cast needs more than one effect on the caster and one on the target.
 enum Family {
     Dash = 15,
     SkySplitter = 16,

@@ -2,7 +2,7 @@
 
 #include "core/anim_element.h"
 
-// A small stage on which a stock figure casts a skill over and over. For a passive one it stays empty.
+// A small stage on which a stock figure casts a skill over and over. It stays empty for a passive skill.
 class CastDemo final : public Node {
 public:
     CastDemo(std::int64_t skill, bool advanced);
@@ -20,7 +20,7 @@ private:
     const std::int64_t skill, family;
     const bool advanced;
     Node *target = nullptr, *lowTarget = nullptr, *highTarget = nullptr;
-    std::vector<Node*> field; // where a wall of fire stands
+    std::vector<Node*> field; // the places that a wall of fire covers
     AnimElement* model = nullptr;
     NodeRef<> creature;
 };

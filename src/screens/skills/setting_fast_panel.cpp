@@ -16,7 +16,7 @@ namespace {
 
 constexpr int pickingList = 2, usualBagCells = 125;
 
-// Fills the shortcut bar from the core's skill list and bag grid. Here an id may stand in several slots.
+// Fills the shortcut bar from the core's skill list and bag grid. Here, several slots may have the same id.
 class SettingFastPanel final : public Screen {
 public:
     explicit SettingFastPanel(const OpenArgs& open) : Screen(open) {

@@ -12,12 +12,12 @@
 
 namespace {
 
-constexpr int advancedStep = 4; // levels between a form and its advanced one
+constexpr int advancedStep = 4; // levels between a skill's normal and its advanced form
 
 const std::map<std::int64_t, const char*> kindNames = {
     {SkillKind::Active, "主动技能"}, {SkillKind::Passive, "被动技能"}, {SkillKind::Toggle, "开关技能"}};
 
-// One skill, its cast, and the ways to raise it and to put it on the shortcut bar.
+// Shows one skill and its cast, with buttons to raise it and to put it on the shortcut bar.
 class SkillDetail final : public Screen {
 public:
     explicit SkillDetail(const OpenArgs& open) : Screen(open) {
@@ -73,7 +73,7 @@ private:
         toUpgrade.setEnabled(learned && level <= topSkillLevel);
     }
 
-    // Only the demo changes: the texts go on telling of the player's own level.
+    // Changes only the demo. The texts still describe the player's own level.
     void showOtherForm() {
         advanced = !advanced;
         skill += advanced ? advancedStep : -advancedStep;

@@ -10,7 +10,7 @@ namespace {
 
 constexpr int detailTag = 999;
 
-// The skills of the player's job, with the detail of the chosen one beside them.
+// The skills of the player's job, with the details of the chosen one beside them.
 class SkillPanel final : public Screen {
 public:
     explicit SkillPanel(const OpenArgs& open) : Screen(open) {
@@ -18,7 +18,8 @@ public:
         closeOnTap("Button_close");
         for (const SkillRecord& record : records) addRow(record);
         if (!rows.empty()) select(0);
-        // The current row keeps its own skill: the last notice may have been about another.
+        // Redraws the current row with its own skill, because the last
+        // notification may have been about another one.
         onMessage(Network::MsgItemRmvNotify, [this](MessageReader& in) {
             if (in.int32() == itemUsed) redraw(current);
         });

@@ -21,7 +21,7 @@ constexpr int listCells = 8;
 bool isUnder(const Node& node, Point finger) { return node.box().contains(node.fromWorld(finger)); }
 Point middleOnCanvas(const Node& node) { return node.toWorld(middleOf(node)); }
 
-// Fills the shortcut bar with skills and two supplies, by a drag or a tap. An id stands in one slot only.
+// Fills the shortcut bar with skills and two supplies, by dragging or tapping. An id can be in only one slot.
 class SkillPanelSet final : public Screen {
 public:
     explicit SkillPanelSet(const OpenArgs& open) : Screen(open) {
@@ -36,7 +36,7 @@ public:
         select(ShortcutSlot::firstToFill());
         offerClearing();
         offerHelp(find<Button>("Button_Tips"), *this, 80);
-        // The skill list has hidden itself for this screen: either way out brings it back.
+        // The skill list hid itself for this screen, so both ways out bring it back.
         for (const char* name : {"Button_87_0", "Button_close"})
             find<Button>(name).onTap([this] {
                 close();
@@ -95,8 +95,8 @@ private:
         }
     }
 
-    // A copy of the entry's picture follows the finger that began on the handle. At rest it is hidden,
-    // because it would blur the picture below it.
+    // A copy of the entry's picture follows a finger that started on the handle. Otherwise the copy is
+    // hidden, because it would blur the picture below it.
     Node& offer(const Entry& entry, Widget& handle) {
         Node& copy = addChild(entry.home->clone(), 1);
         copy.setName("");

@@ -8,7 +8,7 @@ void showSkillProgress(const Node& row, std::int64_t skill) {
     const auto write = [&row](const char* name, const std::string& text) {
         if (auto* label = dynamic_cast<Label*>(row.seek(name))) label->setText(text);
     };
-    // The top level has nothing left to gain: it shows the last step as done.
+    // At the top level there is nothing left to gain, so it shows the last step as complete.
     const bool isTop = skill % 10 == topSkillLevel;
     const std::int64_t target = gdSkills[isTop ? skill - 1 : skill]["tgtexp"].num();
     const std::int64_t exp = isTop ? target : HeroData::getSkillExp(skill);

@@ -19,14 +19,14 @@ constexpr int rowTag = 999, noBookToast = -9009;
 constexpr double restSeconds = 0.5;
 constexpr Colour tooFew{255, 0, 0}, enough{0, 255, 255}, met{0, 255, 0};
 
-// The router opens it without a skill: it shows the first one then.
+// The router opens it without a skill. It then shows the first one that can be raised.
 std::int64_t askedSkill(const OpenArgs& open) {
     if (const std::int64_t skill = open.value(1).num()) return skill;
     const std::vector<SkillRecord> learned = raisableSkills();
     return learned.empty() ? 0 : learned.front().id;
 }
 
-// Feeds books to one skill. The server tests the material and the requirement.
+// Uses books to raise one skill. The server checks the material and the requirements.
 class SkillUpgrade final : public Screen {
 public:
     explicit SkillUpgrade(const OpenArgs& open) : Screen(open), selected(askedSkill(open)) {
@@ -116,7 +116,7 @@ private:
     Button& use = find<Button>("Button_86");
 };
 
-// Where books come from.
+// Shows where to get skill books.
 class SkillBookGet final : public Screen {
 public:
     explicit SkillBookGet(const OpenArgs& open) : Screen(open) {

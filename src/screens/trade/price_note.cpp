@@ -16,11 +16,12 @@ struct Sale {
 
 struct NoteKind {
     ScreenInfo screen;
-    int coins, ingots; // as its market calls them
+    int coins, ingots; // ids of the two currencies in this market
     void (*sell)(const Sale&);
 };
 
-// Asks for the money and the unit price of a whole stack. Values 2 to 4: the item, its slot, its instance.
+// Asks for the currency and the unit price of a whole stack. Values 2 to 4 are the item, its
+// index in the store and its instance id.
 class PriceNote final : public Screen {
 public:
     PriceNote(const OpenArgs& open, const NoteKind& member)
@@ -79,7 +80,7 @@ void putOnStall(const Sale& sale) {
                     .int32(sale.onStall + 1));
 }
 
-// The page knows the item by its slot, which may have changed.
+// The page finds the item by its index in the store, which may have changed since the note opened.
 void handToSellPage(const Sale& sale) {
     if (const ItemPtr item = gdUserItem.byIid(sale.iid))
         msgChange("TradeBankSellPanel", item->idx, sale.money, sale.price, sale.count);

@@ -1,4 +1,4 @@
-// The player's stall with its log, and another player's with its purchase note.
+// The player's own stall with its log, and another player's stall with its purchase note.
 #include "screens/trade/stall.h"
 
 #include "core/area_checker.h"
@@ -171,7 +171,7 @@ private:
     }
 };
 
-// Of the seller whose name is value 2.
+// Another player's stall. Value 2 is the seller's name.
 class StallBuy final : public StallWindow {
 public:
     explicit StallBuy(const OpenArgs& open) : StallWindow(open), seller(open.asked(2).text()) {
@@ -197,7 +197,8 @@ private:
     const std::string seller;
 };
 
-// Values 2 to 4: the seller, the good's slot in the store, and how many. It buys at the price that it shows.
+// Values 2 to 4 are the seller, the item's index in the store and the count. It
+// buys at the price that it shows.
 class StallBuyNote final : public Screen {
 public:
     explicit StallBuyNote(const OpenArgs& open) : Screen(open) {

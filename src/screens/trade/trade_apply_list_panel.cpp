@@ -8,8 +8,8 @@ namespace {
 
 enum TradeState { Trade_Agree = 1, Trade_Refuse = 2 };
 
-// Those who ask for a trade. It is never seen: once its rows stand it agrees to the first, and drops the
-// rest.
+// Lists the players who ask for a trade, but is never visible. Once its rows are filled, it accepts the
+// first request and drops the others.
 class TradeApplyListPanel final : public Screen {
 public:
     explicit TradeApplyListPanel(const OpenArgs& open) : Screen(open) {

@@ -1,5 +1,5 @@
-// The three pages of the trade bank: what is offered, what the player is about to offer, and the own
-// listings.
+// The three pages of the trade bank: the items on sale, the items that the player is about to
+// list, and the player's own listings.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"
@@ -184,7 +184,7 @@ private:
     }
 
     void buy(std::int64_t count) {
-        if (count <= 0 || !selected) return; // a redraw may have come while the board was open
+        if (count <= 0 || !selected) return; // a redraw may have cleared the selection
         const bool inIngots = costsIngots(*selected);
         if (priceOf(*selected) * count <=
             HeroData::getProp(inIngots ? EntityProp::attr_gold : EntityProp::attr_money))
@@ -199,7 +199,7 @@ private:
     int type = 0, job = 0;
     Order order = Order::AsSent;
     std::vector<Listing> working;
-    std::size_t cursor = 0; // the first that is still to be looked at
+    std::size_t cursor = 0; // the next listing to look at
 };
 
 class TradeBankBeingonsalePanel final : public ListingPage {
@@ -270,7 +270,7 @@ private:
         redraw();
     }
 
-    // The grid leaves out what is pending.
+    // The bag grid leaves out the pending items.
     void redraw() {
         list.clear();
         sharedState->TradeBankSellList.clear();

@@ -1,4 +1,4 @@
-// What the points of the treasure hunt buy.
+// Sells goods for the points of the treasure hunt.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/system_func.h"
@@ -32,7 +32,8 @@ struct Wearer {
     int job, gender;
     std::int64_t rebirths;
 
-    // The list looks a step ahead, and two from the odd rebirths 3 to 9.
+    // The list also has equipment for the next rebirth and, at the odd rebirths
+    // 3 to 9, for the one after that.
     bool isNear(const Value& item) const {
         const bool skips = rebirths >= 3 && rebirths <= 9 && rebirths % 2;
         return item["rebornlvl"].num() <= rebirths + (skips ? 2 : 1);

@@ -1,4 +1,4 @@
-// Beside the treasure hunt: what was won, and the warehouse in which it waits.
+// The pages beside the treasure hunt: the record of prizes, and the warehouse that holds them.
 #include "core/common_func.h"
 #include "core/items.h"
 #include "core/treasure_hunt.h"

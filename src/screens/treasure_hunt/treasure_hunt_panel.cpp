@@ -145,7 +145,8 @@ private:
                                      single.price, keys ? "g" : "r", keys)));
     }
 
-    // Every item event comes here. An offer that still holds stays open, since the player may be tapping it.
+    // Called for every item event. An offer that is still valid stays open,
+    // because the player may be tapping it.
     void showOffer() {
         const auto [item, row] = nextOffer();
         if (!offer || offeredItem != item->iid || offeredCount != item->count) {
@@ -174,8 +175,8 @@ private:
     std::set<std::int64_t> passedOver;
 };
 
-// Offers to open a prize right in the warehouse. It is built from the item's instance id and its row of
-// gdLZBZ_FastItemData.
+// Offers to open a prize that is still in the warehouse. Opened with the item's instance id
+// and its row of gdLZBZ_FastItemData.
 class PrizeOffer final : public Screen {
 public:
     explicit PrizeOffer(const OpenArgs& open) : Screen(open) {
@@ -185,7 +186,7 @@ public:
             return;
         }
         const Value row = open.value(2);
-        layout().setPosition({285, 320}); // amid the showcase
+        layout().setPosition({285, 320}); // in the middle of the showcase
         find<Label>("Label_5").setText(row["name"].text());
         showItem(find<Widget>("image_item"), {item->sid, item->count, rewardOf(row, {.item = "id"}).bound});
         find<Button>("btn_useitem").onTap([iid = item->iid, count = item->count] {

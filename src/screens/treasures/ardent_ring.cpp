@@ -1,4 +1,4 @@
-// A ring that is bought for a time, and can be raised while it runs.
+// A ring that the player buys for a limited time, and can upgrade while it is active.
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/seconds.h"
@@ -73,7 +73,7 @@ public:
     }
 
 private:
-    void onOpened() override { sendQuery(FuncProp::ardent_ring); } // for the records
+    void onOpened() override { sendQuery(FuncProp::ardent_ring); } // brings the records
 
     Value next() const { return gdArdentRing[gdArdentRing[level + 1] ? level + 1 : level]; }
 
@@ -147,7 +147,8 @@ private:
             return;
         }
         const auto pay = [again] {
-            // The counter brings the new level, and with it the next price.
+            // Except for a reactivation, the request stays pending until the counter arrives, because that
+            // brings the new level and so the next price.
             sendUnlessPending(FuncProp::ardent_ring, functionRequest(FuncProp::ardent_ring, again ? 2 : 1),
                               {again ? Outcome::answer() : Outcome::counter(EID::rxjz)});
         };

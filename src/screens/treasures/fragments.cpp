@@ -1,4 +1,4 @@
-// Four fragments of an artifact make one of the next grade.
+// Combines four fragments of an artifact into one of the next grade.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/items/fragment_ids.h"

@@ -49,7 +49,7 @@ private:
         profile.showLook(own("Image_baowu"), rank);
     }
 
-    // The rank's tip knows no official seal: a tap on a cell opens nothing.
+    // A tap on a cell opens nothing, because the tip for ranks doesn't cover the official seal.
     void fillRankCell(Widget& cell, const Value& last, int) override {
         find<Widget>("Panel_numeral", &cell).setVisible(false);
         find<Label>("Label_info", &cell)

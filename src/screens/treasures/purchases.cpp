@@ -1,4 +1,4 @@
-// Essences, achievement score, and the potion against a red name.
+// Quick purchases of essences, achievement score, and the potion against a red name.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/shop_rules.h"
@@ -11,7 +11,7 @@
 
 namespace {
 
-// The server knows a treasure's materials by their rows.
+// The server identifies a treasure's materials by their rows.
 QuickOffer essences(const OpenArgs& open) {
     return {.items = itemsIn(open.value(2)),
             .buy =

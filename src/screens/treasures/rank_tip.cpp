@@ -1,4 +1,4 @@
-// What one rank of a treasure gives at its tenth star.
+// Shows what one rank of a treasure gives at its tenth star.
 #include "logic/role/hero_data.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
@@ -11,7 +11,7 @@ namespace {
 
 struct Kind {
     const RankedTreasure& treasure;
-    const char *icon, *name; // formats of the rank
+    const char *icon, *name; // picture names, formatted with the rank
     const char* word;
 };
 constexpr Kind kinds[] = {{Treasures::bloodJade, "xueyu_%02d.png", "yupei_%02d.png", "仙玉"},
@@ -48,7 +48,7 @@ private:
     }
 
     void showKilinArm(const Kind& kind) {
-        name.setPicture(format(kind.name, rank > 10 ? rank + 1 : rank)); // the eleventh frame is the title
+        name.setPicture(format(kind.name, rank > 10 ? rank + 1 : rank)); // picture 11 is the title
         find<Image>("Image_title").setVisible(true);
         find<Image>("Image_bg").setPicture("data-a/ui/unplist/baowu_tips_qlb.jpg");
         icon.setVisible(false);

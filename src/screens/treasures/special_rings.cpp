@@ -1,4 +1,4 @@
-// The seven rings of a job: five come with days of logging in or with VIP levels, two are bought.
+// The seven rings of a job. Five are earned with login days or VIP levels, and two are bought.
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
@@ -53,7 +53,7 @@ std::string skillIconOf(int ring) {
                          : format("skill_tejie_%d.png", ring);
 }
 
-// Record 1 is life; the others are pairs, of which the upper ends count.
+// Record 1 is life. The others are pairs of a lower and an upper end, of which only the upper ends count.
 std::int64_t combatPower(const Value& row) {
     double power = g_combat_type_num(1, row[1]["data"].real() / 100);
     for (int record = 3; record <= 11; record += 2) {

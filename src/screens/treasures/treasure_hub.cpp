@@ -132,7 +132,7 @@ public:
     explicit QilinBiPanel(const OpenArgs& open) : TreasurePage(open, kilinArm) {}
 
 private:
-    // One line a column: the job's last, but its first beside "MAX".
+    // Shows one line in each column: the job's last one, or its first one next to a "MAX".
     void showAttributeLines() override {
         auto now = linesAt(level), next = linesAt(isAtTop() ? level : level + 1);
         if (!now.empty()) now = {now.back()};

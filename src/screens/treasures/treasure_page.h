@@ -8,32 +8,32 @@
 
 struct TreasureProfile {
     ScreenInfo screen;
-    const char* ending; // of the names of its outer widgets
+    const char* ending; // ending of the names of its outer widgets
     const RankedTreasure& treasure;
-    bool (*mayRise)() = nullptr; // what it asks beside the essence
+    bool (*mayRise)() = nullptr; // any condition besides the essence
     const char* essence;
-    int whenShort = 0; // the code of a toast
+    int whenShort = 0; // code of the toast when the essence doesn't suffice
     int help;          // a row of gddescription
     void (*showLook)(Widget& showcase, std::int64_t rank);
     std::vector<WayToGet> (*ways)(Screen& page) = nullptr;
-    int tipKind = 0; // ItemTips has numbers of its own
+    int tipKind = 0; // the treasure's number in ItemTips
 
     AttributeStyle style = {};
     const char* colon = ":";
     std::size_t lines = 4;
-    const char* valueAtTop = nullptr; // in place of a bright "MAX"
+    const char* valueAtTop = nullptr; // shown instead of a bright "MAX"
 
     StarPictures stars = {};
     std::int64_t starlessLevel = 150;
     int purchase = FuncProp::treasure_exp_buy;
-    std::vector<int> celebrated = {FuncProp::treasure_upgrade}; // the functions whose success is
-    bool soundNeedsStar = false;                                // of that celebration
-    bool hasEffects = true;                                     // glows, and flashes on its stars
-    bool activatesHere = false;                                 // the others are gifts of the guide
+    std::vector<int> celebrated = {FuncProp::treasure_upgrade}; // functions whose success is celebrated
+    bool soundNeedsStar = false;                                // no celebration without a star
+    bool hasEffects = true;                                     // shows glows, and flashes on its stars
+    bool activatesHere = false;                                 // otherwise the guide gives it to the player
 };
 
-// A treasure's rank and stars, its essence, its attributes now and next, and the button that raises it. It
-// is drawn as it opens and after each answer; taps act on what was drawn.
+// Shows a treasure's rank and stars, its essence, its attributes now and next, and the button that raises it.
+// It is drawn when it opens and after each answer, and taps use the values that were drawn.
 class TreasurePage : public Screen {
 public:
     TreasurePage(const OpenArgs& open, const TreasureProfile& profile);
@@ -48,7 +48,7 @@ protected:
     virtual void redraw();
     virtual void showRank(std::int64_t rank);
     virtual void showAttributeLines();
-    virtual void fillRankCell(Widget& cell, const Value& last, int position); // last: the rank's tenth star
+    virtual void fillRankCell(Widget& cell, const Value& last, int position); // `last`: the rank's tenth star
     virtual void tellShort() { uiNotify("", "", profile.whenShort); }
 
     std::vector<AttributeLine> linesAt(std::int64_t ofLevel) const;
@@ -67,11 +67,11 @@ private:
     void raise();
     void celebrate();
 
-    std::int64_t lastStar; // it follows single steps only, and each of them is marked once
+    std::int64_t lastStar; // changes by single steps only, and each new star flashes once
     std::vector<Node*> glows;
 };
 
-// What the members and the rank's tip show of a rank.
+// The look of a rank, for the treasures' pages and the tip of a rank.
 Image& showRankPicture(Widget& showcase, const std::string& folder, const std::string& name,
                        std::int64_t rank);
 int kilinEffect(std::int64_t rank);

@@ -5,7 +5,7 @@
 
 namespace {
 
-// The server's answer is a toast, and none of this page's business.
+// The server's answer appears as a toast, so this page ignores it.
 class ACodeExchangePanel final : public Screen {
 public:
     explicit ACodeExchangePanel(const OpenArgs& open) : Screen(open) {

@@ -13,7 +13,7 @@ constexpr int reSignQuestion = 151, daysInRow = 7;
 constexpr ItemCell withTip{.tip = TipsType::TAG_Tips};
 constexpr const char* signAnswer = "MsgReSignDayResponse";
 
-// The month's calendar: a reward a day, and five more for numbers of signed days.
+// The month's calendar: a reward for each signed day, and five more for the number of signed days.
 class DailyCheckInPanel final : public Screen {
 public:
     explicit DailyCheckInPanel(const OpenArgs& open) : Screen(open) {
@@ -66,7 +66,7 @@ private:
         find<Widget>("Panel_today", &cell).setVisible(isOpenDay && isToday);
         if (!isOpenDay) return;
         if (Node* glow = isToday ? addEffect(slot, Effect::todayGlow) : nullptr) glow->setZOrder(-1);
-        // Until the server has sent the new day, the last one counts as missed after midnight.
+        // After midnight, the last day counts as missed until the server has sent the new day.
         slot.onTap([this, day, isToday, date = serverDate()] {
             if (isToday && date == serverDate())
                 sign(day);
@@ -75,7 +75,7 @@ private:
         });
     }
 
-    // The server hasn't counted the re-signs that are on their way, but will before it comes to this one.
+    // The server handles the pending re-signs before this one, so they count against the free ones already.
     void reSign(int day) {
         const auto coming = countPending(Network::MsgReSignDayRequest) - countPending(signingOf(today()));
         if (isPending(signingOf(day))) return;
@@ -88,7 +88,7 @@ private:
 
     void showTotals() {
         RewardTrack totals = signedDayRewards;
-        totals.has = signedDayCount; // the red point counts no day after today
+        totals.has = signedDayCount; // the red point ignores days after today
         for (const RewardRow& row : totals.rows()) {
             auto& slot = find<Widget>(format("Image_reward%d", row.number));
             showItem(slot, calendarReward(row.data), withTip);

@@ -13,7 +13,7 @@
 
 namespace {
 
-// The gift of level 20 is claimed as the screen goes, however it does.
+// The gift for level 20 is claimed when the screen closes, for whatever reason.
 class LiBaoTwoPanel final : public Screen {
 public:
     explicit LiBaoTwoPanel(const OpenArgs& open) : Screen(open) {
@@ -36,7 +36,7 @@ private:
     }
 };
 
-// Takes `mark` and the digits behind it off the front of the text.
+// Removes `mark` and the digits after it from the front of the text, and returns the number.
 std::optional<std::int64_t> takeNumber(std::string_view& text, std::string_view mark) {
     if (!text.starts_with(mark)) return {};
     text.remove_prefix(mark.size());
@@ -89,7 +89,7 @@ private:
     }
 };
 
-// What following the channel's account brings. It only shows.
+// Shows the reward for following the channel's account. It can't be claimed here.
 class WeixinPanel final : public Screen {
 public:
     explicit WeixinPanel(const OpenArgs& open) : Screen(open) {
@@ -106,7 +106,7 @@ private:
     void onClosed() override { bringMainInterfaceBack(); }
 };
 
-// Asks for the ingots that the server holds for the account. Its answer is a toast.
+// Requests the ingots that the server holds for the account. The answer is a toast.
 class GoldReturnPanel final : public Screen {
 public:
     explicit GoldReturnPanel(const OpenArgs& open) : Screen(open) {
@@ -126,7 +126,8 @@ private:
     bool isLocked = false;
 };
 
-// What a chest of the active points holds. Its values: a place on the canvas, and the chest.
+// Shows the contents of a chest for activity points. Opened with a position on
+// the canvas and the chest's number.
 class AwardBgPanel final : public Screen {
 public:
     explicit AwardBgPanel(const OpenArgs& open) : Screen(open) {

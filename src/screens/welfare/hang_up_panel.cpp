@@ -14,12 +14,13 @@
 
 namespace {
 
-constexpr int firstScroll = 50125, scrollKinds = 5, scrollGroup = 100025; // which is the first one's buff too
+constexpr int firstScroll = 50125, scrollKinds = 5,
+              scrollGroup = 100025; // the group is also the first scroll's buff
 constexpr int scrollShop = 1, scrollPrice = 198, buyQuestion = 152, stopQuestion = 148;
 constexpr int helpRow = 103;
 
-// The role fights on at a spot, also while the player is away. The server runs that; the screen polls it, and
-// reckons what has come together.
+// The role keeps fighting at a spot, even while the player is away. The server runs that. The screen polls
+// it and estimates the rewards so far.
 class OffLineHookUpPanel final : public Screen {
 public:
     explicit OffLineHookUpPanel(const OpenArgs& open) : Screen(open) {
@@ -181,8 +182,8 @@ private:
     const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);
     State state = State::Idle;
     int spot = 0; // from 1
-    std::int64_t stopped =
-        0; // when the run began that the player has ended: late notices may still tell of it
+    // The start time of the run that the player has stopped. Late notifications may still be about that run.
+    std::int64_t stopped = 0;
     std::vector<Reward> estimate;
     std::optional<int> poll;
     RowSelection selection;

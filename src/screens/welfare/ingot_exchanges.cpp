@@ -1,4 +1,4 @@
-// Screens that turn ingots into something else, most of them at a price that rises with each time.
+// Screens that exchange ingots for something else, most of them at a price that rises each time.
 #include "core/seconds.h"
 #include "logic/events/server_days.h"
 #include "logic/runtime/requests.h"
@@ -14,7 +14,7 @@
 
 namespace {
 
-// Experience, a few times during the first three days of a server.
+// Sells experience, a few times during the first three days of a server.
 class ExpRefinePanel final : public Screen {
 public:
     explicit ExpRefinePanel(const OpenArgs& open) : Screen(open) {
@@ -97,7 +97,7 @@ private:
     }
 };
 
-// A stone box of the bag is opened as one of these boxes: the first for nothing, the others for ingots.
+// The player opens a stone box from the bag as one of these boxes. The first is free, the others cost ingots.
 class RandomStoneBoxPanel final : public Screen {
 public:
     explicit RandomStoneBoxPanel(const OpenArgs& open) : Screen(open) {
@@ -129,7 +129,7 @@ private:
         auto& button = find<Button>(format("Button_%d", number));
         addButtonGlow(button);
         button.onTap([this, number, price] {
-            if (isPending(FuncProp::get_stone_gift)) return; // one box of the bag is opened as one of these
+            if (isPending(FuncProp::get_stone_gift)) return; // it already uses the stone box
             if (number == 1) return claim(number, 0);
             askFirst(*this, priceQuestion, [this, number, price] { claim(number, price); }, {price});
         });
@@ -143,7 +143,7 @@ private:
     }
 };
 
-// An older module of the same name: the layout alone.
+// An older screen for stone boxes, which only shows the layout.
 class BareStoneBoxPanel final : public Screen {
 public:
     explicit BareStoneBoxPanel(const OpenArgs& open) : Screen(open) { backdrop(); }

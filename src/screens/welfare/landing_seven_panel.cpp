@@ -62,7 +62,7 @@ private:
         find<DigitLabel>("AtlasLabel_day").setNumber(day);
     }
 
-    // Its tip opens as the finger comes down.
+    // The tip opens as soon as the finger touches the item.
     Widget& addGood(const Reward& reward) {
         Widget& slot = goods.addItem();
         showItem(slot, reward);

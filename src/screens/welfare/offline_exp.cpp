@@ -18,11 +18,12 @@ namespace {
 
 constexpr int tiers = 3, priceQuestion = 120, expQuestion = 83, materialQuestion = 91, levelIsFull = 12032;
 
-// There is one claim, whichever tier it takes.
+// There is only one claim, so no tier can be claimed while another is pending.
 void claim(int function, int tier) { sendUnlessPending(function, functionRequest(function, tier)); }
 void claimExp(int tier) { claim(FuncProp::GetOfflineExp, tier); }
 
-// Experience for the time offline: free, double or five-fold.
+// Claims experience for the time offline: the single amount for free, or twice
+// or five times as much for a price.
 class SpecialOffersPanel final : public Screen {
 public:
     explicit SpecialOffersPanel(const OpenArgs& open) : Screen(open) {
@@ -37,7 +38,7 @@ public:
     }
 
 private:
-    // It has no close control: alone, it must still let the player go.
+    // It has no close button. Opened on its own, it closes with a touch outside.
     void onOpened() override {
         if (&holderOf(*this) != this) return;
         layout().setPosition(fromWorld({CanvasSize.w / 2, CanvasSize.h / 2}));
@@ -107,7 +108,7 @@ struct MaterialInstance {
 constexpr MaterialInstance instances[] = {{1079, 10608}, {1080, 10609}, {1081, 10610},
                                           {1084, 10612}, {1083, 10611}, {1030, 10613}};
 
-// The older claim, which also pays out the materials of yesterday's missed instances.
+// The older screen for this claim, which also pays out the materials of yesterday's missed instances.
 class OffLineExpPanel final : public Screen {
 public:
     explicit OffLineExpPanel(const OpenArgs& open) : Screen(open) {
@@ -164,7 +165,7 @@ private:
             find<Label>(format("Label_ItemGold_%d", tier)).setNumber(static_cast<std::int64_t>(tier * price));
     }
 
-    // An icon's own count would leave out a 0, and so promise one piece.
+    // Draws the count itself, because an icon leaves out a count of 0 and would so promise one item.
     static void showMaterial(Widget& slot, const Reward& material) {
         showItem(slot, {material.item, 1});
         for (const NodePtr& icon : slot.children()) icon->setScale(0.8f);

@@ -15,7 +15,7 @@ namespace {
 constexpr int weeklyTiers = 4, tickingRows = 4, mostWeeklyHours = 70;
 constexpr double flightSeconds = 1.4;
 
-// Here a bound mark of 0 is bound too.
+// Here, a bound mark of 0 also means bound.
 std::vector<Reward> rewardsOfTier(int tier) {
     std::vector<Reward> rewards;
     for (const Value& cell : gdOnlineReward[tier]["reward"].list())
@@ -29,8 +29,8 @@ bool isWeeklyDue(int tier) {
     return isClaimed(week.x & ~week.z, tier);
 }
 
-// Rewards for today's time online, which the page counts on by itself, and for last week's. A daily claim
-// first lets the server bring its own count up to date, and goes out with the answer to that.
+// Rewards for today's time online, which the page keeps counting by itself, and for last week's. A daily
+// claim first asks the server to update its own count, and is sent once that is answered.
 class OnlineRewardPanel final : public Screen {
 public:
     explicit OnlineRewardPanel(const OpenArgs& open) : Screen(open) {
@@ -135,7 +135,7 @@ private:
     }
 
     void dailyAnswered() {
-        // The answer to the page's opening may come first.
+        // The answer to the request that the page sent when it opened may arrive first.
         if (claimsNext && !isPending(RequestKind(synchronising()))) {
             claimsNext = false;
             return void(sendOnce(FuncProp::OnlineRepay, claimedTier));
@@ -209,7 +209,7 @@ private:
     int claimedTier = 0;
     float claimedPlace = 0; // in the list, from 1
     bool isFlying = false;
-    bool claimsNext = false; // as soon as the server has synchronised the time
+    bool claimsNext = false; // sends the claim as soon as the server has updated its count
     int dailyClock = 0, weeklyClock = 0, flight = 0;
     ListView& list = find<ListView>("ListView_tiers");
     Button& weekly = find<Button>("Button_week");

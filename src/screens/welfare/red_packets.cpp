@@ -30,7 +30,7 @@ void copyCode(const std::string& code) {
     g_client_errorcode_notify_with_str("复制剪切板成功");
 }
 
-// A tab for each event that runs as it opens. A tab's number is its row in the table.
+// Has a tab for each event that is running when it opens. A tab's number is its row in the table.
 class RedPacketHub final : public TabScreen {
 public:
     explicit RedPacketHub(const OpenArgs& open) : TabScreen(open) {
@@ -70,15 +70,16 @@ private:
     std::vector<int> running;
 };
 
-// What a row offers. Each but the last has its button.
+// What a row offers. Each one but the last has a button of its own.
 enum class Offer { Copy, Claim, Recharge, Growth, NotYet };
-using CodeId = std::pair<std::int64_t, std::int64_t>; // in the claim form and in the server's list
+using CodeId =
+    std::pair<std::int64_t, std::int64_t>; // a code's two ids, in the claim form and in the server's list
 
 struct CodeRow {
     CodeId id;
     Offer offer;
     TextRuns goal;
-    std::optional<std::int64_t> number = {}; // in large digits
+    std::optional<std::int64_t> number = {}; // shown in large digits
 };
 
 TextRun goalText(std::string text, bool isMet) { return {std::move(text), metColour(isMet)}; }
@@ -107,7 +108,7 @@ std::vector<CodeRow> firstRechargeRows(int) {
             row(2, event.x >= 600 && event.y >= 5, Offer::NotYet, "完成上面的目标，并在活动内累计登录5天")};
 }
 
-// The claimed flags are numbered through all tiers.
+// The claimed flags are numbered continuously through all tiers.
 std::vector<CodeRow> combatRows(int tier) {
     const EventCounter event = eventCounter(EID::wechatzlhb);
     const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);
@@ -205,7 +206,7 @@ private:
         auto& digits = find<DigitLabel>("AtlasLabel_number", &widget);
         digits.setNumber(row.number.value_or(0));
         digits.setVisible(row.number.has_value());
-        if (!row.number) { // the goal has that room too
+        if (!row.number) { // the goal also takes the room of the digits
             goal.setWrapWidth(280);
             goal.setAnchor({0, 0.5f});
             goal.setX(16);
@@ -255,7 +256,7 @@ private:
     ListView& list = find<ListView>("ListView_rows");
 };
 
-// One reward for a high recharge, and the codes of those who made one.
+// One reward for a high recharge, and the codes of the players who made one.
 class TopRechargePage final : public Screen {
 public:
     explicit TopRechargePage(const OpenArgs& open) : Screen(open) {

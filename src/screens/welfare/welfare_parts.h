@@ -1,6 +1,6 @@
 #pragma once
 
-// What all screens of the welfare need.
+// Shared by the welfare screens.
 
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -16,5 +16,5 @@
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
-// The core hides its buttons for the screens that it opens, and waits to be told.
+// The core hides its buttons for the screens that it opens, and shows them again on this message.
 inline void bringMainInterfaceBack() { uiMessage("Back_UI_Show"); }
