@@ -154,8 +154,8 @@ private:
         part<Label>("Label_BaseAttr%s", side).setText(rune.item ? rune.baseText() : "");
         for (int line = 1; line <= RuneLines; ++line) {
             part<Label>("Label_%sAttr%d", side, line).setText(rune.lineText(line));
-            part<Button>("Button_%sCheck%d", side, line)
-                .setEnabled(rune.isActive(line)); // its text and box are inside it
+            // Disabling the button also hides the text and the box inside it.
+            part<Button>("Button_%sCheck%d", side, line).setEnabled(rune.isActive(line));
         }
         tick(side, 0);
     }

@@ -259,7 +259,7 @@ private:
         list.clear();
         const auto offer = [&](const char* title, Size size, Filter choice, bool isChosen) {
             auto button = std::make_unique<Button>("", title);
-            button->setPictures("", "", "lit"); // the chosen one isn't bright
+            button->setPictures("", "", "lit"); // for the chosen one, which isn't bright
             button->setSize(size);
             button->setBright(!isChosen);
             button->onTap([this, choice] { narrowTo(choice); });

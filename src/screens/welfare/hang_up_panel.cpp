@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr int firstScroll = 50125, scrollKinds = 5,
-              scrollGroup = 100025; // the group is also the first scroll's buff
+// The scrolls' group has the same id as the first scroll's buff.
+constexpr int firstScroll = 50125, scrollKinds = 5, scrollGroup = 100025;
 constexpr int scrollShop = 1, scrollPrice = 198, buyQuestion = 152, stopQuestion = 148;
 constexpr int helpRow = 103;
 

@@ -72,8 +72,8 @@ private:
 
 // What a row offers. Each one but the last has a button of its own.
 enum class Offer { Copy, Claim, Recharge, Growth, NotYet };
-using CodeId =
-    std::pair<std::int64_t, std::int64_t>; // a code's two ids, in the claim form and in the server's list
+// The two ids of a code, in the claim form and in the server's list.
+using CodeId = std::pair<std::int64_t, std::int64_t>;
 
 struct CodeRow {
     CodeId id;
