@@ -66,8 +66,8 @@ public:
     }
 
 private:
-    // Also cancels an application that the server hasn't granted yet. Otherwise the player would join the
-    // queue unnoticed.
+    // Also cancels an application that the server hasn't granted yet. Otherwise the player would join
+    // the queue unnoticed.
     void onClosed() override {
         if (matching || isPending({FuncProp::applyKFJJC, {Apply}}))
             g_send_func_msg(FuncProp::applyKFJJC, Cancel);

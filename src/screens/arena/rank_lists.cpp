@@ -67,8 +67,8 @@ private:
         auto& holder = find<Widget>("Panel_Body");
         holder.removeChildren();
         if (auto body = loadWidget(list->body)) holder.addChild(std::move(body));
-        // The saved version survives a restart of the client, but the rows don't. Without rows, ask from
-        // version 0.
+        // The saved version survives a restart of the client, but the rows don't. Without rows,
+        // ask from version 0.
         const bool hasRows = g_pvp_rank_data_Size(list->type) > 0;
         sendRequest(Message(Network::MsgGetWorldCrossArenaChartRequest)
                         .int16(list->type)

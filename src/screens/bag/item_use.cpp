@@ -33,8 +33,8 @@ struct Use {
 using Test = std::function<bool(const Use&)>;
 using Act = std::function<void(const Use&)>;
 
-// The first rule that applies decides. A rule without an action only checks, and one that `goesOn` lets later
-// rules act too.
+// The first rule that applies decides. A rule without an action only checks, and one that `goesOn` lets
+// later rules act too.
 struct Check {
     Test holds;
     Act refuse;

@@ -9,8 +9,8 @@ constexpr const char* kindButtons[] = {"Button_Refresh",      "Button_Personal",
                                        "Button_Secret",       "Button_Elite",     "Button_Lingxiao",
                                        "Button_weizhiandian", "Button_lingxiaota"};
 
-// The kinds of boss as tabs, beside the list of the chosen kind. Opened with
-// the kind and the row to select first.
+// The kinds of boss as tabs, beside the list of the chosen kind. Opened with the kind and the
+// row to select first.
 class BossPanel final : public TabScreen {
 public:
     explicit BossPanel(const OpenArgs& open)

@@ -105,8 +105,8 @@ Callback entryTo(const Value& boss, std::int64_t item, bool lacksItems) {
     };
 }
 
-// Lists the bosses of one kind and shows the chosen one beside them. Opened with the kind and the row to
-// select first.
+// Lists the bosses of one kind and shows the chosen one beside them. Opened with the kind and the
+// row to select first.
 class BossInnerPanel final : public Screen {
 public:
     explicit BossInnerPanel(const OpenArgs& open)

@@ -1,5 +1,5 @@
-// Every player may worship or scorn the lord of the city, ten times a day. A vote counts with a
-// multiple that the player can raise.
+// Every player may worship or scorn the lord of the city, ten times a day. A vote counts with a multiple that
+// the player can raise.
 #include "core/system_func.h"
 #include "logic/events/event_counter.h"
 #include "logic/guild/city_war.h"

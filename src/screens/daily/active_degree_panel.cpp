@@ -46,8 +46,8 @@ bool asksForRebuild(const Event& event) {
     return now.minute % 30 == 0 && now.second == 0;
 }
 
-// Shows the day's activity points, the chests that they unlock and the
-// activities that earn them, two in a row.
+// Shows the day's activity points, the chests that they unlock and the activities that earn
+// them, two in a row.
 class ActiveDegreePanel final : public Screen {
 public:
     explicit ActiveDegreePanel(const OpenArgs& open) : Screen(open) {

@@ -6,8 +6,8 @@ namespace {
 
 Run<Value> g_paodianredbagid; // the last packet whose page was opened
 
-// Shown on the map of the bubble-point activity: has a button for the rankings, and
-// opens a page for each new red packet.
+// Shown on the map of the bubble-point activity: has a button for the rankings, and opens a page for
+// each new red packet.
 class ActivityPaodianPanel final : public Screen {
 public:
     explicit ActivityPaodianPanel(const OpenArgs& open) : Screen(open) {

@@ -71,8 +71,8 @@ void go(int task) {
 
 Message finishing(int task) { return functionRequest(pointsBoardFunction, task, BoardRequest::FinishTask); }
 
-// The answer may arrive before the counter that marks the task as done, so the
-// request stays pending until then.
+// The answer may arrive before the counter that marks the task as done, so the request stays
+// pending until then.
 void finishTask(int task) {
     const Outcome done{
         .isEvent = [task](const Event& event) { return isSyncOf(event, task) && isDone(task); }};

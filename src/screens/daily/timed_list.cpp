@@ -27,8 +27,8 @@ std::int64_t secondOfPhonesDay() {
     return now - localMidnight(now);
 }
 
-// Lists every time slot of the day, regardless of the weekday. Travelling to one
-// closes the screen that holds this page.
+// Lists every time slot of the day, regardless of the weekday. Travelling to one closes the screen
+// that holds this page.
 class HuodongPanel final : public Screen {
 public:
     explicit HuodongPanel(const OpenArgs& open) : Screen(open) {

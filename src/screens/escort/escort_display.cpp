@@ -20,8 +20,8 @@ namespace {
 constexpr int giveUpQuestion = 141;
 constexpr char skillUsed[] = "HandleMessagePlayerUseSkillResponse";
 
-// A skill button. After a tap it ignores touches until the skill has cooled
-// down or turns out to have no cooldown.
+// A skill button. After a tap it ignores touches until the skill has cooled down or turns out to
+// have no cooldown.
 class SkillButton {
 public:
     SkillButton(Button& shown, int skillId, double fullMilliseconds)

@@ -1,4 +1,4 @@
-// Show how an escort or a robbery ended.
+// The results of an escort and of a robbery.
 #include "core/scene_func.h"
 #include "logic/activity/escort.h"
 #include "logic/runtime/screen.h"

@@ -66,8 +66,8 @@ private:
     }
 };
 
-// Shows a joint skill and the levels that runes add to it. It is the player's
-// own skill, unless opened with another.
+// Shows a joint skill and the levels that runes add to it. It is the player's own skill, unless
+// opened with another.
 class GoldSkillAddPanel final : public Tip {
 public:
     explicit GoldSkillAddPanel(const OpenArgs& open) : Tip(open) {

@@ -16,8 +16,8 @@ std::vector<Value> ofJob(const Value& entries) {
     return own;
 }
 
-// Shows one card: its attributes at its level, or at the first level if it
-// isn't active yet, and where to get it.
+// Shows one card: its attributes at its level, or at the first level if it isn't active yet,
+// and where to get it.
 class CardTip final : public Screen {
 public:
     explicit CardTip(const OpenArgs& open) : Screen(open) {
@@ -53,8 +53,8 @@ private:
     }
 };
 
-// Sums up the attributes of all cards. Opened with a chapter's id, it shows the
-// tiers of that chapter instead.
+// Sums up the attributes of all cards. Opened with a chapter's id, it shows the tiers of that
+// chapter instead.
 class HandbookAttributes final : public TierPopup {
 public:
     explicit HandbookAttributes(const OpenArgs& open) : TierPopup(open) {

@@ -33,8 +33,8 @@ constexpr struct {
 bool isAtTop() { return heroRebirths() == topRebirth; }
 Value rowOf(std::int64_t rebirth) { return gdRoleReborn[HeroData::getJob()][rebirth]; }
 
-// Lets the player be reborn, and get the cultivation that this needs from pills
-// or in exchange for experience.
+// Lets the player be reborn, and get the cultivation that this needs from pills or in exchange
+// for experience.
 class RebornPanel final : public Screen {
 public:
     explicit RebornPanel(const OpenArgs& open) : Screen(open) {

@@ -1,5 +1,5 @@
-// The series of gifts for growing stronger: the icon of the next gift, and the
-// window in which the player claims it.
+// The series of gifts for growing stronger: the icon of the next gift, and the window in which the
+// player claims it.
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/gd_game.h"
@@ -151,8 +151,8 @@ private:
         return kind == Kind::Reward ? FuncProp::function_get : FuncProp::treasure_upgrade;
     }
 
-    // If the gift was already given, a retry only records the step. Asking again
-    // would upgrade the treasure, for a price.
+    // If the gift was already given, a retry only records the step. Asking again would upgrade the
+    // treasure, for a price.
     void claim() {
         if (isPending(FuncProp::save_guide_step)) return;
         if (grant != Grant::Given) askForGrant();

@@ -1,5 +1,5 @@
-// Announces the function that opens next: its icon on the main screen, its
-// picture, and its flight to its place.
+// Announces the function that opens next: its icon on the main screen, its picture, and its
+// flight to its place.
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/tables.h"

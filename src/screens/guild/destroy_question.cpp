@@ -1,5 +1,5 @@
-// Asks before equipment in the guild's warehouse is destroyed. The warehouse
-// listens for a yes and sends the request.
+// Asks before equipment in the guild's warehouse is destroyed. The warehouse listens for a yes and
+// sends the request.
 #include "core/guild_warehouse.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/text/colour.h"

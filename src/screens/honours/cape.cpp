@@ -34,8 +34,8 @@ const TreasureProfile cape{
     .purchase = FuncProp::QuickBuyAchievement,
     .activatesHere = true};
 
-// The layout has fixed captions for the rows. A range fills two of them, its upper
-// end first. A plain value fills none.
+// The layout has fixed captions for the rows. A range fills two of them, its upper end first. A plain
+// value fills none.
 std::vector<std::string> valuesAt(std::int64_t level) {
     std::vector<std::string> values;
     for (const Value& entry : gdCapeAttr[level]["attrs"].list()) {

@@ -70,8 +70,8 @@ class MingyurmainPanel final : public TabScreen {
 public:
     explicit MingyurmainPanel(const OpenArgs& open) : TabScreen(open) {
         for (const PageTab& tab : pageTabs) addTab(tab.number, button(tab.number));
-        // Reads the event's record in the store, because this page is rebuilt when the
-        // player comes back from the prestige tab.
+        // Reads the event's record in the store, because this page is rebuilt when the player comes back from
+        // the prestige tab.
         const Value asked = dataOfEvent("ui_open", 3);
         show(asked == int{Seal} ? Seal : asked == int{Cape} ? Cape : Rewards);
         button(Seal).setEnabled(gdGame::getFunctionIsOpen("guanzhi"));

@@ -44,8 +44,8 @@ void showReward(const Node& panel, int cell, const Value& reward) {
         showItem(*slot, rewardOf(reward, {.bound = "isBind"}));
 }
 
-// Shows the material instances side by side. As a page of the hall it has no frame. Opened
-// at its NPC, it adds the hall's frame.
+// Shows the material instances side by side. As a page of the hall it has no frame. Opened at its NPC, it
+// adds the hall's frame.
 class CailiaoPanel final : public Screen {
 public:
     explicit CailiaoPanel(const OpenArgs& open) : Screen(open) {

@@ -17,13 +17,13 @@ namespace {
 constexpr int mapWithoutOffers = 1033;
 constexpr Point outOfSight{72, -10000};
 
-// Seconds until the next search. An event wakes the pop-up while it is `asleep`,
-// but never cuts a shorter pause short.
+// Seconds until the next search. An event wakes the pop-up while it is `asleep`, but never cuts a
+// shorter pause short.
 constexpr double tick = 0.5, afterClose = 2, afterMove = 2, afterGift = 8, asleep = 1000;
 constexpr double offerSeconds = 6;
 
-// Offers equipment that is better than what is worn. A tap puts it on. Without a
-// tap, it is put on after a few seconds.
+// Offers equipment that is better than what is worn. A tap puts it on. Without a tap, it is put on
+// after a few seconds.
 class BetterEquipItem final : public Screen {
 public:
     explicit BetterEquipItem(const OpenArgs& open) : Screen(open) {

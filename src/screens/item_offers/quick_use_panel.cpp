@@ -67,8 +67,8 @@ private:
         if (isForQuickUse(item.sid) && !std::ranges::count(queue, item.iid)) queue.push_back(item.iid);
     }
 
-    // The next item appears only at the next tick. Otherwise a second tap could use up
-    // an item that the player hasn't seen.
+    // The next item appears only at the next tick. Otherwise a second tap could use up an item that the
+    // player hasn't seen.
     void forget(std::int64_t iid) {
         std::erase(queue, iid);
         if (iid == shown) hide();

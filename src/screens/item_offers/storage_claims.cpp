@@ -40,8 +40,8 @@ const Claim claims[] = {
      .tellsPrices = true},
 };
 
-// The screen with prices serves only the two jades. The other one treats everything
-// except the player's jade as a pill.
+// The screen with prices serves only the two jades. The other one treats everything except the
+// player's jade as a pill.
 std::optional<StorageItem> servedAs(const Claim& claim, std::int64_t sid) {
     if (sid == expJade || (claim.tellsPrices && sid == companionJade)) return *storageItem(sid);
     if (claim.tellsPrices) return {};

@@ -28,7 +28,7 @@
 
 namespace {
 
-constexpr int compositionMaster = 12106, legendRecipes = 4; // the tab of his screen
+constexpr int compositionMaster = 12106, legendRecipes = 4; // the tab of the master's screen
 
 struct Adornment {
     const char* widget;
@@ -58,8 +58,8 @@ std::int64_t powerOf(std::int64_t item) {
     return static_cast<std::int64_t>(std::ceil(sum));
 }
 
-// Returns the blanks that align the values. Each is an en space, half as wide as a
-// character of the name in every font.
+// Returns the blanks that align the values. Each is an en space, half as wide as a character of the
+// name in every font.
 std::string blanks(std::size_t count) {
     std::string text;
     while (count-- > 0) text += "\u2002";

@@ -132,8 +132,8 @@ private:
     const Chain& chain;
 };
 
-// Shows one tier of a piece's steel pattern beside the piece's whole pattern. Opened with the slot
-// as value 2 and the tier as value 3.
+// Shows one tier of a piece's steel pattern beside the piece's whole pattern. Opened with the slot as value 2
+// and the tier as value 3.
 class PassingGangwenPanel final : public Screen {
 public:
     explicit PassingGangwenPanel(const OpenArgs& open)

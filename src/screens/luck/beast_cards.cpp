@@ -1,5 +1,5 @@
-// A ticket deals four cards, and the player picks one for a prize. Zodiac cards
-// won here can be exchanged for rewards.
+// A ticket deals four cards, and the player picks one for a prize. Zodiac cards won here can be
+// exchanged for rewards.
 #include "core/common_func.h"
 #include "core/items.h"
 #include "core/seconds.h"

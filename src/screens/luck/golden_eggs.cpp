@@ -47,8 +47,8 @@ const RequestKind turns = RequestKind(smash_golden_egg) | reset_golden_egg;
 
 std::int64_t brokenEggs() { return eventCounter(EID::zjd).y & ((1 << eggCount) - 1); }
 
-// Draws random prizes to reveal in the eggs that were left whole. They are only for
-// show, and the server doesn't know them.
+// Draws random prizes to reveal in the eggs that were left whole. They are only for show, and the server
+// doesn't know them.
 std::vector<Reward> drawPreviews() {
     std::vector<Reward> prizes;
     for (const int pool : {1, 2, 2, 3, 3, 3, 3, 3}) {

@@ -45,8 +45,8 @@ struct Wheel {
     const char *pointer, *records, *close, *recharge; // widgets
 };
 
-// The server draws the slot immediately, but hands over the prize only once the client
-// reports that the pointer has stopped.
+// The server draws the slot immediately, but hands over the prize only once the client reports that the
+// pointer has stopped.
 class WheelScreen : public Screen {
 public:
     void onAnswer(int function, int result) override {

@@ -48,8 +48,8 @@ Run<bool> g_isOpenArtifactTopDetail;
 
 int flagsEvent() { return gdEventAbbr["sqjh"].num(); }
 
-// Returns the first artifact that waits to be activated, or 0 for none. It is also 0 until the
-// server has sent which ones are active.
+// Returns the first artifact that waits to be activated, or 0 for none. It is also 0 until the server has
+// sent which ones are active.
 int waitingArtifact() {
     if (gdvorlen::get_sub_data("activity", "ex_data_list", flagsEvent(), "ex_data_y").isNothing()) return 0;
     const EventCounter flags = eventCounter(flagsEvent());
@@ -283,8 +283,8 @@ private:
     int id = 0;
 };
 
-// Lives on the main screen. It opens the announcement by itself when it can,
-// and otherwise offers a button for it.
+// Lives on the main screen. It opens the announcement by itself when it can, and otherwise
+// offers a button for it.
 class ArtifactTopAct final : public Screen {
 public:
     explicit ArtifactTopAct(const OpenArgs& open) : Screen(open) {

@@ -19,8 +19,8 @@ ItemPtr talisman() { return gdUserItem.at(ItemProp::ItemPosition_Equip_Medal); }
 std::int64_t talismanLevel() { return talisman()->sid ? talisman()->sid % talismans : 1; }
 bool isTop() { return talismanLevel() >= std::ssize(gdMedalUpgrade.value().list()); }
 
-// Three entries in a row hold the bonus, one for each job. Life starts at the
-// first entry, magic at the fourth.
+// Three entries in a row hold the bonus, one for each job. Life starts at the first entry,
+// magic at the fourth.
 std::string bonusOf(std::int64_t item, int first) {
     std::int64_t bonus = 0;
     for (int i = first; i < first + 3; ++i)

@@ -25,8 +25,8 @@ std::int64_t valueOf(const Value& row, int number) {
     return (number == valueCount ? row["skill"] : row["attr"][number]["data"]).num();
 }
 
-// Adds up the bonuses of the materials used in past advances. The property holds two bits per
-// level, which say which material it was.
+// Adds up the bonuses of the materials used in past advances. The property holds two bits per level, which
+// say which material it was.
 std::int64_t bonusOf(int number) {
     std::int64_t sum = 0, choices = HeroData::getProp(attr_fabao_upgrade_lib);
     for (int level = 1; level <= gdFaBao["maxlv"].num(); ++level, choices >>= 2)

@@ -18,8 +18,8 @@ namespace {
 constexpr int rewardSlots = 4;
 constexpr double handInSeconds = 10; // then the quest is handed in without a tap
 
-// Shows what the NPC says, or the quest that the player hands in here. Stays empty
-// until the server has answered the click.
+// Shows what the NPC says, or the quest that the player hands in here. Stays empty until the server has
+// answered the click.
 class NpcPanel final : public Screen {
 public:
     explicit NpcPanel(const OpenArgs& open) : Screen(open), npc(gdNPC[open.value(1).num()]) {

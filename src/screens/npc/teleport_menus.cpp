@@ -1,5 +1,5 @@
-// Menus that teleport the player. They only show the requirements of a place: the
-// server checks them and moves the player.
+// Menus that teleport the player. They only show the requirements of a place: the server checks them and
+// moves the player.
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -77,8 +77,8 @@ constexpr const char* grounds[] = {
     "雪域之门(6转以上)"};
 constexpr int firstRuneLand = 12, firstRune = 55000, entryItems = 4;
 
-// The training grounds. The last two first show the runes that can be won there,
-// and what the player needs to enter.
+// The training grounds. The last two first show the runes that can be won there, and what the
+// player needs to enter.
 class RuneLandTransfer final : public TeleportMenu {
 public:
     explicit RuneLandTransfer(const OpenArgs& open) : TeleportMenu(open, 112) {

@@ -1,5 +1,5 @@
-// Customer service: the form for a question, the list of the player's
-// questions, and one of them with its answer.
+// Customer service: the form for a question, the list of the player's questions, and one of
+// them with its answer.
 #include "core/customer_service.h"
 
 #include "core/clock.h"

@@ -97,8 +97,8 @@ private:
     Button& upgrade = find<Button>("Button_Upgrade");
 };
 
-// Takes the player to the partner, once in ten minutes. The phone's clock
-// counts the time, but the server decides.
+// Takes the player to the partner, once in ten minutes. The phone's clock counts the time, but
+// the server decides.
 class RingConveyTipsPanel final : public Tip {
 public:
     explicit RingConveyTipsPanel(const OpenArgs& open) : Tip(open) {

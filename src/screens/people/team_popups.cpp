@@ -1,5 +1,5 @@
-// The pop-ups for adding members to a team: applications, invitations, and the
-// settings for automatic answers.
+// The pop-ups for adding members to a team: applications, invitations, and the settings for
+// automatic answers.
 #include "core/enums.h"
 #include "core/team_data_func.h"
 #include "logic/role/hero_data.h"

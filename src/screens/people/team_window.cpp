@@ -161,7 +161,7 @@ private:
                 [this] { redraw(); }};
 };
 
-// The server checks whether the player may do these.
+// The server checks whether the player may use these actions.
 
 const PlayerMenu::Kind menus[] = {
     {.screen = "TeamCaptainFunction",

@@ -21,8 +21,8 @@ private:
         redraw();
     }
 
-    // Keeps the stall that is shown, so that the player's entries in it survive,
-    // until the pet can keep a larger one.
+    // Keeps the stall that is shown, so that the player's entries in it survive, until the pet can
+    // keep a larger one.
     void redraw() override {
         const int stall = std::min(petGrade(pet->lvl) - 1, topStall);
         if (std::exchange(shown, stall) == stall) return;

@@ -4,9 +4,9 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/usable.h"
 
-// A page of the pets' window. It gets its pet before it is attached, and again with every
-// notification about pets. A question to the player must keep the instance id of its pet, because the
-// page's pet may change before the answer.
+// A page of the pets' window. It gets its pet before it is attached, and again with every notification about
+// pets. A question to the player must keep the instance id of its pet, because the page's pet may change
+// before the answer.
 class PetPage : public Screen {
 public:
     using Screen::Screen;

@@ -166,8 +166,8 @@ private:
         for (const char* column : {"name", "level", "job", "guild"})
             cell(column, line).setColour(colourOfRow(row));
         for (const char* column : {"rank", "guild"}) cell(column, line).setVisible(bool(name));
-        // The old rows stay while another chart is on its way, so a tap selects
-        // the player that its row shows.
+        // The old rows stay while another chart is on its way, so a tap selects the player
+        // that its row shows.
         find<Widget>(format("Image_leftboard%d", line)).onTap([this, line, ranked = rankedAt(row)] {
             showsWorn = true;
             choose(line, ranked);

@@ -1,5 +1,5 @@
-// Settings for what the core does on the player's behalf: the hub's auxiliary tab, and
-// the auto-play screen with its pop-up.
+// Settings for what the core does on the player's behalf: the hub's auxiliary tab, and the auto-play
+// screen with its pop-up.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/client/user_data.h"

@@ -17,8 +17,8 @@ public:
         closeOnTouchOutside([] {}); // keeps the player from choosing another role meanwhile
         closeOnTap("Button_Close");
         find<Button>("Button_Delete").onTap([this, exists] {
-            // The zeros replace what the last change left in the event's record.
-            // Otherwise its toast would appear again.
+            // The zeros replace what the last change left in the event's record. Otherwise its toast
+            // would appear again.
             if (exists) g_dispatcherEvent("msg_change", "DeleteRolePanel", "SelectRole", {0, 0, 0, 0, 0});
             close();
         });

@@ -12,13 +12,13 @@ namespace {
 constexpr char waitedKey[] = "DownloadWaitTimeCount"; // seconds waited, over all runs
 constexpr int patienceSeconds = 600;
 
-// Only an empty setting means that there is no archive. If it is missing, the
-// core uses an address of its own.
+// Only an empty setting means that there is no archive. If it is missing, the core uses an
+// address of its own.
 bool hasNoArchive() { return gameconf["zip_mini_url"].isText("") || gameconf["zip_mini_file"].isText(""); }
 bool isAllDone() { return Download::hasGift() && DeviceStore::get(Download::unzippedKey) > 0; }
 
-// Stays on the main screen until the gift is claimed. If the player doesn't
-// start the download, it does so itself.
+// Stays on the main screen until the gift is claimed. If the player doesn't start the download,
+// it does so itself.
 class DownloadButton final : public Screen {
 public:
     explicit DownloadButton(const OpenArgs& open) : Screen(open) {

@@ -32,8 +32,8 @@ bool changesBooks(const Event& event) {
     if (event.name == "ui_notify")
         return event.source == "HandleMessageMarketSetItemResponse" ||
                event.source == "HandleMessageOpenMarketResponse";
-    // The last item of a stack is reported as a removal, which may arrive after
-    // the book that it was turned into.
+    // The last item of a stack is reported as a removal, which may arrive after the book that
+    // it was turned into.
     const bool isItemNotice =
         event.source == itemAdded || event.source == itemCounted || event.source == itemRemoved;
     return event.name == "msg_change" && isItemNotice && item >= firstBook && item <= lastBook;

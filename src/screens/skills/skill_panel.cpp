@@ -18,8 +18,8 @@ public:
         closeOnTap("Button_close");
         for (const SkillRecord& record : records) addRow(record);
         if (!rows.empty()) select(0);
-        // Redraws the current row with its own skill, because the last
-        // notification may have been about another one.
+        // Redraws the current row with its own skill, because the last notification may have been
+        // about another one.
         onMessage(Network::MsgItemRmvNotify, [this](MessageReader& in) {
             if (in.int32() == itemUsed) redraw(current);
         });

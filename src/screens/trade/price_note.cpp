@@ -20,8 +20,8 @@ struct NoteKind {
     void (*sell)(const Sale&);
 };
 
-// Asks for the currency and the unit price of a whole stack. Values 2 to 4 are the item, its
-// index in the store and its instance id.
+// Asks for the currency and the unit price of a whole stack. Values 2 to 4 are the item, its index in the
+// store and its instance id.
 class PriceNote final : public Screen {
 public:
     PriceNote(const OpenArgs& open, const NoteKind& member)

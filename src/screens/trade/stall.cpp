@@ -197,8 +197,8 @@ private:
     const std::string seller;
 };
 
-// Values 2 to 4 are the seller, the item's index in the store and the count. It
-// buys at the price that it shows.
+// Values 2 to 4 are the seller, the item's index in the store and the count. It buys at the
+// price that it shows.
 class StallBuyNote final : public Screen {
 public:
     explicit StallBuyNote(const OpenArgs& open) : Screen(open) {

@@ -8,8 +8,8 @@ namespace {
 
 enum TradeState { Trade_Agree = 1, Trade_Refuse = 2 };
 
-// Lists the players who ask for a trade, but is never visible. Once its rows are filled, it accepts the
-// first request and drops the others.
+// Lists the players who ask for a trade, but is never visible. Once its rows are filled, it accepts the first
+// request and drops the others.
 class TradeApplyListPanel final : public Screen {
 public:
     explicit TradeApplyListPanel(const OpenArgs& open) : Screen(open) {

@@ -1,5 +1,5 @@
-// The three pages of the trade bank: the items on sale, the items that the player is about to
-// list, and the player's own listings.
+// The three pages of the trade bank: the items on sale, the items that the player is about to list, and the
+// player's own listings.
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/log.h"

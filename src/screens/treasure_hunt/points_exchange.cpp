@@ -32,8 +32,8 @@ struct Wearer {
     int job, gender;
     std::int64_t rebirths;
 
-    // The list also has equipment for the next rebirth and, at the odd rebirths
-    // 3 to 9, for the one after that.
+    // The list also has equipment for the next rebirth and, at the odd rebirths 3 to 9, for
+    // the one after that.
     bool isNear(const Value& item) const {
         const bool skips = rebirths >= 3 && rebirths <= 9 && rebirths % 2;
         return item["rebornlvl"].num() <= rebirths + (skips ? 2 : 1);

@@ -145,8 +145,8 @@ private:
                                      single.price, keys ? "g" : "r", keys)));
     }
 
-    // Called for every item event. An offer that is still valid stays open,
-    // because the player may be tapping it.
+    // Called for every item event. An offer that is still valid stays open, because the player
+    // may be tapping it.
     void showOffer() {
         const auto [item, row] = nextOffer();
         if (!offer || offeredItem != item->iid || offeredCount != item->count) {
@@ -175,8 +175,8 @@ private:
     std::set<std::int64_t> passedOver;
 };
 
-// Offers to open a prize that is still in the warehouse. Opened with the item's instance id
-// and its row of gdLZBZ_FastItemData.
+// Offers to open a prize that is still in the warehouse. Opened with the item's instance id and its row of
+// gdLZBZ_FastItemData.
 class PrizeOffer final : public Screen {
 public:
     explicit PrizeOffer(const OpenArgs& open) : Screen(open) {

@@ -126,8 +126,8 @@ private:
     bool isLocked = false;
 };
 
-// Shows the contents of a chest for activity points. Opened with a position on
-// the canvas and the chest's number.
+// Shows the contents of a chest for activity points. Opened with a position on the canvas and
+// the chest's number.
 class AwardBgPanel final : public Screen {
 public:
     explicit AwardBgPanel(const OpenArgs& open) : Screen(open) {

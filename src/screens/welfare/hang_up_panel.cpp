@@ -19,8 +19,8 @@ constexpr int firstScroll = 50125, scrollKinds = 5, scrollGroup = 100025;
 constexpr int scrollShop = 1, scrollPrice = 198, buyQuestion = 152, stopQuestion = 148;
 constexpr int helpRow = 103;
 
-// The role keeps fighting at a spot, even while the player is away. The server runs that. The screen polls
-// it and estimates the rewards so far.
+// The role keeps fighting at a spot, even while the player is away. The server runs that. The screen polls it
+// and estimates the rewards so far.
 class OffLineHookUpPanel final : public Screen {
 public:
     explicit OffLineHookUpPanel(const OpenArgs& open) : Screen(open) {

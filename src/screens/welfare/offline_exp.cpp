@@ -22,8 +22,8 @@ constexpr int tiers = 3, priceQuestion = 120, expQuestion = 83, materialQuestion
 void claim(int function, int tier) { sendUnlessPending(function, functionRequest(function, tier)); }
 void claimExp(int tier) { claim(FuncProp::GetOfflineExp, tier); }
 
-// Claims experience for the time offline: the single amount for free, or twice
-// or five times as much for a price.
+// Claims experience for the time offline: the single amount for free, or twice or five times as
+// much for a price.
 class SpecialOffersPanel final : public Screen {
 public:
     explicit SpecialOffersPanel(const OpenArgs& open) : Screen(open) {

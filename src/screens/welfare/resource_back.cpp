@@ -39,8 +39,8 @@ private:
         find<Button>("Button_back", &row).onTap([this, number] { offerPrices(number); });
     }
 
-    // Recovering everything includes each row, so it can't be pending together
-    // with the recovery of a single row.
+    // Recovering everything includes each row, so it can't be pending together with the
+    // recovery of a single row.
     static RequestKind recoveriesOf(int row) {
         if (row == allRows) return FuncProp::resource_back;
         return RequestKind(FuncProp::resource_back, {1, anyValue, row}) |
