@@ -51,12 +51,19 @@ TEST_CASE("what was used up yesterday is there again on an open screen") {
         const char *label, *before, *after;
         const char* button = nullptr; // disabled until the new day
     };
+    constexpr const char *forSale = "今日可购买次数:", *free = "今日剩余任务次数:", *vote = "Button_left";
     for (const Case& is : {
              Case{"praypanel", {EID::qf_money}, 3, "Label_price", "20", "免费", "Button_pray"},
              Case{"RegalGiftPanel", {EID::lwcs}, 10, "Label_64", "购买赠送", "免费赠送"},
              Case{"CailiaoPanel", {1037}, 3, "Label_RemainCnt", "0/3", "3/3", "Button_Get"},
              Case{"FengMoGuPanel", {EID::jyfb}, 3, "Label_RemainCnt", "0次", "3次", "Button_Go"},
              Case{"PvpArenaPanel", {EID::mbkfjjcpp}, 5, "Label_MatchNum", "(5/5)", "(0/5)"},
+             Case{"ResourceBack", {10701}, 1, "Label_left", "8", "9"},
+             Case{"ChuMoPanel", {EID::qschumo}, 5, "Label_RemainCnt", "0", "5", "Button_Teleport"},
+             Case{"WeiWangPanel", {EID::qsweiwang}, 15, "Label_TaskTarget", "30/30", "0/30", "Button_Task"},
+             Case{"GongXunPanel", {EID::qsgongxun}, 10, "Label_CntTitle", forSale, free},
+             Case{"JingYingPanel", {EID::qsjingying}, 10, "Label_CntTitle", forSale, free},
+             Case{"CityWorshipPanel", {EID::czmb, 'y'}, 10, "Label_surplus_times", "0/10", "10/10", vote},
          }) {
         CAPTURE(std::string(is.screen));
         Game game;

@@ -62,7 +62,11 @@ public:
             showStage(hasSucceeded(event) ? 1 : ownStage());
         } else if (event.is("msg_finish", multipleAnswer)) {
             showStage(ownStage());
-        } else if (!event.is("msg_change", "HandleMessageSyncEventStateNotify")) {
+        } else if (isSyncOf(event, EID::czmb) ||
+                   event.is("msg_change", "HandleMessageSyncEventStateNotify")) {
+            showVotes();
+            showStage(ownStage());
+        } else {
             return;
         }
         updateButtons();

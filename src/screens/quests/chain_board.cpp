@@ -52,7 +52,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", accepted) || event.is("msg_finish", handedIn)) refresh();
+        if (event.is("msg_finish", accepted) || event.is("msg_finish", handedIn) || changesCounts(event))
+            refresh();
     }
 
 private:
@@ -67,14 +68,11 @@ private:
         quest = questOnLine();
         if (tooLow || (left == 0 && chain.previewsWhenSpent)) quest.id = chain.preview;
         showRewards(gdReward[quest.reward ? quest.reward : usualReward], left == 1);
-        if (counts.used == chainLength) {
-            setUsable(go, false);
-        }
+        setUsable(go, counts.used != chainLength);
         levelLocked = tooLow || (levelLocked && chain.keepsLevelLock);
         showButtons(tooLow ? state_Available : quest.state);
-        auto& remaining = find<Label>("Label_RemainCnt");
         remaining.setNumber(left);
-        if (left == 0) remaining.setColour(*g_get_color("r"));
+        remaining.setColour(left == 0 ? *g_get_color("r") : plain);
         find<Label>(chain.story).setText(gdQuests[quest.id]["des"].text());
     }
 
@@ -119,6 +117,8 @@ private:
     const Chain& chain;
     Button& go = find<Button>("Button_Teleport");
     Button& claim = find<Button>("Button_56");
+    Label& remaining = find<Label>("Label_RemainCnt");
+    const Colour plain = remaining.colour();
     Quest quest;
     bool levelLocked = false;
 };

@@ -37,7 +37,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "HandleMessageMapSelfEnterNotify")) return close();
         if (succeeded(event, bought)) showTask();
-        if (succeeded(event, accepted) || succeeded(event, finishedQuickly)) {
+        if (succeeded(event, accepted) || succeeded(event, finishedQuickly) || changesCounts(event)) {
             readQuest();
             showTask();
         }

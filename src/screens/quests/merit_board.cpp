@@ -64,7 +64,7 @@ public:
             showTask();
         }
         const bool wasQuick = succeeded(event, finishedQuickly), wasHandedIn = succeeded(event, handedIn);
-        if (wasQuick || succeeded(event, bought)) {
+        if (wasQuick || succeeded(event, bought) || changesCounts(event)) {
             readQuest();
             showStarRow();
             if (wasQuick) lightStars(starsShown.emplace(1));

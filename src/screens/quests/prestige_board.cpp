@@ -51,13 +51,11 @@ public:
             if (selected < quests.size()) finishQuickly();
         });
         for (int i = 1; i <= boxCount; ++i) box(i).onTap([i] { sendOnce(FuncProp::get_Weiwang_Reward, i); });
-        readQuests();
-        showRows();
-        showSelected();
-        showBoxes();
+        showAll();
     }
 
     void onEvent(const Event& event) override {
+        if (changesCounts(event)) return showAll();
         const bool isDone = succeeded(event, handedIn) || succeeded(event, finishedQuickly);
         if (!isDone && !succeeded(event, accepted)) return;
         readQuests();
@@ -73,6 +71,13 @@ public:
 private:
     Widget& row(std::size_t index) { return find<Widget>(format("Image_Item%d", index + 1)); }
     Widget& box(int number) { return find<Widget>(format("Button_GetExReward%d", number)); }
+
+    void showAll() {
+        readQuests();
+        showRows();
+        showSelected();
+        showBoxes();
+    }
 
     void readQuests() {
         std::vector<std::int64_t> offered = prestigeQuests();
@@ -112,7 +117,7 @@ private:
         auto& mark = find<Image>("Image_State", &row(index));
         mark.setVisible(state != state_Available);
         mark.setPicture(state == state_Submited ? "word_yiwancheng.png" : "word_jingxingzhong.png");
-        if (state == state_Submited) row(index).setGrey(true);
+        row(index).setGrey(state == state_Submited);
         if (isUnderWay(state)) select(index);
     }
 
@@ -142,7 +147,7 @@ private:
             Widget& own = box(i);
             own.setTouchable(i > claimed && i <= unlocked);
             find<Label>("Label_CanGet", &own).setVisible(own.isTouchable());
-            if (i <= unlocked) find<Image>("Image_Wei", &own).setPicture("img_wmicon.png");
+            find<Image>("Image_Wei", &own).setPicture(i <= unlocked ? "img_wmicon.png" : lockedBox);
             find<Image>("Image_HasGet", &own).setVisible(i <= claimed);
         }
     }
@@ -157,6 +162,7 @@ private:
         travelTo(quest.id);
     }
 
+    const std::string lockedBox = find<Image>("Image_Wei", &box(1)).picture();
     std::vector<Quest> quests;
     std::size_t selected = 0;
     bool isOutOfReach = false; // the board only shows quests that the player can't accept yet

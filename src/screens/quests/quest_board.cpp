@@ -3,6 +3,7 @@
 #include "core/task_func.h"
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
@@ -20,6 +21,8 @@ QuestBoard::Quest QuestBoard::questOnLine() const {
 bool QuestBoard::succeeded(const Event& event, const char* answer) {
     return event.is("msg_finish", answer) && hasSucceeded(event);
 }
+
+bool QuestBoard::changesCounts(const Event& event) const { return isSyncOf(event, questLine(line).event); }
 
 void QuestBoard::accept(std::int64_t quest) const {
     sendRequest(Message(Network::MsgQuestAcceptRequest).int16(line).int16(quest));

@@ -19,6 +19,7 @@ protected:
                           handedIn[] = "HandleMessageQuestSubmitResponse",
                           finishedQuickly[] = "HandleMessageQuestQuickFinishResponse";
     static bool succeeded(const Event& event, const char* answer);
+    bool changesCounts(const Event& event) const; // as a quest is done, and as a new day begins
 
     void accept(std::int64_t quest) const;
     void travelTo(std::int64_t quest) const;

@@ -21,12 +21,17 @@ public:
 
     void onAnswer(int, int) override { rebuild(); }
 
+    void onEvent(const Event& event) override { // a new day adds what was missed on the last one
+        for (const Value& missed : gdResourceBack.value().list())
+            if (isSyncOf(event, missed["backevtid"].num())) return rebuild();
+    }
+
 private:
     void rebuild() {
         list.clear();
         int number = 0;
         for (const Value& missed : gdResourceBack.value().list()) addRow(missed, ++number);
-        if (list.items().empty()) setUsable(all, false);
+        setUsable(all, !list.items().empty());
     }
 
     void addRow(const Value& missed, int number) {
