@@ -322,17 +322,24 @@ TEST_CASE("a hang-up in town locks the spots, shows its estimate after five minu
     CHECK(game.text(hangUp, "Button_hook") == "开始挂机");
 }
 
-TEST_CASE("a late notice doesn't bring back a hang-up that was stopped") {
+TEST_CASE("a late notice doesn't bring back a stopped hang-up, also after the page was opened again") {
     Claimant game(false);
     const std::int64_t began = CommonFunc::getWorldTime() - 1000;
     setProp(attr_guaji_start_time, began);
     game.open(hangUp);
     notifyFunction(FuncProp::offline_guaji, 1);
     game.tap(hangUp, "Button_collect");
-    notifyFunction(FuncProp::offline_guaji, 1);
-    CHECK(game.widget<Button>(hangUp, "Button_hook").isTouchable());
-    CHECK(game.text(hangUp, "Button_hook") == "开始挂机");
-    game.refuse(FuncProp::offline_guaji, Error::NotEnoughLevel); // the hang-up still runs
+    for (const bool isReopened : {false, true}) {
+        if (isReopened) {
+            game.tap(hangUp, "Button_close");
+            game.open(hangUp);
+        }
+        notifyFunction(FuncProp::offline_guaji, 1);
+        CHECK(game.widget<Button>(hangUp, "Button_hook").isTouchable());
+        CHECK(game.text(hangUp, "Button_hook") == "开始挂机");
+    }
+    game.succeed(FuncProp::offline_guaji);                       // the query of the first opening
+    game.refuse(FuncProp::offline_guaji, Error::NotEnoughLevel); // the stop: it still runs
     notifyFunction(FuncProp::offline_guaji, 1);
     CHECK(game.widget<Button>(hangUp, "Button_collect").isTouchable());
 }

@@ -1,6 +1,7 @@
 #include "core/game_data.h"
 #include "core/items.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/glide.h"
 #include "screens/parts/news.h"
@@ -47,14 +48,14 @@ public:
     }
 
     void onNotification(int function, const Event& notice) override {
-        if (function != FuncProp::offline_guaji || (stopped && startTime() == stopped)) return;
+        // Until the server has carried out a stop, its notifications may still be about the old run.
+        if (function != FuncProp::offline_guaji || isPending({FuncProp::offline_guaji, {0, 1}})) return;
         estimate = getGuajiRewards(gdGuajiData[spot], notice.value(2).num(), notice.value(3).num());
         if (!estimate.empty()) refreshData();
     }
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::offline_guaji) return;
-        if (result != Error::Success) stopped = 0;
         if (result != Error::Success && startTime() == 0) enter(State::Idle);
         refreshData();
         refreshItemData();
@@ -111,7 +112,6 @@ private:
 
     void stopHangUp() {
         g_send_func_msg(FuncProp::offline_guaji, 0, 1, spot);
-        stopped = startTime();
         enter(State::Idle);
         for (int k = 1; auto* slot = numbered<Widget>(layout(), "Image_reward%d", k); ++k) slot->onTap({});
         stop(std::exchange(poll, {}).value_or(0));
@@ -182,8 +182,6 @@ private:
     const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);
     State state = State::Idle;
     int spot = 0; // from 1
-    // The start time of the run that the player has stopped. Late notifications may still be about that run.
-    std::int64_t stopped = 0;
     std::vector<Reward> estimate;
     std::optional<int> poll;
     RowSelection selection;
