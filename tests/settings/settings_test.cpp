@@ -65,6 +65,17 @@ TEST_CASE("a setting that the server refuses is clear again, and can be asked fo
     }
 }
 
+TEST_CASE("the answer for one setting leaves another alone that is still on its way") {
+    Game game;
+    game.reach(hub);
+    game.tap(base, "CheckBox_Right1");
+    game.tap(base, "CheckBox_Right2");
+    game.refuse(FuncProp::player_setting, Error::NotEnoughLevel);
+    CHECK(ticks(game, base, "CheckBox_Right%d", 2) == "01");
+    game.refuse(FuncProp::player_setting, Error::NotEnoughLevel);
+    CHECK(ticks(game, base, "CheckBox_Right%d", 2) == "00");
+}
+
 TEST_CASE("the hub refuses a tap on the third tab during the contest, but opens on it when asked") {
     Game game;
     setProp(EntityProp::attr_event_in, EID::txdy);

@@ -4,7 +4,7 @@
 #include "core/enums.h"
 #include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 
 namespace {
 
@@ -43,7 +43,9 @@ void SwitchScreen::store(const Key& key, std::int64_t value) {
 void SwitchScreen::onAnswer(int function, int) {
     if (function != FuncProp::player_setting) return;
     for (const Shown& shown : rows)
-        if (shown.row.kept == SwitchRow::OnServer) shown.box.setTicked(valueOf(shown.row) > 0);
+        if (shown.row.kept == SwitchRow::OnServer &&
+            !isPending({FuncProp::player_setting, {shown.row.key.number()}}))
+            shown.box.setTicked(valueOf(shown.row) > 0);
 }
 
 void SwitchScreen::onClosed() { UserData::saveData(); }
