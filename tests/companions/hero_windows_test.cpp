@@ -384,6 +384,15 @@ TEST_CASE("the head follows a record that the core has replaced") {
     CHECK(picture(game, head, "Image_head") + " " + game.text(head, "Label_level") == "bg_zhanshi_nan 9");
 }
 
+TEST_CASE("the combat power follows a record that the core has replaced") {
+    Game game;
+    game.reach("YingxiongPanel");
+    g_all_user_hero_create(1);
+    g_set_user_hero_id(1, 700001);
+    setCompanionProp(attr_combat_data_num, 4321);
+    CHECK(game.widget<DigitLabel>("YingxiongPanel", "AtlasLabel_Combat").text() == "4321");
+}
+
 TEST_CASE("the companion's pages lead to the screens of others") {
     struct Road {
         const char *from, *button, *to;

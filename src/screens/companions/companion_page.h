@@ -18,7 +18,7 @@ protected:
 
     // Reads the record again, because the core may have replaced it. Logs an error if there is none.
     bool hasHero();
-    std::int64_t heroValue(int property) const { return hero->exdata[property]; }
+    std::int64_t heroValue(int property) const { return companion()->exdata[property]; }
 
     void setPicture(std::string_view image, const std::string& file); // `file` is a loose picture
     void offerHelp(std::string_view button, int row);                 // a row of gddescription
