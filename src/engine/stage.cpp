@@ -10,6 +10,13 @@
 namespace {
 Stage* running = nullptr;
 
+struct Flag { // is set for the lifetime of this object
+    explicit Flag(bool& flag) : flag(flag) { flag = true; }
+    ~Flag() { flag = false; }
+    Flag(const Flag&) = delete;
+    bool& flag;
+};
+
 void collectFloating(const Node& node, std::vector<Node*>& found) {
     if (!node.isVisible() || !node.isEnabled()) return;
     for (const NodePtr& child : node.children()) {
@@ -150,6 +157,7 @@ void Stage::touch(TouchPhase phase, Point onCanvas) {
     if (phase == TouchPhase::Ended && !inside->dragging) focus(dynamic_cast<TextField*>(widget));
     if (!widget) return;
     if (phase == TouchPhase::Ended || phase == TouchPhase::Cancelled) inside->touched = {};
+    const Flag handling(handlesTouch);
     attempt([&] { widget->touch({phase, inside->start, onCanvas}); });
 }
 

@@ -17,7 +17,8 @@ public:
     void touch(TouchPhase phase, Point onCanvas);
     void tap(Point onCanvas); // a touch that begins and ends at the same point
     Widget* widgetAt(Point onCanvas) const;
-    Widget* touched() const; // the widget that the current touch belongs to
+    Widget* touched() const;                              // the widget that the current touch belongs to
+    bool isHandlingTouch() const { return handlesTouch; } // true while a widget reacts to it
 
     // Typed text goes to the text field that was tapped last, until the player taps elsewhere or it is
     // hidden.
@@ -44,6 +45,7 @@ private:
     void handOver(Point onCanvas);
     void focus(TextField* field);
     std::unique_ptr<Inside> inside;
+    bool handlesTouch = false;
     Hook<const std::string&> failed;
     Hook<const TextField*> focused;
     NodePtr top;

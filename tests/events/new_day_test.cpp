@@ -3,6 +3,7 @@
 
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
+#include "logic/companions/user_pet.h"
 #include "logic/role/hero_data.h"
 
 using namespace EntityProp;
@@ -108,6 +109,8 @@ TEST_CASE("a yes pays only the price that was named, and asks again when that ha
     };
     const Case cases[] = {
         {"PetGrowPanel", "Button_HonorOrMoneyUp", [](Game&) { setCounter({EID::mrcwjbpy}, 3); }},
+        {"PetInfoPanel", "Button_Release",
+         [](Game&) { g_set_user_pet_lvl(g_user_pet_get_idx_by_iid(901), 31); }},
         {"OS_tehuiPanel", "Button_buy", [](Game&) { setProp(attr_os_fight_tehui_hasget1, 1); }},
         {"MagicalRingPanel", "Button_jihuo",
          [](Game&) {

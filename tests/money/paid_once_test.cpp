@@ -6,6 +6,7 @@
 #include "host/sample/changes.h"
 #include "logic/activity/active_points.h"
 #include "logic/activity/instances.h"
+#include "logic/activity/island.h"
 #include "logic/companions/user_hero.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
@@ -172,6 +173,21 @@ std::vector<Payment> payments() {
          asks(mystery_shop_refresh, 1), refuses(mystery_shop_refresh)},
         {"an opening pack's next tier", "OS_tehuiPanel", rich, taps({"Button_buy"}),
          asks(OpenServerActivityNew, 1, 1), refuses(OpenServerActivityNew)},
+        {"the older offline experience",
+         "OffLineExpPanel",
+         {},
+         taps({"Button_GetExp2"}),
+         asks(GetOfflineExp, 2),
+         refuses(GetOfflineExp)},
+        {"wood for the bonfire", "CangqiongFirePanel", rich, taps({"Button_buy"}),
+         [] {
+             return Message(Network::MsgClickNPCFunctionScriptRequest)
+                 .int32(Island::bonfireNpc)
+                 .int32(Island::Buy);
+         },
+         refuses("HandleMessageClickNPCFunctionScriptResponse")},
+        {"a VIP gift", "VipPanel", [](Game&) { setProp(attr_vip_level, 2); }, taps({"Button_claim"}),
+         [] { return Message(Network::MsgGetGiftRequest).int16(1).int16(2); }, refuses("MsgGetGiftResponse")},
         {"a prayer", "praypanel", rich, taps({"Button_pray"}), asks(qf, 1), refuses(qf)},
         {"refined experience", "ExpRefinePanel", rich, taps({"Button_refine"}), asks(exp_refine, 1),
          refuses(exp_refine)},
@@ -283,6 +299,15 @@ TEST_CASE("what is on its way holds back the other taps whose price or effect it
         game.widget<TextField>(constable, "TextField_12").setText("50");
         game.tap(constable, "Button_XH");
     };
+    const Act redName = [](Game& game) {
+        rich(game);
+        setProp(attr_pkvalue, 50);
+    };
+    const Act buyPotion = [](Game& game) { // it is drunk at once
+        game.tap(constable, "Button_YS");
+        game.tap("MinyurbuyPanel", "Button_buy_use");
+        game.host.screen("MinyurbuyPanel")->close();
+    };
     const Act buyGood = [](Game& game) {
         taps({"Image_icon"})(game);
         CHECK_FALSE(game.isOpen("mysteriousshopbuy"));
@@ -295,7 +320,8 @@ TEST_CASE("what is on its way holds back the other taps whose price or effect it
                  {"mysteriousshop", rich, taps({"Button_refresh"}), buyGood},
                  {bag, luckOf(5), useOil, taps({"Button_RoleLucky"}), "StovePanel"},
                  {constable, outlaw, payConstable, taps({"Button_YS"})},
-                 {constable, outlaw, taps({"Button_YS"}), payConstable}};
+                 {constable, outlaw, taps({"Button_YS"}), payConstable},
+                 {constable, redName, buyPotion, payConstable}};
     for (const auto& is : cases) {
         INFO(std::string(is.screen));
         Game game;
@@ -363,6 +389,18 @@ TEST_CASE("a coin feeding holds no other food, and its counter frees it") {
     CHECK(game.allSent().size() == 1);
     addCounter({EID::mrcwjbpy});
     checkSends(game, taps({"Button_HonorOrMoneyUp"}), coinFeeding());
+}
+
+TEST_CASE("what the client refuses by itself frees no request that is pending") {
+    Game game;
+    rich(game);
+    setProp(attr_vip_level, 0);
+    game.reach("PetGrowPanel");
+    checkSends(game, taps({"Button_HonorOrMoneyUp"}), coinFeeding());
+    game.takeNotes();
+    checkHeld(game, taps({"Button_OneKeyUp"}));
+    CHECK(game.takeNotes().size() == 1);
+    checkHeld(game, taps({"Button_HonorOrMoneyUp"}));
 }
 
 TEST_CASE("the constable's potion waits for its own use, not for another item's") {

@@ -104,6 +104,10 @@ TEST_CASE("after midnight the day that was missed asks for its price, and the ne
     game.allSent();
     SUBCASE("the server has sent the new day") { setCounter({EID::gfmrqd, 'u'}, 10); }
     SUBCASE("the server is late") { game.host.worldTime += 86400; }
+    SUBCASE("the server is late, and the answer to yesterday's last tap comes first") {
+        game.host.worldTime += 86400;
+        g_dispatcherEvent("msg_finish", "MsgReSignDayResponse", "", {Error::Success, 0, 0, 0, 0});
+    }
     game.tap(game.day(9));
     CHECK(game.allSent().empty());
     game.press("FloatPanel", "Button_QX");

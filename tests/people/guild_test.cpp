@@ -1,10 +1,12 @@
 #include "core/common_func.h"
 #include "host/desk/situation.h"
+#include "logic/activity/instances.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_marks.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/items/clear_picks.h"
 #include "logic/items/useritem_fun.h"
+#include "logic/runtime/requests.h"
 #include "people.h"
 #include "screens/tabs/tab_screen.h"
 
@@ -18,6 +20,14 @@ constexpr char hub[] = "GuildPanel", info[] = "GuildInfoPanel", guilds[] = "Guil
                halos[] = "GuildBuildingGuangHuan", land[] = "GuildJdLfPanel";
 
 void inTip(Game& game, const char* name) { play(game, *game.host.tips.seek(name)); }
+
+void fillEnvelope(Game& game) { // eight ingots in two shares
+    for (const auto& [button, key] : {std::pair{"Button_GoldNum", "Key_8"}, {"Button_RedNum", "Key_2"}}) {
+        play(game, envelopes, button);
+        inTip(game, key);
+        inTip(game, "Key_OK");
+    }
+}
 
 std::vector<Widget*> tabs(Game& game) {
     return dynamic_cast<TabScreen&>(*game.host.screen(hub)).tabButtons();
@@ -295,18 +305,25 @@ TEST_CASE("a warehouse of version 0 is shown, once") {
     CHECK(game.text(window, "Label_num") == "0/200");
 }
 
+TEST_CASE("an envelope whose answer is lost can be handed out again") {
+    Game game;
+    game.reach(envelopes);
+    fillEnvelope(game);
+    game.host.answers = false;
+    game.allSent();
+    for (int i = 0; i < 2; ++i) game.tap(envelopes, "Button_46");
+    CHECK(game.allSent().size() == 1);
+    game.wait(10.1);
+    game.tap(envelopes, "Button_46");
+    CHECK(game.allSent().size() == 1);
+}
+
 TEST_CASE("an envelope is handed out once and grabbed once") {
     Game game;
     game.reach("GuildPanel"); // the usual way to the page would add an envelope
     game.tap(*tabs(game)[4]);
     game.wait(1);
-    const auto enter = [&](const char* button, const char* key) {
-        play(game, envelopes, button);
-        inTip(game, key);
-        inTip(game, "Key_OK");
-    };
-    enter("Button_GoldNum", "Key_8");
-    enter("Button_RedNum", "Key_2");
+    fillEnvelope(game);
     game.tap(envelopes, "Button_46");
     finish("HandleMessageGrabHongBaoResponse");
     msgChange("HandleMessageUpdateSubHongBaoNotify", 974);
@@ -389,10 +406,21 @@ TEST_CASE("a guild team goes through the forbidden land and claims its reward") 
     play(game, "FloatPanel", "Button_QX");
     game.wait(40);
     CHECK(game.text(land, "Label_80") == "领取奖励");
+    game.allSent();
+    game.tap(land, "Button_back");
     play(game, land, "Button_back");
+    CHECK(std::ranges::count(game.allSent(), functionRequest(FuncProp::guild_team_get_reward)) == 1);
     CHECK(!game.isOpen(land));
     game.reach("GuildActivityPanel");
     CHECK(game.text("GuildActivityPanel", "Label_cishu") == "2/3");
+}
+
+TEST_CASE("the guild team's leader is not asked to enter while another way onto a map is pending") {
+    Game game;
+    game.reach("GuildJDteamPanel");
+    sendEntry(instanceRequest(EID::txdy));
+    game.tap("GuildJDteamPanel", "Button_enter");
+    CHECK_FALSE(game.isOpen("FloatPanel"));
 }
 
 TEST_CASE("a fraction is a number, of which the whole part is donated") {

@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -36,5 +36,5 @@ bool isVipGiftWaiting(int level, int reached) { return level <= reached && !isVi
 
 void claimVipGift(int level) {
     constexpr int ofVipLevel = 1;
-    sendRequest(Message(Network::MsgGetGiftRequest).int16(ofVipLevel).int16(level));
+    sendOnce(Message(Network::MsgGetGiftRequest).int16(ofVipLevel).int16(level));
 }

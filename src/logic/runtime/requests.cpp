@@ -267,6 +267,8 @@ RequestsHear::RequestsHear(std::uint32_t message) : answered(settledBy(message))
 RequestsHear::~RequestsHear() { answering = outer; }
 
 void refuseUnanswerable(const Event& event) {
+    // What is refused while the player taps is refused by the client itself: no request of it went out.
+    if (Stage::current().isHandlingTouch()) return;
     const bool isAnswer = answering || event.source == functionAnswer ||
                           std::ranges::any_of(answerSources, [&event](const AnswerSource& row) {
                               return event.source == row.source;

@@ -59,7 +59,7 @@ public:
         offerHelp(find<Button>("Button_help"), *this, helpText);
         button.onTap([this] {
             if (claims)
-                g_send_func_msg(FuncProp::guild_team_get_reward);
+                sendOnce(FuncProp::guild_team_get_reward);
             else
                 leave();
         });

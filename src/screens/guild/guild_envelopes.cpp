@@ -43,10 +43,8 @@ public:
         for (Amount* amount : {&gold, &shares})
             if (event.is("ui_msg", "NumberBoard") && event.value(2) == amount->tag)
                 choose(*amount, event.value(1).num());
-        if (event.is("msg_finish", "HandleMessageHandoutHongBaoResponse")) {
-            isSending = false;
-            if (hasSucceeded(event)) resetAmounts();
-        }
+        if (event.is("msg_finish", "HandleMessageHandoutHongBaoResponse") && hasSucceeded(event))
+            resetAmounts();
         const bool ofShare = event.is("msg_change", "HandleMessageUpdateSubHongBaoNotify");
         if ((ofShare || event.is("msg_change", "HandleMessageUpdateHongBaoNotify")) &&
             (hasSucceeded(event) || (ofShare && event.value(1) == Error::err_SubHongBaoIsGetOut)))
@@ -60,9 +58,8 @@ private:
         label.setColour({255, 255, 0});
     }
 
-    // Allows sending again. With the amounts cleared, another tap can't hand out the same ingots twice.
+    // With the amounts cleared, another tap can't hand out the same ingots twice.
     void resetAmounts() {
-        isSending = false;
         for (Amount* amount : {&gold, &shares}) {
             amount->chosen = 0;
             find<Label>(amount->label).setText(amount->prompt);
@@ -71,12 +68,11 @@ private:
     }
 
     void handOut() {
-        if (std::exchange(isSending, true)) return;
-        sendRequest(Message(Network::MsgHandoutHongBaoRequest)
-                        .int32(gold.chosen)
-                        .int32(shares.chosen)
-                        .string("")
-                        .int16(0));
+        sendUnlessPending(Network::MsgHandoutHongBaoRequest, Message(Network::MsgHandoutHongBaoRequest)
+                                                                 .int32(gold.chosen)
+                                                                 .int32(shares.chosen)
+                                                                 .string("")
+                                                                 .int16(0));
     }
 
     void grab() const {
@@ -107,7 +103,6 @@ private:
                   "Label_number", "sendEnvelopCnt",
                   "请输入红包数", []() -> std::int64_t { return GuildData::getGuildMemberCnt(); }};
     ListView& list = find<ListView>("ListView_14");
-    bool isSending = false;
     std::vector<std::int64_t> grabbable;
     std::vector<GrabbedShare> records;
     Pager pager{find<Widget>("Button_pageup"), find<Widget>("Button_pagedown"), find<Label>("Label_page"), 10,

@@ -1,5 +1,6 @@
 #include "logic/activity/island.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/requests.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
@@ -13,6 +14,7 @@ constexpr int buyQuestion = 188;
 
 void buy(EntryDialogPanel& dialog) {
     if (bonfirePurchasesLeft() <= 0) return g_client_errorcode_notify("error_CrossServerBuyCntNotEnough");
+    if (isPending({Network::MsgClickNPCFunctionScriptRequest, {bonfireNpc, Buy}})) return;
     askFirst(dialog, buyQuestion, [&dialog] { askNpc(bonfireNpc, Buy)(dialog); }, {bonfirePrice});
 }
 

@@ -24,7 +24,7 @@ void leaveJail(EntryDialogPanel&) {
 
 // The potion and the gold block each other, because either may leave no PK value for the other to clear.
 RequestKind clearing() {
-    return RequestKind(FuncProp::clear_pk_value) |
+    return RequestKind(FuncProp::clear_pk_value) | potionPurchase |
            RequestKind(Network::MsgItemOperationRequestUse, {Items::getItemIID(potion)});
 }
 

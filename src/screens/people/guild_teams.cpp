@@ -173,6 +173,7 @@ private:
     }
 
     void askToEnter() {
+        if (isEntering()) return;
         openFloatPanel(*this, entryQuestion, [this](bool confirmed) {
             if (!confirmed) return;
             sendEntry(functionRequest(FuncProp::guild_team_enter_scene));

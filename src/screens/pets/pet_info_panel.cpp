@@ -25,7 +25,7 @@ public:
                     .int32(pet->iid)
                     .int16(0));
         });
-        find<Button>("Button_Release").onTap([this] { seal(); });
+        find<Button>("Button_Release").onTap([this] { seal(pet); });
         find<Button>("Button_ChangeName").onTap([this] { addPopup(*this, "ChangeNamePanel", {pet->iid}); });
         find<Button>("Button_Preview").onTap([this] { addPopup(*this, "PreviewPetPanel", {pet->sid}); });
         for (const auto answer : {Network::MsgActivePetStateResponse, Network::MsgSleepPetStateResponse})
@@ -83,10 +83,18 @@ private:
 
     void showState() { fight.setTitle(petText(isResting(pet) ? "petInfoBattle" : "petInfoSleep")); }
 
-    void seal() {
-        const Message request = Message(Network::MsgImprisonPetRequest).int32(pet->iid);
+    // The price rises with the pet, which may gain a level while the question is open.
+    void seal(const UserPetPtr& asked) {
+        const Message request = Message(Network::MsgImprisonPetRequest).int32(asked->iid);
         if (isPending(RequestKind(request))) return;
-        askFirst(*this, sealQuestion, [request] { sendOnce(request); }, {std::to_string(sealingPrice(*pet))});
+        const auto price = [asked] {
+            const UserPetPtr now = g_user_pet_get_by_iid(asked->iid);
+            return sealingPrice(now ? *now : *asked);
+        };
+        askFirst(*this, sealQuestion,
+                 ifUnchanged(
+                     price, [request] { sendOnce(request); }, [this, asked] { seal(asked); }),
+                 {std::to_string(price())});
     }
 
     Button& fight = find<Button>("Button_BattleAndRest");

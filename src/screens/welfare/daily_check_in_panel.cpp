@@ -47,6 +47,7 @@ private:
     }
 
     void redraw() {
+        if (std::exchange(shownToday, today()) != today()) todaysDate = serverDate();
         int missed = 0;
         for (int day = 1; day <= calendarDays; ++day) {
             showDay(*cells[day - 1], day);
@@ -67,8 +68,8 @@ private:
         if (!isOpenDay) return;
         if (Node* glow = isToday ? addEffect(slot, Effect::todayGlow) : nullptr) glow->setZOrder(-1);
         // After midnight, the last day counts as missed until the server has sent the new day.
-        slot.onTap([this, day, isToday, date = serverDate()] {
-            if (isToday && date == serverDate())
+        slot.onTap([this, day, isToday] {
+            if (isToday && todaysDate == serverDate())
                 sign(day);
             else
                 reSign(day);
@@ -102,6 +103,8 @@ private:
     }
 
     std::vector<Widget*> cells;
+    int shownToday = 0;
+    std::int64_t todaysDate = serverDate(); // on which the server's count reached that day
 };
 
 const ScreenOf<DailyCheckInPanel> registered{"DailyCheckInPanel"};

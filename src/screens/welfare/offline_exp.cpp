@@ -141,6 +141,7 @@ private:
     void tapExp(int tier) {
         if (minutes() <= 0) return uiNotify("", "", Error::HasNotOffExp);
         if (tier == 1) return claimExp(tier);
+        if (isPending(FuncProp::GetOfflineExp)) return;
         askFirst(*this, expQuestion, [tier] {
             if (checkCanGetOffExp())
                 uiNotify("", "", levelIsFull);
