@@ -6,6 +6,7 @@
 #include "host/sample/own_items.h"
 #include "host/sample/server.h"
 #include "logic/enums.h"
+#include "logic/items/composition_master.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/items/gems.h"
 #include "logic/items/soul_stones.h"
@@ -248,7 +249,7 @@ const PagesOf master{
     "CombinationPanel HeChengGoodsPanel HolyEquipmentPanel HeChengPassEquipPanel HeChengBiyuEquipPanel"};
 
 const Way ways[] = {
-    {"HeChengDaShiPanel", {supply, way::npc(12106)}},
+    {"HeChengDaShiPanel", {supply, way::npc(Composition::master)}},
     {"GemstoneHCPanel", {way::to("GemstonePanel"), way::tap("Button_he")}},
     {"GemStoneSuitAttribute", {way::to("GemstonePanel"), way::tap("Button_suit")}},
     {"ShowStrengthenSuiteInfoPanel", {supply, way::to("CharacterPanel"), way::tap("Button_Qianghua")}},

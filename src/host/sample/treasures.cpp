@@ -6,7 +6,7 @@
 #include "host/sample/server.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/role/achievements.h"
-#include "logic/role/rebirth_level.h"
+#include "logic/role/ardent_ring.h"
 #include "logic/runtime/screen.h"
 
 namespace {
@@ -14,7 +14,7 @@ namespace {
 using namespace Treasures;
 using HeroData::getProp;
 
-constexpr int ringBuff = 100635, specialRings = 10641, invalid = Refused::NothingToClaim;
+constexpr int specialRings = 10641, invalid = Refused::NothingToClaim;
 
 const SampleData own([](Host&) {
     setProps({{dragonSoul.level, 1},
@@ -69,7 +69,7 @@ const FunctionRule sells(FuncProp::treasure_exp_buy, [](const Request& asked) {
 
 void tellRingRecords() {
     Host& host = Host::current();
-    const bool hasRing = eventCounter(EID::rxjz).y > 0;
+    const bool hasRing = ArdentRing::level() > 0;
     Message records(Network::MsgSyncArdentRingRecordNotify);
     records.int16(2 + hasRing);
     if (hasRing) records.string(host.role.name).int64(HeroData::getPID());
@@ -80,13 +80,13 @@ void tellRingRecords() {
 const FunctionRule ardentRing(FuncProp::ardent_ring, [](const Request& asked) {
     constexpr int lasts = Seconds::hour;
     if (asked.x == 0) return tellRingRecords();
-    const std::int64_t level = eventCounter(EID::rxjz).y;
+    const std::int64_t level = ArdentRing::level();
     const bool rises = asked.x == 1;
     const Value row = gdArdentRing[rises ? level + 1 : 1];
     require(bool(row), Refused::TopLevel);
     require(heroHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
     pay(ingots, row["reqgold"].num());
-    if (!rises || level == 0) HeroData::updateBuff(ringBuff, lasts, CommonFunc::getWorldTime());
+    if (!rises || level == 0) HeroData::updateBuff(ArdentRing::buff, lasts, CommonFunc::getWorldTime());
     if (rises) addCounter({EID::rxjz, 'y'});
     addCounter({EID::rxjz});
     tellRingRecords();

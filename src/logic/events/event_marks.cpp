@@ -10,32 +10,27 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/state/world_data.h"
 
+#include <algorithm>
+
 using namespace EntityProp;
 using namespace WorldProp;
 
 namespace {
 
 bool hasFirstRechargePacket() {
-    const EventCounter event = eventCounter(EID::wechatschb);
-    return event.x >= 600 && (!isClaimed(event.z, 1) || (event.y >= 5 && !isClaimed(event.z, 2)));
+    const std::int64_t claimed = eventCounter(EID::wechatschb).z;
+    const auto isWaiting = [claimed](int number) {
+        return isRechargePacketEarned(number) && !isClaimed(claimed, number);
+    };
+    return isWaiting(1) || isWaiting(2);
 }
 
-bool hasHighRechargePacket() {
-    const EventCounter event = eventCounter(EID::wechatpttq);
-    return event.x >= 64800 && event.z <= 0;
-}
-
-// A bought tier has a packet for each of several combat powers. The packets are numbered across all tiers.
+// The red point needs more combat power than the packet asks for. On the page, the same power is enough.
 bool hasCombatPacket() {
-    const EventCounter event = eventCounter(EID::wechatzlhb);
     const std::int64_t power = HeroData::getProp(attr_combat_data_num);
-    int tier = 0, packet = 0;
-    for (const Value& row : gdweChat_zlhb.value().list()) {
-        const bool isBought = isClaimed(event.x, ++tier);
-        for (const Value& above : row["combat"].list())
-            if (!isClaimed(event.z, ++packet) && isBought && power > above.num()) return true;
-    }
-    return false;
+    return std::ranges::any_of(combatPackets(), [power](const CombatPacket& packet) {
+        return packet.isTierBought && !packet.isClaimed && power > packet.power;
+    });
 }
 
 } // namespace
@@ -43,6 +38,28 @@ bool hasCombatPacket() {
 bool checkWeChatRedBagActBegin(int event) {
     return event >= 1 && event <= std::ssize(weChatWindows) &&
            isWithin(weChatWindows[event - 1], storedWorldTime());
+}
+
+bool isRechargePacketEarned(int number) {
+    const EventCounter event = eventCounter(EID::wechatschb);
+    return event.x >= 600 && (number == 1 || event.y >= 5);
+}
+
+bool hasHighRechargePacket() {
+    const EventCounter event = eventCounter(EID::wechatpttq);
+    return event.x >= 64800 && event.z <= 0;
+}
+
+std::vector<CombatPacket> combatPackets() {
+    const EventCounter event = eventCounter(EID::wechatzlhb);
+    std::vector<CombatPacket> packets;
+    int tier = 0, flag = 0; // the flags are numbered across all tiers
+    for (const Value& row : gdweChat_zlhb.value().list()) {
+        ++tier;
+        for (const Value& power : row["combat"].list())
+            packets.push_back({tier, power.num(), isClaimed(event.x, tier), isClaimed(event.z, ++flag)});
+    }
+    return packets;
 }
 
 const RewardTrack loginPackets{
@@ -93,8 +110,7 @@ bool g_get_hd_isOpen() {
         if (event == EID::mnhs) {
             left = escortsLeft();
         }
-        const bool mayJoin = heroRebirths() >= mission["reborn"].num() &&
-                             HeroData::getLevel() >= mission["lvl"].num() && left > 0;
+        const bool mayJoin = heroHasBoth(mission["reborn"].num(), mission["lvl"].num()) && left > 0;
         const int state = eventState(event);
         if (!mayJoin || state == 0) continue;
 

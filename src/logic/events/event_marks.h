@@ -16,6 +16,17 @@ inline constexpr auto g_WeChat_PTTQ_Act = isMarked<weChatMarks, 3>;
 inline constexpr auto g_WeChat_ZLHB_Act = isMarked<weChatMarks, 4>;
 bool checkWeChatRedBagActBegin(int event);
 
+bool isRechargePacketEarned(int number); // 1 for the first recharge; 2 also needs five days with a login
+bool hasHighRechargePacket();            // whether the player can claim it
+
+// The player buys a tier, and then claims each of its packets with enough combat power.
+struct CombatPacket {
+    int tier;
+    std::int64_t power;
+    bool isTierBought, isClaimed;
+};
+std::vector<CombatPacket> combatPackets();
+
 // Teachers' Day. The golden eggs also belong to other festivals.
 extern const RewardTrack goldenEggScores, teachersDayRecharge;
 bool g_get_os_Teacher_zjd();

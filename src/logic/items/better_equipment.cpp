@@ -33,7 +33,6 @@ bool isOpenTo(std::int64_t sid, const Key& field, std::int64_t own) {
     return fieldOf(sid, field) == 0 || fieldOf(sid, field) == own;
 }
 
-std::int64_t totalOf(std::int64_t rebirths, std::int64_t level) { return rebirths * 1000 + level; }
 double powerOf(const Item& item) { return item.sid ? g_default_combat_num_by_index(item.idx) : 0; }
 bool isEquipment(const Item& item) { return fieldOf(item.sid, "cate") == ItemCategory::EQUIP; }
 
@@ -78,7 +77,8 @@ std::int64_t g_find_better_equip(std::int64_t equipiid, std::int64_t roleorherot
                                  std::int64_t total) {
     ItemPtr best = gdUserItem.byIid(equipiid);
     for (const ItemPtr& item : bagItems()) {
-        const std::int64_t needs = totalOf(fieldOf(item->sid, "rebornlvl"), fieldOf(item->sid, "req_level"));
+        const std::int64_t needs =
+            levelWeight(fieldOf(item->sid, "rebornlvl"), fieldOf(item->sid, "req_level"));
         const bool standsIn = isEquipment(*item) && g_check_already_dress(item->iid, roleorhero) &&
                               g_check_equip_job_by_sid(best->sid, item->sid) &&
                               g_check_equip_gender_by_sid(best->sid, item->sid) &&
@@ -93,7 +93,7 @@ std::int64_t g_find_better_equip(std::int64_t equipiid, std::int64_t roleorherot
 
 EquipOffer g_auto_replace_equip() {
     constexpr int player = EquipOffer::Player;
-    const std::int64_t own = totalOf(heroRebirths(), HeroData::getLevel());
+    const std::int64_t own = heroLevelWeight();
     for (const ItemPtr& item : bagItems()) {
         const std::int64_t sid = item->sid;
         if (isSpecialOffer(sid)) {
@@ -103,7 +103,7 @@ EquipOffer g_auto_replace_equip() {
         const WeakerPiece worn = weakerWorn(fieldOf(sid, "type"));
         if (!isEquipment(*item) || !worn.position || !suitsPlayer(sid)) continue;
         const std::int64_t needs =
-            totalOf(fieldOf(sid, "rebornlvl"), isFirstChargeWeapon(sid) ? 1 : fieldOf(sid, "req_level"));
+            levelWeight(fieldOf(sid, "rebornlvl"), isFirstChargeWeapon(sid) ? 1 : fieldOf(sid, "req_level"));
         if (own >= needs && g_check_already_dress(item->iid, player) && powerOf(*item) > worn.power)
             return {g_find_better_equip(item->iid, own, player, needs), worn.position, player};
     }

@@ -41,6 +41,6 @@ struct EquipOffer {
 EquipOffer g_auto_replace_equip();
 
 // The best piece in the bag that can replace the one found first. `roleorherototal` is the wearer's level
-// total and `total` the one that the found piece requires: the level plus 1000 for each rebirth.
+// weight, and `total` the one that the found piece requires.
 std::int64_t g_find_better_equip(std::int64_t equipiid, std::int64_t roleorherototal, int roleorhero,
                                  std::int64_t total);

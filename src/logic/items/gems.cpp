@@ -17,7 +17,6 @@ constexpr int firstSockets[GemGears] = {
     ItemPosition::Neckless_stone_begin, ItemPosition::Bangle_Two_stone_begin,
     ItemPosition::Ring_Two_stone_begin, ItemPosition::Shoes_stone_begin,
 };
-constexpr int rebirth = 1000; // gdGemStoneData counts a rebirth as this many levels
 
 std::int64_t levelOf(const ItemPtr& gem) { return gdItems[gem->sid]["level"].num(); }
 
@@ -27,13 +26,12 @@ int gemPosition(int gear, int socket) { return firstSockets[gear - 1] - (socket 
 
 bool takesGems(int gear) {
     const Value needs = gdGemStoneData[gear];
-    const std::int64_t level = heroRebirths() * rebirth + HeroData::getLevel();
-    return level >= needs["level"].num() && eventCounter(EID::zzzl).x >= needs["zzzl"].num();
+    return heroLevelWeight() >= needs["level"].num() && eventCounter(EID::zzzl).x >= needs["zzzl"].num();
 }
 
 bool canChooseGear(int gear) {
     const std::int64_t level = gdGemStoneData[gear]["level"].num();
-    return takesGems(gear) && (level >= rebirth || HeroData::getLevel() >= level);
+    return takesGems(gear) && (level >= levelsPerRebirth || HeroData::getLevel() >= level);
 }
 
 ItemPtr bestBagGem(int type) {

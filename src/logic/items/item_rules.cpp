@@ -12,7 +12,6 @@
 #include "logic/role/role_rules.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/startup.h"
-#include "logic/tables/id_sets.h"
 #include "value/find_row.h"
 
 #include <algorithm>
@@ -26,8 +25,6 @@ const StartupStep loaded("script/itemspecial_data");
 constexpr const char* wornSlots[] = {"武器", "头盔", "衣服", "项链", "手镯",
                                      "手镯", "戒指", "戒指", "腰带", "鞋子"};
 
-constexpr IdSet ores{{51003, 51007}};
-
 // A book requires either a level or rebirths. No player can use one that requires both.
 bool isGrownFor(const Value& book) {
     const std::int64_t level = book["req_level"].num(), reborn = book["rebornlvl"].num();
@@ -37,7 +34,7 @@ bool isGrownFor(const Value& book) {
 // The equipment exchange sorts by highest requirements, then by type and class, then by highest combat power.
 auto exchangeOrder(std::int64_t sid) {
     const Value item = gdItems[sid];
-    return std::tuple(-(item["rebornlvl"].num() * 10000 + item["req_level"].num()), item["type"].num(),
+    return std::tuple(-levelWeight(item["rebornlvl"].num(), item["req_level"].num()), item["type"].num(),
                       item["class"].num(), -g_get_item_combat_num(sid));
 }
 
@@ -166,7 +163,7 @@ void g_after_use_item(std::int64_t sid, std::int64_t) {
 
 void g_sell_mineral() {
     for (const ItemPtr& item : gdUserItem.items())
-        if (ores(item->sid))
+        if (isOre(item->sid))
             sendOnce(Message(Network::MsgItemOperationRequestSell).int64(item->iid).int16(item->count),
                      {Outcome::event("ui_notify", "MsgItemOperationNotify")});
 }

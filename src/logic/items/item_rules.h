@@ -1,5 +1,7 @@
 #pragma once
 
+#include "logic/tables/id_sets.h"
+
 #include <cstdint>
 #include <optional>
 #include <string_view>
@@ -41,7 +43,8 @@ bool g_check_same_equip_by_sid(std::int64_t sid);     // whether the companion h
 bool canuseitem(std::int64_t iid);                    // whether the current map allows it
 bool g_check_skill_book_can_use(std::int64_t sid);
 void g_after_use_item(std::int64_t sid, std::int64_t count);
-void g_sell_mineral(); // sells all ores
+inline constexpr IdSet isOre{{51003, 51007}}; // copper, iron, silver, gold and diamond ore
+void g_sell_mineral();                        // sells all ores
 // Sorts the guild warehouse: whether the first item comes before the second. Both are instance ids.
 bool g_bhck_sort(std::int64_t first, std::int64_t second);
 

@@ -6,6 +6,7 @@
 #include "logic/events/server_days.h"
 #include "logic/items/bag_items.h"
 #include "logic/items/better_equipment.h"
+#include "logic/items/item_rules.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
@@ -15,8 +16,6 @@
 #include <cmath>
 
 namespace {
-
-constexpr IdSet isOre{{51003, 51007}};
 
 std::vector<std::int64_t>& listed() { return sharedState->gVarRecycleIdx; }
 

@@ -11,6 +11,7 @@
 #include "logic/main/main_entry.h"
 #include "logic/money/offers.h"
 #include "logic/quests/exp_refining.h"
+#include "logic/role/ardent_ring.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/world_data.h"
 
@@ -76,13 +77,7 @@ bool hasGoalReward() {
     return days >= 1 && g_is_qrmbicon_need_shine_activecount();
 }
 
-bool doesRingWait() {
-    constexpr int ringBuff = 100635;
-    const std::int64_t level = eventCounter(EID::rxjz).y;
-    const Value next = gdArdentRing[level + 1];
-    const bool canRise = next && heroHasReached(next["reqreborn"].num(), next["reqlvl"].num());
-    return canRise || (level > 0 && !HeroData::hasBuff(ringBuff));
-}
+bool doesRingWait() { return ArdentRing::canRise() || ArdentRing::hasExpired(); }
 
 bool canSpinLuckyWheel() {
     const std::int64_t spins = eventCounter(EID::czzp).x;

@@ -4,11 +4,12 @@
 #include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/log.h"
-#include "core/scene_func.h"
 #include "core/vlnotification.h"
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
+#include "logic/items/composition_master.h"
 #include "logic/items/fragment_ids.h"
+#include "logic/items/use_rules.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
@@ -20,143 +21,122 @@
 #include "value/text.h"
 
 #include <algorithm>
-#include <functional>
 #include <map>
-#include <numeric>
 #include <optional>
 
 namespace {
 
+using namespace UseRules;
+
+constexpr std::string_view opener = "FuncHandler";
+
 void openPanel(const char* screen, const Value& value2 = 0, const Value& value3 = 0, const Value& value4 = 0,
                const Value& value5 = 0) {
-    openScreen(screen, value2, value3, value4, value5, "FuncHandler");
+    openScreen(screen, value2, value3, value4, value5, opener);
 }
 
 // Items whose use the client handles by itself.
-using Use = std::function<void(int item)>;
-using Condition = std::function<bool()>;
-
-struct ItemUse {
-    std::vector<int> items;
-    Use use;
-    Condition allowed = {};
-    Use refuse = {};
+struct ItemRule {
+    Test applies;
+    std::vector<Check> checks;
+    Act act;
 };
-
-std::vector<int> from(int first, int last) {
-    std::vector<int> items(last - first + 1);
-    std::iota(items.begin(), items.end(), first);
-    return items;
-}
-
-Use opens(const char* screen, const Value& value2 = 0, const Value& value3 = 0, const Value& value4 = 0,
-          const Value& value5 = 0) {
-    return [=](int) { openPanel(screen, value2, value3, value4, value5); };
-}
-
-Use says(const char* text, int kind) {
-    return [=](int) { vlnotification::addNote({{text, {}}}, kind); };
-}
-
-Use fails(int error) {
-    return [=](int) { uiNotify("", "", error); };
-}
-
-Condition level(int least) {
-    return [=] { return HeroData::getLevel() >= least; };
-}
-
-Condition wings(int least) {
-    return [=] { return HeroData::getProp(EntityProp::attr_wing_level) >= least; };
-}
-
-bool isExperienced() { return heroRebirths() > 0 || HeroData::getLevel() >= 35; }
-bool hasBeast() {
-    constexpr int beast = 291;
-    return HeroData::getJob() == JobType::TOAIST && HeroData::getProp(beast) > 0;
-}
-bool isInGuild() { return HeroData::getProp(EntityProp::attr_guild_id) > 0; }
-bool isGuildMaster() {
-    return isInGuild() && gdvorlen::get_data("guild", "guild_masterid").num() == HeroData::getPID();
-}
-
-bool hasArtifacts() { return gdGame::getFunctionIsOpen("artifacts"); }
-bool hasDailySpecials() { return checkOpenServerIsHave(28); }
-
-void launchFirework(int item) { g_dispatcherEvent("ui_notify", "useFireworks", "GameUI", {0, item}); }
-void goToCompositionMaster(int) {
-    sharedState->g_dTeleportToNpcData = 5;
-    SceneFunc::teleportToNpc(12106);
-}
 
 constexpr int notOpenYet = 18051;
 
-const ItemUse itemSwitch[] = {
-    {from(30144, 30156), launchFirework},
-    {from(30613, 30622), opens("MainPanel", 1, 1)},
-    {from(40008, 40012), opens("MainPanel", 1, 1, 1)},
-    {from(40125, 40127), [](int item) { openPanel("MainPanel", 1, 1, 11, item); }},
-    {{40041, 40042, 40060}, opens("MainPanel", 1, 2)},
-    {{40014}, opens("MainPanel", 1, 3)},
-    {{40043}, opens("MainPanel", 1, 4, 7)},
-    {{40044}, opens("MainPanel", 1, 4)},
-    {{40016}, opens("MainPanel", 1, 5, 16)},
-    {{40148}, opens("MainPanel", 1, 6, 18)},
-    {{40149, 40150}, opens("MainPanel", 1, 6, 19)},
-    {{40022}, opens("MainPanel", 1, 7)},
-    {from(40000, 40004), opens("MainPanel", 2, 50)},
-    {{40015, 40136}, opens("MainPanel", 2, 52)},
-    {{40005, 40006}, opens("MainPanel", 2, 53, 1)},
-    {{40013}, opens("MainPanel", 2, 53, 2)},
-    {{40007}, opens("MainPanel", 2, 54, 2)},
-    {{40040, 40140, 40141, 40158}, opens("MainPanel", 0, 12)},
-    {{51008}, opens("MainPanel", 4)},
-    {{40132}, opens("MainPanel", 6, 2)},
-    {{40053}, opens("MainPanel", 9, 1)},
-    {{Fragment::lowPetSkill, Fragment::highPetSkill}, opens("MainPanel", 9, 4)},
-    {{40161}, opens("MainPanel", 10, 3)},
-    {{40045}, opens("TaskPanel", 1)},
-    {{40068}, opens("BagUnlock")},
-    {{40116}, opens("TreasureHuntPanel")},
-    {{51010}, opens("ChatPanel", 7)},
-    {{40143}, opens("PanLongEquipPanel")},
-    {{40157}, opens("ZhuShenEquipPanel")},
-    {{40200}, opens("ShiFangEquipPanel")},
-    {{40147}, opens("ItemBindListPanel")},
-    {{40133}, opens("VLTips", "RenamePanel")},
-    {{40156}, opens("NewServicePacksPanel")},
-    {{40144}, says("请联系vip客服", noteType::NORMAL)},
-    {{40146}, says("请联系平台VIP客服", noteType::NORMAL)},
+Act notes(const char* text, int kind) {
+    return [=](const Use&) { vlnotification::addNote({{text, {}}}, kind); };
+}
 
-    {{40077}, opens("MainPanel", 10, 2), isExperienced, fails(Error::NotEnoughLevel)},
-    {{40113}, opens("FloatPanel", 12, "3"), hasBeast, says("您还没有召唤兽！", noteType::DEBUG)},
-    {{40134},
-     opens("VLTips", "RenamePanel", 1),
-     isGuildMaster,
-     says("只有行会会长才能更改行会名称。", noteType::NORMAL)},
-    {{40057}, fails(Error::err_guild_hascreate_guild), isInGuild, opens("MainPanel", 5, 1, 1)},
-    {{80999, 81110}, opens("MainPanel", 10, 4), level(20), fails(Error::NotEnoughLevel)},
-    {{51011}, opens("GuildPanel"), level(70), fails(notOpenYet)},
-    {{51029}, opens("TreasureHuntPanel"), level(55), fails(notOpenYet)},
-    {{51030}, opens("MainPanel", 5), level(70), fails(notOpenYet)},
-    {{51036}, opens("MainPanel", 4, 3), wings(5), fails(notOpenYet)},
-    {{51037}, opens("MainPanel", 4, 3), wings(7), fails(notOpenYet)},
-    {{51038}, opens("MainPanel", 4, 3), wings(9), fails(notOpenYet)},
-    {{Fragment::lowArtifact}, opens("ArtifactPanel"), hasArtifacts, fails(notOpenYet)},
-    {{Fragment::middleArtifact, Fragment::highArtifact},
-     opens("ArtifactPanel", 4),
-     level(26),
-     fails(notOpenYet)},
-    {from(51052, 51064), opens("OS_meiriPanel", 2, 28), hasDailySpecials,
-     says("活动已结束!", noteType::CENTER_TIP_RED)},
-    {{51068}, goToCompositionMaster, level(50), says("活动尚未开启!", noteType::CENTER_TIP_RED)},
+Check wings(int least) {
+    return {[least](const Use&) { return HeroData::getProp(EntityProp::attr_wing_level) >= least; },
+            fails(notOpenYet)};
+}
+
+bool isExperienced(const Use&) { return heroRebirths() > 0 || HeroData::getLevel() >= 35; }
+bool hasBeast(const Use&) {
+    constexpr int beast = 291;
+    return HeroData::getJob() == JobType::TOAIST && HeroData::getProp(beast) > 0;
+}
+bool hasNoGuild(const Use&) { return HeroData::getProp(EntityProp::attr_guild_id) <= 0; }
+bool isGuildMaster(const Use& use) {
+    return !hasNoGuild(use) && gdvorlen::get_data("guild", "guild_masterid").num() == HeroData::getPID();
+}
+
+bool hasArtifacts(const Use&) { return gdGame::getFunctionIsOpen("artifacts"); }
+bool hasDailySpecials(const Use&) { return checkOpenServerIsHave(28); }
+
+void launchFirework(const Use& use) {
+    g_dispatcherEvent("ui_notify", "useFireworks", "GameUI", {0, use.sid});
+}
+void openWithItem(const Use& use) { openPanel("MainPanel", 1, 1, 11, use.sid); }
+void composeJadeGear(const Use&) { Composition::goToMaster(Composition::JadeGear); }
+
+const ItemRule itemRules[] = {
+    {is({{30144, 30156}}), {}, launchFirework},
+    {is({{30613, 30622}}), {}, opens("MainPanel", 1, 1)},
+    {is({{40008, 40012}}), {}, opens("MainPanel", 1, 1, 1)},
+    {is({{40125, 40127}}), {}, openWithItem},
+    {is({40041, 40042, 40060}), {}, opens("MainPanel", 1, 2)},
+    {is({40014}), {}, opens("MainPanel", 1, 3)},
+    {is({40043}), {}, opens("MainPanel", 1, 4, 7)},
+    {is({40044}), {}, opens("MainPanel", 1, 4)},
+    {is({40016}), {}, opens("MainPanel", 1, 5, 16)},
+    {is({40148}), {}, opens("MainPanel", 1, 6, 18)},
+    {is({40149, 40150}), {}, opens("MainPanel", 1, 6, 19)},
+    {is({40022}), {}, opens("MainPanel", 1, 7)},
+    {is({{40000, 40004}}), {}, opens("MainPanel", 2, 50)},
+    {is({40015, 40136}), {}, opens("MainPanel", 2, 52)},
+    {is({40005, 40006}), {}, opens("MainPanel", 2, 53, 1)},
+    {is({40013}), {}, opens("MainPanel", 2, 53, 2)},
+    {is({40007}), {}, opens("MainPanel", 2, 54, 2)},
+    {is({40040, 40140, 40141, 40158}), {}, opens("MainPanel", 0, 12)},
+    {is({51008}), {}, opens("MainPanel", 4)},
+    {is({40132}), {}, opens("MainPanel", 6, 2)},
+    {is({40053}), {}, opens("MainPanel", 9, 1)},
+    {is({Fragment::lowPetSkill, Fragment::highPetSkill}), {}, opens("MainPanel", 9, 4)},
+    {is({40161}), {}, opens("MainPanel", 10, 3)},
+    {is({40045}), {}, opens("TaskPanel", 1)},
+    {is({40068}), {}, opens("BagUnlock")},
+    {is({40116}), {}, opens("TreasureHuntPanel")},
+    {is({51010}), {}, opens("ChatPanel", 7)},
+    {is({40143}), {}, opens("PanLongEquipPanel")},
+    {is({40157}), {}, opens("ZhuShenEquipPanel")},
+    {is({40200}), {}, opens("ShiFangEquipPanel")},
+    {is({40147}), {}, opens("ItemBindListPanel")},
+    {is({40133}), {}, opens("VLTips", "RenamePanel")},
+    {is({40156}), {}, opens("NewServicePacksPanel")},
+    {is({40144}), {}, notes("请联系vip客服", noteType::NORMAL)},
+    {is({40146}), {}, notes("请联系平台VIP客服", noteType::NORMAL)},
+
+    {is({40077}), {{isExperienced, fails(Error::NotEnoughLevel)}}, opens("MainPanel", 10, 2)},
+    {is({40113}), {{hasBeast, notes("您还没有召唤兽！", noteType::DEBUG)}}, opens("FloatPanel", 12, "3")},
+    {is({40134}),
+     {{isGuildMaster, notes("只有行会会长才能更改行会名称。", noteType::NORMAL)}},
+     opens("VLTips", "RenamePanel", 1)},
+    {is({40057}), {{hasNoGuild, fails(Error::err_guild_hascreate_guild)}}, opens("MainPanel", 5, 1, 1)},
+    {is({80999, 81110}), {level(20, fails(Error::NotEnoughLevel))}, opens("MainPanel", 10, 4)},
+    {is({51011}), {level(70, fails(notOpenYet))}, opens("GuildPanel")},
+    {is({51029}), {level(55, fails(notOpenYet))}, opens("TreasureHuntPanel")},
+    {is({51030}), {level(70, fails(notOpenYet))}, opens("MainPanel", 5)},
+    {is({51036}), {wings(5)}, opens("MainPanel", 4, 3)},
+    {is({51037}), {wings(7)}, opens("MainPanel", 4, 3)},
+    {is({51038}), {wings(9)}, opens("MainPanel", 4, 3)},
+    {is({Fragment::lowArtifact}), {{hasArtifacts, fails(notOpenYet)}}, opens("ArtifactPanel")},
+    {is({Fragment::middleArtifact, Fragment::highArtifact}),
+     {level(26, fails(notOpenYet))},
+     opens("ArtifactPanel", 4)},
+    {is({{51052, 51064}}),
+     {{hasDailySpecials, notes("活动已结束!", noteType::CENTER_TIP_RED)}},
+     opens("OS_meiriPanel", 2, 28)},
+    {is({51068}), {level(50, notes("活动尚未开启!", noteType::CENTER_TIP_RED))}, composeJadeGear},
 };
 
-void useItem(int item) {
-    for (const ItemUse& entry : itemSwitch) {
-        if (std::find(entry.items.begin(), entry.items.end(), item) == entry.items.end()) continue;
-        return !entry.allowed || entry.allowed() ? entry.use(item) : entry.refuse(item);
-    }
+void useItem(std::int64_t item) {
+    const Use use{item, opener};
+    const auto rule =
+        std::ranges::find_if(itemRules, [&](const ItemRule& each) { return each.applies(use); });
+    if (rule != std::end(itemRules) && passes(rule->checks, use)) rule->act(use);
 }
 
 // Function notifications.

@@ -1,6 +1,7 @@
 #include "logic/people/team_data.h"
 
 #include "core/tables.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/startup.h"
 
 namespace {
@@ -19,8 +20,7 @@ TeamMaps mapsOf(Special special) {
 }
 
 bool qualifies(const TeamMap& map, int reborn, int level) {
-    constexpr int levelsInRebirth = 1000;
-    return map.reborn * levelsInRebirth + map.level <= reborn * levelsInRebirth + level;
+    return levelWeight(map.reborn, map.level) <= levelWeight(reborn, level);
 }
 
 } // namespace

@@ -14,6 +14,7 @@
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
 #include "logic/state/world_data.h"
+#include "logic/world/map_rules.h"
 #include "logic/world/scene_props.h"
 #include "value/table_text.h"
 #include "value/text.h"
@@ -136,24 +137,16 @@ void closeEliteTemple() {
     Value(gdNPC.value()).set(eliteTemple, readTableText(row, "NPC 1294").front().value);
 }
 
-// The statue of the best player of a class and gender.
-struct Statue {
-    int npc, first, second, gender;
-    const char* nobody;
-};
-constexpr Statue statues[] = {{144, prop_first_zs_data, prop_first_other_zs_data, 1, "暂无第一男战士。"},
-                              {145, prop_first_fs_data, prop_first_other_fs_data, 1, "暂无第一男法师。"},
-                              {146, prop_first_ds_data, prop_first_other_ds_data, 1, "暂无第一男道士。"},
-                              {186, prop_first_zs_data, prop_first_other_zs_data, 2, "暂无第一女战士。"},
-                              {187, prop_first_fs_data, prop_first_other_fs_data, 2, "暂无第一女法师。"},
-                              {188, prop_first_ds_data, prop_first_other_ds_data, 2, "暂无第一女道士。"}};
+// The statues of the first-ranked players, with what a touch tells the player while there is none.
+constexpr std::pair<int, const char*> statues[] = {{144, "暂无第一男战士。"}, {145, "暂无第一男法师。"},
+                                                   {146, "暂无第一男道士。"}, {186, "暂无第一女战士。"},
+                                                   {187, "暂无第一女法师。"}, {188, "暂无第一女道士。"}};
 
-void lookAt(const Statue& statue) {
-    constexpr int genderIndex = 3;
-    for (const int best : {statue.first, statue.second})
-        if (getWorldDataX(best) > 0 && getWorldData(best, genderIndex) == statue.gender)
-            return g_sendMessage("MsgGetOtherPlayerDataRequest", {getWorldDataX(best)});
-    vlnotification::addNote({{statue.nobody, {}}}, noteType::DEBUG);
+void lookAt(int statue, const char* nobody) {
+    const JobAndGender shown = g_get_first_rank_job_test(statue);
+    if (const int data = firstRankData(shown.job, shown.gender))
+        return g_sendMessage("MsgGetOtherPlayerDataRequest", {getWorldDataX(data)});
+    vlnotification::addNote({{nobody, {}}}, noteType::DEBUG);
 }
 
 std::string screenOfFunction(std::int64_t npc, const Value& data) {
@@ -207,8 +200,8 @@ void get_npc_requestwiddata(std::int64_t npc) {
 }
 
 void npc_talk_handler(std::int64_t npc, const Value& data) {
-    if (const auto statue = std::ranges::find(statues, npc, &Statue::npc); statue != std::end(statues))
-        return lookAt(*statue);
+    for (const auto& [statue, nobody] : statues)
+        if (npc == statue) return lookAt(statue, nobody);
     const std::string screen = screenOfFunction(npc, data);
     if (!screen.empty()) openScreen(screen, 0, 0, 0, 0, "npc_talk_handler");
 }

@@ -40,22 +40,22 @@ constexpr int never = QuestLine::never;
 
 // clang-format off
 constexpr QuestLine lines[] = {
-    // id               label        event             NPC       runs       opens text   refreshes order
-    {line_Main,         " 主线·",    0,                0,        nullptr,   0,    0,     false,    1000},
-    {line_Gongxun,      " 每日·",    EID::qsgongxun,   meritNpc, nullptr,   0,    0,     false,    2000},
-    {3,                 " 成就·",    0,                0,        nullptr,   0,    0,     false,    7000},
-    {line_Jingying,     " 精英·",    EID::qsjingying,  53,       nullptr,   0,    0,     false,    4000},
-    {line_Weiwang,      " 威望·",    EID::qsweiwang,   52,       nullptr,   0,    0,     false,    7000},
+    // id               label        event             NPC          runs       opens text   refreshes order
+    {line_Main,         " 主线·",    0,                0,           nullptr,   0,    0,     false,    1000},
+    {line_Gongxun,      " 每日·",    EID::qsgongxun,   meritNpc,    nullptr,   0,    0,     false,    2000},
+    {3,                 " 成就·",    0,                0,           nullptr,   0,    0,     false,    7000},
+    {line_Jingying,     " 精英·",    EID::qsjingying,  53,          nullptr,   0,    0,     false,    4000},
+    {line_Weiwang,      " 威望·",    EID::qsweiwang,   52,          nullptr,   0,    0,     false,    7000},
     {line_Guild,        " 行会·"},
-    {line_Chumo,        " 技能·",    EID::qschumo,     12116,    daily,     0,    0,     true,     7000},
-    {line_CangQiong,    " 苍穹岛·",  EID::qscangqiong, 15001,    five,      0,    0,     false,    7000},
-    {line_Exp,          " 经验·",    EID::jyfb,        11128,    daily,     60,   60,    true,     3000},
-    {line_Material,     " 材料·",    0,                11130,    materials, 60,   65,    true,     5000},
-    {line_Skill,        " 技能·",    EID::qschumo,     54,       daily,     60,   never, false,    6000},
-    {line_Hero,         " 英雄·",    EID::yctt,        55,       climbs,    80,   never, true,     8000},
-    {line_zzzZX,        " 支线·",    EID::zzzl,        0,        floors,    0,    0,     true,     1010},
-    {line_Branch,       " 支线·",    0,                0,        one,       0,    0,     true,     1001},
-    {line_BranchSecond, " 支线·",    0,                0,        one,       0,    0,     true,     1002},
+    {line_Chumo,        " 技能·",    EID::qschumo,     12116,       daily,     0,    0,     true,     7000},
+    {line_CangQiong,    " 苍穹岛·",  EID::qscangqiong, 15001,       five,      0,    0,     false,    7000},
+    {line_Exp,          " 经验·",    EID::jyfb,        11128,       daily,     60,   60,    true,     3000},
+    {line_Material,     " 材料·",    0,                materialNpc, materials, 60,   65,    true,     5000},
+    {line_Skill,        " 技能·",    EID::qschumo,     54,          daily,     60,   never, false,    6000},
+    {line_Hero,         " 英雄·",    EID::yctt,        55,          climbs,    80,   never, true,     8000},
+    {line_zzzZX,        " 支线·",    EID::zzzl,        0,           floors,    0,    0,     true,     1010},
+    {line_Branch,       " 支线·",    0,                0,           one,       0,    0,     true,     1001},
+    {line_BranchSecond, " 支线·",    0,                0,           one,       0,    0,     true,     1002},
 };
 // clang-format on
 
@@ -144,7 +144,7 @@ std::int64_t claimedFloors() {
 }
 
 std::vector<std::int64_t> prestigeQuests() {
-    const std::int64_t own = heroRebirths() * 1000 + HeroData::getLevel();
+    const std::int64_t own = heroLevelWeight();
     std::vector<std::int64_t> quests;
     for (const Key& key : gdSpecialQuest.value().keys())
         if (!key.isText() && key.number() >= 0 && key.number() <= own)

@@ -41,7 +41,8 @@ struct QuestCounts {
 QuestCounts questCounts(std::int64_t line);
 std::int64_t questBuyLimit(std::int64_t least = 5); // depends on the VIP level
 
-inline constexpr int meritNpc = 12127; // gives the merit quests
+inline constexpr int meritNpc = 12127;    // gives the merit quests
+inline constexpr int materialNpc = 11130; // leads into the material instances
 
 // The stars of a merit quest, from 1, multiply its rewards.
 inline constexpr int topMeritStars = 10;

@@ -5,6 +5,7 @@
 #include "core/scene_func.h"
 #include "core/task_func.h"
 #include "logic/events/event_counter.h"
+#include "logic/items/composition_master.h"
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
@@ -51,12 +52,6 @@ void leadToMap(std::int64_t map) {
     if (map == guardedMap) SceneFunc::teleportToNpc(itsGuard);
 }
 
-void leadToComposer(int page) {
-    constexpr int composer = 12106;
-    sharedState->g_dTeleportToNpcData = page; // must be set first, as the call may already open the window
-    SceneFunc::teleportToNpc(composer);
-}
-
 void leadToGoal(const Value& quest) {
     struct Window {
         int goal;
@@ -74,8 +69,8 @@ void leadToGoal(const Value& quest) {
     const std::int64_t goal = quest["type"].num(), target = quest["target_datax"].num();
     if (goal == type_AttrChange) return leadToProperty(target);
     if (onMap(goal)) return leadToMap(target);
-    if (goal == type_MergeEquip) return leadToComposer(1);
-    if (goal == type_MergeSkillBook) return leadToComposer(2);
+    if (goal == type_MergeEquip) return Composition::goToMaster(Composition::Equipment);
+    if (goal == type_MergeSkillBook) return Composition::goToMaster(Composition::Goods);
     if (goal == type_RoleReborn && !gdGame::getFunctionIsOpen("main_zhuan_sheng")) return;
     if (goal == type_TreasureHunt && CommonFunc::NewCheckIOSisInReview()) return;
     if (goal == type_MergeStone) sharedState->g_dOpenHeChengPanelTag = 2;

@@ -45,9 +45,7 @@ std::string SealStar::sealName() const { return sealsOfJob()[level]["name"].text
 
 bool SealStar::isAffordable() const {
     const Value asks = row();
-    // For seals a rebirth counts as 1000 levels.
-    const std::int64_t grown = heroRebirths() * 1000 + HeroData::getLevel();
-    return grown >= asks["reborn"].num() * 1000 + asks["lvl"].num() &&
+    return heroHasReached(asks["reborn"].num(), asks["lvl"].num()) &&
            getProp(attr_achievement_integral) >= asks["achive"].num() &&
            getProp(attr_money) >= asks["money"].num();
 }

@@ -2,6 +2,7 @@
 
 #include "core/tables.h"
 #include "logic/tables/static_data.h"
+#include "logic/text/count_text.h"
 #include "value/text.h"
 
 namespace {
@@ -9,7 +10,7 @@ namespace {
 std::string valueText(const Value& entry, int type, AttributeStyle style) {
     if (isAttributeRange(entry, style.range)) return format("%d%s%d", entry["min"], style.dash, entry["max"]);
     if (style.asStored || !g_get_attr_is_percent(type)) return entry["data"].text();
-    return Value(entry["data"].real() / 100).text() + "%";
+    return hundredthsText(entry["data"]);
 }
 
 } // namespace

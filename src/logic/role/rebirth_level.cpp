@@ -14,12 +14,17 @@ bool heroHasBoth(std::int64_t rebirths, std::int64_t level) {
     return heroRebirths() >= rebirths && HeroData::getLevel() >= level;
 }
 
-std::int64_t levelWeight(std::int64_t rebirths, std::int64_t level) { return rebirths * 100000 + level; }
+std::int64_t levelWeight(std::int64_t rebirths, std::int64_t level) {
+    return rebirths * levelsPerRebirth + level;
+}
 
 std::int64_t heroLevelWeight() { return levelWeight(heroRebirths(), HeroData::getLevel()); }
 
 std::string rebirthLevelText(std::int64_t rebirths, std::int64_t level) {
     return rebirths > 0 ? format("%d转%d级", rebirths, level) : format("%d级", level);
+}
+std::string rebirthLevelText(std::int64_t weight) {
+    return rebirthLevelText(weight / levelsPerRebirth, weight % levelsPerRebirth);
 }
 
 std::int64_t levelAfterPaying(std::int64_t level, std::int64_t missingExp, const Value& expOfLevel) {

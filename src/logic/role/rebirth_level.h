@@ -8,11 +8,14 @@ int heroRebirths();
 bool heroHasReached(std::int64_t rebirths, std::int64_t level); // an extra rebirth outweighs any level
 bool heroHasBoth(std::int64_t rebirths, std::int64_t level);    // both must be reached separately
 
-// Combines rebirths and level into one number for comparing and sorting, as heroHasReached does.
+// Rebirths and level as one number, for comparing and sorting as heroHasReached does. Several tables and
+// messages hold this number too. Levels stay far below 1000.
+inline constexpr std::int64_t levelsPerRebirth = 1000;
 std::int64_t levelWeight(std::int64_t rebirths, std::int64_t level);
 std::int64_t heroLevelWeight();
 
 std::string rebirthLevelText(std::int64_t rebirths, std::int64_t level); // "2转65级"; "65级" for 0 rebirths
+std::string rebirthLevelText(std::int64_t weight);
 
 // A rebirth costs experience. What the player lacks is paid for with levels, each of which is worth its entry
 // in `expOfLevel`. Returns the level that is left, or 0 if all levels together are not enough.

@@ -9,6 +9,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/job.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/store.h"
@@ -55,7 +56,7 @@ std::span<const MonsterOutfit> outfitsOf(int map) {
     return {};
 }
 
-// The statues of the first-ranked players: for each job, one of either gender.
+// The world properties with the first-ranked players. Each job has two of them, one for either gender.
 constexpr int firstRanks[][2] = {
     {WorldProp::prop_first_zs_data, WorldProp::prop_first_other_zs_data},
     {WorldProp::prop_first_fs_data, WorldProp::prop_first_other_fs_data},
@@ -157,12 +158,18 @@ bool g_is_last_in_tianguan(int mapid) {
     return mapid >= MapID::zzzl1 && mapid <= MapID::zzzl90;
 }
 
+int firstRankData(int job, int gender) {
+    constexpr int genderIndex = 3;
+    if (!isJob(job)) return 0;
+    for (const int data : firstRanks[job - 1])
+        if (getWorldDataX(data) > 0 && getWorldData(data, genderIndex) == gender) return data;
+    return 0;
+}
+
 std::optional<std::string> g_get_first_rank_name(int job, int gender) {
-    if (job < 1 || job > 3) return "";
-    for (const int statue : firstRanks[job - 1])
-        if (getWorldDataX(statue) > 0 && getWorldData(statue, 3) == gender)
-            return "(" + getWorldDataS(statue) + ")";
-    return {};
+    if (!isJob(job)) return "";
+    const int data = firstRankData(job, gender);
+    return data ? std::optional("(" + getWorldDataS(data) + ")") : std::nullopt;
 }
 
 std::optional<std::string> g_get_bgMusic_area(int mapid, double x, double y) {

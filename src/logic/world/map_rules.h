@@ -33,7 +33,9 @@ bool g_get_is_block_2p(int x, int y);
 // Whether the player comes from the dominate road and isn't on the way to its next floor.
 bool g_is_last_in_tianguan(int mapid);
 
-// The name of the first-ranked player of a job and gender, in brackets; nothing if there is none.
+// The world property with the data of the first-ranked player of a job and gender; 0 if there is none.
+int firstRankData(int job, int gender);
+// That player's name in brackets; nothing if there is none.
 std::optional<std::string> g_get_first_rank_name(int job, int gender);
 
 // The music of the map's area with music of its own; nothing outside that area.

@@ -1,17 +1,15 @@
 #include "screens/activity/gathering_bar.h"
 
 #include "core/enums.h"
+#include "logic/items/item_rules.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
 
 namespace {
 
-constexpr int full = 100, firstOre = 51003, lastOre = 51007;
+constexpr int full = 100;
 
-bool bringsOre(const Event& event) {
-    const std::int64_t item = event.value(2).num();
-    return changesItemCount(event) && item >= firstOre && item <= lastOre;
-}
+bool bringsOre(const Event& event) { return changesItemCount(event) && isOre(event.value(2).num()); }
 
 } // namespace
 

@@ -6,6 +6,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
+#include "logic/items/item_rules.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/news.h"
@@ -97,11 +98,14 @@ public:
             startRun(event.value(2).real() / 100, [this, digs = isInMine()] {
                 if (digs && AnimElement::getActState() != AnimElement::gathering) close();
             });
-        if (changesItemCount(event) && isOre(event.value(2).num()) && isInMine()) restart();
+        if (changesItemCount(event) && isDugUp(event.value(2).num()) && isInMine()) restart();
     }
 
 private:
-    static bool isOre(std::int64_t item) { return item == 51001 || (item >= 51003 && item <= 51007); }
+    static bool isDugUp(std::int64_t item) {
+        constexpr int blackOre = 51001; // for strengthening, not for sale
+        return item == blackOre || isOre(item);
+    }
     static bool isInMine() {
         return SceneFunc::getCurrentMapID() == 155 || SceneFunc::getCurrentMapID() == 156;
     }

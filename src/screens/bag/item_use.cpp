@@ -9,50 +9,43 @@
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
+#include "logic/items/composition_master.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/items/item_rules.h"
+#include "logic/items/use_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/notices/func_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
-#include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
-#include "logic/tables/id_sets.h"
 #include "screens/main/float_panel.h"
 #include "value/text.h"
 
 namespace {
 
-struct Use {
+using namespace UseRules;
+
+// The use of an item that the player owns.
+struct OwnedUse : Use {
     ItemUser& user;
     const Item& item;
-    const Value row; // in gdItems
 };
-using Test = std::function<bool(const Use&)>;
-using Act = std::function<void(const Use&)>;
 
 // The first rule that applies decides. A rule without an action only checks, and one that `goesOn` lets
 // later rules act too.
-struct Check {
-    Test holds;
-    Act refuse;
-};
 struct Rule {
     enum Where { Anywhere, InBag, InCharacter } where;
     Test applies;
     std::vector<Check> checks;
-    Act act = {};
+    std::function<void(const OwnedUse&)> act = {};
     bool goesOn = false;
 };
 
 // Which items a rule is for.
-Test is(const IdSet& items) {
-    return [items](const Use& use) { return items(use.item.sid); };
-}
-Test is(const char* layoutKey) {
-    return [layoutKey](const Use& use) { return use.item.sid == SystemFunc::getLayoutValue(layoutKey); };
+Test named(const char* layoutKey) { // the layout holds the item's id
+    return [layoutKey](const Use& use) { return use.sid == SystemFunc::getLayoutValue(layoutKey); };
 }
 Test either(Test one, Test other) {
     return [=](const Use& use) { return one(use) || other(use); };
@@ -60,21 +53,22 @@ Test either(Test one, Test other) {
 bool any(const Use&) { return true; }
 
 Test ofCategory(int category) {
-    return [category](const Use& use) { return use.row["cate"].num() == category; };
+    return [category](const Use& use) { return use.row()["cate"].num() == category; };
 }
 bool isLegend(const Use& use) {
-    return use.row["cate"].num() == ItemCategory::EQUIP && IdSet{{41, 48}}(use.row["type"].num());
+    return use.row()["cate"].num() == ItemCategory::EQUIP && IdSet{{41, 48}}(use.row()["type"].num());
 }
 
 // Items that the server uses. The client uses all others by itself.
 Test served(Test which) {
     return [which](const Use& use) {
-        return use.row["canuse"].num() == 0 && use.row["cate"].num() != ItemCategory::FASHION && which(use);
+        return use.row()["canuse"].num() == 0 && use.row()["cate"].num() != ItemCategory::FASHION &&
+               which(use);
     };
 }
 bool isTalisman(const Use& use) {
-    return use.item.sid >= SystemFunc::getLayoutValue("BloodTalismanItemIDMin") &&
-           use.item.sid <= SystemFunc::getLayoutValue("BloodTalismanItemIDMax") &&
+    return use.sid >= SystemFunc::getLayoutValue("BloodTalismanItemIDMin") &&
+           use.sid <= SystemFunc::getLayoutValue("BloodTalismanItemIDMax") &&
            gdvorlen::get_data("hero", "bag_interaction_flag").num() == 0;
 }
 
@@ -82,16 +76,10 @@ bool isTalisman(const Use& use) {
 Act says(const char* key) {
     return [key](const Use&) { g_client_errorcode_notify(key); };
 }
-Act fails(int error) {
-    return [error](const Use&) { uiNotify("", "", error); };
-}
 void nothing(const Use&) {}
 
 Check open(const char* function, const char* text = "error_function_Unopen") {
     return {[function](const Use&) { return gdGame::getFunctionIsOpen(function); }, says(text)};
-}
-Check level(int least, Act refuse) {
-    return {[least](const Use&) { return HeroData::getLevel() >= least; }, std::move(refuse)};
 }
 Check reborn(int least, const char* text) {
     return {[least](const Use&) { return heroRebirths() >= least; }, says(text)};
@@ -99,17 +87,17 @@ Check reborn(int least, const char* text) {
 Check companion(Act refuse) {
     return {[](const Use&) { return bool(g_user_hero_get_by_num(1)); }, std::move(refuse)};
 }
-bool hasLevel(const Use& use) { return HeroData::getLevel() >= use.row["req_level"].num(); }
+bool hasLevel(const Use& use) { return HeroData::getLevel() >= use.row()["req_level"].num(); }
 bool isGrown(const Use& use) {
-    const std::int64_t rebirths = use.row["rebornlvl"].num();
+    const std::int64_t rebirths = use.row()["rebornlvl"].num();
     return rebirths > 0 ? heroRebirths() >= rebirths : hasLevel(use);
 }
 bool hasCompanionIfNeeded(const Use& use) {
-    return use.row["reqherolv"].num() <= 0 || g_user_hero_get_by_num(1);
+    return use.row()["reqherolv"].num() <= 0 || g_user_hero_get_by_num(1);
 }
 bool isCompanionGrown(const Use& use) {
     const UserHeroPtr hero = g_user_hero_get_by_num(1);
-    return !hero || hero->lvl > use.row["reqherolv"].num();
+    return !hero || hero->lvl > use.row()["reqherolv"].num();
 }
 const Check onOwnServer{[](const Use&) { return !isOnCrossServer(); }, says("error_CrossServerCantuse")};
 
@@ -122,9 +110,6 @@ Act needs(const char* text, int rebirths, int atLevel) {
 }
 
 // What using the item does.
-Act opens(const char* screen, const Value& value2 = 0, const Value& value3 = 0, const Value& value4 = 0) {
-    return [=](const Use&) { openScreen(screen, value2, value3, value4); };
-}
 Act leadsTo(int npc) {
     return [npc](const Use&) { SceneFunc::teleportToNpc(npc); };
 }
@@ -132,35 +117,33 @@ void openLegends(const Use&) {
     closeScreen("BagMainPanel");
     openScreen("PassingEquipPanel");
 }
-void openStoneBox(const Use& use) {
+void openStoneBox(const OwnedUse& use) {
     openScreen("RandomStoneBoxPanel");
     use.user.screen.close();
 }
-void askToReplace(const Use& use) { openScreen("jyjzconfirm", use.item.sid, use.item.iid); }
+void askToReplace(const OwnedUse& use) { openScreen("jyjzconfirm", use.sid, use.item.iid); }
 
-// Stops the auto-fight, which would keep the NPC's screen from opening.
-Act composes(int kind, int part) {
-    return [=](const Use&) {
+// Shows the entry of the section that takes the fragment. Stops the auto-fight, which would keep the master's
+// window from opening.
+Act composes(Composition::Section section, int firstFragment) {
+    return [=](const Use& use) {
         SceneFunc::closeAutoAttack();
-        sharedState->g_dTeleportToNpcData = 2;
-        sharedState->g_dOpenHeChengPanelTag = kind;
-        sharedState->g_dOpenHeChengPanelTagSelect = part;
-        SceneFunc::teleportToNpc(12106);
+        Composition::goToMaster(section, static_cast<int>(use.sid) - firstFragment + 1);
     };
 }
 
-void handToClient(const Use& use) { FuncHandler(FuncProp::item_use, use.item.sid); }
-void request(const Use& use) {
-    const bool wholeStack = ItemCheckSpecialBatchedUsing(use.item.sid);
+void handToClient(const Use& use) { FuncHandler(FuncProp::item_use, use.sid); }
+void request(const OwnedUse& use) {
+    const bool wholeStack = ItemCheckSpecialBatchedUsing(use.sid);
     requestItemUse(use.item.iid, Items::getEquipPutOnPositionByiid(use.item.iid),
                    wholeStack ? use.item.count : 1);
 }
-void sendCard(const Use& use) {
-    requestItemUse(use.item.iid, use.item.sid, use.item.count);
+void sendCard(const OwnedUse& use) {
+    requestItemUse(use.item.iid, use.sid, use.item.count);
     use.user.handBookItem = use.item.iid;
 }
 
-void blessWeapon(const Use& use) {
+void blessWeapon(const OwnedUse& use) {
     constexpr int top = 7;
     if (isPending({FuncProp::bless_weapon, {1}}) || use.user.blessingQuestion) return;
     const std::int64_t luck = gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon)->value(ItemProp::Item_Lucky);
@@ -174,7 +157,7 @@ void blessWeapon(const Use& use) {
             uiMessage("Back_UI_Show");
     });
 }
-void askToUse(const Use& use) {
+void askToUse(const OwnedUse& use) {
     openFloatPanel(*use.user.screen.parent(), 129, onYes([iid = use.item.iid] { requestItemUse(iid); }));
 }
 
@@ -194,7 +177,9 @@ const std::vector<Rule>& road() {
          opens("OS_ZhuanpanPanel")},
         {InBag,
          is({60003}),
-         {{[](const Use& use) { return heroRebirths() >= use.row["rebornlvl"].num() && hasLevel(use); },
+         {{[](const Use& use) {
+               return heroHasBoth(use.row()["rebornlvl"].num(), use.row()["req_level"].num());
+           },
            says("errer_role_level_not_enough")}},
          openStoneBox},
         {InBag, is({51044}), {}, leadsTo(11135)},
@@ -204,10 +189,14 @@ const std::vector<Rule>& road() {
         {InBag, is({51043}), {open("ji_neng")}, opens("MainPanel", 2)},
         {InBag, is({51041}), {reborn(7, "error_zhuanyi_level_not_enough")}, opens("ForgeButtonPanel", 7)},
         {InBag, is({51035}), {}, leadsTo(11131)},
-        {InBag, is({Fragment::firstFashion}), {level(50, fails(19161))}, composes(3, 1)},
-        {InBag, is({Fragment::firstFashion + 1}), {level(50, fails(19161))}, composes(3, 2)},
-        {InBag, is({Fragment::firstWeapon}), {level(50, fails(19161))}, composes(4, 1)},
-        {InBag, is({Fragment::firstWeapon + 1}), {level(50, fails(19161))}, composes(4, 2)},
+        {InBag,
+         is({{Fragment::firstFashion, Fragment::firstFashion + 1}}),
+         {level(50, fails(19161))},
+         composes(Composition::Fashion, Fragment::firstFashion)},
+        {InBag,
+         is({{Fragment::firstWeapon, Fragment::firstWeapon + 1}}),
+         {level(50, fails(19161))},
+         composes(Composition::Weapons, Fragment::firstWeapon)},
         {InBag, is({51032}), {reborn(1, "error_zhuzao_level_not_enough")}, opens("ForgeButtonPanel", 3)},
 
         // items for the companion
@@ -218,7 +207,7 @@ const std::vector<Rule>& road() {
         {InBag,
          is({{50264, 50273}, 50288, 50289}),
          {companion(says("error_hero_Unopen"))},
-         [](const Use& use) { openScreen("ZhanhuntianfuPanel", use.row["datax"], use.item.sid); }},
+         [](const Use& use) { openScreen("ZhanhuntianfuPanel", use.row()["datax"], use.sid); }},
         {InBag, is({50216}), {companion(says("error_hero_Unopen"))}},
 
         {InBag, is({51018}), {{hasLevel, fails(tooLow)}}, leadsTo(11127)},
@@ -226,8 +215,8 @@ const std::vector<Rule>& road() {
         {InCharacter, is({51018}), {}, leadsTo(59), true},
         {InCharacter, is({51019}), {}, leadsTo(21), true},
         {InCharacter, is({50174}), {}, askToUse},
-        {Anywhere, [](const Use& use) { return g_jyjz_isneedcover(use.item.sid); }, {}, askToReplace},
-        {InBag, [](const Use& use) { return g_xingyun_isneedcover(use.item.sid); }, {}, askToReplace},
+        {Anywhere, [](const Use& use) { return g_jyjz_isneedcover(use.sid); }, {}, askToReplace},
+        {InBag, [](const Use& use) { return g_xingyun_isneedcover(use.sid); }, {}, askToReplace},
         {InBag,
          either(ofCategory(ItemCategory::STONE), is({51042})),
          {onOwnServer,
@@ -237,8 +226,8 @@ const std::vector<Rule>& road() {
 
         // items that the server uses
         {Anywhere, served(isTalisman), {}, opens("MainPanel", TAGPanel::TAG_MagicWeapon_Panel, 1)},
-        {Anywhere, served(is("guildCreateCard")), {}, handToClient},
-        {Anywhere, served(is("petChangeNameCard")), {}, opens("MainPanel", TAGPanel::TAG_Pet_Panel, 0, 1)},
+        {Anywhere, served(named("guildCreateCard")), {}, handToClient},
+        {Anywhere, served(named("petChangeNameCard")), {}, opens("MainPanel", TAGPanel::TAG_Pet_Panel, 0, 1)},
         {Anywhere, served(is({50242})), {}, opens("RenamePanel")},
         {Anywhere, served(is({50154})), {}, blessWeapon},
         {Anywhere,
@@ -247,7 +236,7 @@ const std::vector<Rule>& road() {
           {[](const Use&) { return HeroData::getLevel() >= gdItems[50191]["req_level"].num(); },
            fails(tooLow)}},
          opens("HeroTransferPanel")},
-        {Anywhere, served(is("bloodCrystal")), {}, opens("MainPanel", TAGPanel::TAG_Merge_Panel, 52)},
+        {Anywhere, served(named("bloodCrystal")), {}, opens("MainPanel", TAGPanel::TAG_Merge_Panel, 52)},
         {Anywhere, served(is(ItemCheckSpecialClientUse)), {}, handToClient},
         {Anywhere, served(any), {}, request},
 
@@ -269,12 +258,11 @@ const std::vector<Rule>& road() {
 } // namespace
 
 void useItem(ItemUser& user, const ItemPtr& item) {
-    const Use use{user, *item, gdItems[item->sid]};
+    const OwnedUse use{{item->sid}, user, *item};
     const Rule::Where elsewhere = user.place == ItemUser::Bag ? Rule::InCharacter : Rule::InBag;
     for (const Rule& rule : road()) {
         if (rule.where == elsewhere || !rule.applies(use)) continue;
-        for (const Check& check : rule.checks)
-            if (!check.holds(use)) return check.refuse(use);
+        if (!passes(rule.checks, use)) return;
         if (!rule.act) continue;
         rule.act(use);
         if (!rule.goesOn) return;

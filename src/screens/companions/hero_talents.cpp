@@ -6,6 +6,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/tables/static_data.h"
+#include "logic/text/count_text.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/tip.h"
@@ -56,7 +57,7 @@ int highestOpenLevel() {
 bool helpsPlayer(const Value& talent) { return talent["isrole"] != Value(false); }
 
 std::string amountText(int type, double amount, const char* sign) {
-    return g_get_attr_is_percent(type) ? Value(amount / 100).text() + "%" : sign + Value(amount).text();
+    return g_get_attr_is_percent(type) ? hundredthsText(amount) : sign + Value(amount).text();
 }
 
 std::string effectOf(const Value& talent) {

@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
+#include "logic/text/count_text.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
@@ -118,7 +119,7 @@ private:
         auto& name = find<Label>("Label_grade_" + which);
         name.setText(row["apt_name"].text());
         name.setColour(gradeOf(row).colour);
-        find<Label>("Label_bonus_" + which).setText(Value(row["add_percent"].real() / 100).text() + "%");
+        find<Label>("Label_bonus_" + which).setText(hundredthsText(row["add_percent"]));
     }
 
     void showSlot(int slot) {

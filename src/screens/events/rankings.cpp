@@ -328,12 +328,9 @@ struct Board {
     Condition ownText = [](std::int64_t value) { return std::to_string(value); };
 };
 
-std::string rebirthsAndLevel(std::int64_t both) { return format("%d转%d级", both / 1000, both % 1000); }
 std::string levels(std::int64_t count) { return format("%d级", count); }
 std::string ranks(std::int64_t count) { return format("%d阶", count); }
 std::string stars(std::int64_t count) { return format("%d星", count); }
-
-std::int64_t ownLevel() { return std::max<std::int64_t>(0, heroRebirths()) * 1000 + HeroData::getLevel(); }
 
 std::int64_t enhancementSum() {
     const PieceLevels pieces = enhanceLevels();
@@ -355,10 +352,12 @@ const Board boards[] = {
      .rewards = "level",
      .caption = "您的等级:",
      .picture = "xianfazhiren.png",
-     .own = ownLevel,
+     .own = heroLevelWeight,
      .condition =
-         [](std::int64_t level) { return level >= 1000 ? rebirthsAndLevel(level) : myriadText(level); },
-     .ownText = [](std::int64_t level) { return level >= 1000 ? rebirthsAndLevel(level) : levels(level); }},
+         [](std::int64_t level) {
+             return level >= levelsPerRebirth ? rebirthLevelText(level) : myriadText(level);
+         },
+     .ownText = [](std::int64_t level) { return rebirthLevelText(level); }},
     {.firstName = prop_world_wing_start,
      .ownPlace = attr_world_wing_my_rank,
      .rewards = "wing",

@@ -4,6 +4,7 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "logic/events/festival_events.h"
+#include "logic/items/composition_master.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
@@ -60,10 +61,8 @@ NodePtr showOutfit() { return stillFigure({{Type_Cloth, HeroData::getGender() ==
 NodePtr showWeapon() { return stillFigure({{Type_Weapon, "w_czwq_010"}}); }
 
 void goComposeJadeGear(Screen&) {
-    constexpr int compositionMaster = 12106, jadeGearTab = 5;
     if (HeroData::getLevel() < teleportLevel) return g_client_errorcode_notify_with_str("您的等级不足");
-    sharedState->g_dTeleportToNpcData = jadeGearTab;
-    SceneFunc::teleportToNpc(compositionMaster);
+    Composition::goToMaster(Composition::JadeGear);
 }
 
 // Summer and Qixi share this page.

@@ -43,8 +43,7 @@ private:
     void onClosed() override { clearSlotMarks(); }
 };
 
-// The composition master's window. A screen that sends the player there sets the first tab in
-// g_dTeleportToNpcData.
+// The composition master's window. Composition::goToMaster chooses the tab on which it opens.
 class HeChengDaShiPanel final : public TabScreen {
 public:
     explicit HeChengDaShiPanel(const OpenArgs& open) : TabScreen(open) {
@@ -57,6 +56,7 @@ public:
     }
 
 private:
+    // In the order of Composition::Tab.
     static constexpr const char* pages[] = {"CombinationPanel", "HeChengGoodsPanel", "HolyEquipmentPanel",
                                             "HeChengPassEquipPanel", "HeChengBiyuEquipPanel"};
 

@@ -5,6 +5,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/attribute_summary.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "screens/forge/gem_socket.h"
 #include "screens/forge/slot_page.h"
@@ -29,10 +30,8 @@ int gearCount() { return std::min(GemGears, static_cast<int>(gdGemStoneData.valu
 
 void tellLocked(int gear) {
     const Value needs = gdGemStoneData[gear];
-    const std::int64_t level = needs["level"].num(), rebirths = level / 1000;
-    g_client_errorcode_notify_with_str(format("开启条件:角色等级%s%d级,主宰之路%d关",
-                                              rebirths ? format("%d转", rebirths) : "", level % 1000,
-                                              needs["zzzl"]));
+    g_client_errorcode_notify_with_str(
+        format("开启条件:角色等级%s,主宰之路%d关", rebirthLevelText(needs["level"].num()), needs["zzzl"]));
 }
 
 // The forge's tab for gems: inlaying or refining on the left, the bag or the shop on the right.

@@ -1,6 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/items/composition_master.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
@@ -16,7 +17,7 @@
 
 namespace {
 
-enum Kind { Fragments = 1, Books, Fashion, Weapons, Materials };
+using enum Composition::Section;
 
 constexpr const char* fragmentCaptions[] = {"初级神器碎片", "中级神器碎片"};
 constexpr std::int64_t firstRandomBook = 50040; // followed by those of the other jobs
@@ -31,8 +32,7 @@ std::string materialLine(const std::string& name, std::int64_t needed, std::int6
     return format("%s:%d(拥有:%d)", name, needed, held);
 }
 
-// The composition master's tab for goods. A screen that sends the player here can choose the section and the
-// entry.
+// The composition master's tab for goods.
 class HeChengGoodsPanel final : public RecipeList {
 public:
     explicit HeChengGoodsPanel(const OpenArgs& open)

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/forge_scan.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/character.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
@@ -78,7 +79,7 @@ private:
         g_AdjustSelecteImageToPress(more, "shenshi_huoqu.png");
         offerWays(more, *this,
                   {{"全民挖矿", 70, goToNpc(12108)},
-                   {"材料副本", 69, goToNpc(11130)},
+                   {"材料副本", 69, goToNpc(materialNpc)},
                    bossWay(),
                    eliteWay(),
                    {"商城购买", 0, buy},

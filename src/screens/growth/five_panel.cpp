@@ -5,10 +5,12 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/five_element.h"
 #include "logic/role/five_power.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
+#include "logic/text/count_text.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/numbered.h"
@@ -45,10 +47,6 @@ constexpr std::pair<const char*, const char*> bonuses[] = {{"all", "全五行百
                                                            {"mdmg", "对怪物的伤害加成："},
                                                            {"rcdmg_per", "受暴击伤害额外减少："}};
 
-std::string percent(std::int64_t hundredths) {
-    return Value(static_cast<double>(hundredths) / 100).text() + "%";
-}
-
 std::string getFiveTipsStr(int tier) {
     const int power = CalculationFivePowerLevel();
     const bool isReached = isFivePowerOpen(tier, power);
@@ -68,7 +66,7 @@ std::string getFiveTipsStr(int tier) {
     for (const auto& [field, caption] : bonuses)
         if (const std::int64_t bonus = gdFivePowerTypeData[tier][isReached ? power : needed][field].num();
             bonus > 0)
-            text += format(isReached ? "\n[b%s%s]" : "\n[e%s%s]", caption, percent(bonus));
+            text += format(isReached ? "\n[b%s%s]" : "\n[e%s%s]", caption, hundredthsText(bonus));
     return text;
 }
 
@@ -190,8 +188,9 @@ private:
     }
 
     void reflashRightInfo() {
-        write("percentage1", "(" + percent(CalculationFivePowerAdd(CalculationFivePowerLevel())) + ")");
-        write("percentage3", "(" + percent(CalculationFivePowerAddEx(selected.type)) + ")");
+        write("percentage1",
+              "(" + hundredthsText(CalculationFivePowerAdd(CalculationFivePowerLevel())) + ")");
+        write("percentage3", "(" + hundredthsText(CalculationFivePowerAddEx(selected.type)) + ")");
         setUsable(raise, selected.canRaise());
         raise.setBright(selected.canRaise());
         if (glow) glow->setVisible(selected.canRaise());
@@ -275,7 +274,7 @@ private:
     enum Source { Instance, Road, CityWar, Elites, Invasion };
 
     void go(Source source) {
-        constexpr int instanceNpc = 11130, invasionNpc = 12110, elitePage = 5;
+        constexpr int invasionNpc = 12110, elitePage = 5;
         if (source == Road) {
             if (!gdGame::getFunctionIsOpen("dominate_road"))
                 return g_client_errorcode_notify("error_warsoulopenlevel");
@@ -283,7 +282,7 @@ private:
         }
         if (source == Instance || source == Invasion) {
             close();
-            return SceneFunc::teleportToNpc(source == Instance ? instanceNpc : invasionNpc);
+            return SceneFunc::teleportToNpc(source == Instance ? materialNpc : invasionNpc);
         }
         // Opens the other screen before closing this one, so that the main interface stays hidden in between.
         if (source == CityWar)

@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
+#include "logic/text/count_text.h"
 #include "screens/parts/effect.h"
 #include "value/text.h"
 
@@ -57,7 +58,7 @@ private:
         auto &value = find<Label>(format("Label_interalvale%d", column)),
              &reduction = find<Label>(format("Label_dishangnum%d", column));
         value.setText(ofJob(level, "neigongvalue").text());
-        reduction.setText(Value(ofJob(level, "neigongreduce").real() / 100).text() + "%");
+        reduction.setText(hundredthsText(ofJob(level, "neigongreduce")));
         if (gdNeiGongUpgrade[level]) return;
         for (Label* label : {&value, &reduction}) {
             label->setText("MAX");

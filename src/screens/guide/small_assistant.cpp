@@ -4,12 +4,12 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/companions/user_hero.h"
+#include "logic/items/composition_master.h"
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
-#include "logic/state/shared_state.h"
 #include "screens/parts/stars.h"
 #include "value/text.h"
 
@@ -116,13 +116,13 @@ private:
     }
 
     void teleport(const Value& entry) const {
-        constexpr int byTransfer = 2, toNpc = 3, compositionMaster = 12106, itemsTab = 2;
+        constexpr int byTransfer = 2, toNpc = 3;
         const std::int64_t kind = entry["tgttype"].num(), target = entry["tgtid"].num();
         if (kind != byTransfer && kind != toNpc) return;
         if (HeroData::getLevel() < entry["reqlvl"].num()) return tellLevel(entry);
         if (kind == byTransfer) return SceneFunc::teleportToMap(target);
         if (HeroData::getProp(EntityProp::attr_event_in) == 0) SceneFunc::closeAutoAttack();
-        if (target == compositionMaster && sawSkills) sharedState->g_dTeleportToNpcData = itemsTab;
+        if (target == Composition::master && sawSkills) return Composition::goToMaster(Composition::Goods);
         SceneFunc::teleportToNpc(target);
     }
 

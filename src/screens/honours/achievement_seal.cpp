@@ -9,6 +9,7 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
+#include "logic/text/count_text.h"
 #include "screens/honours/score_purchase.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
@@ -125,12 +126,9 @@ private:
         title.setText(titleOf(step));
         title.setColour(gradeColour(step.level));
         const auto data = [gives = step.row()["attr"]](int i) { return gives[i]["data"].num(); };
-        const auto percent = [&data](int i) {
-            return Value(static_cast<double>(data(i)) / 100).text() + "%";
-        };
         int row = 0;
-        for (const std::string& text :
-             {format("%d", data(1)), format("%d-%d", data(2), data(3)), percent(4), percent(5)})
+        for (const std::string& text : {format("%d", data(1)), format("%d-%d", data(2), data(3)),
+                                        hundredthsText(data(4)), hundredthsText(data(5))})
             find<Label>(format(labels, ++row)).setText(text);
     }
 

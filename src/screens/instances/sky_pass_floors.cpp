@@ -24,7 +24,9 @@
 
 namespace {
 
-constexpr int helpRow = 40, viewTag = 0, levelsOfRebirth = 100;
+constexpr int helpRow = 40, viewTag = 0;
+// Less than levelsPerRebirth: here, the levels from 100 on make up for a missing rebirth.
+constexpr int levelsOfRebirth = 100;
 
 // "1时2分5秒", "1时0秒"
 std::string timeText(std::int64_t seconds) {

@@ -18,10 +18,10 @@ namespace {
 
 bool isForQuickUse(std::int64_t sid) {
     constexpr IdSet fromLevel50{{50138, 50140}};
-    const auto total = [](std::int64_t rebirths, std::int64_t level) { return rebirths * 10000 + level; };
     const Value row = gdItems[sid];
-    const std::int64_t needs = fromLevel50(sid) ? 50 : total(row["rebornlvl"].num(), row["req_level"].num());
-    return row["QuickUse"].num() == 1 && total(heroRebirths(), HeroData::getLevel()) >= needs;
+    if (row["QuickUse"].num() != 1) return false;
+    return fromLevel50(sid) ? heroHasReached(0, 50)
+                            : heroHasReached(row["rebornlvl"].num(), row["req_level"].num());
 }
 
 // Offers new items for use, one after another. It stays on the main screen, and shows and hides itself.

@@ -2,8 +2,8 @@
 #include "core/enums.h"
 #include "core/items.h"
 #include "core/layout_func.h"
-#include "core/scene_func.h"
 #include "core/tables.h"
+#include "logic/items/composition_master.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/attribute_lines.h"
 #include "logic/role/combat_power.h"
@@ -27,8 +27,6 @@
 #include <cmath>
 
 namespace {
-
-constexpr int compositionMaster = 12106, legendRecipes = 4; // the tab of the master's screen
 
 struct Adornment {
     const char* widget;
@@ -159,8 +157,7 @@ private:
     void wireActivation() {
         find<Button>("Button_xunbao").onTap(onOwnServer(goToScreen("TreasureHuntPanel")));
         find<Button>("Button_duihuan").onTap(onOwnServer([] {
-            sharedState->g_dTeleportToNpcData = legendRecipes;
-            SceneFunc::teleportToNpc(compositionMaster);
+            Composition::goToMaster(Composition::LegendEquipment);
         }));
         find<Button>("Button_jihuo").onTap([this] {
             requestItemUse(Items::getItemIID(slot.itemAt(1)), slot.position());

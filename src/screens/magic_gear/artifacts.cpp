@@ -7,7 +7,9 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/events/event_counter.h"
+#include "logic/items/composition_master.h"
 #include "logic/notices/client_error.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
@@ -128,18 +130,14 @@ private:
             openScreen("DominateRoadPanel");
             close();
         };
-        const auto compose = [] {
-            sharedState->g_dTeleportToNpcData = 2;
-            sharedState->g_dOpenHeChengPanelTag = 1;
-            goToNpc(12106)();
-        };
+        const auto compose = [] { Composition::goToMaster(Composition::Fragments); };
         g_AdjustSelecteImageToPress(button, "shenqi_huoqu.png");
         std::vector<WayToGet> ways{{"全民劫镖", 70, goToNpc(12101)},
                                    {"主宰之路", 0, road},
                                    bossWay(),
                                    eliteWay(),
                                    {"神器合成", 30, compose},
-                                   {"材料副本", 69, goToNpc(11130)},
+                                   {"材料副本", 69, goToNpc(materialNpc)},
                                    mysteriousShopWay()};
         for (WayToGet& way : ways) // uses the level at the time of opening
             if (HeroData::getLevel() < way.level) way.level = INT_MAX;
@@ -231,7 +229,7 @@ private:
         if (reborn > 0) runs.push_back({format("%d转", reborn), needColour(heroRebirths(), reborn, plain)});
         runs.push_back({format("%d级", level), needColour(HeroData::getLevel(), level, plain)});
         find<RichText>("Text_needs").setRuns(runs);
-        return held >= count && HeroData::getLevel() >= level && heroRebirths() >= reborn;
+        return held >= count && heroHasBoth(reborn, level);
     }
 
     Button& buy = find<Button>("Button_Jihuo");

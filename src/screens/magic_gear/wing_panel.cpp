@@ -4,6 +4,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
+#include "logic/text/count_text.h"
 #include "screens/magic_gear/gear_view.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
@@ -24,7 +25,7 @@ constexpr int lockedItems = 70499; // plus the level: the item whose tip a locke
 std::string valueOf(const Value& step, int row) {
     const Value entry = step["attr"][row + 1];
     if (row == 1) return format("%d-%d", entry["min"].num(), entry["max"].num());
-    return row == 4 ? Value(entry["data"].real() / 100).text() + "%" : std::to_string(entry["data"].num());
+    return row == 4 ? hundredthsText(entry["data"]) : std::to_string(entry["data"].num());
 }
 
 // An estimate, which assumes that each upgrade brings five points.

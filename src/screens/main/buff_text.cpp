@@ -4,10 +4,12 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/role/ardent_ring.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/tables/id_sets.h"
 #include "logic/text/colour.h"
+#include "logic/text/count_text.h"
 #include "logic/text/time_text.h"
 #include "logic/world/hud_rules.h"
 #include "value/text.h"
@@ -16,7 +18,7 @@
 
 namespace {
 
-constexpr int magicRing = 100635, attackOfSkill = 201;
+constexpr int attackOfSkill = 201;
 constexpr IdSet hiddenGroups{{100101, 100112}, 100505, {100626, 100634}, {100636, 100637}};
 
 using Values = std::vector<Value>;
@@ -59,7 +61,7 @@ std::string inOneUnit(std::int64_t left) {
     return inSeconds(left);
 }
 
-std::string ringBonus() { return percent(gdArdentRing[eventCounter(EID::rxjz).y]["atkadd"].num()); }
+std::string ringBonus() { return percent(gdArdentRing[ArdentRing::level()]["atkadd"].num()); }
 
 // The values in a buff's description, by buff or by group of buffs. The first rule that matches applies.
 struct Rule {
@@ -67,7 +69,7 @@ struct Rule {
     Values (*values)(const Buff&);
 };
 const Rule rules[] = {
-    {{200}, {}, [](const Buff& b) -> Values { return {percent(static_cast<double>(b.x) / 100)}; }},
+    {{200}, {}, [](const Buff& b) -> Values { return {hundredthsText(b.x)}; }},
     {{201},
      {},
      [](const Buff& b) -> Values {
@@ -101,7 +103,7 @@ const Rule rules[] = {
          return {b.z, percent(b.x)};
      }},
     {{},
-     {magicRing},
+     {ArdentRing::buff},
      [](const Buff& b) -> Values {
          return {ringBonus(), inSeconds(b.left)};
      }},

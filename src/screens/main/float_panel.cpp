@@ -5,7 +5,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/notices/client_error.h"
-#include "logic/role/hero_data.h"
+#include "logic/role/ardent_ring.h"
 #include "logic/runtime/router.h"
 #include "logic/text/colour.h"
 #include "screens/parts/close_soon.h"
@@ -117,9 +117,8 @@ private:
     }
 
     TextRuns withRingPrice(const TextRuns& runs) const {
-        const std::int64_t level = eventCounter(EID::rxjz).y;
-        const bool revives = kind == 178 && level > 0 && !HeroData::hasBuff(100635);
-        const Value price = gdArdentRing[revives ? 1 : level + 1]["reqgold"];
+        const bool revives = kind == 178 && ArdentRing::hasExpired();
+        const Value price = gdArdentRing[revives ? 1 : ArdentRing::level() + 1]["reqgold"];
         return price.isNothing() ? runs : formatRuns(runs, {price});
     }
 

@@ -4,7 +4,7 @@
 
 // The ways to get more of something, one row each:
 //
-//     offerWays(more, *this, {{"材料副本", 69, goToNpc(11130)},
+//     offerWays(more, *this, {{"材料副本", 69, goToNpc(materialNpc)},
 //                             {"商城购买", 0, goToScreen("ShopPanel", 1, ore)}});
 struct WayToGet {
     std::string label;

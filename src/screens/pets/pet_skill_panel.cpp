@@ -1,6 +1,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "logic/items/fragment_ids.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/effect.h"
@@ -12,15 +13,15 @@
 namespace {
 
 constexpr int refreshGrades = 3, refreshQuestion = 105;
-constexpr std::int64_t levelsOfRebirth = 1000, lastOpening = 10120;
+constexpr std::int64_t lastOpening = 10120;
 
-// 1000 for each rebirth that the slot needs, plus the level.
+// The level weight of the pet that unlocks the slot.
 std::int64_t opening(int slot) { return gdPetSkillOpen[slot]["level"].num(); }
 
 std::string openingText(int slot) {
     const auto level = static_cast<int>(opening(slot));
     if (level > TopPetLevel)
-        return std::to_string(level / levelsOfRebirth) + get_layout_string("common", "text13");
+        return std::to_string(level / levelsPerRebirth) + get_layout_string("common", "text13");
     return format(get_layout_string("common", "text14"), petGrade(level), petStar(level));
 }
 
@@ -29,7 +30,7 @@ int nextRebirthSlot(std::int64_t reached) {
     int next = 1;
     std::int64_t lowest = lastOpening + 1;
     for (int slot = 1; slot <= PetSkillSlots; ++slot)
-        if (opening(slot) > std::max(reached, levelsOfRebirth) && opening(slot) < lowest)
+        if (opening(slot) > std::max(reached, levelsPerRebirth) && opening(slot) < lowest)
             lowest = opening(next = slot);
     return next;
 }
@@ -83,7 +84,7 @@ private:
     }
 
     void showSlots() {
-        const std::int64_t reached = pet->rebirths() * levelsOfRebirth + pet->lvl;
+        const std::int64_t reached = levelWeight(pet->rebirths(), pet->lvl);
         const int next = nextRebirthSlot(reached);
         for (int slot = 1; slot <= PetSkillSlots; ++slot) {
             const bool isSeen = opening(slot) <= std::max<std::int64_t>(TopPetLevel, reached) || slot == next;

@@ -1,5 +1,6 @@
 #include "logic/role/five_power.h"
 #include "logic/runtime/screen.h"
+#include "logic/text/count_text.h"
 
 #include <array>
 
@@ -41,7 +42,7 @@ private:
                 continue;
             }
             caption.setY(y);
-            value.setText(Value(static_cast<double>(sum) / 100).text() + "%");
+            value.setText(hundredthsText(sum));
             value.setPosition({caption.position().x + caption.size().w, y});
             y -= lineHeight;
         }

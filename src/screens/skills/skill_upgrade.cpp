@@ -3,13 +3,13 @@
 #include "core/items.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
+#include "logic/items/composition_master.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/skills/skill_records.h"
-#include "logic/state/shared_state.h"
 #include "screens/skills/skill_row.h"
 #include "value/text.h"
 
@@ -120,7 +120,7 @@ private:
 class SkillBookGet final : public Screen {
 public:
     explicit SkillBookGet(const OpenArgs& open) : Screen(open) {
-        constexpr int demonSlayer = 12116, compositionMaster = 12106, itemsTab = 2, booksShop = 4;
+        constexpr int demonSlayer = 12116, booksShop = 4;
         const int level = HeroData::getLevel();
         setPosition(WindowPlace);
         closeOnTouchOutside();
@@ -136,8 +136,7 @@ public:
         });
         find<Button>("Button_90").onTap([level] {
             if (level < 50) return g_client_errorcode_notify("error_combinequestlevelnotenough");
-            sharedState->g_dTeleportToNpcData = itemsTab;
-            SceneFunc::teleportToNpc(compositionMaster);
+            Composition::goToMaster(Composition::Goods);
         });
     }
 };

@@ -1,4 +1,4 @@
-// A ring that the player buys for a limited time, and can upgrade while it is active.
+#include "logic/role/ardent_ring.h"
 #include "core/audio_func.h"
 #include "core/enums.h"
 #include "core/seconds.h"
@@ -8,7 +8,6 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
-#include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/main/float_panel.h"
@@ -27,12 +26,12 @@
 
 namespace {
 
-constexpr int ringBuff = 100635, help = 110;
+constexpr int help = 110;
 constexpr int extendQuestion = 177, activateQuestion = 178, upgradeQuestion = 179;
 
 enum class Deed { None, Activate, Reactivate, Upgrade };
 
-std::int64_t secondsLeft() { return endOfBuff(ringBuff) - storedWorldTime(); }
+std::int64_t secondsLeft() { return endOfBuff(ArdentRing::buff) - storedWorldTime(); }
 
 std::string timeText(std::int64_t left) {
     if (left < Seconds::day) return lastDayText(left);
@@ -78,7 +77,7 @@ private:
     Value next() const { return gdArdentRing[gdArdentRing[level + 1] ? level + 1 : level]; }
 
     void redraw() {
-        level = std::min<std::int64_t>(eventCounter(EID::rxjz).y, gdArdentRing.value().length());
+        level = std::min<std::int64_t>(ArdentRing::level(), gdArdentRing.value().length());
         gold = ownGold();
         justActivated = false;
         showLevel();
@@ -98,7 +97,7 @@ private:
     }
 
     void showButtons() {
-        const bool runs = level > 0 && HeroData::hasBuff(ringBuff);
+        const bool runs = level > 0 && ArdentRing::isActive();
         activate.setEnabled(level == 0);
         reactivate.setEnabled(level > 0 && !runs);
         upgrade.setEnabled(runs);
@@ -107,7 +106,7 @@ private:
         showPrice(cost, gdArdentRing[1]);
 
         const Value row = gdArdentRing[level + 1];
-        const bool isReached = row && heroHasReached(row["reqreborn"].num(), row["reqlvl"].num());
+        const bool isReached = ArdentRing::canRise();
         upgradeCost.setVisible(runs && row);
         setUsable(upgrade, isReached);
         if (isReached) return showPrice(upgradeCost, row);
@@ -126,7 +125,7 @@ private:
 
     void showTime() {
         auto& time = find<Label>("refresTime");
-        const bool runs = HeroData::hasBuff(ringBuff);
+        const bool runs = ArdentRing::isActive();
         time.setVisible(runs);
         find<Label>("refresTime_Label").setVisible(runs);
         countDown(time, secondsLeft,
@@ -135,7 +134,7 @@ private:
 
     Deed nextDeed() const {
         if (level == 0) return Deed::Activate;
-        return HeroData::hasBuff(ringBuff) ? Deed::Upgrade : Deed::Reactivate;
+        return ArdentRing::isActive() ? Deed::Upgrade : Deed::Reactivate;
     }
 
     void press(Deed deed) {
@@ -152,10 +151,10 @@ private:
             sendUnlessPending(FuncProp::ardent_ring, functionRequest(FuncProp::ardent_ring, again ? 2 : 1),
                               {again ? Outcome::answer() : Outcome::counter(EID::rxjz)});
         };
-        const auto terms = [] { return std::pair(eventCounter(EID::rxjz).y, HeroData::hasBuff(ringBuff)); };
+        const auto terms = [] { return std::pair(ArdentRing::level(), ArdentRing::isActive()); };
         const auto send = onYes(ifUnchanged(terms, pay, [this] { press(nextDeed()); }));
         if (again && justActivated && g_Temp_Userdata_isexist(runMarks.at(extendQuestion))) return send(true);
-        const int activation = again && HeroData::hasBuff(ringBuff) ? extendQuestion : activateQuestion;
+        const int activation = again && ArdentRing::isActive() ? extendQuestion : activateQuestion;
         openFloatPanel(*this, deed == Deed::Upgrade ? upgradeQuestion : activation, send);
     }
 

@@ -1,5 +1,6 @@
 // The treasure window, and the four treasures behind its tabs.
 #include "logic/notices/client_error.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/rebirth_level.h"
 #include "screens/parts/effect.h"
@@ -12,7 +13,7 @@ namespace {
 
 using namespace FuncProp;
 
-constexpr int hangUpNpc = 11123, materialNpc = 11130;
+constexpr int hangUpNpc = 11123;
 
 const Hub treasureHub{
     .screen = "BaoWuoUIPanel",

@@ -99,33 +99,30 @@ std::vector<CodeRow> loginRows(int) {
 }
 
 std::vector<CodeRow> firstRechargeRows(int) {
-    const EventCounter event = eventCounter(EID::wechatschb);
-    const auto row = [&](int number, bool isMet, Offer otherwise, const char* goal) {
-        const Offer offer = isClaimed(event.z, number) ? Offer::Copy : isMet ? Offer::Claim : otherwise;
+    const std::int64_t claimed = eventCounter(EID::wechatschb).z;
+    const auto row = [claimed](int number, Offer otherwise, const char* goal) {
+        const Offer offer = isClaimed(claimed, number)       ? Offer::Copy
+                            : isRechargePacketEarned(number) ? Offer::Claim
+                                                             : otherwise;
         return CodeRow{{number, 0}, offer, {{goal, {}}}};
     };
-    return {row(1, event.x >= 600, Offer::Recharge, "活动期间完成一次6元以上的充值"),
-            row(2, event.x >= 600 && event.y >= 5, Offer::NotYet, "完成上面的目标，并在活动内累计登录5天")};
+    return {row(1, Offer::Recharge, "活动期间完成一次6元以上的充值"),
+            row(2, Offer::NotYet, "完成上面的目标，并在活动内累计登录5天")};
 }
 
-// The claimed flags are numbered continuously through all tiers.
 std::vector<CodeRow> combatRows(int tier) {
-    const EventCounter event = eventCounter(EID::wechatzlhb);
     const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);
-    int flag = 0;
-    for (int earlier = 1; earlier < tier; ++earlier)
-        flag += static_cast<int>(gdweChat_zlhb[earlier]["combat"].length());
     std::vector<CodeRow> rows;
-    for (const Value& threshold : gdweChat_zlhb[tier]["combat"].list()) {
-        const std::int64_t needs = threshold.num();
-        Offer offer = isClaimed(event.z, ++flag) ? Offer::Copy
-                      : power >= needs           ? Offer::Claim
-                                                 : Offer::Growth;
-        if (!isClaimed(event.x, tier)) offer = Offer::Recharge;
+    for (const CombatPacket& packet : combatPackets()) {
+        if (packet.tier != tier) continue;
+        const bool isReached = power >= packet.power;
         rows.push_back({{tier, std::ssize(rows) + 1},
-                        offer,
-                        {goalText(format("%d/%d", power, needs), power >= needs)},
-                        needs});
+                        !packet.isTierBought ? Offer::Recharge
+                        : packet.isClaimed   ? Offer::Copy
+                        : isReached          ? Offer::Claim
+                                             : Offer::Growth,
+                        {goalText(format("%d/%d", power, packet.power), isReached)},
+                        packet.power});
     }
     return rows;
 }
@@ -295,11 +292,11 @@ private:
     }
 
     void rebuild() {
-        const EventCounter event = eventCounter(EID::wechatpttq);
+        const bool wasClaimed = eventCounter(EID::wechatpttq).z > 0;
         codePanel.setEnabled(false);
-        claim.setEnabled(event.z <= 0 && event.x >= 64800);
-        recharge.setEnabled(event.z <= 0 && !claim.isEnabled());
-        find<Widget>("Image_hasget").setVisible(event.z > 0);
+        claim.setEnabled(hasHighRechargePacket());
+        recharge.setEnabled(!wasClaimed && !claim.isEnabled());
+        find<Widget>("Image_hasget").setVisible(wasClaimed);
         auto& names = find<ListView>("ListView_names");
         names.clear();
         for (const Entry& entry : entries) find<Label>("Label_name", &names.addItem()).setText(entry.name);
