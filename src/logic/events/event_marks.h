@@ -16,8 +16,8 @@ inline constexpr auto g_WeChat_PTTQ_Act = isMarked<weChatMarks, 3>;
 inline constexpr auto g_WeChat_ZLHB_Act = isMarked<weChatMarks, 4>;
 bool checkWeChatRedBagActBegin(int event);
 
-bool isRechargePacketEarned(int number); // 1 for the first recharge; 2 also needs five days with a login
-bool hasHighRechargePacket();            // whether the player can claim it
+bool isRechargePacketEarned(int number); // 1 for a first recharge, 2 for that and five days with a login
+bool hasHighRechargePacket();            // whether the packet for a high recharge can be claimed
 
 // The player buys a tier, and then claims each of its packets with enough combat power.
 struct CombatPacket {

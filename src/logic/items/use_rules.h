@@ -23,8 +23,8 @@ struct Check {
     Test holds;
     Act refuse;
 };
-bool passes(const std::vector<Check>& checks,
-            const Use& use); // stops at the first requirement that isn't met
+// Checks the requirements in order, up to the first one that isn't met.
+bool passes(const std::vector<Check>& checks, const Use& use);
 
 Test is(const IdSet& items);
 Check level(int least, Act refuse); // the player's
