@@ -24,7 +24,7 @@ public:
     explicit Probe(const OpenArgs& open) : Screen(open, open.value(2).text()), id(open.value(1).text()) {
         if (const Build code = std::exchange(*build, {})) code(*this, open);
     }
-    using Screen::backdrop, Screen::closeOnTouchOutside, Screen::hearAlways, Screen::hideMainInterface,
+    using Screen::backdrop, Screen::closeOnTouchOutside, Screen::hearAlways, Screen::keepMainInterfaceHidden,
         Screen::onItemUse, Screen::onMessage;
 
     Widget& coverAll() {
@@ -115,7 +115,7 @@ TEST_CASE("a screen chooses its layout, or declines and leaves nothing behind") 
     CHECK(probe("Deaf", {}, {"", "FloatPanel"})->seek("Button_QD"));
     CHECK_FALSE(probe("Deaf", [](Probe& self, auto&) {
         self.backdrop();
-        self.hideMainInterface();
+        self.keepMainInterfaceHidden();
         self.close();
     }));
     CHECK(g_get_doublepanel().num() == 0);
@@ -181,8 +181,8 @@ TEST_CASE("what a screen asks for after it has entered holds at once, and is giv
     Game game;
     Probe& screen = show(game, "Deaf");
     screen.setPosition({300, 200});
-    screen.hideMainInterface();
-    screen.hideMainInterface();
+    screen.keepMainInterfaceHidden();
+    screen.keepMainInterfaceHidden();
     screen.closeOnTouchOutside();
     CHECK(g_get_doublepanel().num() == 0);
     screen.backdrop();

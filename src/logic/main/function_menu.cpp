@@ -14,6 +14,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/role_rules.h"
 #include "logic/runtime/event.h"
+#include "logic/runtime/main_interface.h"
 
 #include <algorithm>
 
@@ -89,7 +90,7 @@ void g_top_button_call_back(int tag) {
         return g_client_errorcode_notify_with_str("功能尚未开启");
     if (tag == WarSoul && !hasHero) return openScreen("HeroloadingPanel");
     openScreen(entry->screen);
-    uiMessage("Back_UI_Hide");
+    hideMainInterface();
 }
 
 bool g_get_function_show_redpoint(int tag) {

@@ -13,6 +13,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
@@ -148,7 +149,7 @@ struct Notice {
 void settle(const Notice& told) {
     if (told.x == 1) sharedState->g_is_DominateData.isPassGame = true; // shown on arrival on the next map
     if (told.x != 0) return;
-    uiMessage("Back_UI_Show");
+    showMainInterface();
     openPanel("DominateRoadResultPanel", told.x, told.y, told.z, told.s);
 }
 

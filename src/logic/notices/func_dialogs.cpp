@@ -4,6 +4,7 @@
 #include "core/scene_func.h"
 #include "logic/notices/float_panel.h"
 #include "logic/runtime/event.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 
 namespace {
@@ -36,5 +37,5 @@ void g_func_pop_panel(int funcid) {
 }
 
 void g_reward_fuben_exit() {
-    leaveOr(127, [] { uiMessage("Back_UI_Show"); });
+    leaveOr(127, [] { showMainInterface(); });
 }

@@ -11,6 +11,7 @@
 #include "logic/quests/quest_lines.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 
@@ -33,7 +34,7 @@ QuestOnLine awaitedBy(std::int64_t quest) {
 }
 
 void open(const char* screen, int value2 = 0, int value3 = 0) {
-    uiMessage("Back_UI_Hide");
+    hideMainInterface();
     openScreen(screen, value2, value3);
 }
 

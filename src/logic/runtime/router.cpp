@@ -4,6 +4,7 @@
 #include "core/log.h"
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/startup.h"
 #include "value/run.h"
 #include "value/text.h"
@@ -230,7 +231,7 @@ ScreenPtr getGameUIShowPanelByName(const std::string& name) {
     ScreenPtr screen = route ? build(*route) : nullptr;
     building->pop_back();
     if (!screen) {
-        bringBackMainInterface(); // the caller may have hidden it for this screen
+        restoreMainInterface(); // the caller may have hidden it for this screen
         return nullptr;
     }
     if (lastRouted->name == name) lastRouted->screen = *screen;

@@ -18,8 +18,3 @@ void g_set_doublepanel(int change);
 Value g_get_doublepanel(); // nothing before the first change
 void allowLastScreenAgain();
 void screenHasLeft(const Screen& screen);
-
-// Shows the main interface again when no screen will do so by closing. Waits for a frame, because some
-// callers hide it only after opening a screen, and then until `awaited` and all windows have closed.
-void bringBackMainInterface(Screen* awaited = nullptr);
-int openFullWindows(); // how many open windows keep the main interface hidden

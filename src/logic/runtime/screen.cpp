@@ -8,6 +8,7 @@
 #include "core/system_func.h"
 #include "engine/layout.h"
 #include "engine/stage.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/startup.h"
@@ -32,11 +33,6 @@ std::map<std::string, Registered>& registry() {
 // The open screens, oldest first.
 Run<std::vector<Screen*>> listeners;
 
-// The number of open screens that hide the main interface. It is shown again when the last of them closes.
-Run<int> hidingMain;
-Run<bool> isMainHidden; // by these screens or by anything else
-Run<NodeRef<Screen>> awaitedWindow;
-
 bool isListed(const Screen* screen) { return std::ranges::find(*listeners, screen) != listeners->end(); }
 
 template <class Test> Screen* newest(Test fits) {
@@ -52,13 +48,6 @@ void attempt(const Screen& screen, const std::string& occasion, const auto& code
     }
 }
 
-void holdMainInterfaceHidden(bool hidden) {
-    *hidingMain += hidden ? 1 : -1;
-    if (*hidingMain != (hidden ? 1 : 0)) return;
-    CommonFunc::setJumpDispatcherBackUIShowHold(hidden);
-    uiMessage(hidden ? "Back_UI_Hide" : "Back_UI_Show");
-}
-
 } // namespace
 
 // Lets the functions of this file use private members of Screen, which screens can't see of each other.
@@ -71,7 +60,7 @@ struct ScreenAccess {
                (fills && root.isTouchable() && root.isShown());
     }
     static void followMain(Screen& screen) {
-        if (screen.isPartOfMain) screen.setVisible(!*isMainHidden);
+        if (screen.isPartOfMain) screen.setVisible(!isMainInterfaceHidden());
     }
     static bool usesItems(const Screen* screen) { return bool(screen->used); }
     static void use(Screen& screen, const ItemPtr& item) { screen.used(item); }
@@ -93,20 +82,6 @@ void tellScreens(const std::string& occasion, const std::function<void(Screen&)>
 }
 
 } // namespace
-
-int openFullWindows() { return *hidingMain; }
-
-void bringBackMainInterface(Screen* awaited) {
-    if (awaited) *awaitedWindow = *awaited;
-    Stage::current().root().after(0, [] {
-        if (!*isMainHidden) return;
-        const bool waits = *awaitedWindow || newest(ScreenAccess::coversMain);
-        if (waits)
-            bringBackMainInterface();
-        else
-            uiMessage("Back_UI_Show");
-    });
-}
 
 Screen::Screen(const OpenArgs& open, const std::string& layoutName) : known(open.info) {
     std::unique_ptr<Widget> widgets;
@@ -163,7 +138,7 @@ void Screen::openAsWindow(Callback tappedOutside) {
     darkCover();
     backdrop(std::move(tappedOutside));
     playWindowSounds();
-    hideMainInterface();
+    keepMainInterfaceHidden();
 }
 
 void Screen::addModalLayers(int count) {
@@ -171,7 +146,7 @@ void Screen::addModalLayers(int count) {
     if (isOpen) g_set_doublepanel(count);
 }
 
-void Screen::hideMainInterface() {
+void Screen::keepMainInterfaceHidden() {
     if (!std::exchange(hidesMain, true) && isOpen) holdMainInterfaceHidden(true);
 }
 
@@ -286,11 +261,12 @@ Screen* vlscene::listener(std::string_view name) {
     return newest([name](const Screen* screen) { return screen->info().name == name; });
 }
 
+bool vlscene::isMainScreenCovered() { return newest(ScreenAccess::coversMain); }
+
 void vlscene::on_vl_event(const Event& event) {
-    if (const bool hides = event.is("ui_msg", "Back_UI_Hide"); hides || event.is("ui_msg", "Back_UI_Show")) {
-        *isMainHidden = hides;
+    followMainInterface(event);
+    if (hidesMainInterface(event) || showsMainInterface(event))
         for (Screen* screen : *listeners) ScreenAccess::followMain(*screen);
-    }
     const bool answer = event.is("msg_finish", "MsgFuncDataOperatorResponse");
     const bool notification = event.is("msg_change", "HandleMessageFuncDataNotify");
     const int function = notification ? CommonFunc::getcurFuncId() : static_cast<int>(event.value(2).num());

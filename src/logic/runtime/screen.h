@@ -70,7 +70,7 @@ protected:
     // What a window can need. Call these in the constructor or later.
     void closeOnTouchOutside(Callback tapped = {}); // also blocks touches on everything behind the screen
     void backdrop(Callback tapped = {});            // the same, and counts as a modal layer
-    void hideMainInterface();                       // for as long as the screen is open
+    void keepMainInterfaceHidden();                 // for as long as the screen is open: see main_interface.h
     void hideWithMainInterface();                   // for parts of the main screen: hidden whenever that is
     void playWindowSounds();                        // when it opens and closes
     void darkCover();                               // darkens everything behind the screen
@@ -161,6 +161,7 @@ namespace vlscene {
 void addSceneListener(Screen& screen);
 void removeSceneListener(Screen& screen);
 Screen* listener(std::string_view name);
+bool isMainScreenCovered(); // by a window, or by anything else that fills the canvas
 void on_vl_event(const Event& event);
 void reportSilence(const Message& request);
 } // namespace vlscene

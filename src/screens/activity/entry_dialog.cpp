@@ -3,6 +3,7 @@
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "logic/activity/instances.h"
+#include "logic/runtime/main_interface.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 
@@ -47,7 +48,7 @@ EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
 
 void EntryDialogPanel::leave() {
     close();
-    if (member.showsMain) uiMessage("Back_UI_Show");
+    if (member.showsMain) showMainInterface();
 }
 
 void EntryDialogPanel::offerFloors(std::vector<const char*> buttons, int first,

@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "logic/items/item_rules.h"
+#include "logic/runtime/main_interface.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
 
@@ -51,4 +52,4 @@ void GatheringBar::onEvent(const Event& event) {
     openScreen("Actstdbprogresspanel");
 }
 
-void GatheringBar::onClosed() { uiMessage("Back_UI_Show"); }
+void GatheringBar::onClosed() { showMainInterface(); }

@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/scene_func.h"
+#include "logic/runtime/main_interface.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 
@@ -22,7 +23,7 @@ void InMapDisplay::leaveAfterQuestion(Widget& button) {
             if (confirmed)
                 SceneFunc::backToNormalMap();
             else
-                uiMessage("Back_UI_Show");
+                showMainInterface();
         });
     });
 }

@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/world/scene_props.h"
 
@@ -72,7 +73,7 @@ public:
     }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 
     std::int64_t left;
 };

@@ -3,6 +3,7 @@
 #include "logic/activity/boss_lists.h"
 #include "logic/events/open_server_events.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/static_data.h"
@@ -126,7 +127,7 @@ private:
         openScreen("OS_meiriPanel", 0, page);
     }
 
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 };
 
 const ScreenOf<PalaceDialog> dialog{palace.screen};

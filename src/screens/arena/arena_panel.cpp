@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "engine/action.h"
 #include "logic/events/event_counter.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "logic/text/time_text.h"
@@ -41,7 +42,7 @@ public:
         showEmblem(find<Image>("Image_Dan"), ownArenaTier(), 36);
         addEffect(overlay, Effect::matching);
         find<Button>("Button_Close").onTap([this] {
-            uiMessage("Back_UI_Show");
+            showMainInterface();
             close();
         });
         find<Button>("Button_IntegralRank").onTap([this] { addPopup(*this, "PvpRankPanel"); });

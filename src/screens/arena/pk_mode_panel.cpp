@@ -3,6 +3,7 @@
 #include "core/vlnotification.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/news.h"
@@ -52,7 +53,7 @@ public:
     }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 
     void ask(const Mode& mode) {
         if (mode.value == pk_GuildEnemy && HeroData::getProp(attr_guild_id) == 0)

@@ -16,7 +16,7 @@ public:
     explicit BagMainPanel(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_Close");
         askForUnlockTime();
         addScene(*this, "BagPanel",

@@ -17,6 +17,7 @@
 #include "logic/notices/func_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
 #include "logic/state/world_data.h"
@@ -154,7 +155,7 @@ void blessWeapon(const OwnedUse& use) {
         if (confirmed)
             bless();
         else
-            uiMessage("Back_UI_Show");
+            showMainInterface();
     });
 }
 void askToUse(const OwnedUse& use) {

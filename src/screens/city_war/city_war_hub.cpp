@@ -21,7 +21,7 @@ public:
     explicit GuildHegemonyPanel(const OpenArgs& open) : TabScreen(open) {
         darkCover();
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         playWindowSounds();
         closeOnTap("Button_Close");
         for (int tab = 1; tab <= std::ssize(pages); ++tab)

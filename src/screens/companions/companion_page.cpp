@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/tables.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
@@ -48,7 +49,7 @@ void WarSoulPage::closeWindow() {
     // The window shows the main interface when it closes.
     if (hub && hub->info().file == "ZhanhunMainPanel") return hub->close();
     close();
-    uiMessage("Back_UI_Show");
+    showMainInterface();
 }
 
 void WarSoulPage::showModel() {

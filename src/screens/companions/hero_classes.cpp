@@ -5,6 +5,7 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "value/text.h"
@@ -62,7 +63,7 @@ protected:
 
     virtual void leave() {
         close();
-        uiMessage("Back_UI_Show");
+        showMainInterface();
     }
 
     int picked = 0;
@@ -119,7 +120,7 @@ private:
     // The menu hid the main interface for this screen. It must come back even if a change of map closes the
     // screen.
     void onClosed() override {
-        if (!isEndedByGuide) uiMessage("Back_UI_Show");
+        if (!isEndedByGuide) showMainInterface();
     }
 
     AnimElement& stand(const char* place, std::unique_ptr<AnimElement> model, int direction) {
@@ -233,7 +234,7 @@ public:
         for (const char* button : {"Button_QX", "Button_Close"})
             find<Button>(button).onTap([this] {
                 close();
-                uiMessage("Back_UI_Show");
+                showMainInterface();
             });
     }
 };

@@ -10,8 +10,8 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
-#include "logic/runtime/router.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
@@ -183,13 +183,11 @@ private:
     }
 
     void giveWayTo(const std::string& screen, std::int64_t tab, std::int64_t innerTab) {
-        // Skips the "Back_UI_Show" that this window raises as it closes. Above another full window it raises
-        // none, and the skip would swallow the other window's.
-        if (openFullWindows() == 1) CommonFunc::jumpDispatcherBackUIShowOnce();
+        leaveMainInterfaceHidden();
         close();
         openScreen(screen, tab, innerTab);
         // Not every screen brings the main interface back when it closes.
-        bringBackMainInterface(vlscene::listener(screen));
+        restoreMainInterface(vlscene::listener(screen));
     }
 
     ListView& list = find<ListView>("ListView_left");

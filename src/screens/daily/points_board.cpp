@@ -7,6 +7,7 @@
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
@@ -93,7 +94,7 @@ public:
     explicit EveryDayActivePanel(const OpenArgs& open) : Screen(open) {
         CommonFunc::addCover(*this);
         find<Button>("Button_close").onTap([this] {
-            uiMessage("Back_UI_Show");
+            showMainInterface();
             close();
         });
         find<Button>("Button_tips").onTap([this] { showHelp(*this, boardText("pointouttips")); });

@@ -7,6 +7,7 @@
 #include "logic/activity/instances.h"
 #include "logic/enums.h"
 #include "logic/money/welfare.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
@@ -50,7 +51,7 @@ public:
 
 private:
     void onClosed() override {
-        uiMessage("Back_UI_Show");
+        showMainInterface();
         if (isFirst) isOpenResult() = false;
     }
 

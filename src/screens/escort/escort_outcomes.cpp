@@ -17,7 +17,7 @@ constexpr int nextEscortNpc = 12113, robberiesADay = 3;
 class YaBiaoTipsPanel final : public Screen {
 public:
     explicit YaBiaoTipsPanel(const OpenArgs& open) : Screen(open) {
-        hideMainInterface();
+        keepMainInterfaceHidden();
         const std::int64_t kind = open.asked(2).num();
         if (kind == Delivered) {
             setEscortInsured(false);

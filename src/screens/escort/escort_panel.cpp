@@ -3,6 +3,7 @@
 #include "logic/activity/escort.h"
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
@@ -59,7 +60,7 @@ public:
     }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 
     void offerTargets() {
         auto& targets = find<Panel>("Panel_Target").add<SelfComboBox>();

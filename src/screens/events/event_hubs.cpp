@@ -44,7 +44,7 @@ public:
         : TabScreen(open), member(member), request(member.request(open.asked(2).num(), open.asked(3).num())) {
         backdrop();
         playWindowSounds();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         for (bool SharedState::*flag : member.opened) (*sharedState).*flag = true;
         closeOnTap("Button_close");
         addEffect(find<Image>(member.ground), Effect::eventSparks);

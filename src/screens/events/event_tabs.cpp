@@ -36,7 +36,7 @@ EventTabsPanel::EventTabsPanel(const OpenArgs& open, const EventTabs& member)
 void EventTabsPanel::openAsFrame(const OpenArgs& open) {
     const EventFrame& frame = *member.frame;
     backdrop();
-    hideMainInterface();
+    keepMainInterfaceHidden();
     tabImage = frame.tabImage;
     if (frame.pageHolder) pageHolder = &find<Panel>(frame.pageHolder);
     seeksReward =

@@ -67,7 +67,7 @@ class SignInPage final : public EventPageScreen {
 public:
     SignInPage(const OpenArgs& open, const SignIn& signIn) : EventPageScreen(open), member(signIn) {
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         *g_firstRedPoint_rechargeSign = false;
         bind(buttons);
         showDays();

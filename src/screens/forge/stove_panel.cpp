@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "logic/events/server_days.h"
 #include "logic/role/character.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "screens/main/float_panel.h"
 #include "screens/popups/tips_panel.h"
@@ -78,7 +79,7 @@ private:
             if (confirmed)
                 send();
             else
-                uiMessage("Back_UI_Show");
+                showMainInterface();
         });
     }
 

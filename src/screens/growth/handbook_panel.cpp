@@ -26,7 +26,7 @@ class IllustratedHandBookPanel final : public Screen {
 public:
     explicit IllustratedHandBookPanel(const OpenArgs& open) : Screen(open) {
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_37"), *this, helpRow);
         find<Button>("Button_AllAtr").onTap([this] { addPopup(*this, "IllustratedHandBookAttribute", {0}); });

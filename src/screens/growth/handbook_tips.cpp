@@ -1,5 +1,6 @@
 #include "logic/role/combat_power.h"
 #include "logic/role/handbook.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/text/colour.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tier_popup.h"
@@ -23,7 +24,7 @@ public:
     explicit CardTip(const OpenArgs& open) : Screen(open) {
         backdrop([this] {
             close();
-            uiMessage("Back_UI_Show");
+            showMainInterface();
         });
         const HandbookCard card{static_cast<int>(open.value(1).num())};
         const Value row = card.row();

@@ -64,7 +64,7 @@ public:
     explicit SmallAssistant(const OpenArgs& open) : Screen(open) {
         darkCover();
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         find<Image>("Image_bkg").setPicture("bg_dabeijing.png");
         closeOnTap("Button_Close");
         entries.setModel(loadWidget("SmallAssistantContentP"));

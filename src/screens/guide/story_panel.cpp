@@ -3,6 +3,7 @@
 #include "logic/companions/user_hero.h"
 #include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
@@ -53,7 +54,7 @@ private:
         pages = gdStory[story]["step"];
         page = 0;
         layout().setEnabled(true);
-        uiMessage("Back_UI_Hide");
+        hideMainInterface();
         standStill();
         sharedState->g_show_story_panel = true;
         turnPage();
@@ -80,7 +81,7 @@ private:
         layout().setEnabled(false);
         page = 0;
         stop(timer);
-        uiMessage("Back_UI_Show");
+        showMainInterface();
         sharedState->g_show_story_panel = false;
         if (foughtThrough(SceneFunc::getCurrentMapID())) return SceneFunc::openAutoAttack();
         guidehelper::startNextMainLineTask();

@@ -23,7 +23,7 @@ class GiftPanel final : public Screen {
 public:
     explicit GiftPanel(const OpenArgs& open) : Screen(open), receiver(open.asked(3).num()) {
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_Close_0");
         find<Label>("Label_51").setText(open.asked(2).text());
         list.setModel(loadWidget("RegalGiftItem"));

@@ -196,7 +196,7 @@ class RankingHub final : public TabScreen {
 public:
     explicit RankingHub(const OpenArgs& open) : TabScreen(open) {
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_Close_0");
         for (int number = 0; const Page& page : pages) addTab(number++, find<Button>(page.button));
         tapped(0);

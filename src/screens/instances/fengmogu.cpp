@@ -8,6 +8,7 @@
 #include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/store.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/main/float_panel.h"
@@ -139,7 +140,7 @@ private:
         }
         const ValleyClaim& paid = valleyClaims[option - 1];
         const auto answered = [this, option, &paid](bool confirmed) {
-            if (!confirmed) return uiMessage("Back_UI_Show");
+            if (!confirmed) return showMainInterface();
             claim(option, ownGold() >= paid.gold);
             after(0.1, [this] { leave(); });
         };

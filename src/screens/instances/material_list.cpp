@@ -49,7 +49,7 @@ void showReward(const Node& panel, int cell, const Value& reward) {
 class CailiaoPanel final : public Screen {
 public:
     explicit CailiaoPanel(const OpenArgs& open) : Screen(open) {
-        hideMainInterface();
+        keepMainInterfaceHidden();
         if (open.value(1) != embedded) addFrame();
         const std::size_t rows = gdMaterialData.value().length();
         const Callback followScrolling = showScrollHints(list, leftArrow, find<Widget>("Image_Right"));

@@ -16,7 +16,7 @@ public:
             return;
         }
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap(layout());
         closeOnTap("Button_23");
 

@@ -2,6 +2,7 @@
 #include "core/common_func.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/main/float_panel.h"
@@ -45,7 +46,7 @@ protected:
 
     void leave() {
         close();
-        uiMessage("Back_UI_Show");
+        showMainInterface();
     }
 };
 

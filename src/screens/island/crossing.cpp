@@ -5,6 +5,7 @@
 #include "core/scene_func.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 #include "logic/state/record_lists.h"
 #include "logic/state/shared_state.h"
@@ -47,7 +48,7 @@ public:
     }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 
     void setOff() {
         if (const char* refusal = whyNotToGo()) return g_client_errorcode_notify(refusal);

@@ -8,6 +8,7 @@
 #include "logic/enums.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "screens/activity/gathering_bar.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/news.h"
@@ -60,7 +61,7 @@ public:
 private:
     void onClosed() override {
         AudioFunc::playSound(SoundEffect::uiclose);
-        uiMessage("Back_UI_Show");
+        showMainInterface();
     }
 
     void goFishing() const {

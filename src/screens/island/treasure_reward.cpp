@@ -1,5 +1,6 @@
 #include "core/tables.h"
 #include "logic/activity/island.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/item_cell.h"
@@ -35,7 +36,7 @@ public:
     }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 
     void offer(const Opening& opening) {
         auto& button = find<Button>(opening.button);

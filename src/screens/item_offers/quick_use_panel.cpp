@@ -4,6 +4,7 @@
 #include "logic/notices/toast.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
@@ -39,8 +40,8 @@ public:
             admit(*gdAllUserItem[static_cast<int>(event.value(2).num())]);
         if (event.is("msg_change", itemRemoved)) removedAt(event.value(5).num());
         if (event.name == "item_state_change_event") forget(event.value(1).num());
-        if (event.is("ui_msg", "Back_UI_Show")) start();
-        if (event.is("ui_msg", "Back_UI_Hide")) pause();
+        if (showsMainInterface(event)) start();
+        if (hidesMainInterface(event)) pause();
         if (event.name != "net_change") return;
         if (event.value(1).num() == 0) return start();
         pause();

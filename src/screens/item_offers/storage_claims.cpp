@@ -1,6 +1,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/storage_items.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
@@ -107,7 +108,7 @@ private:
     }
 
     void leave() {
-        uiMessage("Back_UI_Show");
+        showMainInterface();
         close();
     }
 

@@ -6,6 +6,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/looks/look_screen.h"
@@ -47,7 +48,7 @@ public:
     explicit DressUpPanel(const OpenArgs& open) : LookScreen(open) {
         darkCover();
         find<Button>("Button_close").onTap([this] {
-            uiMessage("Back_UI_Show");
+            showMainInterface();
             close();
         });
         pages.onTurn([this](int) { showPoints(); });

@@ -69,7 +69,7 @@ public:
 protected:
     WheelScreen(const OpenArgs& open, const Wheel& kind) : Screen(open), wheel(kind) {
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap(wheel.close);
         find<Button>(wheel.recharge).onTap([] {
             openScreen("RechargePanel");

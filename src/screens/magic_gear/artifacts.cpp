@@ -13,6 +13,7 @@
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
@@ -275,7 +276,7 @@ private:
     void finish() {
         if (id) activate(std::exchange(id, 0), false);
         close();
-        uiMessage("Back_UI_Show");
+        showMainInterface();
     }
 
     int id = 0;
@@ -294,7 +295,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.name == "ui_msg") return hearMessage(event.source);
+        if (event.name == "ui_msg") return hearMessage(event);
         if (!hasSucceeded(event)) return;
         if (event.is("ui_open", "MiniMapLayer")) isMinimapOpen = true;
         if (event.is("ui_close", "MiniMapLayer")) isMinimapOpen = false;
@@ -319,12 +320,12 @@ private:
         return since && CommonFunc::getWorldTime() - since >= 300 && gdGame::getFunctionIsOpen("lixianguaji");
     }
 
-    void hearMessage(const std::string& source) {
-        if (source == "isCloseTipDeTail") offer(false);
-        if (source == "IsCloseDeadPanel") check();
-        if (!sharedState->g_b_ishideOrshowForBaowu || (source != "Back_UI_Hide" && source != "Back_UI_Show"))
-            return;
-        isHeldBack = source == "Back_UI_Hide";
+    void hearMessage(const Event& event) {
+        if (event.source == "isCloseTipDeTail") offer(false);
+        if (event.source == "IsCloseDeadPanel") check();
+        const bool hides = hidesMainInterface(event);
+        if (!sharedState->g_b_ishideOrshowForBaowu || (!hides && !showsMainInterface(event))) return;
+        isHeldBack = hides;
         layout().setVisible(!isHeldBack);
     }
 

@@ -3,6 +3,7 @@
 #include "logic/events/welfare_marks.h"
 #include "logic/main/main_entry.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
@@ -110,7 +111,7 @@ private:
     static void press(Slot& slot) {
         if (!*slot.entry.screen) return;
         slot.firstShow = FirstShow::Follows;
-        uiMessage("Back_UI_Hide");
+        hideMainInterface();
         openScreen(slot.entry.screen);
     }
 

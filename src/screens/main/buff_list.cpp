@@ -1,4 +1,5 @@
 #include "core/tables.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
 #include "screens/main/buff_text.h"
@@ -83,7 +84,7 @@ public:
 
 private:
     void onClosed() override {
-        if (kind.showsInterface) uiMessage("Back_UI_Show");
+        if (kind.showsInterface) showMainInterface();
     }
 
     void show() {

@@ -1,3 +1,4 @@
+#include "logic/runtime/main_interface.h"
 #include "screens/main/buff_text.h"
 #include "screens/main/float_panel.h"
 
@@ -30,7 +31,7 @@ public:
 private:
     void onClosed() override {
         g_dispatcherEvent("ui_open", "LeftMenuRoot", "", {"", 0, 0, 0, 0});
-        uiMessage("Back_UI_Show");
+        showMainInterface();
     }
 
     void show() {

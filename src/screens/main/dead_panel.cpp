@@ -36,7 +36,7 @@ public:
         setX(-82); // its widgets are laid out around 650, not around the middle of the canvas
         const bool guarded = savedForRole(VLUserData::USE_SHOUHUTIANSHI).num() == 1;
         SceneFunc::closeAutoAttack();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         if (!guarded) addModalLayers(2);
         tellStory(open.asked(2).text(), open.asked(3).num() == 1);
         setUpButtons();

@@ -1,5 +1,6 @@
 #include "logic/events/menu_icons.h"
 #include "logic/main/main_entry.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
@@ -28,8 +29,8 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("lgc_timer", "TimeManager")) rebuild();
-        if (event.is("ui_msg", "Back_UI_Hide")) cover(true);
-        if (event.is("ui_msg", "Back_UI_Show")) cover(false);
+        if (hidesMainInterface(event)) cover(true);
+        if (showsMainInterface(event)) cover(false);
         if (event.is("ui_close", "LeftMenuRoot")) slide(foldedX, fold, unfold);
         if (event.is("ui_open", "LeftMenuRoot")) slide(outX, unfold, fold);
     }
@@ -61,7 +62,7 @@ private:
         button.setPosition({40 + 77.0f * place, -1});
         button.onTap([&entry] {
             openScreen(entry.screen, entry.tab);
-            uiMessage("Back_UI_Hide");
+            hideMainInterface();
         });
         if (*entry.picture) button.setPictures(entry.picture, entry.picture);
         if (entry.number == gift) showGift(button);

@@ -1,3 +1,4 @@
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 
 namespace {
@@ -8,7 +9,7 @@ public:
     explicit OpenErrorPanel(const OpenArgs& open) : Screen(open) { closeOnTap("Button"); }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 };
 
 const ScreenOf<OpenErrorPanel> registered{"openerrorpanel"};

@@ -1,5 +1,6 @@
 #include "logic/companions/user_hero.h"
 #include "logic/main/main_entry.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 
 namespace {
@@ -14,7 +15,7 @@ public:
         hideWithMainInterface();
         layout().onTap([this] {
             close();
-            uiMessage("Back_UI_Show");
+            showMainInterface();
         });
         const OpenQuery query;
         for (const PromoteEntry& entry : promoteEntries())
@@ -51,7 +52,7 @@ private:
 
     void go(const PromoteEntry& entry, const EntryMark* mark) {
         if (entry.number == warSoul && g_user_hero_get_count() == 0) return openScreen("HeroloadingPanel");
-        uiMessage("Back_UI_Hide");
+        hideMainInterface();
         openScreen(entry.screen, mark ? mark->tab : 0, mark ? mark->innerTab : 0);
         close();
     }

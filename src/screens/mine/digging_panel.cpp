@@ -4,6 +4,7 @@
 #include "core/items.h"
 #include "logic/items/item_rules.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/time_text.h"
@@ -56,7 +57,7 @@ public:
 private:
     static constexpr char bought[] = "HandleMessageDigmineBuyResponse";
 
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 
     void fill() {
         std::int64_t worth = 0;

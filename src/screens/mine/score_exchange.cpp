@@ -1,6 +1,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 
@@ -32,7 +33,7 @@ public:
     void onAnswer(int, int) override { showScore(); }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 
     void showScore() {
         score = HeroData::getProp(EntityProp::attr_mine_score);

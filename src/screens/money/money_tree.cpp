@@ -1,6 +1,7 @@
 // The tree that all players water, and the pop-up of one of its red packets.
 #include "engine/action.h"
 #include "logic/money/watering.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/layout_fun.h"
@@ -223,7 +224,7 @@ public:
 
 private:
     void onOpened() override { askForRecords(); }
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
     void askForRecords() { g_send_func_msg(FuncProp::yqs_get_hongbao_record, packet); }
 
     void showRecords(MessageReader& in) {

@@ -32,7 +32,7 @@ public:
     explicit GuiZuPrivilegePanel(const OpenArgs& open) : Screen(open) {
         darkCover();
         playWindowSounds();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_Close");
         find<Button>("Button_Group").onTap([this] { askForGroup(); });
         redraw();

@@ -40,7 +40,7 @@ public:
     explicit ExtremePrivilegePanel(const OpenArgs& open) : Screen(open) {
         backdrop();
         playWindowSounds();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_exit");
         for (int card = 1; card <= cards; ++card) showCard(card);
         for (int card = 1; card <= cards && gdPrivilegeDesc[card]; ++card) describe(card);

@@ -30,7 +30,7 @@ public:
     explicit RechargePanel(const OpenArgs& open) : Screen(open) {
         darkCover();
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         popIn(layout());
         closeOnTap("Button_close");
         auto& privileges = find<Button>("Button_privilege");

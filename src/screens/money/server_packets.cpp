@@ -108,7 +108,7 @@ class WaitPanel final : public RecordScreen {
 public:
     explicit WaitPanel(const OpenArgs& open) : RecordScreen(open) {
         addModalLayers(1);
-        hideMainInterface();
+        keepMainInterfaceHidden();
         find<Button>("Button_42_0").onTap([this] { closeWindow(); });
         offerHelp(find<Button>("Button_23_0_1"), *this, help);
         find<Label>("Label_66").setNumber(HeroData::getProp(attr_qmhb_last_gold));

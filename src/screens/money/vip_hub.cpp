@@ -20,7 +20,7 @@ public:
     explicit VIPTopPanel(const OpenArgs& open) : TabScreen(open) {
         darkCover();
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         for (const char* name : {"Button_close", "Button_back"}) closeOnTap(name);
         addEffect(recharge, Effect::rechargeGlow);
         recharge.onTap([this] {

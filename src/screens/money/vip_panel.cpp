@@ -37,7 +37,7 @@ const char* showcaseSuffix(const Value& entry) {
 class VipPanel final : public Screen {
 public:
     explicit VipPanel(const OpenArgs& open) : Screen(open) {
-        hideMainInterface();
+        keepMainInterfaceHidden();
         popIn(layout());
         setUpButtons();
         find<Image>("Image_level").setPicture(format("data-a/ui/unplist/bg_vip_%d.png", vip.level));

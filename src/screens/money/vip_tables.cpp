@@ -26,7 +26,7 @@ class VipPrivilegePanel final : public Screen {
 public:
     explicit VipPrivilegePanel(const OpenArgs& open) : Screen(open) {
         constexpr int levelsWithoutTip = 10;
-        hideMainInterface();
+        keepMainInterfaceHidden();
         popIn(layout());
         closeOnTap("Button_close");
         for (int column = 1; column <= columns; ++column)

@@ -48,7 +48,7 @@ public:
     explicit VipTiYanPanel(const OpenArgs& open) : Screen(open) {
         backdrop();
         playWindowSounds();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_close");
         auto& jump = find<Button>("Button_jump");
         addScaledEffect(jump, Effect::buttonGlow, 1.35f, 1.1f);

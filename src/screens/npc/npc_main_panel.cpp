@@ -84,7 +84,7 @@ const std::map<std::int64_t, ServiceScreen> services = {
 class NpcMainPanel final : public Screen {
 public:
     explicit NpcMainPanel(const OpenArgs& open) : Screen(open) {
-        hideMainInterface();
+        keepMainInterfaceHidden();
         npc = open.event.value(2).num();
         if (!npc) npc = CommonFunc::getNpcID();
         if (ScreenPtr service = buildService()) {

@@ -24,7 +24,7 @@ class NpcPanel final : public Screen {
 public:
     explicit NpcPanel(const OpenArgs& open) : Screen(open), npc(gdNPC[open.value(1).num()]) {
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_Close");
         const std::string icon = npc["icon"].text();
         find<Image>("welcome_bg2_0").setPicture(loosePicture((icon.empty() ? "welcome_bg1" : icon) + ".png"));

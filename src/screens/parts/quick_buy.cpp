@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "logic/items/quality.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/text/colour.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/own_role.h"
@@ -25,7 +26,7 @@ QuickBuy::QuickBuy(const OpenArgs& open, QuickOffer offered)
         });
     const auto leave = [this] {
         close();
-        if (offer.closeShowsMain) uiMessage("Back_UI_Show");
+        if (offer.closeShowsMain) showMainInterface();
     };
     find<Button>("Button_exit").onTap(leave);
     if (offer.coverCloses) find<Widget>("Button_Cover").onTap(leave);

@@ -14,7 +14,7 @@ struct QuickOffer {
     bool coloursNames = true;
     const char* caption = "";       // replaces the caption of the rows' buttons
     bool rechargeClosesMain = true; // the recharge button also raises "closeMainPanel"
-    bool closeShowsMain = false;    // closing also raises "Back_UI_Show"
+    bool closeShowsMain = false;    // closing also shows the main interface
     bool coverCloses = false;       // a touch beside the box closes the pop-up
     const char* layout = "";        // replaces the layout of its QuickBuyKind
 };

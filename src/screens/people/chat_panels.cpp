@@ -1,5 +1,6 @@
 // Panels that open beside the core's chat window.
 #include "core/enums.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/own_role.h"
@@ -34,7 +35,7 @@ private:
         });
     }
 
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 };
 
 // The server has no request for a report, so the name isn't sent anywhere.

@@ -5,6 +5,7 @@
 #include "core/clock.h"
 #include "core/common_func.h"
 #include "logic/role/player_text.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/time_text.h"
@@ -65,7 +66,7 @@ protected:
     }
 
     void leave() {
-        uiMessage("Back_UI_Show");
+        showMainInterface();
         close();
     }
 };

@@ -4,6 +4,7 @@
 #include "core/enums.h"
 #include "core/social_func.h"
 #include "logic/role/job.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
@@ -130,7 +131,7 @@ public:
         });
         for (const char* name : {"Button_close", "Button_cancel"})
             find<Button>(name).onTap([this] {
-                uiMessage("Back_UI_Show");
+                showMainInterface();
                 close();
             });
     }

@@ -17,7 +17,7 @@ namespace {
 class TeamCaptainApply final : public Tip {
 public:
     explicit TeamCaptainApply(const OpenArgs& open) : Tip(open) {
-        hideMainInterface();
+        keepMainInterfaceHidden();
         redraw();
     }
 

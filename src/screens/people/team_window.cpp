@@ -20,7 +20,7 @@ public:
     explicit TeamMainPanel(const OpenArgs& open) : TabScreen(open) {
         darkCover(); // the first tab plays the sounds
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_Close");
         addTab(MyTeam, find<Button>("Button_MyTeam"));
         addTab(Nearby, find<Button>("Button_NearTeam"));

@@ -1,5 +1,6 @@
 #include "logic/quests/quest_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/item_cell.h"
@@ -32,7 +33,7 @@ public:
     }
 
 private:
-    void onClosed() override { uiMessage("Back_UI_Show"); }
+    void onClosed() override { showMainInterface(); }
 
     void showRewards(std::int64_t quest) {
         int number = 0;

@@ -3,6 +3,7 @@
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
@@ -39,7 +40,7 @@ bool isOnMainLine() {
 
 void showHint(const char* hint) {
     uiMessage(hint);
-    uiMessage("Back_UI_Hide");
+    hideMainInterface();
 }
 void hideHint() { uiMessage("hideGongXunWeakGuid"); }
 

@@ -2,6 +2,7 @@
 #include "core/game_data.h"
 #include "core/other_players.h"
 #include "core/seconds.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
@@ -70,7 +71,7 @@ private:
         std::string name;
     };
 
-    void onClosed() override { uiMessage("Back_UI_Show"); } // its openers hide the main interface
+    void onClosed() override { showMainInterface(); } // its openers hide the main interface
 
     void offerActions() {
         const auto button = [this](int tag) -> Button& {

@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "logic/notices/client_error.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "screens/main/float_panel.h"
 
@@ -28,7 +29,7 @@ private:
     }
 
     void leave() {
-        uiMessage("Back_UI_Show");
+        showMainInterface();
         close();
     }
 };

@@ -4,6 +4,7 @@
 #include "core/enums.h"
 #include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/skills/skill_records.h"
 #include "screens/parts/own_role.h"
 #include "screens/settings/switch_screen.h"
@@ -202,7 +203,7 @@ public:
             find<Widget>(format("Image_tou%d", choice)).onTap([this, choice] {
                 saveLevel(levels[choice - 1]);
                 uiMessage(levelChanged);
-                uiMessage("Back_UI_Show");
+                showMainInterface();
                 close();
             });
     }

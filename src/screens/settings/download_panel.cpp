@@ -1,6 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/client/download.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "screens/main/float_panel.h"
 #include "screens/parts/item_cell.h"
@@ -49,7 +50,7 @@ public:
 private:
     void leave() {
         close();
-        uiMessage("Back_UI_Show");
+        showMainInterface();
     }
 
     void act() {

@@ -5,6 +5,7 @@
 #include "logic/items/shop_data.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/shops/goods_page.h"
@@ -147,7 +148,7 @@ private:
     void showBalance() { find<Label>(kind.balance).setNumber(HeroData::getProp(kind.currency.property)); }
 
     void onClosed() override {
-        if (kind.isWindow) uiMessage("Back_UI_Show");
+        if (kind.isWindow) showMainInterface();
     }
 
     const ShopKind& kind;

@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/news.h"
@@ -57,7 +58,7 @@ public:
 private:
     void leave() {
         close();
-        uiMessage("Back_UI_Show");
+        showMainInterface();
     }
 
     void showRows() {

@@ -42,7 +42,7 @@ protected:
     explicit StallWindow(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_Close");
     }
 

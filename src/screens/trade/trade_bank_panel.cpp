@@ -15,7 +15,7 @@ public:
     explicit TradeBankPanel(const OpenArgs& open) : TabScreen(open) {
         setPosition(WindowPlace);
         closeOnTouchOutside();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_close");
         for (int number = 1; number <= std::ssize(pages); ++number) addTab(number, buttonOf(number));
         tapped(1);

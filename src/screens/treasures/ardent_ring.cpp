@@ -44,7 +44,7 @@ public:
     explicit MagicalRingPanel(const OpenArgs& open) : Screen(open) {
         setPosition(WindowPlace);
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         playWindowSounds();
         closeOnTap("Button_exit");
         offerHelp(find<Button>("Button_help"), *this, help);

@@ -8,6 +8,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
@@ -70,7 +71,7 @@ public:
         darkCover();
         playWindowSounds();
         find<Button>("Button_close").onTap([this] {
-            uiMessage("Back_UI_Show");
+            showMainInterface();
             close();
         });
         button.onTap([this] { activate(selected); });

@@ -1,5 +1,6 @@
 // Small windows that show or hand out one gift.
 #include "logic/items/quality.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/static_data.h"
@@ -31,7 +32,7 @@ public:
 
 private:
     void onClosed() override {
-        bringMainInterfaceBack();
+        showMainInterface();
         sendOnce(FuncProp::get_lvl20_gift);
     }
 };
@@ -77,7 +78,7 @@ public:
 private:
     static constexpr int claimGift = 6, claimedBefore = 53, expired = 58;
 
-    void onClosed() override { bringMainInterfaceBack(); }
+    void onClosed() override { showMainInterface(); }
 
     static void showRow(ListView& list, const std::vector<Reward>& items) {
         constexpr float widest = 420, gap = 8;
@@ -103,7 +104,7 @@ public:
     }
 
 private:
-    void onClosed() override { bringMainInterfaceBack(); }
+    void onClosed() override { showMainInterface(); }
 };
 
 // Requests the ingots that the server holds for the account. The answer is a toast.
@@ -121,7 +122,7 @@ public:
     }
 
 private:
-    void onClosed() override { bringMainInterfaceBack(); }
+    void onClosed() override { showMainInterface(); }
 
     bool isLocked = false;
 };

@@ -26,7 +26,7 @@ class OffLineHookUpPanel final : public Screen {
 public:
     explicit OffLineHookUpPanel(const OpenArgs& open) : Screen(open) {
         backdrop([this] { leave(); });
-        hideMainInterface();
+        keepMainInterfaceHidden();
         playWindowSounds();
         find<Button>("Button_close").onTap([this] { leave(); });
         offerHelp(find<Button>("Button_help"), *this, helpRow);

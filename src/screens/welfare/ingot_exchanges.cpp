@@ -1,6 +1,7 @@
 // Screens that exchange ingots for something else, most of them at a price that rises each time.
 #include "core/seconds.h"
 #include "logic/events/server_days.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
@@ -76,7 +77,7 @@ public:
     }
 
 private:
-    void onClosed() override { bringMainInterfaceBack(); }
+    void onClosed() override { showMainInterface(); }
 
     void showHalf(const Prayer& prayer) {
         const Node* half = &find<Widget>(format("Panel_half%d", prayer.number));
@@ -113,7 +114,7 @@ public:
 private:
     static constexpr int stoneBox = 60003, priceQuestion = 184, qualityFrame = 1;
 
-    void onClosed() override { bringMainInterfaceBack(); }
+    void onClosed() override { showMainInterface(); }
 
     void showBox(int number) {
         const Value box = gdRandomStoneBoxData[number];

@@ -1,5 +1,6 @@
 #include "core/clock.h"
 #include "core/seconds.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/state/addition_fun.h"
 #include "logic/tables/layout_fun.h"
@@ -66,7 +67,7 @@ private:
                            if (confirmed)
                                claimExp(tier);
                            else
-                               bringMainInterfaceBack();
+                               showMainInterface();
                        },
                        {ownVipLevel(), offlineClaim(tier).price, multiple});
     }
@@ -88,7 +89,7 @@ public:
     }
 
 private:
-    void onClosed() override { bringMainInterfaceBack(); }
+    void onClosed() override { showMainInterface(); }
 
     void showReSigns(Label& count) {
         const std::int64_t allowed = gdVIP[ownVipLevel()]["registerexcnt"].num();
@@ -134,7 +135,7 @@ private:
     static std::int64_t minutes() { return eventCounter(EID::lxjy).x / 60; }
     static std::string word(const char* key) { return getLayoutString("common", key); }
 
-    void onClosed() override { bringMainInterfaceBack(); }
+    void onClosed() override { showMainInterface(); }
     Button& expButton(int tier) { return find<Button>(format("Button_GetExp%d", tier)); }
     Button& itemButton(int tier) { return find<Button>(format("Button_GetItem%d", tier)); }
 

@@ -35,7 +35,7 @@ class RedPacketHub final : public TabScreen {
 public:
     explicit RedPacketHub(const OpenArgs& open) : TabScreen(open) {
         backdrop();
-        hideMainInterface();
+        keepMainInterfaceHidden();
         closeOnTap("Button_close");
         for (int number = 1; gdweChatAct_kfsj[number].isTable(); ++number) {
             if (!checkWeChatRedBagActBegin(number)) continue;

@@ -8,6 +8,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/money/welfare.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
@@ -15,6 +16,3 @@
 #include "screens/parts/news.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
-
-// The core hides its buttons for the screens that it opens, and shows them again on this message.
-inline void bringMainInterfaceBack() { uiMessage("Back_UI_Show"); }
