@@ -26,7 +26,7 @@ Node& below(Game& game, const char* screen, const char* holder, const char* name
 
 } // namespace
 
-TEST_CASE("both bounds belong to a tier, and a rank list ends at its first gap") {
+TEST_CASE("a tier includes both of its score limits, and a rank list ends at its first missing row") {
     Game game;
     CHECK(ArenaTier::ofScore(400)->number == 4);
     CHECK(ArenaTier::ofScore(399)->emblem().ends_with("xinxiu.png"));
@@ -52,7 +52,7 @@ TEST_CASE("the player applies for a match, waits and cancels; leaving cancels to
         Message(Network::MsgFuncDataOperatorRequest).int16(FuncProp::applyKFJJC).int64(2).int64(0).int64(0));
 }
 
-TEST_CASE("who leaves before the server has granted the application withdraws it") {
+TEST_CASE("closing the arena before the server has accepted the application withdraws it") {
     Game game;
     game.reach(arena);
     game.tap(arena, "Button_StartMatch");
@@ -61,7 +61,7 @@ TEST_CASE("who leaves before the server has granted the application withdraws it
           std::vector{functionRequest(FuncProp::applyKFJJC, 1), functionRequest(FuncProp::applyKFJJC, 2)});
 }
 
-TEST_CASE("a cancel that fails is offered again, also by an arena that was opened since") {
+TEST_CASE("when cancelling fails, the player can cancel again, even after reopening the arena") {
     Game game;
     game.reach(arena);
     notifyFunction(FuncProp::applyKFJJC, Error::NotEnoughLevel, 2);
@@ -70,7 +70,7 @@ TEST_CASE("a cancel that fails is offered again, also by an arena that was opene
     CHECK(game.sent() == functionRequest(FuncProp::applyKFJJC, 2));
 }
 
-TEST_CASE("the arena's buttons wait for their answer, and work again after a refusal") {
+TEST_CASE("the arena's buttons send one request at a time, and work again after a refusal") {
     Game game;
     game.reach(arena);
     const auto refused = [&game](const char* button, int function) {
@@ -88,7 +88,7 @@ TEST_CASE("the arena's buttons wait for their answer, and work again after a ref
     CHECK(game.isShown(arena, "Image_HasGetReward"));
 }
 
-TEST_CASE("the tier list opens on the own tier, whose reward is claimed") {
+TEST_CASE("the tier list opens at the player's own tier, and its reward can be claimed") {
     Game game;
     game.reach(tiers);
     CHECK(game.text(tiers, "Label_Dan") == "精英二星(800)");
@@ -98,7 +98,7 @@ TEST_CASE("the tier list opens on the own tier, whose reward is claimed") {
     CHECK_FALSE(game.widget<Button>(tiers, "Button_GetReward").isBright());
 }
 
-TEST_CASE("the player pages through both rank lists, whose own place is the last one told") {
+TEST_CASE("the player pages through both rank lists, which show the latest own rank from the server") {
     Game game;
     game.reach(lists);
     play(game, lists, "Button_End");
@@ -115,7 +115,7 @@ TEST_CASE("the player pages through both rank lists, whose own place is the last
     CHECK_FALSE(game.isShown("PvpRewardShowPanel", "Image_Reward3"));
 }
 
-TEST_CASE("the saved version of a rank list is sent only while its rows are held") {
+TEST_CASE("a rank list is requested with its saved version only while its rows are in memory") {
     Game game;
     game.reach(lists);
     const std::int64_t saved = UserData::getData("blob_cross_arena_all").num();
@@ -137,7 +137,7 @@ TEST_CASE("a match's result lists the winners first and leads out of the arena")
     CHECK(game.called("backToNormalMap"));
 }
 
-TEST_CASE("the toast of the PK mode names the mode that was sent") {
+TEST_CASE("the toast about the PK mode names the mode that the player chose") {
     Game game;
     game.reach("PkModePanel");
     setProp(EntityProp::attr_guild_id, 0);
@@ -175,7 +175,7 @@ TEST_CASE("the player changes chart and page, and looks at a ranked player") {
     CHECK(game.called("showItemCompareTips " + std::to_string(gdOtherUserItem.at(1001)->idx)));
 }
 
-TEST_CASE("a row selects the player that it shows, also while another chart is on its way") {
+TEST_CASE("tapping a row selects the player it shows, even while another chart is loading") {
     Game game;
     game.reach(charts);
     game.host.answers = true;
@@ -189,7 +189,7 @@ TEST_CASE("a row selects the player that it shows, also while another chart is o
     CHECK(game.called(format("inviteteam %d", findPlayer(0, third)->pid)));
 }
 
-TEST_CASE("the legend equipment that is asked for right after a tap is the tapped player's") {
+TEST_CASE("legend equipment opened right after a tap on a row belongs to the tapped player") {
     Game game;
     gdvorlen::set_data("activity", "world_begin_time", game.host.worldTime - 6 * 86400);
     game.reach(charts);
@@ -213,7 +213,7 @@ TEST_CASE("the view of a player on the map offers the five actions, and chat clo
     CHECK_FALSE(game.isOpen("showRolePanel"));
 }
 
-TEST_CASE("a viewed player carries the own shield, and that player's hero none") {
+TEST_CASE("a viewed player is shown with their own shield, and their hero without one") {
     const char* view = "showRolePanel";
     Game game;
     const auto shield = [&] {
@@ -235,7 +235,7 @@ TEST_CASE("a viewed player carries the own shield, and that player's hero none")
     CHECK(game.called("showItemCompareTips " + std::to_string(gdOtherUserItem.at(-301)->idx)));
 }
 
-TEST_CASE("a ranked hero's weapon goes when its look is 0") {
+TEST_CASE("a ranked hero's weapon disappears when its look is 0") {
     Game game;
     game.reach("OtherHeroPanel");
     const Node& worn = *game.widget<Node>("OtherHeroPanel", "Panel_Figure").children().front();

@@ -36,7 +36,7 @@ bool showsClaimed(Node& page, const char* reward) {
 
 } // namespace
 
-TEST_CASE("each kind of the boss hub shows its list") {
+TEST_CASE("each tab of the boss window lists its own bosses") {
     Game game;
     game.reach("BossPanel");
     const std::pair<const char*, Texts> kinds[] = {
@@ -59,7 +59,7 @@ TEST_CASE("each kind of the boss hub shows its list") {
     CHECK(game.called("teleportToMap 1"));
 }
 
-TEST_CASE("an elite map waits for the first of its monsters") {
+TEST_CASE("an elite map counts down to the first respawn of its monsters") {
     Game game;
     game.open("BossPanel", 5);
     const auto time = [&](int row) {
@@ -94,7 +94,7 @@ TEST_CASE("a personal boss is entered, killed and left") {
     CHECK_FALSE(game.isOpen(display));
 }
 
-TEST_CASE("one way in holds every other, until the role has entered a map") {
+TEST_CASE("after a request to enter an instance, no other is sent until the role has entered a map") {
     Game game;
     game.open("BossPanel", 2);
     game.tap(pane, "Button_TeleportMap");
@@ -109,7 +109,7 @@ TEST_CASE("one way in holds every other, until the role has entered a map") {
     }
 }
 
-TEST_CASE("the sample takes nothing from a role that asks to enter while it is inside") {
+TEST_CASE("the sample server charges nothing when a role that is already inside asks to enter again") {
     for (const int event : {1191, 1037, 1040, EID::ctg, EID::jyfb, EID::pdlg}) {
         CAPTURE(event);
         Game game;
@@ -140,7 +140,7 @@ TEST_CASE("a personal boss can be entered when its count-down has ended") {
     CHECK_FALSE(game.isShown(pane, "Label_bossT_0"));
 }
 
-TEST_CASE("what keeps the player from a personal boss") {
+TEST_CASE("the player learns what is missing to enter a personal boss's instance") {
     struct Case {
         int row, scrolls, event, privileges, level;
         const char *note, *opens;
@@ -170,7 +170,7 @@ TEST_CASE("what keeps the player from a personal boss") {
     }
 }
 
-TEST_CASE("a boss's drops are the day's, for the player's class, up to the first unknown one") {
+TEST_CASE("a boss's drops are today's for the player's class, up to the first unknown item") {
     Game game;
     game.load("gdLootsToShow = { boss = { [1] = { { z = 50017, zm = 50018 }, { z = 40005, zw = 40008 }, { f "
               "= 40005 },"
@@ -180,7 +180,7 @@ TEST_CASE("a boss's drops are the day's, for the player's class, up to the first
     CHECK(bossDrops(2) == std::vector<std::int64_t>{51008});
 }
 
-TEST_CASE("a sweep takes scroll and tokens and lowers the row's count; without tokens it is refused") {
+TEST_CASE("a sweep costs a scroll, tokens and one entry, and is refused without tokens") {
     Game game;
     game.host.answers = true;
     hold(game, instanceScroll, 2);
@@ -203,7 +203,7 @@ TEST_CASE("a sweep takes scroll and tokens and lowers the row's count; without t
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("a larger sweep needs its ingots, and any a scroll") {
+TEST_CASE("every sweep needs a scroll, and the larger ones also need ingots") {
     Game game;
     game.host.answers = true;
     hold(game, sweepToken, 15);
@@ -223,8 +223,7 @@ TEST_CASE("a larger sweep needs its ingots, and any a scroll") {
     CHECK(askedFor("ShopPanel"));
 }
 
-TEST_CASE(
-    "the material list opens on the first instance with entries left, and greys what cannot be entered") {
+TEST_CASE("the material list opens at the first instance with entries left, and disables closed ones") {
     Game game;
     game.host.answers = true;
     for (const int event : {1037, 1141, 1142}) setCounter({event}, 3);
@@ -239,7 +238,7 @@ TEST_CASE(
     CHECK(game.role.map == 1140);
 }
 
-TEST_CASE("the sky pass turns its floors, and each claim shows on the floor that it was sent for") {
+TEST_CASE("the sky pass turns from floor to floor, and marks a claimed reward on the floor it belongs to") {
     Game game;
     game.host.answers = true;
     game.reach(floors);
@@ -267,7 +266,7 @@ TEST_CASE("the sky pass turns its floors, and each claim shows on the floor that
     CHECK(game.role.map == 1224);
 }
 
-TEST_CASE("floors from the fiftieth on are kept in the second bank") {
+TEST_CASE("ratings from floor 50 on are read from the second set of properties") {
     Game game;
     HeroData::setProp(EntityProp::attr_tg_evalution1_SS, std::int64_t{1} << 49);
     HeroData::setProp(EntityProp::attr_tg_evalution2_SSS, 1);
@@ -276,7 +275,7 @@ TEST_CASE("floors from the fiftieth on are kept in the second bank") {
     CHECK(bestRating(51) == 0);
 }
 
-TEST_CASE("the bar of a treasure box opens its reward after five seconds") {
+TEST_CASE("a treasure box's progress bar opens the reward after five seconds") {
     Game game;
     game.open(boxBar, 2601);
     game.wait(4.9);
@@ -288,7 +287,7 @@ TEST_CASE("the bar of a treasure box opens its reward after five seconds") {
     CHECK(game.called("SetRoleIDLE"));
 }
 
-TEST_CASE("what ends a gathering bar") {
+TEST_CASE("only moving, being hit, a refusal or the ore's arrival closes a gathering bar") {
     struct Case {
         int box;
         const char *name, *source;

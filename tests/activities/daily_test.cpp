@@ -33,7 +33,7 @@ int callsOf(Game& game, const char* call) { return std::ranges::count(game.host.
 
 } // namespace
 
-TEST_CASE("the hall lists the open activities first, shows the tapped one and leads to its NPC") {
+TEST_CASE("the activity hall lists open activities first, shows the tapped one and leads to its NPC") {
     Game game;
     game.host.answers = true;
     game.reach("RichangPanel");
@@ -59,7 +59,7 @@ TEST_CASE("the hall lists the open activities first, shows the tapped one and le
     CHECK_FALSE(game.isOpen("ActivityMainPanel"));
 }
 
-TEST_CASE("only a teleport that was started uses up the daily list's one") {
+TEST_CASE("the daily list teleports only once, and a refused teleport doesn't count") {
     Game game;
     game.reach("RichangPanel");
     game.host.answers = false;
@@ -75,7 +75,7 @@ TEST_CASE("only a teleport that was started uses up the daily list's one") {
     CHECK(callsOf(game, "teleportToNpc 2001") == 1);
 }
 
-TEST_CASE("the hall shows the page that its opening names") {
+TEST_CASE("the activity hall opens on the requested page") {
     Game game;
     for (const auto& [value, page] :
          {std::pair{-1, "RichangPanel"}, {2, "CailiaoPanel"}, {3, "CailiaoPanel"}, {4, ""}}) {
@@ -87,7 +87,7 @@ TEST_CASE("the hall shows the page that its opening names") {
     }
 }
 
-TEST_CASE("the state of a daily activity") {
+TEST_CASE("a daily activity's state depends on the day, the time, the level and the tries left") {
     struct Case {
         int event, day, second, running;
         bool young;
@@ -125,7 +125,7 @@ TEST_CASE("the state of a daily activity") {
     }
 }
 
-TEST_CASE("prestige quests that remain are those reached, not submitted and no guide's") {
+TEST_CASE("a prestige quest counts as remaining if it is unlocked, not handed in and not the guide's") {
     Game game;
     game.load(
         R"(gdSpecialQuest = { [60] = { [5] = { { id = 1 }, { id = 2 }, { id = 3 } } },
@@ -138,7 +138,7 @@ TEST_CASE("prestige quests that remain are those reached, not submitted and no g
     CHECK(missionHours(gdDailyMission[1]) == "10:00,20:00");
 }
 
-TEST_CASE("an activity's popup teleports only while it can be done") {
+TEST_CASE("an activity's pop-up teleports only while the player can still take part") {
     constexpr int contest = 1, experience = 4;
     for (const auto& [remaining, row, live] : {std::tuple{2, experience, true},
                                                {0, experience, false},
@@ -152,7 +152,7 @@ TEST_CASE("an activity's popup teleports only while it can be done") {
     }
 }
 
-TEST_CASE("a glowing chest is claimed by a tap and gets its stamp") {
+TEST_CASE("tapping a glowing chest claims it and marks it as claimed") {
     Game game;
     game.host.answers = true;
     game.reach("ActiveDegreePanel");
@@ -171,7 +171,7 @@ TEST_CASE("a glowing chest is claimed by a tap and gets its stamp") {
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a chest of the active points does not ask for the board's score") {
+TEST_CASE("a chest for active points doesn't depend on the score of the task board") {
     Game game;
     setCounter({EID::gfmrhyd}, 100);
     game.reach("ActiveDegreePanel");
@@ -181,7 +181,7 @@ TEST_CASE("a chest of the active points does not ask for the board's score") {
     CHECK(chest.seek("Image_ylq")->isShown());
 }
 
-TEST_CASE("between its windows an activity names the next one") {
+TEST_CASE("between its time slots, an activity shows when the next one opens") {
     Game game;
     constexpr int brawl = 20009; // 12:00, 16:30 and 21:00, for half an hour each
     struct Case {
@@ -201,7 +201,7 @@ TEST_CASE("between its windows an activity names the next one") {
     }
 }
 
-TEST_CASE("the half hour rebuilds the activities at once, also while the first fill runs") {
+TEST_CASE("the half-hourly refresh rebuilds the activities at once, even while the list is still filling") {
     Game game;
     game.load("gdEventTotalActivity = { 20001, 20016, 20009 }");
     setCounter({20016}, 7000);
@@ -218,7 +218,7 @@ TEST_CASE("the half hour rebuilds the activities at once, also while the first f
     CHECK_FALSE(game.isOpen("ActiveDegreePanel"));
 }
 
-TEST_CASE("joining by a screen hands over to it") {
+TEST_CASE("joining an activity that has its own screen opens that screen") {
     Game game;
     game.load("gdEventTotalActivity = { 20004 }");
     game.reach("ActiveDegreePanel");
@@ -228,7 +228,7 @@ TEST_CASE("joining by a screen hands over to it") {
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("after joining, the main interface stays hidden until the last window has gone") {
+TEST_CASE("after joining, the main interface stays hidden until the last window has closed") {
     for (const std::string joined : {"RankPanel", "RecyclePanel", "BossPanel"})
         for (const bool isOverWindow : {false, true}) {
             CAPTURE(joined);
@@ -253,7 +253,7 @@ TEST_CASE("after joining, the main interface stays hidden until the last window 
         }
 }
 
-TEST_CASE("a task of the board is finished for ingots, moves behind the open ones, and the bar grows") {
+TEST_CASE("a daily task finished for ingots moves behind the open ones and fills the bar") {
     Game game;
     game.host.answers = true;
     const char* board = "EveryDayActivePanel";
@@ -287,7 +287,7 @@ TEST_CASE("a task of the board is finished for ingots, moves behind the open one
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the board's chests are claimed, those of the day and those of all days") {
+TEST_CASE("the task board's daily chests and total chests can be claimed") {
     Game game;
     game.host.answers = true;
     const char* board = "EveryDayActivePanel";
@@ -308,7 +308,7 @@ TEST_CASE("the board's chests are claimed, those of the day and those of all day
     CHECK_FALSE(total[1]->seek("Image_hasget")->isShown());
 }
 
-TEST_CASE("a task that is finished at once waits for its own counter, not for the answer to the opening") {
+TEST_CASE("a task finished for ingots can't be paid for again before its own counter arrives") {
     Game game;
     const char* board = "EveryDayActivePanel";
     setProps({{EntityProp::attr_reborn, 0}, {EntityProp::attr_gold, 900}});
@@ -325,7 +325,7 @@ TEST_CASE("a task that is finished at once waits for its own counter, not for th
     CHECK(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE("a notice shows the slot that can be entered, or else the first") {
+TEST_CASE("an activity's notice shows the time slot that can be entered, or else the first one") {
     Game game;
     game.load("gdEventTime = { { id = 7, starttime = 36000, stoptime = 37800 },"
               "{ id = 7, starttime = 72000, stoptime = 73800, closetime = 72900 } }");
@@ -336,7 +336,7 @@ TEST_CASE("a notice shows the slot that can be entered, or else the first") {
     CHECK(currentSlotText(8) == "00:00-00:00");
 }
 
-TEST_CASE("where the notices of an activity lead") {
+TEST_CASE("an activity's notice takes the player there, or says why it can't") {
     struct Case {
         const char* screen;
         int event, takesPartIn;
@@ -366,7 +366,7 @@ TEST_CASE("where the notices of an activity lead") {
     }
 }
 
-TEST_CASE("slots that are over stand last, and going to one closes the page's holder") {
+TEST_CASE("past time slots are listed last, and going to an activity closes the activity hall") {
     Game game;
     game.load("gdEventTime = { { id = 116, starttime = 3600, stoptime = 7200 },"
               "{ id = 115, starttime = 75600, stoptime = 81000, closetime = 76500 } }");

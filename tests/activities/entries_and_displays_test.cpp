@@ -36,7 +36,7 @@ void serveYes(Game& game) { serve(game, "", nullptr); }
 
 } // namespace
 
-TEST_CASE("the world boss: top three, own row and clock, the top ten, and out after the question") {
+TEST_CASE("the world boss board shows the leaders and the player's rank, and asks before leaving") {
     Game game;
     const char* board = "WordBossPanel";
     game.reach(board);
@@ -62,7 +62,7 @@ TEST_CASE("the world boss: top three, own row and clock, the top ten, and out af
     CHECK_FALSE(game.isOpen(board));
 }
 
-TEST_CASE("the scene's leaderboard empties a rank by the mark of its activity") {
+TEST_CASE("a leaderboard row is cleared only by the empty mark of its own activity") {
     for (const int event : {EID::bhsh, EID::jqld}) {
         Game game;
         setProp(attr_event_in, event);
@@ -77,7 +77,7 @@ TEST_CASE("the scene's leaderboard empties a rank by the mark of its activity") 
     }
 }
 
-TEST_CASE("a material instance is cleared, and a paid claim asks first") {
+TEST_CASE("a material instance is cleared, and claiming the paid reward asks first") {
     Game game;
     const char* display = "cailiaotips";
     game.reach(display);
@@ -99,7 +99,7 @@ TEST_CASE("a material instance is cleared, and a paid claim asks first") {
     CHECK_FALSE(game.isOpen("FubenRewardPanel"));
 }
 
-TEST_CASE("the god stone's guards come before its boss") {
+TEST_CASE("the god stone instance lists the guards first and the boss once they are dead") {
     Game game;
     Rows maps("gdMaps", "[1039] = { monsters = { { id = 201 }, { id = 202 } } }");
     Rows monsters("gdMonsters", "[5114] = { name = '王' }");
@@ -112,7 +112,7 @@ TEST_CASE("the god stone's guards come before its boss") {
     }
 }
 
-TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
+TEST_CASE("fengmogu shows the result of a run, and its experience is claimed at the NPC") {
     Game game;
     game.reach("FengmoguReward");
     CHECK(game.text("FengmoguReward", "Label_exp") == "27000000");
@@ -130,7 +130,7 @@ TEST_CASE("fengmogu: a run, its result, and the claim at the NPC") {
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
 }
 
-TEST_CASE("fengmogu's guided first claim shows fixed figures, and hides the paid ones") {
+TEST_CASE("the first fengmogu claim, led by the guide, shows fixed amounts and hides the paid options") {
     Game game;
     setProps({{attr_jyfb_exp, 100}, {attr_player_first_lib, 0}});
     game.reach("FengMoGuPanel");
@@ -138,7 +138,7 @@ TEST_CASE("fengmogu's guided first claim shows fixed figures, and hides the paid
     CHECK_FALSE(game.isShown("FengMoGuPanel", "Button_Submit3"));
 }
 
-TEST_CASE("fengmogu's one-key run always asks, and then shows the ways to claim") {
+TEST_CASE("finishing fengmogu with one tap always asks first, and then shows the ways to claim") {
     Game game;
     (*floatPanelBlock)[136] = {};
     game.reach("FengMoGuPanel");
@@ -165,7 +165,7 @@ TEST_CASE("fengmogu asks before every paid claim that the VIP level allows") {
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the sky tower's Go works again after every refusal, and leads in with a ticket") {
+TEST_CASE("the sky tower's Go button works again after every refusal, and a ticket lets the player in") {
     Game game;
     const char* dialog = "lingxiaotaPanel";
     game.reach(dialog);
@@ -185,7 +185,7 @@ TEST_CASE("the sky tower's Go works again after every refusal, and leads in with
     CHECK(game.role.map == 1304);
 }
 
-TEST_CASE("rebirths choose the floor of the temple and of the demon tower") {
+TEST_CASE("the number of rebirths decides the floor of the rebirth temple and of the demon tower") {
     for (const auto [rebirths, temple, tower] :
          {std::array{0, 1, 1}, {2, 1, 2}, {3, 2, 3}, {10, 4, 6}, {15, 4, 7}}) {
         Game game;
@@ -210,7 +210,7 @@ TEST_CASE("rebirths choose the floor of the temple and of the demon tower") {
     }
 }
 
-TEST_CASE("the palace lists living bosses first, counts a dead one down, and hunts the one that is tapped") {
+TEST_CASE("the palace lists living bosses first, and sends the role after the one that is tapped") {
     Game game;
     Node& dead = rowIn(game.reach("Tipsdixia2Panel"), "ListView_30", 2);
     CHECK(textIn(dead, "Label_name") == "地宫尸魔");
@@ -228,7 +228,7 @@ TEST_CASE("the palace lists living bosses first, counts a dead one down, and hun
     CHECK_FALSE(game.isShown("Tipsdixia2Panel", "ListView_30"));
 }
 
-TEST_CASE("the constable takes whole amounts only, and the name's state follows") {
+TEST_CASE("the constable accepts only whole numbers, and the name's status follows the PK value") {
     Game game;
     const char* dialog = "hongmingbukuaitips";
     setProp(attr_pkvalue, 200);
@@ -248,7 +248,7 @@ TEST_CASE("the constable takes whole amounts only, and the name's state follows"
     CHECK(game.isShown(dialog, "Button_HC"));
 }
 
-TEST_CASE("the constable sells a potion to one who has none, and lets the player out after it") {
+TEST_CASE("the constable sells potions, and lets the player leave once the PK value is low enough") {
     Game game;
     const char* dialog = "hongmingbukuaitips";
     setProp(attr_pkvalue, 260);
@@ -267,7 +267,7 @@ TEST_CASE("the constable sells a potion to one who has none, and lets the player
     CHECK_FALSE(game.isOpen(dialog));
 }
 
-TEST_CASE("each red packet takes only the result and the refusal of its own grab") {
+TEST_CASE("a red packet shows only the result or the refusal of its own grab") {
     Game game;
     const auto announce = [&](int packet) {
         return NodeRef<Screen>(*game.open("PaodianRedBagPanel", packet, 0, 88, "甲"));
@@ -289,7 +289,7 @@ TEST_CASE("each red packet takes only the result and the refusal of its own grab
     CHECK((first && untouched));
 }
 
-TEST_CASE("results and refusals go to the red packets in the order of their grabs") {
+TEST_CASE("red packets get their results and refusals in the order in which they were grabbed") {
     Game game;
     int packet = 0;
     const auto grab = [&] {
@@ -322,7 +322,7 @@ TEST_CASE("results and refusals go to the red packets in the order of their grab
     CHECK(textIn(*last, "Label_gold") == "22");
 }
 
-TEST_CASE("timed notices go by themselves, and can open again") {
+TEST_CASE("timed notices close by themselves, and can open again") {
     for (const auto& [notice, seconds] :
          {std::pair{"activityclosetip", 3}, {"bhshfinal", 5}, {"wpprotectpanel", 4}}) {
         Game game;
@@ -337,7 +337,7 @@ TEST_CASE("timed notices go by themselves, and can open again") {
     }
 }
 
-TEST_CASE("a guard is placed only with a kind and a marker") {
+TEST_CASE("a guard is placed only when its type and its position are chosen") {
     Game game;
     const char* choice = "TowerDefenceSelectUnitPanel";
     for (const int marker : {0, 77}) {
@@ -353,7 +353,7 @@ TEST_CASE("a guard is placed only with a kind and a marker") {
     CHECK(game.takeNotes() == Texts{"请选择一个选项", "没有选目标点，不可放置", "请选择一个选项"});
 }
 
-TEST_CASE("the road's tip offers the first stage whose reward waits") {
+TEST_CASE("the dominate road's tip claims the first stage reward that is still waiting") {
     for (const auto [cleared, claimed, chapter, stage] :
          {std::array{10, 9, 1, 10}, {15, 11, 2, 2}, {5, 5, 1, 1}}) {
         Game game;
@@ -371,7 +371,7 @@ TEST_CASE("the road's tip offers the first stage whose reward waits") {
     }
 }
 
-TEST_CASE("the stop hint is a toast for moving and for fighting") {
+TEST_CASE("the hint on how to stop appears for automatic walking and fighting only") {
     for (const auto& [doing, toasts] :
          {std::pair{1, Texts{"再次点击地面停止寻路!"}}, {2, {"再次点击地面停止挂机!"}}, {3, {}}}) {
         Game game;
@@ -393,7 +393,7 @@ TEST_CASE("every material instance of the list can be cleared") {
     }
 }
 
-TEST_CASE("the field battle lists those who have a score, and its dialog holds the shop") {
+TEST_CASE("the field battle ranks only players with a score, and its dialog leads to the shop") {
     Game game;
     game.reach("YezhanlxPanel");
     serve(game, "YezhanlxPanel", "Button_shop");
@@ -424,7 +424,7 @@ TEST_CASE("the field battle lists those who have a score, and its dialog holds t
     CHECK(textIn(own, "Label_rank") == "3.");
 }
 
-TEST_CASE("the maze marks the portal that was taken before, and its reward opens the way out") {
+TEST_CASE("the maze marks portals that were taken before, and claiming its reward unlocks the exit") {
     Game game;
     game.reach("Szmgautopath").close();
     sharedState->tSzmgEnterPortal.portals = {{1, 2}};
@@ -445,7 +445,7 @@ TEST_CASE("the maze marks the portal that was taken before, and its reward opens
     CHECK_FALSE(game.isOpen(dialog));
 }
 
-TEST_CASE("the tower climb's one-key finish needs the third privilege, and goes up to the top") {
+TEST_CASE("finishing the tower climb with one tap needs the third privilege, and works up to the top floor") {
     Game game;
     const char* dialog = "YCTTPanel";
     game.reach(dialog);
@@ -462,7 +462,7 @@ TEST_CASE("the tower climb's one-key finish needs the third privilege, and goes 
     CHECK(game.widget<ListView>(dialog, "ListView_Reward").items().empty());
 }
 
-TEST_CASE("the tortoise island: points and a pass below, bosses to hunt above") {
+TEST_CASE("the tortoise island shows time and points on its first floor, and bosses on its second") {
     Game game;
     const char* display = "TortoiseLeftTipsMainPanel";
     game.reach("TipsTortoiseIslandPanel");
@@ -501,7 +501,7 @@ TEST_CASE("the palace's tip leads to the personal bosses and to the special gift
     }
 }
 
-TEST_CASE("an inspiration names the event in which its buttons were shown") {
+TEST_CASE("an inspiration is bought for the event in which its buttons were shown") {
     Game game;
     game.reach("inspirepanel");
     setProp(attr_event_in, 0);
@@ -509,7 +509,7 @@ TEST_CASE("an inspiration names the event in which its buttons were shown") {
     CHECK(game.sent() == functionRequest(FuncProp::word_boss_inspire, 1, EID::bhsh));
 }
 
-TEST_CASE("tower defence uses what is bought at once, and pays up to seven times") {
+TEST_CASE("an item bought in tower defence is used at once, and the reward can be claimed up to sevenfold") {
     Game game;
     game.reach("TowerDefencePanel");
     game.tap("TowerDefencePanel", "Button_Tower2");
@@ -535,7 +535,7 @@ TEST_CASE("tower defence uses what is bought at once, and pays up to seven times
     }
 }
 
-TEST_CASE("an instance's success waits for its button, and its failure leads out after fifteen seconds") {
+TEST_CASE("the success screen waits for the player, and the failure screen leaves after 15 seconds") {
     Game game;
     game.reach("SuccessPanel");
     CHECK(game.text("SuccessPanel", "Label_Time") == "00:01:35");

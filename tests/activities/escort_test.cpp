@@ -19,7 +19,7 @@ void answerRefresh(int code) {
 
 } // namespace
 
-TEST_CASE("an insured escort from the free refreshes to its hand-in") {
+TEST_CASE("the player refreshes the cart, insures it and escorts it to its destination") {
     Game game;
     game.host.answers = true;
     setProps({{attr_gold, 500}, {attr_coupon, 0}});
@@ -58,7 +58,7 @@ TEST_CASE("an insured escort from the free refreshes to its hand-in") {
     CHECK_FALSE(sharedState->g_is_YB_Tip.PanelOpen);
 }
 
-TEST_CASE("a refusal ends a paid run of refreshes, and the next tap asks again") {
+TEST_CASE("a refusal stops automatic paid refreshes, and the next tap asks before paying again") {
     Game game;
     setProp(attr_coupon, 1000);
     setCounter({EID::mnhs}, 3);
@@ -75,8 +75,7 @@ TEST_CASE("a refusal ends a paid run of refreshes, and the next tap asks again")
     CHECK(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE(
-    "an automatic run asks when the free refreshes are gone, and again after it has reached its target") {
+TEST_CASE("automatic refreshing asks before it first pays, and again after it has reached its target") {
     Game game;
     game.host.answers = true;
     setProp(attr_coupon, 1000);
@@ -96,7 +95,7 @@ TEST_CASE(
     CHECK(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE("whoever agreed to pay coupons is asked again before ingots are paid") {
+TEST_CASE("a player who agreed to pay coupons is asked again before ingots are spent") {
     Game game;
     setProps({{attr_coupon, 600}, {attr_gold, 500}});
     setCounter({EID::mnhs}, 3);
@@ -130,7 +129,7 @@ TEST_CASE("the free refreshes and the escorts of a new day can be used at once")
     CHECK(game.text(panel, "Label_times_0") == "免费3/3次");
 }
 
-TEST_CASE("only a granted start closes the escort screen, and closing it keeps the insurance") {
+TEST_CASE("only a started escort closes the escort screen, and closing it by hand keeps the insurance") {
     Game game;
     setEscortInsured(true);
     game.open(panel);
@@ -141,7 +140,7 @@ TEST_CASE("only a granted start closes the escort screen, and closing it keeps t
     CHECK(isEscortInsured());
 }
 
-TEST_CASE("a skill of the escort can be tapped again when no cooldown has begun") {
+TEST_CASE("an escort skill can be used again at once when no cooldown has started") {
     for (const int code : {Refused::NoTimesLeft, Error::Success}) {
         Game game;
         game.open(display);
@@ -155,7 +154,7 @@ TEST_CASE("a skill of the escort can be tapped again when no cooldown has begun"
     }
 }
 
-TEST_CASE("a cooldown empties its overlay, and a robbed cart without insurance brings less") {
+TEST_CASE("a skill's cooldown overlay shrinks with time, and a robbed cart without insurance pays less") {
     Game game;
     game.host.answers = true;
     game.reach(display);
@@ -170,7 +169,7 @@ TEST_CASE("a cooldown empties its overlay, and a robbed cart without insurance b
     CHECK(dataOfEvent("ui_open", 3) == gdMnhsGift[1]["exp"].num() * 7 / 10);
 }
 
-TEST_CASE("the display calls the guild, leads back to the cart and gives it up") {
+TEST_CASE("the escort display calls the guild, leads back to the cart and lets the player give it up") {
     Game game;
     game.host.answers = true;
     game.reach(display);

@@ -38,7 +38,7 @@ TEST_CASE("the player crosses to the island and comes home again") {
     CHECK_FALSE(game.isOpen("CangqiongtaskItem"));
 }
 
-TEST_CASE("a crossing that is refused or fails leaves nothing loading") {
+TEST_CASE("a refused or failed crossing to another server doesn't leave the client loading") {
     Game game;
     game.open(island);
     setProp(attr_market_state, 1);
@@ -53,7 +53,7 @@ TEST_CASE("a crossing that is refused or fails leaves nothing loading") {
     CHECK_FALSE(game.isOpen(loading));
 }
 
-TEST_CASE("a crossing ends with the arrival") {
+TEST_CASE("the loading screen closes when the player arrives on the other server") {
     Game game;
     game.open(island);
     game.tap(island, "Button_cangqiong");
@@ -64,7 +64,7 @@ TEST_CASE("a crossing ends with the arrival") {
     CHECK_FALSE(sharedState->isLoadingCrossServer);
 }
 
-TEST_CASE("whoever has fished holds the weapon again, whatever was told of the equipment meanwhile") {
+TEST_CASE("after fishing the role holds its weapon again, even if its equipment was updated meanwhile") {
     Game game;
     game.host.answers = true;
     game.reach(fishing);
@@ -103,7 +103,7 @@ TEST_CASE("the sanctuary is open with a score above its target") {
     CHECK(game.text("CangqiongtaskItem", "Label_2") == "圣殿已开启");
 }
 
-TEST_CASE("a paid way to open a box asks first") {
+TEST_CASE("opening a treasure box for a price asks first") {
     constexpr const char* reward = "CangqiongdaoTreasureReward";
     Game game;
     game.reach(reward);
@@ -114,7 +114,7 @@ TEST_CASE("a paid way to open a box asks first") {
     CHECK_FALSE(game.isOpen(reward));
 }
 
-TEST_CASE("the island's NPCs give a quest and the bonfire") {
+TEST_CASE("the island's NPCs offer the quests and the bonfire's rewards") {
     constexpr const char *fire = "CangqiongFirePanel", *board = "CangqiongQuestPanel";
     Game game;
     game.host.answers = true;
@@ -177,7 +177,7 @@ TEST_CASE("a plant is picked once, when its bar is full") {
     CHECK(game.sent() == Message(Network::MsgPickPlantRequest).int32(7));
 }
 
-TEST_CASE("the timed bar begins anew with its own payout, and hides outside its event") {
+TEST_CASE("the timed bar restarts when its own payout arrives, and is hidden outside its event") {
     Game game;
     game.reach("actbarpanel");
     const auto& bar = game.widget<ProgressBar>("actbarpanel", "ProgressBar_7");
@@ -205,7 +205,7 @@ TEST_CASE("in the city the timed bar runs only in the worship area, after the ma
     CHECK_FALSE(showsAt(80, 72));
 }
 
-TEST_CASE("the timed bar hears again when the bar of the digging has left") {
+TEST_CASE("the timed bar reacts to events again after the digging bar has closed") {
     Game game;
     const Screen& timed = game.reach("actbarpanel");
     Screen* ore = game.open("activitybarpanel", 6);

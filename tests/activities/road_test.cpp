@@ -22,7 +22,7 @@ void swipe(Game& game, float dx) {
 
 } // namespace
 
-TEST_CASE("the player fights a stage, goes on to the next, and finds the road open further") {
+TEST_CASE("clearing a stage of the dominate road leads to the next one and unlocks it on the map") {
     Game game;
     game.host.answers = true;
     game.open(road);
@@ -55,7 +55,7 @@ TEST_CASE("the player fights a stage, goes on to the next, and finds the road op
     CHECK_FALSE(game.isShown(popup, "Button_sd"));
 }
 
-TEST_CASE("a star greys when its time has passed") {
+TEST_CASE("a star turns grey when its time has run out") {
     Game game;
     game.host.enterMap(1040);
     game.wait(62);
@@ -63,7 +63,7 @@ TEST_CASE("a star greys when its time has passed") {
     CHECK_FALSE(game.widget<Widget>(display, "star2").isGrey());
 }
 
-TEST_CASE("a sweep shows its items, and is paid once and only with enough tokens") {
+TEST_CASE("a sweep shows its rewards, is paid for once, and is refused without enough tokens") {
     Game game;
     game.host.answers = true;
     game.reach(popup);
@@ -79,7 +79,7 @@ TEST_CASE("a sweep shows its items, and is paid once and only with enough tokens
     CHECK(game.takeNotes() == std::vector<std::string>{"扫荡令不足 "});
 }
 
-TEST_CASE("a box stays to be claimed after a refusal, and then its items fly") {
+TEST_CASE("a reward box can still be claimed after a refusal, and its items fly off once it is") {
     Game game;
     game.reach(tip);
     game.refuse(FuncProp::get_zzzl_gift, Error::NotEnoughLevel);
@@ -94,7 +94,7 @@ TEST_CASE("a box stays to be claimed after a refusal, and then its items fly") {
     CHECK(itemsOfRoadGift(363).front() == Reward{101080, 1, true});
 }
 
-TEST_CASE("the road opens on the chapter asked for, and is swiped no further than it is open") {
+TEST_CASE("the dominate road opens at the requested chapter, and can't be swiped past the last open one") {
     Game game;
     setCounter({EID::zzzl}, 10);
     game.open(road, 1040 + 52);
@@ -111,7 +111,7 @@ TEST_CASE("the road opens on the chapter asked for, and is swiped no further tha
     }
 }
 
-TEST_CASE("a failure closes by itself, and an empty second result leaves the first one's mark") {
+TEST_CASE("the failure screen closes by itself, and a second, empty one doesn't mark it as closed") {
     Game game;
     game.open(result, 1);
     CHECK_FALSE(game.isShown(result, "Button_30_2"));
@@ -123,7 +123,7 @@ TEST_CASE("a failure closes by itself, and an empty second result leaves the fir
     CHECK_FALSE(sharedState->g_is_DominateData.isOpenResult);
 }
 
-TEST_CASE("a lost stage's way out counts no other window's modal layer as its own") {
+TEST_CASE("leaving a lost stage keeps the modal layers of other windows counted") {
     Game game;
     game.open("BossPanel");
     game.open(result, 1);
@@ -148,7 +148,7 @@ TEST_CASE("a lost stage leads to the assistant or the shop") {
     }
 }
 
-TEST_CASE("an NPC's id is no stage to the road, and its host goes with the road") {
+TEST_CASE("the dominate road doesn't take an NPC's id for a stage, and closes with the NPC's dialog") {
     Game game;
     const Rows npcs("gdNPC", "[1065] = { nFunction = { { ntype = 9, nfunc = 40 } } }");
     game.host.touchNpc(1065);

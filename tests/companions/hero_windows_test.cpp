@@ -31,7 +31,7 @@ std::string redPoints(Game& game) {
 
 } // namespace
 
-TEST_CASE("a player without a companion chooses one, and the bar asks for it once") {
+TEST_CASE("a player without a companion chooses one, and the loading bar requests it once") {
     Game game;
     game.reach("SelectHeroPanel");
     CHECK_FALSE(game.isOpen(head));
@@ -48,7 +48,7 @@ TEST_CASE("a player without a companion chooses one, and the bar asks for it onc
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("the head shows the companion on every map, and switches its mode") {
+TEST_CASE("the companion's portrait is shown on every map, and its button switches the fighting mode") {
     Game game;
     game.host.enterMap(game.role.map);
     CHECK(game.text(head, "Label_level") + " " + game.text(head, "Label_HP") + " " +
@@ -64,7 +64,7 @@ TEST_CASE("the head shows the companion on every map, and switches its mode") {
     CHECK(game.widget<ProgressBar>(head, "ProgressBar_HP").percent() == 0);
 }
 
-TEST_CASE("a dead companion is swept in grey, and revived by one request") {
+TEST_CASE("a dead companion's portrait is grey until it is revived, and reviving sends one request") {
     Game game;
     constexpr const char* dialog = "WarSoulConfirmPanel";
     game.reach(dialog);
@@ -93,7 +93,7 @@ TEST_CASE("a dead companion is swept in grey, and revived by one request") {
     CHECK(game.isShown(head, "Image_head"));
 }
 
-TEST_CASE("the job card offers the two other classes, and the head shows the new one") {
+TEST_CASE("the class change offers the two other classes, and the portrait shows the new one") {
     Game game;
     game.reach("HeroTransferPanel");
     const auto& classes = game.widget<ListView>("HeroTransferPanel", "ListView").items();
@@ -107,7 +107,7 @@ TEST_CASE("the job card offers the two other classes, and the head shows the new
     CHECK(picture(game, head, "Image_head") == "bg_daoshi_nv");
 }
 
-TEST_CASE("the hub opens at a position among its shown tabs, or where something can be raised") {
+TEST_CASE("the companion window opens on the requested visible tab, or on one with an available upgrade") {
     struct Case {
         int asked, qi, rebirths;
         const char* closed;
@@ -131,7 +131,7 @@ TEST_CASE("the hub opens at a position among its shown tabs, or where something 
     }
 }
 
-TEST_CASE("the soul's red point wants more than the next level's row") {
+TEST_CASE("the soul's red point appears only with more soul power than the next level needs") {
     Game game;
     setLevel(85);
     setProp(attr_soul_power_cnt, 450);
@@ -142,7 +142,7 @@ TEST_CASE("the soul's red point wants more than the next level's row") {
     CHECK(redPoints(game)[0] == '*');
 }
 
-TEST_CASE("the companion is undressed by a double tap, dressed from the bag, and imprinted") {
+TEST_CASE("the companion's equipment is taken off and put back on, and its soul imprint is upgraded") {
     Game game;
     constexpr const char* page = "YingxiongPanel";
     game.reach(page);
@@ -168,7 +168,7 @@ TEST_CASE("the companion is undressed by a double tap, dressed from the bag, and
     CHECK(game.text(page, "Label_LinghunLv") == "Lv:7");
 }
 
-TEST_CASE("what opens beside the companion's bag leaves the tabs in sight, and goes with the bag") {
+TEST_CASE("a window opened beside the companion's bag leaves the tabs visible and closes with the bag") {
     Game game;
     constexpr const char* page = "YingxiongPanel";
     game.reach(page);
@@ -186,7 +186,7 @@ TEST_CASE("what opens beside the companion's bag leaves the tabs in sight, and g
     CHECK(shownPage(game) == "JingmaiPanel");
 }
 
-TEST_CASE("the soul imprint rounds each entry, and ends at its top") {
+TEST_CASE("the soul imprint rounds each attribute before adding up, and shows MAX at its highest level") {
     Game game;
     Rows items("gdItems",
                "[101180] = { attr = { { type = 7, min = 3, max = 3 }, { type = 7, min = 3, max = 4 }, "
@@ -198,7 +198,7 @@ TEST_CASE("the soul imprint rounds each entry, and ends at its top") {
           "+MAXMAX");
 }
 
-TEST_CASE("one press lights the meridians to the end of the stage, and grants its skills") {
+TEST_CASE("one tap raises the meridians to the end of their stage and unlocks its skills") {
     Game game;
     constexpr const char* page = "JingmaiPanel";
     game.reach(page);
@@ -238,7 +238,7 @@ TEST_CASE("one press lights the meridians to the end of the stage, and grants it
     for (const int slot : {2, 3}) CHECK(toggle(slot).picture() == "btn_jinmaihero.png");
 }
 
-TEST_CASE("the meridians' chain goes on only after a success that it asked for") {
+TEST_CASE("automatic meridian upgrades continue only after a success that they requested") {
     Game game;
     constexpr int step = FuncProp::jingmai_upgrade_onekey;
     game.reach("JingmaiPanel");
@@ -260,7 +260,7 @@ TEST_CASE("the meridians' chain goes on only after a success that it asked for")
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the wings advance by themselves to their next stage, and stop at a refusal") {
+TEST_CASE("automatic wing upgrades run up to the next stage, and stop at a refusal") {
     Game game;
     constexpr const char* page = "HeroWingJJPanel";
     game.reach(page);
@@ -283,7 +283,7 @@ TEST_CASE("the wings advance by themselves to their next stage, and stop at a re
     CHECK_FALSE(game.isShown(page, "Button_kspy"));
 }
 
-TEST_CASE("wings that are started while an advance is unanswered go on from its answer, in one run") {
+TEST_CASE("an automatic wing upgrade waits for the pending answer instead of sending a second request") {
     constexpr const char *page = "HeroWingJJPanel", *run = "Button_zdpy", *once = "Button_kspy";
     const std::vector<const char*> cases[] = {{run, run, run}, {once, run}, {once, once, run}};
     for (const auto& taps : cases) {
@@ -301,7 +301,7 @@ TEST_CASE("wings that are started while an advance is unanswered go on from its 
     }
 }
 
-TEST_CASE("talents are opened along their tree, saved, and give half of their price back") {
+TEST_CASE("talents are unlocked along their tree and saved, and removing them refunds half of their price") {
     Game game;
     constexpr const char* page = "TianfuPanel";
     game.reach(page);
@@ -357,7 +357,7 @@ TEST_CASE("a pill fills the cultivation bar, and the companion is reborn") {
           "2转无无");
 }
 
-TEST_CASE("the rebirth foretells the level that is left, and tells of experience only when it was spent") {
+TEST_CASE("the rebirth page predicts the level left, and reports spent experience only after a success") {
     Game game;
     constexpr const char* page = "ZhuanshengPanel";
     game.load("gdRoleReborn = { {}, { { reborn = 1, req_lvl = 80, req_exp = 1300 }, { reborn = 2 } } }"
@@ -373,7 +373,7 @@ TEST_CASE("the rebirth foretells the level that is left, and tells of experience
     CHECK(std::ranges::count(game.takeNotes(), "消耗500000经验") == 1);
 }
 
-TEST_CASE("the head follows a record that the core has replaced") {
+TEST_CASE("the companion's portrait is updated after the core has replaced the companion's record") {
     Game game;
     game.reach(head);
     g_all_user_hero_create(1);
@@ -384,7 +384,7 @@ TEST_CASE("the head follows a record that the core has replaced") {
     CHECK(picture(game, head, "Image_head") + " " + game.text(head, "Label_level") == "bg_zhanshi_nan 9");
 }
 
-TEST_CASE("the combat power follows a record that the core has replaced") {
+TEST_CASE("the companion's combat power is updated after the core has replaced the companion's record") {
     Game game;
     game.reach("YingxiongPanel");
     g_all_user_hero_create(1);
@@ -393,7 +393,7 @@ TEST_CASE("the combat power follows a record that the core has replaced") {
     CHECK(game.widget<DigitLabel>("YingxiongPanel", "AtlasLabel_Combat").text() == "4321");
 }
 
-TEST_CASE("the companion's pages lead to the screens of others") {
+TEST_CASE("the buttons on the companion's pages open the right screens") {
     struct Road {
         const char *from, *button, *to;
     };

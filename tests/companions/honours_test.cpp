@@ -18,7 +18,7 @@ std::string digits(Game& game, const char* screen, const char* label) {
 
 } // namespace
 
-TEST_CASE("a claimed achievement raises the score, and the page leads on to the next one") {
+TEST_CASE("claiming an achievement raises the score, and the page moves on to the next one") {
     Game game;
     game.reach(rewards);
     game.host.answers = true;
@@ -38,7 +38,7 @@ TEST_CASE("a claimed achievement raises the score, and the page leads on to the 
     CHECK(dynamic_cast<Image&>(*last.seek("Image_noget")).picture() == "img_hasget.png");
 }
 
-TEST_CASE("the honour hub opens where its values say") {
+TEST_CASE("the honour window opens on the requested tab and page") {
     const struct {
         Value tab, inner;
         const char* page;
@@ -50,7 +50,7 @@ TEST_CASE("the honour hub opens where its values say") {
     }
 }
 
-TEST_CASE("the seal's last star opens the cape, which is activated, raised and browsed") {
+TEST_CASE("the seal's last star unlocks the cape, which can be activated, upgraded and browsed") {
     Game game;
     game.reach(seal);
     game.tap(tabs, "Button_right3");
@@ -81,7 +81,7 @@ TEST_CASE("the seal's last star opens the cape, which is activated, raised and b
     CHECK_FALSE(game.called(format("playSound %d", SoundEffect::shengjie)));
 }
 
-TEST_CASE("the seal is activated with enough score") {
+TEST_CASE("the seal can be activated only with enough achievement points") {
     Game game;
     setProps({{attr_achievement_medal_level, 0},
               {attr_achievement_medal_star, 0},
@@ -98,7 +98,7 @@ TEST_CASE("the seal is activated with enough score") {
     CHECK(game.text(seal, "Label_need2") == "未获得");
 }
 
-TEST_CASE("the seal's next column shows the next step's own percentages") {
+TEST_CASE("the seal's preview shows the percentages of the next step") {
     for (const auto& [star, next] : {std::pair{9, "0%"}, {10, "4.05%"}}) {
         Game game;
         setProps({{attr_achievement_medal_level, 8}, {attr_achievement_medal_star, star}});

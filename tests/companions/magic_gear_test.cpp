@@ -18,7 +18,7 @@ void play(Game& game, const char* screen, std::initializer_list<const char*> tap
 }
 } // namespace
 
-TEST_CASE("blood stones let the talisman rise, and the window closes") {
+TEST_CASE("blood stones upgrade the talisman, and its window can be closed") {
     Game game;
     game.reach("BloodTalismanPanel");
     game.host.answers = true;
@@ -33,7 +33,7 @@ TEST_CASE("blood stones let the talisman rise, and the window closes") {
     CHECK(!game.isOpen("MagicMainPanel"));
 }
 
-TEST_CASE("gear gains a star, and an earlier look is put in use") {
+TEST_CASE("upgrading magic gear adds a star, and an earlier look can be worn again") {
     const struct {
         const char *screen, *button;
         int star, look, first;
@@ -51,7 +51,7 @@ TEST_CASE("gear gains a star, and an earlier look is put in use") {
     }
 }
 
-TEST_CASE("a refusal lights the forge again") {
+TEST_CASE("the forge button works again after a refusal and after a new star") {
     Game game;
     game.reach("MagicWeaponPanel");
     auto& forge = game.widget<Button>("MagicWeaponPanel", "Button_Forging");
@@ -66,7 +66,7 @@ TEST_CASE("a refusal lights the forge again") {
     CHECK(game.allSent().size() == 3);
 }
 
-TEST_CASE("an upgrade material opens the hub at its gear, which is hidden and shown") {
+TEST_CASE("using an upgrade material opens the page of its gear, which can be hidden and shown") {
     for (const auto& [item, screen, hidden] :
          {std::tuple{40077, "WingPanel", attr_hideWings}, {40161, "MagicWeaponPanel", attr_hideHuanWu}}) {
         Game game;
@@ -79,7 +79,7 @@ TEST_CASE("an upgrade material opens the hub at its gear, which is hidden and sh
     }
 }
 
-TEST_CASE("at the top nothing is left to raise") {
+TEST_CASE("magic gear at its highest level has no upgrade button") {
     const struct {
         const char *screen, *button;
         int level, star, topLevel, topStar;
@@ -95,7 +95,7 @@ TEST_CASE("at the top nothing is left to raise") {
     }
 }
 
-TEST_CASE("fifty upgrades without the feathers ask before ingots are used") {
+TEST_CASE("fifty upgrades without enough feathers ask before ingots are spent") {
     Game game;
     setProps({{attr_wing_level, 3}, {attr_wing_star, 9}, {attr_wing_exp, 5}});
     game.reach("WingPanel");
@@ -109,7 +109,7 @@ TEST_CASE("fifty upgrades without the feathers ask before ingots are used") {
     CHECK(game.sent() == Message(Network::MsgItemOperationRequestWingUpgrade).int32(50).int32(1));
 }
 
-TEST_CASE("back from the moving preview the wings show the reached level, not the worn one") {
+TEST_CASE("after the animated preview, the wings are shown at their current level, not in the worn look") {
     Game game;
     game.reach("WingPanel");
     const auto& picture = game.widget<Image>("WingPanel", "Image_Equip_Icon");
@@ -122,7 +122,7 @@ TEST_CASE("back from the moving preview the wings show the reached level, not th
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a breakthrough shows the next one, and its way back leads to the looks") {
+TEST_CASE("after a breakthrough the page shows the next one, and its back button leads to the looks") {
     Game game;
     game.reach("MagiChangeRightUp");
     play(game, "MagiChangeRightUp", {"Button_158"});
@@ -132,7 +132,7 @@ TEST_CASE("a breakthrough shows the next one, and its way back leads to the look
     CHECK(game.isOpen("MagiChangeRightSzList"));
 }
 
-TEST_CASE("the fabao forgets its advance material with the level") {
+TEST_CASE("each advance clears the fabao's chosen material, so that the next one needs a new choice") {
     Game game;
     setProps({{attr_fabao_level, 1}, {attr_fabao_star, 3}});
     game.reach("FaBaoPanel");
@@ -143,7 +143,7 @@ TEST_CASE("the fabao forgets its advance material with the level") {
     CHECK(getProp(attr_fabao_level) == 2);
 }
 
-TEST_CASE("a refused special look loses the mark") {
+TEST_CASE("a special look is no longer marked as worn after a refusal") {
     Game game;
     Screen& list = game.reach("MagiChangeRightSzList");
     const Node& mark = *list.seek("look3")->seek("Image_inUse");
@@ -153,7 +153,7 @@ TEST_CASE("a refused special look loses the mark") {
     CHECK(!mark.isShown());
 }
 
-TEST_CASE("an artifact advances and is worn, and the next one is announced over the window") {
+TEST_CASE("an artifact is upgraded and worn, and the next one is announced on top of the window") {
     Game game;
     game.give(51033, 2);
     way::tap("神器")(game.host);
@@ -176,7 +176,7 @@ TEST_CASE("an artifact advances and is worn, and the next one is announced over 
     CHECK(game.text("ArtifactPanel", "Button_wear") == "佩戴");
 }
 
-TEST_CASE("an artifact is bought after a question, and too few ingots lead to the recharge") {
+TEST_CASE("buying an artifact asks first, and too few ingots lead to the recharge") {
     for (const int gold : {8887, 8888}) {
         Game game;
         setProp(attr_gold, gold);
@@ -188,7 +188,7 @@ TEST_CASE("an artifact is bought after a question, and too few ingots lead to th
     }
 }
 
-TEST_CASE("an artifact that comes for nothing while its question is open is not paid for") {
+TEST_CASE("an artifact that becomes free while its purchase question is open isn't paid for") {
     Game game;
     setProps({{attr_gold, 90000}, {attr_login_days, 29}});
     game.reach("ArtifactPanel");
@@ -200,7 +200,7 @@ TEST_CASE("an artifact that comes for nothing while its question is open is not 
     CHECK(!game.isShown("ArtifactPanel", "Button_Jihuo"));
 }
 
-TEST_CASE("the ways to fragments lead to their places") {
+TEST_CASE("each source of artifact fragments leads to its screen") {
     for (const auto& [entry, screen] : {std::pair{1, "DominateRoadPanel"}, {3, "BossPanel"}}) {
         Game game;
         game.reach("ArtifactPanel");
@@ -212,7 +212,7 @@ TEST_CASE("the ways to fragments lead to their places") {
     }
 }
 
-TEST_CASE("a ready artifact activates itself, and after a refusal waits for the player") {
+TEST_CASE("a ready artifact activates by itself, but waits for the player after a refusal") {
     Game game;
     game.reach("ArtifactTopDetail");
     game.wait(3);

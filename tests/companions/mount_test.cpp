@@ -20,7 +20,7 @@ std::size_t effectsOn(Game& game, const char* screen, const char* widget) {
 
 } // namespace
 
-TEST_CASE("iron fills the mount's slots, and with three full ones it advances") {
+TEST_CASE("iron fills the mount's slots, and the mount can advance when all are full") {
     Game game;
     game.reach(hub);
     // 20 from the star, the rest from the looks 1, 2, 34 and 37.
@@ -58,7 +58,7 @@ TEST_CASE("iron fills the mount's slots, and with three full ones it advances") 
     CHECK_FALSE(game.isOpen(hub));
 }
 
-TEST_CASE("a refused advance leaves the mount ready") {
+TEST_CASE("the mount can try to advance again after a refusal") {
     Game game;
     fillSlots();
     setProp(attr_horse_exp, 0);
@@ -74,7 +74,7 @@ TEST_CASE("a refused advance leaves the mount ready") {
     CHECK(mountGrade() == 3);
 }
 
-TEST_CASE("a refusal is not taken for an advance after the grade has changed by itself") {
+TEST_CASE("a refused advance isn't celebrated, even if the mount's grade has changed before") {
     Game game;
     fillSlots();
     setProp(attr_horse_exp, 0);
@@ -89,7 +89,7 @@ TEST_CASE("a refusal is not taken for an advance after the grade has changed by 
     CHECK(game.widget<Button>(equip, "Button_Upgrade").isBright());
 }
 
-TEST_CASE("the count that fills a star is whole, and ingots stand in for iron only when ticked") {
+TEST_CASE("the iron needed to fill a star is rounded up, and ingots replace it only when that is ticked") {
     Game game;
     game.reach(hub);
     for (const auto& [exp, count] : {std::pair{10, 2}, {15, 2}, {30, 1}}) {
@@ -113,7 +113,7 @@ TEST_CASE("the count that fills a star is whole, and ingots stand in for iron on
     CHECK(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE("the mount's shop button leads to the iron") {
+TEST_CASE("the mount's shop button leads to where iron is sold") {
     Game game;
     game.reach(hub);
     play(game, equip, "Button_GoShop");
@@ -125,7 +125,7 @@ TEST_CASE("the mount's shop button leads to the iron") {
     CHECK(CommonFunc::getItemCount(BlackIron) == 31);
 }
 
-TEST_CASE("at the top grade only a slot that is not full has a next value") {
+TEST_CASE("at the mount's top grade, only slots that aren't full show a next value") {
     Game game;
     setProp(attr_horse_level, 8);
     game.reach(hub);
@@ -136,7 +136,7 @@ TEST_CASE("at the top grade only a slot that is not full has a next value") {
     CHECK(game.sent() == Message(Network::MsgHorseJinJieReq).int32(1));
 }
 
-TEST_CASE("the looks whose bits are set can be worn and count for the bonus; others offer their tip") {
+TEST_CASE("unlocked mount looks can be worn and add to the bonus, and the others show a tip") {
     Game game;
     game.reach(looks);
     play(game, looks, "look2"); // the look that is worn already

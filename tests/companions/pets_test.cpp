@@ -38,7 +38,7 @@ void tellOfPets(Game& game) { game.host.deliver(Message(Network::MsgUpdPetInfoBa
 
 } // namespace
 
-TEST_CASE("pets are numbered by instance id, and a missing record differs from a missing key") {
+TEST_CASE("pets are numbered by instance id, and a missing pet reads as 0 but a missing value as nothing") {
     Game game;
     g_all_user_pet_clear();
     CHECK_FALSE(g_user_pet_get_max_lv());
@@ -60,7 +60,7 @@ TEST_CASE("pets are numbered by instance id, and a missing record differs from a
     CHECK(pet_data_fun::get_pet_skill(3, "res").empty());
 }
 
-TEST_CASE("a mage's pet keeps its bonus over the scaled base of the next level") {
+TEST_CASE("the preview of a mage's pet adds its bonus to the scaled base of the next level") {
     Game game;
     game.load("gdPetAddAttr = { [30] = { attr = { { type = 1, data = 500 } } }, [31] = { attr = { { type = "
               "1, data = 600 } } } }");
@@ -71,7 +71,7 @@ TEST_CASE("a mage's pet keeps its bonus over the scaled base of the next level")
     CHECK(petAttributes(pet)[2].next == 341);
 }
 
-TEST_CASE("tabs grow in once, when the best pet reaches their level") {
+TEST_CASE("a pet tab appears with its animation once, when the best pet reaches the tab's level") {
     Game game;
     g_user_pet_clear();
     add(1, 5, 19);
@@ -90,7 +90,7 @@ TEST_CASE("tabs grow in once, when the best pet reaches their level") {
     CHECK_FALSE(game.isShown(hub, "Button_Top7"));
 }
 
-TEST_CASE("a pet fights, rests and is renamed once, whichever is selected when the answer comes") {
+TEST_CASE("a pet fights and rests, and its new name stays with it if another pet is selected meanwhile") {
     Game game;
     game.reach(hub);
     play(game, info, "Button_BattleAndRest");
@@ -112,7 +112,7 @@ TEST_CASE("a pet fights, rests and is renamed once, whichever is selected when t
     CHECK(column(game, "Label_Name") == "团子 岩龟* 云雀 云雀 ");
 }
 
-TEST_CASE("a rebuild keeps the selected pet, and a question the pet that it asked about") {
+TEST_CASE("an update keeps the selected pet, and a confirmed question applies to the pet it named") {
     Game game;
     game.reach(hub);
     select(game, 3);
@@ -131,7 +131,7 @@ TEST_CASE("a rebuild keeps the selected pet, and a question the pet that it aske
     CHECK(column(game, "Label_Name") == "云雀* ");
 }
 
-TEST_CASE("what the player has picked for a pet stays with every notice, until another pet is selected") {
+TEST_CASE("the player's choices for a pet survive every notification until another pet is selected") {
     Game game;
     game.reach(inheritance);
     game.tap(inheritance, "Button_Add");
@@ -161,7 +161,7 @@ TEST_CASE("what the player has picked for a pet stays with every notice, until a
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a new level shows at once and lights its star, whichever notice comes first") {
+TEST_CASE("a pet's new level shows at once and lights its star, whichever notification comes first") {
     for (const bool baseFirst : {true, false}) {
         Game game;
         game.reach(grow);
@@ -174,7 +174,7 @@ TEST_CASE("a new level shows at once and lights its star, whichever notice comes
     }
 }
 
-TEST_CASE("the list of many pets stays where the player has scrolled, and so does the picker's row") {
+TEST_CASE("the pet list keeps its scroll position after an update, and the pet picker after a choice") {
     Game game;
     for (int idx = 10; idx < 20; ++idx) add(idx, 1000 + idx, TopPetLevel);
     game.reach(inheritance);
@@ -194,7 +194,7 @@ TEST_CASE("the list of many pets stays where the player has scrolled, and so doe
     CHECK(game.sent() == functionRequest(FuncProp::petInherit, fox, 1019));
 }
 
-TEST_CASE("without a pet the window leads to the shop, until one comes") {
+TEST_CASE("a player without a pet is sent to the shop, and sees the pet pages as soon as there is a pet") {
     Game game;
     game.reach(grow);
     g_user_pet_clear();
@@ -212,7 +212,7 @@ TEST_CASE("without a pet the window leads to the shop, until one comes") {
     CHECK_FALSE(game.isOpen(hub));
 }
 
-TEST_CASE("coins and a collar fill the bar and light a star; another pet's notice does not") {
+TEST_CASE("feeding coins or a collar fills the pet's bar, and a notification about another pet doesn't") {
     Game game;
     game.reach(grow);
     game.host.deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(chick).int32(9).int32(900));
@@ -238,7 +238,7 @@ TEST_CASE("coins and a collar fill the bar and light a star; another pet's notic
     CHECK(game.text(grow, "Button_HonorOrMoneyUp") == "荣誉培养");
 }
 
-TEST_CASE("a coin feeding whose price has changed since the question is asked for again") {
+TEST_CASE("feeding a pet coins asks again when the price has changed since the question") {
     Game game;
     game.reach(grow);
     setCounter({EID::mrcwjbpy}, 2);
@@ -250,7 +250,7 @@ TEST_CASE("a coin feeding whose price has changed since the question is asked fo
     CHECK(game.sent() == Message(Network::MsgFeedPetRequest).int32(fox).int16(attr_money));
 }
 
-TEST_CASE("the first page packs the skills to the front, each with the tip of its slot") {
+TEST_CASE("the pet's first page lists its skills without gaps, each with its own tip") {
     Game game;
     g_set_user_pet_exdata(g_user_pet_get_idx_by_iid(fox), attr_pet_skill_id_begin, 0);
     game.reach(info);
@@ -262,7 +262,7 @@ TEST_CASE("the first page packs the skills to the front, each with the tip of it
     CHECK(game.host.tips.children().empty());
 }
 
-TEST_CASE("a skill is chosen, raised and rolled anew") {
+TEST_CASE("a pet's skill is chosen, upgraded and rerolled") {
     Game game;
     game.reach(skills);
     CHECK(game.isShown(skills, "Button_Skill10"));
@@ -280,7 +280,7 @@ TEST_CASE("a skill is chosen, raised and rolled anew") {
     CHECK_FALSE(game.widget<Button>(skills, "Button_Upgrade").isTouchable());
 }
 
-TEST_CASE("a pick-up switch stays as it was left, and the stall goes by the pet's grade") {
+TEST_CASE("the pet's pick-up settings are kept, and its stall depends on its grade") {
     Game game;
     game.reach("PetSettingPanel");
     game.tap("PetSettingPanel", "CheckBox_12");
@@ -294,7 +294,7 @@ TEST_CASE("a pick-up switch stays as it was left, and the stall goes by the pet'
     CHECK(game.widget<CheckBox>("PetSettingPanel", "CheckBox_12").isTicked());
 }
 
-TEST_CASE("two resting pets inherit, but none that fights or has gone") {
+TEST_CASE("levels are inherited between resting pets, but not from a pet that fights or is gone") {
     Game game;
     game.reach(picker);
     game.tap(picker, "pet904");
@@ -313,7 +313,7 @@ TEST_CASE("two resting pets inherit, but none that fights or has gone") {
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a pet of the top level evolves with another one") {
+TEST_CASE("only a pet at the top level can evolve, and it uses up another pet") {
     Game game;
     game.reach(evolution);
     const auto evolve = [&] {
@@ -332,7 +332,7 @@ TEST_CASE("a pet of the top level evolves with another one") {
     CHECK(game.isShown(picker, "Label_NoPet"));
 }
 
-TEST_CASE("honour, ingots and the one key feed with their own kind of food") {
+TEST_CASE("each feeding button sends its own kind of food") {
     struct Case {
         const char* button;
         bool hasCollars, asks;
@@ -371,7 +371,7 @@ TEST_CASE("a sealed pet leaves an egg, which hatches") {
     CHECK(g_user_pet_get_count() == 4);
 }
 
-TEST_CASE("the pets' items in the bag open their pages") {
+TEST_CASE("using a pet item in the bag opens the page it is for") {
     for (const auto& [item, page] : std::map<std::int64_t, std::string>{
              {PetRenameCard, info}, {PetCollar, grow}, {40159, "PetBoothPanel"}}) {
         CAPTURE(item);

@@ -25,7 +25,7 @@ bool sounded(const Game& game, int sound) { return game.called(format("playSound
 
 } // namespace
 
-TEST_CASE("the blood jade gains a star, runs short of essence, and previews its ranks") {
+TEST_CASE("the blood jade gains a star, needs essence for the next one, and previews its ranks") {
     Game game;
     game.host.answers = true;
     g_top_button_call_back(9);
@@ -52,22 +52,22 @@ TEST_CASE("the blood jade gains a star, runs short of essence, and previews its 
     CHECK_FALSE(game.isShown("ItemTips", "Label_2"));
 }
 
-TEST_CASE("the hub chooses and marks among its open tabs, and shows a closed one that is named") {
+TEST_CASE("the treasure window opens and marks only unlocked tabs, unless a locked one is requested") {
     Game game;
     game.role.closed = {"baowu_xue_yu"};
     setProp(shield.collected, 0);
-    SUBCASE("nothing is named") {
+    SUBCASE("no tab is requested") {
         game.open(hub);
         CHECK(game.isOpen("QilinBiPanel"));
         CHECK(itemOf(game, hub, "ListView_btn", 3).seek("red_point")->isShown());
     }
-    SUBCASE("the closed one") {
+    SUBCASE("a locked tab is requested") {
         game.open(hub, 1);
         CHECK(game.isOpen(jade));
     }
 }
 
-TEST_CASE("only a success is celebrated, and a new rank with a burst") {
+TEST_CASE("a treasure's upgrade is celebrated only when it succeeds, and a new rank with its own effect") {
     const struct {
         const char *page, *button;
         const RankedTreasure& treasure;
@@ -94,7 +94,7 @@ TEST_CASE("only a success is celebrated, and a new rank with a burst") {
     }
 }
 
-TEST_CASE("at its top a treasure offers nothing more") {
+TEST_CASE("a treasure at its highest level has no upgrade button") {
     Game game;
     setProp(kilinArm.level, 20);
     game.reach("QilinBiPanel");
@@ -104,7 +104,7 @@ TEST_CASE("at its top a treasure offers nothing more") {
     CHECK_FALSE(game.isShown("QilinBiPanel", "Button_shengji_0_0"));
 }
 
-TEST_CASE("beyond the tenth rank the numerals take two labels, and the kilin arm other frames and effects") {
+TEST_CASE("ranks above ten are written with two numerals, and the kilin arm gets other frames and effects") {
     Game game;
     std::string levels;
     for (int level = 21; level <= 160; ++level)
@@ -123,7 +123,7 @@ TEST_CASE("beyond the tenth rank the numerals take two labels, and the kilin arm
     CHECK(game.isShown("ItemTips", "effect_392"));
 }
 
-TEST_CASE("the ways to get essence open at their levels") {
+TEST_CASE("each source of essence is available from its own level on") {
     const struct {
         const char* page;
         int way, level;
@@ -145,7 +145,7 @@ TEST_CASE("the ways to get essence open at their levels") {
     }
 }
 
-TEST_CASE("a touch beside the box closes the purchase of score, but not that of essence") {
+TEST_CASE("a tap outside closes the pop-up that sells score, but not the one that sells essence") {
     for (const auto& [popup, stays] : {std::pair{"MinyurbuyPanel", false}, {"BaoWuoBuyPanel", true}}) {
         Game game;
         game.reach(popup);
@@ -154,7 +154,7 @@ TEST_CASE("a touch beside the box closes the purchase of score, but not that of 
     }
 }
 
-TEST_CASE("the dragon soul's essence is bought until its button glows") {
+TEST_CASE("buying essence fills the dragon soul's bar and makes its upgrade button glow") {
     Game game;
     game.reach(dragon);
     game.host.answers = true;
@@ -193,7 +193,7 @@ TEST_CASE("the official seal is activated by one request, gains a star, and fill
     CHECK_FALSE(game.isOpen(seal));
 }
 
-TEST_CASE("the potion is sold only against a red name, and for enough gold") {
+TEST_CASE("the PK potion is sold only to a player with a PK value and enough ingots") {
     Game game;
     Value potions = Value::table();
     potions.set(1, 50287);
@@ -212,7 +212,7 @@ TEST_CASE("the potion is sold only against a red name, and for enough gold") {
     CHECK(game.sent() == functionRequest(207, 50287, 1));
 }
 
-TEST_CASE("the ardent ring is activated, runs, and is raised up to its gate") {
+TEST_CASE("the ardent ring is activated, counts down, and can be upgraded until the next level is locked") {
     Game game;
     setProp(attr_gold, 1000);
     game.reach(ring);
@@ -243,7 +243,7 @@ TEST_CASE("the ardent ring is activated, runs, and is raised up to its gate") {
     CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 2));
 }
 
-TEST_CASE("more time is bought unasked only right after a success, once the player has said so") {
+TEST_CASE("extending the ring skips the question only by the player's choice and right after a success") {
     Game game;
     setCounter({EID::rxjz, 'y'}, 1);
     game.reach(ring);
@@ -263,7 +263,7 @@ TEST_CASE("more time is bought unasked only right after a success, once the play
     CHECK(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE("a special ring is activated and stamped; one without a skill shows none") {
+TEST_CASE("an activated special ring is marked, and a ring without a skill shows no skill icon") {
     Game game;
     game.reach(rings);
     CHECK(game.text(rings, "Label_rightrname") == "神力戒指");
@@ -286,7 +286,7 @@ TEST_CASE("a special ring is activated and stamped; one without a skill shows no
     CHECK_FALSE(game.isShown(rings, "Image_skill"));
 }
 
-TEST_CASE("a ring for sale asks first, also while no ring is unlocked") {
+TEST_CASE("buying a special ring asks first, even if no ring is unlocked yet") {
     Game game;
     setCounter({10641}, 0);
     setProps({{attr_vip_level, 0}, {attr_gold, 8887}});

@@ -29,26 +29,26 @@ TEST_CASE("the companion hero is the one with the lowest id, wherever the core k
     CHECK_FALSE(g_user_hero_get_by_num(0));
 }
 
-TEST_CASE("a screen may hold a hero that the core removes") {
+TEST_CASE("a screen can keep using a companion that the core has removed") {
     RunBase::startAll();
     addHero(1, 3);
     g_set_user_hero_name(1, "青鸾");
     const UserHeroPtr held = g_user_hero_get_by_num(1);
-    SUBCASE("with its slot") { g_all_user_hero_delete(1); }
-    SUBCASE("by its id, which changed after it was listed") {
+    SUBCASE("removed with its slot") { g_all_user_hero_delete(1); }
+    SUBCASE("removed by its id, which changed after it was listed") {
         g_set_user_hero_id(1, 9);
         g_user_hero_rmv_by_id(3);
         CHECK(g_user_hero_get_by_num(1));
         g_user_hero_rmv_by_id(9);
         CHECK(g_user_hero_get_count() == 0);
     }
-    SUBCASE("with all others") { g_user_hero_clear(); }
+    SUBCASE("removed with all others") { g_user_hero_clear(); }
     CHECK_FALSE(g_user_hero_get_by_num(1));
     CHECK(g_get_user_hero_name(1) == 0);
     CHECK(held->name == "青鸾");
 }
 
-TEST_CASE("another player's hero is described anew") {
+TEST_CASE("a new description of another player's hero replaces the old one completely") {
     RunBase::startAll();
     g_other_user_hero_exdata_add(55, EntityProp::attr_wing_model, 4);
     CHECK(g_other_user_hero_data_get(55)->exdata[EntityProp::attr_wing_model] == 4);

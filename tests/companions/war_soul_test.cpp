@@ -24,7 +24,7 @@ void chooseSlot(Game& game, const char* slot) {
 
 } // namespace
 
-TEST_CASE("the war soul gains a level, and rests for a counted time") {
+TEST_CASE("the war soul gains a level, and counts down while it rests") {
     Game game;
     game.reach(training);
     game.tap(training, "Button_up");
@@ -53,7 +53,7 @@ TEST_CASE("the war soul gains a level, and rests for a counted time") {
     CHECK((!game.isOpen(hub) && game.host.interface.isVisible()));
 }
 
-TEST_CASE("stages are written in numerals that begin with one, and only eleven have a name") {
+TEST_CASE("the war soul's stage numerals start at one, and only eleven stages have a name") {
     for (const auto& [stage, shown] : std::map<int, std::string>{{0, "0 "},
                                                                  {10, "9 zhanhun_zidianzhanhun.png"},
                                                                  {11, "90 zhanhun_bingyuzhanhun.png"},
@@ -78,7 +78,7 @@ TEST_CASE("the aptitude tab writes the eleventh stage as ten and one") {
     CHECK(game.isShown(aptitude, "AtlasLabel_69_0"));
 }
 
-TEST_CASE("a merged or dead war soul is not raised") {
+TEST_CASE("a merged or dead war soul can't be upgraded") {
     Game game;
     way::drawer("战魂合体")(game.host);
     game.reach(training);
@@ -98,7 +98,7 @@ TEST_CASE("a merged or dead war soul is not raised") {
     CHECK(game.takeNotes().back() == "战魂已死亡，无法升级！");
 }
 
-TEST_CASE("an opener gets the aptitude tab that its button refuses") {
+TEST_CASE("a locked aptitude tab refuses taps, but opens when another screen asks for it") {
     Game game;
     game.role.closed = {"ws_aptitude"};
     game.open(hub, 2);
@@ -107,7 +107,7 @@ TEST_CASE("an opener gets the aptitude tab that its button refuses") {
     CHECK((game.isOpen(aptitude) && game.widget<Button>(hub, "Button_left1").isFocused()));
 }
 
-TEST_CASE("pills fill the aptitude's bar and open a slot") {
+TEST_CASE("pills fill the aptitude bar, and a full bar unlocks a talent slot") {
     Game game;
     game.reach(aptitude);
     game.host.answers = true;
@@ -126,7 +126,7 @@ TEST_CASE("pills fill the aptitude's bar and open a slot") {
     CHECK(game.widget<ProgressBar>(aptitude, "ProgressBar").percent() == 0);
 }
 
-TEST_CASE("materials cost their own price, and too little gold buys nothing") {
+TEST_CASE("a war soul's material is sold at its own price, and not to a player with too few ingots") {
     Game game;
     game.reach("ZhanhunTips");
     game.tap("ZhanhunTips", "Button_5");
@@ -138,7 +138,7 @@ TEST_CASE("materials cost their own price, and too little gold buys nothing") {
     CHECK(eventRecord("ui_open").value(1).text() == "RechargePanel");
 }
 
-TEST_CASE("a washed talent goes into the chosen slot, whatever the bag tells meanwhile") {
+TEST_CASE("a washed talent goes into the chosen slot, even if the bag changes meanwhile") {
     Game game;
     game.reach(talents);
     game.host.answers = true;
@@ -152,7 +152,7 @@ TEST_CASE("a washed talent goes into the chosen slot, whatever the bag tells mea
     CHECK_FALSE(game.isOpen(talents));
 }
 
-TEST_CASE("a book's talent outlasts refusals, and is not given up unasked") {
+TEST_CASE("a talent from a book survives refusals, and the player is asked before it is given up") {
     Game game;
     constexpr int book = 50264, purple = 6104;
     setCompanionProp(attr_hero_tslot_beg, 6105); // better than the book's talent
@@ -187,7 +187,7 @@ TEST_CASE("a book's talent outlasts refusals, and is not given up unasked") {
     CHECK_FALSE(game.isOpen(talents));
 }
 
-TEST_CASE("washing shows each value as it was, and what the wash changed") {
+TEST_CASE("washing shows each old attribute and how much it has changed") {
     Game game;
     constexpr const char* page = "ZhanhunXilianPanel";
     setCompanionProp(attr_hero_clear_hp, 100);
@@ -202,7 +202,7 @@ TEST_CASE("washing shows each value as it was, and what the wash changed") {
     CHECK(life() == format("%d 0", 6200 + companion()->exdata[attr_hero_clear_hp]));
 }
 
-TEST_CASE("the revive's price stays at the last row, and the server's word closes the dialog") {
+TEST_CASE("a revival's price stops rising at the last row, and the server's answer closes the dialog") {
     Game game;
     constexpr const char* dialog = "WarSoulConfirmPanel";
     setCompanionProp(attr_hero_revive, 7);
@@ -215,7 +215,7 @@ TEST_CASE("the revive's price stays at the last row, and the server's word close
     CHECK_FALSE(game.isOpen(dialog));
 }
 
-TEST_CASE("a training page that opened without a companion shows the one that comes") {
+TEST_CASE("a training page that opened without a companion works as soon as there is one") {
     Game game;
     g_user_hero_clear();
     game.open(training);
@@ -240,7 +240,7 @@ TEST_CASE("a talent's tip has the colour of its last row in the catalogue") {
     CHECK_FALSE(game.isOpen("ZHjinengPanel"));
 }
 
-TEST_CASE("the skill's detail marks what the next level lacks, and follows a skill that is learned") {
+TEST_CASE("a skill's details mark the next level's unmet requirements, and update when a level is learned") {
     Game game;
     constexpr const char* detail = "zhanhundetail";
     Rows skills("gdSkills",

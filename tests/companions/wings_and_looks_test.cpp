@@ -40,7 +40,7 @@ std::string wingsOf(Screen& collection) {
 }
 } // namespace
 
-TEST_CASE("an automatic run stops at the first wings, which bring the offer") {
+TEST_CASE("automatic upgrading stops at the first wings, which lead to the special offer") {
     Game game;
     game.reach("ZiWingJJPanel");
     CHECK(getProp(attr_client_data_jhsj) == 1);
@@ -55,7 +55,7 @@ TEST_CASE("an automatic run stops at the first wings, which bring the offer") {
     CHECK(!game.isOpen("ZiWingJJPanel"));
 }
 
-TEST_CASE("the fifth level brings the refining tab, and its material opens it") {
+TEST_CASE("wing refining is unlocked at level five, and using its material opens the tab") {
     Game game;
     setProp(attr_wing_level, 4);
     game.reach("WingJJPanel");
@@ -69,7 +69,7 @@ TEST_CASE("the fifth level brings the refining tab, and its material opens it") 
     CHECK(game.isOpen("WingCuilianPanel"));
 }
 
-TEST_CASE("the blessing counts down, and its end stops the automatic run") {
+TEST_CASE("the wings' blessing counts down, and automatic upgrading stops when it ends") {
     Game game;
     setProp(attr_wing_level, 6);
     game.reach("WingJJPanel");
@@ -85,7 +85,7 @@ TEST_CASE("the blessing counts down, and its end stops the automatic run") {
     CHECK(!game.isShown("WingJJPanel", "Label_time"));
 }
 
-TEST_CASE("the last wings and the last refining have no next step") {
+TEST_CASE("wings and refining at their highest level offer no upgrade") {
     Game game;
     setProps({{attr_wing_level, 15}, {attr_zhuhun_lvl, gdWingRefineMaxLimit[15]["zhuhunMaxLvl"].num()}});
     game.reach("WingJJPanel");
@@ -96,7 +96,7 @@ TEST_CASE("the last wings and the last refining have no next step") {
     CHECK(!game.widget<Button>("WingCuilianPanel", "Button_hunF").isTouchable());
 }
 
-TEST_CASE("a refining track rises") {
+TEST_CASE("refining the wings raises the chosen track") {
     Game game;
     game.reach("WingCuilianPanel");
     game.host.answers = true;
@@ -121,7 +121,7 @@ TEST_CASE("a look is worn and taken off on both screens") {
     }
 }
 
-TEST_CASE("owned looks come first with their time, and a title that has run out is not for good") {
+TEST_CASE("owned looks come first with their time left, and an expired title isn't shown as permanent") {
     Game game;
     std::string titles;
     for (int id = 7; id <= 21; ++id) titles += "[" + std::to_string(id) + "] = { name = 'x' },";
@@ -136,7 +136,7 @@ TEST_CASE("owned looks come first with their time, and a title that has run out 
     CHECK(status(game, "look5") == "剩余3天1小时");
 }
 
-TEST_CASE("clothes devour one item for each that is put in, and advance") {
+TEST_CASE("feeding a fashion uses up one item for each one put in, and a full bar lets it advance") {
     Game game;
     game.reach(devour);
     game.host.answers = true;
@@ -153,7 +153,7 @@ TEST_CASE("clothes devour one item for each that is put in, and advance") {
     CHECK(game.text(devour, "Label_pro") == "0/40");
 }
 
-TEST_CASE("a look's stage is a numeral, in its row and where it devours") {
+TEST_CASE("a look's stage is written as the right numeral in the list and on the devour page") {
     const std::pair<int, std::string> stages[] = {{1, "一"},    {12, "十二"},   {10, "十"},
                                                   {20, "二十"}, {21, "二十一"}, {9, "九"}};
     Game game;
@@ -179,7 +179,7 @@ TEST_CASE("the sample has a look beyond the tenth stage") {
     CHECK(numeralIn(*game.widget<Widget>(fashion, "look2").seek("Image_jie")) == "十一");
 }
 
-TEST_CASE("each timed title counts its own time") {
+TEST_CASE("each timed title has its own countdown") {
     Game game;
     game.load("gdHeadTitle = { { type = 1, durationgene = 71 }, { type = 1, durationgene = 72 } }");
     setProp(attr_has_headtitle, 6);

@@ -4,7 +4,7 @@
 
 #include <stdexcept>
 
-TEST_CASE("a layout becomes widgets") {
+TEST_CASE("reading a layout creates the widgets it describes") {
     const NodePtr root = readLayout(R"(
 # the window
 panel Window 496,290 620x420 fill=wood
@@ -69,7 +69,7 @@ remove Help
     CHECK(root->seek("Help")->parent() == &inner);
 }
 
-TEST_CASE("a mistake in a layout is told with its line") {
+TEST_CASE("a mistake in a layout is reported with its file and line") {
     const std::pair<std::string, const char*> cases[] = {
         {"", "a.csb: the layout is empty"},
         {"panel A\n  lable B", "a.csb:2: there is no widget kind \"lable\""},

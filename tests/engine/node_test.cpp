@@ -36,7 +36,7 @@ std::string namesIn(const Node& node) {
 bool isNear(Point a, Point b) { return std::abs(a.x - b.x) < 0.01f && std::abs(a.y - b.y) < 0.01f; }
 } // namespace
 
-TEST_CASE("each coming and going is told once, whatever happens in it") {
+TEST_CASE("a node is told once when it enters and leaves the stage, even if its callbacks change the tree") {
     const struct {
         const char* what;
         void (*play)(Troupe& t);
@@ -95,7 +95,7 @@ TEST_CASE("each coming and going is told once, whatever happens in it") {
     }
 }
 
-TEST_CASE("a removed node is no longer followed, though it lives until the callback has returned") {
+TEST_CASE("a removed node's references are empty at once, but it exists until the callback has returned") {
     Stage stage;
     Node& panel = stage.root().add<Node>();
     Label& label = panel.add<Label>("5");
@@ -109,7 +109,7 @@ TEST_CASE("a removed node is no longer followed, though it lives until the callb
     CHECK(NodeRef<Label>(label)); // it was moved out of the panel in time
 }
 
-TEST_CASE("children stand by z-order, then as they came") {
+TEST_CASE("children are ordered by z-order, then by when they were added") {
     Node node;
     const std::pair<const char*, int> arrivals[] = {{"a", 0}, {"b", 5}, {"c", -1}, {"d", 0}, {"e", -1}};
     for (const auto& [name, zOrder] : arrivals) node.addChild(std::make_unique<Node>(), zOrder).setName(name);
@@ -118,7 +118,7 @@ TEST_CASE("children stand by z-order, then as they came") {
     CHECK(namesIn(node) == "eadcb");
 }
 
-TEST_CASE("places turn, scale and hang at their anchor") {
+TEST_CASE("positions follow the parent's rotation, scale and anchor") {
     Node root;
     Node& panel = root.add<Node>();
     panel.setSize({100, 50});
@@ -133,7 +133,7 @@ TEST_CASE("places turn, scale and hang at their anchor") {
     CHECK(isNear(mark.fromWorld(mark.toWorld({3, 4})), {3, 4}));
 }
 
-TEST_CASE("a copy of a list cell has a life of its own") {
+TEST_CASE("a copied list cell shares no values, children or callbacks with the original") {
     Panel cell({200, 60});
     Image& icon = cell.add<Image>("icon.png");
     icon.setName("icon");

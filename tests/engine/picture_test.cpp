@@ -24,7 +24,7 @@ Picture draw(std::string_view layout) {
 
 } // namespace
 
-TEST_CASE("a stage is drawn where its widgets stand, and nothing of what is hidden") {
+TEST_CASE("widgets are drawn at their places, without their hidden and clipped parts") {
     const Picture picture = draw(R"(
 panel Root 568,320 1136x640
   panel Red 100,100 50x10 fill=#ff0000

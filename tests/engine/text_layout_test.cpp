@@ -33,7 +33,7 @@ TEST_CASE("texts are measured without a display") {
     CHECK(textSize("复活", 40).w == 80);
 }
 
-TEST_CASE("a coloured text keeps its colours over its lines") {
+TEST_CASE("a coloured text keeps its colours when it wraps") {
     const Colour red{255, 0, 0}, white;
     const RichText text({{"获得", {}}, {"", red}, {"屠龙 宝刀", red}, {"一把", {}}}, 20, 80);
     const float line = textSize("", 20).h;

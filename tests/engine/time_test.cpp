@@ -11,7 +11,7 @@ void pass(Stage& stage, double seconds, double each) {
 }
 } // namespace
 
-TEST_CASE("actions reach the same place in small steps and in one long one") {
+TEST_CASE("an action reaches the same position in many short frames and in one long frame") {
     const Action there = moveTo(1, {100, 0}), back = moveBy(1, {-100, 0});
     const struct {
         const char* what;
@@ -43,7 +43,7 @@ TEST_CASE("actions reach the same place in small steps and in one long one") {
     }
 }
 
-TEST_CASE("a timer runs as often as it came due, until its node leaves") {
+TEST_CASE("a timer runs once for each time it was due, until its node is removed") {
     Stage stage;
     Node& node = stage.root().add<Node>();
     int frames = 0, seconds = 0, once = 0, rest = 0;
@@ -88,7 +88,7 @@ TEST_CASE("a timer may stop itself and others, and start new ones") {
     CHECK(log == "a.cc");
 }
 
-TEST_CASE("a callback that fails is told, and the others go on") {
+TEST_CASE("a failing callback is reported, and the others keep running") {
     Stage stage;
     std::string log;
     stage.onFailure([&](const std::string& what) { log += what; });
@@ -104,7 +104,7 @@ TEST_CASE("a callback that fails is told, and the others go on") {
     CHECK(log == "tap change tick tick on on ");
 }
 
-TEST_CASE("actions and timers go on while hidden, rest off the stage and go along to another parent") {
+TEST_CASE("actions and timers run while hidden, pause off the stage and continue under a new parent") {
     Stage stage;
     Node &a = stage.root().add<Node>(), &b = stage.root().add<Node>(), &node = a.add<Node>();
     Node outside;

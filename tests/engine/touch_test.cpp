@@ -20,7 +20,7 @@ template <class T> T& put(Node& parent, Point at, Size size, const char* name = 
 }
 } // namespace
 
-TEST_CASE("a callback may remove anything around it") {
+TEST_CASE("a callback can remove its own widget and everything around it") {
     // A panel with a sibling and a button, which has a mark on it.
     struct Scene {
         Stage stage;
@@ -73,7 +73,7 @@ TEST_CASE("a callback may remove anything around it") {
     }
 }
 
-TEST_CASE("a touch goes to the front widget that takes it") {
+TEST_CASE("a touch goes to the frontmost widget that accepts touches") {
     // Two buttons, each in its own panel. "back" was added first.
     struct Scene {
         Stage stage;
@@ -139,7 +139,7 @@ TEST_CASE("a touch goes to the front widget that takes it") {
     }
 }
 
-TEST_CASE("a tap begins and ends on its widget, which is shown all the time") {
+TEST_CASE("a tap counts only if it begins and ends on a widget that stays visible") {
     Stage stage;
     Button& button = put<Button>(stage.root(), {100, 100}, {50, 50});
     std::string log;
@@ -154,7 +154,7 @@ TEST_CASE("a tap begins and ends on its widget, which is shown all the time") {
     CHECK(log == "be!bmmebc");
 }
 
-TEST_CASE("a drag in a list scrolls it and cancels the tap, within the content and to its end") {
+TEST_CASE("dragging a list scrolls it within its content, cancels the tap and reports the list's end") {
     Stage stage;
     ListView& list = put<ListView>(stage.root(), {100, 100}, {100, 100});
     int taps = 0, ends = 0;
@@ -189,7 +189,7 @@ TEST_CASE("a drag in a list scrolls it and cancels the tap, within the content a
     CHECK(taps == 1);
 }
 
-TEST_CASE("pages turn past a third, and leave drags up and down to the list in them") {
+TEST_CASE("a page turns when it is dragged by more than a third, and vertical drags scroll the list on it") {
     Stage stage;
     PageView& pages = put<PageView>(stage.root(), {100, 100}, {90, 90});
     std::string turned;
@@ -217,7 +217,7 @@ TEST_CASE("pages turn past a third, and leave drags up and down to the list in t
     CHECK(pages.offset() == Point{0, 0});
 }
 
-TEST_CASE("a table builds the cells in sight, and a reload keeps the place") {
+TEST_CASE("a table builds only its visible cells, and a reload keeps the scroll position") {
     Stage stage;
     TableView& table = put<TableView>(stage.root(), {100, 100}, {100, 100});
     std::string built;
@@ -245,7 +245,7 @@ TEST_CASE("a table builds the cells in sight, and a reload keeps the place") {
     CHECK(table.offset() == Point{0, 40});
 }
 
-TEST_CASE("a list that is filled again returns to where the player was, unless it shows something else") {
+TEST_CASE("a refilled list keeps the player's scroll position, unless it was sent back to the top") {
     Stage stage;
     ListView& list = put<ListView>(stage.root(), {100, 100}, {100, 100});
     const auto fill = [&list](int rows) {
@@ -263,7 +263,7 @@ TEST_CASE("a list that is filled again returns to where the player was, unless i
     CHECK(list.offset() == Point{});
 }
 
-TEST_CASE("typing goes to the field that was touched last, up to its length") {
+TEST_CASE("typed text goes to the field that was tapped last, up to its maximum length") {
     Stage stage;
     TextField &name = put<TextField>(stage.root(), {100, 100}, {100, 40}),
               &other = put<TextField>(stage.root(), {100, 200}, {100, 40});
@@ -281,7 +281,7 @@ TEST_CASE("typing goes to the field that was touched last, up to its length") {
     CHECK(other.text() == "a");
 }
 
-TEST_CASE("the core hears when to open and close the keyboard") {
+TEST_CASE("the core is told when to open and close the keyboard") {
     Stage stage;
     auto &name = put<TextField>(stage.root(), {100, 100}, {100, 40}),
          &other = put<TextField>(stage.root(), {100, 200}, {100, 40});

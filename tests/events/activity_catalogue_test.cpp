@@ -25,7 +25,7 @@ constexpr const char* tables =
 
 } // namespace
 
-TEST_CASE("an activity runs at each of its times, on its weekdays") {
+TEST_CASE("an activity runs during each of its time slots on its weekdays") {
     Game game;
     game.load(tables);
     const struct {
@@ -40,7 +40,7 @@ TEST_CASE("an activity runs at each of its times, on its weekdays") {
     CHECK(g_get_gcz_state(day + 801) == 2);
 }
 
-TEST_CASE("each time of an activity is announced once until a reload") {
+TEST_CASE("each time slot of an activity is announced once until the client data is reloaded") {
     Game game;
     game.load(tables);
     CHECK(get_time_activity_visible_cnt() == 3);
@@ -54,7 +54,7 @@ TEST_CASE("each time of an activity is announced once until a reload") {
     CHECK(g_check_dailyevent(sunday + 150));
 }
 
-TEST_CASE("the views list activities and bosses") {
+TEST_CASE("the activity lists return names, levels and positions, and report unknown views and activities") {
     Game game;
     game.load(tables);
     CHECK(activity_get_activity_name(time_activity, 3) == "一");
@@ -80,7 +80,7 @@ TEST_CASE("the views list activities and bosses") {
                                                         "get_activity_data, unknown activityID:9"});
 }
 
-TEST_CASE("the forbidden land tells six floors across its words, and prices double") {
+TEST_CASE("the forbidden land's floors are read across two properties, and its price doubles each time") {
     Game game;
     gdvorlen::set_data("scene", "scene_id", 546 + 48);
     cb_set_scene_prop(SceneProp::bsjd_boss_state, std::int64_t{0b1101} << 47);
@@ -97,7 +97,7 @@ TEST_CASE("the forbidden land tells six floors across its words, and prices doub
     CHECK_FALSE(g_get_clone_double_saodang_price(1080));
 }
 
-TEST_CASE("a bracket in a player's name changes nothing in a record") {
+TEST_CASE("brackets in a player's name don't break the text of a battle record") {
     Game game;
     CHECK(plainText(activity_get_arena_record(false, "a][rb", true, true)) == "你挑战a][rb，你胜利了！");
     CHECK(plainText(activity_get_arena_record(true, "b", false, false)) == "新战报：b挑战你，你失败了。");

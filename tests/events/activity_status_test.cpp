@@ -41,7 +41,7 @@ const std::string timeLeft = "<y       \ny     剩余时间:|1>";
 
 } // namespace
 
-TEST_CASE("each activity tells its progress") {
+TEST_CASE("each activity's status text shows its progress") {
     const struct {
         int activity;
         std::vector<std::pair<int, Value>> scene, hero;
@@ -123,7 +123,7 @@ TEST_CASE("each activity tells its progress") {
     }
 }
 
-TEST_CASE("a floor tells of the next one, and the top floor that it is the last") {
+TEST_CASE("a floor's status shows how to reach the next one, or that it is the top floor") {
     const struct {
         int activity, map;
         std::string text;
@@ -165,7 +165,7 @@ TEST_CASE("the multiplier follows the cell on which the player stands") {
     CHECK(at(EID::jqbg, 36, 20).starts_with("<y当前占点倍数:g1倍"));
 }
 
-TEST_CASE("the corpse king's last minute opens the big count-down") {
+TEST_CASE("the big count-down opens a minute before the corpse king appears") {
     Game game;
     for (const int seconds : {61, 0, 60}) {
         cb_set_scene_prop(ghoul_refresh_time, CommonFunc::getWorldTime() + seconds);
@@ -175,7 +175,7 @@ TEST_CASE("the corpse king's last minute opens the big count-down") {
     CHECK(dataOfEvent("ui_open", 2) == 60);
 }
 
-TEST_CASE("the ladder counts down a second a call, and offers a floor's first reward once") {
+TEST_CASE("the tower climb's status counts down with each call, and shows a floor's first reward once") {
     Game game;
     game.load(
         "gdYCTTData = { { firstHeroExp = 9, normalHeroExp = 2, firstItem = { { name = '丹', count = 3 } } },"
@@ -202,7 +202,7 @@ TEST_CASE("an activity without a text of its own lists the instance's bosses") {
     CHECK(activity_has_boss());
 }
 
-TEST_CASE("the maze remembers one player's portals") {
+TEST_CASE("the maze's status lists only the portals that the current player has taken") {
     Game game;
     game.load(
         "gdMaps = { { sp_datax = 1, portals = {} }, { sp_datax = 2, portals = {} }, { sp_datax = 3 } }");
@@ -219,7 +219,7 @@ TEST_CASE("the maze remembers one player's portals") {
     CHECK(leave(2, 1).find("入口:\ng>") != std::string::npos);
 }
 
-TEST_CASE("the master of the ring lets the player in, and the main screen tells how the contest stands") {
+TEST_CASE("the NPC of the contest lets the player in, and the main screen shows the contest's progress") {
     Game game;
     game.host.answers = true;
     const auto shown = [&] {

@@ -74,7 +74,7 @@ void check(const std::vector<Case>& cases) {
 
 } // namespace
 
-TEST_CASE("an open-server event is marked while a reward waits") {
+TEST_CASE("an open-server event has a red point while a reward can be claimed") {
     Game game;
     std::string windows;
     for (int id = 1; id <= 31; ++id) windows += "[" + std::to_string(id) + "] = { 0, 604800 },";
@@ -241,14 +241,14 @@ TEST_CASE("an open-server event is marked while a reward waits") {
     }
 }
 
-TEST_CASE("a tab without a red point answers nothing") {
+TEST_CASE("asking for the red point of a tab that never has one returns nothing") {
     Game game;
     for (const int tab : {1, 6, 11, 15, 22, 25, 26, 27})
         CHECK_FALSE(g_check_openSever_IsVisible(tab).has_value());
     for (const int tab : {0, 30, 32}) CHECK(g_check_openSever_IsVisible(tab) == false);
 }
 
-TEST_CASE("an event of a merged server is marked while a reward waits") {
+TEST_CASE("a merged-server event has a red point while a reward can be claimed") {
     Game game;
     const Rows events("gdMergeServerData", R"(
         qhjj = { { total = 2, reqLvl = 30 } },
@@ -320,7 +320,7 @@ TEST_CASE("an event of a merged server is marked while a reward waits") {
     CHECK(g_check_MergeServer_IsVisible(16) == false);
 }
 
-TEST_CASE("the page of the wing race offers what its red point knows to be sold out") {
+TEST_CASE("the wing race's page still offers a sold-out reward, although its red point is off") {
     Game game;
     const Rows events("gdOpenServerData",
                       "wing = { { total = 2, reqLvl = 3 } }, mylevel = { { total = 2 } }");
@@ -334,7 +334,7 @@ TEST_CASE("the page of the wing race offers what its red point knows to be sold 
     CHECK(levelRace.rows()[0].left == 0);
 }
 
-TEST_CASE("events of the server's own times are marked while something waits") {
+TEST_CASE("an event with times set by the server has a red point while something can be claimed") {
     Game game;
     const Rows logins("gdweChatAct_ljdl", "{ level = 60, days = 2 }, { level = 90, days = 3 }");
     const Rows powers("gdweChat_zlhb", "{ combat = { 10, 20, 30 } }, { combat = { 100, 200 } }");
@@ -453,7 +453,7 @@ TEST_CASE("events of the server's own times are marked while something waits") {
     CHECK_FALSE(g_get_hd_isOpen());
 }
 
-TEST_CASE("there are five activity chests, however long their table is") {
+TEST_CASE("only five activity chests count, however long their table is") {
     Game game;
     const Rows chests("gdQRMBActive", "{}, {}, {}, {}, {}, {}");
     check(

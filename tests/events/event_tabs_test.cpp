@@ -55,7 +55,7 @@ void claim(Game& game, int function, int left, int result = Error::Success) {
 
 } // namespace
 
-TEST_CASE("a hub opens on the side and the tab that were asked for, else where a reward waits") {
+TEST_CASE("an event window opens on the requested side and tab, or else on a tab with a reward") {
     struct Case {
         const char* hub;
         int value2, value3, rewards;
@@ -85,7 +85,7 @@ TEST_CASE("a hub opens on the side and the tab that were asked for, else where a
     }
 }
 
-TEST_CASE("a hub's sides take each other's place, and a tab that was asked for is opened once") {
+TEST_CASE("an event window's sides replace each other, and a requested tab is selected only once") {
     Game game;
     const Tabs rows;
     offer(Second);
@@ -97,7 +97,7 @@ TEST_CASE("a hub's sides take each other's place, and a tab that was asked for i
     CHECK(column(game, "OpenServerPanel") == "aB!c");
 }
 
-TEST_CASE("after a claim the red points tell what is left") {
+TEST_CASE("after a claim the red points show which rewards are left") {
     Game game;
     const Tabs rows;
     offer(Both);
@@ -139,7 +139,7 @@ TEST_CASE("the last reward of a tab still flies to the portrait while the next t
     CHECK(races->children().size() == parts);
 }
 
-TEST_CASE("the daily specials drop what is sold out, and the wheel turns on weekends only") {
+TEST_CASE("the daily specials hide what is sold out, and offer the wheel on weekends only") {
     struct Case {
         double daysOn;
         bool soldOut;
@@ -166,7 +166,7 @@ TEST_CASE("the daily specials drop what is sold out, and the wheel turns on week
     }
 }
 
-TEST_CASE("a long column opens at its chosen tab, and arrows tell that it goes on") {
+TEST_CASE("a long column of tabs opens at the selected one, and arrows show that there are more") {
     for (const int count : {8, 9}) {
         CAPTURE(count);
         std::string pages, events;
@@ -187,7 +187,7 @@ TEST_CASE("a long column opens at its chosen tab, and arrows tell that it goes o
     }
 }
 
-TEST_CASE("the side with the races of a merged server is there for the first merge only") {
+TEST_CASE("the races of a merged server are available after the first merge only") {
     for (const int merges : {1, 2}) {
         Game game;
         setWorldData(WorldProp::prop_world_merge_cnt, merges);
@@ -198,7 +198,7 @@ TEST_CASE("the side with the races of a merged server is there for the first mer
     }
 }
 
-TEST_CASE("a hub covers the main interface until it closes, by its button, by a touch outside or when told") {
+TEST_CASE("an event window hides the main interface until its button, a tap outside or an event closes it") {
     for (const char* way : {"button", "outside", "event"}) {
         CAPTURE(way);
         Game game;
@@ -213,7 +213,7 @@ TEST_CASE("a hub covers the main interface until it closes, by its button, by a 
     }
 }
 
-TEST_CASE("a hub looks at its red points again after the news that concern it") {
+TEST_CASE("an event window refreshes its red points only after updates that concern it") {
     struct Case {
         const char* source;
         int about;

@@ -23,8 +23,7 @@ bool has(const std::string& tabs, const char* tab) { return tabs.find(tab) != st
 
 } // namespace
 
-TEST_CASE(
-    "each festival's icon opens its frame on the first red point, and closing it brings the bars back") {
+TEST_CASE("each festival's icon opens its window at the first red point, and comes back when it closes") {
     struct Case {
         int icon;
         const char *frame, *tabs;
@@ -62,9 +61,9 @@ TEST_CASE(
     }
 }
 
-TEST_CASE("which tabs a frame has") {
+TEST_CASE("a festival's window has a tab for each event that is on") {
     Game game;
-    SUBCASE("a window counts from its first second, and not in its last one; the carnival stays") {
+    SUBCASE("an event is on from its first second until just before its last; the carnival stays") {
         setWorldData(prop_world_doubleeleven_kickegg, storedWorldTime());
         for (const int window : {prop_world_doubleeleven, prop_world_doubleeleven_loginbox})
             endWindow(window);
@@ -72,12 +71,12 @@ TEST_CASE("which tabs a frame has") {
         game.open("OE_ShuangShiYiPanel");
         CHECK(tabsOf(game, "OE_ShuangShiYiPanel") == "[砸金蛋]! 商城狂欢 双倍充值! 折扣特卖 消费排行");
     }
-    SUBCASE("a ranking needs its switch at 1") {
+    SUBCASE("a ranking is shown only while its switch is 1") {
         setWorldData(prop_world_HappyNewYear_rechargerankisopen, 2);
         game.open(newYear);
         CHECK(tabsOf(game, newYear).ends_with("商城狂欢 消费排行"));
     }
-    SUBCASE("summer shows only its own pages, with a row in both lists; value 2 keeps it on the first") {
+    SUBCASE("summer shows only its own pages that are in both lists, and value 2 opens the first one") {
         const Rows table("gdSummerActData", R"(
             panelstr = { "OR_SummerZjdPanel", "OR_SummerWingPanel", "OR_doubelexpPanel", "OR_SummerCjPanel" },
             sequenceID = { 4, 1, 3, 2 }, btDataSel = { "a", "b", "c", "d" }, btDataNor = { "A", "B", "C", "D" },
@@ -86,7 +85,7 @@ TEST_CASE("which tabs a frame has") {
         game.open("OpenSummerAct", 3);
         CHECK(tabsOf(game, "OpenSummerAct") == "[A] c!");
     }
-    SUBCASE("Halloween's ranking has no button in the first week, whatever is hidden before it") {
+    SUBCASE("Halloween's ranking has no tab in the server's first week, even if a tab before it is hidden") {
         endWindow(prop_world_halloween_piggift);
         for (const int today : {7, 8}) {
             playServerDay(today);
@@ -121,17 +120,16 @@ TEST_CASE("a page that was seen loses its red point for good") {
     CHECK(unviewedPages->g_d_os_Summer_doubelExp); // the same page in another festival
 }
 
-TEST_CASE("a page asks for the second tab; where that is over the page stays, and a tapped tab is lit all "
-          "the same") {
+TEST_CASE("a page can lead to the second tab, but stays open when that tab's event is over") {
     constexpr const char* frame = "OpenTeachersDayAct";
     Game game;
     game.reach("Com_LjRechargePanel");
-    SUBCASE("it runs") {
+    SUBCASE("the event is on") {
         msgChange("openClothshowPag");
         CHECK(has(tabsOf(game, frame), "[充值排行]"));
         CHECK(!game.isOpen("Com_LjRechargePanel"));
     }
-    SUBCASE("over") {
+    SUBCASE("the event is over") {
         const Rows table("gdTeachersDayActData", "timeID = { 7875, 7874, 1, 7874 }");
         msgChange("openClothshowPag");
         CHECK(!has(tabsOf(game, frame), "["));
@@ -141,9 +139,9 @@ TEST_CASE("a page asks for the second tab; where that is over the page stays, an
     }
 }
 
-TEST_CASE("after the recharge screen") {
+TEST_CASE("a festival's window shows the right page after the recharge screen") {
     Game game;
-    SUBCASE("New Year builds the open page anew, and its tab is in sight") {
+    SUBCASE("New Year rebuilds the open page and scrolls to its tab") {
         const NodeRef<Screen> before = game.reach("OT_LianxuChongZhiPanel");
         uiMessage("OE_ShuangShiYiPanel");
         game.wait(0.1);
@@ -160,7 +158,7 @@ TEST_CASE("after the recharge screen") {
     }
 }
 
-TEST_CASE("news of a counter only puts the open tab's red point out; news of a property sets them all") {
+TEST_CASE("a counter's update only clears the open tab's red point, a property's refreshes all of them") {
     Game game;
     setCounter({EID::doubleonedbcz}, 0);
     game.reach("OY_DoubleCharge");
@@ -170,8 +168,7 @@ TEST_CASE("news of a counter only puts the open tab's red point out; news of a p
     CHECK(has(tabsOf(game, newYear), "[双倍充值]!"));
 }
 
-TEST_CASE(
-    "in the New Year frame each claimed row shows so, and a red point goes with its tab's last reward") {
+TEST_CASE("the New Year window marks claimed rewards, and a tab loses its red point with its last reward") {
     Game game;
     game.host.answers = true;
     game.tap("ActivityTopPanel", "Button_Activity31");

@@ -57,7 +57,7 @@ struct Story {
 
 } // namespace
 
-TEST_CASE("marks of festivals, welfare and guild follow what the server tells") {
+TEST_CASE("the red points of festivals, welfare and guild follow the server's data") {
     const Story stories[] = {
         {"the summer offer",
          g_get_os_SummerAvt_tehui,
@@ -171,7 +171,7 @@ TEST_CASE("marks of festivals, welfare and guild follow what the server tells") 
     }
 }
 
-TEST_CASE("a chat link opens its screen, leads to its NPC, or tells why not") {
+TEST_CASE("a chat link opens its screen, leads to its NPC, or says why it can't") {
     Game game;
     game.load("gdMaterialOpenScene = { { openday = 1, lv = 999 }, { reborn = 9, lv = 50 }, { task = 'x' },"
               "{ NpcID = 104, scene = 'MainPanel' }, { scene = 'MainPanel' }, [1005] = { reborn = 9 } }");
@@ -191,7 +191,7 @@ TEST_CASE("a chat link opens its screen, leads to its NPC, or tells why not") {
     CHECK(game.called("teleportToNpc 104"));
 }
 
-TEST_CASE("a worn rune counts with its special attributes while the bag has one of its type") {
+TEST_CASE("a worn rune adds combat power only while the bag holds a rune of its type") {
     Game game;
     Rows runes("gdItems", "[7] = { cate = 7, type = 1, attr = { { type = 1 } } }");
     game.load("gdRuneSpecial = { { isjob = true, isRange = true, attr = { { type = 5 } } } }");
@@ -204,7 +204,7 @@ TEST_CASE("a worn rune counts with its special attributes while the bag has one 
           doctest::Approx(g_combat_type_num(1, 100) + g_combat_type_num(5, 10) + g_combat_type_num(6, 10)));
 }
 
-TEST_CASE("only a living boss is headed for") {
+TEST_CASE("the palace sends the player only to a living boss") {
     Game game;
     gdvorlen::clear_sub_all("activity", "world_boss_list_ex");
     CHECK(g_get_dxgd_boss_positon(3) == -1);

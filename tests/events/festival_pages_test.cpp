@@ -51,7 +51,7 @@ void begunAgo(int window, std::int64_t seconds) {
 
 } // namespace
 
-TEST_CASE("Halloween's notices count down and lose their red points; the jade gear leads on") {
+TEST_CASE("Halloween's notices count down and lose their red points, and the jade page leads to its NPC") {
     Game game;
     game.wait(0.5); // so that the countdown doesn't tick exactly when the second changes
     game.open(halloween);
@@ -97,7 +97,7 @@ TEST_CASE("the buttons of notices open the shop and the recharge screen") {
     }
 }
 
-TEST_CASE("the advert goes by the level at which it opened") {
+TEST_CASE("the advert checks the level that the player had when it opened") {
     for (const int level : {49, 50}) {
         Game game;
         setLevel(level);
@@ -110,7 +110,7 @@ TEST_CASE("the advert goes by the level at which it opened") {
     }
 }
 
-TEST_CASE("notices that settle something as they open") {
+TEST_CASE("opening a notice chooses its picture and marks it as seen") {
     Game game;
     for (const int over : {0, 1}) {
         setWorldData(prop_world_seventh, storedWorldTime() - over, 1);
@@ -122,7 +122,7 @@ TEST_CASE("notices that settle something as they open") {
     CHECK(!unviewedPages->g_os_midAutumnFestival_shuangbei);
 }
 
-TEST_CASE("each page sends its own request") {
+TEST_CASE("each festival page sends its own request") {
     struct Case {
         const char *page, *button;
         int function, x;
@@ -150,7 +150,7 @@ TEST_CASE("each page sends its own request") {
     }
 }
 
-TEST_CASE("every offer can be bought, and then shows so") {
+TEST_CASE("every offer can be bought, and is then shown as bought") {
     struct Case {
         const char *pages, *button, *mark;
     };
@@ -181,7 +181,7 @@ TEST_CASE("login chests and their keys") {
     Game game;
     game.reach(page);
     game.host.answers = true;
-    SUBCASE("they go by VIP level, and are taken once") {
+    SUBCASE("the VIP level decides how many there are, and they are claimed once") {
         setProp(attr_vip_level, 3);
         CHECK(game.text(page, "lingqu_num") == "3");
         game.tap(page, "btn_lingqu");
@@ -197,7 +197,7 @@ TEST_CASE("login chests and their keys") {
         setProp(attr_halloween_box_is_get, 0); // a new day
         CHECK(game.text(page, "lingqu_num") == "3");
     }
-    SUBCASE("the gold for a key is tested after the question") {
+    SUBCASE("the price of a key is checked only after the question") {
         setProp(attr_gold, 99);
         buy(game, page, "btn_buy");
         CHECK(gold() == 49);
@@ -212,7 +212,7 @@ TEST_CASE("login chests and their keys") {
     }
 }
 
-TEST_CASE("the day of a sale") {
+TEST_CASE("a sale's day is counted from its start, and is the seventh before and after the sale") {
     Game game;
     const std::pair<std::int64_t, int> cases[] = {{-1, 7},      {0, 0},       {1, 1},          {day, 1},
                                                   {day + 1, 2}, {7 * day, 7}, {7 * day + 1, 7}};
@@ -228,7 +228,7 @@ TEST_CASE("the sale of the day") {
     begunAgo(prop_world_moon, 2 * day - 10);
     game.reach(sale);
     Page page(game, sale);
-    SUBCASE("is bought after a question, also after a refusal") {
+    SUBCASE("is bought after a question, even if the first attempt was refused") {
         game.wait(2);
         CHECK(page.text("label_lefttime") == "5天0小时0分8秒");
         CHECK(page.text("Label_daytime") == "23小时59分57秒");
@@ -243,7 +243,7 @@ TEST_CASE("the sale of the day") {
         CHECK(game.isShown(sale, "Image_buy"));
         CHECK(!game.isShown(sale, "btn_buy"));
     }
-    SUBCASE("turns with its day, and a yes to yesterday's asks about today's") {
+    SUBCASE("changes with the day, and agreeing to yesterday's sale asks about today's") {
         game.tap(sale, "btn_buy");
         game.wait(12);
         CHECK(page.text("AtlasLabel_12") == "498");
@@ -260,7 +260,7 @@ TEST_CASE("the sale of the day") {
         game.wait(1);
         CHECK(game.isShown(sale, "btn_buy"));
     }
-    SUBCASE("shows nothing on a day without a row") {
+    SUBCASE("is empty on a day without a row in the table") {
         game.load("gdWingSale = {}");
         game.wait(12);
         CHECK(!game.isShown(sale, "btn_buy"));
@@ -269,7 +269,7 @@ TEST_CASE("the sale of the day") {
     }
 }
 
-TEST_CASE("without a row there is no button") {
+TEST_CASE("an offer without a row in the tables has no buy button") {
     Game game;
     game.load("gdOneTime = {} gdHappyNewYear = {} gdDoubledenierGetTitle = {}");
     const auto sells = [&game](const char* page, int tab, const char* button) {
@@ -285,7 +285,7 @@ TEST_CASE("without a row there is no button") {
     CHECK(sells("OK_myfationPanel", 4, "Button_15_0"));
 }
 
-TEST_CASE("a page that is open as its offer changes sells the new one, and a yes to the old one asks again") {
+TEST_CASE("an open page switches to its new offer, and agreeing to the old one asks again") {
     struct Case {
         const char *page, *button;
         int window, function; // window 0: the days since the server opened
@@ -314,7 +314,7 @@ TEST_CASE("a page that is open as its offer changes sells the new one, and a yes
     }
 }
 
-TEST_CASE("New Year's outfit, weapon skin and title are sold apart") {
+TEST_CASE("New Year's outfit, weapon skin and title are sold separately") {
     constexpr const char* page = "OY_myfationPanel";
     Game game;
     playWoman();
@@ -336,7 +336,7 @@ TEST_CASE("New Year's outfit, weapon skin and title are sold apart") {
 TEST_CASE("the summer's look set") {
     constexpr const char* page = "OR_SummerCjPanel";
     Game game;
-    SUBCASE("costs too much") {
+    SUBCASE("leads to the recharge when the player can't afford it") {
         game.reach(page);
         game.tap(page, "Button_15_0_0");
         CHECK(asksForRecharge());

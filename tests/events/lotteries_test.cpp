@@ -41,7 +41,7 @@ struct At : Game {
 
 } // namespace
 
-TEST_CASE("a smash shows its prize and raises the score, and a new round reveals the other eggs") {
+TEST_CASE("smashing an egg shows its prize and raises the score, and a new round reveals the other eggs") {
     At game("OY_zajindan", true);
     game.smash("zhengdan_2");
     CHECK(game.shows("Hammer"));
@@ -59,9 +59,9 @@ TEST_CASE("a smash shows its prize and raises the score, and a new round reveals
     for (int egg = 1; egg <= 8; ++egg) CHECK(game.shows(format("zhengdan_%d", egg).c_str()));
 }
 
-TEST_CASE("eggs") {
+TEST_CASE("the golden eggs") {
     At game("OR_SummerZjdPanel", false);
-    SUBCASE("are live again after refusals, and a result that nobody asked for only redraws") {
+    SUBCASE("can be smashed again after refusals, and an unrequested result only redraws them") {
         game.smash("zhengdan_1");
         CHECK(game.sent() == functionRequest(smash_golden_egg, 1));
         game.refuse(smash_golden_egg, Refused::NoTimesLeft);
@@ -75,7 +75,7 @@ TEST_CASE("eggs") {
             CHECK(game.shows("zhengdan_1"));
         }
     }
-    SUBCASE("don't ask again when told so") {
+    SUBCASE("are smashed without a question once the player has switched it off") {
         game.press("zhengdan_1");
         way::tap("CheckBox_gouxuan")(game.host);
         way::tap("砸开")(game.host);
@@ -85,13 +85,13 @@ TEST_CASE("eggs") {
         game.press("zhengdan_2");
         CHECK(game.sent() == functionRequest(smash_golden_egg, 2));
     }
-    SUBCASE("need their gold") {
+    SUBCASE("can't be smashed with too little gold") {
         setProp(attr_gold, 199);
         game.smash("zhengdan_1");
         CHECK(game.takeNotes() == std::vector<std::string>{"你的元宝不足"});
         CHECK(game.isOpen("RechargePanel"));
     }
-    SUBCASE("have a chest that can be claimed without an item for all") {
+    SUBCASE("have a chest that can be claimed even if each class gets its own item") {
         game.load("gdGoldenEggData = { ScoreData = { { reqscore = 1, rewards = { { z = 40005, f = 40005, d = "
                   "40005, cnt = 1 } } } } }");
         setProp(attr_golden_egg_score, 5);
@@ -100,7 +100,7 @@ TEST_CASE("eggs") {
     }
 }
 
-TEST_CASE("rankings show their places, names and the own amount") {
+TEST_CASE("rankings show their places, the names and the player's own amount") {
     const struct {
         const char* screen;
         std::size_t places;
@@ -118,7 +118,7 @@ TEST_CASE("rankings show their places, names and the own amount") {
     }
 }
 
-TEST_CASE("the server's recharge ranking changes its rows and its end with the period") {
+TEST_CASE("the recharge ranking of a new server changes its rows and its end time with each period") {
     At game("OS_KFRechargeRankPanel", false);
     game.load("gdRechargeRankData = { { { requirement = 10000 } }, { { requirement = 10001 } } }");
     gdvorlen::set_data("activity", "world_begin_time", CommonFunc::getWorldTime() - 3 * 86400 - 3600);
@@ -129,7 +129,7 @@ TEST_CASE("the server's recharge ranking changes its rows and its end with the p
     CHECK(game.says("Label_53").starts_with("3天22小时59分"));
 }
 
-TEST_CASE("the boards of a merged server have names only from their day on") {
+TEST_CASE("a merged server's ranking lists players only from its own day on") {
     At game("OS_KFRankPanel", true);
     CHECK(game.says("Label_94") == "9");
     CHECK(Page::textOf(game.rows("ListView_detail")[0]->seek("Label_condition")) == "3转80级");
@@ -143,7 +143,7 @@ TEST_CASE("the boards of a merged server have names only from their day on") {
     CHECK(fiveElementsCombat() == 97);
 }
 
-TEST_CASE("a VIP reward flies once, and only when it was given") {
+TEST_CASE("a VIP reward flies to the portrait once, and only after a successful claim") {
     At game("OS_QmVipPanel", false);
     Page page(game, game.screen);
     page.claim(1);
@@ -166,7 +166,7 @@ TEST_CASE("a VIP reward flies once, and only when it was given") {
     CHECK(page.list().offset() == seen);
 }
 
-TEST_CASE("the wheel's tab hands out tickets, for one draw and for ten") {
+TEST_CASE("the wheel's tab gives out tickets, which pay for one draw or for ten") {
     At game("OS_xinyunzhuanpanrukouPanel", true);
     game.press("Button_37");
     game.press("Button_30");
@@ -186,17 +186,17 @@ TEST_CASE("the wheel's tab hands out tickets, for one draw and for ten") {
     CHECK(tiers[0]->seek("Image_hasget")->isShown());
 }
 
-TEST_CASE("a refused draw owes nothing, and ten draws are collected as ten") {
+TEST_CASE("the wheel collects only the draws that the server has granted") {
     At game("OS_ZhuanpanPanel", false);
     game.give(wheelTicket, 10);
     game.press("Image_26");
     game.refuse(openServerLunckyDraw, Refused::NoTimesLeft);
     game.allSent();
-    SUBCASE("nothing") {
+    SUBCASE("nothing is collected after a refused draw") {
         game.press("Button_28");
         CHECK(game.allSent().empty());
     }
-    SUBCASE("a refused result frees the wheel too") {
+    SUBCASE("the wheel can be used again after a refused result") {
         game.press("Image_26");
         notifyFunction(openServerLunckyDraw, 0, 2);
         game.allSent();
@@ -208,7 +208,7 @@ TEST_CASE("a refused draw owes nothing, and ten draws are collected as ten") {
         game.press("Image_26");
         CHECK(game.sent() == functionRequest(openServerLunckyDraw, 1));
     }
-    SUBCASE("ten") {
+    SUBCASE("ten draws are collected together") {
         game.press("Image_38");
         CHECK(game.sent() == functionRequest(openServerLunckyDraw, 10));
         game.press("Button_28");
@@ -216,7 +216,7 @@ TEST_CASE("a refused draw owes nothing, and ten draws are collected as ten") {
     }
 }
 
-TEST_CASE("the lucky wheel marks the slot won and adds a winner") {
+TEST_CASE("the lucky wheel marks the slot won and lists the winner") {
     At game("OS_xinyunzhuanpanPanel", true);
     game.press("Image_26_0", 9);
     CHECK(game.shows("Image_7_1_3"));
@@ -226,7 +226,7 @@ TEST_CASE("the lucky wheel marks the slot won and adds a winner") {
     CHECK(game.isShown("ActivityTopPanel", "Button_Activity15"));
 }
 
-TEST_CASE("a throw walks the piece and lists what it won, unless it is refused") {
+TEST_CASE("a throw of the dice moves the piece and lists the prizes, unless it is refused") {
     At game("OS_TiantianDafuwengPanel", false);
     game.press("Button_3");
     game.refuse(rich_man_dice, Refused::NoTimesLeft);
@@ -239,7 +239,7 @@ TEST_CASE("a throw walks the piece and lists what it won, unless it is refused")
     CHECK(game.says("Label_13") == "1次");
 }
 
-TEST_CASE("a throw past the last cell brings the next board, and its score a reward") {
+TEST_CASE("a throw past the last cell opens the next board, and its score earns a reward") {
     At game("OS_TiantianDafuwengPanel", true);
     setCounter({EID::richbs}, 25);
     setCounter({EID::richjf}, 1);
@@ -254,7 +254,7 @@ TEST_CASE("a throw past the last cell brings the next board, and its score a rew
     CHECK(game.called(format("showItemTips 40008 bound %d", static_cast<int>(TipsType::TAG_Tips))));
 }
 
-TEST_CASE("the dice board draws every score that has a slot") {
+TEST_CASE("the dice board shows every score reward that it has a slot for") {
     At game("OS_TiantianDafuwengPanel", true);
     const Rows withoutSlot("gdRichManScore", "[7] = { score = 400 }");
     setCounter({EID::richjf}, 300);
@@ -277,7 +277,7 @@ TEST_CASE("count-downs are right after the app was suspended") {
     }
 }
 
-TEST_CASE("a picked card turns into a prize beside three others, and is traded once") {
+TEST_CASE("a picked card reveals its prize beside three others, and a double tap exchanges cards only once") {
     At game("OS_bsfpHFPanel", true);
     game.give(cardTicket);
     game.press("Button_open", 1.1);
@@ -292,7 +292,7 @@ TEST_CASE("a picked card turns into a prize beside three others, and is traded o
     CHECK(game.sent() == functionRequest(beast_card_convert, 4));
 }
 
-TEST_CASE("a draw from the bowl ends only when it was counted") {
+TEST_CASE("the treasure bowl allows the next draw only after the last one was refused or counted") {
     At game("OS_jbpPanel", false);
     game.load(R"(gdJbp = { { useGold = 100, getGold = "150" }, { useGold = 200, getGold = "1-2" } })");
     game.press("bt_zcjb");
@@ -312,7 +312,7 @@ TEST_CASE("a draw from the bowl ends only when it was counted") {
     CHECK(game.rows("ListViewJBP").size() == 2);
 }
 
-TEST_CASE("a glowing day of the sign-in is claimed by a tap, and day 31 has its own flags") {
+TEST_CASE("tapping a glowing day of the sign-in claims it, and day 31 has its own flags") {
     At game("OD_rechargesign_main", true);
     const auto isMarked = [&](int row, const char* cell) {
         return game.rows("ListView_daysign")[row]->seek(cell)->seek("Image_lingqu")->isVisible();

@@ -20,7 +20,7 @@ struct MergedGame : Game {
 
 } // namespace
 
-TEST_CASE("a merged server has five races, whose claims fly and lower the stock, and its recharge side") {
+TEST_CASE("a merged server has five races, whose claims lower the stock, and a side for recharge events") {
     Game game;
     game.reach("MS_herolevelPanel");
     CHECK(dynamic_cast<TabScreen&>(*game.host.screen("MergeServerPanel")).tabButtons().size() == 5);
@@ -40,7 +40,7 @@ TEST_CASE("a merged server has five races, whose claims fly and lower the stock,
               .starts_with("[累计充值]! 累计消费! 连续充值! 龙城争霸 充值寻宝 双倍经验 时装购买"));
 }
 
-TEST_CASE("races") {
+TEST_CASE("the races of a merged server") {
     MergedGame game;
     game.load(R"(gdMergeServerData = {
         wing = { { reqLvl = 30, total = 999 }, { reqLvl = 1, total = 999 } },
@@ -48,18 +48,18 @@ TEST_CASE("races") {
         hero = { { reqLvl = 0, total = 999 } },
         sqjj = { { reqLvl = 0, total = 5 } },
     })");
-    SUBCASE("what is reached comes first, but not in that of the elements") {
+    SUBCASE("reached goals are listed first, except in the race of the elements") {
         setProp(attr_os_fight_wing_hasget, 0);
         CHECK(Page(game, "MS_wingPanel").rows() == "1阶 Button_get\n30阶 Image_cantget\n");
         CHECK(Page(game, "MS_FiveElementsPanel").rows() == "9000级 Image_cantget\n Button_get\n");
     }
-    SUBCASE("without a companion the measure is 0") {
+    SUBCASE("a player without a companion is shown at stage 0") {
         way::in(Situation::NoCompanion)(game.host);
         Page page(game, "MS_herolevelPanel");
         CHECK(page.text("Label_14") == "0阶");
         CHECK(page.rows() == " Button_get\n");
     }
-    SUBCASE("the stock is never asked for, and changes in place") {
+    SUBCASE("the stock is never requested, and its updates don't move the rows") {
         Page page(game, "MS_ArtifactPanel");
         CHECK(game.allSent().empty());
         setWorldData(WorldProp::prop_ns_fight_sqjj_1, 7);
@@ -69,7 +69,7 @@ TEST_CASE("races") {
     }
 }
 
-TEST_CASE("the fashion asks for its price whatever the player has, and stays on offer after a refusal") {
+TEST_CASE("buying the fashion always asks first, and it stays on offer after a refusal") {
     constexpr const char* fashion = "MS_myszgmPanel";
     Game game;
     game.reach(fashion);
@@ -93,7 +93,7 @@ TEST_CASE("the fashion asks for its price whatever the player has, and stays on 
     CHECK(!game.isShown(fashion, "Button_15_0"));
 }
 
-TEST_CASE("the notice of double experience lasts a day, and is empty without a merge") {
+TEST_CASE("the double experience notice covers one day, and is empty on a server without a merge") {
     SUBCASE("merged") {
         MergedGame game;
         Page page(game, "MS_mysbjyPanel");
@@ -106,7 +106,7 @@ TEST_CASE("the notice of double experience lasts a day, and is empty without a m
     }
 }
 
-TEST_CASE("the treasure notice counts down, and leads to the hunt from its level on") {
+TEST_CASE("the treasure notice counts down, and leads to the hunt only from the required level on") {
     constexpr const char* notice = "OS_czxbPanel";
     Game game;
     const auto go = [&game](int level) {
@@ -135,7 +135,7 @@ TEST_CASE("the treasure notice counts down, and leads to the hunt from its level
     }
 }
 
-TEST_CASE("the date of the next city war") {
+TEST_CASE("the next city war's date depends on the server's age, the weekday and the hour") {
     Game game;
     const std::int64_t sunday = storedWorldTime(); // the 27th, at midnight
     struct Case {

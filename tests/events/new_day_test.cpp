@@ -21,7 +21,7 @@ void passDays(Game& game, int days) {
 
 } // namespace
 
-TEST_CASE("an open page offers what belongs to the new day") {
+TEST_CASE("an open page shows the new day's offer") {
     struct Case {
         const char *page, *widget;
         int days;
@@ -44,7 +44,7 @@ TEST_CASE("an open page offers what belongs to the new day") {
     }
 }
 
-TEST_CASE("what was used up yesterday is there again on an open screen") {
+TEST_CASE("an open screen gives back the used-up attempts when a new day begins") {
     struct Case {
         const char* screen;
         Counter counter;
@@ -79,7 +79,7 @@ TEST_CASE("what was used up yesterday is there again on an open screen") {
     }
 }
 
-TEST_CASE("an open shop tells the whole price once the discount is over") {
+TEST_CASE("an open shop shows the full price once the discount is over") {
     for (const auto& [shop, holder, label] :
          {std::tuple{"CommonShopGoods1", "ListView_Goods", "lblCurrentNum_1"},
           {"OS_smsdPanel", "Image_price_2", "Label_price"}}) {
@@ -101,7 +101,7 @@ TEST_CASE("an open shop tells the whole price once the discount is over") {
     }
 }
 
-TEST_CASE("a yes pays only the price that was named, and asks again when that has changed") {
+TEST_CASE("agreeing pays only the price that was named in the question, and asks again if it has changed") {
     struct Case {
         const char *screen, *button;
         std::function<void(Game&)> change;

@@ -16,7 +16,7 @@ void merge(Game& game) { way::in(Situation::MergedServer)(game.host); }
 
 } // namespace
 
-TEST_CASE("each list tells its time and claims in its own way; rewards fly only after a success") {
+TEST_CASE("each recharge list shows its dates and sends its own claim; rewards fly only after a success") {
     constexpr const char* opened = "2026年12月24日-2026年12月30日23时59分59秒";
     constexpr const char* merged = "2026年12月27日-2027年1月2日23时59分59秒";
     constexpr const char* festival = "2026年12月25日-2027年1月1日0时0分0秒";
@@ -67,7 +67,7 @@ TEST_CASE("each list tells its time and claims in its own way; rewards fly only 
     }
 }
 
-TEST_CASE("the carnival's recharge tier is claimed, and the handbook tells progress and quota") {
+TEST_CASE("the carnival's recharge reward can be claimed, and the handbook shows progress and stock") {
     Game game;
     game.host.answers = true;
     game.tap("LeftMenuPanel", "Button_2");
@@ -90,7 +90,7 @@ TEST_CASE("the carnival's recharge tier is claimed, and the handbook tells progr
     CHECK(goals.text(2, "Label_31") == "1/3");
 }
 
-TEST_CASE("handbook goals: one without a requirement can be claimed, and what is used up stands last") {
+TEST_CASE("a handbook goal without a requirement can be claimed, and used-up goals are listed last") {
     Game game;
     game.load(R"(gdOpenServerData = { picture = {
         { name = "gone", reqlevel = 1, reqcnt = 1, rewardcnt = 88 },
@@ -104,7 +104,7 @@ TEST_CASE("handbook goals: one without a requirement can be claimed, and what is
     CHECK(page.text(1, "Label_31") == "0/3");
 }
 
-TEST_CASE("a claim holds its own button until it is answered, and no other") {
+TEST_CASE("a claim disables only its own button until it is answered") {
     for (const auto& [file, function] : {std::pair{"LeiJiXiaoFeiPanel", ljxf_get_reward},
                                          {"MS_myLeiJiXiaoFeiPanel", merge_ljxf_get_reward},
                                          {"OS_QmVipPanel", all_player_vip}}) {
@@ -133,7 +133,7 @@ TEST_CASE("a claim holds its own button until it is answered, and no other") {
     }
 }
 
-TEST_CASE("a single recharge gives the day's rewards, and goes to the end once it is claimed") {
+TEST_CASE("a single recharge gives the day's reward, and moves to the end of the list once it is claimed") {
     Game game;
     gdvorlen::set_data("activity", "world_begin_time",
                        static_cast<std::int64_t>(game.host.worldTime) - 20 * 86400);
@@ -150,7 +150,7 @@ TEST_CASE("a single recharge gives the day's rewards, and goes to the end once i
     CHECK(game.isOpen("TipsPanel"));
 }
 
-TEST_CASE("double recharges go by their amounts, and the list scrolls to a claim beyond the third row") {
+TEST_CASE("double recharges are sorted by amount, and the list scrolls to a claim beyond the third row") {
     Game game;
     game.load("gdDoubleGold = { [3000] = {}, [100] = {}, [650] = {}, [9000] = {}, [5000] = {} }");
     setCounter({EID::doubleonedbcz}, 0b1001);
@@ -163,7 +163,7 @@ TEST_CASE("double recharges go by their amounts, and the list scrolls to a claim
     CHECK(game.sent() == functionRequest(doubleeleven_getdoublegold, 5000));
 }
 
-TEST_CASE("a payment brings the open lists forward, and only the day's first one is a day in a row") {
+TEST_CASE("a payment updates the open lists, and only a day's first one counts as another day in a row") {
     Game game;
     game.host.answers = true;
     Page days(game, "ON_LXchongzhiPanel"), total(game, "Com_LjRechargePanel");
@@ -178,7 +178,7 @@ TEST_CASE("a payment brings the open lists forward, and only the day's first one
         CHECK(page->rows("AtlasLabel_18").starts_with("6 Button_get\n30 Button_get\n98 Ig_NoOver\n"));
 }
 
-TEST_CASE("the dragon soul's rewards are only to look at") {
+TEST_CASE("the dragon soul's rewards are listed without a claim button") {
     Game game;
     Page page(game, "OS_longhunPanel");
     CHECK(page.rows() == "10级\n30级\n60级\n");

@@ -52,7 +52,7 @@ constexpr const char* levels = R"(gdOpenServerData = { mylevel = {
 
 } // namespace
 
-TEST_CASE("each page tells its days and how far the player is, and claims in its own way") {
+TEST_CASE("each reward page shows its dates and the player's progress, and sends its own claim") {
     struct Case {
         const char* file;
         const char *datesLabel, *dates;
@@ -120,7 +120,7 @@ TEST_CASE("a claimed reward flies to the portrait once, and its row goes to the 
     CHECK(page.flying() == 0);
 }
 
-TEST_CASE("items that fly from a page that was opened by itself end with it") {
+TEST_CASE("closing a page that was opened on its own removes its flying items") {
     Game game;
     game.load(levels);
     Page page(game, "OS_mylevelPanel");
@@ -133,7 +133,7 @@ TEST_CASE("items that fly from a page that was opened by itself end with it") {
     CHECK_FALSE(game.host.stage.root().seek("FlyingItem"));
 }
 
-TEST_CASE("nothing flies for a refusal or for what another page claimed, and the button stays live") {
+TEST_CASE("no reward flies after a refusal or another page's claim, and the button still works") {
     Game game;
     game.load(levels);
     Page page(game, "OS_mylevelPanel");
@@ -150,7 +150,7 @@ TEST_CASE("nothing flies for a refusal or for what another page claimed, and the
     CHECK(page.flying() == 2);
 }
 
-TEST_CASE("milestones keep their order and tell the stock that is left as soon as the server does") {
+TEST_CASE("milestones keep their order, and show the remaining stock as soon as the server sends it") {
     Game game;
     game.load("gdOpenServerData = { gjjj = { { total = 5, reqGjLvl = 1 }, { total = 9, reqGjLvl = 1 } } }");
     HeroData::setProp(attr_os_fight_gjjj_hasget, 1);
@@ -172,7 +172,7 @@ TEST_CASE("milestones keep their order and tell the stock that is left as soon a
     CHECK(page.text(2, "Label_left") == "3");
 }
 
-TEST_CASE("count-downs") {
+TEST_CASE("a count-down runs to an event's end or to midnight, and stops at 0") {
     struct Case {
         const char* about;
         SecondsLeft left;
@@ -199,7 +199,7 @@ TEST_CASE("count-downs") {
     }
 }
 
-TEST_CASE("a purchase is sent when the player can pay and says yes") {
+TEST_CASE("a purchase is sent only if the player can pay and agrees") {
     Game game;
     int bought = 0;
     const auto buy = [&] { askToBuy(game.host.screens, 100, [&bought] { ++bought; }); };

@@ -23,7 +23,7 @@ void setTimes(Game& game, Server server, std::int64_t now) {
 
 } // namespace
 
-TEST_CASE("days are counted in three ways") {
+TEST_CASE("the days of a server are counted as rounded up, running or calendar days") {
     Game game;
     constexpr std::int64_t late = friday + 23 * hour;
     struct {
@@ -40,7 +40,7 @@ TEST_CASE("days are counted in three ways") {
     }
 }
 
-TEST_CASE("the weekend lasts from Saturday to Sunday, where the phone is") {
+TEST_CASE("the weekend lasts from Saturday to Sunday in the phone's time zone") {
     Game game;
     const std::pair<std::int64_t, bool> cases[] = {{friday + day - 1, false},
                                                    {friday + day, true},
@@ -83,7 +83,7 @@ TEST_CASE("event days change at midnight and count from the merge when there was
             }
 }
 
-TEST_CASE("the arena hands out its rewards late in the evening") {
+TEST_CASE("the time left until the arena's rewards is 0 from 23:00 on") {
     Game game;
     const std::pair<std::int64_t, std::int64_t> cases[] = {
         {22 * hour, 3660}, {23 * hour - 1, 61}, {23 * hour, 0}, {day - 1, 0}};

@@ -25,7 +25,7 @@ Button& cardButton(Game& game, const char* screen, const char* grid, std::size_t
 
 } // namespace
 
-TEST_CASE("three equal pieces become the next one") {
+TEST_CASE("three identical pieces are combined into the next better one") {
     constexpr const char* page = "CombinationPanel";
     Game game;
     game.reach(page);
@@ -46,7 +46,7 @@ TEST_CASE("three equal pieces become the next one") {
     CHECK(sharedState->special_in_mid_pos_item_iid == 0);
 }
 
-TEST_CASE("of two copies the worn one is combined, and the missing third is grey") {
+TEST_CASE("combining two copies of a piece upgrades the worn one, and the missing third is grey") {
     constexpr const char* page = "CombinationPanel1";
     Game game;
     game.reach(page);
@@ -59,7 +59,7 @@ TEST_CASE("of two copies the worn one is combined, and the missing third is grey
     CHECK(game.sent().fields[0].value.num() == worn->iid);
 }
 
-TEST_CASE("two holy pieces make a third, and the preview carries the levels of both") {
+TEST_CASE("two holy pieces are combined into one, and the preview keeps the levels of both") {
     constexpr const char* blade = "神圣二转战刀";
     Game game;
     game.reach(holy);
@@ -88,7 +88,7 @@ TEST_CASE("two holy pieces make a third, and the preview carries the levels of b
     CHECK(getItemCount(191002) == 0);
 }
 
-TEST_CASE("a fragment leads to its recipes, whose card is live again after a refusal") {
+TEST_CASE("using a fragment opens its recipes, and a recipe can be tried again after a refusal") {
     Game game;
     game.host.answers = true;
     game.give(51049, 44);
@@ -117,7 +117,7 @@ TEST_CASE("a fragment leads to its recipes, whose card is live again after a ref
     CHECK(sharedState->g_dTeleportToNpcData + sharedState->g_dOpenHeChengPanelTag == 0);
 }
 
-TEST_CASE("fragments, books and materials") {
+TEST_CASE("fragments, books and materials are combined, and the page shows how many the player has") {
     Game game;
     game.reach(goods);
     CHECK(shows(game, goods, "古籍残页:10(拥有:30)"));
@@ -143,7 +143,7 @@ TEST_CASE("fragments, books and materials") {
     CHECK(shows(game, goods, "初级神器碎片:0(拥有:2)"));
 }
 
-TEST_CASE("dominator equipment is made and split; a jasper refusal is told") {
+TEST_CASE("dominator equipment is made and split, and a refused jasper exchange is reported") {
     constexpr const char *dominator = "HeChengPassEquipPanel", *jasper = "HeChengBiyuEquipPanel";
     Game game;
     game.reach(dominator);
@@ -164,7 +164,7 @@ TEST_CASE("dominator equipment is made and split; a jasper refusal is told") {
     CHECK(shows(game, jasper, "碧玉战刀"));
 }
 
-TEST_CASE("a blessing takes one oil, and from luck 6 on each tap asks") {
+TEST_CASE("a blessing uses one oil, and asks first from luck 6 on") {
     Game game;
     game.reach(stove);
     play(game, stove, "Button_RoleLucky");
@@ -184,7 +184,7 @@ TEST_CASE("a blessing takes one oil, and from luck 6 on each tap asks") {
     CHECK(game.sent() == functionRequest(FuncProp::bless_weapon, 2));
 }
 
-TEST_CASE("the stove's lists") {
+TEST_CASE("the stove's menus lead to the right recipes and back") {
     Game game;
     game.give(190002, 10);
     game.reach(stove);
@@ -204,7 +204,7 @@ TEST_CASE("the stove's lists") {
     CHECK(getItemCount(191002) == 1);
 }
 
-TEST_CASE("the core's lists of targets hold what the job can use") {
+TEST_CASE("the core's lists of products hold only what the player's job can use") {
     Game game;
     game.load("gdItems = { { class = 2 }, { class = 0 }, {}, { class = 1 } }"
               "gdtgtItemMergeType = { [2] = { { sid = 1 }, { sid = 2 }, {}, { sid = 3 }, { sid = 4 } } }");

@@ -16,7 +16,7 @@ void putIn(Game& game, const char* gem, const char* offer = "Button_Offer") {
 
 } // namespace
 
-TEST_CASE("a socket takes the best gem, and the summary and the suit follow") {
+TEST_CASE("tapping a socket inserts the best gem, and updates the summary and the set bonus") {
     Game game;
     game.reach(inlay);
     CHECK(wordsIn(game.widget<Widget>(inlay, "Label_com")) == "物理防御:4-10|准确:12|暴击:6|");
@@ -37,7 +37,7 @@ TEST_CASE("a socket takes the best gem, and the summary and the suit follow") {
     CHECK(!shows(game, inlay, "生命上限"));
 }
 
-TEST_CASE("a locked gear tells its condition") {
+TEST_CASE("a locked piece says what unlocks its sockets") {
     Game game;
     game.reach(inlay);
     game.tap(inlay, "Button_pos7");
@@ -48,7 +48,7 @@ TEST_CASE("a locked gear tells its condition") {
           Texts{"开启条件:角色等级1转80级,主宰之路20关", "开启条件:角色等级65级,主宰之路0关"});
 }
 
-TEST_CASE("gems are bought on the core's keyboard") {
+TEST_CASE("gems are bought with the core's number keyboard") {
     Game game;
     game.reach(inlay);
     game.tap(inlay, "Button_right1");
@@ -60,7 +60,7 @@ TEST_CASE("gems are bought on the core's keyboard") {
     CHECK(CommonFunc::getItemCount(ruby) == 9);
 }
 
-TEST_CASE("three equal gems are refined once, and the answer empties the slots") {
+TEST_CASE("three identical gems are refined by one request, and the answer empties the slots") {
     Game game;
     game.reach(refine);
     const std::int64_t stack = bestBagGem(1)->iid;
@@ -84,7 +84,7 @@ TEST_CASE("three equal gems are refined once, and the answer empties the slots")
     CHECK(game.widget<Button>(refine, "Button_HC1").children().empty());
 }
 
-TEST_CASE("gems return to their stack on every way out, unless the server has counted it anew") {
+TEST_CASE("unused gems return to their stack on every way out, unless the server has updated the stack") {
     for (const char* way : {"Button_xq", "Button_right1"})
         for (const bool counted : {false, true}) {
             Game game;

@@ -21,7 +21,7 @@ Node& onCard(Game& game, int card, const char* name) {
 }
 } // namespace
 
-TEST_CASE("the five elements open on one that can be raised, and raising it takes its fragments") {
+TEST_CASE("the five elements open on one that can be upgraded, and the upgrade uses its fragments") {
     Game game;
     game.reach(five);
     CHECK(game.text(five, "Label_up_cost") == "65/30");
@@ -54,7 +54,7 @@ TEST_CASE("the five elements open on one that can be raised, and raising it take
     CHECK_FALSE(game.host.interface.isVisible());
 }
 
-TEST_CASE("an element is activated by one request, and a refusal shows that element") {
+TEST_CASE("an element is activated by one request, and a refusal shows the element it was for") {
     Game game;
     game.reach(five);
     HeroData::setProp(attr_five_wood_lvl + 1, 0);
@@ -69,7 +69,7 @@ TEST_CASE("an element is activated by one request, and a refusal shows that elem
     CHECK_FALSE(game.widget<Button>(five, "Button_up").isTouchable());
 }
 
-TEST_CASE("the inner power rises when the server agrees, up to its top") {
+TEST_CASE("inner power is upgraded only with enough experience, and up to its highest level") {
     Game game;
     const char* page = "InternalworkPanel";
     game.reach(page);
@@ -84,7 +84,7 @@ TEST_CASE("the inner power rises when the server agrees, up to its top") {
     CHECK_FALSE(game.isShown(page, "Button_uplevel"));
 }
 
-TEST_CASE("cultivation that is bought lets the player be reborn") {
+TEST_CASE("buying cultivation makes a rebirth possible") {
     Game game;
     setProp(attr_gold, 500);
     game.reach(reborn);
@@ -109,7 +109,7 @@ TEST_CASE("at the last rebirth nothing more is offered") {
         CHECK_FALSE(game.widget<Button>(reborn, button).isTouchable());
 }
 
-TEST_CASE("a refused exchange tells of no cost and may be tried again") {
+TEST_CASE("a refused exchange reports no cost, and can be tried again") {
     Game game;
     setLevel(81);
     game.reach(reborn);
@@ -123,7 +123,7 @@ TEST_CASE("a refused exchange tells of no cost and may be tried again") {
     CHECK(game.takeNotes() == Texts{"消耗5200000经验"});
 }
 
-TEST_CASE("a rebirth is paid from the experience of the level first, then with levels") {
+TEST_CASE("a rebirth costs the experience of the current level first, and then whole levels") {
     Game game;
     setLevel(10); // with 40000 experience towards the next level
     for (const auto& [cost, left] : {std::pair{40000, 10}, {40001, 79}, {2000000000, 0}, {0, 80}}) {
@@ -132,7 +132,7 @@ TEST_CASE("a rebirth is paid from the experience of the level first, then with l
     }
 }
 
-TEST_CASE("the blessing counts down, and the honour rank rises once in three seconds up to the last") {
+TEST_CASE("the blessing counts down, and the honour rank rises at most once every three seconds") {
     Game game;
     const char* screen = "HonorPanel";
     game.reach(screen);
@@ -155,7 +155,7 @@ TEST_CASE("the blessing counts down, and the honour rank rises once in three sec
     CHECK_FALSE(game.widget<Button>(screen, "Honor_button_text4").isTouchable());
 }
 
-TEST_CASE("a slot of the zodiac wears the best medal of the bag, and its tip takes it off") {
+TEST_CASE("tapping a zodiac slot puts on the best medal in the bag, and its tip takes it off") {
     Game game;
     game.give(43101);
     game.reach(zodiac);
@@ -170,7 +170,7 @@ TEST_CASE("a slot of the zodiac wears the best medal of the bag, and its tip tak
     CHECK(digits(game, zodiac, "AtlasLabel_136") == "0");
 }
 
-TEST_CASE("a medal from the grid takes the place of the worn one") {
+TEST_CASE("a medal from the grid replaces the worn one") {
     Game game;
     placeItem({zodiacPosition(1), 43201});
     game.reach(zodiac);
@@ -182,7 +182,7 @@ TEST_CASE("a medal from the grid takes the place of the worn one") {
     CHECK(CommonFunc::getItemCount(43201) == 1);
 }
 
-TEST_CASE("the set has the tier of its lowest medal, and the viewed player has a set of their own") {
+TEST_CASE("the medal set has the tier of its lowest medal, and a viewed player's own set is shown") {
     Game game;
     for (int slot = 1; slot <= zodiacSlots; ++slot)
         placeItem({zodiacPosition(slot), (slot <= 7 ? 43200 : 43100) + slot});
@@ -199,14 +199,14 @@ TEST_CASE("the set has the tier of its lowest medal, and the viewed player has a
     CHECK(game.text("ShiErshengxiaoTips", "Label_226") == "未激活");
 }
 
-TEST_CASE("a medal's range that begins at 0 has no line but counts") {
+TEST_CASE("an attribute range that starts at 0 isn't listed, but adds combat power") {
     Game game;
     const Rows items("gdItems", "[1] = { type = 11, min = 0, max = 9 }");
     CHECK(attributeSummary({gdItems[1]}, 1).empty());
     CHECK(summaryCombatPower({gdItems[1]}, 1) > 0);
 }
 
-TEST_CASE("three equal medals become one, and only its own answer frees the button") {
+TEST_CASE("three identical medals are combined into one, and other answers don't enable the button") {
     Game game;
     game.reach(composing);
     const auto place = [&game] {
@@ -267,7 +267,7 @@ TEST_CASE("a card from the bag opens the handbook, where it is activated") {
     CHECK(shows(game, "IllustratedHandBookAttribute", "本章节所有图鉴达到3级(1/4)|生命:900"));
 }
 
-TEST_CASE("one card is raised at a time, and a refusal frees it without an effect") {
+TEST_CASE("cards are upgraded one at a time, and a refused upgrade shows no success and can be tried again") {
     Game game;
     setProps({{attr_archive_exp_begin, 10}, {attr_archive_exp_begin + 1, 10}});
     game.reach(book);

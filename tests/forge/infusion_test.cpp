@@ -39,7 +39,7 @@ bool tipShows(Game& game, const char* words) {
 
 } // namespace
 
-TEST_CASE("a soul is infused by hand, and then by itself until the stones are gone") {
+TEST_CASE("a soul is infused by hand, and then automatically until the stones run out") {
     constexpr const char* page = "zhuhunpanel";
     Game game;
     game.reach(page);
@@ -63,7 +63,7 @@ TEST_CASE("a soul is infused by hand, and then by itself until the stones are go
     CHECK(game.takeNotes().back() == "注魂石不足");
 }
 
-TEST_CASE("a piece is forged once for two quick taps") {
+TEST_CASE("two quick taps forge a piece only once") {
     constexpr const char* page = "zhuzaopanel";
     Game game;
     game.reach(page);
@@ -81,7 +81,7 @@ TEST_CASE("a piece is forged once for two quick taps") {
     CHECK(game.widget<Widget>(page, "Image_item1").children().empty());
 }
 
-TEST_CASE("the forge shows what becomes of a piece, also after the items were listed anew") {
+TEST_CASE("the forge still shows the right piece after the core has listed all items again") {
     Game game;
     constexpr const char *infusing = "zhuhunpanel", *inheriting = "chuanchengpanel";
     game.reach(infusing);
@@ -100,7 +100,7 @@ TEST_CASE("the forge shows what becomes of a piece, also after the items were li
     CHECK(game.isShown(inheriting, "Panel_gold"));
 }
 
-TEST_CASE("the way to the dominate road closes the forge") {
+TEST_CASE("going to the dominate road closes the forge") {
     Game game;
     game.reach("zhuzaopanel");
     game.tap("zhuzaopanel", "Button_70");
@@ -110,7 +110,7 @@ TEST_CASE("the way to the dominate road closes the forge") {
     CHECK(!game.isOpen("ForgeButtonPanel"));
 }
 
-TEST_CASE("souls and spirits pass to the receiving piece, as the preview showed") {
+TEST_CASE("soul and spirit levels are transferred to the receiving piece as the preview shows") {
     struct Case {
         const char *page, *left, *right, *button, *preview;
         int receiver, key, level;
@@ -133,7 +133,7 @@ TEST_CASE("souls and spirits pass to the receiving piece, as the preview showed"
     }
 }
 
-TEST_CASE("a material with a soul is asked about, and a refusal lists it again without an effect") {
+TEST_CASE("using up a material with a soul asks first, and a refusal returns it to the list") {
     constexpr const char* page = "ZhuangBeiFuLingPanel";
     Game game;
     game.reach(page);
@@ -148,7 +148,7 @@ TEST_CASE("a material with a soul is asked about, and a refusal lists it again w
     CHECK(!plays(game, page, "effect_270"));
 }
 
-TEST_CASE("a legend piece is activated, advanced and patterned") {
+TEST_CASE("a legend piece is activated, advanced and given a steel pattern") {
     constexpr const char* page = "PassingEquipPanel";
     Game game;
     game.reach(page);
@@ -188,7 +188,7 @@ TEST_CASE("an empty legend slot leads to where its piece is found") {
     }
 }
 
-TEST_CASE("a tier of the steel pattern reads the attribute types of the server's tables") {
+TEST_CASE("a steel pattern's tier shows the attribute types that the server's tables use") {
     Game game;
     const Rows patterns(
         "gdSteelPatternData",
@@ -197,7 +197,7 @@ TEST_CASE("a tier of the steel pattern reads the attribute types of the server's
     CHECK(wordsIn(*loadScene("PassingGangwenPanel", {0, 1, 1})).ends_with("|77|增加对怪物的伤害|2.5%|"));
 }
 
-TEST_CASE("the legend pop-ups count pieces and tiers") {
+TEST_CASE("the legend pop-ups show how many pieces have reached each tier") {
     Game game;
     for (int slot = 1; slot <= LegendSlots; ++slot)
         placeItem({LegendSlot{slot}.position(),
@@ -219,7 +219,7 @@ TEST_CASE("the legend pop-ups count pieces and tiers") {
     for (const auto& [shown, expected] : cases) CHECK_MESSAGE(shown.find(expected) != shown.npos, shown);
 }
 
-TEST_CASE("a set stone shows its tip for one tap, and is used for two") {
+TEST_CASE("a tap on an inserted stone shows its tip, and a double tap uses it") {
     constexpr const char* page = "WraithstonePanel";
     Game game;
     CHECK(static_cast<WraithstonePanel&>(game.reach(page)).getNearest() == ItemPosition_stone_begin - 3);
@@ -238,7 +238,7 @@ TEST_CASE("a set stone shows its tip for one tap, and is used for two") {
     CHECK(game.isOpen("GemstonePanel"));
 }
 
-TEST_CASE("god gear and runes are put on from the grid, and one whole set lights the wheel") {
+TEST_CASE("god gear and runes are put on from the grid, and a complete set of runes lights up the wheel") {
     constexpr const char* page = "GoldEquipPanel";
     Game game;
     game.reach(page);
@@ -259,7 +259,7 @@ TEST_CASE("god gear and runes are put on from the grid, and one whole set lights
     CHECK(tipShows(game, "雪域震符"));
 }
 
-TEST_CASE("god gear opens from the menu, and another player's in the rankings") {
+TEST_CASE("god gear opens from the menu, and another player's god gear from the rankings") {
     Game game;
     way::menu(TAGPanel::TAG_Guild_Panel)(game.host);
     game.wait(0.4);
@@ -285,7 +285,7 @@ TEST_CASE("the joint skill tip counts the runes that reach each tier") {
     CHECK(wordsIn(*tip->seek("Panel_3")).starts_with("全套符文达到6转 |(5/8) |(未激活)"));
 }
 
-TEST_CASE("a rune's next line is activated") {
+TEST_CASE("a rune's next attribute is bought only once, even if the page is reopened before the answer") {
     constexpr const char* page = "GoldActivatePanel";
     Game game;
     game.reach(page);
@@ -306,7 +306,7 @@ TEST_CASE("a rune's next line is activated") {
     CHECK(game.text(page, "Label_TotalJingHuaCnt") == "570");
 }
 
-TEST_CASE("two different runes exchange their ticked lines, once") {
+TEST_CASE("two different runes exchange their ticked attributes, and two taps send one request") {
     constexpr const char* page = "GoldExchangePanel";
     Game game;
     game.reach(page);
@@ -326,7 +326,7 @@ TEST_CASE("two different runes exchange their ticked lines, once") {
     CHECK(game.text(page, "Label_FuAttr2") == "物理防御:33");
 }
 
-TEST_CASE("the weaker runes are put in with one tap and recycled for the essence shown") {
+TEST_CASE("one tap puts in the weaker runes, which are recycled for the essence shown") {
     constexpr const char* page = "GoldRecyclePanel";
     Game game;
     game.reach(page);

@@ -4,7 +4,7 @@
 #include "logic/items/enhance_set.h"
 #include "logic/state/addition_fun.h"
 
-TEST_CASE("the character window's bonus shows the reached tier above the next") {
+TEST_CASE("the character window's set bonus shows the reached tier above the next one") {
     constexpr const char* popup = "ShowStrengthenSuiteInfoPanel";
     Game game;
     game.reach(popup);
@@ -14,7 +14,7 @@ TEST_CASE("the character window's bonus shows the reached tier above the next") 
     CHECK(!game.isOpen(popup));
 }
 
-TEST_CASE("which tiers of the slots show") {
+TEST_CASE("a set bonus shows the right tier and how many pieces have reached it") {
     struct Case {
         const char *popup, *tiers;
         bool companion;
@@ -39,7 +39,7 @@ TEST_CASE("which tiers of the slots show") {
     }
 }
 
-TEST_CASE("the gem suit shows a large value as it is") {
+TEST_CASE("the gem set's bonus shows large values in full") {
     Game game;
     game.load(R"(gdStoneSuitAttribute = { { reqlvl = 9, attrs = {
         { job = 1, type = 15, min = 0, max = 50 }, { job = 1, type = 2, data = 2500000 },
@@ -48,7 +48,7 @@ TEST_CASE("the gem suit shows a large value as it is") {
     CHECK(wordsIn(*tip).ends_with("(0/9)|生命上限:1000000|魔法上限:2500000|准确:50|"));
 }
 
-TEST_CASE("an eleventh strengthened piece keeps the layers") {
+TEST_CASE("eleven strengthened pieces still reach a tier that needs ten") {
     Game game;
     CHECK(getEquipDescStr() == "全身强化+1(4/10) 获得加成点击查看");
     for (int slot = 1; slot <= 10; ++slot)
@@ -60,7 +60,7 @@ TEST_CASE("an eleventh strengthened piece keeps the layers") {
         shows(game, "ForgingAdditionTip", "当前效果|炉火纯青+3|攻击 +36|物理防御 +24|下级效果|登峰造极+5|"));
 }
 
-TEST_CASE("the bonus of rebirths is that of the viewed player, or the player's own") {
+TEST_CASE("the rebirth bonus shown is that of the viewed player, or else the player's own") {
     constexpr const char* tip = "ForgingAdditionTip";
     Game game;
     game.reach(tip);
@@ -71,7 +71,7 @@ TEST_CASE("the bonus of rebirths is that of the viewed player, or the player's o
     CHECK(shows(game, tip, "当前效果|无|生命上限 +0|物理防御 +0|魔法防御 +0|攻击 +0|下级效果|一转|"));
 }
 
-TEST_CASE("the server's day by the phone's clock") {
+TEST_CASE("the server's day is counted by the phone's clock, and is never below 1") {
     Game game;
     for (const auto& [seconds, day] : {std::pair{-200000, 1}, {86399, 1}, {86400, 2}}) {
         game.host.deviceTime = static_cast<double>(serverOpenedAt() + seconds);

@@ -18,7 +18,7 @@ void tapSlot(Game& game, const char* screen, int slot) {
 
 } // namespace
 
-TEST_CASE("ore in the bag leads to strengthening, by hand and until it runs out") {
+TEST_CASE("using ore opens strengthening, which works by hand or automatically until the ore runs out") {
     Game game;
     game.host.answers = true;
     game.take(ore, CommonFunc::getItemCount(ore) - 20);
@@ -46,7 +46,7 @@ TEST_CASE("ore in the bag leads to strengthening, by hand and until it runs out"
     CHECK(!game.takeNotes().empty());
 }
 
-TEST_CASE("slots wait for the answer to a step, and a refused one is not celebrated") {
+TEST_CASE("another slot can be chosen only after a step is answered, and a refused step isn't celebrated") {
     Game game;
     game.reach(page);
     game.tap(page, "CheckBox_replace");
@@ -68,7 +68,7 @@ TEST_CASE("slots wait for the answer to a step, and a refused one is not celebra
     CHECK(game.isShown(page, "Image_top"));
 }
 
-TEST_CASE("the companion's slots are strengthened with the companion's job and function") {
+TEST_CASE("the companion's slots are strengthened for the companion's job and with their own request") {
     Game game;
     game.reach("StrengthenButtonPanel");
     game.tap("StrengthenButtonPanel", "Button_hero");
@@ -79,7 +79,7 @@ TEST_CASE("the companion's slots are strengthened with the companion's job and f
     CHECK(Character().enhanceExp(1) == 0);
 }
 
-TEST_CASE("the forge opens on the tab that is asked for, if that is open") {
+TEST_CASE("the forge opens on the requested tab, unless that is locked") {
     const std::pair<int, const char*> cases[] = {{0, page}, {9, page}, {2, "CombinationPanel1"}, {8, ""}};
     for (const auto& [asked, shown] : cases) {
         Game game;
@@ -104,7 +104,7 @@ TEST_CASE("the stone picker reports the stone that is tapped") {
     CHECK(!game.isOpen("StrengthenStoneSelect"));
 }
 
-TEST_CASE("soul stones rise for the player's essence, the companion's too") {
+TEST_CASE("soul stones of the player and of the companion are upgraded with the player's essence") {
     constexpr const char* stones = "SpiritStonePanel";
     Game game;
     game.reach(stones);

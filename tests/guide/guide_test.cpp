@@ -27,7 +27,7 @@ std::string guide(const std::string& name, const std::string& note = "") {
 
 } // namespace
 
-TEST_CASE("handing in a quest starts its guide: the icon flies, frames lead on, and the panel goes") {
+TEST_CASE("handing in a quest starts its guide, which leads through the new function and then closes") {
     Game game;
     game.host.answers = true;
     game.host.touchNpc(2000);
@@ -53,7 +53,7 @@ TEST_CASE("handing in a quest starts its guide: the icon flies, frames lead on, 
     CHECK(game.called("guide:startQuest 1030"));
 }
 
-TEST_CASE("a guide's frame waits while another window covers what it shows") {
+TEST_CASE("a guide's frame is hidden while another window covers its target") {
     Game game;
     const Rows rows("gdGuide",
                     "g = { { x = 952, y = 300, width = 56, height = 34, dir = 3, guide_type = 0 } }");
@@ -68,7 +68,7 @@ TEST_CASE("a guide's frame waits while another window covers what it shows") {
     CHECK(running() == "");
 }
 
-TEST_CASE("the board keeps its distance from the frame") {
+TEST_CASE("a guide's text board is placed beside the frame for each direction and type") {
     const struct {
         int dir, type;
         double x, y;
@@ -89,7 +89,7 @@ TEST_CASE("the board keeps its distance from the frame") {
     }
 }
 
-TEST_CASE("a guide ends by its time, a skip or a change of map, and sends nobody on then") {
+TEST_CASE("a guide that times out, is skipped or is ended by a change of map starts no quest") {
     const Step ends[] = {way::wait(31), way::tap("guide_skip"), [](Host& host) { host.enterMap(3); }};
     for (const Step& end : ends) {
         Game game;
@@ -104,7 +104,7 @@ TEST_CASE("a guide ends by its time, a skip or a change of map, and sends nobody
     }
 }
 
-TEST_CASE("a guide is substituted anew at each step, and a skipped one leaves the running one alone") {
+TEST_CASE("a guide's steps fit the player's status, and an unneeded guide doesn't stop the running one") {
     Game game;
     const Rows rows("gdGuide", guide("vip_recycling") + guide("vip_recycling2") + guide("no_vip_recycling") +
                                    guide("tgnpc"));
@@ -126,7 +126,7 @@ TEST_CASE("a guide is substituted anew at each step, and a skipped one leaves th
     CHECK(running() == "");
 }
 
-TEST_CASE("a guide is skipped when it has nothing to show") {
+TEST_CASE("a guide that the player no longer needs doesn't start") {
     const auto useUp = [](int event) {
         return [event](Host&) { setCounter({event}, get_activity_data_x(event)); };
     };
@@ -157,7 +157,7 @@ TEST_CASE("a guide is skipped when it has nothing to show") {
     }
 }
 
-TEST_CASE("maps start their guides, the valley only once, and none while the store reviews the client") {
+TEST_CASE("entering a map starts its guide, the valley's only once, and none during a store review") {
     const struct {
         int map;
         bool inReview;
@@ -179,14 +179,14 @@ TEST_CASE("maps start their guides, the valley only once, and none while the sto
     }
 }
 
-TEST_CASE("the tutorial's egg asks the core for its guide") {
+TEST_CASE("getting the tutorial's egg asks the core to start its guide") {
     Game game;
     const Rows items("gdItems", "[38000] = { name = '蛋', cate = 3 }");
     game.give(38000);
     CHECK(game.called("guide:useEgg 38000"));
 }
 
-TEST_CASE("NPCs start the guide that fits the quests") {
+TEST_CASE("talking to an NPC starts the guide that fits the player's quests") {
     const struct {
         int npc, mainQuest, mainState, line, state;
         std::string first, second; // the guide after the first and the second talk
@@ -217,7 +217,7 @@ TEST_CASE("NPCs start the guide that fits the quests") {
     }
 }
 
-TEST_CASE("the merit board stays open under its guide") {
+TEST_CASE("the merit board stays open while its guide runs") {
     Game game;
     const Rows guides("gdGuide", guide("gong_xun_ren_wu_refresh_Star2"));
     game.host.goToNpc(12127);
@@ -226,7 +226,7 @@ TEST_CASE("the merit board stays open under its guide") {
     CHECK(running() == "gong_xun_ren_wu_refresh_Star2");
 }
 
-TEST_CASE("a new skill book offers itself, unless the hunt gave it or the skill is past it") {
+TEST_CASE("a new skill book is offered, unless the treasure hunt gave it or the skill is already higher") {
     constexpr int book = 50059;
     Game game;
     giveReward({book, 1}, Opcode::Op_Treasure_hunt);

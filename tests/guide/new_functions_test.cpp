@@ -22,7 +22,7 @@ void tapEntry(Game& game, std::size_t row, const char* button) {
 
 } // namespace
 
-TEST_CASE("the notice icon names the next function, and its picture what is missing") {
+TEST_CASE("the notice icon shows the next function to unlock, and its picture what is still missing") {
     Game game;
     game.host.enterMap(3);
     CHECK(game.text(notice, "Label_OpenLvl") == "95");
@@ -40,7 +40,7 @@ TEST_CASE("the notice icon names the next function, and its picture what is miss
     CHECK_FALSE(game.isOpen(notice));
 }
 
-TEST_CASE("icons that are drawn anew behind a window wait for the main interface") {
+TEST_CASE("icons that are updated behind a window stay hidden until the main interface is back") {
     Game game;
     game.host.enterMap(3);
     game.reach(icon);
@@ -54,7 +54,7 @@ TEST_CASE("icons that are drawn anew behind a window wait for the main interface
     CHECK(areShown() == std::pair(true, true));
 }
 
-TEST_CASE("a field that the next function lacks is announced as 0") {
+TEST_CASE("values that the next function doesn't have are reported as empty, not as those of the last one") {
     Game game;
     const Rows functions("gdFunctionList", "tian_jie = { needReborn = 3, icon = '天劫.png' }");
     game.host.enterMap(3);
@@ -82,7 +82,7 @@ TEST_CASE("a claimed gift flies off, and the next one opens by itself") {
     CHECK(game.widget<Image>(claim, "Image_Word").picture() == "进阶礼包.png");
 }
 
-TEST_CASE("a treasure's picture flies to the portrait, and a gift that is a screen opens it") {
+TEST_CASE("a claimed treasure flies to the portrait, and a gift that unlocks a screen opens it") {
     Game game;
     setProp(EntityProp::attr_guide_step, 2);
     setLevel(85);
@@ -122,13 +122,13 @@ TEST_CASE("a refused claim is not celebrated") {
     game.tap(claim, "Panel_Active");
     CHECK(game.allSent() ==
           std::vector{functionRequest(treasure_upgrade, 4), functionRequest(save_guide_step)});
-    SUBCASE("the record: it may be tried again, without raising the treasure twice") {
+    SUBCASE("saving the step is refused, and trying again doesn't upgrade the treasure twice") {
         game.succeed(treasure_upgrade);
         game.refuse(save_guide_step, Error::NotEnoughLevel);
         game.tap(claim, "Panel_Active");
         CHECK(game.sent() == functionRequest(save_guide_step));
     }
-    SUBCASE("the grant: it closes, and the next gift follows") {
+    SUBCASE("the treasure is refused, so the page closes and the next gift follows") {
         const NodeRef<Screen> shown = *game.host.screen(claim);
         game.refuse(treasure_upgrade, Error::NotEnoughLevel);
         game.succeed(save_guide_step);
@@ -137,7 +137,7 @@ TEST_CASE("a refused claim is not celebrated") {
     CHECK_FALSE(sounded(game));
 }
 
-TEST_CASE("a card's icon outlives it, and then leads to the treasure's tab") {
+TEST_CASE("a closed card's icon flies on, and then opens the treasure's tab") {
     Game game;
     setProp(EntityProp::attr_guide_step, 3);
     game.reach(card);
@@ -151,7 +151,7 @@ TEST_CASE("a card's icon outlives it, and then leads to the treasure's tab") {
     CHECK((game.isOpen("BaoWuoUIPanel") && game.isOpen("LongxinPanel")));
 }
 
-TEST_CASE("the last card asks for a level, and gives the weapon") {
+TEST_CASE("the last card requires a level, and gives the weapon") {
     Game game;
     setProp(EntityProp::attr_guide_step, 5);
     game.reach(card);
@@ -163,7 +163,7 @@ TEST_CASE("the last card asks for a level, and gives the weapon") {
     CHECK(game.allSent() == std::vector{functionRequest(save_guide_step), functionRequest(get_lvl62_gift)});
 }
 
-TEST_CASE("the assistant opens screens, teleports, and says why not") {
+TEST_CASE("the assistant opens screens and teleports, or says why it can't") {
     Game game;
     game.reach(assistant);
     CHECK_FALSE(game.isOpen("MainPanel"));
@@ -184,7 +184,7 @@ TEST_CASE("the assistant opens screens, teleports, and says why not") {
     CHECK(game.isOpen(assistant));
 }
 
-TEST_CASE("the assistant is silent, and gives the main interface back though another hid it") {
+TEST_CASE("the assistant opens silently, and closing it always shows the main interface again") {
     Game game;
     uiMessage("Back_UI_Hide");
     game.host.calls.clear();
@@ -194,7 +194,7 @@ TEST_CASE("the assistant is silent, and gives the main interface back though ano
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("an entry's items count in place of its level") {
+TEST_CASE("an assistant entry that needs an item ignores its level") {
     Game game;
     const Rows rows("gdSmallassistant",
                     "[2] = { attr = { { reqlvl = 99, needItem = '7/50059:9', openpanel = 'BossPanel' } } }");

@@ -15,20 +15,20 @@ bool shows(Game& game, const char* widget) { return game.host.stage.root().seek(
 
 } // namespace
 
-TEST_CASE("a map tells its story once") {
+TEST_CASE("a map's story is shown only once") {
     Game game;
     game.host.enterMap(1);
     way::tap("往古战场")(game.host);
     CHECK_FALSE(game.host.interface.isVisible());
     CHECK(g_check_has_story_panel());
     CHECK_FALSE(game.isShown(story, "Image_Skip"));
-    SUBCASE("page by page") {
+    SUBCASE("the player taps through its pages") {
         game.tapOutside();
         CHECK(game.isShown(story, "Panel_Right"));
         game.tapOutside();
         game.tapOutside();
     }
-    SUBCASE("until a page has stood for half a minute") {
+    SUBCASE("a page closes it after half a minute") {
         game.wait(20);
         game.tapOutside();
         game.wait(29);
@@ -40,7 +40,7 @@ TEST_CASE("a map tells its story once") {
     CHECK_FALSE(g_check_has_story_panel());
 }
 
-TEST_CASE("who comes to the companion's map without one is given one") {
+TEST_CASE("a player who enters the companion's map without a companion gets one") {
     for (const bool isAlone : {false, true}) {
         Game game;
         const Rows maps("gdMaps", "[1138] = { id = 1138, name = '战魂殿' }");
@@ -73,7 +73,7 @@ TEST_CASE("the opening story plays its eight pages for every job, and the welcom
     }
 }
 
-TEST_CASE("skipping the opening gives all back, and the welcome leads to the NPC") {
+TEST_CASE("skipping the opening story restores sound and picture, and the welcome leads to the NPC") {
     Game game;
     startAsNewRole(game.host);
     game.wait(1);
@@ -83,7 +83,7 @@ TEST_CASE("skipping the opening gives all back, and the welcome leads to the NPC
     CHECK(game.called("setSilentForStory 0"));
     CHECK(Director::getProjection() == Director::Projection::Flat);
     SUBCASE("at once") {}
-    SUBCASE("after an item has come") { game.give(51009); }
+    SUBCASE("after the player has received an item") { game.give(51009); }
     way::tap("guide_welcome")(game.host);
     CHECK(shows(game, "guide_lead"));
     game.host.enterMap(3);

@@ -85,7 +85,7 @@ TEST_CASE("each screen's grid shows the items that it works on") {
     }
 }
 
-TEST_CASE("the recycler spares reborn equipment on a young server, and what it already holds") {
+TEST_CASE("the recycling grid hides reborn equipment on a young server, and items already in the list") {
     const Game game;
     const Rows items("gdItems", "[7] = { cate = 1, recycle_exp = 5, rebornlvl = 1 }");
     const ItemPtr piece = placeItem({1, 7});
@@ -102,7 +102,7 @@ TEST_CASE("the recycler spares reborn equipment on a young server, and what it a
     CHECK_FALSE(shows(piece, TYPE_Recovery));
 }
 
-TEST_CASE("the guild's exchange shows what the player can afford and who it is for") {
+TEST_CASE("the guild's exchange can be limited to what the player can afford and to the player's job") {
     const Game game;
     const Rows items("gdItems", "[7] = { cate = 1, guild_con = 50, class = 1 },"
                                 "[8] = { cate = 1, guild_con = 50, class = 2 }");

@@ -62,7 +62,7 @@ Button& offer(Game& game) {
 
 } // namespace
 
-TEST_CASE("an item that is used leads where it belongs, or says why not") {
+TEST_CASE("using an item sends its request or opens its screen, or says why it can't") {
     const std::string bless = "function " + std::to_string(FuncProp::bless_weapon) + " 1";
     const std::string crossServer = "跨服期间无法进行此操作!";
     const struct {
@@ -114,7 +114,7 @@ TEST_CASE("an item that is used leads where it belongs, or says why not") {
     }
 }
 
-TEST_CASE("cells that have unlocked are asked about once") {
+TEST_CASE("the bag asks for the next unlock time once when cells have been unlocked") {
     Game game;
     HeroData::setProp(EntityProp::attr_bagslot, 95);
     game.open("BagMainPanel");
@@ -125,7 +125,7 @@ TEST_CASE("cells that have unlocked are asked about once") {
     }
 }
 
-TEST_CASE("the handbook opens when it has taken the card") {
+TEST_CASE("the handbook opens only after its card was used successfully") {
     Game game;
     game.open("BagMainPanel");
     const ItemPtr card = game.give(50601), other = game.give(50001);
@@ -166,7 +166,7 @@ TEST_CASE("the player keeps an item in the warehouse and takes it out again") {
     CHECK(offer(game).title() == "使用");
 }
 
-TEST_CASE("recycling is for VIPs, or while its buff lasts") {
+TEST_CASE("only VIPs and players with the recycling buff can recycle") {
     const struct {
         int level, vip, buffLeft;
         const char* told;
@@ -193,7 +193,7 @@ TEST_CASE("recycling is for VIPs, or while its buff lasts") {
     }
 }
 
-TEST_CASE("another potion replaces the lasting one only when the player agrees") {
+TEST_CASE("a potion replaces a different active one only if the player agrees") {
     Game game;
     const Rows genes("gdGenes", "[8] = { groupid = 70102, data = { x = 60001 } },"
                                 "[9] = { groupid = 100025, data = { x = 150 } }");
@@ -214,7 +214,7 @@ TEST_CASE("another potion replaces the lasting one only when the player agrees")
     CHECK_FALSE(game.isOpen("jyjzconfirm"));
 }
 
-TEST_CASE("a grid without columns or rows is built, and empty") {
+TEST_CASE("a bag grid without columns or rows can be created") {
     Game game;
     CHECK(CppUI::createBagCellPanel({0, 5, 30, 0, BagType::Bag_Type_Role}));
     CHECK(CppUI::createBagCellPanel({5, -1, 30, 0, BagType::Bag_Type_Role}));

@@ -1,7 +1,7 @@
 #include "game.h"
 #include "logic/items/fashion_order.h"
 
-TEST_CASE("looks of special weapons are listed by their order, and known by their old place") {
+TEST_CASE("looks of special weapons are sorted by their order, and can still be found by their old place") {
     Game game;
     game.load("gdItems = { [11] = { order = 1503 }, [21] = { order = 1501 } }"
               "gdSpecialWeaponModel = { { { 11, 12 }, { 21 } } }");

@@ -33,7 +33,7 @@ struct Smithy : Game {
 
 } // namespace
 
-TEST_CASE("the forge's red point changes only when a walk through the bag is complete") {
+TEST_CASE("the forge's red point changes only after the whole bag has been scanned") {
     Smithy game;
     for (const int place : {-10, 10, 150}) placeItem({place, plain});
     game.ask(mail, 7);
@@ -49,7 +49,7 @@ TEST_CASE("the forge's red point changes only when a walk through the bag is com
     CHECK_FALSE(g_function_hecheng());
 }
 
-TEST_CASE("even buttons walk the slots for enhancing, and a slot at the top level has nothing to gain") {
+TEST_CASE("only even menu buttons scan for enhancing, and a slot at the top level gives no red point") {
     Smithy game;
     game.give(hammer);
     HeroData::setProp(attr_enhance_lv_weapon + 9, 1);
@@ -63,7 +63,7 @@ TEST_CASE("even buttons walk the slots for enhancing, and a slot at the top leve
     CHECK_FALSE(game.isExactly(g_function_qianghua_shengji));
 }
 
-TEST_CASE("infusing and forging need their stones, their rebirths and their function") {
+TEST_CASE("the red points for infusing and forging need stones, rebirths and the unlocked function") {
     Smithy game;
     placeItem({150, reborn});
     struct Case {

@@ -8,7 +8,7 @@
 #include "logic/runtime/store.h"
 #include "value/text.h"
 
-TEST_CASE("a gem is marked when it fills or beats a slot of an open piece") {
+TEST_CASE("a gem is marked when it fits an empty socket of an unlocked piece or beats the gem in it") {
     const Game game;
     const Rows gems("gdItems",
                     "[201] = { cate = 4, type = 1, level = 2 }, [202] = { cate = 4, type = 1, level = 3 },"
@@ -45,7 +45,7 @@ TEST_CASE("a gem is marked when it fills or beats a slot of an open piece") {
     CHECK(g_is_add_bag_stone_up_flag_png(202));
 }
 
-TEST_CASE("a skill book serves the next levels of a skill") {
+TEST_CASE("a skill book is marked when the player can learn from it now") {
     const struct {
         const char* about;
         const char* book;

@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-TEST_CASE("unlocking bag slots adds up from the first locked one") {
+TEST_CASE("the price of unlocking a bag slot includes all locked slots before it") {
     const Game game;
     const Rows slots("gdUnlockBagSlotData",
                      "[6] = { reqgold = 10, unlocktime = 5 }, [7] = { reqgold = 20, unlocktime = 8 }");
@@ -18,12 +18,12 @@ TEST_CASE("unlocking bag slots adds up from the first locked one") {
     CHECK(g_get_bag_unlock_total_time(95) == BagUnlock{0, 12 * 60});
 }
 
-TEST_CASE("only the ten worn slots have a name") {
+TEST_CASE("only the ten equipment slots have a name") {
     for (const int slot : {0, 1, 10, 11})
         CHECK(g_get_Item_Position(slot).has_value() == (slot == 1 || slot == 10));
 }
 
-TEST_CASE("only another luck potion or experience scroll than the lasting one asks first") {
+TEST_CASE("using a luck potion or an experience scroll asks first only if a different one is active") {
     const Game game;
     const Rows potions("gdItems",
                        "[60001] = { datax = 31 }, [60002] = { datax = 32 },"
@@ -50,7 +50,7 @@ TEST_CASE("only another luck potion or experience scroll than the lasting one as
     CHECK(g_jyjz_isneedcover(50127));
 }
 
-TEST_CASE("a material gives its own spirit experience and that of its levels") {
+TEST_CASE("a material's spirit experience includes that of the levels it has reached") {
     Game game;
     game.load("gdAddSpiritData = { [2] = { [3] = { spiritexp = 100, { reqexp = 10 }, { reqexp = 20 }, { "
               "reqexp = 40 } } } }");
@@ -61,7 +61,7 @@ TEST_CASE("a material gives its own spirit experience and that of its levels") {
     CHECK(g_get_equip_fuling_exp(material, 2, 2) == 0);
 }
 
-TEST_CASE("a look gives the attributes of the player's job, a fashion before a weapon's look") {
+TEST_CASE("a look has the attributes for the player's job, a fashion's before those of a weapon look") {
     Game game;
     const std::string rows =
         "{ {}, { data = 50 }, {}, {}, { min = 3, max = 4 }, {}, { min = 5 }, { max = 6 } }";
@@ -84,7 +84,7 @@ TEST_CASE("a look gives the attributes of the player's job, a fashion before a w
     CHECK(g_get_model_attribute_data(9).life.data == 0);
 }
 
-TEST_CASE("all ores are sold, each stack by itself") {
+TEST_CASE("selling all ores sends one request for each stack") {
     Game game;
     g_user_item_clear();
     const ItemPtr first = placeItem({1, 51003, 5});
@@ -97,7 +97,7 @@ TEST_CASE("all ores are sold, each stack by itself") {
     CHECK(game.allSent() == std::vector<Message>{sale(first), sale(last)});
 }
 
-TEST_CASE("the guild warehouse goes by place, its equipment exchange by worth") {
+TEST_CASE("the guild warehouse is sorted by position, and its equipment exchange by value") {
     const Game game;
     const Rows items("gdItems",
                      "[1] = { req_level = 80, type = 2 }, [2] = { req_level = 1, rebornlvl = 1 }, [3] = { "
@@ -117,7 +117,7 @@ TEST_CASE("the guild warehouse goes by place, its equipment exchange by worth") 
     CHECK(order() == "2341");
 }
 
-TEST_CASE("where scrolls may be read") {
+TEST_CASE("home scrolls and random scrolls can be used only on the right maps") {
     Game game;
     using namespace SceneProp;
     const Rows maps("gdMaps", "[901] = { type = " + std::to_string(stScenePrison) +

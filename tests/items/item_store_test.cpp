@@ -20,7 +20,7 @@ void fill(int idx, std::int64_t iid, std::int64_t sid, int position) {
 
 } // namespace
 
-TEST_CASE("a screen keeps the item that the core clears, and its slot's next item is another") {
+TEST_CASE("a screen can keep an item that the core has cleared, and its slot's next item is a new one") {
     Game game;
     g_user_item_clear();
     fill(7, 900, 51009, 1);
@@ -41,7 +41,7 @@ TEST_CASE("a screen keeps the item that the core clears, and its slot's next ite
     CHECK(gdUserItem.byIid(901)->sid == 50017);
 }
 
-TEST_CASE("another player's item never passes for one's own") {
+TEST_CASE("another player's item is never treated as the player's own") {
     Game game;
     g_user_item_clear();
     fill(3, 900, 51009, ItemPosition_Equip_Weapon);
@@ -59,7 +59,7 @@ TEST_CASE("another player's item never passes for one's own") {
     CHECK(g_get_user_item_sid(3) == 0);
 }
 
-TEST_CASE("a position tells what lies there now, however the core changed that") {
+TEST_CASE("looking up a position finds the item that is there now, however the core has moved it") {
     Game game;
     g_user_item_clear();
     for (const int idx : {4, 3}) {
@@ -79,7 +79,7 @@ TEST_CASE("a position tells what lies there now, however the core changed that")
     CHECK_FALSE(gdUserItem.at(0));
 }
 
-TEST_CASE("a value that an item lacks is nothing, and without an item 0") {
+TEST_CASE("a value that an item doesn't have reads as nothing, and any value of a missing item as 0") {
     Game game;
     fill(3, 900, 99999, 1);
     g_set_user_item_data(3, ItemProp::Item_Lucky, 6);
@@ -89,7 +89,7 @@ TEST_CASE("a value that an item lacks is nothing, and without an item 0") {
     CHECK(g_get_user_item_name(3) == Value(0)); // no such item in the game's data
 }
 
-TEST_CASE("soul stones are found by the piece and the socket that they lie in") {
+TEST_CASE("soul stones are found by their piece and their socket") {
     Game game;
     g_other_user_item_clear();
     const int first = ItemPosition_stone_begin - 1;
@@ -109,7 +109,7 @@ TEST_CASE("soul stones are found by the piece and the socket that they lie in") 
     CHECK(stones[1].size() + stones[2].size() == 3);
 }
 
-TEST_CASE("a pick in the guild warehouse stays that item when its slot gets another one") {
+TEST_CASE("an item picked in the guild warehouse isn't replaced by the next item in its slot") {
     Game game;
     for (int idx = 5001; idx <= 5003; ++idx) {
         fill(idx, idx - 5000, 1, 2001);
@@ -125,7 +125,7 @@ TEST_CASE("a pick in the guild warehouse stays that item when its slot gets anot
     CHECK(g_equip_clear_data_get(1) == 3);
 }
 
-TEST_CASE("what the server gives and takes is counted in the bag") {
+TEST_CASE("items that the server gives and takes change the counts in the bag") {
     Game game;
     constexpr int sword = 101080, potion = 50017;
     const int swords = CommonFunc::getItemCount(sword), potions = CommonFunc::getItemCount(potion);

@@ -35,7 +35,7 @@ std::string piece(int id, int type, const char* more = "") {
 
 } // namespace
 
-TEST_CASE("the search offers what fits and beats the weaker worn piece") {
+TEST_CASE("the search for better equipment offers a piece that fits the role and beats the weaker worn one") {
     const struct {
         const char* why;
         std::vector<int> bag;
@@ -88,7 +88,7 @@ TEST_CASE("a second after the start the better sword is offered, and a tap puts 
     CHECK_FALSE(game.isShown("BetterEquipItem", "Image_Bkg"));
 }
 
-TEST_CASE("an offer is taken after six seconds, once, and a level's gift goes on unasked") {
+TEST_CASE("an offered piece is put on automatically, only once, and a level-up gift without an offer") {
     Game game;
     emptyBag(game);
     const ItemPtr sword = game.give(101080);
@@ -107,7 +107,7 @@ TEST_CASE("an offer is taken after six seconds, once, and a level's gift goes on
     CHECK_FALSE(game.host.screen("BetterEquipItem")->isVisible());
 }
 
-TEST_CASE("new items are offered in turn, and the buttons act only on the one on show") {
+TEST_CASE("new items are offered one after another, and the button uses only the one shown") {
     Game game;
     const char* popup = "QuickUsePanel";
     const Rows items("gdItems",
@@ -146,7 +146,7 @@ TEST_CASE("new items are offered in turn, and the buttons act only on the one on
     CHECK_FALSE(use.isShown());
 }
 
-TEST_CASE("a filling bag warns once at each of its last cells") {
+TEST_CASE("a nearly full bag warns once at two, at one and at no free cells") {
     const struct {
         std::vector<int> free;
         std::size_t toasts;
@@ -162,7 +162,7 @@ TEST_CASE("a filling bag warns once at each of its last cells") {
     }
 }
 
-TEST_CASE("the icon of a full jade opens its claim; claiming closes it, and the icon goes") {
+TEST_CASE("a full experience jade shows an icon that leads to its claim, and claiming removes both") {
     Game game;
     const char* claim = "TipsUseitemPanel1";
     setProps({{EntityProp::attr_vip_level, 1}, {EntityProp::attr_gold, 498}});
@@ -186,7 +186,7 @@ TEST_CASE("the icon of a full jade opens its claim; claiming closes it, and the 
     CHECK_FALSE(game.host.interface.seek("icon_tip33"));
 }
 
-TEST_CASE("pills have their tip on the cross server only, and a claim of their own") {
+TEST_CASE("full pills show their icon only on the cross server, and have a claim page of their own") {
     Game game;
     const ItemPtr pill = game.give(50213);
     setItemValue(*pill, ItemAttribute::Item_KongfuStore, 1999);
@@ -209,7 +209,7 @@ TEST_CASE("pills have their tip on the cross server only, and a claim of their o
     CHECK(game.sent() == functionRequest(201, pill->iid, 2));
 }
 
-TEST_CASE("a pill's fill shows on its map, once, and goes with the map") {
+TEST_CASE("a pill's progress bar opens only once, and closes when the role leaves its map") {
     Game game;
     const char* bar = "strengthjadepanel";
     const ItemPtr pill = game.give(50213);

@@ -28,8 +28,7 @@ void recycleFrom(Game& game, const Ids& bag) {
 
 } // namespace
 
-TEST_CASE(
-    "a bulk put-in spares better pieces; recycling takes the rest, and the exp rolls up and flies off") {
+TEST_CASE("adding everything spares better pieces, and recycling the rest shows the experience gained") {
     Game game;
     // A better sword, a mage's sword, a better ring and an equal one.
     recycleFrom(game, {101080, 101180, 106070, 106060});
@@ -65,7 +64,7 @@ TEST_CASE("a refused recycling shows no gain") {
     CHECK_FALSE(game.isOpen("RecycleEffectPanel"));
 }
 
-TEST_CASE("the yield falls with the day's amount, and the month card adds to it") {
+TEST_CASE("the recycling yield falls with the amount recycled today, and the month card raises it") {
     Game game;
     const Rows cards("gdPrivilege", "[9] = { backequip = 0.1 }");
     HeroData::setProp(EntityProp::attr_months_card_type, 9);
@@ -76,7 +75,7 @@ TEST_CASE("the yield falls with the day's amount, and the month card adds to it"
     }
 }
 
-TEST_CASE("the player is asked when the yield eats all exp, but not about ores") {
+TEST_CASE("recycling asks first when it would give no experience, but not for ores") {
     Game game;
     const Rows items("gdItems", "[7] = { cate = 1, type = 1, recycle_exp = 15 }");
     setCounter({EID::hs_jyxz}, 700'000'000);
@@ -95,7 +94,7 @@ TEST_CASE("the player is asked when the yield eats all exp, but not about ores")
     CHECK_FALSE(game.isOpen("RecycleEffectPanel"));
 }
 
-TEST_CASE("items leave the list by a double tap, by their tip and with the bag; picks fill the gaps") {
+TEST_CASE("items leave the recycling list by a double tap, their tip or with the bag; others fill gaps") {
     Game game;
     recycleFrom(game, {102040, 103060, 107040, 106060});
     const ItemPtr helmet = RecycleList::at(1);
@@ -117,7 +116,7 @@ TEST_CASE("items leave the list by a double tap, by their tip and with the bag; 
     CHECK(listed().empty());
 }
 
-TEST_CASE("an item is picked from the grid beside the list") {
+TEST_CASE("tapping an item in the grid adds it to the recycling list") {
     Game game;
     game.reach("RecycleBagPanel");
     const Node& grid = *game.widget<Panel>("RecycleBagPanel", "Panel_Grid").children().at(0);
@@ -126,7 +125,7 @@ TEST_CASE("an item is picked from the grid beside the list") {
     CHECK(listed() == Ids{101080});
 }
 
-TEST_CASE("reborn equipment is put in from the third day, and the list ends at its last slot") {
+TEST_CASE("reborn equipment can be recycled from the third day on, up to the list's last slot") {
     for (const int beyond : {0, 1}) {
         Game game;
         const Rows items("gdItems", "[7] = { cate = 1, type = 1, recycle_exp = 15, rebornlvl = 1 }");

@@ -22,7 +22,7 @@ TEST_CASE("a gift pack holds what suits the player and the companion") {
     CHECK(g_gift_pack_table(7).back() == Reward{56, 4, false});
 }
 
-TEST_CASE("a plain cell gives its item whatever its type") {
+TEST_CASE("a reward without an item for each class gives its plain item, whatever its type") {
     const Game game;
     const Rows cells("cells", "{ type = 9, sid = 50, cnt = 2 }, { type = 1, z = 51, sid = 50, cnt = 2 }");
     CHECK(rewardOf(globalValue("cells")[1]) == Reward{50, 2});

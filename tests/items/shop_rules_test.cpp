@@ -6,7 +6,7 @@
 #include "logic/runtime/store.h"
 #include "value/text.h"
 
-TEST_CASE("the quantity keyboard offers what the shop and the purse allow") {
+TEST_CASE("the quantity keyboard allows as many as the shop's limit and the player's money permit") {
     const Game game;
     const char* goods = "items = { { sid = 7, limitcnt = 3 }, { sid = 8, limitcnt = 3, maxcnt = 2 } }";
     const Rows shops("gdShops", format("[5] = { %s }, [7] = { %s }", goods, goods));

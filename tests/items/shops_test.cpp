@@ -33,7 +33,7 @@ bool asksForCount(Game& game) { return game.host.tips.seek("Key_OK"); }
 
 } // namespace
 
-TEST_CASE("the mall sells two of a goods through the keyboard") {
+TEST_CASE("the player buys two of an item in the mall with the number keyboard") {
     Game game;
     endDiscounts();
     game.reach("ShopPanel");
@@ -60,7 +60,7 @@ TEST_CASE("a discount halves the price, rounded up") {
     CHECK(game.called("showNumberKeyBoard 1 1 3 51001"));
 }
 
-TEST_CASE("a limited goods counts down, and is grey when it is sold out") {
+TEST_CASE("a limited offer shows how many are left, and is disabled when it is sold out") {
     Game game;
     openMall(game, 4);
     CHECK(game.text(mall, "Label_14") == "3/3");
@@ -71,7 +71,7 @@ TEST_CASE("a limited goods counts down, and is grey when it is sold out") {
     CHECK_FALSE(game.widget<Button>(mall, "Button_buy_1").isTouchable());
 }
 
-TEST_CASE("a purchase lowers its own count, also when another goods was touched before the answer") {
+TEST_CASE("a purchase lowers the stock of the item bought, even if another was tapped before the answer") {
     for (const std::string page : {mall, "CommonGuildShopGoods"}) {
         CAPTURE(page);
         Game game;
@@ -92,7 +92,7 @@ TEST_CASE("a purchase lowers its own count, also when another goods was touched 
     }
 }
 
-TEST_CASE("a tab that is tapped at once cancels the mall's first request") {
+TEST_CASE("tapping another tab at once cancels the mall's first request") {
     Game game;
     game.open("ShopPanel", 6);
     game.wait(0.2);
@@ -101,7 +101,7 @@ TEST_CASE("a tab that is tapped at once cancels the mall's first request") {
     CHECK(game.sent() == Message(Network::MsgOpenShopRequest).int32(2).int32(0));
 }
 
-TEST_CASE("the tip of a jump item buys it only where the shop sells it") {
+TEST_CASE("the tip of an item that the player was sent for sells it only if the shop has it") {
     for (const int item : {51020, 50017}) {
         Game game;
         openMall(game, 3, item);
@@ -160,7 +160,7 @@ TEST_CASE("each goods page checks the currency that it shows") {
         }
 }
 
-TEST_CASE("the guild shop follows the contribution, and keeps goods of a higher guild level back") {
+TEST_CASE("a purchase in the guild shop costs contribution, and items for a higher guild level are refused") {
     Game game;
     game.reach("GuildShopPanel");
     game.wait(0.5);
@@ -175,7 +175,7 @@ TEST_CASE("the guild shop follows the contribution, and keeps goods of a higher 
     CHECK(game.takeNotes() == Notes{"行会等级不足！"});
 }
 
-TEST_CASE("the VIP shop asks for the level, and then for the limit") {
+TEST_CASE("the VIP shop checks the VIP level first, and then the purchase limit") {
     Game game;
     const Rows shops("gdShops", "[17] = { items = { { sid = 51008, price = { new = 1 } } } }");
     openMall(game, 1);
@@ -189,7 +189,7 @@ TEST_CASE("the VIP shop asks for the level, and then for the limit") {
     CHECK(game.takeNotes() == Notes{"您的VIP等级不够！", "已达上限!"});
 }
 
-TEST_CASE("the flash sale lists what the server has sent, up to each limit") {
+TEST_CASE("the flash sale lists the server's offers, and sells each one only up to its limit") {
     Game game;
     game.reach("HotShopGoods");
     const auto& cells = game.widget<ListView>("HotShopGoods", "ListView_Items").items();
@@ -203,7 +203,7 @@ TEST_CASE("the flash sale lists what the server has sent, up to each limit") {
     CHECK(game.takeNotes() == Notes{"已达上限!"});
 }
 
-TEST_CASE("a hidden flash sale asks for nothing, and shows two cells that sell nothing") {
+TEST_CASE("a hidden flash sale sends no request, and its two cells sell nothing") {
     Game game;
     Value hidden = Value::table();
     hidden.set(WorldProp::ma_shang_qiang_gou, 1);
@@ -217,7 +217,7 @@ TEST_CASE("a hidden flash sale asks for nothing, and shows two cells that sell n
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a hot goods stays the current one while the money is short, and opens one keyboard") {
+TEST_CASE("a flash sale item stays selected while the money is short, and then opens only one keyboard") {
     Game game;
     game.reach("HotShopGoods");
     game.tap("HotShopGoods", "imgItemBoard");
@@ -229,7 +229,7 @@ TEST_CASE("a hot goods stays the current one while the money is short, and opens
     }
 }
 
-TEST_CASE("the supplies beside the bag fit the role, and cost coins") {
+TEST_CASE("the shop beside the bag sells supplies that fit the role, for coins") {
     Game game;
     HeroData::setProp(attr_reborn, 3);
     game.reach("TakeShopPanel");
@@ -241,7 +241,7 @@ TEST_CASE("the supplies beside the bag fit the role, and cost coins") {
     CHECK(HeroData::getProp(attr_money) == before - 400);
 }
 
-TEST_CASE("the mall leads to the recharge and stays, and to the mysterious shop") {
+TEST_CASE("the mall stays open behind the recharge screen, and leads to the mysterious shop") {
     Game game;
     game.reach("ShopPanel");
     taps(game, {"Button_Recharge"});
@@ -252,7 +252,7 @@ TEST_CASE("the mall leads to the recharge and stays, and to the mysterious shop"
     CHECK(game.isOpen("OS_meiriPanel"));
 }
 
-TEST_CASE("a card of the carried shop buys for coins, and its tip opens one keyboard") {
+TEST_CASE("the carried shop sells for coins from its cards and tips, and a tip opens only one keyboard") {
     Game game;
     game.reach("CarryShopPanel");
     const std::int64_t before = HeroData::getProp(attr_money);
@@ -267,7 +267,7 @@ TEST_CASE("a card of the carried shop buys for coins, and its tip opens one keyb
     CHECK_FALSE(asksForCount(game));
 }
 
-TEST_CASE("the carried shop gives back what was sold") {
+TEST_CASE("the player can get back an item sold to the carried shop") {
     Game game;
     game.reach("CarryShopPanel");
     const Node& grid = game.widget<Panel>("BagPanel", "Panel_Grid");
@@ -282,7 +282,7 @@ TEST_CASE("the carried shop gives back what was sold") {
     CHECK(game.widget<ListView>("CarryShopPanel", "ScrollView_Repo").items().empty());
 }
 
-TEST_CASE("the static tables tell prices by currency, and the guild's goods by place") {
+TEST_CASE("shop prices are found by item and currency, and the guild shop's items by position") {
     Game game;
     CHECK(g_get_shop_item_price_by_sid(40005, 8) == 100);
     CHECK(g_get_shop_item_price_by_sid(40005, 4) == 0);

@@ -36,7 +36,7 @@ void tapPotions(Game& game, const char* screen) {
 
 } // namespace
 
-TEST_CASE("the trade bank's rows follow category, class and price order") {
+TEST_CASE("the trade bank's listings can be filtered by category and class, and sorted by price") {
     Game game;
     game.reach(offers);
     const auto prices = [&] { return columnOf(game, offers, "ListView_mid", "Label_price"); };
@@ -49,7 +49,7 @@ TEST_CASE("the trade bank's rows follow category, class and price order") {
     CHECK(prices() == Texts{"12", "30", "260", "500"});
 }
 
-TEST_CASE("listings come in tens of the chosen class, as the player scrolls to the end") {
+TEST_CASE("scrolling to the end loads ten more listings of the chosen class") {
     Game game;
     game.reach(offers);
     g_trade_bank_item_clear(ItemProp::Weapon);
@@ -69,7 +69,7 @@ TEST_CASE("listings come in tens of the chosen class, as the player scrolls to t
     CHECK(counts == std::vector<std::size_t>{10, 20, 23});
 }
 
-TEST_CASE("units of a listing are bought, unless a redraw has taken the selection") {
+TEST_CASE("part of a listing can be bought, but nothing after an update has cleared the selection") {
     Game game;
     game.reach(offers);
     const int held = getItemCount(40005);
@@ -86,7 +86,7 @@ TEST_CASE("units of a listing are bought, unless a redraw has taken the selectio
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("an item is priced, put on sale and taken off") {
+TEST_CASE("an item can be priced, put on sale and taken off sale") {
     Game game;
     game.reach(selling);
     tapPotions(game, selling);
@@ -102,7 +102,7 @@ TEST_CASE("an item is priced, put on sale and taken off") {
     CHECK(getItemCount(50017) == 20);
 }
 
-TEST_CASE("the items of a refused sale are back in the grid") {
+TEST_CASE("the items of a refused sale return to the grid") {
     Game game;
     game.reach("TradeBankSellNote");
     taps(game, {"Image_Info_0", "Key_OK", "Button_12"});
@@ -124,7 +124,7 @@ TEST_CASE("only the item that was priced is put on sale") {
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a change of money forgets the price, and nothing is sold without one") {
+TEST_CASE("changing the currency clears the price, and nothing is sold without one") {
     Game game;
     game.reach("StallSellNote");
     taps(game, {"Image_Info_0", "Key_5", "Key_OK", "CheckBox2", "Button_12"});
@@ -152,7 +152,7 @@ TEST_CASE("a stall opens in its area, sells, logs the buyer and closes") {
     CHECK(getItemCount(50017) == 19);
 }
 
-TEST_CASE("a stall shows and counts goods beyond the fifth") {
+TEST_CASE("a stall shows and counts more than five items") {
     Game game;
     for (int k = 0; k < 9; ++k) placeItem({ItemProp::Market_Bag_Start + k, 40005});
     game.reach("StallSellNote");
@@ -166,7 +166,7 @@ TEST_CASE("a stall shows and counts goods beyond the fifth") {
                              .int32(10));
 }
 
-TEST_CASE("a good of another stall is bought through the note") {
+TEST_CASE("an item in another player's stall is bought through its dialog") {
     Game game;
     game.reach("StallBuy");
     const int held = getItemCount(40008);
@@ -176,7 +176,7 @@ TEST_CASE("a good of another stall is bought through the note") {
     CHECK(game.text("StallBuy", "Label_Money_0") == "35600");
 }
 
-TEST_CASE("a player who looks at the own stall is offered to take a good back, not to buy it") {
+TEST_CASE("a player who views their own stall can take an item back, but not buy it") {
     Game game;
     game.reach("StallBuy");
     msgChange("MsgEntityMarketInfoNotify", 0, 1);
@@ -184,7 +184,7 @@ TEST_CASE("a player who looks at the own stall is offered to take a good back, n
     CHECK(dynamic_cast<Button&>(*game.host.tips.seek("Button_Offer")).title() == "下架");
 }
 
-TEST_CASE("a tap on a trade request agrees to the first, and drops the rest") {
+TEST_CASE("tapping the trade request icon accepts the first request and drops the others") {
     Game game;
     way::drawer("收到交易请求")(game.host);
     g_trade_request_data_add(9, "北辰");
