@@ -23,7 +23,7 @@ void tellBuffsChanged() { g_dispatcherEvent("msg_change", "HandleMessagePlayerUp
 
 } // namespace
 
-TEST_CASE("a buff tells its values and how long it lasts") {
+TEST_CASE("a buff's description shows its values and the time left") {
     Game game;
     gdvorlen::set_data("activity", "world_time", now);
     struct Case {
@@ -55,7 +55,7 @@ TEST_CASE("a buff tells its values and how long it lasts") {
     }
 }
 
-TEST_CASE("the strip shows the buffs, their descriptions on a touch, and says once that there are none") {
+TEST_CASE("the buff bar shows the buffs, describes them on a touch, and says only once that there are none") {
     Game game;
     loseAll();
     has(4004); // a hidden buff
@@ -85,7 +85,7 @@ TEST_CASE("the strip shows the buffs, their descriptions on a touch, and says on
     CHECK_FALSE(game.isOpen("BuffState"));
 }
 
-TEST_CASE("a monster's buffs") {
+TEST_CASE("a monster's buff list shows names and descriptions, and leaves out hidden buffs") {
     Game game;
     const Rows genes("gdGenes",
                      "[5]={icon='a', name='A', desc='B'}, [6]={icon='0', name='C'}, [7]={icon='a', name='D'},"
@@ -108,7 +108,7 @@ TEST_CASE("a monster's buffs") {
     CHECK(texts() == "A:B|D:描述为空。|E:描述为空。|F:10%,20%,30|");
 }
 
-TEST_CASE("a boss is announced once a visit, for three seconds") {
+TEST_CASE("a boss is announced for three seconds, once per visit to its map") {
     Game game;
     const NodeRef<Screen> notice = *game.open("bossinform");
     const Rows monsters("gdMonsters", "[1]={isBoss=1}, [2]={isBoss=1}, [3]={isBoss=2}, [2168]={isBoss=1}");
@@ -130,7 +130,7 @@ TEST_CASE("a boss is announced once a visit, for three seconds") {
     CHECK_FALSE(meet(2168));
 }
 
-TEST_CASE("a buff that comes and goes under the dialog brings no second one") {
+TEST_CASE("a buff that comes and goes behind the dialog doesn't open the dialog a second time") {
     Game game;
     const Rows genes("gdGenes", "[1] = { icon = 'a' }");
     loseAll();

@@ -24,7 +24,7 @@ void refuseRevive(int code) {
 
 } // namespace
 
-TEST_CASE("a free revive asks once, and the screen goes when the role lives") {
+TEST_CASE("a free revive sends one request, and the screen closes once the role is alive") {
     Game game;
     die(game);
     game.tap("DeadPanel", "Button_11");
@@ -38,14 +38,14 @@ TEST_CASE("a free revive asks once, and the screen goes when the role lives") {
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("a late blow does not take the screen from the dead") {
+TEST_CASE("a delayed damage message doesn't close the death screen") {
     Game game;
     die(game);
     g_dispatcherEvent("msg_change", "HandleMessageEntityHpChangeDelayMyNotify", "", {0, 0, 0, 0, 0});
     CHECK(game.isOpen("DeadPanel"));
 }
 
-TEST_CASE("a refused revive leaves buttons that work and starts the count-down again") {
+TEST_CASE("after a refused revive the buttons work and the countdown restarts") {
     Game game;
     die(game);
     game.wait(20);
@@ -57,7 +57,7 @@ TEST_CASE("a refused revive leaves buttons that work and starts the count-down a
     CHECK(game.sent() == reviveRequest(game, 2));
 }
 
-TEST_CASE("a server that stays silent does not leave the player dead") {
+TEST_CASE("a revive can be requested again if the server doesn't answer") {
     Game game;
     die(game);
     game.tap("DeadPanel", "Button_11");
@@ -67,7 +67,7 @@ TEST_CASE("a server that stays silent does not leave the player dead") {
     CHECK(game.sent() == reviveRequest(game, 2));
 }
 
-TEST_CASE("without an item the revive on the spot offers to buy one and sends nothing") {
+TEST_CASE("reviving on the spot without the item offers to buy one and sends nothing") {
     Game game;
     die(game);
     game.tap("DeadPanel", "Button_11_0");
@@ -82,7 +82,7 @@ TEST_CASE("without an item the revive on the spot offers to buy one and sends no
     CHECK(game.sent() == reviveRequest(game, 1));
 }
 
-TEST_CASE("what chooses for a player who doesn't") {
+TEST_CASE("the right revive is chosen for a player who doesn't choose in time") {
     struct Case {
         const char* about;
         int event, map, items;
@@ -114,7 +114,7 @@ TEST_CASE("what chooses for a player who doesn't") {
     }
 }
 
-TEST_CASE("the guardian tries once a death; then the player chooses") {
+TEST_CASE("the guardian revives automatically once per death; if that is refused, the player chooses") {
     Game game;
     game.give(reviveItem);
     UserData::setSubData(HeroData::getPID(), VLUserData::USE_SHOUHUTIANSHI, 1);
@@ -129,7 +129,7 @@ TEST_CASE("the guardian tries once a death; then the player chooses") {
     CHECK(game.sent() == reviveRequest(game, 2));
 }
 
-TEST_CASE("from the blow to the new life, with a server that answers") {
+TEST_CASE("a player who dies gets one death screen, can revive, and gets it again after the next death") {
     Game game;
     game.host.answers = true;
     game.host.die("赤焰兽");
@@ -143,7 +143,7 @@ TEST_CASE("from the blow to the new life, with a server that answers") {
     CHECK(game.isOpen("DeadPanel"));
 }
 
-TEST_CASE("the dead can buy what a life on the spot costs") {
+TEST_CASE("a dead player can buy the item for reviving on the spot, and is revived with it") {
     Game game;
     game.host.answers = true;
     game.host.die("赤焰兽");
@@ -166,7 +166,7 @@ TEST_CASE("only a VIP has free revives") {
     CHECK(game.isShown("DeadPanel", "Label_20"));
 }
 
-TEST_CASE("maps that send to town say so on the button") {
+TEST_CASE("on maps that revive players in town, the revive button says so") {
     Game game;
     game.role.map = 555;
     die(game);

@@ -42,7 +42,7 @@ TEST_CASE("the dialog calls back once with the button that was tapped") {
     }
 }
 
-TEST_CASE("a dialog stands where windows do, wherever its opener stands") {
+TEST_CASE("a dialog opens at the usual window position, wherever its opener is") {
     Game game;
     Node& opener = game.host.screens.add<Node>();
     opener.setPosition({-40, 90});
@@ -50,7 +50,7 @@ TEST_CASE("a dialog stands where windows do, wherever its opener stands") {
     CHECK(dialog.toWorld({0, 0}) == WindowPlace);
 }
 
-TEST_CASE("closing a dialog answers nothing") {
+TEST_CASE("closing a dialog counts as no answer") {
     Game game;
     Asked asked;
     openFloatPanel(game.host.screens, 16, asked.choice());
@@ -60,7 +60,7 @@ TEST_CASE("closing a dialog answers nothing") {
     CHECK(asked.calls == 0);
 }
 
-TEST_CASE("don't ask again counts only when the player confirmed") {
+TEST_CASE("the don't-ask-again box takes effect only if the player confirms") {
     for (const bool confirm : {true, false}) {
         Game game;
         openFloatPanel(game.host.screens, 116);
@@ -70,7 +70,7 @@ TEST_CASE("don't ask again counts only when the player confirmed") {
     }
 }
 
-TEST_CASE("don't ask again holds for the price that was named") {
+TEST_CASE("the don't-ask-again box covers only the price that was shown") {
     Game game;
     Rows tips("gdTips", "[189] = { content = '%d', select = { { str = '不再提示' } } }");
     int paid = 0;
@@ -94,7 +94,7 @@ TEST_CASE("a name in a question is never read as markup") {
     CHECK(question(game) == "确定要对[r张]%d进行操作吗？");
 }
 
-TEST_CASE("two dialogs keep their own answers") {
+TEST_CASE("each of two open dialogs reports its answer to its own opener") {
     Game game;
     Asked below, above;
     openFloatPanel(game.host.screens, 16, below.choice());
@@ -116,7 +116,7 @@ TEST_CASE("the next question opens while the last dialog is still closing") {
     CHECK(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE("too few ingots lead on at once, before the opener can close") {
+TEST_CASE("the dialog for too few ingots confirms itself at once, before its opener can close") {
     Game game;
     Asked asked;
     openFloatPanel(game.host.screens, 20, asked.choice());
@@ -127,7 +127,7 @@ TEST_CASE("too few ingots lead on at once, before the opener can close") {
     CHECK_FALSE(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE("the ring's dialog names no price where no level follows") {
+TEST_CASE("the ring's dialog shows no price at the highest level") {
     for (const auto& [level, price] : {std::pair{0, "30"}, {1, "%d"}}) {
         Game game;
         game.load("gdArdentRing = { { reqgold = 30 } }");
@@ -137,7 +137,7 @@ TEST_CASE("the ring's dialog names no price where no level follows") {
     }
 }
 
-TEST_CASE("the tower's dialog names what the floor at the counter needs") {
+TEST_CASE("the tower's dialog shows what the next floor requires") {
     for (const auto& [floor, needs] : {std::pair{1, "0转60级"}, {3, "3转80级"}}) {
         Game game;
         gdvorlen::set_sub_data("activity", "ex_data_list", EID::yctt, "ex_data_y", floor);
@@ -146,7 +146,7 @@ TEST_CASE("the tower's dialog names what the floor at the counter needs") {
     }
 }
 
-TEST_CASE("a discount is asked for where other questions are") {
+TEST_CASE("the discount question opens at the same place as other questions") {
     Game game;
     const auto place = [&game](int kind) {
         return openFloatPanel(game.host.screens, kind, {}, {5}).layout().toWorld({});
@@ -154,7 +154,7 @@ TEST_CASE("a discount is asked for where other questions are") {
     CHECK(place(153) == place(103));
 }
 
-TEST_CASE("a link to an NPC takes the player there when that is confirmed") {
+TEST_CASE("a link to an NPC takes the player there after a confirmation") {
     for (const bool confirm : {true, false}) {
         Game game;
         game.open("FloatPanelBag", 12106);
@@ -165,7 +165,7 @@ TEST_CASE("a link to an NPC takes the player there when that is confirmed") {
     }
 }
 
-TEST_CASE("the core's dialogs tell of the guild and follow its call") {
+TEST_CASE("the player is told about the removal from the guild, and can answer the guild's call") {
     Game game;
     FuncHandler(FuncProp::kick_from_guild, 0, 0, 0, "");
     CHECK(question(game) == "你已被请离行会。");

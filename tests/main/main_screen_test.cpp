@@ -66,7 +66,7 @@ std::string lastOpened() { return dataOfEvent("ui_open", 1).text(); }
 
 } // namespace
 
-TEST_CASE("the top bar packs its icons in rows, which make room as functions open") {
+TEST_CASE("the top bar arranges its icons in rows without gaps, whichever functions are open") {
     struct Case {
         std::set<std::string, std::less<>> closed;
         Point first, second, ninth, seventeenth;
@@ -90,7 +90,7 @@ TEST_CASE("the top bar packs its icons in rows, which make room as functions ope
         CHECK(game.placedIcons()[place - 1]->opacity() == (place == 5 || place == 8 ? 102 : 255));
 }
 
-TEST_CASE("icons come and go with the server's age, and across servers only two are left") {
+TEST_CASE("icons appear and disappear with the server's age, and a cross server shows only two") {
     MainScreen game;
     struct Case {
         int slot;
@@ -111,7 +111,7 @@ TEST_CASE("icons come and go with the server's age, and across servers only two 
     CHECK_FALSE(game.entry(3).isShown());
 }
 
-TEST_CASE("the daily recharge stays until every tier of today's band is claimed") {
+TEST_CASE("the daily recharge icon stays until every tier of today's rewards is claimed") {
     MainScreen game;
     game.load("gdMRCZ = { { reqdays = 2, rewards = { { req = 6 } } }, { reqdays = 3, rewards = { { req = 6 "
               "}, { req = 30 } } } }");
@@ -123,7 +123,7 @@ TEST_CASE("the daily recharge stays until every tier of today's band is claimed"
     CHECK(game.icon(12).isShown());
 }
 
-TEST_CASE("icons shine by their marks; a festival's keeps its shine until it is pressed") {
+TEST_CASE("an icon shines while something waits there; a festival's icon shines until it is tapped") {
     MainScreen game;
     constexpr int treasureMap = 51029, hunt = 10, wheel = 15, signIn = 25;
     const Rows map("gdItems", "[51029] = { name = '藏宝图', cate = 3 }");
@@ -151,7 +151,7 @@ TEST_CASE("icons shine by their marks; a festival's keeps its shine until it is 
     }
 }
 
-TEST_CASE("the counters of an event decide whether its icon shines") {
+TEST_CASE("an event's icon shines only when the player can do something there") {
     const struct {
         int slot;
         std::vector<std::pair<Counter, int>> counters;
@@ -177,14 +177,14 @@ TEST_CASE("the counters of an event decide whether its icon shines") {
     }
 }
 
-TEST_CASE("the slot without a screen leaves the main screen as it is") {
+TEST_CASE("a tap on the icon without a screen changes nothing") {
     MainScreen game;
     game.icon(21).setPosition({500, 300});
     game.tap(game.icon(21));
     CHECK(game.isBack());
 }
 
-TEST_CASE("the bar asks for the state of the gift code with a signed form, where the deployment has a key") {
+TEST_CASE("the gift code's state is requested with a signed form, if the deployment has a key") {
     CHECK(HttpPostFunc::getMD5Encryption(std::string(60, 'a')) == "cc7ed669cf88f201c3297c6a91e1d18d");
     const auto posts = [](const Game& game) {
         return std::ranges::count_if(game.host.calls,
@@ -209,7 +209,7 @@ TEST_CASE("the bar asks for the state of the gift code with a signed form, where
     CHECK_FALSE(game.icon(9).isShown());
 }
 
-TEST_CASE("the left menu lists the events of the server's age without gaps") {
+TEST_CASE("the left menu lists only the events that fit the server's age, without gaps") {
     MainScreen game;
     game.setAge(7 * day - 1);
     CHECK(game.packedEntries() == std::vector{1, 2, 3, 4});
@@ -226,7 +226,7 @@ TEST_CASE("the left menu lists the events of the server's age without gaps") {
     CHECK(game.packedEntries() == std::vector{1, 3, 5});
 }
 
-TEST_CASE("both bars hide behind a hub and outlast a map, and the left one stays folded") {
+TEST_CASE("both bars hide behind a hub and survive a map change, and the left one stays folded") {
     MainScreen game;
     game.tap(game.entry(2));
     game.wait(1.1);
@@ -246,7 +246,7 @@ TEST_CASE("both bars hide behind a hub and outlast a map, and the left one stays
     CHECK(game.isOpen("OS_yiyuanPanel"));
 }
 
-TEST_CASE("the function menu carries red points and opens its windows") {
+TEST_CASE("the function menu shows red points and opens its windows") {
     MainScreen game;
     game.wait(1);
     for (const int tag : {9, 12, 19})
@@ -259,7 +259,7 @@ TEST_CASE("the function menu carries red points and opens its windows") {
     }
 }
 
-TEST_CASE("a function that is not open yet is refused, but not to one who has its war soul") {
+TEST_CASE("a locked function is refused, but the war soul's window opens for a player who has one") {
     MainScreen game;
     game.role.closed = {"bei_bao", "warsoul"};
     HeroData::setProp(attr_achievement_medal_level, 0);
@@ -277,8 +277,7 @@ TEST_CASE("a function that is not open yet is refused, but not to one who has it
     CHECK(lastOpened() == "HeroloadingPanel");
 }
 
-TEST_CASE(
-    "the icons of the goals, the tree, the hunt and the ring open their windows, which give way again") {
+TEST_CASE("the icons of the goals, tree, hunt and ring open windows that a touch outside closes again") {
     for (const auto& [slot, window] : {std::pair{8, "QiRiMuBiaoPanel"},
                                        {6, "MoneyTreePanel"},
                                        {10, "TreasureRecordPanel"},
@@ -294,7 +293,7 @@ TEST_CASE(
     }
 }
 
-TEST_CASE("the promote entry of the honours leads to the page on which something waits") {
+TEST_CASE("the honours entry of the promote pop-up opens the page on which something is waiting") {
     MainScreen game;
     const auto entries = promoteEntries();
     const PromoteEntry& honours = *std::ranges::find(entries, 8, &PromoteEntry::number);
@@ -313,7 +312,7 @@ TEST_CASE("the promote entry of the honours leads to the page on which something
     CHECK(leadsTo("CapePanel"));
 }
 
-TEST_CASE("the promote pop-up lists four things to raise at most, and leads to their tabs") {
+TEST_CASE("the promote pop-up lists at most four things to improve, and opens their tabs") {
     MainScreen game;
     HeroData::setProp(attr_guild_contribution, 100000);
     game.give(51001, 99);
@@ -336,7 +335,7 @@ TEST_CASE("the promote pop-up lists four things to raise at most, and leads to t
     CHECK_FALSE(game.isOpen(promote));
 }
 
-TEST_CASE("the war soul's entry offers a hero to a player without one, and the pop-up stays") {
+TEST_CASE("without a companion, the war soul's entry offers one and the promote pop-up stays open") {
     MainScreen game;
     game.role.closed = {"duan_zao", "equip_upgrade", "bao_wu"};
     g_user_hero_clear();
@@ -345,7 +344,7 @@ TEST_CASE("the war soul's entry offers a hero to a player without one, and the p
     CHECK(game.isOpen(promote));
 }
 
-TEST_CASE("the top bar follows the minimap, and asks for the friends after the first world data only") {
+TEST_CASE("the top bar hides and shows with the minimap, and requests the friends only once") {
     MainScreen game;
     g_dispatcherEvent("ui_close", "MiniMapLayer", "");
     CHECK(game.icon(9).toWorld({}).x > CanvasSize.w);
@@ -357,7 +356,7 @@ TEST_CASE("the top bar follows the minimap, and asks for the friends after the f
     CHECK(std::ranges::count(game.host.calls, "RequestSocialdata 0") == 1);
 }
 
-TEST_CASE("a boss that the tables lack has the common head") {
+TEST_CASE("a boss missing from the tables gets the default portrait") {
     Game game;
     const Rows boss("gdMonsters", "[77] = { anim = 'long' }");
     CHECK(g_get_boss_head_icon(77) == "data-a/ui/unplist/boss_long.png");

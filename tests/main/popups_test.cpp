@@ -5,7 +5,7 @@
 #include "screens/popups/item_reward.h"
 #include "screens/popups/tips_panel.h"
 
-TEST_CASE("a touch beside a pop-up closes it and not the window that it stands in") {
+TEST_CASE("a touch beside a pop-up closes the pop-up, but not its window") {
     Game game;
     Screen* window = game.open("BagMainPanel");
     int gone = 0;
@@ -25,7 +25,7 @@ TEST_CASE("a touch beside a pop-up closes it and not the window that it stands i
     CHECK(game.isOpen("BagMainPanel"));
 }
 
-TEST_CASE("a drop-down list tells the choice once, and nothing when it is folded again") {
+TEST_CASE("a drop-down list reports each choice once, and nothing after it is folded") {
     Game game;
     Widget& place = game.open("BagMainPanel")->layout();
     auto& box = place.add<SelfComboBox>();
@@ -51,7 +51,7 @@ TEST_CASE("a drop-down list tells the choice once, and nothing when it is folded
     CHECK(chosen == std::vector{3, 2});
 }
 
-TEST_CASE("the player's model turns full circle") {
+TEST_CASE("the arrow turns the player's model through all eight directions") {
     Game game;
     auto& preview = game.open("BagMainPanel")->layout().add<AnimElementPanel>();
     const int first = preview.model().getDirection();
@@ -74,7 +74,7 @@ TEST_CASE("a help text stays on the canvas, however long it is") {
     }
 }
 
-TEST_CASE("what the player got is listed until its button is tapped") {
+TEST_CASE("received items are listed until the player taps the button") {
     Game game;
     Screen* window = game.open("BagMainPanel");
     const Rows items("gdItems", "[7] = { name = '金条' }");
@@ -90,7 +90,7 @@ TEST_CASE("what the player got is listed until its button is tapped") {
     CHECK(game.isOpen("BagMainPanel"));
 }
 
-TEST_CASE("a tip closes on a touch on it or beside it, and its window stays") {
+TEST_CASE("a touch on a tip or beside it closes the tip, but not its window") {
     Game game;
     game.reach("TianfuAttrTip");
     SUBCASE("on it") { game.host.stage.tap(CanvasCentre); }

@@ -37,7 +37,7 @@ template <class T> void addNumbered(Node& to, const char* names, int first, int 
 
 } // namespace
 
-TEST_CASE("a screen that closes soon swallows taps meanwhile") {
+TEST_CASE("a screen that is about to close swallows further taps") {
     Game game;
     Bare& screen = openBare(game);
     const NodeRef<> open(screen);
@@ -58,7 +58,7 @@ TEST_CASE("a screen that closes soon swallows taps meanwhile") {
     CHECK(closed == 1);
 }
 
-TEST_CASE("a list gets a row a frame, and a new fill cancels the old one") {
+TEST_CASE("a list is filled one row per frame, and a new fill cancels the old one") {
     Game game;
     auto& list = openBare(game).add<ListView>(Size{100, 100});
     list.setModel(std::make_unique<Panel>(Size{100, 20}));
@@ -76,7 +76,7 @@ TEST_CASE("a list gets a row a frame, and a new fill cancels the old one") {
     CHECK(done == 1);
 }
 
-TEST_CASE("texts of time") {
+TEST_CASE("times and dates are formatted for the player") {
     Game game;
     CHECK(clockText(3725) == "01:02:05");
     CHECK(clockText(360000) == "100:00:00");
@@ -94,7 +94,7 @@ TEST_CASE("texts of time") {
     for (const auto span : {clockText, minutesText, daysLeft, hoursLeft}) CHECK(span(INT64_MIN) == span(0));
 }
 
-TEST_CASE("a count-down replaces the label's last one, and tells once that it is over") {
+TEST_CASE("a new countdown on a label replaces the old one, and reports its end once") {
     Game game;
     auto& label = openBare(game).add<Label>();
     int over = 0;
@@ -106,13 +106,13 @@ TEST_CASE("a count-down replaces the label's last one, and tells once that it is
     CHECK(over == 1);
 }
 
-TEST_CASE("exactly what is needed is enough") {
+TEST_CASE("having exactly the required amount counts as enough") {
     Game game;
     CHECK(needRun(5, 5) == TextRun{"5/5", g_get_color("g")});
     CHECK(needRun(4, 5) == TextRun{"4/5", g_get_color("r")});
 }
 
-TEST_CASE("attribute lines: by job, as value, range or percentage") {
+TEST_CASE("attribute lines follow the player's job and show a value, a range or a percentage") {
     Game game;
     game.load(R"(gdAttrRangeName = { "攻击", "暴击" }  gdAttrIsPercent = { [2] = true })");
     const Rows levels("gdAttrRangeNameAbbr", R"([900] = {
@@ -140,7 +140,7 @@ TEST_CASE("attribute lines: by job, as value, range or percentage") {
     CHECK_FALSE(root.seek("row12")->isVisible());
 }
 
-TEST_CASE("a way to get more is gated by level, and listed only while it is offered") {
+TEST_CASE("a way to get more items requires its level, and is listed only while it is available") {
     Game game;
     Bare& screen = openBare(game);
     offerWays(screen.button, screen,
@@ -155,7 +155,7 @@ TEST_CASE("a way to get more is gated by level, and listed only while it is offe
     CHECK(game.called("teleportToNpc 11130"));
 }
 
-TEST_CASE("ten stars tell thirty levels") {
+TEST_CASE("ten stars in three colours show the levels below 30") {
     Game game;
     Node root;
     addNumbered<Image>(root, "star%d", 1, 10);
@@ -174,7 +174,7 @@ TEST_CASE("ten stars tell thirty levels") {
     }
 }
 
-TEST_CASE("a button grows under the finger, and is itself again however the touch ends") {
+TEST_CASE("a pressed button grows, and returns to its size however the touch ends") {
     Game game;
     Button& button = openBare(game).button;
     button.setScale(0.5f);
@@ -187,7 +187,7 @@ TEST_CASE("a button grows under the finger, and is itself again however the touc
     }
 }
 
-TEST_CASE("a window pops in about its middle, whatever its anchor") {
+TEST_CASE("a window's opening animation grows from its centre, whatever its anchor") {
     Game game;
     auto& window = openBare(game).add<Panel>(Size{400, 200});
     window.setAnchor({0, 0});
@@ -201,7 +201,7 @@ TEST_CASE("a window pops in about its middle, whatever its anchor") {
     CHECK(window.scale().x == doctest::Approx(1));
 }
 
-TEST_CASE("a picture floats by its height, however often it is asked to") {
+TEST_CASE("starting a picture's floating animation twice doesn't double its movement") {
     Game game;
     Button& picture = openBare(game).button;
     floatUpAndDown(picture);

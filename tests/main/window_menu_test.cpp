@@ -3,7 +3,7 @@
 #include "logic/enums.h"
 #include "logic/main/window_menu.h"
 
-TEST_CASE("the icon of a trade flies to its place in the bar, and can be touched there") {
+TEST_CASE("the trade icon flies to its place in the bar, and can be tapped only after it has arrived") {
     Game game;
     auto& icon = game.host.interface.add<Button>();
     const Point place{300, 20};

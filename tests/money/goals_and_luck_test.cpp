@@ -39,7 +39,7 @@ struct Player : Customer {
 
 } // namespace
 
-TEST_CASE("a reached goal stands first, is claimed and moves to the end") {
+TEST_CASE("a reached goal is listed first, and moves to the end once it is claimed") {
     Player game("QiRiMuBiaoPanel");
     const auto goal = [&](int number) {
         return Player::words(game.cell("ListView_aim", number, "Label_name"));
@@ -69,7 +69,7 @@ TEST_CASE("a reached goal stands first, is claimed and moves to the end") {
     CHECK(Player::words(game.cell("ListView_aim", 1, "Label_jindu")) == "1阶0星/1阶3星");
 }
 
-TEST_CASE("free waterings give way to paid ones, and come back with a new day") {
+TEST_CASE("the money tree's free waterings are followed by paid ones, and return the next day") {
     Player game("MoneyTreePanel");
     CHECK(game.says("name_1") == "沧海一粟");
     CHECK(game.says("Label_50_0_1") == "第10名");
@@ -108,8 +108,7 @@ TEST_CASE("free waterings give way to paid ones, and come back with a new day") 
     CHECK_FALSE(game.widget<Widget>(game.screen, "hongbao_2").isGrey());
 }
 
-TEST_CASE("the free waterings of a new day appear, also when none was paid for, and an open question costs "
-          "nothing") {
+TEST_CASE("a new day brings back the free waterings, and a payment question still open charges nothing") {
     Player game("MoneyTreePanel");
     setCounter({EID::yaoqianshumf}, 3);
     game.fallSilent();
@@ -122,7 +121,7 @@ TEST_CASE("the free waterings of a new day appear, also when none was paid for, 
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a packet of the tree is grabbed once, and closes five seconds later") {
+TEST_CASE("the money tree's red packet can be grabbed once, and closes five seconds later") {
     Player game("MoneyTreehongbaoPanel");
     CHECK(game.rows("ListView_28") == 3);
     game.hit("Button_2");
@@ -132,7 +131,7 @@ TEST_CASE("a packet of the tree is grabbed once, and closes five seconds later")
     CHECK_FALSE(game.isOpen(game.screen));
 }
 
-TEST_CASE("a draw adds a record and points, and its prize is offered and goes into the bag") {
+TEST_CASE("a treasure draw adds a record and points, and its prize can be used or moved to the bag") {
     Player game("TreasureHuntPanel");
     game.give(51029, 2);
     game.hit("Button_one");
@@ -157,7 +156,7 @@ TEST_CASE("a draw adds a record and points, and its prize is offered and goes in
     CHECK(prizesInBag() == before + 1);
 }
 
-TEST_CASE("an offered prize is opened right in the warehouse") {
+TEST_CASE("an offered prize can be opened directly in the warehouse") {
     Player game("TreasurefaseUsePanel");
     const std::int64_t coins = HeroData::getProp(attr_money);
     game.hit("btn_useitem");
@@ -175,7 +174,7 @@ TEST_CASE("a tap on an offered prize is not lost when other items change meanwhi
     CHECK(game.sent().id == Network::MsgItemOperationRequestUse);
 }
 
-TEST_CASE("an offered prize is shown as bound where its row says so") {
+TEST_CASE("an offered prize is shown as bound if its table row says so") {
     for (const int bound : {0, 1}) {
         Game game;
         if (!bound) game.load("gdLZBZ_FastItemData = { { id = 50102, isbind = 0 } }");
@@ -185,7 +184,7 @@ TEST_CASE("an offered prize is shown as bound where its row says so") {
     }
 }
 
-TEST_CASE("draws are sent from a tenth of their price on, one at a time") {
+TEST_CASE("a draw is sent if the player has a tenth of its price, and only one can be pending") {
     Player game("TreasureHuntPanel");
     game.fallSilent();
     setProp(attr_gold, 1950);
@@ -197,7 +196,7 @@ TEST_CASE("draws are sent from a tenth of their price on, one at a time") {
     CHECK(game.isOpen("RechargePanel"));
 }
 
-TEST_CASE("the exchange lists what suits, and trades points once a tap") {
+TEST_CASE("the points exchange lists what suits the player, and trades once per tap") {
     Player game("IntegrationEquipPanel");
     const auto button = [&](int number) -> Node& { return game.cell("ListView_item", number, "Button"); };
     const Rows goods("gdTreasureIntegralExchange", R"([2] = {
@@ -227,7 +226,7 @@ TEST_CASE("the exchange lists what suits, and trades points once a tap") {
     CHECK(game.sent() == functionRequest(get_treasurefashion, 1, 100, 2));
 }
 
-TEST_CASE("the exchange looks ahead from the rebirths of whoever would wear the piece") {
+TEST_CASE("the exchange lists gear for the next rebirths of its wearer, the player or the companion") {
     Player game("IntegrationEquipPanel");
     const Rows pieces("gdItems",
                       "[1005] = { rebornlvl = 5, gender = 2 }, [1006] = { rebornlvl = 6, gender = 2 }");
@@ -253,7 +252,7 @@ TEST_CASE("the exchange looks ahead from the rebirths of whoever would wear the 
     CHECK(listed("Button_17_2") == 0);
 }
 
-TEST_CASE("the showcase of a merge day goes before that of an open day") {
+TEST_CASE("on a merged server the showcase follows the days since the merge, if they have an entry") {
     for (const auto& [mergeDay, prize] : {std::pair{1, 41002}, {2, 40005}}) {
         Customer game;
         gdvorlen::set_data("activity", "world_begin_time", storedWorldTime() - 86401);
@@ -272,7 +271,7 @@ TEST_CASE("the showcase of a merge day goes before that of an open day") {
     }
 }
 
-TEST_CASE("the ingots that are sent are those that the entry shows") {
+TEST_CASE("a red packet contains exactly the ingots that the input field shows") {
     Player game("QmMoneyPanel");
     auto& entry = game.widget<TextField>(game.screen, "TextField_18");
     entry.type("500");
@@ -294,7 +293,7 @@ TEST_CASE("the ingots that are sent are those that the entry shows") {
     }
 }
 
-TEST_CASE("a grab can be tried again after a refusal, and then counts down") {
+TEST_CASE("a red packet can be grabbed again after a refusal, and its screen counts down until it closes") {
     Player game("QmMoney2Panel");
     setProp(attr_recharge_money, 0);
     game.fallSilent();
@@ -313,7 +312,7 @@ TEST_CASE("a grab can be tried again after a refusal, and then counts down") {
     CHECK_FALSE(game.isOpen(game.screen));
 }
 
-TEST_CASE("the charm ranking skips a broken row, and a gift lowers the sends left") {
+TEST_CASE("the charm ranking skips incomplete rows, and sending a gift reduces the gifts left to send") {
     Player game("RegalMainPanel");
     CHECK(game.says("Label_mainname1") == "听雪");
     CHECK(game.rows("ListView_76") == 10);
@@ -340,7 +339,7 @@ TEST_CASE("the charm ranking skips a broken row, and a gift lowers the sends lef
     CHECK(game.called(sound));
 }
 
-TEST_CASE("the own place follows the chart that the page has asked for") {
+TEST_CASE("the player's own rank is updated when the requested ranking arrives") {
     Player game("RegalMainPanel");
     CHECK(game.says("Label_31") + game.says("Label_32") == "无未上榜");
     gdvorlen::set_sub_data("rank", "rankTableName_890", 5, "int_100", game.role.id);
@@ -348,7 +347,7 @@ TEST_CASE("the own place follows the chart that the page has asked for") {
     CHECK(game.says("Label_31") + game.says("Label_32") == "5已上榜");
 }
 
-TEST_CASE("the wealthiest are drawn one after the other, and no stranger in their place") {
+TEST_CASE("the richest players' models load one by one, and another player's data is ignored") {
     Player game("Regalrichrank");
     const auto isDrawn = [&](int place) {
         return !game.widget<Node>(game.screen, format("Panel_model%d", place))
@@ -389,7 +388,7 @@ TEST_CASE("a ranking of two leaves the third place vacant") {
     }
 }
 
-TEST_CASE("a ranked player's tip draws no stranger, and worships or leads to the gifts") {
+TEST_CASE("a ranked player's tip shows only that player's model, and offers worship or gifts") {
     Customer game;
     constexpr const char* tip = "RegalTips";
     game.open(tip, "听雪", 77, 1, 5);

@@ -8,7 +8,7 @@
 using namespace EntityProp;
 using FuncProp::OpenServerActivityNew;
 
-TEST_CASE("a confirmed pack shows its next tier, and takes no tap until its answer") {
+TEST_CASE("a bought pack shows its next tier, and ignores taps while the purchase is pending") {
     Customer game;
     constexpr const char* page = "OS_tehuiPanel";
     game.reach(page);
@@ -34,7 +34,7 @@ TEST_CASE("a confirmed pack shows its next tier, and takes no tap until its answ
     CHECK_FALSE(game.isShown(page, "Button_buy"));
 }
 
-TEST_CASE("a jump to a pack counts once, and the wings win") {
+TEST_CASE("a requested jump to a pack applies only once, and the wings' pack takes precedence") {
     Customer game;
     sharedState->g_is_need_turn_to_tehui_equip = sharedState->g_is_need_turn_to_tehui_shengyu = true;
     for (const char* title : {"光翼礼包", "主宰礼包"}) {
@@ -53,7 +53,7 @@ TEST_CASE("the palace's tip and the wings' offer lead to their packs") {
     }
 }
 
-TEST_CASE("a limited offer is marked as bought, and sold again on a new day") {
+TEST_CASE("a limited offer is marked as bought, and can be bought again on a new day") {
     Customer game;
     constexpr const char* page = "OS_xianshitehui";
     game.reach(page);
@@ -70,7 +70,7 @@ TEST_CASE("a limited offer is marked as bought, and sold again on a new day") {
     CHECK(game.sent() == functionRequest(OpenServerActivityNew, 11, 7, 2));
 }
 
-TEST_CASE("the mysterious shop sells and is refreshed, as a window and as a page") {
+TEST_CASE("the player can buy from the mysterious shop and refresh it, in its window and on its page") {
     for (const auto& [shop, buys] :
          {std::pair{"mysteriousshop", "Image_icon"}, {"OS_smsdPanel", "Button_buy_2"}}) {
         Customer game;
@@ -89,7 +89,7 @@ TEST_CASE("the mysterious shop sells and is refreshed, as a window and as a page
     }
 }
 
-TEST_CASE("in a discount the page and the dialog tell half the price, and the window the whole") {
+TEST_CASE("during a discount the page and the dialog show half the price, the window the full price") {
     for (const auto& [shop, listed] : {std::pair{"mysteriousshop", "99"}, {"OS_smsdPanel", "50"}}) {
         Customer game;
         setWorldData(WorldProp::prop_world_doubleeleven, INT32_MAX, 1);
@@ -101,7 +101,7 @@ TEST_CASE("in a discount the page and the dialog tell half the price, and the wi
     }
 }
 
-TEST_CASE("the shop shows renewed goods, and a yes to the old ones asks about what has come in their place") {
+TEST_CASE("if the shop's goods have changed, a confirmation buys nothing and asks about the new ones") {
     Customer game;
     constexpr const char *shop = "mysteriousshop", *buying = "mysteriousshopbuy",
                          *refreshing = "mysteriousshoptip";
@@ -124,7 +124,7 @@ TEST_CASE("the shop shows renewed goods, and a yes to the old ones asks about wh
     CHECK(game.sent() == functionRequest(FuncProp::mystery_shop_refresh, 1));
 }
 
-TEST_CASE("the shop's dialogs send nothing for a good that has gone, or without their values") {
+TEST_CASE("the shop's dialogs buy nothing if the item is gone, and don't open without their values") {
     Customer game;
     game.reach("mysteriousshopbuy");
     setProp(attr_mystery_shop_item_idx_begin, 0);
@@ -157,7 +157,7 @@ TEST_CASE("the shop counts down to its next renewal, but not while it is empty")
     CHECK(game.isShown(shop, "Image_item_1"));
 }
 
-TEST_CASE("the fund is bought and pays an instalment, which goes to the end") {
+TEST_CASE("a bought fund pays its instalments, and a claimed one moves to the end of the list") {
     Customer game;
     constexpr const char* page = "OS_jijinfanliPanel";
     game.reach(page);
@@ -170,7 +170,7 @@ TEST_CASE("the fund is bought and pays an instalment, which goes to the end") {
     CHECK(game.row(page, "ListViewF", 10).seek("Ig_Over")->isVisible());
 }
 
-TEST_CASE("a claim of the fund is no order, and ends none") {
+TEST_CASE("claiming from the fund neither starts nor cancels a payment order") {
     Customer game;
     constexpr const char* page = "OS_jijinfanliPanel";
     setCounter({fundRecord + 1}, 1);
@@ -184,7 +184,7 @@ TEST_CASE("a claim of the fund is no order, and ends none") {
           Customer::Calls{"ParseOrderInfo", "GetUMOrderID 88", "ParseOrderInfo", "recharge 88"});
 }
 
-TEST_CASE("the rewards of the claimed boss group fly once, after its success") {
+TEST_CASE("a boss group's rewards fly only once, after the claim has succeeded") {
     Customer game;
     constexpr const char* page = "OS_everyonebossPanel";
     game.reach(page);
@@ -254,7 +254,7 @@ TEST_CASE("the daily deal asks for a recharge first, and is claimed once after i
     CHECK(game.isShown(page, "Image_ReFreshtime"));
 }
 
-TEST_CASE("the rebates move on to the track that has a reward") {
+TEST_CASE("after a claim the rebate page switches to the next track with a reward") {
     Customer game;
     constexpr const char* page = "OS_tjhkPanel";
     setProps({{attr_treasure_lv_shield, 0},
@@ -269,7 +269,7 @@ TEST_CASE("the rebates move on to the track that has a reward") {
     }
 }
 
-TEST_CASE("a rebate with a bound mark of 0 is free to trade") {
+TEST_CASE("a rebate item whose row says isBind = 0 is shown as unbound") {
     Customer game;
     const Rows tiers("gdOpenServerData",
                      "tjhk = { { { { sid = 30003, cnt = 1, isBind = 0 } } }, {}, {}, {} }");
@@ -278,7 +278,7 @@ TEST_CASE("a rebate with a bound mark of 0 is free to trade") {
     CHECK(game.called(format("showItemTips 30003 %d", static_cast<int>(TipsType::TAG_Tips))));
 }
 
-TEST_CASE("a rebate that is not reached leads to the page on which it is earned") {
+TEST_CASE("a rebate that isn't earned yet leads to the page where it can be earned") {
     for (const auto& [tab, target] :
          {std::pair{"Button_Refresh3", "LongxinPanel"}, {"Button_Refresh4", "MingyurMedalachievePanel"}}) {
         Customer game;

@@ -250,7 +250,7 @@ std::vector<Payment> payments() {
 
 } // namespace
 
-TEST_CASE("what is paid for goes out once, and again after a refusal or ten silent seconds") {
+TEST_CASE("a purchase is sent once, and can be repeated after a refusal or ten seconds without an answer") {
     for (const Payment& is : payments()) {
         INFO(std::string(is.what), " in ", std::string(is.screen));
         Game game;
@@ -269,7 +269,7 @@ TEST_CASE("what is paid for goes out once, and again after a refusal or ten sile
     }
 }
 
-TEST_CASE("the sample's answers end every hold") {
+TEST_CASE("the sample server's answer settles each purchase") {
     for (const Payment& is : payments()) {
         INFO(std::string(is.what), " in ", std::string(is.screen));
         Game game;
@@ -282,7 +282,7 @@ TEST_CASE("the sample's answers end every hold") {
     }
 }
 
-TEST_CASE("what one role has on its way holds nothing back for the next") {
+TEST_CASE("a purchase that is pending for one role doesn't block the next role") {
     Game game;
     rich(game);
     game.reach(nobles);
@@ -294,7 +294,7 @@ TEST_CASE("what one role has on its way holds nothing back for the next") {
     checkSends(game, buy, request);
 }
 
-TEST_CASE("what is on its way holds back the other taps whose price or effect it changes") {
+TEST_CASE("a pending purchase blocks other taps whose price or effect it changes") {
     const Act payConstable = [](Game& game) {
         game.widget<TextField>(constable, "TextField_12").setText("50");
         game.tap(constable, "Button_XH");
@@ -335,7 +335,7 @@ TEST_CASE("what is on its way holds back the other taps whose price or effect it
     }
 }
 
-TEST_CASE("what is on its way holds back no tap on something else") {
+TEST_CASE("a pending purchase doesn't block unrelated ones") {
     using namespace FuncProp;
     const struct {
         const char* screen;
@@ -357,7 +357,7 @@ TEST_CASE("what is on its way holds back no tap on something else") {
     }
 }
 
-TEST_CASE("the answer to the ring's opening is not taken for that of a purchase") {
+TEST_CASE("the answer to the ring screen's opening query is not taken for a purchase's answer") {
     Game game;
     rich(game);
     game.open(ring);
@@ -367,7 +367,7 @@ TEST_CASE("the answer to the ring's opening is not taken for that of a purchase"
     checkHeld(game, taps({"Button_jihuo"}));
 }
 
-TEST_CASE("two renewals are two, and their answers free no purchase") {
+TEST_CASE("a privilege can be renewed twice in a row, and those answers don't unblock another purchase") {
     Game game;
     rich(game);
     setProp(attr_privilege_1_expire_time, 99999);
@@ -380,7 +380,7 @@ TEST_CASE("two renewals are two, and their answers free no purchase") {
     checkHeld(game, taps({"Button_Group"}));
 }
 
-TEST_CASE("a coin feeding holds no other food, and its counter frees it") {
+TEST_CASE("feeding a pet with coins doesn't block other food, and can be repeated once its counter rises") {
     Game game;
     rich(game);
     game.reach("PetGrowPanel");
@@ -391,7 +391,7 @@ TEST_CASE("a coin feeding holds no other food, and its counter frees it") {
     checkSends(game, taps({"Button_HonorOrMoneyUp"}), coinFeeding());
 }
 
-TEST_CASE("what the client refuses by itself frees no request that is pending") {
+TEST_CASE("a refusal by the client itself doesn't unblock a pending purchase") {
     Game game;
     rich(game);
     setProp(attr_vip_level, 0);
@@ -403,7 +403,7 @@ TEST_CASE("what the client refuses by itself frees no request that is pending") 
     checkHeld(game, taps({"Button_HonorOrMoneyUp"}));
 }
 
-TEST_CASE("the constable's potion waits for its own use, not for another item's") {
+TEST_CASE("the constable's potion stays blocked until it is used, whatever other item is used meanwhile") {
     Game game;
     outlaw(game);
     game.reach(constable);
@@ -417,7 +417,7 @@ TEST_CASE("the constable's potion waits for its own use, not for another item's"
     checkSends(game, taps({"Button_YS"}), drinking());
 }
 
-TEST_CASE("oil that is used twice at luck 6 asks once") {
+TEST_CASE("using the blessing oil twice at luck 6 asks for confirmation only once") {
     Game game;
     luckOf(6)(game);
     game.reach(bag);
@@ -428,7 +428,7 @@ TEST_CASE("oil that is used twice at luck 6 asks once") {
     CHECK(game.sent() == functionRequest(FuncProp::bless_weapon, 1));
 }
 
-TEST_CASE("the sample takes nothing for an artifact that is active") {
+TEST_CASE("the sample server charges nothing for an artifact that is already active") {
     Game game;
     rich(game);
     game.host.answers = true;

@@ -39,7 +39,7 @@ TEST_CASE("a first recharge brings ingots, VIP progress, the first gift and a da
     CHECK(game.widget<DigitLabel>("EverydayRechargePanel", "AtlasLabel_missing").text() == "20000");
 }
 
-TEST_CASE("the paid tier loses its bonus mark, whichever was tapped last") {
+TEST_CASE("the tier that was paid loses its bonus mark, even if another one was tapped since") {
     Customer game;
     game.reach(recharge);
     game.host.answers = true;
@@ -50,7 +50,7 @@ TEST_CASE("the paid tier loses its bonus mark, whichever was tapped last") {
     CHECK(game.tier(tenYuan, "Image_bonus").isShown());
 }
 
-TEST_CASE("a mere recharge makes no daily reward fly, and the last claim closes the screen") {
+TEST_CASE("only a claim makes the daily rewards fly, and the last claim closes the screen") {
     Customer game;
     game.reach("EverydayRechargePanel");
     setCounter({EID::gfmrsc}, 100000);
@@ -61,7 +61,7 @@ TEST_CASE("a mere recharge makes no daily reward fly, and the last claim closes 
     CHECK_FALSE(game.isOpen("EverydayRechargePanel"));
 }
 
-TEST_CASE("the client has one order out, and pays it once at its own price") {
+TEST_CASE("only one payment order can be open, and it is paid once at its own price") {
     Customer game;
     game.reach(cards);
     game.tap(cards, "Button_buy1");
@@ -85,7 +85,7 @@ TEST_CASE("the client has one order out, and pays it once at its own price") {
           Calls{"GetUMOrderID 6", "ParseOrderInfo", "GetUMOrderID 25", "ParseOrderInfo", "recharge 25"});
 }
 
-TEST_CASE("an order ends with its screen") {
+TEST_CASE("closing the recharge screen cancels its payment order") {
     Customer game;
     game.reach(cards);
     game.open(recharge);
@@ -97,7 +97,7 @@ TEST_CASE("an order ends with its screen") {
     CHECK(game.payments() == Calls{"GetUMOrderID 6", "ParseOrderInfo", "GetUMOrderID 68"});
 }
 
-TEST_CASE("the reply to an abandoned order starts no payment, and one that never comes blocks none") {
+TEST_CASE("an abandoned order is never paid and doesn't block the next one") {
     Customer game;
     const auto buy = [&game](int tier) {
         game.open(recharge);
@@ -107,20 +107,20 @@ TEST_CASE("the reply to an abandoned order starts no payment, and one that never
     game.reach(recharge);
     game.tap(game.tier(tenYuan));
     game.tap(recharge, "Button_close");
-    SUBCASE("it comes after the next order") {
+    SUBCASE("the reply comes after the next order") {
         buy(sixYuan);
         game.replyToOrder();
         CHECK(game.payments() == Calls{"GetUMOrderID 10", "GetUMOrderID 6", "ParseOrderInfo"});
     }
-    SUBCASE("it comes while no screen sells") { game.replyToOrder(); }
-    SUBCASE("it never comes") { game.wait(31); }
+    SUBCASE("the reply comes while no shop is open") { game.replyToOrder(); }
+    SUBCASE("the reply never comes") { game.wait(31); }
     if (!game.isOpen(recharge)) buy(sixYuan);
     game.payments();
     game.replyToOrder();
     CHECK(game.payments() == Calls{"ParseOrderInfo", "recharge 6"});
 }
 
-TEST_CASE("the lock is freed five seconds after its own payment, not after an earlier one") {
+TEST_CASE("a payment blocks new orders for five seconds, counted from the latest payment") {
     Customer game;
     game.reach(recharge);
     const auto startsOrder = [&] {
@@ -158,7 +158,7 @@ TEST_CASE("the channel decides whether and how the recharge screen sells") {
     }
 }
 
-TEST_CASE("the top level has its own texts on each screen") {
+TEST_CASE("both VIP screens show that the highest level is reached") {
     Customer game;
     setProps({{attr_vip_level, 12}, {attr_recharge_money, 100000001}});
     game.reach(recharge);
@@ -169,7 +169,7 @@ TEST_CASE("the top level has its own texts on each screen") {
     CHECK_FALSE(game.isShown("VIPTopPanel", "Image_next"));
 }
 
-TEST_CASE("VIP gifts are claimed from the highest down, and stamped") {
+TEST_CASE("VIP gifts are claimed from the highest level down, and then marked as claimed") {
     Customer game;
     setProps({{attr_vip_level, 5}, {attr_recharge_gift, 0b010110}});
     game.reach("VIPWelfarePanel");
@@ -182,7 +182,7 @@ TEST_CASE("VIP gifts are claimed from the highest down, and stamped") {
     CHECK(game.widget<DigitLabel>("VIPWelfarePanel", "AtlasLabel_gift").text() == "5");
 }
 
-TEST_CASE("the single page claims a level's gift once") {
+TEST_CASE("on the page with all VIP levels a level's gift can be claimed only once") {
     Customer game;
     setProp(attr_vip_level, 2);
     game.reach("VipPanel");
@@ -192,7 +192,7 @@ TEST_CASE("the single page claims a level's gift once") {
     CHECK_FALSE(game.widget<Button>("VipPanel", "Button_claim").isTouchable());
 }
 
-TEST_CASE("the trial card is used once, on a tap or by itself") {
+TEST_CASE("the VIP trial card is used exactly once, after a tap or by itself") {
     for (const bool taps : {true, false}) {
         Customer game;
         game.reach("VIPExperienceCardPanel");
@@ -220,7 +220,7 @@ TEST_CASE("privilege cards are bought for gold and for money, and hand out their
     CHECK_FALSE(game.isShown(cards, "Button_buy3")); // a better card is active
 }
 
-TEST_CASE("a card's last day is counted down") {
+TEST_CASE("the last day of a privilege card is shown as a countdown") {
     Customer game;
     setProps({{attr_months_card_type, 1}, {attr_privilege_expire_time, CommonFunc::getWorldTime() + 100}});
     game.reach(cards);
@@ -230,7 +230,7 @@ TEST_CASE("a card's last day is counted down") {
     CHECK(game.text(cards, "Label_type") == "未购买");
 }
 
-TEST_CASE("a card that is renewed on its last day has its new days") {
+TEST_CASE("a privilege card that is renewed on its last day shows its new days") {
     Customer game;
     const std::int64_t now = CommonFunc::getWorldTime();
     setProps({{attr_months_card_type, 1}, {attr_privilege_expire_time, now + 100}});
@@ -244,7 +244,7 @@ TEST_CASE("a card that is renewed on its last day has its new days") {
     CHECK(game.text(cards, "Label_type") != "未购买");
 }
 
-TEST_CASE("noble privileges are bought singly and together, and claimed once a day") {
+TEST_CASE("noble privileges can be bought singly or together, and claimed once a day") {
     Customer game;
     constexpr const char* nobles = "GuiZuPrivilegePanel";
     game.reach(nobles);
@@ -261,8 +261,7 @@ TEST_CASE("noble privileges are bought singly and together, and claimed once a d
     CHECK(game.text(nobles, "Label_groupPrice") == "880");
 }
 
-TEST_CASE("a noble privilege that ends at midnight is no longer renewed, and can be claimed again when it "
-          "goes on") {
+TEST_CASE("at midnight an expired privilege must be bought again, and a running one can be claimed again") {
     Customer game;
     constexpr const char* nobles = "GuiZuPrivilegePanel";
     setProps(

@@ -35,7 +35,7 @@ Message signing(int day) { return Message(Network::MsgReSignDayRequest).int16(da
 
 } // namespace
 
-TEST_CASE("the welfare icon leads to signing in, re-signing and the reward for five days") {
+TEST_CASE("the player can sign in, make up a missed day and claim the reward for five days") {
     Claimant game;
     game.press("ActivityTopPanel", "Button_Activity3");
     CHECK(game.text(calendar, "Label_signed") == "5");
@@ -57,7 +57,7 @@ TEST_CASE("the welfare icon leads to signing in, re-signing and the reward for f
     CHECK_FALSE(game.tab(1).seek("red_point")->isShown());
 }
 
-TEST_CASE("a VIP is signed in at once, and a re-sign on its way uses up the free one") {
+TEST_CASE("a VIP is signed in automatically, and a pending make-up sign-in uses up the free one") {
     Claimant game(false);
     setProp(attr_vip_level, 1);
     setCounter({EID::gfmrqd, 'u'}, 0);
@@ -79,7 +79,7 @@ TEST_CASE("a VIP is signed in at once, and a re-sign on its way uses up the free
     CHECK(game.sent() == signing(6));
 }
 
-TEST_CASE("a re-sign on its way counts on the next page too, until it is answered or forgotten") {
+TEST_CASE("a pending make-up sign-in still counts after a change of tab, until it is settled") {
     Claimant game(false);
     setProp(attr_vip_level, 1);
     game.open(hub);
@@ -88,8 +88,8 @@ TEST_CASE("a re-sign on its way counts on the next page too, until it is answere
     game.tap(game.day(3));
     game.tap(game.tab(3));
     bool asks = false;
-    SUBCASE("on its way") { asks = true; }
-    SUBCASE("refused while the calendar is away") { finish("MsgReSignDayResponse", 1061); }
+    SUBCASE("still pending") { asks = true; }
+    SUBCASE("refused while another tab is open") { finish("MsgReSignDayResponse", 1061); }
     SUBCASE("never answered") { game.pass(11); }
     game.tap(game.tab(1));
     game.allSent();
@@ -98,7 +98,7 @@ TEST_CASE("a re-sign on its way counts on the next page too, until it is answere
     CHECK(game.allSent().empty() == asks);
 }
 
-TEST_CASE("after midnight the day that was missed asks for its price, and the new one is signed") {
+TEST_CASE("after midnight the missed day has its price, and the new day can be signed in") {
     Claimant game(false);
     game.open(hub);
     game.allSent();
@@ -116,7 +116,7 @@ TEST_CASE("after midnight the day that was missed asks for its price, and the ne
     CHECK(game.sent() == signing(10));
 }
 
-TEST_CASE("the calendar's rewards count every signed day, and its red point those up to today") {
+TEST_CASE("sign-in rewards count every signed day, but the red point only those up to today") {
     Claimant game(false);
     setCounter({EID::gfmrqd}, 0b1111 | 1 << 29);
     setCounter({EID::gfmrqd, 'u'}, 4);
@@ -127,7 +127,7 @@ TEST_CASE("the calendar's rewards count every signed day, and its red point thos
     CHECK(game.sent() == functionRequest(FuncProp::get_sign_reward, 1));
 }
 
-TEST_CASE("the hub opens on the tab that was asked for, under either name, if that tab is listed") {
+TEST_CASE("the welfare hub opens on the requested tab, if it is listed, under either of its names") {
     Claimant game(false);
     game.open("EveryDaySalaryPanel", 3);
     CHECK(game.isOpen(online));
@@ -167,7 +167,7 @@ TEST_CASE("a seven-day gift, an online reward and a gift code are claimed in the
     CHECK(game.told("激活成功!"));
 }
 
-TEST_CASE("a refused online claim is silent, and leaves its button live below the fourth row too") {
+TEST_CASE("a refused online reward plays no sound and can be claimed again, in every row") {
     Claimant game(false);
     setCounter({EID::gfmrzxlb1, 'y'}, 0);
     setCounter({EID::gfmrzxlb1, 'z'}, 7200);
@@ -185,7 +185,7 @@ TEST_CASE("a refused online claim is silent, and leaves its button live below th
     CHECK_FALSE(game.called(format("playSound %d", int{SoundEffect::buy})));
 }
 
-TEST_CASE("a missed activity is recovered for coins, but not for coupons that the player lacks") {
+TEST_CASE("a missed activity can be recovered for coins, but not for coupons that the player lacks") {
     Claimant game;
     setProp(attr_coupon, 0);
     game.open(hub, 5);
@@ -201,7 +201,7 @@ TEST_CASE("a missed activity is recovered for coins, but not for coupons that th
     CHECK(game.words(game.row("ResourceBack", "ListView_rows", 1), "Label_name") == "威望任务");
 }
 
-TEST_CASE("a negative escort counter stands for a day's runs on the page, but not for the red point") {
+TEST_CASE("a negative escort counter shows a full day's runs on the page, but sets no red point") {
     Claimant game;
     game.load("gdResourceBack = { { eventid = 113, backevtid = 10703, consume = { 10 } } }");
     setCounter({EID::mnhs, 'z'}, 1);
@@ -213,7 +213,7 @@ TEST_CASE("a negative escort counter stands for a day's runs on the page, but no
     CHECK(g_get_fl_canget_resourceback());
 }
 
-TEST_CASE("runs that are missed while the prices stand are not paid for unseen") {
+TEST_CASE("if the missed runs change while their price is shown, the player sees the new price first") {
     Claimant game;
     game.load("gdResourceBack = { { eventid = 113, backevtid = 10703, consume = { 10 } } }");
     setCounter({EID::mnhs, 'z'}, 1);
@@ -228,7 +228,7 @@ TEST_CASE("runs that are missed while the prices stand are not paid for unseen")
     CHECK(game.sent() == functionRequest(FuncProp::resource_back, 0, 1, 0));
 }
 
-TEST_CASE("the time offline is priced between ten minutes and 72 hours") {
+TEST_CASE("offline rewards and their prices grow from ten minutes up to 72 hours") {
     Claimant game;
     const std::int64_t cases[][4] = {{9, 0, 0, 0},
                                      {10, 150000, 5, 15},
@@ -252,7 +252,7 @@ TEST_CASE("the time offline is priced between ten minutes and 72 hours") {
     CHECK_FALSE(game.isOpen("SpecialOffersPanel"));
 }
 
-TEST_CASE("the older offline claim pays experience and the materials of the runs that were missed") {
+TEST_CASE("the older offline screen pays out experience and the materials of missed runs") {
     constexpr const char* older = "OffLineExpPanel";
     Claimant game;
     game.reach(older);
@@ -274,7 +274,7 @@ TEST_CASE("the older offline claim pays experience and the materials of the runs
     CHECK(count("Image_Item1") == "0");
 }
 
-TEST_CASE("without a scroll the hang-up sells one, and while it runs closing asks first") {
+TEST_CASE("idle training offers to buy a missing scroll, and asks before it is closed while running") {
     Claimant game;
     for (const ItemPtr& item : std::vector(gdUserItem.items()))
         if (item->sid >= 50125 && item->sid <= 50129) takeFrom(*item, item->count);
@@ -298,7 +298,7 @@ TEST_CASE("without a scroll the hang-up sells one, and while it runs closing ask
     CHECK(HeroData::getProp(attr_guaji_start_time) == 0);
 }
 
-TEST_CASE("a hang-up in town locks the spots, shows its estimate after five minutes, and is collected") {
+TEST_CASE("idle training locks the choice of spots, estimates its rewards after five minutes and pays out") {
     Claimant game;
     game.press("ActivityTopPanel", "Button_Activity7");
     const auto isLocked = [&] {
@@ -326,7 +326,7 @@ TEST_CASE("a hang-up in town locks the spots, shows its estimate after five minu
     CHECK(game.text(hangUp, "Button_hook") == "开始挂机");
 }
 
-TEST_CASE("a late notice doesn't bring back a stopped hang-up, also after the page was opened again") {
+TEST_CASE("a late notification doesn't restart stopped idle training, even after the page was reopened") {
     Claimant game(false);
     const std::int64_t began = CommonFunc::getWorldTime() - 1000;
     setProp(attr_guaji_start_time, began);
@@ -348,7 +348,7 @@ TEST_CASE("a late notice doesn't bring back a stopped hang-up, also after the pa
     CHECK(game.widget<Button>(hangUp, "Button_collect").isTouchable());
 }
 
-TEST_CASE("the hang-up's estimate counts whole units, the scroll's time and the month card") {
+TEST_CASE("the estimate for idle training counts full intervals, the scroll's time and the month card") {
     Claimant game;
     const Rows spots("gdGuajiData", "[1] = { exp = 1000, rewards = { { sid = 40005, cnt = 2 } } }");
     const auto after = [](int seconds) {
@@ -363,7 +363,7 @@ TEST_CASE("the hang-up's estimate counts whole units, the scroll's time and the 
     CHECK(after(10950) == std::vector<Reward>{{40005, 86}, {1, 57600}});
 }
 
-TEST_CASE("refining counts down its times, and the last one closes it") {
+TEST_CASE("refining shows the times left, and the last one closes its window") {
     Claimant game;
     game.press("ActivityTopPanel", "Button_Activity13");
     CHECK(game.text("ExpRefinePanel", "Label_price") == "50");
@@ -403,7 +403,7 @@ TEST_CASE("the stone boxes of the bag are opened until the last one is gone") {
     CHECK_FALSE(game.isOpen("RandomStoneBoxPanel"));
 }
 
-TEST_CASE("gifts: level 20 is claimed once as it goes, and a system gift is read from its text") {
+TEST_CASE("the level 20 gift is claimed once by itself, and a system gift's items are read from its text") {
     Claimant game(false);
     game.allSent();
     game.open("LiBaoTwoPanel");
@@ -420,7 +420,7 @@ TEST_CASE("gifts: level 20 is claimed once as it goes, and a system gift is read
     CHECK_FALSE(game.isOpen("SystemGift"));
 }
 
-TEST_CASE("the gold return is asked for once in two seconds, and its NPC's host goes with it") {
+TEST_CASE("the gold return is requested at most every two seconds, and closing it closes the NPC's window") {
     Claimant game(false);
     game.reach("ercefanhuanPanel");
     for (int tap = 0; tap < 6; ++tap) game.press("ercefanhuanPanel", "Button_get");

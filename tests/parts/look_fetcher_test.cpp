@@ -2,7 +2,7 @@
 
 #include "game.h"
 
-TEST_CASE("looks are fetched one after the other, past strangers, refusals and silence") {
+TEST_CASE("players' looks load one by one, despite other players' data, refusals and lost answers") {
     Game game;
     LookFetcher looks(game.host.screens.add<Node>(), 2);
     std::string told;

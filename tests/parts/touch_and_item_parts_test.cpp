@@ -22,7 +22,7 @@ Panel& board(Game& game, Size size = {200, 200}) {
 
 } // namespace
 
-TEST_CASE("a question is skipped only after a yes with its own box ticked") {
+TEST_CASE("a question is skipped only after it was confirmed with its own don't-ask-again box ticked") {
     Game game;
     Screen& opener = *game.open("MainPanel");
     int acted = 0;
@@ -75,7 +75,7 @@ TEST_CASE("a double tap is two quick taps on one slot") {
     }
 }
 
-TEST_CASE("a wheel's slices go clockwise from the top, and their borders pick nothing") {
+TEST_CASE("a wheel's slices are numbered clockwise from the top, and a tap on a border picks none") {
     Game game;
     Panel& wheel = board(game);
     std::string picked;
@@ -86,7 +86,7 @@ TEST_CASE("a wheel's slices go clockwise from the top, and their borders pick no
     CHECK(picked == "12345678");
 }
 
-TEST_CASE("an item cell glows by quality, once, and tips in its mode") {
+TEST_CASE("an item cell has one glow for its quality, and opens the kind of tip that it was given") {
     Game game;
     const Rows items("gdItems",
                      "[71] = { name = '甲', item_color = 3 }, [72] = { name = '乙', item_color = 5 }");
@@ -101,7 +101,7 @@ TEST_CASE("an item cell glows by quality, once, and tips in its mode") {
     CHECK(game.called("showItemTips 72 bound 1"));
 }
 
-TEST_CASE("the slots that are shown are centred, however often they change") {
+TEST_CASE("the visible item slots stay centred, however often they change") {
     Game game;
     Panel& row = board(game);
     for (const int slot : {1, 2, 3}) {
@@ -124,7 +124,7 @@ TEST_CASE("the slots that are shown are centred, however often they change") {
     CHECK(placesOf({{1, 1}}) == Places{100});
 }
 
-TEST_CASE("items fly between places of the page, and outlast it with their owner") {
+TEST_CASE("flying items start and end at their page's places, and finish even if that page closes") {
     Game game;
     Panel& window = board(game);
     Node& page = window.add<Node>();
@@ -140,7 +140,7 @@ TEST_CASE("items fly between places of the page, and outlast it with their owner
     CHECK(window.children().empty());
 }
 
-TEST_CASE("the hints of a sideways list show where it goes on") {
+TEST_CASE("a horizontal list shows on which sides it can be scrolled further") {
     Game game;
     Panel& window = board(game);
     auto& list = window.add<ScrollView>(Size{200, 80}, Direction::Horizontal);
@@ -161,7 +161,7 @@ TEST_CASE("the hints of a sideways list show where it goes on") {
     CHECK(left.position().y == 0);
 }
 
-TEST_CASE("a rebirth outweighs any level, unless both are asked for") {
+TEST_CASE("a rebirth outweighs any level, unless both are required") {
     Game game;
     HeroData::setProp(EntityProp::attr_reborn, 1);
     HeroData::setLevel(10);
@@ -173,7 +173,7 @@ TEST_CASE("a rebirth outweighs any level, unless both are asked for") {
     CHECK(heroHasBoth(1, 10));
 }
 
-TEST_CASE("the buttons 1 to 5 act towards the chosen player, and towards nobody else") {
+TEST_CASE("the buttons 1 to 5 act on the chosen player, and do nothing without one") {
     Game game;
     game.host.calls.clear();
     for (const int player : {0, 7})
@@ -183,7 +183,7 @@ TEST_CASE("the buttons 1 to 5 act towards the chosen player, and towards nobody 
                                                       "addenemy 7", "addfriend 7"});
 }
 
-TEST_CASE("a model's effects and its last words end by themselves") {
+TEST_CASE("a model's skill effects and speech bubble disappear by themselves") {
     Game game;
     auto& model =
         static_cast<AnimElement&>(board(game).addChild(createAnimElementEx(1, AnimElement::Monster)));

@@ -24,7 +24,7 @@ struct Steps final : Overhearer {
 
 } // namespace
 
-TEST_CASE("a chat text becomes labels and links, and no step keeps a value of the one before") {
+TEST_CASE("a chat text is split into labels and links, and no part keeps a value of the previous one") {
     Game game;
     const std::pair<const char*, const char*> cases[] = {
         {"[item:1001,0,77]", "3: ,-,-|7:1001,0,77|"},
@@ -46,7 +46,7 @@ TEST_CASE("a chat text becomes labels and links, and no step keeps a value of th
     }
 }
 
-TEST_CASE("the head of a line depends on its channel") {
+TEST_CASE("the prefix of a chat line depends on its channel") {
     Game game;
     const auto line = [](int channel, int pid, bool mini = false) {
         Steps steps;
@@ -65,7 +65,7 @@ TEST_CASE("the head of a line depends on its channel") {
     CHECK(line(8, -5) == "3:您对,-,-|4:logo,chat,-|20:Ann,-5,-|3:说,-,-|");
 }
 
-TEST_CASE("notices become colour segments") {
+TEST_CASE("a notice's markup is converted to coloured segments") {
     Game game;
     CHECK(cb_convert_top_note_msg("") == "{i}");
     CHECK(cb_convert_top_note_msg("[clr:Hero,y] wins[team:3]") == "{yHero}{i wins}");
@@ -76,7 +76,7 @@ TEST_CASE("notices become colour segments") {
     CHECK(cb_convert_center_note_msg_red("a{gb}") == "a{gb}");
 }
 
-TEST_CASE("a line may link only items that the player holds") {
+TEST_CASE("a chat line can link only items that the player holds") {
     Game game;
     const std::int64_t iid = game.give(50091)->iid;
     CHECK(cb_test_chat_send_item(format("[npc:1][item:50091,0,%d]", iid)) == 0);
@@ -84,7 +84,7 @@ TEST_CASE("a line may link only items that the player holds") {
     CHECK(cb_test_chat_send_item("[item:50091]") == 1);
 }
 
-TEST_CASE("a channel that is cleared leaves the chat box, and stays cleared after a restart") {
+TEST_CASE("an unticked channel disappears from the chat box, and stays hidden after a restart") {
     {
         Game game;
         CHECK(chatBox(game).find("[世界]惊鸿 V5 出售星陨法杖") != std::string::npos);
@@ -99,7 +99,7 @@ TEST_CASE("a channel that is cleared leaves the chat box, and stays cleared afte
     CHECK(dynamic_cast<CheckBox*>(settings.seek("CheckBox_4"))->isTicked());
 }
 
-TEST_CASE("a report needs a name") {
+TEST_CASE("a report without a player's name is refused") {
     Game game;
     game.reach("ChatReportPanel");
     game.tap("ChatReportPanel", "Button_Confirm");

@@ -47,7 +47,7 @@ double bar(Game& game) { return game.widget<ProgressBar>(worship, "ProgressBar")
 
 } // namespace
 
-TEST_CASE("the city master fills the vacant post and enters the siege") {
+TEST_CASE("the city master can appoint an official to the vacant post and enter the siege") {
     Game game;
     game.reach("ActivityTopPanel");
     const auto& icons = topBarEntries();
@@ -90,7 +90,7 @@ TEST_CASE("the city master fills the vacant post and enters the siege") {
     CHECK(HeroData::isInEvent(EID::gcz));
 }
 
-TEST_CASE("the officials are drawn past a vacant first post, a stranger's data and a refusal") {
+TEST_CASE("the officials' models load despite a vacant post, another player's data and a refusal") {
     Game game;
     game.host.answers = false;
     setWorldData(prop_gcz_job_master, 0);
@@ -117,7 +117,7 @@ TEST_CASE("the officials are drawn past a vacant first post, a stranger's data a
     CHECK(bodyIn(game, officials, "Panel_Model2") == "m_ty_01.png");
 }
 
-TEST_CASE("nobody is appointed during the siege, and a city without a holder opens on the rewards") {
+TEST_CASE("officials can't be appointed during the siege, and a city without an owner opens on its rewards") {
     Game game;
     way::drawer("攻城战开始")(game.host);
     game.host.answers = true;
@@ -135,7 +135,7 @@ TEST_CASE("nobody is appointed during the siege, and a city without a holder ope
     CHECK(!game.isShown(officials, "Image_Title1"));
 }
 
-TEST_CASE("the days held count by weekday") {
+TEST_CASE("the days for which a city is held count from 1 to 7 and then start again") {
     Game game;
     for (const auto& [ago, held] : {std::pair{0, 1}, {3, 4}, {6, 7}, {7, 1}}) {
         setWorldData(city_master_seize_time, storedWorldTime() - ago * day);
@@ -143,7 +143,7 @@ TEST_CASE("the days held count by weekday") {
     }
 }
 
-TEST_CASE("a reward's tip opens once, under the finger, and the rules scroll") {
+TEST_CASE("a touched reward shows one tip, and the rules can be scrolled") {
     Game game;
     game.reach(rewards);
     CHECK(bodyIn(game, rewards, "Image_Cloth") == "d_006.png");
@@ -161,7 +161,7 @@ TEST_CASE("a reward's tip opens once, under the finger, and the rules scroll") {
     CHECK(game.widget<ListView>("LongChengDescPanel", "ListView").range().y > 0);
 }
 
-TEST_CASE("the guild's activity tab leads to the application, its lists and its rules") {
+TEST_CASE("the guild's activity tab leads to the siege application with its lists and rules") {
     Game game;
     const auto alliances = [&] { return columnOf(game, application, "ListView_103_R", "Label_RModel"); };
     const auto attackers = [&] { return columnOf(game, application, "ListView_103_L", "Label_LModel"); };
@@ -205,14 +205,14 @@ TEST_CASE("the guild's activity tab leads to the application, its lists and its 
     CHECK(!rowOf(game, application, "ListView_103_R", 1).isVisible());
 }
 
-TEST_CASE("the application closes on a touch outside when it stands without the hub") {
+TEST_CASE("the siege application closes on a touch outside if it was opened without the hub") {
     Game game;
     game.open(application);
     game.tapOutside();
     CHECK(!game.isOpen(application));
 }
 
-TEST_CASE("a vote on the lord is cast at the rolled multiple, which then begins again") {
+TEST_CASE("a vote on the city's lord counts with the rolled multiplier, which then resets") {
     Game game;
     game.reach(worship);
     CHECK(game.text(worship, "Label_city_name") == "云中客");
@@ -243,7 +243,7 @@ TEST_CASE("a vote on the lord is cast at the rolled multiple, which then begins 
     CHECK(!game.isOpen("NpcMainPanel"));
 }
 
-TEST_CASE("the worship wakes with its event, also without a lord or a vote") {
+TEST_CASE("worship becomes available when its event starts, even without a lord or any votes") {
     Game game;
     const std::string state = "event_state_" + std::to_string(EID::czmb);
     gdvorlen::set_data("activity", state, 0);

@@ -12,7 +12,7 @@ Texts titles(Game& game) { return columnOf(game, list, "ListView_Questions", "La
 
 } // namespace
 
-TEST_CASE("a question is submitted and stands in the list, where an older one has its answer") {
+TEST_CASE("a submitted question appears in the list, and an older one shows its answer") {
     Game game;
     game.reach(form);
     game.host.answers = true;
@@ -35,14 +35,14 @@ TEST_CASE("a question is submitted and stands in the list, where an older one ha
     CHECK(titles(game) == Texts{"a"});
 }
 
-TEST_CASE("a question with an absurd time is listed") {
+TEST_CASE("a question with an impossible date is still listed") {
     Game game;
     game.reach(list);
     reply(4097, "Response = { code = 0, data = { { qid = 1, status = 0, createtime = 1e300 } } }");
     CHECK(columnOf(game, list, "ListView_Questions", "Label_Time") == Texts{"9999-12-31 23:59:59"});
 }
 
-TEST_CASE("the form takes five pictures and no forbidden word, and stays after a failure") {
+TEST_CASE("the form accepts five pictures and no forbidden words, and stays open after a failure") {
     Game game;
     game.reach(form);
     for (const char* path : {"/a.1/b_1.png", "c.jpg", "d.jpg", "e.jpg", "/图片", "g.jpg"})

@@ -36,7 +36,7 @@ TEST_CASE("friends are paged, added by name and put on the blacklist") {
     CHECK(game.called("deletesocialdata 100860108 4"));
 }
 
-TEST_CASE("while the other list is awaited, a row's menu is that of the player whom it shows") {
+TEST_CASE("while another list is loading, a row's menu still belongs to the player that the row shows") {
     Game game;
     game.reach(social);
     game.tap(social, "Button_down2");
@@ -48,7 +48,7 @@ TEST_CASE("while the other list is awaited, a row's menu is that of the player w
     CHECK(!game.isOpen("SocialtipsPanel"));
 }
 
-TEST_CASE("the page number changes with the rows, when the list has come") {
+TEST_CASE("the page number changes only together with the rows, when the new list arrives") {
     Game game;
     game.reach(social);
     const std::string first = game.text(social, "Label_name1");

@@ -12,7 +12,7 @@ void member(const char* list, std::int64_t player, const char* name, int job) {
 
 } // namespace
 
-TEST_CASE("members are listed in the order of their player ids, each with its class") {
+TEST_CASE("guild members are sorted by player id, each with the right class") {
     const Game game;
     GuildData::clear();
     for (const char* list : {"guild_member_list", "guild_all_member_list"}) {
@@ -40,7 +40,7 @@ TEST_CASE("members are listed in the order of their player ids, each with its cl
     }
 }
 
-TEST_CASE("the history counts from 1, and its first row isn't read for one that is missing") {
+TEST_CASE("the guild's history is numbered from 1, and a missing row reads as empty") {
     const Game game;
     GuildData::clear();
     gdvorlen::set_sub_data("guild", "guild_History_List", 0, "guild_History_Pid", 7);
@@ -52,7 +52,7 @@ TEST_CASE("the history counts from 1, and its first row isn't read for one that 
     CHECK(getMyGuildHistoryPid(901) == 9);
 }
 
-TEST_CASE("a post without a name of its own is called like an ordinary member's") {
+TEST_CASE("a guild post without a title of its own uses the ordinary member's title") {
     const Game game;
     const Rows posts("gdGuildJobReward", "[0] = { nickname = '会员' }, [1] = { nickname = '会长' },"
                                          "[2] = { nickname = '0' }, [3] = { nickname = '' }, [4] = {}");
@@ -60,7 +60,7 @@ TEST_CASE("a post without a name of its own is called like an ordinary member's"
     for (int post = 0; post < 6; ++post) CHECK(getDefaultNickname(post) == names[post]);
 }
 
-TEST_CASE("a line of the guild's log tells who did what, whatever the player is called") {
+TEST_CASE("a line of the guild's log says who did what, even if the player's name looks like markup") {
     const Game game;
     const auto line = [](int type, int data) {
         const auto set = [](const char* key, const Value& value) {

@@ -61,7 +61,7 @@ constexpr char question[] = "guilddestroyconfirm";
 
 } // namespace
 
-TEST_CASE("a donation and a new member show in the guild's figures and history") {
+TEST_CASE("a donation and a new member appear in the guild's figures and history") {
     Game game;
     game.reach(info);
     CHECK(tabs(game).size() == 8);
@@ -111,7 +111,7 @@ TEST_CASE("the chosen applicant stays chosen when the list changes") {
     CHECK(game.sent().fields[0].value.num() == chosen);
 }
 
-TEST_CASE("coins are donated in ten thousands, within purse and allowance") {
+TEST_CASE("coins are donated in units of 10,000, up to the player's coins and the remaining limit") {
     Game game;
     setCounter({EID::donatemoney}, 123456);
     game.reach(donation);
@@ -129,7 +129,7 @@ TEST_CASE("coins are donated in ten thousands, within purse and allowance") {
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the master hands over, leaves, applies and founds a guild") {
+TEST_CASE("a guild master can hand over and leave, and then apply to another guild or found one") {
     Game game;
     game.reach(info);
     play(game, info, "Button_exit");
@@ -157,7 +157,7 @@ TEST_CASE("the master hands over, leaves, applies and founds a guild") {
     CHECK(game.text(info, "guildname") == "新月");
 }
 
-TEST_CASE("a member is removed only after a question, and a war is declared once") {
+TEST_CASE("removing a member asks for confirmation, and a war is declared only once") {
     Game game;
     game.reach(info);
     play(game, *rowOf(game, info, "ListView_Members", 3).seek("guild.member.title.operate"));
@@ -173,7 +173,7 @@ TEST_CASE("a member is removed only after a question, and a war is declared once
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the guide proposes two guilds with room, and a refused page ends its search") {
+TEST_CASE("the guide proposes two guilds with free places, and stops searching after a refusal") {
     Game game;
     game.reach(guide);
     CHECK(columnOf(game, guide, "ListView_24", "Label_name") == Texts{"破晓", "长风阁"});
@@ -192,7 +192,7 @@ TEST_CASE("the guide proposes two guilds with room, and a refused page ends its 
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the warehouse tab donates, exchanges, narrows and destroys") {
+TEST_CASE("on the warehouse tab the player can donate, exchange, filter and destroy equipment") {
     Game game;
     game.reach(tab);
     const auto cells = [&](const char* grid) { return filledCells(game.widget<Panel>(tab, grid)); };
@@ -229,7 +229,7 @@ TEST_CASE("the warehouse tab donates, exchanges, narrows and destroys") {
     CHECK(game.sent() == Message(Network::MsgGuildItemDeleteRequest).int16(1).int64(low->iid));
 }
 
-TEST_CASE("the warehouse window stages pieces, filters, and destroys a picked page") {
+TEST_CASE("in the warehouse window the player can donate several items, filter, and destroy a selection") {
     Game game;
     game.reach(window);
     const auto cells = [&] { return filledCells(game.widget<PageView>(window, "PageView_Items"), 1); };
@@ -254,7 +254,7 @@ TEST_CASE("the warehouse window stages pieces, filters, and destroys a picked pa
     CHECK(g_equip_clear_data_size() == 0);
 }
 
-TEST_CASE("a piece is destroyed from its tip, but never one that has taken its slot") {
+TEST_CASE("destroying an item never destroys another one that has taken its slot meanwhile") {
     Game game;
     game.reach(window);
     play(game, window, "Button_clear");
@@ -296,7 +296,7 @@ TEST_CASE("a member is made an elder through the post selector") {
           Texts{"会长", "副会长", offered, "元老"});
 }
 
-TEST_CASE("a warehouse of version 0 is shown, once") {
+TEST_CASE("the first warehouse data is shown even with version 0, and a repeat is ignored") {
     Game game;
     game.host.answers = false;
     game.open(window);
@@ -305,7 +305,7 @@ TEST_CASE("a warehouse of version 0 is shown, once") {
     CHECK(game.text(window, "Label_num") == "0/200");
 }
 
-TEST_CASE("an envelope whose answer is lost can be handed out again") {
+TEST_CASE("a red envelope can be handed out again if the answer to the first try is lost") {
     Game game;
     game.reach(envelopes);
     fillEnvelope(game);
@@ -318,7 +318,7 @@ TEST_CASE("an envelope whose answer is lost can be handed out again") {
     CHECK(game.allSent().size() == 1);
 }
 
-TEST_CASE("an envelope is handed out once and grabbed once") {
+TEST_CASE("a red envelope is handed out only once and grabbed only once") {
     Game game;
     game.reach("GuildPanel"); // the usual way to the page would add an envelope
     game.tap(*tabs(game)[4]);
@@ -338,7 +338,7 @@ TEST_CASE("an envelope is handed out once and grabbed once") {
     CHECK(!g_getvalue_isGuildRedbag());
 }
 
-TEST_CASE("totem and halos rise for contribution") {
+TEST_CASE("the guild's totem and halos are upgraded with contribution points") {
     Game game;
     game.reach("GuildtutengPanel");
     for (int level = 1; level <= 2; ++level) play(game, "GuildtutengPanel", "Button_upgrade3");
@@ -357,7 +357,7 @@ TEST_CASE("totem and halos rise for contribution") {
     CHECK(game.text(halos, "Label_ReqContribute") == "");
 }
 
-TEST_CASE("only a halo's dim button tells of too little contribution") {
+TEST_CASE("only a halo's dimmed upgrade button explains that the contribution is too low") {
     Game game;
     game.reach(halos);
     setProp(attr_guild_contribution, 0);
@@ -370,7 +370,7 @@ TEST_CASE("only a halo's dim button tells of too little contribution") {
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a boss instance is opened and entered, and the guild's quest claimed") {
+TEST_CASE("the guild's boss instance can be opened and entered, and its quest reward claimed") {
     Game game;
     game.reach("GuildBuildingBossInstance");
     play(game, "GuildBuildingBossInstance", "Button_Open");
@@ -415,7 +415,7 @@ TEST_CASE("a guild team goes through the forbidden land and claims its reward") 
     CHECK(game.text("GuildActivityPanel", "Label_cishu") == "2/3");
 }
 
-TEST_CASE("the guild team's leader is not asked to enter while another way onto a map is pending") {
+TEST_CASE("while another map change is pending, the guild team's leader is not asked to enter") {
     Game game;
     game.reach("GuildJDteamPanel");
     sendEntry(instanceRequest(EID::txdy));
@@ -423,7 +423,7 @@ TEST_CASE("the guild team's leader is not asked to enter while another way onto 
     CHECK_FALSE(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE("a fraction is a number, of which the whole part is donated") {
+TEST_CASE("a fraction can be typed, and only its whole part is donated") {
     Game game;
     game.reach(donation);
     auto& field = game.widget<TextField>(donation, "Label_yuanbao");
@@ -440,7 +440,7 @@ TEST_CASE("a fraction is a number, of which the whole part is donated") {
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the first tab follows a new notice, a new level and an emptied list") {
+TEST_CASE("the guild's first tab updates after a new notice, a level-up and an emptied member list") {
     Game game;
     game.reach("GuildDeclarationPanel");
     game.widget<TextField>("GuildDeclarationPanel", "TextField_24").type("明晚攻城");
@@ -474,7 +474,7 @@ TEST_CASE("the activity tab enters the siege and the secret realm only while the
     }
 }
 
-TEST_CASE("an arrow glides to the end of the bosses, and the other one leads back") {
+TEST_CASE("the arrows scroll the list of bosses to its end and back") {
     constexpr char bosses[] = "GuildBuildingBossInstance";
     Game game;
     game.reach(bosses);

@@ -19,7 +19,7 @@ void openMailbox(Game& game) {
 
 } // namespace
 
-TEST_CASE("the newest mail is read and emptied, and delete-all keeps what holds something") {
+TEST_CASE("the newest mail opens first, and delete-all keeps mails with attachments") {
     Game game;
     const int before = CommonFunc::getItemCount(51009);
     game.reach(mail);
@@ -83,7 +83,7 @@ TEST_CASE("a refusal or silence leaves the mailbox usable") {
     CHECK(titles(game) == Texts{"newer"});
 }
 
-TEST_CASE("an attachment's description is a strict record, and leaves nothing of the last one") {
+TEST_CASE("an invalid attachment description is rejected, and a valid one replaces all of the last one") {
     Game game;
     const auto stored = [](const char* part, const char* key) {
         return gdvorlen::get_sub_data("mailiteminfo", part, 1, key);
@@ -101,7 +101,7 @@ TEST_CASE("an attachment's description is a strict record, and leaves nothing of
     CHECK(gdvorlen::get_sub_size("mailiteminfo", "exdata") == 0);
 }
 
-TEST_CASE("a mail with the earliest deadline there is has run out") {
+TEST_CASE("a mail with the earliest possible deadline is shown as expired") {
     Game game;
     const std::int64_t id = sendMail("系统", "旧信", "", {});
     gdvorlen::set_sub_data("mail", "maillist", id, "deadline", INT64_MIN);

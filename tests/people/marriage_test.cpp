@@ -7,7 +7,7 @@ namespace {
 constexpr char marry[] = "MarryPanel", prompt[] = "RingConveyTipsPanel";
 }
 
-TEST_CASE("an upgrade of the ring lights a star and takes its cost") {
+TEST_CASE("upgrading the marriage ring lights a star and charges its cost") {
     Game game;
     game.reach(marry);
     game.host.answers = true;
@@ -27,7 +27,7 @@ TEST_CASE("an upgrade of the ring lights a star and takes its cost") {
     CHECK(!game.widget<Button>(marry, "Button_Upgrade").isTouchable());
 }
 
-TEST_CASE("there is no upgrade at the highest level, nor without a marriage") {
+TEST_CASE("the marriage ring can't be upgraded at the highest level or without a marriage") {
     Game game;
     setProp(attr_ring_level, 12);
     game.attach(loadScene(marry));
@@ -40,7 +40,7 @@ TEST_CASE("there is no upgrade at the highest level, nor without a marriage") {
     CHECK(!game.isShown(marry, "Button_Upgrade"));
 }
 
-TEST_CASE("the ring has as many stars as its table says") {
+TEST_CASE("the marriage ring shows as many stars as its table allows") {
     Game game;
     const Rows fewer("gdRingUpgrade", "maxstar = 5");
     game.reach(marry);
@@ -48,7 +48,7 @@ TEST_CASE("the ring has as many stars as its table says") {
     CHECK_FALSE(game.isShown(marry, "Image_Star6"));
 }
 
-TEST_CASE("the way to the partner opens ten minutes after the last time") {
+TEST_CASE("the player can teleport to the partner again after ten minutes") {
     Game game;
     setProp(attr_ring_convey_time, CommonFunc::getWorldTime() - 597);
     game.attach(loadScene(prompt));

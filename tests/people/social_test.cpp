@@ -2,7 +2,7 @@
 
 #include "logic/people/social.h"
 
-TEST_CASE("a friend request is refused before it is sent") {
+TEST_CASE("an invalid friend request is refused without being sent") {
     Game game;
     game.role.friends = {55};
     const auto refusal = [](std::int64_t player, const char* name) {

@@ -25,7 +25,7 @@ TeamMember member(std::int64_t pid, int leads) { return {pid, "", 0, leads, 1, 1
 
 } // namespace
 
-TEST_CASE("a change of leader clears the old one, whichever word comes first") {
+TEST_CASE("a new team leader replaces the old one, whichever message comes first") {
     for (const bool updateFirst : {true, false}) {
         Game game;
         for (const int pid : {1, 2, 3, 1}) g_team_data_add(member(pid, g_team_data_size() == 0));
@@ -41,7 +41,7 @@ TEST_CASE("a change of leader clears the old one, whichever word comes first") {
     }
 }
 
-TEST_CASE("maps qualify by rebirth and level, the highest id first") {
+TEST_CASE("maps are offered by rebirth and level, the highest id first") {
     Game game;
     game.load(
         "gdMaps = { { id = 5, special = 3, lvl = 65 }, { id = 7, special = 3, reborn = 1, lvl = 2 },"
@@ -55,7 +55,7 @@ TEST_CASE("maps qualify by rebirth and level, the highest id first") {
     CHECK(!g_treasure_house_data_get(0, 49));
 }
 
-TEST_CASE("a team is created, grows, loses a member and is left for the list of those nearby") {
+TEST_CASE("a player can create a team, add and remove members, and leave it for the nearby teams") {
     Game game;
     game.reach("TeamMainPanel");
     CHECK(std::ranges::count(game.host.calls, "playSound " + std::to_string(SoundEffect::uiopen)) == 1);
@@ -97,7 +97,7 @@ TEST_CASE("a team is created, grows, loses a member and is left for the list of 
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("a refused quit leaves the team, and a guild team is none here") {
+TEST_CASE("a player who can't leave stays in the team, and a guild team is not shown as a team here") {
     Game game;
     game.reach(team);
     finish("HandleMessageTeamQuitResponse", 813);
@@ -111,7 +111,7 @@ TEST_CASE("a refused quit leaves the team, and a guild team is none here") {
     CHECK(g_team_data_size() == 0);
 }
 
-TEST_CASE("a decision is for its own row, and its answer removes that application") {
+TEST_CASE("accepting or refusing an applicant affects only that row, and its answer removes the row") {
     Game game;
     game.reach(apply);
     tapInRow(game, apply, "ListView_Name", 3, "Button_Agree");
@@ -124,7 +124,7 @@ TEST_CASE("a decision is for its own row, and its answer removes that applicatio
     CHECK(columnOf(game, apply, "ListView_Name", "Label_Name") == Texts{"夜未央"});
 }
 
-TEST_CASE("a decision that is never answered is forgotten, and its application stays") {
+TEST_CASE("a decision without an answer times out, and its application stays in the list") {
     Game game;
     game.reach(apply);
     Texts names = columnOf(game, apply, "ListView_Name", "Label_Name");
@@ -152,7 +152,7 @@ TEST_CASE("a call for members appears in the chat with its link") {
     CHECK(chatBox(game).ends_with("前往赤月巢穴，速来！“加入”"));
 }
 
-TEST_CASE("what a leader may post depends on level and rebirth") {
+TEST_CASE("which calls for members a leader can post depends on level and rebirth") {
     for (const auto [reborn, level, posted] : {std::array{0, 49, 0}, {0, 55, 1}, {0, 60, 2}, {1, 1, 2}}) {
         Game game;
         game.attach(loadScene(notice, {7, reborn, level}));
@@ -162,7 +162,7 @@ TEST_CASE("what a leader may post depends on level and rebirth") {
     }
 }
 
-TEST_CASE("a team setting sends its own switch, and the next opening both") {
+TEST_CASE("changing a team setting sends only that one, and reopening the settings sends both") {
     Game game;
     const auto config = [](int property, int on) {
         return functionRequest(FuncProp::TeamConfig, property, on);
@@ -179,7 +179,7 @@ TEST_CASE("a team setting sends its own switch, and the next opening both") {
     CHECK(UserData::getSubData(game.role.id, "team_captain_set") == 4);
 }
 
-TEST_CASE("a guild team is created, invites the guild and enters") {
+TEST_CASE("a player can create a guild team, invite the guild and enter the forbidden land") {
     Game game;
     game.reach(guildList);
     CHECK(columnOf(game, guildList, "ListView_52", "Label_56") == Texts{"2/6", "4/6", "6/6"});
@@ -230,7 +230,7 @@ TEST_CASE("the chosen member of a guild team stays chosen when another one joins
     CHECK(game.sent() == Message(Network::MsgTeamKickPlayerRequest).int64(77));
 }
 
-TEST_CASE("who joins a guild team can only leave it; without teams nearby there is help") {
+TEST_CASE("a member of a guild team can only leave it, and the help opens even without teams nearby") {
     Game game;
     game.reach(guildList);
     game.host.answers = true;

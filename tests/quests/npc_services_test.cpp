@@ -14,7 +14,7 @@ Point middleOf(const Node& node) { return node.toWorld({node.size().w / 2, node.
 
 } // namespace
 
-TEST_CASE("a value in an NPC's words is never searched for placeholders") {
+TEST_CASE("a name in an NPC's text is never searched for placeholders") {
     Game game;
     setWorldText(WorldProp::city_master_player, "X4 100%");
     setWorldText(WorldProp::city_master_guild, "青云");
@@ -25,7 +25,7 @@ TEST_CASE("a value in an NPC's words is never searched for placeholders") {
     CHECK(get_npc_talkcontent_sub(20831, "X1") == "没有对战表！\n没有对战表！");
 }
 
-TEST_CASE("an old client is kept out of the elite temple") {
+TEST_CASE("an outdated client is kept out of the elite temple") {
     Game game;
     const Rows npcs("gdNPC", "[1294] = { name = '神殿' }");
     get_npc_requestwiddata(129);
@@ -53,7 +53,7 @@ TEST_CASE("a statue's dialog stays open, and shows the best player of its gender
     CHECK_FALSE(game.host.tips.seek("NpcDialog"));
 }
 
-TEST_CASE("the region teleport shows what is out of reach in red, and the server moves the player") {
+TEST_CASE("the region teleport marks unmet requirements in red, and the server moves the player") {
     Game game;
     setProp(EntityProp::attr_reborn, 2);
     game.reach("RegionTransferPanel");
@@ -72,7 +72,7 @@ TEST_CASE("the region teleport shows what is out of reach in red, and the server
     CHECK(game.role.map == 96);
 }
 
-TEST_CASE("a rune land shows its wheel before the player sets out") {
+TEST_CASE("a rune land's wheel is shown before the player travels there") {
     Game game;
     game.reach(lands);
     game.tap(lands, "Button_transfer12");
@@ -90,7 +90,7 @@ TEST_CASE("a rune land shows its wheel before the player sets out") {
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
 }
 
-TEST_CASE("at the warehouse keeper's an item moves across") {
+TEST_CASE("the player can store an item at the warehouse keeper") {
     Game game;
     game.reach("NPCWarehousePanel");
     CHECK(game.isOpen("WarehousePanel"));
@@ -104,7 +104,7 @@ TEST_CASE("at the warehouse keeper's an item moves across") {
     CHECK(warehouseCells.contains(first->position));
 }
 
-TEST_CASE("a timed task glows until its reached goals are claimed, and ends with its time") {
+TEST_CASE("a timed task's button glows until its reached goals are claimed, and goes when the time is up") {
     Game game;
     const Rows tasks("gdTimedTask",
                      R"({ { desc = "杀敌", prop = 29101, times = 2, getprop = 29102, itemID = 55000 },
@@ -134,7 +134,7 @@ TEST_CASE("a timed task glows until its reached goals are claimed, and ends with
     CHECK_FALSE(game.isShown(button, "Button_timed_task"));
 }
 
-TEST_CASE("the claim of one timed goal does not hold back another's") {
+TEST_CASE("claiming one timed goal doesn't block claiming another") {
     Game game;
     const Rows tasks("gdTimedTask", R"({ { prop = 29101, times = 1, getprop = 29102, itemID = 55000 },
                                          { prop = 29101, times = 2, getprop = 29103, itemID = 55001 } })");
@@ -146,7 +146,7 @@ TEST_CASE("the claim of one timed goal does not hold back another's") {
     CHECK(game.allSent().size() == 2);
 }
 
-TEST_CASE("the button stands for the latest timed task, and then for the one that still runs") {
+TEST_CASE("the button opens the latest timed task, and after that one ends, the one still running") {
     Game game;
     setProp(EntityProp::timed_task_3_00, CommonFunc::getWorldTime() + 2);
     for (const int task : {3, 1}) {

@@ -36,7 +36,7 @@ private:
 
 } // namespace
 
-TEST_CASE("an NPC's service opens, and closing it closes the host and shows the main interface") {
+TEST_CASE("closing an NPC's service also closes the NPC's window and shows the main interface again") {
     Game game;
     const Rows npcs("gdNPC", service(9));
     game.host.touchNpc(npc);
@@ -50,7 +50,7 @@ TEST_CASE("an NPC's service opens, and closing it closes the host and shows the 
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("an NPC without a service leaves nothing behind") {
+TEST_CASE("an NPC without a service leaves no invisible window open") {
     for (const int code : {53, 99}) {
         Game game;
         const Rows npcs("gdNPC", service(code));
@@ -75,7 +75,7 @@ TEST_CASE("a finished main quest is handed in before the NPC offers its service"
     }
 }
 
-TEST_CASE("a quest hands itself in after ten seconds, once") {
+TEST_CASE("a finished quest is handed in automatically after ten seconds, and only once") {
     Game game;
     const Rows npcs("gdNPC", format("[%d] = { name = '村长', nFunction = { { ntype = 4 } } }", npc));
     const MainQuest quest;
@@ -94,7 +94,7 @@ TEST_CASE("a quest hands itself in after ten seconds, once") {
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
 }
 
-TEST_CASE("what the entry dialogs ask for") {
+TEST_CASE("each entry dialog sends its own request") {
     const auto instance = [](int event) {
         return Message(Network::MsgInstanceFunctionRequest).int32(event).int32(1).int64(0).int64(0).int64(0);
     };
@@ -126,7 +126,7 @@ TEST_CASE("what the entry dialogs ask for") {
     }
 }
 
-TEST_CASE("only who gets into the cross maze hears the journey") {
+TEST_CASE("the travel sound plays only if the player is let into the cross maze") {
     Game game;
     game.attach(loadScene("TipsShiZiMiGongPanel", {npc}));
     const std::string journey = "playSound " + std::to_string(SoundEffect::transmit);
@@ -137,7 +137,7 @@ TEST_CASE("only who gets into the cross maze hears the journey") {
     }
 }
 
-TEST_CASE("the Maya palace: a scroll, or coins after a question, or the shop") {
+TEST_CASE("the Maya palace takes a scroll, else coins after a question, else it opens the shop") {
     Game game;
     game.take(51018, 9);
     game.attach(loadScene("TipsMayaPanel"));
@@ -176,7 +176,7 @@ TEST_CASE("a double tap at the healer pays once") {
     CHECK(game.sent() == functionRequest(FuncProp::Restore, 2));
 }
 
-TEST_CASE("the ghoul hall tells how long the player still waits") {
+TEST_CASE("the ghoul hall says how long the player must still wait") {
     Game game;
     game.attach(loadScene("TipsShiWangDianPanel"));
     gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::swd), 1);
@@ -189,7 +189,7 @@ TEST_CASE("the ghoul hall tells how long the player still waits") {
     CHECK(game.allSent().size() == 1);
 }
 
-TEST_CASE("the golden pigs: the hunt begins only while they are about") {
+TEST_CASE("the hunt for golden pigs starts only during its event") {
     Game game;
     const Rows times("gdEventTime", format("{ id = %d }", EID::jzsl));
     game.attach(loadScene("TipsJingzhuPanel"));

@@ -51,8 +51,7 @@ struct Player : Game {
 
 } // namespace
 
-TEST_CASE_FIXTURE(Player,
-                  "the tracker lists the lines in their order, and a branch quest is claimed from it") {
+TEST_CASE_FIXTURE(Player, "the tracker lists the quests in order, and a branch quest can be claimed there") {
     CHECK(tracker() == std::vector<std::string>{" 主线·洞中蝠影 完成\n 提交:城门老兵",
                                                 " 支线·结交盟友 完成\n 加入一个行会(1/1)",
                                                 " 每日·深入幽影洞 可接\n 接取:功勋使者(0/10)",
@@ -69,7 +68,7 @@ TEST_CASE_FIXTURE(Player,
     CHECK(tracker().size() == 3);
 }
 
-TEST_CASE("the tracker's lines of runs lead to their NPCs") {
+TEST_CASE("the tracker's experience and material lines lead to their NPCs") {
     for (const auto& [line, screen] :
          {std::pair{line_Exp, "FengMoGuPanel"}, {line_Material, "CailiaoPanel"}}) {
         Player game;
@@ -78,7 +77,7 @@ TEST_CASE("the tracker's lines of runs lead to their NPCs") {
     }
 }
 
-TEST_CASE_FIXTURE(Player, "a merit quest is refreshed to ten stars, taken, done and handed in") {
+TEST_CASE_FIXTURE(Player, "a merit quest can be refreshed to ten stars, accepted, completed and handed in") {
     follow(line_Gongxun);
     CHECK(text(merit, "Label_Star") == "三星");
     CHECK(text(merit, "Label_Count1") == "90000");
@@ -106,8 +105,7 @@ TEST_CASE_FIXTURE(Player, "a merit quest is refreshed to ten stars, taken, done 
     CHECK(caption(merit) == "接受任务");
 }
 
-TEST_CASE_FIXTURE(Player,
-                  "the fast star refresh waits for each answer, and pays for none after the tenth star") {
+TEST_CASE_FIXTURE(Player, "the automatic star refresh waits for each answer, and stops paying at ten stars") {
     const Rows quests("gdQuests", "[2003] = { isguide = true, npc_src = 12127 }");
     visit(line_Gongxun);
     tap(merit, "Button_Auto");
@@ -116,7 +114,8 @@ TEST_CASE_FIXTURE(Player,
     CHECK(count(Network::MsgDailyQuestRefreshStarRequest) == 7);
 }
 
-TEST_CASE_FIXTURE(Player, "short of money a tap asks for stars once, and the refusal is told") {
+TEST_CASE_FIXTURE(Player,
+                  "without enough coins a star refresh is tried only once, and the player sees the refusal") {
     setProps({{EntityProp::attr_money, 9999}, {EntityProp::attr_nobind_money, 0}});
     visit(line_Gongxun);
     takeNotes();
@@ -141,7 +140,7 @@ TEST_CASE_FIXTURE(Player,
     CHECK(caption(merit) == "接受任务");
 }
 
-TEST_CASE("a refused hand-in, told in either way, lets the player try again") {
+TEST_CASE("a quest can be handed in again after a refusal, whichever event reports it") {
     const std::tuple<int, const char*, const char*> boards[] = {{line_Gongxun, merit, "Button_Times2"},
                                                                 {line_Chumo, demons, "Button_56"}};
     for (const auto& [line, board, button] : boards)
@@ -159,7 +158,7 @@ TEST_CASE("a refused hand-in, told in either way, lets the player try again") {
         }
 }
 
-TEST_CASE("below its level a board refuses by itself") {
+TEST_CASE("a player below a quest board's level is refused without a request to the server") {
     const std::tuple<int, const char*, const char*> cases[] = {
         {49, merit, "Button_Task"}, {49, merit, "Button_Auto"}, {69, demons, "Button_Teleport"}};
     for (const auto& [level, board, button] : cases) {
@@ -173,7 +172,7 @@ TEST_CASE("below its level a board refuses by itself") {
     }
 }
 
-TEST_CASE("a level lock lifts at the next refresh of the island's board, and stays on the demon slayer's") {
+TEST_CASE("after a level-up the island's board unlocks at its next refresh, the demon slayer's doesn't") {
     for (const auto& [board, lifts] : {std::pair{"CangqiongQuestPanel", true}, {demons, false}}) {
         Game game;
         setQuest(line_Chumo, {g_get_questid_by_line(line_Chumo), state_Available});
@@ -187,7 +186,8 @@ TEST_CASE("a level lock lifts at the next refresh of the island's board, and sta
     }
 }
 
-TEST_CASE_FIXTURE(Player, "the elite board gives a quest and takes it back, and sells up to its limit") {
+TEST_CASE_FIXTURE(Player,
+                  "the elite board gives out a quest and accepts it, and sells more up to its limit") {
     visit(line_Jingying);
     press(elite, "Button_Task");
     CHECK(text(elite, "Label_Desc") == "消耗50元宝得3倍奖励");
@@ -202,7 +202,7 @@ TEST_CASE_FIXTURE(Player, "the elite board gives a quest and takes it back, and 
     CHECK_FALSE(widget<Button>(elite, "Button_Task").isTouchable());
 }
 
-TEST_CASE_FIXTURE(Player, "a prestige quest that is handed in greys its row and unlocks a box") {
+TEST_CASE_FIXTURE(Player, "handing in a prestige quest greys its row and unlocks a reward box") {
     visit(line_Weiwang);
     CHECK(text(prestige, "Label_Reward") == "120万经验  50威望");
     tap(prestige, "Image_Item2");
@@ -222,7 +222,7 @@ TEST_CASE_FIXTURE(Player, "a prestige quest that is handed in greys its row and 
 }
 
 TEST_CASE_FIXTURE(Player,
-                  "while the main line introduces prestige, the board lists the guide's quest alone") {
+                  "while the main quest introduces prestige, the board lists only the guide's quest") {
     setQuest(line_Main, {1030, state_NotFinished});
     wait(0.1);
     follow(line_Main);
@@ -230,7 +230,8 @@ TEST_CASE_FIXTURE(Player,
     CHECK_FALSE(isShown(prestige, "Image_Item2"));
 }
 
-TEST_CASE_FIXTURE(Player, "the demon-slaying board takes a quest back and gives the next, five a day") {
+TEST_CASE_FIXTURE(Player,
+                  "the demon-slaying board accepts a finished quest and gives the next, up to five a day") {
     setCounter({EID::qschumo}, 3);
     for (const char* left : {"1", "0"}) {
         follow(line_Chumo);
@@ -255,7 +256,7 @@ TEST_CASE("the island's board shows a third reward with the day's last quest") {
     }
 }
 
-TEST_CASE("a quest's description follows its line") {
+TEST_CASE("the quest description updates when its quest changes") {
     Game game;
     game.reach("TaskDescPanel");
     CHECK(game.text("TaskDescPanel", "Rich_Desc") == "消灭焰心谷中的魔物(35/100)");
@@ -263,7 +264,7 @@ TEST_CASE("a quest's description follows its line") {
     CHECK(game.text("TaskDescPanel", "Rich_Desc") == "(0/0)");
 }
 
-TEST_CASE("the tip for a main quest that waits offers refining only while it can be had") {
+TEST_CASE("the tip for a blocked main quest offers refining only while refinements are left") {
     for (const int refined : {4, 5}) {
         Game game;
         gdvorlen::set_data("activity", "world_begin_time", static_cast<std::int64_t>(game.host.worldTime));

@@ -18,7 +18,7 @@ void setQuest(int line, int quest, int state, int count = 0) {
 
 } // namespace
 
-TEST_CASE("a quest is found on its line") {
+TEST_CASE("a quest is found by its line and by its id") {
     RunBase::startAll();
     CHECK(getMainLineQuest().id == 0);
     CHECK(getMainLineQuest().entry.isNothing());
@@ -37,7 +37,7 @@ TEST_CASE("a quest is found on its line") {
     CHECK_FALSE(g_get_questline_by_id(999));
 }
 
-TEST_CASE("a quest that the game data lack is an error line") {
+TEST_CASE("a quest missing from the game data is logged as an error") {
     Game game;
     CHECK(cb_get_quest_name(987654) == "");
     CHECK(game.takeErrors() == std::vector<std::string>{"cb_get_quest_data, unknown qid:987654"});

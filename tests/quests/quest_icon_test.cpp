@@ -2,7 +2,7 @@
 #include "logic/quests/quest_icon.h"
 #include "logic/role/hero_data.h"
 
-TEST_CASE("a quest shows the reward that the player gets") {
+TEST_CASE("a quest's icon shows the reward for the player's job and gender") {
     Game game;
     game.load("gdItems = { [5] = { icon = 'five' }, [6] = { icon = 'six' } }"
               "gdRewardEx = { sword = { reward = { [4] = { type = 6 } } } }"

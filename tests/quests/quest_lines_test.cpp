@@ -53,7 +53,7 @@ struct World {
 
 } // namespace
 
-TEST_CASE_FIXTURE(World, "the builders tell each state of a quest in its words and colours") {
+TEST_CASE_FIXTURE(World, "the tracker describes each state of a quest in the right words and colours") {
     struct Case {
         TrackerBuilder* build;
         int line, quest, state, count;
@@ -83,7 +83,8 @@ TEST_CASE_FIXTURE(World, "the builders tell each state of a quest in its words a
         CHECK(built(one.build, one.line, one.quest, one.state, one.count) == one.steps);
 }
 
-TEST_CASE_FIXTURE(World, "the merit entry turns from taking to buying, and goes when nothing can be bought") {
+TEST_CASE_FIXTURE(World,
+                  "the tracker offers merit quests to accept, then to buy, and none when all are used up") {
     const std::tuple<int, int, const char*> cases[] = {{4, 0, "w 接取:|w翁|w(4/10)|>2"},
                                                        {10, 0, "w 购买:|w翁|w(0/5)|>2"},
                                                        {11, 3, "w 接取:|w翁|w(11/13)|>2"},
@@ -98,7 +99,8 @@ TEST_CASE_FIXTURE(World, "the merit entry turns from taking to buying, and goes 
     CHECK(g_gongxun_is_can_accept(999));
 }
 
-TEST_CASE_FIXTURE(World, "the dominate road shows the first floor whose reward waits, or the next to fight") {
+TEST_CASE_FIXTURE(World,
+                  "the dominate road's line shows the first unclaimed floor, or else the next one to fight") {
     const Rows maps("gdMaps", "[1052] = { reborn = 1, lvl = 70 }");
     CHECK_FALSE(g_special_taskpanel_is_show(line_zzzZX));
     setCounter({EID::zzzl}, 12);
@@ -120,7 +122,8 @@ TEST_CASE_FIXTURE(World, "the material line opens at level 60 and shows its text
     }
 }
 
-TEST_CASE_FIXTURE(World, "lines rise above the main line while that is idle") {
+TEST_CASE_FIXTURE(World,
+                  "other quest lines are listed above the main line while its quest isn't available yet") {
     struct Case {
         int mainQuest, line, quest, state, used, bought, order;
     };
@@ -143,7 +146,7 @@ TEST_CASE_FIXTURE(World, "lines rise above the main line while that is idle") {
     CHECK(g_special_taskpanel_item_priority(line_Exp) == 903); // no merit quest is left
 }
 
-TEST_CASE("the guide's prestige quest counts only until the main line has passed it") {
+TEST_CASE("the guide's prestige quest is offered only until the main line has passed it") {
     Game game;
     setCounter({EID::qsweiwang}, 0b1111);
     setQuest(line_Main, {1030, state_NotFinished});
@@ -152,7 +155,7 @@ TEST_CASE("the guide's prestige quest counts only until the main line has passed
     CHECK_FALSE(g_weiwang_is_can_accept(52));
 }
 
-TEST_CASE("a main quest that waits for a merit quest leads to that one") {
+TEST_CASE("a main quest that requires a merit quest leads to that merit quest") {
     Game game;
     setQuest(line_Main, {480, state_NotFinished});
     CHECK(g_get_special_quest_change_id(480) == 2003);
@@ -164,7 +167,7 @@ TEST_CASE("a main quest that waits for a merit quest leads to that one") {
     CHECK(g_get_special_quest_change_id(480) == 480);
 }
 
-TEST_CASE("a running branch quest leads by its goal") {
+TEST_CASE("a tap on a running branch quest leads to where its goal can be reached") {
     Game game;
     const auto tap = [](int goal, int target = 0) {
         const Rows quests("gdQuests", format("[1] = { type = %d, target_datax = %d }", goal, target));
@@ -181,12 +184,13 @@ TEST_CASE("a running branch quest leads by its goal") {
     CHECK(eventRecord("ui_open").values == std::array<Value, 5>{"MingyurPanel", 1, 2, 0, 0});
 }
 
-TEST_CASE_FIXTURE(World, "the experience ball shows for three days, five times, below the quest's mark") {
+TEST_CASE_FIXTURE(World,
+                  "the experience ball shows for three days and five uses, below the quest's level limit") {
     const auto now = static_cast<std::int64_t>(game.host.worldTime);
     gdvorlen::set_data("activity", "world_begin_time", now - 3 * 86400);
     CHECK(g_get_expBall_show(760));
-    SUBCASE("too late") { gdvorlen::set_data("activity", "world_begin_time", now - 3 * 86400 - 1); }
+    SUBCASE("after three days") { gdvorlen::set_data("activity", "world_begin_time", now - 3 * 86400 - 1); }
     SUBCASE("used up") { setCounter({EID::pjylz}, 5); }
-    SUBCASE("at the mark") { setLevel(85); }
+    SUBCASE("at the level limit") { setLevel(85); }
     CHECK_FALSE(g_get_expBall_show(760));
 }

@@ -10,7 +10,7 @@ std::size_t tabs(Game& game) { return game.widget<ListView>("MainPanel", "ListVi
 
 } // namespace
 
-TEST_CASE("the character window opens on the tab that was asked for, else where something can be raised") {
+TEST_CASE("the character window opens on the requested tab, or else where something can be improved") {
     struct Case {
         int asked;
         std::int64_t merit;
@@ -34,14 +34,14 @@ TEST_CASE("the character window opens on the tab that was asked for, else where 
     }
 }
 
-TEST_CASE("a tab is there when its function is open") {
+TEST_CASE("the character window shows only the tabs of unlocked functions") {
     Game game;
     game.role.closed = {"ji_neng", "Zodiac"};
     game.open("MainPanel");
     CHECK(tabs(game) == 6);
 }
 
-TEST_CASE("a cross server has the role and its skills only") {
+TEST_CASE("on a cross server the character window shows only the role and its skills") {
     Game game;
     game.enterCrossServer();
     game.open("MainPanel", 4);
@@ -49,7 +49,7 @@ TEST_CASE("a cross server has the role and its skills only") {
     CHECK(title(game) == "word_juese_main.png");
 }
 
-TEST_CASE("a refused name says why and leaves the window open") {
+TEST_CASE("a rejected new name shows the reason and leaves the window open") {
     Game game;
     game.open("RenamePanel");
     game.tap("RenamePanel", "Button_confrim");
@@ -94,7 +94,7 @@ TEST_CASE("a new name is sent once the player has confirmed it") {
     CHECK_FALSE(game.isOpen("RenamePanel"));
 }
 
-TEST_CASE("the role's background is for the first tab only") {
+TEST_CASE("the role's background picture appears only on the first tab") {
     for (const int tab : {1, 2}) {
         Game game;
         game.role.closed = {"main_guang_yi"};

@@ -8,7 +8,7 @@
 
 using namespace Combat;
 
-TEST_CASE("what an attribute adds to the combat power") {
+TEST_CASE("each attribute adds its share to the combat power, depending on the job") {
     struct Case {
         int attribute;
         double num;
@@ -35,7 +35,7 @@ TEST_CASE("what an attribute adds to the combat power") {
     }
 }
 
-TEST_CASE("a slot's combat power is that of the item which lies there now") {
+TEST_CASE("a slot's combat power belongs to its current item, not to a former one") {
     Game game;
     game.load("gdItems = { [1] = { attr = { { type = 5, min = 10, max = 20 }, { type = 15, min = 0, max = 9, "
               "data = 1 } } },"
@@ -53,7 +53,7 @@ TEST_CASE("a slot's combat power is that of the item which lies there now") {
     CHECK(g_default_combat_num_by_index(idx) == 0);
 }
 
-TEST_CASE("holy damage counts as the steel pattern that the player looks at gives it") {
+TEST_CASE("holy damage adds combat power according to the steel pattern of the selected item") {
     Game game;
     game.load("gdSteelPatternData = { [0] = { elems = { [2] = { attr = { { type = 136, data = 99 } } } } },"
               "[45] = { elems = {"

@@ -41,7 +41,7 @@ void openCharacter(Game& game) {
 
 } // namespace
 
-TEST_CASE("one tap on a worn piece tells of it, two take it off") {
+TEST_CASE("one tap on worn equipment shows its tip, and a double tap takes it off") {
     Game game;
     game.host.answers = true;
     openCharacter(game);
@@ -68,7 +68,7 @@ TEST_CASE("one tap on a worn piece tells of it, two take it off") {
     CHECK(game.isShown("CharacterPanel", "Image_equip"));
 }
 
-TEST_CASE("every figure wears what the player wears, whatever another one has shown") {
+TEST_CASE("every window's figure wears the player's current equipment") {
     Game game;
     game.host.answers = true;
     openCharacter(game);
@@ -81,7 +81,7 @@ TEST_CASE("every figure wears what the player wears, whatever another one has sh
     CHECK(look(game, "MainPanel", HeroModelType::Type_Weapon) == "");
 }
 
-TEST_CASE("the bag shows its figure again as soon as a side screen has gone, also by a refusal") {
+TEST_CASE("the bag shows its figure again when a side screen closes or is refused") {
     Game game;
     HeroData::setProp(EntityProp::attr_privilege_2_expire_time, 99999);
     game.open("BagMainPanel");
@@ -92,7 +92,7 @@ TEST_CASE("the bag shows its figure again as soon as a side screen has gone, als
     CHECK(game.isShown("CharacterPanel", "Image_Weapon"));
 }
 
-TEST_CASE("the character window uses items in its own way, and the bag over it in the bag's") {
+TEST_CASE("an item is used by the rules of the window on top, the character window or the bag") {
     struct Case {
         std::int64_t item;
         const char* row;
@@ -126,7 +126,7 @@ TEST_CASE("the character window uses items in its own way, and the bag over it i
     CHECK_FALSE(game.called("teleportToNpc 59"));
 }
 
-TEST_CASE("beside the character stands what its opener asked for") {
+TEST_CASE("the character screen shows the attributes, the bag or the skills, as its opener asks") {
     Game game;
     const struct {
         int menu;
@@ -142,7 +142,7 @@ TEST_CASE("beside the character stands what its opener asked for") {
     }
 }
 
-TEST_CASE("an item that lifts a curse is asked about before it is used") {
+TEST_CASE("using an item that lifts a curse asks for confirmation first") {
     Game game;
     openCharacter(game);
     const Rows items("gdItems", "[50174] = { name = 'A' }");
@@ -155,7 +155,7 @@ TEST_CASE("an item that lifts a curse is asked about before it is used") {
     CHECK(game.sent() == Message(Network::MsgItemOperationRequestUse).int64(item->iid).int32(0).int16(1));
 }
 
-TEST_CASE("the attributes are those of whom the panel shows") {
+TEST_CASE("the attribute panel shows the player or the inspected player, as its opener asks") {
     Game game;
     const auto shows = [&game](const char* label) { return game.text("AttributePanel", label); };
     game.role.combat[Combat::prop_NP_MAX] = 0;
@@ -181,7 +181,7 @@ TEST_CASE("the attributes are those of whom the panel shows") {
     CHECK_FALSE(game.isShown("AttributePanel", "Label_PhysicsAttackValue"));
 }
 
-TEST_CASE("the lowest of the five elements opens tiers, and the bonuses of all open ones add up") {
+TEST_CASE("the lowest of the five elements unlocks tiers, and the bonuses of all unlocked ones add up") {
     Game game;
     const Rows open("gdFivePowerOpen", "[0] = 1, [1] = 3, [2] = 4");
     const Rows tiers("gdFivePowerTypeData",
@@ -231,7 +231,7 @@ TEST_CASE("each of the five elements can be the lowest") {
     }
 }
 
-TEST_CASE("what another player looks like") {
+TEST_CASE("another player is drawn with that player's clothes, weapon and wings") {
     using namespace HeroModelType;
     const struct {
         int layer, gender;
@@ -260,7 +260,7 @@ TEST_CASE("what another player looks like") {
     }
 }
 
-TEST_CASE("a treasure has its icon and its tip once the player has it, the medal after its quest") {
+TEST_CASE("a treasure shows its icon and its tip once the player owns it, the medal after its quest") {
     Game game;
     HeroData::setProp(EntityProp::attr_achievement_medal_level, 2);
     HeroData::setProp(EntityProp::attr_treasure_lv_kilin, 0);
@@ -277,7 +277,7 @@ TEST_CASE("a treasure has its icon and its tip once the player has it, the medal
     CHECK_FALSE(game.widget<Widget>("CharacterPanel", "Image_qlb").isTouchable());
 }
 
-TEST_CASE("soul stones count for the next set that isn't complete, where they fit the piece") {
+TEST_CASE("soul stones that fit their equipment count towards the next incomplete set") {
     Game game;
     const Rows sets(
         "gdStoneAttribute",
@@ -304,7 +304,7 @@ TEST_CASE("soul stones count for the next set that isn't complete, where they fi
     }
 }
 
-TEST_CASE("the player looks at another one") {
+TEST_CASE("the player can inspect another player's equipment and bonuses") {
     Game game;
     const auto open = [&game] {
         game.host.closeScreens();

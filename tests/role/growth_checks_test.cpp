@@ -48,7 +48,7 @@ constexpr int feather = 51008;
 
 } // namespace
 
-TEST_CASE("a red point leads to what the player can pay for, and to nothing else") {
+TEST_CASE("a red point appears only where the player can pay for an upgrade") {
     Game game;
     game.load(
         "gdWings = { [3] = { itemcnt = 9, gold = 100 }, [4] = { itemcnt = 10, gold = 200 } }"
@@ -145,7 +145,7 @@ TEST_CASE("a red point leads to what the player can pay for, and to nothing else
     for (const Situation& now : cases) check(now);
 }
 
-TEST_CASE("a skill rises with its book, at the end of a level also with a second material") {
+TEST_CASE("raising a skill takes its book, and at the end of a level also a second material") {
     Game game;
     game.load("gdPlayerSkill = { { { 121 }, { 131 } } }"
               "gdSkills = { [132] = { skillbook = 1, skillbook2 = 2, skillbook2_cnt = 4, tgtexp = 5000 },"
@@ -203,7 +203,7 @@ TEST_CASE("legend equipment can be improved from the server's seventh day on") {
     CHECK_FALSE(with({{1, 1}, {2, 3}}, 2));
 }
 
-TEST_CASE("a medal waits when it beats the worn one and the player may wear it") {
+TEST_CASE("a medal is marked only if it is better than the worn one and the player can wear it") {
     const Game game;
     const Rows medals("gdItems", "[1] = { cate = 10, type = 3, quality = 2 },"
                                  "[2] = { cate = 10, type = 3, quality = 3, rebornlvl = 1 },"
@@ -222,7 +222,7 @@ TEST_CASE("a medal waits when it beats the worn one and the player may wear it")
     CHECK(isMedalWaiting(23, ItemProp::Player_Bag_End));
 }
 
-TEST_CASE("elements, artifacts and medals grow with the player's level and rebirth") {
+TEST_CASE("elements, artifacts and medals can be upgraded only at the required level and rebirth") {
     Game game;
     game.load("gdFiveOpen = { [0] = { open_level = 90 }, [4] = { open_level = 80, open_reborn_level = 1 } }"
               "gdFiveTypeData = { [1] = { [3] = { num = 5, openlevel = 80 } } }"
@@ -281,7 +281,7 @@ TEST_CASE("elements, artifacts and medals grow with the player's level and rebir
     check({"an artifact that sleeps", g_function_shenqi_shengji, false, {}, {{1, 2}}});
 }
 
-TEST_CASE("an achievement's reward waits once it is reached, until it is taken") {
+TEST_CASE("a reached achievement is marked until its reward is claimed") {
     Game game;
     game.load("gdAchievementGift = { { eid = 10800, rewards = { { datax = 1, datay = 5 }, { datax = 3, datay "
               "= 0 } } } }");
@@ -300,7 +300,7 @@ TEST_CASE("an achievement's reward waits once it is reached, until it is taken")
     }
 }
 
-TEST_CASE("the war soul waits to be activated, and then for its exp and pills while it lives") {
+TEST_CASE("the war soul is marked when it can be activated, or while alive when it can be upgraded") {
     Game game;
     game.load("gdWSUpdateStar = { 10, 20 }"
               "gdWSUpdAptitude = { [0] = { apt_cost = 2 }, { need_ws_lvl = 1, apt_cost = 9 } }");
@@ -329,7 +329,7 @@ TEST_CASE("the war soul waits to be activated, and then for its exp and pills wh
     CHECK_FALSE(g_function_zhanhun_xilian_shengji());
 }
 
-TEST_CASE("for a medal a rebirth weighs a thousand levels") {
+TEST_CASE("for a medal's requirement one rebirth counts as a thousand levels") {
     Game game;
     game.load("gdAchievementMedal = { { { stars = { [2] = { lvl = 2080 } } } } }");
     for (const int property :

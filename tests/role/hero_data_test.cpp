@@ -4,7 +4,7 @@
 
 #include <doctest/doctest.h>
 
-TEST_CASE("money is bound and unbound money together") {
+TEST_CASE("a player's coins are the sum of bound and unbound coins") {
     RunBase::startAll();
     HeroData::setProp(EntityProp::attr_money, 300);
     HeroData::setProp(EntityProp::attr_nobind_money, 200);
@@ -12,7 +12,7 @@ TEST_CASE("money is bound and unbound money together") {
     CHECK(HeroData::getProp(EntityProp::attr_nobind_money) == 200);
 }
 
-TEST_CASE("a skill counts at any level, and only a learned one has a cooldown") {
+TEST_CASE("a skill counts as learned at any level, and only a learned one has a cooldown") {
     RunBase::startAll();
     HeroData::setJob(1);
     HeroData::setSkillExp(131, 0);

@@ -20,7 +20,7 @@ TEST_CASE("every forbidden word is masked, a star for each character") {
     }
 }
 
-TEST_CASE("a random name leaves other draws alone") {
+TEST_CASE("drawing a random name doesn't change other random results") {
     Game game;
     const auto drawn = [](bool named) {
         seedRandom(7);
@@ -36,7 +36,7 @@ TEST_CASE("a random name leaves other draws alone") {
     CHECK(cb_get_random_name(2) == "欧阳明"); // an empty list has a fallback
 }
 
-TEST_CASE("an account name has letters, digits and five signs") {
+TEST_CASE("an account name can contain only letters, digits and five special characters") {
     for (const char* name : {"a", "Wang.01%+-@"}) CHECK(g_check_username(name));
     for (const char* name : {"", "wang wu", "wang_wu", "王五"}) CHECK_FALSE(g_check_username(name));
 }

@@ -4,7 +4,7 @@
 #include "logic/role/role_rules.h"
 #include "logic/runtime/startup.h"
 
-TEST_CASE("a second switch-off keeps the player's choices of what is picked up") {
+TEST_CASE("switching pick-up off twice doesn't lose the player's choices") {
     const Game game;
     const auto choice = [] {
         return UserData::getSubData(HeroData::getPID(), VLUserData::PICKITEM_EQUIP_ON).num();
@@ -30,7 +30,7 @@ TEST_CASE("a second switch-off keeps the player's choices of what is picked up")
     CHECK(choice() == 1);
 }
 
-TEST_CASE("changes of the own job's attack are told") {
+TEST_CASE("a changed attack is shown only if the player's job uses it") {
     const Game game;
     const struct {
         int job, attribute;
@@ -58,7 +58,7 @@ TEST_CASE("a page of the handbook can be upgraded until its last level") {
     CHECK_FALSE(g_handBookIsUpgrade());
 }
 
-TEST_CASE("the attack button has the skill of the job's family that the player learned") {
+TEST_CASE("the attack button uses the basic skill that the player has learned for the job") {
     const Game game;
     HeroData::clearAllSkill();
     HeroData::setSkillExp(118, 0);

@@ -3,7 +3,7 @@
 #include "logic/client/client_log.h"
 #include "logic/client/game_config.h"
 
-TEST_CASE("a channel's row replaces the defaults, also where it leaves a field out") {
+TEST_CASE("a distribution channel's row replaces all defaults, even for fields that it leaves out") {
     const Rows channels("gdConfigSDK",
                         "[12] = { imgId = '7', Url = 'http://pay.test/', isUM = 1 }, [13] = {}");
     const auto ask = [](int group, int channel) {
@@ -36,7 +36,7 @@ TEST_CASE("a channel's row replaces the defaults, also where it leaves a field o
     }
 }
 
-TEST_CASE("a host setting may carry its own scheme") {
+TEST_CASE("a host setting can include http:// or https://") {
     const char* settings[] = {"VORLEN_ORDER_HOST", "VORLEN_RESOURCE_HOST", "VORLEN_STATISTICS_HOST",
                               "VORLEN_TRAFFIC_HOST"};
     const std::pair<const char*, std::string> cases[] = {{"a.example", "http://a.example"},

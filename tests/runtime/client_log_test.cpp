@@ -4,7 +4,7 @@
 
 #include <cstdlib>
 
-TEST_CASE("a traffic report names the busiest messages and begins a new period") {
+TEST_CASE("a traffic report names the busiest messages and then restarts the count") {
     setenv("VORLEN_TRAFFIC_HOST", "stat.example", 1);
     Game game;
     record::saveRecord();

@@ -37,7 +37,7 @@ TEST_CASE("rich strings split into coloured segments") {
     CHECK(g_get_rich_string_data(3) == TextRun{"", Colour{}});
 }
 
-TEST_CASE("level labels keep the last colour beyond their list") {
+TEST_CASE("levels beyond the colour list keep its last colour") {
     CHECK(g_get_reborn_str_and_color(0) == TextRun{"", Colour{}});
     CHECK(g_get_reborn_str_and_color(3) == TextRun{"[3转]", Colour{242, 0, 193}});
     CHECK(g_get_reborn_str_and_color(12) == TextRun{"[12转]", Colour{255, 204, 0}});
@@ -46,14 +46,14 @@ TEST_CASE("level labels keep the last colour beyond their list") {
     CHECK(get_pet_quality_color(101) == g_get_color("petname5"));
 }
 
-TEST_CASE("a pop-up's rich text has colours of its own, and its default for the rest") {
+TEST_CASE("a pop-up's rich text has its own colour codes, and a default colour for plain text") {
     const Colour plain{1, 2, 3};
     const auto node = createRichText("a[yB][GC]", 20, {}, plain);
     CHECK(node->runs() ==
           TextRuns{{"a", plain}, {"B", Colour{246, 255, 0}}, {"", plain}, {"C", plain}, {"", plain}});
 }
 
-TEST_CASE("h is drawn grey, though it has no colour to ask for") {
+TEST_CASE("the colour code h draws grey text, although it can't be looked up") {
     CHECK(richRuns("[hA]").front().colour == g_get_color("gray"));
     CHECK_FALSE(g_get_color("h"));
 }

@@ -8,7 +8,7 @@
 #include <string>
 
 // Two members with the same number would react to each other's events and overwrite each other's values.
-TEST_CASE("no number of a block stands twice") {
+TEST_CASE("no two constants of one namespace have the same number") {
     std::ifstream file(Settings::gameFolder() + "/../src/core/enums.h");
     REQUIRE(file);
 

@@ -48,7 +48,7 @@ void raise(const char* what) { g_dispatcherEvent("test", "", "", {what}); }
 
 } // namespace
 
-TEST_CASE("the newest screen of a name hears; when it leaves, the one below hears again") {
+TEST_CASE("only the newest screen of a name receives events, and after it closes the older one does") {
     Game game;
     heard.clear();
     game.attach(listener("ListenerOne", "below"));
@@ -59,7 +59,7 @@ TEST_CASE("the newest screen of a name hears; when it leaves, the one below hear
     CHECK(heard == std::vector<std::string>{"above 1", "below 2"});
 }
 
-TEST_CASE("a listener that fails is logged, and the others still hear") {
+TEST_CASE("a listener's failure is logged, and the other listeners still receive the event") {
     Game game;
     heard.clear();
     game.attach(listener("ListenerOne", "a"));
@@ -69,7 +69,7 @@ TEST_CASE("a listener that fails is logged, and the others still hear") {
     CHECK(game.takeErrors().size() == 2);
 }
 
-TEST_CASE("each listener hears the event that was delivered, also when one raises the same again") {
+TEST_CASE("every listener receives the original event, even if one raises the same event again") {
     Game game;
     heard.clear();
     game.attach(listener("ListenerOne", "a"));
@@ -79,7 +79,7 @@ TEST_CASE("each listener hears the event that was delivered, also when one raise
           std::vector<std::string>{"a again", "a inner", "b inner", "b again", "a inner", "b inner"});
 }
 
-TEST_CASE("a function answer reaches the screens with its result, after both events") {
+TEST_CASE("a function's answer reaches the screens once, with its result") {
     Game game;
     heard.clear();
     game.attach(listener("ListenerOne", "a"));
@@ -87,7 +87,7 @@ TEST_CASE("a function answer reaches the screens with its result, after both eve
     CHECK(heard == std::vector<std::string>{"a answer 77 " + std::to_string(Error::NotEnoughGold)});
 }
 
-TEST_CASE("a count from the wire never makes a loop run past the end of its message") {
+TEST_CASE("a wrong count in a message never makes a loop read past the message's end") {
     Game game;
     heard.clear();
     game.attach(listener("ListenerOne", "a"));
@@ -97,7 +97,7 @@ TEST_CASE("a count from the wire never makes a loop run past the end of its mess
     CHECK(game.takeErrors().size() == 2);
 }
 
-TEST_CASE("the router opens a screen again as soon as it has gone, and only then") {
+TEST_CASE("a screen can be opened again only after it has closed") {
     Game game;
     REQUIRE(game.open("DeadPanel"));
     game.role.dead = true;
@@ -116,7 +116,7 @@ TEST_CASE("closing one screen by name leaves the others open") {
     CHECK(game.isOpen("ListenerTwo"));
 }
 
-TEST_CASE("screens give back the modal layers that they added") {
+TEST_CASE("closing a screen removes the modal layers that it added") {
     Game game;
     loadScene("DeadPanel"); // the caller drops the returned screen
     CHECK(g_get_doublepanel().num() == 0);
@@ -138,7 +138,7 @@ TEST_CASE("the main interface comes back when the last full screen has gone") {
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("the main interface comes back a frame after an opening that was declined") {
+TEST_CASE("the main interface returns one frame after a screen has declined to open") {
     Game game;
     game.host.answers = true;
     Rows threeADay("gdEventData", format("[%d] = { datax = 3 }", EID::pjylz));
@@ -157,7 +157,7 @@ TEST_CASE("the main interface comes back a frame after an opening that was decli
     CHECK(game.host.screen("ActivityTopPanel")->isShown());
 }
 
-TEST_CASE("an opening that comes to nothing shows no main interface behind a window or a story") {
+TEST_CASE("a screen that declines to open doesn't show the main interface behind a window or a story") {
     for (const std::string window : {"RankPanel", "DressUpPanel", "CangQiongDaoPanel", "StoryPanel"}) {
         CAPTURE(window);
         Game game;
@@ -175,7 +175,7 @@ TEST_CASE("an opening that comes to nothing shows no main interface behind a win
     }
 }
 
-TEST_CASE("a pop-up that closes over a full window leaves the main interface to that window") {
+TEST_CASE("closing a pop-up over a full window keeps the main interface hidden") {
     const struct {
         std::string screen, button;
     } popups[] = {{"ArtifactTopDetail", "Button_4"}, {"YaBiaoTipsPanel", "Button_26"}, {"downloadpanel", ""}};
@@ -206,7 +206,7 @@ TEST_CASE("once the core has cleared the store, events reach nobody until a relo
     CHECK(heard == std::vector<std::string>{"a 2"});
 }
 
-TEST_CASE("an opening without a value never finds the one of the last opening") {
+TEST_CASE("a screen opened without a value doesn't get the previous opening's value") {
     Game game;
     openScreen("MainPanel", 3);
     openScreen("ShopPanel");

@@ -92,7 +92,7 @@ TEST_CASE("function notifications open their screens") {
     CHECK(reward().isNothing());
 }
 
-TEST_CASE("the death screen opens once a death") {
+TEST_CASE("the death screen opens once per death") {
     Game game;
     game.role.dead = true;
     CHECK(outcome(game, FuncProp::player_relive, 0, 1, 0, "李四") == "open DeadPanel 李四 1 0 0");
@@ -102,7 +102,7 @@ TEST_CASE("the death screen opens once a death") {
     CHECK(outcome(game, FuncProp::player_relive) == "open DeadPanel  0 0 0");
 }
 
-TEST_CASE("a mail comes apart at its marks") {
+TEST_CASE("a mail's text is split into title, issue and gift at its tags") {
     const MailText all = translateMail("@title:奖励@issue:第3期@gift:金币@gift:");
     CHECK(all.title == "奖励");
     CHECK(all.issue == "第3期");
@@ -112,7 +112,7 @@ TEST_CASE("a mail comes apart at its marks") {
     CHECK(translateMail("@issue:b@title:a").title == ""); // the parts are in the wrong order
 }
 
-TEST_CASE("the phone tells how short it is of memory") {
+TEST_CASE("a shortage of memory is recognised from the phone's description") {
     Game game;
     const std::pair<const char*, int> phones[] = {
         {"", 0},

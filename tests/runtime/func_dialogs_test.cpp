@@ -2,7 +2,7 @@
 
 #include "logic/notices/func_dialogs.h"
 
-TEST_CASE("after a lost ladder the player leaves or tries again") {
+TEST_CASE("after a defeat on the ladder the player can leave or try again") {
     for (const bool leaves : {true, false}) {
         Game game;
         g_func_pop_panel(FuncProp::yctt_failed);
@@ -14,7 +14,7 @@ TEST_CASE("after a lost ladder the player leaves or tries again") {
     }
 }
 
-TEST_CASE("who stays in an instance gets the main interface back") {
+TEST_CASE("a player who stays in an instance gets the main interface back") {
     Game game;
     g_func_pop_panel(FuncProp::gift_reward);
     CHECK_FALSE(game.isOpen("FloatPanel"));

@@ -6,7 +6,7 @@
 #include "logic/notices/client_error.h"
 #include "value/table_text.h"
 
-TEST_CASE("what a layout entry leaves out has its default") {
+TEST_CASE("fields missing from a layout entry have defaults") {
     const std::string text =
         "layout_part = { label = { title = { text = '你好', size = 24, r = 10, ax = 0, align = false } } }";
     globalValue("layout_part") = readTableText(text, "").front().value;
@@ -25,7 +25,7 @@ TEST_CASE("what a layout entry leaves out has its default") {
     }
 }
 
-TEST_CASE("the core builds a label from the keys around its text") {
+TEST_CASE("the core builds a label from the layout entries that belong to its text") {
     Game game;
     const auto label = SystemFunc::getLabelTTF("guild.browse.list.rank");
     CHECK(label->text() == "排名");
@@ -36,7 +36,7 @@ TEST_CASE("the core builds a label from the keys around its text") {
 
 // Screens fill in these texts. A placeholder that an edit has lost or swapped would show nonsense to the
 // player.
-TEST_CASE("the texts of the layout tables take what screens fill in") {
+TEST_CASE("the layout texts have the placeholders that the screens fill in") {
     Game game;
     const auto placeholders = [](const std::string& text) {
         std::string found;
@@ -78,7 +78,7 @@ TEST_CASE("the texts of the layout tables take what screens fill in") {
     }
 }
 
-TEST_CASE("a refusal of the client is told in red, and one without words is a mistake of ours") {
+TEST_CASE("a refusal by the client is shown in red, and one without a text is logged as an error") {
     Game game;
     g_client_errorcode_notify("error_Qixi_Box_Has_Get");
     CHECK(game.takeNotes().size() == 1);

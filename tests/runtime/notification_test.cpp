@@ -63,7 +63,7 @@ void check(Game& game, const std::vector<Case>& cases) {
 
 } // namespace
 
-TEST_CASE("the player reads what became of a request") {
+TEST_CASE("the player sees the result of a request") {
     Game game;
     fillTables();
     check(game, {
@@ -109,7 +109,7 @@ TEST_CASE("the player reads what became of a request") {
     }
 }
 
-TEST_CASE("the player reads what changed") {
+TEST_CASE("the player sees what was gained, spent or changed") {
     using namespace Opcode;
     Game game;
     fillTables();
@@ -178,7 +178,7 @@ TEST_CASE("the player reads what changed") {
     check(game, {{"msg_change", "", "", {204, 0}, ""}, {"msg_change", "MSGHttpPostFormRet", "", {0, 7}, ""}});
 }
 
-TEST_CASE("an item has the colour of its quality, and a name never colours a toast") {
+TEST_CASE("a toast colours an item by its quality, but never interprets markup in a name") {
     Game game;
     fillTables();
     g_dispatcherEvent("msg_change", "", "", {Opcode::Op_Item, 99001, 3, 0, 0});
@@ -188,7 +188,7 @@ TEST_CASE("an item has the colour of its quality, and a name never colours a toa
     CHECK(game.host.notes[1].text == TextRuns{{"添加[r红]{g绿}至黑名单成功", {}}});
 }
 
-TEST_CASE("missing gold raises a notice of its own, and all still hear the event as it was") {
+TEST_CASE("too little gold raises an extra event, and listeners still receive the original one") {
     struct Listener : Screen {
         using Screen::Screen;
         void onEvent(const Event& event) override {
@@ -204,7 +204,7 @@ TEST_CASE("missing gold raises a notice of its own, and all still hear the event
     CHECK(listener->heard == std::vector<std::string>{"uiNotifyGoldNotEnough 0 0", "shop 33 5"});
 }
 
-TEST_CASE("the core reads what the treasure hunt and the arena brought") {
+TEST_CASE("the core can read the rewards of the treasure hunt and the arena") {
     Game game;
     for (const int treasure : {501, 502})
         g_dispatcherEvent("msg_change", "", "",

@@ -20,7 +20,7 @@ struct Tables {
 
 } // namespace
 
-TEST_CASE("whatever is missing reads as its default") {
+TEST_CASE("a missing table, row or field reads as its default") {
     const Tables tables("tMaps = { [3] = { 1, 2, name = 'x', shut = false, n = { 5 } } }");
     CHECK(get_prop("tmaps", 3) == 0);
     CHECK(get_prop("tMaps", 3, "name") == "x");
@@ -35,7 +35,7 @@ TEST_CASE("whatever is missing reads as its default") {
     CHECK(get_prop_subpropEx("tMaps", 3, "m", 1, 2) == Fields<2>{0, 0});
 }
 
-TEST_CASE("rewards are counted over gaps") {
+TEST_CASE("rewards are numbered without the gaps in their list") {
     const Tables tables(
         "tFund = { { list = { [2] = { data = 8, n = 1 }, [5] = { id = 9, n = 2, items = { 70 } } } } }");
     CHECK(getProp_FundRewardTypeAndItemCount("tFund", 1, "list", 1, "id", "n") == Fields<2>{8, 8});
@@ -58,7 +58,7 @@ TEST_CASE("monsters and portals are found on their maps") {
     CHECK(getProp_Map("tMaps", 9, 1) == Fields<5>{1, 2, 3, 4, 5});
 }
 
-TEST_CASE("the point nearest to a distance is chosen") {
+TEST_CASE("the point closest to the given distance is chosen") {
     const Tables tables("tPoints = { { { id = 1, posx = 1, posy = 0 }, { id = 2, posx = 9, posy = 9 },"
                         "               { id = 1, posx = 2, posy = 0 }, { id = 1, posx = 3, posy = 0 } } }");
     CHECK(getprop_getnearestPos("tPoints", 1, 1, 20) == Fields<2>{3, 0});
@@ -67,7 +67,7 @@ TEST_CASE("the point nearest to a distance is chosen") {
     CHECK(getprop_getnearestPos("tPoints", 1, 3, 7) == Fields<2>{0, 0});
 }
 
-TEST_CASE("a material leads to its target, and an empty slot to none") {
+TEST_CASE("a material leads to the item that it makes, and an empty recipe slot to none") {
     const Tables tables("tGroups = { [4] = { { sid = 100 }, { sid = 200 } } }"
                         "tRecipes = { [100] = { { id = 0 }, { id = 5 } }, [200] = { { id = 6 } } }");
     CHECK(getProp_mergefindtgt("tGroups", 4, "tRecipes", 6) == 200);
@@ -76,14 +76,14 @@ TEST_CASE("a material leads to its target, and an empty slot to none") {
     CHECK_FALSE(getProp_mergefindsrc("tGroups", 4, 5));
 }
 
-TEST_CASE("an NPC's function is found also when its list begins late") {
+TEST_CASE("an NPC's function is found even if its list doesn't start at 1") {
     const Tables tables("tNpcs = { { f = { [5] = { ntype = 1, nfunc = 2, caption = 'shop' },"
                         "                  [21] = { ntype = 3, nfunc = 3, caption = 'far' } } } }");
     CHECK(getProp_NPCfunc("tNpcs", 1, "f", 1, 2) == "shop");
     CHECK(getProp_NPCfunc("tNpcs", 1, "f", 3, 3) == 0);
 }
 
-TEST_CASE("an item costs what its level and rebirth say") {
+TEST_CASE("an item's price depends on its required level and rebirth") {
     const Tables tables(
         "gdItems = { { req_level = 50 }, { req_level = 50, rebornlvl = 2 }, { name = 'no level' } }"
         "gdSpiderData = { { level = 50, reborn = 2, reqgold = 9 }, { level = 50, reborn = 0, reqgold = 4 },"
@@ -94,7 +94,7 @@ TEST_CASE("an item costs what its level and rebirth say") {
     CHECK(get_prop_spider(4) == 1);
 }
 
-TEST_CASE("a global that is no table counts as missing") {
+TEST_CASE("a global value that isn't a table counts as missing") {
     globalValue("plain") = 7;
     CHECK(get_prop("plain") == Value(0));
     globalValue("plain") = {};

@@ -6,7 +6,7 @@
 #include "logic/runtime/startup.h"
 #include "logic/world/anim_path.h"
 
-TEST_CASE("the core learns what to load ahead of use") {
+TEST_CASE("the core learns which pictures and sounds to preload") {
     Game game;
     CHECK(get_plist_cnt("welcome") == 0);
     CHECK(get_plist_file("main", 5).file == "ui/plist/login_after_text1.plist");
@@ -24,7 +24,7 @@ TEST_CASE("the core learns what to load ahead of use") {
     CHECK(g_is_base_package());
 }
 
-TEST_CASE("with the base package, looks that it lacks give way in all tables") {
+TEST_CASE("with the base package, looks that it lacks are replaced in all tables") {
     Game game;
     game.load(
         "gdMiniPkgResMap = { wings = { c_2 = 'c_1' }, weapon = { a = 'w' }, cloth = { b = 'c', c = 'd' } }"

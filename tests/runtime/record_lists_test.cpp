@@ -2,7 +2,7 @@
 
 #include "logic/state/record_lists.h"
 
-TEST_CASE("a winner's line ends with what was won, and the rest is the name") {
+TEST_CASE("a winner's name is read correctly even if it contains spaces") {
     Game game;
     const struct {
         const char *line, *name, *sid, *cnt, *ingots;
@@ -33,7 +33,7 @@ TEST_CASE("a full log drops its oldest entry") {
     CHECK(gdQmhbDonateRecord->size() == 20);
 }
 
-TEST_CASE("a look that is reported again has its new term, and one at level 0 is gone") {
+TEST_CASE("a look that is reported again gets its new expiry date, and one at level 0 is removed") {
     Game game;
     g_SomeData_CLear(); // removes those of the sample role
     g_Fast_list_All(1, 7, 100);

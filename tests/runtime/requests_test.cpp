@@ -37,7 +37,7 @@ void showWitness(Game& game) {
 
 } // namespace
 
-TEST_CASE("a request goes out once until it is settled, while another target goes at once") {
+TEST_CASE("a request can't be repeated until it is settled, but one for another target can be sent") {
     const struct {
         const char* what;
         std::function<void(Game&)> settle;
@@ -60,7 +60,7 @@ TEST_CASE("a request goes out once until it is settled, while another target goe
     }
 }
 
-TEST_CASE("a kind covers requests by their first values, and several kinds can block together") {
+TEST_CASE("a request kind matches requests by their first values, and several kinds can block together") {
     Game game;
     sendOnce(functionRequest(buying, 1, 5));
     CHECK(isPending({buying, {anyValue, 5}}));
@@ -90,7 +90,7 @@ TEST_CASE("an answer that carries its item settles the request for that item") {
     CHECK_FALSE(isPending({Network::MsgItemOperationRequestUse, {12}}));
 }
 
-TEST_CASE("a named outcome settles a request, and so does its refusal, but not a successful answer") {
+TEST_CASE("a request with an outcome of its own is settled by that or a refusal, not by a success") {
     Game game;
     const auto draw = [] { return sendOnce(functionRequest(luck, 1), {Outcome::counter(EID::jbp)}); };
     CHECK(draw());
@@ -102,7 +102,7 @@ TEST_CASE("a named outcome settles a request, and so does its refusal, but not a
     CHECK(draw());
 }
 
-TEST_CASE("the second sign of one request does not settle the next") {
+TEST_CASE("a late second outcome of one request doesn't settle the next one") {
     Game game;
     const auto grab = [](int packet) {
         return sendOnce(functionRequest(luck, packet), {Outcome::answer(), Outcome::notification(selling)});
@@ -117,7 +117,7 @@ TEST_CASE("the second sign of one request does not settle the next") {
     CHECK_FALSE(isPending(luck));
 }
 
-TEST_CASE("only the arrival or a refusal makes room for another way onto a map") {
+TEST_CASE("while a map change is pending, only the arrival or a refusal allows another one") {
     Game game;
     const auto enter = [](int function) { return sendEntry(functionRequest(function)); };
     const Message withoutAnswer(Network::MsgInstanceFunctionRequest);
@@ -136,7 +136,7 @@ TEST_CASE("only the arrival or a refusal makes room for another way onto a map")
     CHECK(enter(selling));
 }
 
-TEST_CASE("any toasted refusal settles a request without an answer of its own, and no other result does") {
+TEST_CASE("a request without an answer of its own is settled by any refusal with a toast, and only by that") {
     const struct {
         const char* event;
         int code;
@@ -157,7 +157,7 @@ TEST_CASE("any toasted refusal settles a request without an answer of its own, a
     }
 }
 
-TEST_CASE("screens learn which request was answered and which ended in silence") {
+TEST_CASE("screens learn which request was answered and which one timed out") {
     Game game;
     showWitness(game);
     for (const int target : {1, 2, 3}) sendOnce(buying, target);

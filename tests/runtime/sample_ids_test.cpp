@@ -52,7 +52,7 @@ Keys keysTwice(const std::string& text) {
 
 } // namespace
 
-TEST_CASE("no two rows of the sample have one id, and no two of its tables one name") {
+TEST_CASE("the sample data has no duplicate row ids and no duplicate table names") {
     REQUIRE(keysTwice(R"(a = { [7] = { x = 1 }, [8] = { x = "x = }" }, -- [8] =
                                [7] = {}, y = 1, ["y"] = 2 } a = 1)") == Keys{"7", "y", "a"});
 
@@ -68,7 +68,7 @@ TEST_CASE("no two rows of the sample have one id, and no two of its tables one n
     for (const std::string& key : keysTwice(allData)) FAIL_CHECK("twice among the data: " << key);
 }
 
-TEST_CASE("the maps that the client takes for the dominate road are its stages") {
+TEST_CASE("the maps that the client treats as the dominate road are its stages") {
     Game game;
     for (int map = MapID::zzzl1; map <= MapID::zzzl90; ++map) {
         CAPTURE(map);
@@ -89,7 +89,7 @@ TEST_CASE("every look that the fashion window lists has a name") {
     }
 }
 
-TEST_CASE("the items of the sample's looks tell what they give to each job") {
+TEST_CASE("the sample's look items list their attributes for each job") {
     Game game;
     for (const int job : {1, 2, 3}) {
         gdvorlen::set_data("hero", "job", job);
@@ -104,7 +104,7 @@ TEST_CASE("the items of the sample's looks tell what they give to each job") {
     }
 }
 
-TEST_CASE("a skill book of the sample that the player can read is marked in the bag") {
+TEST_CASE("the bag marks a skill book of the sample that the player can use") {
     Game game;
     const ItemPtr book = game.give(50059);
     REQUIRE(g_check_skill_book_can_use(book->sid));
@@ -113,7 +113,7 @@ TEST_CASE("a skill book of the sample that the player can read is marked in the 
     CHECK(icon.children().size() == 1);
 }
 
-TEST_CASE("a scroll from the bag gives the gene that the hang-up looks for") {
+TEST_CASE("using a scroll from the bag gives the buff that idle training looks for") {
     Game game;
     game.reach("BagMainPanel");
     game.host.answers = true;

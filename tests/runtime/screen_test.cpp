@@ -69,7 +69,7 @@ bool isInside(const Node* node, const Node* around) {
 
 } // namespace
 
-TEST_CASE("listeners hear the opening itself, although the screen raised another as it was built") {
+TEST_CASE("listeners receive a screen's opening event, even if building the screen opened another one") {
     Game game;
     Rows npc("gdNPC", talker);
     Rows map("gdMaps", town);
@@ -78,7 +78,7 @@ TEST_CASE("listeners hear the opening itself, although the screen raised another
     CHECK(*heard == Lines{"NPCTalkPanel/77", "/NpcMainPanel"});
 }
 
-TEST_CASE("a page that is built after a nested opening gets the values of its own") {
+TEST_CASE("a page that is built after a nested opening still gets its own values") {
     Game game;
     openScreen("ChatPanel", 7);
     const Delivery delivery("ui_open");
@@ -88,7 +88,7 @@ TEST_CASE("a page that is built after a nested opening gets the values of its ow
     CHECK(asked == 7);
 }
 
-TEST_CASE("a screen that is asked for while it is being built is built once") {
+TEST_CASE("a screen that is requested again while it is being built is built only once") {
     Game game;
     Rows npc("gdNPC", talker);
     Rows map("gdMaps", town);
@@ -102,7 +102,7 @@ TEST_CASE("a screen that is asked for while it is being built is built once") {
     CHECK(builds == 1);
 }
 
-TEST_CASE("routing any other name lifts the block") {
+TEST_CASE("opening another screen unblocks the last one") {
     Game game;
     game.open("MainPanel");
     CHECK_FALSE(getGameUIShowPanelByName("MainPanel"));
@@ -110,7 +110,7 @@ TEST_CASE("routing any other name lifts the block") {
     CHECK(getGameUIShowPanelByName("MainPanel"));
 }
 
-TEST_CASE("a screen chooses its layout, or declines and leaves nothing behind") {
+TEST_CASE("a screen can choose its layout, and one that declines to open leaves nothing behind") {
     Game game;
     CHECK(probe("Deaf", {}, {"", "FloatPanel"})->seek("Button_QD"));
     CHECK_FALSE(probe("Deaf", [](Probe& self, auto&) {
@@ -122,13 +122,13 @@ TEST_CASE("a screen chooses its layout, or declines and leaves nothing behind") 
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("a screen that declined can be routed again at once") {
+TEST_CASE("a screen that declined to open can be requested again at once") {
     Game game;
     CHECK_FALSE(game.open("VIPExperienceCardPanel", 0));
     CHECK(game.open("VIPExperienceCardPanel", 51009));
 }
 
-TEST_CASE("a read of the wrong width is an error line") {
+TEST_CASE("reading a message field with the wrong width is logged as an error") {
     Game game;
     show(game, "Deaf").onMessage(Network::MsgGetGiftResponse, [](MessageReader& in) { in.int32(); });
     game.host.deliver(Message(Network::MsgGetGiftResponse).int32(1));
@@ -137,7 +137,7 @@ TEST_CASE("a read of the wrong width is an error line") {
     CHECK(game.takeErrors().size() == 1);
 }
 
-TEST_CASE("a pop-up lies over its whole window and under the next, and ends with its opener") {
+TEST_CASE("a pop-up is above its window, below the next window, and closes with its opener") {
     Game game;
     Probe& window = show(game, "Deaf");
     window.setPosition({200, 100});
@@ -157,7 +157,7 @@ TEST_CASE("a pop-up lies over its whole window and under the next, and ends with
     CHECK_FALSE(game.isOpen("FloatPanel"));
 }
 
-TEST_CASE("of one name hear the newest that listens, and those that asked to") {
+TEST_CASE("among screens of one name, the newest listener and those that always listen get the events") {
     Game game;
     show(game, "Hearer", "always").hearAlways();
     show(game, "Hearer", "silenced");
@@ -168,7 +168,7 @@ TEST_CASE("of one name hear the newest that listens, and those that asked to") {
     CHECK(*heard == Lines{"always", "newest", "on top"});
 }
 
-TEST_CASE("an item's use reaches the newest screen that routes items, also under another of its name") {
+TEST_CASE("using an item reaches the newest screen that handles items, even if another screen is above it") {
     Game game;
     for (const char* id : {"older", "newer"})
         show(game, "Hearer").onItemUse([id](const ItemPtr&) { heard->push_back(id); });
@@ -177,7 +177,7 @@ TEST_CASE("an item's use reaches the newest screen that routes items, also under
     CHECK(*heard == Lines{"newer"});
 }
 
-TEST_CASE("what a screen asks for after it has entered holds at once, and is given back") {
+TEST_CASE("what a screen hides or covers after its opening is restored when it closes") {
     Game game;
     Probe& screen = show(game, "Deaf");
     screen.setPosition({300, 200});
@@ -194,7 +194,7 @@ TEST_CASE("what a screen asks for after it has entered holds at once, and is giv
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("a function notification comes with its function, and other changes are none") {
+TEST_CASE("a function notification carries its function's number, and other changes aren't taken for one") {
     Game game;
     show(game, "Hearer");
     notifyFunction(9001, 5);
@@ -202,7 +202,7 @@ TEST_CASE("a function notification comes with its function, and other changes ar
     CHECK(*heard == Lines{"9001 5"});
 }
 
-TEST_CASE("a change without values repeats no toast") {
+TEST_CASE("a change event without values doesn't repeat the last toast") {
     Game game;
     msgChange("", Opcode::Op_Item, 2, 100);
     CHECK(game.takeNotes().size() == 1);
@@ -210,7 +210,7 @@ TEST_CASE("a change without values repeats no toast") {
     CHECK(game.takeNotes().empty());
 }
 
-TEST_CASE("state lasts for the run, until a reload or until the role is released") {
+TEST_CASE("a state variable lasts until the restart, a reload or the role's release, as it declares") {
     static Run<int> run{1}, loaded{Until::Reload, 1}, role{Until::RoleReleased, 1};
     const auto all = [] { return std::array{*run, *loaded, *role}; };
     Game game;
@@ -222,7 +222,7 @@ TEST_CASE("state lasts for the run, until a reload or until the role is released
     CHECK(all() == std::array{2, 2, 1});
 }
 
-TEST_CASE("the NPC's host goes at once with its last screen") {
+TEST_CASE("the NPC's window closes together with its last screen") {
     Game game;
     Rows npc("gdNPC", talker);
     game.host.touchNpc(77);
@@ -234,7 +234,7 @@ TEST_CASE("the NPC's host goes at once with its last screen") {
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("screens do without the widgets that a core doesn't make yet") {
+TEST_CASE("screens work even if the core can't create all widgets yet") {
     for (const char* screen :
          {"BagMainPanel", "MagicMainPanel", "SettingFastPanel", "CustomerServicePanel"}) {
         CAPTURE(screen);

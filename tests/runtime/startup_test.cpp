@@ -17,7 +17,7 @@ std::size_t lineOf(const Game& game, const std::string& line) {
 
 } // namespace
 
-TEST_CASE("the start-up loads in its order and says so") {
+TEST_CASE("the start-up loads its modules in order and logs each one") {
     Game game;
     CHECK(lineOf(game, "Success to load layout<layout>") <
           lineOf(game, "Success to load anim images cnt data"));
@@ -37,7 +37,7 @@ TEST_CASE("a reload keeps the store and the open screens") {
     CHECK(vlscene::listener("DeadPanel"));
 }
 
-TEST_CASE("a module that is missing is an error") {
+TEST_CASE("reloading a missing module is an error") {
     Game game;
     CHECK_THROWS_AS(reload_script_data("data-a/gameconf2"), TableTextError);
 }

@@ -7,7 +7,7 @@
 #include "logic/tables/static_data.h"
 #include "logic/world/scene_props.h"
 
-TEST_CASE("what the static tables lack has its default, and an unknown id is an error line") {
+TEST_CASE("missing fields of the static tables have defaults, and an unknown id is logged as an error") {
     Game game;
     game.load("gdMaps = { [9] = { name = '荒野', sound = 0, monsters = 'none' } }");
     CHECK(g_get_scene_pk_red_flag(9) == 1);
@@ -25,7 +25,7 @@ TEST_CASE("what the static tables lack has its default, and an unknown id is an 
                                                         "cb_get_monster_data, unknown mid:77777"});
 }
 
-TEST_CASE("gold shows as more where there is more of it") {
+TEST_CASE("a larger amount of gold has a fuller icon") {
     Game game;
     game.load("gdItems = { [2] = { icon = 'gold' }, [5] = { icon = 'stone' },"
               "[9] = { icon = 'few' }, [10] = { icon = 'some' }, [11] = { icon = 'many' } }");
@@ -34,7 +34,7 @@ TEST_CASE("gold shows as more where there is more of it") {
     CHECK(cb_get_item_icon_with_count(5, 1000) == "stone");
 }
 
-TEST_CASE("drawing orders and VIP levels fall back as the tables say") {
+TEST_CASE("missing drawing orders and the next better VIP level have the right fallbacks") {
     Game game;
     game.load("gdAnimOrder = { { { [4] = { [2] = 7 } } } }"
               "gdVIP = { { godwelfareexcnt = 1 }, { godwelfareexcnt = 1 }, { godwelfareexcnt = 3 } }");
@@ -45,7 +45,7 @@ TEST_CASE("drawing orders and VIP levels fall back as the tables say") {
     CHECK(g_get_vip_next_emigraded_cnt(3) == 0);
 }
 
-TEST_CASE("scene properties are found by name and keep their kind") {
+TEST_CASE("scene properties are found by name and hold numbers or texts") {
     Game game;
     const std::int64_t key = cb_get_scene_prop_key("gcz_seize_guild");
     CHECK(key == SceneProp::gcz_seize_guild);
@@ -58,14 +58,14 @@ TEST_CASE("scene properties are found by name and keep their kind") {
     CHECK(game.takeErrors().size() == 1);
 }
 
-TEST_CASE("rewards that follow each other are counted up to the first gap") {
+TEST_CASE("consecutive rewards are counted up to the first gap") {
     Game game;
     game.load("gdRepayReward = { [14001] = {}, [14002] = {}, [14003] = {}, [14005] = {} }");
     CHECK(g_activity_gift_count(14000) == 3);
     CHECK(g_activity_gift_count(14003) == 0);
 }
 
-TEST_CASE("lists by job and gender, and rows found by two fields") {
+TEST_CASE("titles are found by job and gender, and donation values by level and rebirth") {
     Game game;
     game.load(
         "gdHeadTitle = { { title = { 'a', 'b', 'c', 'd' }, type = 3 } }"
@@ -99,7 +99,7 @@ TEST_CASE("the core finds functions by name") {
     CHECK(g_funcid_with_funcname("is_pass") == 0);
 }
 
-TEST_CASE("a level in stages and stars") {
+TEST_CASE("a pet's level is shown in stages and stars") {
     const std::pair<int, const char*> cases[] = {
         {0, "0阶0星"}, {1, "0阶1星"}, {12, "0阶12星"}, {13, "1阶1星"}};
     for (const auto& [level, text] : cases) CHECK(g_get_pet_star(0, level) == text);

@@ -7,7 +7,7 @@
 
 using namespace gdvorlen;
 
-TEST_CASE("a written value is found under both spellings of its key and outlives empty writes") {
+TEST_CASE("a stored value is found by either spelling of its key, and empty writes don't erase it") {
     RunBase::startAll();
     set_data("scene", "a.b", 5);
     set_data("scene", "a_b", false);
@@ -22,14 +22,14 @@ TEST_CASE("a written value is found under both spellings of its key and outlives
     CHECK(get_sub_size("activity", "world_prop") == 0);
 }
 
-TEST_CASE("rows are listed numbers first, then texts") {
+TEST_CASE("row ids are listed with numbers first, then texts") {
     RunBase::startAll();
     for (const Key& row : {Key(10), Key("b"), Key(2), Key("a"), Key("1")})
         set_sub_data("rank", "rows", row, "name", "x");
     CHECK(get_sub_id_vector("rank", "rows") == "2|10|1|a|b|");
 }
 
-TEST_CASE("a saved module comes back as it was, and a broken file changes nothing") {
+TEST_CASE("a saved module loads unchanged, and a broken file changes nothing") {
     RunBase::startAll();
     const std::string path = std::filesystem::temp_directory_path() / "store_test.lua";
     const std::int64_t role = 9007199254740993; // a double can't represent it exactly

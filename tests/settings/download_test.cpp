@@ -19,7 +19,8 @@ struct WithResourceHost {
 
 } // namespace
 
-TEST_CASE_FIXTURE(WithResourceHost, "the download runs, unzips and pays its gift, also after a refusal") {
+TEST_CASE_FIXTURE(WithResourceHost,
+                  "the download runs, unpacks and pays its gift, even if the first claim is refused") {
     Game game;
     game.tap(button, "Button_download");
     CHECK(game.widget<ListView>(panel, "ListView").items().size() == 5);
@@ -46,7 +47,7 @@ TEST_CASE_FIXTURE(WithResourceHost, "the download runs, unzips and pays its gift
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE_FIXTURE(WithResourceHost, "a begun download goes on after a restart") {
+TEST_CASE_FIXTURE(WithResourceHost, "an interrupted download continues after a restart") {
     {
         Game game;
         uiChange(Download::start);
@@ -61,7 +62,8 @@ TEST_CASE_FIXTURE(WithResourceHost, "a begun download goes on after a restart") 
     CHECK(Download::isUnzipped());
 }
 
-TEST_CASE_FIXTURE(WithResourceHost, "after ten minutes it starts by itself, but asks on mobile data") {
+TEST_CASE_FIXTURE(WithResourceHost,
+                  "the download starts by itself after ten minutes, but asks first on mobile data") {
     for (const bool wifi : {true, false}) {
         Game game;
         game.host.isOnWifi = wifi;
@@ -77,13 +79,13 @@ TEST_CASE_FIXTURE(WithResourceHost, "after ten minutes it starts by itself, but 
     }
 }
 
-TEST_CASE_FIXTURE(WithResourceHost, "the configuration takes the archive's address from the setting") {
+TEST_CASE_FIXTURE(WithResourceHost, "the archive's address comes from the resource host setting") {
     Game game;
     main_initganconfig(); // loads it again, because the stand-in may have changed it
     CHECK(g_get_mini_apk_zip_url().first == "http://resources.test/resource/");
 }
 
-TEST_CASE("an empty archive setting hides the button, as a review does; a missing one does not") {
+TEST_CASE("the download button is hidden if the archive setting is empty or the app is in review") {
     const struct {
         Value url;
         bool inReview, shown;

@@ -33,7 +33,7 @@ std::string ticks(Game& game, const char* screen, const char* boxes, int count) 
 
 } // namespace
 
-TEST_CASE("a tap on a row's text turns it, and a restart finds the rows as they were left") {
+TEST_CASE("a tap on a setting's text toggles it, and the settings survive a restart") {
     {
         Game game;
         game.reach(hub);
@@ -54,7 +54,7 @@ TEST_CASE("a tap on a row's text turns it, and a restart finds the rows as they 
     CHECK(saved(SHOW_BAGWARM) == 0);
 }
 
-TEST_CASE("a setting that the server refuses is clear again, and can be asked for again") {
+TEST_CASE("a setting that the server refuses is unticked again and can be retried") {
     Game game;
     game.reach(hub);
     for (int time = 0; time < 2; ++time) {
@@ -65,7 +65,7 @@ TEST_CASE("a setting that the server refuses is clear again, and can be asked fo
     }
 }
 
-TEST_CASE("the answer for one setting leaves another alone that is still on its way") {
+TEST_CASE("the refusal of one setting doesn't affect another one that is still pending") {
     Game game;
     game.reach(hub);
     game.tap(base, "CheckBox_Right1");
@@ -76,7 +76,7 @@ TEST_CASE("the answer for one setting leaves another alone that is still on its 
     CHECK(ticks(game, base, "CheckBox_Right%d", 2) == "00");
 }
 
-TEST_CASE("the hub refuses a tap on the third tab during the contest, but opens on it when asked") {
+TEST_CASE("during the contest the third tab refuses taps, but the hub can still open on it") {
     Game game;
     setProp(EntityProp::attr_event_in, EID::txdy);
     game.open(hub, 0, 4);
@@ -88,7 +88,7 @@ TEST_CASE("the hub refuses a tap on the third tab during the contest, but opens 
     CHECK(game.isOpen("SettingShieldPanel"));
 }
 
-TEST_CASE("on a cross server only quitting is offered, and any attempt marks the festival pages again") {
+TEST_CASE("on a cross server only quitting works, and other attempts mark the festival pages as new again") {
     Game game;
     game.reach(base);
     game.enterCrossServer();
@@ -103,7 +103,7 @@ TEST_CASE("on a cross server only quitting is offered, and any attempt marks the
     CHECK(game.host.hasQuit);
 }
 
-TEST_CASE("the auxiliary tab steps thresholds and the level, and tells the core of its rows") {
+TEST_CASE("the auxiliary tab steps its thresholds and level, and passes its settings to the core") {
     Game game;
     save("update_functor_101_3", 90);
     save("update_functor_182_3", 0);
@@ -132,7 +132,7 @@ TEST_CASE("the auxiliary tab steps thresholds and the level, and tells the core 
     CHECK(saved(GUAJISKILL_QUNGONG) == 1);
 }
 
-TEST_CASE("each screen reads the equipment level that the other one wrote") {
+TEST_CASE("each settings screen understands the equipment level that the other one saved") {
     Game game;
     game.reach("SettingequipPanel");
     game.tap("SettingequipPanel", "Image_tou4");
@@ -151,7 +151,7 @@ TEST_CASE("each screen reads the equipment level that the other one wrote") {
     }
 }
 
-TEST_CASE("a mage's single-target skills take opposite values once both are learned") {
+TEST_CASE("a mage's two single-target skills exclude each other once both are learned") {
     Game game;
     HeroData::setJob(UserData::CARRER_FS);
     HeroData::setSkillExp(211, 0);
@@ -166,9 +166,9 @@ TEST_CASE("a mage's single-target skills take opposite values once both are lear
     CHECK(saved(PICKITEM_EQUIP_ON) == 0);
 }
 
-TEST_CASE("master rows") {
+TEST_CASE("a master setting controls its group") {
     Game game;
-    SUBCASE("the first shield sets all but the twelfth") {
+    SUBCASE("the first setting switches all but the twelfth") {
         const char* screen = "SettingShieldPanel";
         game.reach(screen);
         game.tap(screen, "Label_Shield1");
@@ -177,7 +177,7 @@ TEST_CASE("master rows") {
         game.tap(screen, "CheckBox_1");
         CHECK(ticks(game, screen, "CheckBox_%d", 16) == "0000000000010000");
     }
-    SUBCASE("a column is locked and cleared with its master") {
+    SUBCASE("a column is locked and cleared while its master is off") {
         const char* screen = "SettingBattlePanel";
         game.reach(screen);
         CHECK_FALSE(game.widget<CheckBox>(screen, "CheckBox_Left2").isTouchable());
@@ -191,7 +191,7 @@ TEST_CASE("master rows") {
     }
 }
 
-TEST_CASE("the pet's pick-up flags go to the server as bits when their page leaves") {
+TEST_CASE("the pet's pick-up settings are sent to the server when their page closes") {
     for (const auto& [page, box] :
          {std::pair{"PetSettingPanel", "CheckBox_2"}, {"SettingTakePanel", "CheckBox_pickitem_35_40_on"}}) {
         Game game;
@@ -203,7 +203,7 @@ TEST_CASE("the pet's pick-up flags go to the server as bits when their page leav
     }
 }
 
-TEST_CASE("the role that is shown is deleted, and none when none is shown") {
+TEST_CASE("deleting removes the role that is shown, and nothing if none is shown") {
     const char* screen = "DeleteRolePanel";
     Game game;
     game.reach(screen);
@@ -226,7 +226,7 @@ TEST_CASE("the role that is shown is deleted, and none when none is shown") {
     CHECK(game.host.screens.children().empty());
 }
 
-TEST_CASE("the developers' aids work when they are loaded by hand") {
+TEST_CASE("the developer tools work when they are loaded by hand") {
     Game game;
     reload_script_data("script/test");
     CHECK(gdItems[70001]["anim"].text() == "m_001");

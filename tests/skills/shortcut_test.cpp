@@ -35,7 +35,7 @@ void drag(Game& game, const char* from, const char* to) {
 
 } // namespace
 
-TEST_CASE("a dragged skill and a tapped item stand on the bar, also after a restart") {
+TEST_CASE("a dragged skill and a tapped item are placed on the shortcut bar, even after a restart") {
     {
         Game game;
         HeroData::setSkillExp(181, 1);
@@ -54,7 +54,7 @@ TEST_CASE("a dragged skill and a tapped item stand on the bar, also after a rest
     CHECK(filledOnBar(restarted) == "15");
 }
 
-TEST_CASE("a tapped slot is emptied and chosen, and all are emptied at once") {
+TEST_CASE("a tap empties and selects a shortcut slot, and one button empties them all") {
     Game game;
     for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
         ShortcutSlot{slot}.fill(ShortcutSlot::Skill, slot);
@@ -68,7 +68,7 @@ TEST_CASE("a tapped slot is emptied and chosen, and all are emptied at once") {
     CHECK(slots() == Ids(8));
 }
 
-TEST_CASE("a tap places a skill from a cell beyond the eighth") {
+TEST_CASE("a skill beyond the eighth cell can be placed with a tap") {
     Game game;
     game.load("gdPlayerSkill = { { { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { "
               "141 } } }");
@@ -88,7 +88,7 @@ TEST_CASE("both ways out of the shortcut settings bring the skill list back") {
     }
 }
 
-TEST_CASE("the quick settings take picks from the core's lists, and allow copies") {
+TEST_CASE("the quick settings accept skills and items from the core's lists, duplicates included") {
     Game game;
     const char* screen = "SettingFastPanel";
     ShortcutSlot{1}.fill(ShortcutSlot::Skill, 141);

@@ -40,7 +40,7 @@ std::vector<AnimElement*> modelsIn(const Node& node) {
 
 } // namespace
 
-TEST_CASE("skills are read in the order in which they open, and each reading drops its own") {
+TEST_CASE("skills are listed in the order in which they unlock, and each list has its own exceptions") {
     Game game;
     game.load("gdPlayerSkill = { { { 211 }, { 101 }, { 570 }, { 170 }, { 221 }, { 231 } } }"
               "gdSkills = { [211] = { reborn = 1 }, [221] = { reqlvl = 60 }, [222] = { reqlvl = 1 }, [231] = "
@@ -52,7 +52,7 @@ TEST_CASE("skills are read in the order in which they open, and each reading dro
     CHECK(idsOf(raisableSkills()) == Ids{101, 570, 222, 211});
 }
 
-TEST_CASE("a book is used: its count falls, the exp rises in the list too, and without one a toast comes") {
+TEST_CASE("using a skill book updates its count and the experience, and a toast says when none is left") {
     Game game;
     game.take(50043, 999);
     const ItemPtr books = game.give(50043, 2);
@@ -79,7 +79,7 @@ TEST_CASE("a book is used: its count falls, the exp rises in the list too, and w
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the upgrade shows the material in the breakthrough, rebirths before levels, and the top") {
+TEST_CASE("the skill upgrade shows the breakthrough's material, the required rebirth and the top level") {
     Game game;
     game.reach("SkillUpgrade");
     const std::int64_t target = gdSkills[115]["tgtexp"].num();
@@ -98,7 +98,7 @@ TEST_CASE("the upgrade shows the material in the breakthrough, rebirths before l
     CHECK(textIn(row(game, 0), "curexp") == gdSkills[117]["tgtexp"].text());
 }
 
-TEST_CASE("a used item redraws the current row with its own skill, and a new skill gets its colour") {
+TEST_CASE("the skill list updates its rows when an item is used or a skill is learned") {
     Game game;
     game.reach("SkillPanel");
     msgChange("HandleMessageUpdSkillExpNotify", 0, 141);
@@ -121,7 +121,7 @@ TEST_CASE("a used item redraws the current row with its own skill, and a new ski
     CHECK_FALSE(game.isOpen("SkillUpgrade"));
 }
 
-TEST_CASE("the chosen skill is cast over and over, and leaves nothing to pile up") {
+TEST_CASE("the preview repeats the chosen skill without leaving old effects behind") {
     Game game;
     const Rows skills(
         "gdSkills",
@@ -159,7 +159,7 @@ TEST_CASE("the chosen skill is cast over and over, and leaves nothing to pile up
     CHECK(talisman.seek("high"));
 }
 
-TEST_CASE("the ways to books ask for a level") {
+TEST_CASE("the ways to get skill books require a level") {
     Game game;
     HeroData::setLevel(60);
     game.open("SkillBookGet");
@@ -171,7 +171,7 @@ TEST_CASE("the ways to books ask for a level") {
     CHECK(sharedState->g_dTeleportToNpcData == 2);
 }
 
-TEST_CASE("the way to the mall leaves the character window for the tab with the books") {
+TEST_CASE("the way to the mall closes the character window and opens the tab with the books") {
     Game game;
     game.reach("SkillBookGet");
     game.host.answers = true;
@@ -194,7 +194,7 @@ TEST_CASE("each button of the book shop opens what it says") {
     }
 }
 
-TEST_CASE("books turn into a higher one until too few are left") {
+TEST_CASE("books can be merged into a higher one until too few are left") {
     Game game;
     const char* shop = "BookShopenterTips";
     game.take(50043, 999);
@@ -218,7 +218,7 @@ TEST_CASE("books turn into a higher one until too few are left") {
     CHECK(game.sent() == functionRequest(FuncProp::BookMerge, 50053));
 }
 
-TEST_CASE("only one family's effect lies beneath the caster") {
+TEST_CASE("only one skill family's effect is drawn below the caster") {
     Node effect;
     g_skill_no_direction_cast(effect, 221);
     CHECK(effect.zOrder() == 0);

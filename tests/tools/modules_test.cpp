@@ -26,7 +26,7 @@ std::string fileWith(const std::string& name, const std::string& text) {
 
 } // namespace
 
-TEST_CASE("tables are written by weight, and on one line while they are small and flat") {
+TEST_CASE("tables are written in order of weight, and small flat ones on a single line") {
     CHECK(written(read("{ 0.5, b = true, name = 'n', a = '\"q\"', id = 1e20, [-5] = 'x\\\\ny' }")) ==
           "{id=1e+20,name=\"n\",[-5]=\"x\\ny\",a=\"q\",b=true,[1]=0.5,}\n");
     CHECK(written(read("{ a = { a = 1, z = {} }, z = 2 }"), read("{ z = -1 }")) ==
@@ -50,7 +50,7 @@ TEST_CASE("awkward keys and texts are read back as they were") {
     }
 }
 
-TEST_CASE("a CSV file comes in batches of logical lines") {
+TEST_CASE("a CSV file is read in batches, and a quoted field can span several lines") {
     const std::string file = fileWith("a.csv", "head\n\"a,\nb\",,\r\nc,\"d\"\ne\n\"never closed\n");
     std::string seen;
     const auto note = [&seen](const Value& batch) { seen += written(batch); };
@@ -61,7 +61,7 @@ TEST_CASE("a CSV file comes in batches of logical lines") {
     CHECK(seen == "{}\n");
 }
 
-TEST_CASE("an export hands over its paths untouched, and tells when it failed") {
+TEST_CASE("an export passes its paths on unchanged, and reports a failure") {
     const fs::path before = fs::current_path(), here = fs::canonical(Settings::writableFolder());
     const std::string path = std::getenv("PATH");
     fs::current_path(here);
@@ -80,7 +80,7 @@ TEST_CASE("an export hands over its paths untouched, and tells when it failed") 
     fs::current_path(before);
 }
 
-TEST_CASE("of a frame or a map's point that stands twice, the later one counts") {
+TEST_CASE("if a frame or a map's point is listed twice, the later entry counts") {
     CHECK(written(getFrametable(fileWith("a.sprite", "FRAME \"a\" FRAME\"x\" FRAME\n\t\"b\" FRAME \"a\""))) ==
           "{a=2,b=1,}\n");
 

@@ -21,7 +21,7 @@ std::string errorOf(const std::string& text) {
 
 } // namespace
 
-TEST_CASE("single values read as they were meant") {
+TEST_CASE("numbers, texts and other single values are read correctly") {
     const std::pair<std::string, Value> cases[] = {
         {"-12", -12},
         {"9223372036854775807", INT64_MAX},
@@ -47,7 +47,7 @@ TEST_CASE("single values read as they were meant") {
     }
 }
 
-TEST_CASE("a data file reads with all its forms") {
+TEST_CASE("a data file is read with every syntax that it can use") {
     const auto values = readTableText("\xEF\xBB\xBF-- items\r\n"
                                       "gdItems = init_table_safely(gdItems)\n"
                                       "gdItems = {\n"
@@ -71,7 +71,7 @@ TEST_CASE("a data file reads with all its forms") {
     CHECK(values[1].value.num() == 160);
 }
 
-TEST_CASE("a fault names its file and line") {
+TEST_CASE("a syntax error names its file and line") {
     const std::pair<std::string, std::string> cases[] = {
         {"x = {\n  a = 1\n  b = 2\n}", "items.lua:3: expected '}'"},
         {"x = {\n  a = \"open\n}", "items.lua:2: this text has no closing quote"},
@@ -95,7 +95,7 @@ TEST_CASE("a fault names its file and line") {
     }
 }
 
-TEST_CASE("the whole file tells whether its texts are decoded") {
+TEST_CASE("whether texts need decoding is decided for the whole file") {
     const auto texts = [](const std::string& list) {
         const Decode decode = [](std::string_view bytes) { return std::to_string(bytes.size()) + " bytes"; };
         std::string all;
@@ -110,7 +110,7 @@ TEST_CASE("the whole file tells whether its texts are decoded") {
     CHECK(texts("'\xD5\xBD\xCA\xBF', 'plain', '\xD4\\\\'") == "4 bytes|plain|2 bytes|");
 }
 
-TEST_CASE("a table that is made safely keeps what it holds") {
+TEST_CASE("init_table_safely keeps the contents of an existing table") {
     const auto made = [](const char* text) { return readTableText(text, "x.lua").at(0).value; };
     CHECK(made("kept = { 7 } kept = init_table_safely(kept)")[1] == Value(7));
     CHECK(made("kept = 7 kept = init_table_safely(kept)").isTable());
@@ -119,7 +119,7 @@ TEST_CASE("a table that is made safely keeps what it holds") {
     globalValue("kept") = {};
 }
 
-TEST_CASE("a saved table has its lines in key order and reads back as it was") {
+TEST_CASE("a saved table is written in key order and reads back unchanged") {
     Value role = Value::table();
     role.set("name", "say \"hi\"\\\r\n张三");
     role.set("a.b", 0.5);

@@ -6,7 +6,7 @@
 #include <random>
 #include <tuple>
 
-TEST_CASE("a missing step reads as nothing, and nothing is not 0") {
+TEST_CASE("a missing key on a path reads as nothing, and nothing is not 0") {
     Value row = Value::table();
     row.set("icon", 5);
     row.set(1, "one");
@@ -17,7 +17,7 @@ TEST_CASE("a missing step reads as nothing, and nothing is not 0") {
     CHECK(Value(1) == Value(1.0));
 }
 
-TEST_CASE("a table keeps what was written, whatever comes and goes") {
+TEST_CASE("a table keeps its values through any mix of writes and removals") {
     std::vector<Key> keys = {"", "a", "ab", "ba", "b", "level", "an icon", "8 letter", "sixteen letters!"};
     for (const char* long1 :
          {"the same ends, not middle", "the same ends, nor middle", "the same ends, no! middle"})
@@ -69,7 +69,7 @@ TEST_CASE("a table keeps what was written, whatever comes and goes") {
     }
 }
 
-TEST_CASE("numbers and texts turn into each other without loss") {
+TEST_CASE("numbers and texts are converted into each other without loss") {
     const std::tuple<Value, std::int64_t, double, std::string> cases[] = {
         {"9007199254740993", 9007199254740993, 9007199254740992.0, "9007199254740993"},
         {9007199254740993, 9007199254740993, 9007199254740992.0, "9007199254740993"},
@@ -89,7 +89,7 @@ TEST_CASE("numbers and texts turn into each other without loss") {
     }
 }
 
-TEST_CASE("a real number is written as players read it") {
+TEST_CASE("a real number is shown without rounding errors") {
     const std::pair<double, std::string> cases[] = {
         {945.0000000000001, "945"},
         {0.1 + 0.2, "0.3"},

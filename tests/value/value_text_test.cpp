@@ -3,7 +3,7 @@
 #include <doctest/doctest.h>
 #include <tuple>
 
-TEST_CASE("placeholders of a data text are filled, whatever they hold") {
+TEST_CASE("a text's placeholders are filled correctly, and unknown ones are left as they are") {
     const std::tuple<std::string, std::string, std::string> cases[] = {
         {"%d转%d级开启", format("%d转%d级开启", 3, 80), "3转80级开启"},
         {"missing and spare values", format("%d/%s", 5) + format("%d", 1, 2), "5/1"},
@@ -21,7 +21,7 @@ TEST_CASE("placeholders of a data text are filled, whatever they hold") {
     CHECK(format("%999999999d", 1).size() < 200); // a huge width can't exhaust the memory
 }
 
-TEST_CASE("texts are cut at their characters") {
+TEST_CASE("texts are split at separators and into whole characters") {
     CHECK(split("1|2||", '|') == std::vector<std::string>{"1", "2", "", ""});
     CHECK(split("", '|').empty());
     CHECK(replaceAll("a.b.c", ".", "..") == "a..b..c");
@@ -29,7 +29,7 @@ TEST_CASE("texts are cut at their characters") {
     CHECK(byteWidth("a元宝😀") == 7);
 }
 
-TEST_CASE("bytes that are no UTF-8 are known") {
+TEST_CASE("bytes that aren't valid UTF-8 are recognised") {
     CHECK(isUtf8("元宝 €😀"));
     for (const char* bytes : {"\xD4\xAA\xB1\xA6", "\xC0\xAF", "\xE0\x80\xAF", "\xED\xA0\x80",
                               "\xF0\x80\x80\x80", "\xF4\x90\x80\x80", "\xE5\x85", "\x85"}) {

@@ -60,7 +60,7 @@ void play(const std::string& name) {
 
 } // namespace
 
-TEST_CASE("every screen is seen at the end of its way, hears events, takes taps and leaves nothing behind") {
+TEST_CASE("every screen can be reached, handles events and taps, and leaves nothing behind") {
     for (const std::string& name : chosenScreens()) {
         CAPTURE(name);
         CHECK_NOTHROW(play(name));

@@ -433,7 +433,7 @@ const struct {
 
 } // namespace
 
-TEST_CASE("what only the core calls takes ids and names that nothing has") {
+TEST_CASE("functions that only the core calls accept unknown ids and names") {
     Game game;
     SUBCASE("with the sample") {}
     SUBCASE("with empty tables") { emptyTables(); }

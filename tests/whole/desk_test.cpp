@@ -25,7 +25,7 @@ void press(Game& game, std::initializer_list<const char*> words) {
 
 } // namespace
 
-TEST_CASE("a way fails at a button that is covered or missing, and at a screen that does not open") {
+TEST_CASE("a test's way to a screen fails at a covered or missing button, or if the screen doesn't open") {
     Game game;
     game.reach("MainPanel");
     game.host.interface.setVisible(true);
@@ -35,8 +35,7 @@ TEST_CASE("a way fails at a button that is covered or missing, and at a screen t
     CHECK(game.takeErrors().size() == 1);
 }
 
-TEST_CASE(
-    "a screen is not drawn when only its cover shows, or when it lies off the canvas or under another") {
+TEST_CASE("a screen isn't drawn if only its cover shows, or if it is off the canvas or under another one") {
     Game game;
     Screen& window = game.reach("TipsDubuPanel");
     CHECK(isDrawn(window));
@@ -74,7 +73,7 @@ TEST_CASE("the drawer's situations change the role and its server") {
     CHECK(g_user_hero_get_count() == 0);
 }
 
-TEST_CASE("a new role owns nothing, and its quests lead on to the last one without a level that it lacks") {
+TEST_CASE("a new role starts with nothing, and never gets stuck in the sample's main quests") {
     Game game;
     game.host.answers = true;
     startAsNewRole(game.host);
@@ -96,7 +95,7 @@ TEST_CASE("a new role owns nothing, and its quests lead on to the last one witho
     CHECK(textIn(game.host.interface, "own_name") == "初行者  35级");
 }
 
-TEST_CASE("the account's roles are listed, and the one that plays goes back into the game") {
+TEST_CASE("the player can return to the role list and enter the game again") {
     Game game;
     game.reach("SettingBasePanel");
     press(game, {"Button_down1", "确定"});
@@ -105,7 +104,7 @@ TEST_CASE("the account's roles are listed, and the one that plays goes back into
     press(game, {"进入游戏", "drawer"});
 }
 
-TEST_CASE("a dead role neither touches what stands in the street nor enters an activity") {
+TEST_CASE("a dead role can't touch anyone in the street or enter an activity") {
     Game game;
     game.host.answers = true;
     game.role.dead = true;
@@ -117,7 +116,7 @@ TEST_CASE("a dead role neither touches what stands in the street nor enters an a
     CHECK(game.takeNotes() == std::vector<std::string>{"玩家已死亡!"});
 }
 
-TEST_CASE("the player in the street stays the same, whoever was looked at last") {
+TEST_CASE("a player in the street keeps the same equipment, whoever was inspected before") {
     Game game;
     const auto weapon = [] { return gdOtherUserItem.at(ItemPosition::ItemPosition_Equip_Weapon)->sid; };
     const std::int64_t own = weapon();
@@ -129,7 +128,7 @@ TEST_CASE("the player in the street stays the same, whoever was looked at last")
     CHECK(weapon() == own);
 }
 
-TEST_CASE("the wheel scrolls the list below it, down or across, and taps nothing") {
+TEST_CASE("the mouse wheel scrolls the list below the pointer, and taps nothing") {
     Game game;
     auto& street = dynamic_cast<ScrollView&>(*game.host.world.seek("Street"));
     const Point middle = street.toWorld({street.size().w / 2, street.size().h / 2});
@@ -142,24 +141,26 @@ TEST_CASE("the wheel scrolls the list below it, down or across, and taps nothing
     CHECK_FALSE(game.host.tips.children().empty());
 }
 
-TEST_CASE("the menu's frame holds one window, and goes with it") {
+TEST_CASE("the menu's frame holds one window at a time, and closes with it") {
     Game game;
     const NodeRef<Screen> first = *showInMenuFrame(game.host, loadScene("CharacterRightPanel"));
     const NodeRef<Screen> second = *showInMenuFrame(game.host, loadScene("RolePanel"));
     CHECK_FALSE(first);
     CHECK_FALSE(game.host.interface.isVisible());
-    SUBCASE("by its button, also over a window that covers") {
+    SUBCASE("by its button, even above a window that covers everything") {
         CommonFunc::addCover(*second);
         press(game, {"Button_CloseFrame"});
     }
-    SUBCASE("when a screen asks") { g_dispatcherEvent("ui_close", "closeMainPanel", "", {0, 0, 0, 0, 0}); }
+    SUBCASE("when a screen requests it") {
+        g_dispatcherEvent("ui_close", "closeMainPanel", "", {0, 0, 0, 0, 0});
+    }
     SUBCASE("when the window closes itself") { second->close(); }
     game.wait(0.1);
     CHECK(game.host.screens.children().empty());
     CHECK(game.host.interface.isVisible());
 }
 
-TEST_CASE("a cover keeps touches from what lies behind, and not from its own pop-up") {
+TEST_CASE("a cover blocks touches on what is behind it, but not on its own pop-up") {
     Game game;
     CommonFunc::addCover(game.reach("openerrorpanel"));
     CHECK_THROWS(press(game, {"drawer"}));
@@ -167,7 +168,7 @@ TEST_CASE("a cover keeps touches from what lies behind, and not from its own pop
     CHECK_NOTHROW(press(game, {"drawer"}));
 }
 
-TEST_CASE("a cover of a part keeps only the touches in that part") {
+TEST_CASE("a partial cover blocks only the touches in its area") {
     Game game;
     const Node& drawer = *game.host.stage.root().seek("drawer");
     const Point at = drawer.toWorld({0, 0});
@@ -184,7 +185,7 @@ TEST_CASE("the companion's head hides with the main interface") {
     CHECK(game.host.screen("HeroHeadUIPanel")->isShown());
 }
 
-TEST_CASE("the number board tells what was typed, up to its maximum") {
+TEST_CASE("the number pad reports the typed number, up to its maximum") {
     const struct {
         std::initializer_list<const char*> keys;
         int number;

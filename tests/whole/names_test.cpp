@@ -34,7 +34,7 @@ TEST_CASE("every route leads to a screen") {
     for (const std::string& file : routedScreens()) CHECK_MESSAGE(std::ranges::count(screens, file), file);
 }
 
-TEST_CASE("what the menus and the tables open has a route") {
+TEST_CASE("every screen that the menus and the tables open has a route") {
     Game game;
     Lines screens;
     for (const auto& file : std::filesystem::directory_iterator(Settings::gameFolder() + "/data")) {

@@ -29,7 +29,7 @@ std::string buttonsUnder(const Node& cover, const Node& within) {
 
 } // namespace
 
-TEST_CASE("the button that skips a guide takes no other button's taps") {
+TEST_CASE("the button that skips a guide covers no other button") {
     Game game;
     const Rows rows("gdGuide", "g = { { x = 400, y = 200, width = 100, height = 50, guide_type = 0 } }");
     g_show_new_funcguide_start("g");
@@ -37,7 +37,7 @@ TEST_CASE("the button that skips a guide takes no other button's taps") {
     CHECK(buttonsUnder(*root.seek("guide_skip"), root) == "");
 }
 
-TEST_CASE("the helps of the recycling leave its buttons in sight") {
+TEST_CASE("the help texts of the recycling screens cover no button") {
     for (const auto& [screen, help] :
          {std::pair{"RecyclePanel", "Button_help"}, {"RecycleBagPanel", "Image_Info"}}) {
         Game game;
@@ -60,7 +60,7 @@ TEST_CASE("the tips of the five elements open below what was tapped") {
     }
 }
 
-TEST_CASE("the official seal's word of its top level is clear of the buttons") {
+TEST_CASE("the official seal's label for the top level covers no button") {
     Game game;
     setProp(EntityProp::attr_treasure_lv_guanzhi, gdGuanzhi.value().length());
     const Screen& seal = game.reach("GuanZhiPanel");
@@ -68,7 +68,7 @@ TEST_CASE("the official seal's word of its top level is clear of the buttons") {
     CHECK(buttonsUnder(*seal.seek("Image_53"), seal) == "");
 }
 
-TEST_CASE("the summer's pages stand where those of other festivals do") {
+TEST_CASE("the summer festival's pages have the same position as other festivals' pages") {
     for (const std::string page :
          {"OR_SummerTehuiPanel", "OR_SummerCjPanel", "OR_doubelexpPanel", "OR_SummerZjdPanel"}) {
         CAPTURE(page);
@@ -78,9 +78,9 @@ TEST_CASE("the summer's pages stand where those of other festivals do") {
     }
 }
 
-TEST_CASE("the eggs' best prizes stand in the middle, from their page and from the router") {
+TEST_CASE("the window with the eggs' best prizes is centred, wherever it is opened from") {
     Game game;
-    SUBCASE("page") { game.reach("MS_myZadanTips"); }
-    SUBCASE("router") { game.open("MS_myZadanTips"); }
+    SUBCASE("opened from its page") { game.reach("MS_myZadanTips"); }
+    SUBCASE("opened by the router") { game.open("MS_myZadanTips"); }
     CHECK(centreOf(game.host.screen("MS_myZadanTips")->layout()) == CanvasCentre);
 }

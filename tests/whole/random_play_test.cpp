@@ -207,7 +207,7 @@ extern "C" const char* __asan_default_options() { return "quarantine_size_mb=64"
 extern "C" const char* __ubsan_default_options() { return "print_stacktrace=1"; }
 
 // With $SOAK_MINUTES it continues for that long with the seeds after $SEED.
-TEST_CASE("every screen holds under random play, with the sample and with empty tables") {
+TEST_CASE("every screen survives random taps, with the sample data and with empty tables") {
     const std::vector<std::string> screens = chosenScreens();
     const auto firstSeed = static_cast<std::uint32_t>(setting("SEED", usualSeed));
     const std::chrono::duration<double, std::ratio<60>> soak(setting("SOAK_MINUTES", 0));

@@ -94,7 +94,7 @@ TEST_CASE("every button of the two menus opens its window") {
     }
 }
 
-TEST_CASE("every reason of the promote pop-up names the tab where it is dealt with") {
+TEST_CASE("every hint of the promote pop-up opens the tab where the player can follow it") {
     const std::map<std::string, std::string> pages = {
         {"角色", "SkillPanel InternalworkPanel WingButtonPanel WingButtonPanel WingButtonPanel RebornPanel "
                  "ShiErShengxPanel"},
@@ -200,7 +200,7 @@ TEST_CASE("an item leads from the bag to the page where it is needed") {
     }
 }
 
-TEST_CASE("an item for which the client has a screen is not used up by the server") {
+TEST_CASE("using an item that opens a screen doesn't consume the item") {
     Veteran game;
     for (const Key& key : gdItems.value().keys()) {
         const std::int64_t item = key.number();
@@ -216,7 +216,7 @@ TEST_CASE("an item for which the client has a screen is not used up by the serve
     }
 }
 
-TEST_CASE("every way to get more leads where its words say") {
+TEST_CASE("every way to get more items leads where its label says") {
     const std::pair<const char*, const char*> lists[] = {
         {"StrengthenPanel", "Button_69"}, {"zhuzaopanel", "Button_70"},      {"zhuhunpanel", "Button_71"},
         {"ArtifactPanel", "Button_68"},   {"FloatxueyuPanel", "Button_Get"}, {"ShenDunPanel", "Button_Get"},
@@ -255,7 +255,7 @@ TEST_CASE("every way to get more leads where its words say") {
         }
 }
 
-TEST_CASE("buttons of one area lead into another") {
+TEST_CASE("buttons that lead to another part of the game open the right screen") {
     const struct {
         const char *from, *button, *to;
     } roads[] = {{"GuanZhiPanel", "Button_trans1", "YaBiaoExtPLGdetailPanel"},
@@ -277,7 +277,7 @@ TEST_CASE("buttons of one area lead into another") {
     }
 }
 
-TEST_CASE("a link in the chat is followed by a tap") {
+TEST_CASE("a tap on a chat link opens its target") {
     Veteran game;
     for (const Value& link : gdMaterialOpenScene.value().list()) {
         INFO(link["btname"].text());

@@ -13,7 +13,7 @@ const char* const looks =
 
 }
 
-TEST_CASE("what is worn, ridden or cast leads to its sheet") {
+TEST_CASE("what players wear, ride or cast is drawn with the right animation files") {
     Game game;
     game.load(looks);
     struct Case {
@@ -70,7 +70,7 @@ TEST_CASE("the base package replaces looks that it doesn't have") {
     CHECK(getMiniPkgAnimName("x") == "x");
 }
 
-TEST_CASE("a sheet for the background is the listed one, or the second of what players wear") {
+TEST_CASE("a sheet loaded in the background is the listed one, or the second one of what players wear") {
     Game game;
     game.load("AsyncFileRedirection = { ['wings/c_001_1'] = 'wings/c_001_2', ['monster/npc_066_0'] = "
               "'npc/npc_066_0' }");
@@ -88,7 +88,7 @@ TEST_CASE("a sheet for the background is the listed one, or the second of what p
     for (const auto& [name, sheet] : cases) CHECK(g_async_file_redirection(name) == sheet);
 }
 
-TEST_CASE("only a mount above 0 has a body of its own") {
+TEST_CASE("only a mount with an id above 0 has its own body") {
     Game game;
     game.load("gdHorseModel = { [0] = { body = 'none' }, [1] = { body = 'zb_009' } }");
     CHECK(g_get_horse_anim_path(Anim::HorseBody, 0) == "data-a/animation/horse/zb_001_0");

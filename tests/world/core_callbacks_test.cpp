@@ -9,7 +9,7 @@
 #include "logic/state/shared_state.h"
 #include "logic/world/instance_rules.h"
 
-TEST_CASE("a wedding shows for ten minutes, and in a title") {
+TEST_CASE("the wedding clothes last ten minutes, and a title names the partner") {
     Game game;
     const auto now = static_cast<std::int64_t>(game.host.deviceTime);
     CHECK(g_get_wedding_dress(now - 599, 2) == 81136);
@@ -21,7 +21,7 @@ TEST_CASE("a wedding shows for ten minutes, and in a title") {
     CHECK(g_get_my_marry_title("%s的夫君") == "无配偶");
 }
 
-TEST_CASE("the voice service's reply is read as data") {
+TEST_CASE("the voice service's reply is read as data and never executed") {
     Game game;
     const auto kept = [](const char* key) {
         return gdvorlen::get_sub_data("voicoresponse", "baseinfo", 1, key);
@@ -36,7 +36,7 @@ TEST_CASE("the voice service's reply is read as data") {
     CHECK(kept("stime") == "1500");
 }
 
-TEST_CASE("the sky pass has a look for its best player, and five different rewards") {
+TEST_CASE("the sky pass shows its best player's look, and draws five different rewards") {
     Game game;
     const Rows maps("gdMaps", "[9999] = { special = 4, sp_datax = 150 }");
     setWorldData(WorldProp::tg_best_clearance_playermodel_begin + 150, 7, 1);
@@ -46,7 +46,7 @@ TEST_CASE("the sky pass has a look for its best player, and five different rewar
     CHECK(std::set(rows.begin(), rows.end()).size() == 5);
 }
 
-TEST_CASE("leaving a floor of the dominate road that was passed asks for its result") {
+TEST_CASE("leaving a cleared floor of the dominate road opens its result") {
     for (const int map : {1039, 1040, 1129, 1130}) {
         Game game;
         sharedState->g_is_DominateData.isPassGame = true;

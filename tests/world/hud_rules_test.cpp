@@ -5,7 +5,7 @@
 #include "logic/world/hud_rules.h"
 #include "logic/world/scene_props.h"
 
-TEST_CASE("a map tells its story once to each player") {
+TEST_CASE("a map's story plays once for each player") {
     Game game;
     const Rows stories(
         "gdStory",
@@ -18,7 +18,7 @@ TEST_CASE("a map tells its story once to each player") {
     CHECK(g_check_is_in_story(88));
 }
 
-TEST_CASE("buffs show with a picture and outside the hidden groups") {
+TEST_CASE("only buffs with a picture and outside the hidden groups are shown") {
     Game game;
     game.load("gdGenes = { [11] = { icon = 'a.png', groupid = 100112 },"
               "[12] = { icon = 'a.png', groupid = 100113 }, [13] = { groupid = 5 },"

@@ -19,7 +19,7 @@ std::string monstersOn(int map) {
 
 } // namespace
 
-TEST_CASE("an id set says yes to its ids and ranges, and its opposite to all others") {
+TEST_CASE("a set of ids matches its ids and ranges, and the opposite set matches all others") {
     for (const int map : {1037, 1039, 1141, 1153, 1162}) CHECK(g_is_last_in_cailiao(map));
     for (const int map : {1036, 1040, 1143, 1154}) CHECK_FALSE(g_is_last_in_cailiao(map));
     CHECK_FALSE(g_is_skill_need_target(380));
@@ -65,7 +65,7 @@ TEST_CASE("entering an instance again lists its monsters on the minimap once") {
     CHECK(gdMaps[9]["monsters"] == "none");
 }
 
-TEST_CASE("going straight on to the next floor counts once") {
+TEST_CASE("continuing directly to the next floor is taken into account only once") {
     Game game;
     sharedState->g_is_DominateData_goNextInstance = true;
     CHECK_FALSE(g_is_last_in_tianguan(MapID::zzzl1));
@@ -73,7 +73,7 @@ TEST_CASE("going straight on to the next floor counts once") {
     CHECK_FALSE(g_is_last_in_tianguan(MapID::zzzl90 + 1));
 }
 
-TEST_CASE("a hunted player has the mark of the hunt with its duration") {
+TEST_CASE("a hunted player is marked with the hunt's buff and its duration") {
     Game game;
     game.role.map = 1152;
     cb_set_scene_prop(SceneProp::ghoul_player_id2, 900);
@@ -88,7 +88,7 @@ TEST_CASE("a hunted player has the mark of the hunt with its duration") {
     CHECK_FALSE(g_get_JieBiao_data(900));
 }
 
-TEST_CASE("a statue bears the name of a first-ranked player of its gender") {
+TEST_CASE("a statue shows the name of the first-ranked player of its gender") {
     Game game;
     const int statue = WorldProp::prop_first_other_zs_data;
     setWorldData(statue, 12);
@@ -100,7 +100,7 @@ TEST_CASE("a statue bears the name of a first-ranked player of its gender") {
     CHECK(g_get_first_rank_name(4, 1) == "");
 }
 
-TEST_CASE("a team trial takes who has level 60 or a rebirth, and tells the others") {
+TEST_CASE("a team trial requires level 60 or a rebirth, and tells the player if both are missing") {
     Game game;
     HeroData::setLevel(59);
     HeroData::setProp(EntityProp::attr_reborn, 0);
@@ -112,7 +112,7 @@ TEST_CASE("a team trial takes who has level 60 or a rebirth, and tells the other
     CHECK(g_check_jion_team(1086));
 }
 
-TEST_CASE("the seven-day gift shows the day that can be claimed, else the next one") {
+TEST_CASE("the seven-day gift shows the day that can be claimed, or else the next one") {
     Game game;
     const struct {
         int reached, claimed;
@@ -129,7 +129,7 @@ TEST_CASE("the seven-day gift shows the day that can be claimed, else the next o
     }
 }
 
-TEST_CASE("maps and events ban skills") {
+TEST_CASE("some maps and events forbid certain skills") {
     Game game;
     game.load("gdSkills = { [170] = { skilltype = 300 }, [111] = {} }");
     struct Case {
@@ -150,7 +150,7 @@ TEST_CASE("maps and events ban skills") {
     }
 }
 
-TEST_CASE("a floor whose number no rating has is not mastered") {
+TEST_CASE("a floor number outside the ratings doesn't count as mastered") {
     Game game;
     for (const int rated : {EntityProp::attr_tg_evalution1_SSS, EntityProp::attr_tg_evalution2_SSS})
         HeroData::setProp(rated, -1);

@@ -16,7 +16,7 @@ std::vector<std::string> told(Game& game, const std::function<void()>& asked) {
 
 } // namespace
 
-TEST_CASE("the minimap learns each monster of a map once, with the world bosses") {
+TEST_CASE("the minimap gets each kind of monster of a map once, and the world bosses") {
     Game game;
     game.load(
         "gdMonsters = { [1] = { name = '狼' }, [9] = { name = '魔龙' } }"
@@ -30,7 +30,7 @@ TEST_CASE("the minimap learns each monster of a map once, with the world bosses"
     CHECK(gdMaps[2]["monsters"].length() == 13); // including the places where monsters gather
 }
 
-TEST_CASE("the world map learns maps, portals and NPCs, also where rows are missing") {
+TEST_CASE("the world map gets its maps, portals and NPCs, even if table rows are missing") {
     Game game;
     game.load("gdNPC = {} gdMaps = { [3] = { name = '荒石岭', resource = 'hsl',"
               "portals = { [4] = { id = 8, srcx = 1, srcy = 2, tgtx = 3, tgty = 4 } },"

@@ -17,7 +17,7 @@ std::string nameOf(const GhostName& who, const AliveGhost& ghost = {}) {
 
 } // namespace
 
-TEST_CASE("a name says what the player must know of its bearer") {
+TEST_CASE("a name label adds what matters about its owner, such as level, title or revival time") {
     Game game;
     game.load("layout = { boss_info_tombstone_name = '复活 ', has_no_city_master = '无' }"
               "layout_common = { str = { pet = '的宠物', dog = '的神兽', dog2 = '的圣兽', level = '级' } }"
@@ -50,7 +50,7 @@ TEST_CASE("a name says what the player must know of its bearer") {
     getAliveGhostNameLabel(nullptr, ghost, {GhostType::Npc});
 }
 
-TEST_CASE("a player's name is coloured by whom the other one would fight") {
+TEST_CASE("the colour of another player's name shows whether that player can be attacked") {
     Game game;
     struct Case {
         int mode, event;
@@ -85,7 +85,7 @@ TEST_CASE("a player's name is coloured by whom the other one would fight") {
     }
 }
 
-TEST_CASE("a label that is refreshed keeps one of each ornament") {
+TEST_CASE("refreshing a name label doesn't duplicate its decorations") {
     Game game;
     game.role.map = MapID::lzsc;
     Label guard;

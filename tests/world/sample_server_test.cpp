@@ -55,7 +55,7 @@ private:
 
 } // namespace
 
-TEST_CASE("a price is paid whole or not at all, bound coins first") {
+TEST_CASE("a price is paid in full or not at all, with bound coins first") {
     Game game;
     setProps({{attr_money, 100}, {attr_nobind_money, 50}});
     CHECK(resultOfBuying(game, 1, 151, 1) == Error::NotEnoughMoney);
@@ -80,20 +80,20 @@ TEST_CASE("a reward that the bag has no room for comes by mail") {
     CHECK(newest.attachment(1)->item == sword);
 }
 
-TEST_CASE("a function that is announced needs what its row says") {
+TEST_CASE("an announced function requires the level or the rebirth in its table row") {
     const Game game;
     CHECK(gdGame::getFunctionOpenNeed("sheng_yu").level == 95);
     CHECK(gdGame::getFunctionOpenNeed("tian_jie").rebirth == 3);
 }
 
-TEST_CASE("the narrower rule answers") {
+TEST_CASE("of two matching answers the more specific one is used") {
     Game game;
     CHECK(resultOfBuying(game, 9, 0, 0) == Refused::AllGone);
     game.open("BagMainPanel");
     CHECK(resultOfBuying(game, 9, 0, 0) == Refused::AtLimit);
 }
 
-TEST_CASE("the layer hears of changes after the stores hold them") {
+TEST_CASE("the layer is notified of a change only after the store contains it") {
     std::vector<std::string> heard;
     Game game;
     game.attach(std::make_unique<Listener>(heard));
@@ -105,7 +105,7 @@ TEST_CASE("the layer hears of changes after the stores hold them") {
                                             "32001 5", "HandleMessageSyncPlayerEventDataNotify"});
 }
 
-TEST_CASE("an instance has its event, scene, time and screens until the role is back where it stood") {
+TEST_CASE("an instance keeps its event, scene and time until the role is back where it was") {
     Game game;
     game.host.answers = true;
     SceneFunc::teleportToMap(3, 108, 147);
@@ -135,7 +135,7 @@ TEST_CASE("an instance has its event, scene, time and screens until the role is 
     CHECK(game.role.map == arena);
 }
 
-TEST_CASE("a screen of the main screen outlasts a change of map and hears of it") {
+TEST_CASE("a screen of the main interface survives a map change and is notified of it") {
     std::vector<std::string> heard;
     Game game;
     game.host.attach(std::make_unique<Listener>(heard));
@@ -147,7 +147,7 @@ TEST_CASE("a screen of the main screen outlasts a change of map and hears of it"
     CHECK_FALSE(game.isOpen("Listener"));
 }
 
-TEST_CASE("the last NPC of a crowded town is reached along the street") {
+TEST_CASE("the player can scroll to the last NPC of a crowded town and tap it") {
     Game game;
     auto& street = dynamic_cast<ScrollView&>(*game.host.world.seek("Street"));
     Node& envoy = *street.seek("特权使者");
