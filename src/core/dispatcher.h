@@ -7,7 +7,6 @@ namespace VLEvtDispatcher {
 // it to the layer. The core holds a Delivery during all of that time, also for the events that it raises
 // itself.
 void dispatcher(const std::string& event);
-std::string getCurrentEvent(); // "" when no event is being delivered
 } // namespace VLEvtDispatcher
 
 namespace VLMsgHandler {

@@ -185,7 +185,6 @@ void Host::dispatch(const std::string& name) {
     const Event& event = delivery.event;
     if (event.is("ui_msg", "Back_UI_Show") && (std::exchange(skipsShowingOnce, false) || hidesInterface))
         return;
-    delivering.push_back(name);
     const std::string screen = event.value(1).text();
     stage.guarded([&] {
         if (name == "ui_open" && event.target == "GameUI") open(screen);
@@ -200,7 +199,6 @@ void Host::dispatch(const std::string& name) {
         if (event.is("ui_msg", "Back_UI_Show")) showInterface(*this, true);
         gdvorlen::dispatcher_event(name);
     });
-    delivering.pop_back();
 }
 
 void Host::close(const Value& screen) {

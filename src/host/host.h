@@ -92,7 +92,6 @@ public:
 
     // Delivers an event to the layer, and handles it here if it is addressed to the core.
     void dispatch(const std::string& event);
-    std::vector<std::string> delivering;
     struct Reading {
         const Message* message = nullptr;
         std::size_t next = 0; // the next field to read

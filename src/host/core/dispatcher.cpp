@@ -4,9 +4,6 @@
 #include "host/host.h"
 
 void VLEvtDispatcher::dispatcher(const std::string& event) { Host::current().dispatch(event); }
-std::string VLEvtDispatcher::getCurrentEvent() {
-    return Host::current().delivering.empty() ? "" : Host::current().delivering.back();
-}
 
 void CommonFunc::setJumpDispatcherBackUIShowHold(bool hold) { Host::current().hidesInterface = hold; }
 
