@@ -3,7 +3,7 @@
 # make test AREA=whole/slow_line: taps all that costs twice on a slow line. It takes ten minutes, and still finds
 # screens that pay or claim again, so a plain make test leaves it out until they are mended.
 # make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
-# make library: what a real client links, built as phones build, and the list of what it needs of the core.
+# make library: builds the smallest client with the C++ library of phones, starts it, and checks the layer for iOS.
 COMPILER ?= clang++-19
 CMAKE = cmake -G Ninja -DCMAKE_CXX_COMPILER=$(COMPILER)
 JOBS ?= $(shell nproc)
