@@ -8,6 +8,7 @@
 #include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
+#include "value/change_table.h"
 #include "value/text.h"
 
 using guidehelper::getGuideData;
@@ -140,7 +141,7 @@ TEST_CASE("a guide that the player no longer needs doesn't start") {
          }},
         {"warsoul_transfiguration1", [](Host&) { setCompanionProp(EntityProp::attr_hero_sleep, 1); }},
         {"warsoul_transfiguration1", way::in(Situation::NoCompanion)},
-        {"personal_boss1", [](Host&) { Value(gdQuests[910]).set("target_datay", 2); }}};
+        {"personal_boss1", [](Host&) { changeTable(gdQuests, 910, "target_datay", 2); }}};
     for (const auto& [name, makeNeedless] : cases) {
         CAPTURE(name);
         Game game;

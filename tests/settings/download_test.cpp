@@ -7,6 +7,7 @@
 #include "logic/client/game_config.h"
 #include "logic/notices/notification.h"
 #include "logic/runtime/startup.h"
+#include "value/change_table.h"
 
 namespace {
 
@@ -92,7 +93,7 @@ TEST_CASE("the download button is hidden if the archive setting is empty or the 
     } cases[] = {{"", false, false}, {Value(), false, true}, {"http://a", true, false}};
     for (const auto& [url, inReview, shown] : cases) {
         Game game;
-        Value(gameconf.value()).set("zip_mini_url", url);
+        changeTable(gameconf, "zip_mini_url", url);
         setIOSReviewState(inReview);
         game.open(button);
         game.wait(1.5);

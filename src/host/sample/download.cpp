@@ -7,6 +7,7 @@
 #include "host/desk/main_control.h"
 #include "host/sample/server.h"
 #include "logic/client/game_config.h"
+#include "value/change_table.h"
 #include "value/run.h"
 
 namespace {
@@ -80,7 +81,7 @@ const FunctionRule gift(Download::claimFunction, [](const Request&) {
 
 // The drawer pretends that this deployment has an archive.
 void deploy(Host& host) {
-    if (!hasAddress()) Value(gameconf.value()).set("zip_mini_url", "http://localhost/resource/");
+    if (!hasAddress()) changeTable(gameconf, "zip_mini_url", "http://localhost/resource/");
     offer(host);
 }
 

@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/startup.h"
+#include "value/change_table.h"
 
 namespace {
 
@@ -14,7 +15,7 @@ constexpr struct {
 
 // In no load list, so it only runs when it is reloaded by name.
 const StartupStep test("script/test", [] {
-    for (const auto& look : looks) Value(gdItems[look.item]).set("anim", look.anim);
+    for (const auto& look : looks) changeTable(gdItems, look.item, "anim", look.anim);
 });
 
 } // namespace

@@ -16,6 +16,7 @@
 #include "logic/state/world_data.h"
 #include "logic/world/map_rules.h"
 #include "logic/world/scene_props.h"
+#include "value/change_table.h"
 #include "value/table_text.h"
 #include "value/text.h"
 
@@ -134,7 +135,7 @@ void closeEliteTemple() {
         id = 1294, name = "[g(新)]冥魂神殿[y（精英副本）][g（1转35级装备副本）] (X1)", anim = 0, hideInWorldMap = 1, lvl = 20,
         nFunction = { [4] = { nfunc = "129", ntype = 7, numid = 4, show = 1 } },
         text = { { color = "w", content = "客户端版本太低，无法进入，请升级到9版本" } } })row";
-    Value(gdNPC.value()).set(eliteTemple, readTableText(row, "NPC 1294").front().value);
+    changeTable(gdNPC, eliteTemple, readTableText(row, "NPC 1294").front().value);
 }
 
 // The statues of the first-ranked players, with what a touch tells the player while there is none.

@@ -6,6 +6,7 @@
 #include "core/settings.h"
 #include "core/tables.h"
 #include "logic/client/host_address.h"
+#include "value/change_table.h"
 #include "value/random.h"
 #include "value/run.h"
 #include "value/table_text.h"
@@ -179,7 +180,7 @@ void loadModuleFile(const std::string& path) { loadGlobals(fileOf(path), CommonF
 
 void main_initganconfig() {
     load("data-a/gameconf");
-    if (gameconf["zip_mini_url"].isText("")) Value(gameconf.value()).set("zip_mini_url", resourceAddress());
+    if (gameconf["zip_mini_url"].isText("")) changeTable(gameconf, "zip_mini_url", resourceAddress());
     Log::info("Success to load game config data");
     seedByTime();
 }

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/runtime/startup.h"
+#include "value/change_table.h"
 
 #include <set>
 
@@ -14,7 +15,10 @@ void addMarker(int map, const Value& marker) {
     Value row = gdMaps[map];
     if (row.isNothing()) return;
     Value monsters = row["monsters"];
-    if (!monsters.isTable()) row.set("monsters", monsters = Value::table());
+    if (!monsters.isTable()) {
+        monsters = Value::table();
+        row.set("monsters", monsters);
+    }
     monsters.set(monsters.length() + 1, marker);
 }
 
@@ -30,7 +34,7 @@ const StartupStep merge("script/maps_ex_data", [] {
         place.set("showInMinMap", 1);
         addMarker(boss["mapid"].num(), place);
     }
-    gdMaps[MapID::wcld].set("resource_ext", "wangcheng");
+    changeTable(gdMaps, MapID::wcld, "resource_ext", "wangcheng");
 });
 
 const StartupStep loaded("script/minimap");
