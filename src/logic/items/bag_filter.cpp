@@ -119,8 +119,7 @@ bool isGodGear(const Candidate& one) {
            one["type"] < ItemProp::ItemType_Gold_Equip_End;
 }
 bool isRuneToRecycle(const Candidate& one) {
-    if (!isRune(one) || holds(sharedState->gRuneRecycleTable, one.item)) return false;
-    return sharedState->gequipandruneflag = true;
+    return isRune(one) && !holds(sharedState->gRuneRecycleTable, one.item);
 }
 
 bool interestsGuild(const Candidate& one) {
@@ -269,7 +268,10 @@ bool passes(int idx, int view, int items, Test test) {
 } // namespace
 
 bool g_bag_item_methodof_commonfunction(int idx, int view, int items) {
-    return passes(idx, view, items, testOf(view));
+    const bool isShown = passes(idx, view, items, testOf(view));
+    // The rune recycler offers to put in all runes at once while its grid shows any.
+    if (isShown && view == Type_RuneRecycle) sharedState->gequipandruneflag = true;
+    return isShown;
 }
 
 bool g_bag_item_methodof_commonfunction_ex(int idx, int view) {
