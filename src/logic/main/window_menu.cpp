@@ -3,6 +3,7 @@
 #include "core/log.h"
 #include "engine/action.h"
 #include "logic/enums.h"
+#include "logic/runtime/event.h"
 #include "logic/runtime/startup.h"
 
 #include <algorithm>
@@ -55,6 +56,8 @@ ScreenPtr getMainPanelAddPanel(int tag, int kind) {
     Log::info("the menu has no window with tag " + std::to_string(tag));
     return nullptr;
 }
+
+void closeMainPanel() { g_dispatcherEvent("ui_close", "closeMainPanel", "", {0}); }
 
 void getIconTipItemImage(Widget& icon, int kind) {
     if (kind != IconTips::T_Trade && kind != IconTips::T_TeamOperation) return;

@@ -13,6 +13,7 @@ struct WindowMenuEntry {
 int getMainPanelCheckNum();
 WindowMenuEntry getMainPanelCheckItem(int index);      // from 1; beyond the last entry, the tag is -1
 ScreenPtr getMainPanelAddPanel(int tag, int kind = 0); // nothing for a tag without a window
+void closeMainPanel(); // "ui_close": asks the core to close that frame with its window
 
 // Called for an icon tip that was just added to the bar. Two kinds fly in from the centre of the canvas, and
 // can't be touched until they have arrived.

@@ -4,6 +4,7 @@
 #include "engine/action.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/event_marks.h"
+#include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
@@ -152,7 +153,7 @@ private:
         if (state != State::Waiting || isPending(turns)) return;
         const auto send = [this, egg] {
             if (state != State::Waiting || isClaimed(brokenEggs(), egg)) return;
-            if (!hasGold(member.gold)) return g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+            if (!hasGold(member.gold)) return closeMainPanel();
             if (!sendUnlessPending(turns, functionRequest(smash_golden_egg, egg),
                                    {Outcome::notification(smash_golden_egg)}))
                 return;

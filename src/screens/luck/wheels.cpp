@@ -6,6 +6,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/open_server_events.h"
 #include "logic/items/quality.h"
+#include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/state/record_lists.h"
@@ -50,7 +51,7 @@ struct Wheel {
 class WheelScreen : public Screen {
 public:
     void onAnswer(int function, int result) override {
-        if (function == wheel.draw && result != Error::Success && !pointer.isRunningActions()) {
+        if (function == wheel.draw && result != Error::Success && !isTurning) {
             owed.reset();
             lock(false);
         }
@@ -73,7 +74,7 @@ protected:
         closeOnTap(wheel.close);
         find<Button>(wheel.recharge).onTap([] {
             openScreen("RechargePanel");
-            g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+            closeMainPanel();
         });
         showWinners();
     }
@@ -93,6 +94,7 @@ protected:
     }
 
     void spin(std::int64_t slot, int turns, int seconds) {
+        isTurning = true;
         pointer.stopActions();
         pointer.setRotation(0);
         const auto angle = static_cast<float>(360 * turns + 45 * (slot - 1));
@@ -109,6 +111,7 @@ protected:
 
 private:
     void stopped() {
+        isTurning = false;
         if (!owed) return;
         g_send_func_msg(wheel.collect, *std::exchange(owed, {}));
         if (!slots.empty()) addPopup(*this, "ZhuanpanItem", {std::exchange(slots, {})});
@@ -129,7 +132,7 @@ private:
     Widget& pointer = find<Widget>(wheel.pointer);
     std::vector<Button*> controls;
     std::optional<int> owed; // number of draws whose result hasn't been collected yet
-    bool isLocked = false;
+    bool isLocked = false, isTurning = false;
 };
 
 TextRuns itemWon(const WheelWinner& winner) {

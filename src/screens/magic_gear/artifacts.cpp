@@ -8,6 +8,7 @@
 #include "logic/enums.h"
 #include "logic/events/event_counter.h"
 #include "logic/items/composition_master.h"
+#include "logic/main/window_menu.h"
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/combat_power.h"
@@ -150,7 +151,7 @@ private:
         const int gold = prices.at(chosen).gold;
         const auto pay = [gold, id = chosen] {
             if (hasGold(gold)) return activate(id, true);
-            g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+            closeMainPanel();
         };
         const auto sale = [this] { return isForSale(); };
         askFirst(*this, goldQuestion, ifUnchanged(sale, pay, [this] { refresh(); }), {gold});
@@ -208,10 +209,10 @@ private:
         find<RichText>("Text_condition")
             .setRuns(isActive() ? TextRuns{}
                                 : richRuns(SystemFunc::getString(format("str_artifact%d", chosen))));
-        auto& line = find<Widget>("micon_img");
-        line.setEnabled(rises && next["reqitemsid"].num() != 0);
+        const bool needsItem = rises && next["reqitemsid"].num() != 0;
+        find<Widget>("micon_img").setEnabled(needsItem);
         advance.setEnabled(rises);
-        const bool isMet = line.isEnabled() && showNextStar(next);
+        const bool isMet = needsItem && showNextStar(next);
         if (glow) glow->setVisible(isMet);
         const bool isWorn = getProp(attr_artifact_id) == chosen;
         wear.setTitle(isWorn ? "已佩戴" : isActive() ? "佩戴" : "未激活");

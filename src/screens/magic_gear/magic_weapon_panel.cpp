@@ -1,6 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
@@ -90,8 +91,9 @@ private:
     bool showMaterials(const std::vector<Value>& items) {
         bool enough = true;
         for (int i = 1; auto* slot = numbered<Widget>(layout(), "Panel_cost%d", i); ++i) {
-            slot->setEnabled(i <= std::ssize(items));
-            if (!slot->isEnabled()) continue;
+            const bool isUsed = i <= std::ssize(items);
+            slot->setEnabled(isUsed);
+            if (!isUsed) continue;
             const std::int64_t item = items[i - 1]["itemid"].num(), needed = items[i - 1]["itemcnt"].num();
             slot->setX(slot->parent()->size().w / 2 + 110 * (i - (items.size() + 1) / 2.f));
             showItem(find<Widget>("Image_item", slot), {item, 1});
@@ -127,7 +129,7 @@ public:
     explicit NoMagicWeapon(const OpenArgs& open) : Screen(open, "MagicWeaponIsOpenPanel") {
         find<Button>("Button_ReCharge").onTap([] {
             openScreen("RechargePanel");
-            g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+            closeMainPanel();
         });
     }
 };

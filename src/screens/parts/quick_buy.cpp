@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/quality.h"
+#include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/text/colour.h"
@@ -22,7 +23,7 @@ QuickBuy::QuickBuy(const OpenArgs& open, QuickOffer offered)
     if (auto* recharge = dynamic_cast<Button*>(seek("Button_buy")))
         recharge->onTap([closesMain = offer.rechargeClosesMain] {
             openScreen("RechargePanel");
-            if (closesMain) g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+            if (closesMain) closeMainPanel();
         });
     const auto leave = [this] {
         close();

@@ -1,5 +1,6 @@
 #include "core/tables.h"
 #include "engine/action.h"
+#include "logic/main/window_menu.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
@@ -34,7 +35,7 @@ public:
         for (int number = 1; number <= tabCount; ++number) addTab(number, tabButton(number));
         find<Button>("Button_GoShop").onTap([] {
             openScreen("ShopPanel", petShop, petEgg, 0, 0, "FuncHandler");
-            g_dispatcherEvent("ui_close", "closeMainPanel", "");
+            closeMainPanel();
         });
         list.setModel(loadWidget("PetItem"));
         listen();
@@ -68,7 +69,8 @@ private:
 
     void tapped(int number) override {
         if (!selected || (number == tab && page())) return;
-        light(tab = number);
+        tab = number;
+        light(tab);
         closePage();
         // The pet is gone, but the answer that said so was unreadable.
         if (!g_user_pet_get_by_iid(selected->iid)) return rebuild();

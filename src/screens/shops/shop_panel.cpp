@@ -3,6 +3,7 @@
 #include "core/system_func.h"
 #include "logic/events/open_server_events.h"
 #include "logic/events/server_days.h"
+#include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
@@ -49,7 +50,7 @@ private:
         addEffect(recharge, Effect::rechargeGlow);
         recharge.onTap([] {
             openScreen("RechargePanel");
-            g_dispatcherEvent("ui_close", "closeMainPanel", "", {0});
+            closeMainPanel();
         });
 
         const WayToGet mysterious = mysteriousShopWay();
