@@ -413,8 +413,10 @@ public:
     explicit FileText(const std::string& path) {
         const int file = open(path.c_str(), O_RDONLY);
         const off_t length = file < 0 ? -1 : lseek(file, 0, SEEK_END);
-        if (length > 0)
-            start = mmap(nullptr, size = static_cast<std::size_t>(length), PROT_READ, MAP_PRIVATE, file, 0);
+        if (length > 0) {
+            size = static_cast<std::size_t>(length);
+            start = mmap(nullptr, size, PROT_READ, MAP_PRIVATE, file, 0);
+        }
         if (file >= 0) close(file);
         if (length < 0 || start == MAP_FAILED) throw TableTextError(path + ":0: cannot be read");
     }

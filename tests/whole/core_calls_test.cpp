@@ -352,7 +352,7 @@ const struct {
               activity_get_activity_type, activity_get_boss_pos, g_get_boss_require_level, copy_get_event_cnt,
               copy_get_event_id, get_treasure_house_reward_cnt, get_treasure_house_reward_sid,
               get_dark_palace_reward_cnt, get_dark_palace_reward_sid, g_get_gcz_state, g_check_dailyevent,
-              set_event_daily>},
+              set_event_daily, get_activity_id_by_id_name>},
     {"events/activity_prices.h",
      callEach<activity_bsjd_state, g_get_bsjd_gold, g_get_clone_double_saodang_price,
               g_get_material_rewardex_cnt, activity_has_crossreward, g_is_YB_Doing,

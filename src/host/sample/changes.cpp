@@ -163,7 +163,8 @@ void addProp(int property, std::int64_t amount) { setProp(property, stored(prope
 
 void setLevel(int level) {
     const int gained = level - HeroData::getLevel();
-    HeroData::setLevel(Host::current().role.level = level);
+    Host::current().role.level = level;
+    HeroData::setLevel(level);
     tell("HandleMessageUpdPlayerLvlExpNotify", 0, gained);
     tell("HandleMessageUpdPlayerLvlChangeNotify");
 }

@@ -103,8 +103,8 @@ const ServerRule raisesWings(
 
 const ServerRule wearsWings(Network::MsgItemOperationRequestSetWing,
                             responding(Network::MsgItemOperationResponseSetWing, [](const Request& asked) {
-                                setProp(attr_player_wings,
-                                        Host::current().role.looks[HeroModelType::Type_Wing] = asked.x);
+                                Host::current().role.looks[HeroModelType::Type_Wing] = asked.x;
+                                setProp(attr_player_wings, asked.x);
                             }));
 
 const ServerRule

@@ -76,7 +76,8 @@ void leave(Host& host) {
 
 void arrive(const MapSetup& setup) {
     Host& host = Host::current();
-    gdvorlen::set_data("scene", "scene_id", host.role.map = setup.map);
+    host.role.map = setup.map;
+    gdvorlen::set_data("scene", "scene_id", setup.map);
     for (const auto& [property, value] : setup.scene) cb_set_scene_prop(property, value);
     if (!HeroData::isInEvent(setup.event)) setProp(EntityProp::attr_event_in, setup.event);
     g_szmg_enter_portal_add();

@@ -50,7 +50,10 @@ const SampleData listed([](Host&) {
         {103070, 1, gold, 150},    {104070, 1, gold, 90},        {106060, 1, money, 9000},
         {102070, 1, gold, 80},     {107040, 1, money, 3000},     {40005, 60, money, 500},
         {51008, 25, gold, 12},     {41002, 4, gold, 30},         {51032, 99, money, 260}};
-    for (std::int64_t minutes = 200; const Listing& offer : offers) addListing(offer, 60 * (minutes += 137));
+    for (std::int64_t minutes = 337; const Listing& offer : offers) {
+        addListing(offer, 60 * minutes);
+        minutes += 137;
+    }
     addListing({.sid = 50154, .count = 5, .money = gold, .price = 15, .isOwn = true}, 30000);
 });
 

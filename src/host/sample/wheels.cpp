@@ -65,7 +65,8 @@ void spinYuanbaoWheel(const Request& asked) {
     }
     std::int64_t needed = 0, reached = 0, bit = 1;
     for (const Value& tier : gdLuckyDrawTimesReward.value().list()) {
-        if ((needed += tier["times"].num()) <= before + asked.x) reached |= bit;
+        needed += tier["times"].num();
+        if (needed <= before + asked.x) reached |= bit;
         bit <<= 1;
     }
     setCounter({EID::ybdzp, 'y'}, reached & ~eventCounter(EID::ybdzp).z);

@@ -34,7 +34,9 @@ const Value& read(const Value& table, const Key& key) {
 // Returns the table under a key, and creates it if there is none.
 Value tableIn(Value& outer, const Key& key) {
     Value inner = outer[key];
-    if (!inner.isTable()) outer.set(key, inner = Value::table());
+    if (inner.isTable()) return inner;
+    inner = Value::table();
+    outer.set(key, inner);
     return inner;
 }
 

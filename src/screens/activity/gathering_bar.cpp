@@ -18,7 +18,8 @@ GatheringBar::GatheringBar(const OpenArgs& open) : Screen(open), id(open.asked(2
 
 void GatheringBar::start(const Pace& pace) {
     stop(timer);
-    bar.setPercent(percent = pace.start);
+    percent = pace.start;
+    bar.setPercent(percent);
     Panel& place = find<Panel>("Panel_Effect");
     place.removeChildren();
     addEffect(place, pace.effect);

@@ -20,6 +20,7 @@ protected:
     void startRun(double step, Callback stepped = {}) {
         stop(timer);
         counter = 0;
+        isRunning = true;
         setVisible(true);
         timer = every(step, [this, stepped] {
             bar.setPercent(++counter);
@@ -30,8 +31,11 @@ protected:
     void restart() { counter = 0; }
     void stopRun() {
         stop(timer);
+        isRunning = false;
         setVisible(false);
     }
+
+    bool isRunning = false;
 
 private:
     ProgressBar& bar = find<ProgressBar>("ProgressBar_7");
@@ -64,7 +68,7 @@ public:
             follow(event.value(2) == payingEvent);
         if (isPayout(event)) restart();
         if (!event.is("lgc_timer", "TimeManager") || SceneFunc::getCurrentMapID() == payingMap) return;
-        if (const bool worships = isWorshipping(); worships != isVisible()) follow(worships);
+        if (const bool worships = isWorshipping(); worships != isRunning) follow(worships);
     }
 
 private:

@@ -93,15 +93,15 @@ private:
     }
 
     void fold() {
-        Image& body = find<Image>("Image_29");
-        body.setVisible(!body.isVisible());
-        find<Image>("Image_31")
-            .setPicture(body.isVisible() ? "weizhi_shensuo_sel.png" : "weizhi_shensuo.png");
+        isFolded = !isFolded;
+        find<Image>("Image_29").setVisible(!isFolded);
+        find<Image>("Image_31").setPicture(isFolded ? "weizhi_shensuo.png" : "weizhi_shensuo_sel.png");
     }
 
     ListView& list = find<ListView>("ListView_30");
     std::vector<std::int64_t> bosses; // by row
     BossHunt hunt;
+    bool isFolded = false;
 };
 
 class PalaceTip final : public Screen {

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int season = 5120, dailyMatches = 5, rewardTag = 1003;
+constexpr int season = 5120, dailyMatches = 5;
 constexpr Reward dailyReward{40164, 20, true};
 enum Operation { Apply = 1, Cancel };
 
@@ -121,16 +121,16 @@ private:
     void openReward() {
         chest.stopActions();
         chest.setRotation(0);
-        if (layout().childByTag(rewardTag)) return;
+        if (claim) return;
         auto loaded = loadWidget("PvpEveryDayReward");
         if (!loaded) return;
-        Node& popup = layout().addChild(std::move(loaded), 2, rewardTag);
+        Node& popup = layout().addChild(std::move(loaded), 2);
         showItem(find<Widget>("Image_Reward", &popup), dailyReward, {.tip = TipsType::TAG_Tips});
         find<Button>("Button_Close", &popup).onTap([&popup] { popup.remove(); });
         claim = find<Button>("Button_GetReward", &popup);
         showClaim(*claim, dailyState());
-        claim->onTap([this] {
-            if (claim->isBright()) sendOnce(FuncProp::kfjjc_pipeiReward);
+        claim->onTap([] {
+            if (dailyState() == ArenaClaim::Open) sendOnce(FuncProp::kfjjc_pipeiReward);
         });
     }
 

@@ -27,7 +27,7 @@ public:
         for (int tier = 0; tier <= topTier; ++tier) addPage(model, {tier});
         model.remove();
         claim.onTap([this] {
-            if (claim.isBright()) sendOnce(FuncProp::kfjjc_scoreReward, pages.page());
+            if (isReached) sendOnce(FuncProp::kfjjc_scoreReward, pages.page());
         });
         pages.onTurn([this](int tier) { showTier({tier}); });
         showTier({0});
@@ -85,9 +85,9 @@ private:
     }
 
     void showClaimOf(int tier) {
-        const bool reached = ownArenaTier().number >= tier;
-        const bool claimed = reached && tier > 0 && isClaimed(eventCounter(EID::mbkfjjcreward).x, tier + 1);
-        showClaim(claim, reached ? ArenaClaim::Open : ArenaClaim::NotReached);
+        isReached = ownArenaTier().number >= tier;
+        const bool claimed = isReached && tier > 0 && isClaimed(eventCounter(EID::mbkfjjcreward).x, tier + 1);
+        showClaim(claim, isReached ? ArenaClaim::Open : ArenaClaim::NotReached);
         claim.setVisible(tier > 0 && !claimed);
         find<Widget>("Image_HasGetReward").setVisible(claimed);
     }
@@ -96,6 +96,7 @@ private:
     Button& back = find<Button>("Button_Left");
     Button& forth = find<Button>("Button_Right");
     Button& claim = find<Button>("Button_GetReward");
+    bool isReached = false; // the player has reached the tier that is shown
 };
 
 const ScreenOf<PvpDanPanel> registered{"PvpDanPanel"};

@@ -96,7 +96,7 @@ private:
     }
 
     void toggle(const Side& side) {
-        const bool wasOpen = beside && beside->tag() == side.tag;
+        const bool wasOpen = beside && besideKind == &side;
         closeSides();
         if (!wasOpen) open(side);
         redrawGrids();
@@ -111,6 +111,7 @@ private:
             opened->setScale(0.848f);
         }
         beside = parent()->addChild(std::move(opened), 0, side.tag);
+        besideKind = &side;
         if (side.use) showGrid({own.columns, own.rows, own.cells, side.items, side.use, own.flag});
         uiChange("RemoveRolePanelMSG");
         uiChange("RemoveRoleBkg");
@@ -125,6 +126,7 @@ private:
     }
 
     NodeRef<> beside;
+    const Side* besideKind = nullptr;
 };
 
 const ScreenOf<BagPanel> registered{withFigure.screen};

@@ -180,7 +180,8 @@ private:
     void select(int position) {
         if (position == chosen) return;
         if (chosen) light(rowAt(chosen), false);
-        light(rowAt(chosen = position), true);
+        chosen = position;
+        light(rowAt(chosen), true);
         if (kind.side != Side::None) refreshBossInfo();
         if (kind.countsDown) refreshBOSSCurTime();
         AudioFunc::playSound(SoundEffect::book);
@@ -243,9 +244,10 @@ private:
         for (std::size_t line = 1; line <= placeLines; ++line) {
             Label& name = find<Label>(format("Label_Map%d", line));
             Button& go = find<Button>(format("Button_Teleport%d", line));
-            name.setVisible(line <= places.size());
-            go.setEnabled(name.isVisible() && kind.livingOnly);
-            if (!name.isVisible()) continue;
+            const bool isUsed = line <= places.size();
+            name.setVisible(isUsed);
+            go.setEnabled(isUsed && kind.livingOnly);
+            if (!isUsed) continue;
             const int place = places[line - 1];
             name.setText(mapName(boss()["maporigin"][place]));
             go.onTap([this, place] {

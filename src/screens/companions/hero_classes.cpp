@@ -11,6 +11,7 @@
 #include "value/text.h"
 
 #include <algorithm>
+#include <map>
 
 namespace {
 
@@ -44,7 +45,7 @@ protected:
 
     Widget& addClass(int job) {
         Widget& item = list.addItem();
-        item.setTag(job);
+        items[job] = &item;
         find<Image>("Image_icon", &item)
             .setPicture(
                 loosePicture(format("img_%s_%s.png", classOf(job).icon, isHeroFemale() ? "nv" : "nan")));
@@ -55,9 +56,9 @@ protected:
 
     virtual void select(int job) {
         picked = job;
-        for (const NodePtr& item : list.items()) {
-            static_cast<Widget&>(*item).setFocused(item->tag() == job);
-            find<Widget>(look.mark, item.get()).setVisible(item->tag() == job);
+        for (const auto& [each, item] : items) {
+            item->setFocused(each == job);
+            find<Widget>(look.mark, item).setVisible(each == job);
         }
     }
 
@@ -71,6 +72,7 @@ protected:
 private:
     const Look look;
     ListView& list = find<ListView>("ListView");
+    std::map<int, Widget*> items; // by class
 };
 
 struct JointAttack {

@@ -14,6 +14,7 @@
 #include "value/text.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -116,7 +117,7 @@ private:
     Button& switchOf(View view) { return nth<Button>("Button_view", view); }
 
     void show(View view) {
-        if (switchOf(view).isFocused()) return;
+        if (std::exchange(shown, view) == view) return;
         for (const View each : {Attributes, Bag}) switchOf(each).setFocused(each == view);
         if (side) side->close();
         side = view == Bag ? addScene(*this, "BagPanel",
@@ -127,6 +128,7 @@ private:
 
     std::optional<PaperDoll> doll;
     Node* glow = nullptr;
+    std::optional<View> shown;
     NodeRef<Screen> side;
 };
 

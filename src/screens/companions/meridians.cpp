@@ -62,8 +62,8 @@ public:
         find<Label>("Label_jobgongji").setText(attackOf(hero->job, MageWord::Spell).name + "：");
         find<Button>("Button_onekeyactive").onTap([this] { activate(); });
         find<Button>("Button_getzhenqi").onTap([this] { addPopup(*this, "Jinmaibuy"); });
-        find<Widget>("Image_kuang").onTap([this] {
-            if (blessingBar.percent() >= 100) sendOnce(FuncProp::exchange_zhenqi, 1);
+        find<Widget>("Image_kuang").onTap([] {
+            if (HeroData::getProp(attr_blessing) >= fullBlessing) sendOnce(FuncProp::exchange_zhenqi, 1);
         });
         skills.setModel(loadWidget("HeroskillItem"));
         if (level() <= top) showLevel();
@@ -127,14 +127,14 @@ private:
         for (int i = 1; i <= 4; ++i) {
             auto& glyph = nth<Image>("Image_num", i);
             glyph.setVisible(!glyphs[i - 1].empty());
-            if (glyph.isVisible()) glyph.setPicture("word_num" + glyphs[i - 1] + ".png");
+            if (!glyphs[i - 1].empty()) glyph.setPicture("word_num" + glyphs[i - 1] + ".png");
         }
     }
 
     void showBlessing() {
         const std::int64_t blessing = HeroData::getProp(attr_blessing);
         find<Label>("Label_rinum").setNumber(blessing);
-        showProgress(blessingBar, blessing * 100 / fullBlessing, 100);
+        showProgress(find<ProgressBar>("ProgressBar_zhenqi"), blessing * 100 / fullBlessing, 100);
     }
 
     void showQi() {
@@ -222,7 +222,6 @@ private:
     std::int64_t sounded = level(); // the last level whose sound was played
     bool chains = false; // this page has sent the pending step, and sends the next one after its answer
     ListView& skills = find<ListView>("ListView_right");
-    ProgressBar& blessingBar = find<ProgressBar>("ProgressBar_zhenqi");
 };
 
 // What one level adds, and the costs in its row of the table.

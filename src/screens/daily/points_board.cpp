@@ -40,7 +40,7 @@ bool hasKind(int task, int digit) {
     return gdEventData[task]["kind"].text().find('0' + digit) != std::string::npos;
 }
 
-EventCounter todaysPoints() { return eventCounter(get_activity_id_by_id_name("gfmrhyd")); }
+EventCounter todaysPoints() { return eventCounter(EID::gfmrhyd); }
 std::string boardText(const char* key) { return getLayoutString("activity", key); }
 
 std::vector<int> tasksOf(int tab) {
@@ -209,8 +209,9 @@ private:
         find<Label>("Label_num", &row).setNumber(chest.needed);
         for (std::size_t i = 1; i <= rewardIcons; ++i) {
             Widget& slot = find<Widget>(format("Button_Reward%d", i), &row);
-            slot.setEnabled(i <= chest.rewards.size());
-            if (slot.isEnabled()) showItem(slot, chest.rewards[i - 1], {.tip = tip});
+            const bool isUsed = i <= chest.rewards.size();
+            slot.setEnabled(isUsed);
+            if (isUsed) showItem(slot, chest.rewards[i - 1], {.tip = tip});
         }
         find<Button>("Button_get", &row).onTap([=] { sendOnce(pointsBoardFunction, number, request); });
     }

@@ -21,9 +21,10 @@ public:
         hearAlways();
         find<Label>("Label_num").setNumber(open.asked(4).num());
         find<Label>("Label_name").setText(open.asked(5).isText() ? open.asked(5).text() : "");
+        const std::string picture = headOf(open.asked(3).num());
         Image& head = find<Image>("Image_head");
-        head.setPicture(headOf(open.asked(3).num()));
-        head.setVisible(!head.picture().empty());
+        head.setPicture(picture);
+        head.setVisible(!picture.empty());
         for (const char* button : {"Button_close", "Button_close_0"}) closeOnTap(button);
 
         Button& grab = find<Button>("Button_grab");

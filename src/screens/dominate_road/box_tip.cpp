@@ -31,7 +31,7 @@ public:
         auto& claim = find<Button>("Button_get");
         claim.setEnabled(state == RoadBox::Claimable);
         claim.onTap([=] { sendOnce(FuncProp::get_zzzl_gift, kind, chapter, box); });
-        if (claim.isEnabled()) addButtonGlow(claim);
+        if (state == RoadBox::Claimable) addButtonGlow(claim);
     }
 
     void onAnswer(int function, int result) override {

@@ -436,7 +436,8 @@ private:
     void choose(int number) {
         if (number == chosen) return;
         if (chosen) light(chosen, false);
-        light(chosen = number, true);
+        chosen = number;
+        light(chosen, true);
         today = dayOfWeek();
         const Board& board = boards[number - 1];
         auto& caption = find<Label>("Label_91");

@@ -132,10 +132,10 @@ private:
 
     void chooseStone(int tappedStone) {
         stone = tappedStone;
-        for (const NodePtr& item : ring.children()) {
+        for (int each = 1; const NodePtr& item : ring.children()) {
             auto& glow = find<Widget>("Panel_glow", item.get());
             glow.removeChildren();
-            if (item->tag() == stone) addEffect(glow, Effect::iconShine);
+            if (each++ == stone) addEffect(glow, Effect::iconShine);
         }
         const std::int64_t cost = chosen().cost(stone);
         isAffordable = soulEssence() >= cost;

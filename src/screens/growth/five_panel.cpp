@@ -23,7 +23,6 @@ namespace {
 
 constexpr Colour enough{0, 255, 0}, lacking{255, 0, 0};
 constexpr int topLevel = 50, helpRow = 98;
-constexpr int glowTag = 99;
 
 constexpr struct {
     const char *attribute, *word, *title, *locked;
@@ -162,19 +161,21 @@ private:
 
     void reflashLeftInfo() {
         for (int type = 0; type < fiveElements; ++type) showElement({type});
+        const auto power = CalculationFivePowerLevel();
         for (int tier = 0; tier < fivePowerTiers; ++tier)
-            nth<Widget>("Button_five_power%d", tier)
-                .setVisible(isFivePowerOpen(tier, CalculationFivePowerLevel()));
-        auto& last = nth<Widget>("Button_five_power%d", fivePowerTiers - 1);
-        if (Node* shine =
-                last.isVisible() && !last.childByTag(glowTag) ? addEffect(last, Effect::ballGlow) : nullptr) {
-            shine->setTag(glowTag);
-            shine->setScale(0.2f);
-            shine->setY(shine->position().y + 3);
-        }
+            nth<Widget>("Button_five_power%d", tier).setVisible(isFivePowerOpen(tier, power));
+        if (isFivePowerOpen(fivePowerTiers - 1, power)) addTopShine();
         find<Image>("Image_41").setPicture(looks[selected.type].title);
         find<DigitLabel>("AtlasLabel_13_0").setNumber(selected.level());
         find<DigitLabel>("Label_power_num").setNumber(fiveElementsCombat());
+    }
+
+    void addTopShine() {
+        if (topShine) return;
+        topShine = addEffect(nth<Widget>("Button_five_power%d", fivePowerTiers - 1), Effect::ballGlow);
+        if (!topShine) return;
+        topShine->setScale(0.2f);
+        topShine->setY(topShine->position().y + 3);
     }
 
     void showElement(FiveElement element) {
@@ -254,6 +255,7 @@ private:
     FiveElement selected{FiveSelectType(FiveElement::Wood)};
     Button& raise = find<Button>("Button_up");
     Node* const glow = addEffect(raise, Effect::buttonGlow);
+    Node* topShine = nullptr; // on the highest power, from the moment it is open
 };
 
 // Shows where fragments come from: three places for each element.

@@ -53,7 +53,6 @@ public:
 private:
     void addTab(int number) {
         Widget& button = tabs.addItem();
-        button.setTag(number);
         find<Image>("Image_25", &button).setPicture(format(pictures, gdArchiveTab[number]["bgpic"]));
         find<Image>("Image_28", &button).setPicture(gdArchiveTab[number]["titlepic"].text());
         button.onTap([this, number] { selectTab(number); });
@@ -63,15 +62,17 @@ private:
         if (std::exchange(tab, number) == number) return;
         chapters.scrollTo({});
         chapters.clear();
-        for (const Value& id : gdArchiveTab[tab]["chapter"].list()) {
-            const Value name = gdArchiveChapter[id.num()]["name"];
+        chapterIds.clear();
+        for (const Value& listed : gdArchiveTab[tab]["chapter"].list()) {
+            const int id = static_cast<int>(listed.num());
+            const Value name = gdArchiveChapter[id]["name"];
             if (!name) continue;
+            chapterIds.push_back(id);
             Widget& button = chapters.addItem();
-            button.setTag(static_cast<int>(id.num()));
             find<Label>("Label_51", &button).setText(name.text());
-            button.onTap([this, &button] { selectChapter(button.tag()); });
+            button.onTap([this, id] { selectChapter(id); });
         }
-        selectChapter(chapters.items().empty() ? 0 : chapters.items()[0]->tag());
+        selectChapter(chapterIds.empty() ? 0 : chapterIds.front());
     }
 
     void selectChapter(int id) {
@@ -83,15 +84,17 @@ private:
     }
 
     void showMarks() {
-        for (const NodePtr& button : tabs.items()) {
-            const std::vector<HandbookCard> all = cardsOfTab(button->tag());
-            find<Widget>("Image_26", button.get()).setVisible(button->tag() == tab);
+        for (int number = 1; const NodePtr& button : tabs.items()) {
+            const std::vector<HandbookCard> all = cardsOfTab(number);
+            find<Widget>("Image_26", button.get()).setVisible(number == tab);
             find<Label>("Label_46", button.get()).setText(format("%d%%", activatedPercent(all)));
             find<Widget>("red_point", button.get()).setVisible(anyCanRise(all));
+            ++number;
         }
-        for (const NodePtr& button : chapters.items()) {
-            static_cast<Widget&>(*button).setFocused(button->tag() == chapter);
-            find<Widget>("red_point", button.get()).setVisible(anyCanRise(cardsOfChapter(button->tag())));
+        for (std::size_t i = 0; i < chapterIds.size(); ++i) {
+            auto& button = static_cast<Widget&>(*chapters.items()[i]);
+            button.setFocused(chapterIds[i] == chapter);
+            find<Widget>("red_point", &button).setVisible(anyCanRise(cardsOfChapter(chapterIds[i])));
         }
     }
 
@@ -169,6 +172,7 @@ private:
     ScrollView& grid = find<ScrollView>("ScrollView_Panel");
     Image& model = find<Image>("Image_126");
     int tab = 0, chapter = 0, effect = 0;
+    std::vector<int> chapterIds; // of the buttons in `chapters`
     NodeRef<> raised;
     std::optional<int> settling; // timer that runs for one second while the effect plays
 };

@@ -113,8 +113,9 @@ private:
     void showPage(bool composes) {
         if (composition) composition->close();
         for (Button* tab : {&wearTab, &composeTab}) {
-            tab->setFocused((tab == &composeTab) == composes);
-            tab->setTouchable(!tab->isFocused());
+            const bool isChosen = (tab == &composeTab) == composes;
+            tab->setFocused(isChosen);
+            tab->setTouchable(!isChosen);
         }
         find<Widget>("Panel_1").setVisible(!composes);
         auto& place = find<Widget>("Panel_Grid");

@@ -134,9 +134,9 @@ private:
     }
 
     void closePage() {
-        if (!page.isVisible()) return;
+        if (!portrait) return;
         page.setVisible(false);
-        portrait->setVisible(false);
+        std::exchange(portrait, nullptr)->setVisible(false);
         doNext();
     }
 
@@ -395,7 +395,7 @@ private:
     StorySet& set = find<Image>("Image_back").add<StorySet>();
     Widget& cover = find<Widget>("Image_Cover");
     Widget& page = find<Widget>("Image_word");
-    Image* portrait = nullptr;
+    Image* portrait = nullptr; // of the speaker, while a page is open
     Actor warrior, mage, taoist, player;
     Actors villagers;
     std::array<Actor, 11> monsterList; // from 1

@@ -78,7 +78,6 @@ private:
         auto& button = static_cast<Button&>(find<ListView>("ListView_LeftMenu").addItem());
         button.setName(format("category%d", number));
         button.setTitle(number <= std::ssize(categoryNames) ? categoryNames[number - 1] : "");
-        button.setTag(number);
         button.onTap([this, number] { select(number); });
         buttons.push_back(&button);
     }
@@ -86,9 +85,10 @@ private:
     void select(int number) {
         if (std::exchange(category, number) == number) return;
         sawSkills |= number == skillsCategory;
-        for (Button* button : buttons) {
-            button->setFocused(button->tag() == number);
-            button->setTitleColour(button->isFocused() ? chosenTitle : plainTitle);
+        for (int each = 1; Button * button : buttons) {
+            const bool isChosen = each++ == number;
+            button->setFocused(isChosen);
+            button->setTitleColour(isChosen ? chosenTitle : plainTitle);
         }
         entries.clear();
         for (const Value& entry : gdSmallassistant[number]["attr"].list()) fill(entries.addItem(), entry);

@@ -65,8 +65,9 @@ private:
         const Value shown = pages[++page];
         if (!shown) return endStory();
         left.setEnabled(shown["pic_dir"] == 0);
-        right.setEnabled(shown["pic_dir"] == 1);
-        const Panel* side = right.isEnabled() ? &right : &left;
+        const bool isOnRight = shown["pic_dir"] == 1;
+        right.setEnabled(isOnRight);
+        const Panel* side = isOnRight ? &right : &left;
         find<Image>("Image_Entity", side)
             .setPicture(loosePicture(shown["is_role"] == 1 ? ownPortrait() : shown["pic"].text()));
         find<Label>("Label_Text", side).setText(shown["text"].text());

@@ -53,8 +53,9 @@ public:
 
 private:
     void choose(Amount& amount, std::int64_t number) {
+        amount.chosen = number;
         auto& label = find<Label>(amount.label);
-        label.setNumber(amount.chosen = number);
+        label.setNumber(number);
         label.setColour({255, 255, 0});
     }
 

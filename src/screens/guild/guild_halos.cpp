@@ -10,6 +10,8 @@
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
+#include <array>
+
 namespace {
 
 constexpr int helpText = 37, tooLittleContribution = 15001, lastHaloProperty = 694;
@@ -64,7 +66,7 @@ private:
         if (!made) return;
         const int place = halo.number - 1;
         const Size size = made->size();
-        Node& cell = area.addChild(std::move(made), 0, halo.number);
+        Node& cell = area.addChild(std::move(made));
         cell.setPosition(
             {size.w * (float(place % 2) + 0.5f), area.size().h - size.h * (float(place / 2) + 0.5f)});
         find<Image>("Image_Item", &cell)
@@ -72,20 +74,25 @@ private:
         find<Widget>("Button_ItemBkg", &cell).onTap([this, halo] {
             if (!tip) tip = addPopup(*this, "GuildBuildingGuangHuanTips", {halo.number});
         });
-        auto& button = find<Button>("Button_SJ", &cell);
-        button.onTap([&button, halo] { raise(button, halo); });
+        find<Button>("Button_SJ", &cell).onTap([this, &cell, halo] { raise(cell, halo); });
         show(cell, halo);
     }
 
-    static void raise(Button& button, const Halo& halo) {
-        if (!button.isBright() && !isAffordable(halo)) uiNotify("", "", tooLittleContribution);
-        if (!button.isBright() || !isAffordable(halo)) return;
-        if (sendOnce(FuncProp::HHGH_UpLevel, halo.number)) button.setBright(false);
+    void raise(const Node& cell, const Halo& halo) {
+        const bool isLit = isOffered[halo.number];
+        if (!isLit && !isAffordable(halo)) uiNotify("", "", tooLittleContribution);
+        if (!isLit || !isAffordable(halo)) return;
+        if (sendOnce(FuncProp::HHGH_UpLevel, halo.number)) offer(cell, halo, false);
+    }
+
+    void offer(const Node& cell, const Halo& halo, bool on) {
+        isOffered[halo.number] = on;
+        find<Button>("Button_SJ", &cell).setBright(on);
     }
 
     void redraw() {
         find<Label>("Label_contribution").setNumber(ownContribution());
-        for (const NodePtr& cell : area.inner().children()) show(*cell, {cell->tag()});
+        for (int number = 1; const NodePtr& cell : area.inner().children()) show(*cell, {number++});
     }
 
     void show(const Node& cell, const Halo& halo) {
@@ -93,7 +100,7 @@ private:
         find<Label>("Label_Name", &cell).setText(halo.name());
         find<Label>("Label_lvl", &cell).setText(levelText("jinengdengji", halo.level()));
         find<Label>("Label_Button", &cell).setText(halo.isAtTop() ? "MAX" : guildText("shengji"));
-        find<Button>("Button_SJ", &cell).setBright(hasCondition && !halo.waitsForHall() && !isShort);
+        offer(cell, halo, hasCondition && !halo.waitsForHall() && !isShort);
         auto& condition = find<Label>("Label_ReqContribute", &cell);
         condition.setColour(halo.waitsForHall() || isShort ? red : plain);
         condition.setText(!hasCondition         ? ""
@@ -104,6 +111,7 @@ private:
 
     ScrollView& area = find<ScrollView>("ScrollView_Item");
     NodeRef<Screen> tip;
+    std::array<bool, Halo::count + 1> isOffered{}; // whether the halo's button is lit
 };
 
 class GuildBuildingGuangHuanTips final : public Tip {

@@ -118,7 +118,8 @@ private:
     }
 
     void describe(int index) {
-        const int rank = getRankByIndex(selected = index);
+        selected = index;
+        const int rank = getRankByIndex(index);
         find<Label>("Label_GuildName").setText(getGuildName(rank));
         find<Label>("Label_GuildMaster").setText(getGuildMasterName(rank));
         find<Label>("Label_GuildMemberNum").setText(headCount(rank));

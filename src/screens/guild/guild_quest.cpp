@@ -90,9 +90,11 @@ private:
         showItem(find<Widget>("Image_37"), {reward["type"].num(), 1});
         find<Label>("Label_Reward").setNumber(reward["count"].num() * (times ? times : 1));
 
+        const double percent = std::clamp(
+            entry["data_2"].real() * 100 / std::max(quest["target_datay"].real(), 1.0), 0.0, 100.0);
         auto& bar = find<ProgressBar>("ProgressBar_Task");
-        bar.setPercent(entry["data_2"].real() * 100 / std::max(quest["target_datay"].real(), 1.0));
-        find<Widget>("Image_RedPoint").setPosition({159 + bar.size().w * float(bar.percent()) / 100, 107});
+        bar.setPercent(percent);
+        find<Widget>("Image_RedPoint").setPosition({159 + bar.size().w * float(percent) / 100, 107});
 
         const Number state = entry["state"].num();
         const bool isDone = state == QuestProp::state_Finished;

@@ -34,7 +34,7 @@ public:
         for (const char* number : {"1", "2", "3"}) offerBox(number);
         for (const char* button : {"Button_click", "Button_J"})
             find<Button>(button).onTap([this] {
-                if (choices.isEnabled())
+                if (isUnfolded)
                     fold();
                 else
                     unfold();
@@ -57,6 +57,7 @@ private:
     }
 
     void unfold() {
+        isUnfolded = true;
         choices.setEnabled(true);
         for (int other = 1; other <= std::ssize(destroyTiers); ++other) {
             if (other == tier) continue;
@@ -67,12 +68,14 @@ private:
     }
 
     void fold() {
+        isUnfolded = false;
         choices.clear();
         choices.setEnabled(false);
     }
 
     void choose(int number) {
-        pickTier(tier = number);
+        tier = number;
+        pickTier(tier);
         find<Label>("Label_sel_0").setText(destroyTiers[tier - 1].text);
         fold();
     }
@@ -106,6 +109,7 @@ private:
 
     ListView& choices = find<ListView>("ch_EquipListLV");
     int tier = 1;
+    bool isUnfolded = false;
 };
 
 const ScreenOf<GuildWarehousePanel> registered{"GuildWarehousePanel"};

@@ -290,8 +290,10 @@ private:
     }
 
     void pickBy(bool batches, bool wholePage) {
-        showMode("Button_SingleClick", "guild_warehouse_siglebutton_text", inBatches = batches);
-        showMode("Button_SelectAll", "guild_warehouse_selectall_text", picksPage = wholePage);
+        inBatches = batches;
+        picksPage = wholePage;
+        showMode("Button_SingleClick", "guild_warehouse_siglebutton_text", inBatches);
+        showMode("Button_SelectAll", "guild_warehouse_selectall_text", picksPage);
         g_equip_clear_data_clear();
         for (const Cell& cell : filled)
             pick(cell, wholePage && cell.page == grid().page() && isStillThere(cell));

@@ -80,9 +80,10 @@ private:
             AudioFunc::playSound(SoundEffect::book);
             rewards.scrollTo({});
         }
-        for (int i = 1; Widget * button : categories) {
-            button->setFocused(i++ == category);
-            find<Label>("Label_title", button).setColour(button->isFocused() ? chosenTitle : plainTitle);
+        for (int number = 1; Widget * button : categories) {
+            const bool isChosen = number++ == category;
+            button->setFocused(isChosen);
+            find<Label>("Label_title", button).setColour(isChosen ? chosenTitle : plainTitle);
         }
         const std::vector<Entry> entries = entriesOf(category);
         fillList(rewards, entries.size(),

@@ -32,7 +32,8 @@ const TreasureProfile cape{
     },
     .starlessLevel = 100,
     .purchase = FuncProp::QuickBuyAchievement,
-    .activatesHere = true};
+    .activatesHere = true,
+    .listsRanks = false};
 
 // The layout has fixed captions for the rows. A range fills two of them, its upper end first. A plain
 // value fills none.

@@ -109,8 +109,7 @@ private:
     }
 
     void refreshRedPoints() {
-        for (const PageTab& tab : pageTabs)
-            if (button(tab.number).isEnabled()) showRedPoint(tab.number, tab.hasMore());
+        for (const PageTab& tab : pageTabs) showRedPoint(tab.number, tab.hasMore());
     }
 
     int shownTab = 0;

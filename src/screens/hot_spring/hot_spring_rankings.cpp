@@ -115,7 +115,7 @@ public:
         fillList(bathers, players.size(), fill, {}, rowPause);
         find<Button>("Button_50").onTap([this] { showList(true); });
         find<Button>("Button_49").onTap([this] { showList(false); });
-        showList(bathers.isEnabled());
+        showList(showsBathers);
     }
 
 private:
@@ -147,6 +147,7 @@ private:
     }
 
     void showList(bool ofBathers) {
+        showsBathers = ofBathers;
         for (const char* part : {"ListView_76", "Image_17"}) find<Widget>(part).setEnabled(ofBathers);
         for (const char* part : {chart.list, "Image_62", "Image_17_0"})
             find<Widget>(part).setEnabled(!ofBathers);
@@ -155,6 +156,7 @@ private:
     }
 
     ListView& bathers = find<ListView>("ListView_76");
+    bool showsBathers = true;
 };
 
 class WealthPage final : public RankingPage {
@@ -212,9 +214,10 @@ private:
         if (std::exchange(current, number) == number) return;
         uiNotify(stopLoading, "", 0);
         light(number);
-        for (const Widget* tab : tabButtons()) {
-            find<Image>("Image_WordSel", tab).setVisible(tab->isFocused());
-            find<Image>("Image_WordNormal", tab).setVisible(!tab->isFocused());
+        for (int each = 0; const Widget* tab : tabButtons()) {
+            const bool isChosen = each++ == number;
+            find<Image>("Image_WordSel", tab).setVisible(isChosen);
+            find<Image>("Image_WordNormal", tab).setVisible(!isChosen);
         }
         find<Image>("Image_72").setPicture(pages[number].title);
         showPage(pages[number].file);

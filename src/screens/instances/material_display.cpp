@@ -10,6 +10,8 @@
 #include "screens/parts/item_cell.h"
 #include "value/text.h"
 
+#include <utility>
+
 namespace {
 
 constexpr int spiritPearl = 1038, godStone = 1039, godStoneBoss = 5114, giveUpQuestion = 127;
@@ -94,9 +96,8 @@ private:
 
     void redraw() override {
         count();
-        Image& mark = find<Image>("Image_94");
-        if (!isWon || mark.isVisible()) return;
-        mark.setVisible(true);
+        if (!isWon || std::exchange(isMarked, true)) return;
+        find<Image>("Image_94").setVisible(true);
         addButtonGlow(exit);
     }
 
@@ -108,7 +109,7 @@ private:
     void onClosed() override { sharedState->g_is_DominateData.isOpenResult = false; }
 
     Button& exit = find<Button>("Button_tuichu");
-    bool isWon = false;
+    bool isWon = false, isMarked = false;
 };
 
 const ScreenOf<MaterialDisplay> registered{"cailiaotips"};

@@ -50,7 +50,7 @@ private:
     void place() { setPosition(SceneFunc::getCurrentMapID() == mapWithoutOffers ? outOfSight : WindowPlace); }
 
     void wake(double seconds) {
-        if (!isVisible() && (countdown < seconds || countdown > afterGift)) countdown = seconds;
+        if (!waiting && (countdown < seconds || countdown > afterGift)) countdown = seconds;
     }
 
     void onTick() {
@@ -122,7 +122,7 @@ private:
 
     EquipOffer offer;
     double countdown = 1;
-    std::optional<int> waiting;
+    std::optional<int> waiting; // the timer that ends an offer; set while one is shown
 };
 
 const ScreenOf<BetterEquipItem> registered{"BetterEquipItem"};

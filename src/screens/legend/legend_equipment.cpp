@@ -114,8 +114,8 @@ public:
         next.onTap([this] { preview(previewed + 1); });
         picture.onTap([this] { tellPreviewed(); });
         skill.onTap([this] { addPopup(*this, "PassEquipSkillPanel", {slot.number}); });
-        find<Button>("Button_duanzao").onTap([this] { showView(isOpenGangwen = true); });
-        find<Button>("Button_return").onTap([this] { showView(isOpenGangwen = false); });
+        find<Button>("Button_duanzao").onTap([this] { choosePatterns(true); });
+        find<Button>("Button_return").onTap([this] { choosePatterns(false); });
         find<Button>("Button_jinjie").onTap([this] {
             if (slot.piece()) sendOnce(FuncProp::equipment_upgrade, slot.piece()->iid, slot.level() + 1);
         });
@@ -215,6 +215,11 @@ private:
     }
 
     // The selected one
+
+    void choosePatterns(bool on) {
+        isOpenGangwen = on;
+        showView(on);
+    }
 
     void showView(bool ofPatterns) {
         showsPatterns = ofPatterns;

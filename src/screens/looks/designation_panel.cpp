@@ -15,6 +15,8 @@
 #include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
+#include <utility>
+
 namespace {
 
 constexpr int categories = 4, spouseTitle = 17, notOwnedNotice = 177;
@@ -28,7 +30,7 @@ public:
         list.setModel(loadWidget("DesignationItem"));
         for (int category = 1; category <= categories; ++category)
             tab(category).onTap([this, category] {
-                if (tab(category).isBright()) showCategory(category);
+                if (category != shown) showCategory(category);
             });
         onMessage(Network::MsgHeadTitleOperationResponse, [this](MessageReader&) { refreshButtons(); });
         showCategory(1);
@@ -38,17 +40,16 @@ private:
     Button& tab(int category) { return find<Button>(format("Button_%d", category)); }
 
     void showCategory(int category) {
+        shown = category;
         for (int other = 1; other <= categories; ++other) tab(other).setBright(other != category);
-        std::vector<int> titles;
+        titles.clear();
         for (int id = 1; id <= g_get_head_names_count(); ++id)
             if (g_get_head_names_int_data(id, "type") == category) titles.push_back(id);
-        fillList(list, titles.size(),
-                 [this, titles](Widget& row, int number) { fill(row, titles[number - 1]); });
+        fillList(list, titles.size(), [this](Widget& row, int number) { fill(row, titles[number - 1]); });
         list.scrollTo({});
     }
 
     void fill(Widget& row, int id) {
-        row.setTag(id);
         std::string title = g_get_head_names_show_title(id);
         if (id == spouseTitle) title = CommonFunc::isMarried() ? g_get_my_marry_title(title) : "无配偶";
         if (g_get_head_names_int_data(id, "ispicture") != 1)
@@ -59,7 +60,7 @@ private:
             label->setText(g_get_head_names_attrstring(id, i));
         find<Label>("Label_8", &row).setText(g_get_head_names_str_data(id, "desc"));
         showTime(find<Label>("Label_Time", &row), id);
-        refreshButton(row);
+        refreshButton(row, id);
     }
 
     void showTime(Label& label, int id) {
@@ -77,11 +78,10 @@ private:
     }
 
     void refreshButtons() {
-        for (const NodePtr& row : list.items()) refreshButton(*row);
+        for (std::size_t i = 0; i < list.items().size(); ++i) refreshButton(*list.items()[i], titles[i]);
     }
 
-    void refreshButton(const Node& row) {
-        const int id = row.tag();
+    void refreshButton(const Node& row, int id) {
         const bool isOwned = GameData::getHeadNameIsOwned(id), isWorn = GameData::getHeadNameIsWorn(id);
         auto& button = find<Button>("Button_Click", &row);
         auto& caption = find<Label>("Label_Btn", &row);
@@ -90,9 +90,9 @@ private:
         caption.setText(SystemFunc::getString(!isOwned ? "ui_btn_label_weihuode"
                                               : isWorn ? "ui_btn_label_peidai_cancel"
                                                        : "ui_btn_label_peidai"));
-        button.onTap([&button, id, isOwned, isWorn] {
+        button.onTap([&button, id, isOwned, isWorn, isSent = false]() mutable {
             if (!isOwned) return uiNotify("", "", notOwnedNotice);
-            if (!button.isBright()) return;
+            if (std::exchange(isSent, true)) return;
             button.setBright(false);
             sendRequest(Message(isWorn ? Network::MsgCloseHeadTitleRequest : Network::MsgOpenHeadTitleRequest)
                             .int16(id));
@@ -100,6 +100,8 @@ private:
     }
 
     ListView& list = find<ListView>("ListView_titles");
+    int shown = 0;           // category
+    std::vector<int> titles; // ids, by row
 };
 
 const ScreenOf<DesignationPanel> registered{"DesignationPanel"};

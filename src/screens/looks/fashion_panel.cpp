@@ -112,7 +112,8 @@ private:
     }
 
     void showList(int tab) {
-        light(current = tab);
+        current = tab;
+        light(tab);
         wear.setEnabled(false);
         devour.setEnabled(false);
         list.scrollTo({});
@@ -151,8 +152,9 @@ private:
     void select(Look look) {
         *FashionSelectItemTab = look.tab;
         *FashionSelectItemIndex = look.id;
-        devour.setEnabled(canGrow(look.tab, look.id));
-        wear.setX(devour.isEnabled() ? wearAt - 80 : wearAt);
+        const bool grows = canGrow(look.tab, look.id);
+        devour.setEnabled(grows);
+        wear.setX(grows ? wearAt - 80 : wearAt);
         choose(look, isActive(look.tab, look.id));
     }
 

@@ -145,9 +145,8 @@ private:
     }
 
     void showTop() {
-        auto& stamp = find<Image>("Image_top");
-        if (stamp.isVisible()) return;
-        stamp.setVisible(true);
+        if (std::exchange(showsTop, true)) return;
+        find<Image>("Image_top").setVisible(true);
         constexpr float toMiddle = 216;
         for (const char* part : {"Label_attr_name%d", "Image_attr_bg%d"})
             for (int i = 1; Node* row = numbered(layout(), part, i); ++i)
@@ -159,8 +158,9 @@ private:
         auto& time = find<Label>("Label_time");
         auto& both = find<Widget>("Panel_time");
         stopCountDown(time);
-        both.setVisible(HeroData::hasBuff(blessingGene) && end >= CommonFunc::getWorldTime());
-        if (both.isVisible()) countDown(time, until(end), clockText, [&both] { both.setVisible(false); });
+        const bool isBlessed = HeroData::hasBuff(blessingGene) && end >= CommonFunc::getWorldTime();
+        both.setVisible(isBlessed);
+        if (isBlessed) countDown(time, until(end), clockText, [&both] { both.setVisible(false); });
     }
 
     WingAdvance view{layout(), loosePicture("JJ_bg.jpg"), Effect::stageBurst};
@@ -169,6 +169,7 @@ private:
     Label& caption = find<Label>("Label_9");
     bool isActive = getProp(attr_client_data_jhsj) > 0;
     bool busy = false, once = false, automatic = false, locked = false;
+    bool showsTop = false;
     int runLevel = OwnWings::level(); // a run ends when the wings have left this level
 };
 

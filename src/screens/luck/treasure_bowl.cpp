@@ -105,9 +105,10 @@ private:
         rolling.removeChildren();
         for (int slot = digitSlots; slot >= 1; --slot, amount /= 10) {
             auto& zero = find<DigitLabel>(format("AtlasLabel_%d", 22 + slot));
-            zero.setVisible(amount % 10 <= 0);
-            if (!zero.isVisible())
-                CommonFunc::createRollNumInLua(rolling, zero.position(), {25, 36}, amount % 10,
+            const std::int64_t digit = amount % 10;
+            zero.setVisible(digit <= 0);
+            if (digit > 0)
+                CommonFunc::createRollNumInLua(rolling, zero.position(), {25, 36}, digit,
                                                "data-a/ui_lua/word_jubaopenshuzi1.png");
         }
         isRolling = true;

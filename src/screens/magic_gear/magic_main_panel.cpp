@@ -25,8 +25,9 @@ public:
         for (int number = 1; number <= std::ssize(gearTabs); ++number) {
             auto& button = find<Button>(format("Button_Top%d", number));
             slots.push_back(button.position());
-            button.setEnabled(gdGame::getFunctionIsOpen(gearTabs[number - 1].function));
-            if (!button.isEnabled()) continue;
+            const bool isOpen = gdGame::getFunctionIsOpen(gearTabs[number - 1].function);
+            button.setEnabled(isOpen);
+            if (!isOpen) continue;
             button.setPosition(slots[used++]);
             addTab(number, button);
             if (isAsked ? number == open.asked(3).num() : used == 1) tapped(number);

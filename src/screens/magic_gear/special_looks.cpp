@@ -97,7 +97,8 @@ private:
         auto made = loadWidget("MagiChageSzListCpItem");
         if (entry == gdFashionModelNewOrder->end() || !made) return;
         const int look = entry->second.oldtag, item = entry->second.items[HeroData::getGender() == 2];
-        Widget& cell = *(cells[look] = made.get());
+        Widget& cell = *made;
+        cells[look] = &cell;
         list.items()[(place - 1) / 3]->addChild(std::move(made)).setPosition({78.f + 156 * column, 78});
         cell.setName(format("look%d", look));
         cell.onTap([this, look, item] { choose(look, item); });

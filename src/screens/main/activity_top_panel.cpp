@@ -77,6 +77,7 @@ private:
         const MainEntry& entry;
         Button* button; // null if the layout lacks it
         FirstShow firstShow;
+        bool isShown = false, shines = false;
     };
 
     void onOpened() override {
@@ -126,28 +127,31 @@ private:
         const bool isAway = isOnCrossServer();
         sharedState->isHideQuickItem = isAway || sharedState->isLoadingCrossServer;
         int place = 0;
-        for (const auto& [entry, button, firstShow] : slots) {
-            if (!button) continue;
-            const bool isOffered = !isAway || entry.number == shop || entry.number == island;
-            button->setEnabled(isOffered && entry.isShown(query));
-            if (!button->isEnabled() || entry.number == unplaced) continue;
-            button->setPosition(rows.at(++place));
-            if (place <= Rows::inFirst) button->setOpacity(isDimmed && place > 4 ? dimmedOpacity : 255);
+        for (Slot& slot : slots) {
+            if (!slot.button) continue;
+            const int number = slot.entry.number;
+            const bool isOffered = !isAway || number == shop || number == island;
+            slot.isShown = isOffered && slot.entry.isShown(query);
+            slot.button->setEnabled(slot.isShown);
+            if (!slot.isShown || number == unplaced) continue;
+            slot.button->setPosition(rows.at(++place));
+            if (place <= Rows::inFirst) slot.button->setOpacity(isDimmed && place > 4 ? dimmedOpacity : 255);
         }
     }
 
     // Only one slot per tick, because some marks take long to compute.
     void testNextSlot() {
-        const Slot& slot = slots[cursor];
+        Slot& slot = slots[cursor];
         cursor = (cursor + 1) % slots.size();
-        if (slot.button && slot.button->isEnabled()) refreshButtonTag(slot);
+        if (slot.isShown) refreshButtonTag(slot);
     }
 
-    static void refreshButtonTag(const Slot& slot) {
-        const bool needShine = slot.entry.isMarked();
-        const bool isKept = slot.firstShow == FirstShow::KeepsShine && isShining(*slot.button);
-        setShining(*slot.button, needShine || isKept || slot.firstShow == FirstShow::Shines, {1, -1});
-        if (needShine) uiMessage("OpenActivityTopEffect");
+    static void refreshButtonTag(Slot& slot) {
+        const bool isMarked = slot.entry.isMarked();
+        const bool isKept = slot.firstShow == FirstShow::KeepsShine && slot.shines;
+        slot.shines = isMarked || isKept || slot.firstShow == FirstShow::Shines;
+        setShining(*slot.button, slot.shines, {1, -1});
+        if (isMarked) uiMessage("OpenActivityTopEffect");
     }
 
     std::vector<Slot> slots;

@@ -105,7 +105,7 @@ private:
     // item.
     void showItems() {
         showNeed(items, CommonFunc::getItemCount(reviveItem), 1);
-        items.setVisible(onSpot.isEnabled() && revivesLeft() == 0 && !returnsToTown());
+        items.setVisible(event != EID::txdy && revivesLeft() == 0 && !returnsToTown());
         freeLeft.setVisible(!returnsToTown());
         if (revivesLeft() > 0) freeLeft.setText(format("免费复活:%d/%d", revivesLeft(), vipRevives()));
     }

@@ -39,8 +39,9 @@ std::vector<Widget*> GiftPager::showItems(const std::vector<Reward>& items, void
     std::vector<Widget*> filled;
     for (int k = 1; auto* slot = numbered<Widget>(layout(), "Image_reward%d", k); ++k) {
         const Reward item = k <= std::ssize(items) ? items[k - 1] : Reward{};
-        slot->setVisible(placeBareItem(*slot, item));
-        if (!slot->isVisible()) continue;
+        const bool isFilled = placeBareItem(*slot, item);
+        slot->setVisible(isFilled);
+        if (!isFilled) continue;
         addEffect(*slot, Effect::qualityGlow4);
         slot->onTap([item, showTip] { showTip(item); });
         filled.push_back(slot);

@@ -63,7 +63,7 @@ public:
         auto& grab = find<Button>("Button_26");
         grab.onTap([] { sendOnce(qmhb_grab_red_packet); });
         addScaledEffect(grab, Effect::iconShine, 1.6f);
-        if (honours) honours->setEnabled(false);
+        showHonours(false);
         show();
     }
 
@@ -79,7 +79,7 @@ private:
         const bool waits = waitLeft() > 0;
         if (records) records->setEnabled(waits);
         if (!waits) return;
-        if (honours) honours->setEnabled(true);
+        showHonours(true);
         layout().setEnabled(false);
         if (HeroData::getProp(attr_recharge_money) <= 0) suggestRecharge();
     }
@@ -91,16 +91,21 @@ private:
                                 {HeroData::getProp(attr_qmhb_last_gold)}));
     }
 
+    void showHonours(bool on) {
+        showsHonours = on;
+        if (honours) honours->setEnabled(on);
+    }
+
     void toggleHonours() {
         if (!honours) return;
-        honours->setEnabled(!honours->isEnabled());
+        showHonours(!showsHonours);
         layout().stopActions();
-        layout().run(::moveTo(0.2, home + Point{honours->isEnabled() ? 149.0f : 0, 0}));
+        layout().run(::moveTo(0.2, home + Point{showsHonours ? 149.0f : 0, 0}));
     }
 
     const Point home = layout().position();
     NodeRef<Screen> honours, records;
-    bool closesOutside = false;
+    bool closesOutside = false, showsHonours = false;
 };
 
 // Replaces the grab panel while the player has to wait.

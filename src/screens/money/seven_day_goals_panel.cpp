@@ -79,7 +79,8 @@ private:
 
     void tapped(int number) override {
         if (number > today) return g_client_errorcode_notify("error_qirimubiao_not_open");
-        light(day = number);
+        day = number;
+        light(day);
         chooseList(1);
     }
 

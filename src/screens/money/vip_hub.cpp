@@ -29,7 +29,9 @@ public:
         });
         showProgress(vipProgress());
         showVipCount();
-        addTab(1, find<Button>("Button_left")); // the right button has no action, so its page never shows
+        auto& only = find<Button>("Button_left"); // the right button has no action, so its page never shows
+        addTab(1, only);
+        only.setTouchable(false);
         tapped(1);
     }
 
@@ -40,7 +42,6 @@ public:
 private:
     void tapped(int number) override {
         light(number);
-        for (Widget* tab : tabButtons()) tab->setTouchable(!tab->isFocused());
         showPage(pages[number - 1]);
     }
 

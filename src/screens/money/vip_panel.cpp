@@ -119,7 +119,10 @@ private:
         setLive(button, waits);
         button.removeChildren();
         if (waits) addScaledEffect(button, Effect::vipButtonGlow, 0.7f, 0.8f);
-        button.onTap([this, level] { claimVipGift(lastClaimed = level); });
+        button.onTap([this, level] {
+            lastClaimed = level;
+            claimVipGift(level);
+        });
     }
 
     const VipProgress vip = vipProgress();

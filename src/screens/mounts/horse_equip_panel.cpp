@@ -48,7 +48,8 @@ public:
 private:
     void choose(int slot) {
         button(selected).setFocused(false);
-        button(selected = slot).setFocused(true);
+        selected = slot;
+        button(slot).setFocused(true);
         find<Image>("Image_Select").setPosition(button(slot).position());
         refreshEquip();
         g_dispatcherEvent("ui_msg", "switchequip", "", {slot});
@@ -87,7 +88,8 @@ private:
         showProgress(find<ProgressBar>("ProgressBar_Exp"), piece.exp, piece.neededExp);
     }
 
-    void showReady(bool isReady) {
+    void showReady(bool ready) {
+        isReady = ready;
         upgrade.setBright(isReady);
         mark(upgrade, 0, isReady, Effect::iconShine, 1.3f);
     }
@@ -135,13 +137,14 @@ private:
             sendOnce(advancing, {Outcome::event("msg_change", advanced)});
         };
         if (mountGrade() >= topMountGrade()) return request(); // the refusal says why
-        if (!upgrade.isBright()) return uiNotify("", "", slotsAreNotFull);
+        if (!isReady) return uiNotify("", "", slotsAreNotFull);
         askFirst(*this, advanceQuestion, request, {gdHorseJinJie[mountGrade()]["exp"].num()});
     }
 
     Button& button(int slot) { return find<Button>(format("Button_%s", slotNames[slot])); }
 
     int selected = 1, knownGrade = mountGrade();
+    bool isReady = false; // all three pieces are shown as full
     Button& upgrade = find<Button>("Button_Upgrade");
 };
 

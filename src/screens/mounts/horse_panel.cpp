@@ -153,8 +153,9 @@ private:
 
     void highlightRow(std::int64_t row) {
         if (row < 1 || row > MountSlots) return;
-        caption(highlighted).setColour(caption(row).colour());
-        caption(highlighted = row).setColour(highlight);
+        caption(highlighted).setColour(plainCaption);
+        highlighted = row;
+        caption(highlighted).setColour(highlight);
     }
 
     Label& caption(std::int64_t row) { return find<Label>(format("Label_Cur%d", row)); }
@@ -165,6 +166,7 @@ private:
     std::int64_t highlighted = 1;
     Image& picture = find<Image>("Image_Horse");
     const float pictureY = picture.position().y;
+    const Colour plainCaption = caption(1).colour();
 };
 
 const ScreenOf<HorsePanel> registered{"HorsePanel"};

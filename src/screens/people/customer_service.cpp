@@ -115,8 +115,8 @@ private:
         if (pictures == mostPictures) return uiNotify("sendMorePicture", "", 0);
         ++pictures;
         files = files ? *files + "|" + path : path;
-        auto& names = find<Label>("Label_ImgAddress");
-        names.setText(names.text() + fileNameIn(path) + ";");
+        fileNames += fileNameIn(path) + ";";
+        find<Label>("Label_ImgAddress").setText(fileNames);
     }
 
     void leaveForList() {
@@ -126,7 +126,8 @@ private:
 
     NodeRef<> checker;
     int type = 0, pictures = 0;
-    std::optional<std::string> files;
+    std::optional<std::string> files; // paths, separated by "|"
+    std::string fileNames;            // as the player sees them
 };
 
 class MyQuestionPanel final : public ServiceScreen {

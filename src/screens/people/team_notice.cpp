@@ -12,7 +12,6 @@ namespace {
 
 enum Call { General = 1, Instance, TreasureHouse, OwnWords };
 constexpr int levelNeeded[] = {0, 60, 65, 50, 0}; // indexed by Call; after a rebirth, no level is needed
-constexpr int tagOfButtons = 100;
 
 // Pieces 3 to 5 end with the start of a team link.
 std::string piece(int number) {
@@ -25,10 +24,8 @@ public:
     explicit TeamCaptainNotice(const OpenArgs& open)
         : Tip(open), leader(open.value(1).num()), reborn(int(open.value(2).num())),
           level(int(open.value(3).num())), knowsLeader(open.value(1) && open.value(2) && open.value(3)) {
-        for (int number = General; number <= OwnWords; ++number) {
-            auto& button = find<Button>(format("Button_%d", number));
-            button.onTap([this, call = button.tag() - tagOfButtons] { post(call); });
-        }
+        for (int call = General; call <= OwnWords; ++call)
+            find<Button>(format("Button_%d", call)).onTap([this, call] { post(call); });
         find<Widget>("Image_2").onTap([this] { unfold(); });
         if (!mayPost(Instance)) words(Instance).setText(teamLevelText(0, levelNeeded[Instance]));
         if (const TeamMap* house = g_treasure_house_data_get(reborn, level)) choose(TreasureHouse, *house);
@@ -49,7 +46,7 @@ private:
     }
 
     void post(int call) {
-        if (!knowsLeader || !HeroData::getPID() || call < General || call > OwnWords) return;
+        if (!knowsLeader || !HeroData::getPID()) return;
         if (!mayPost(call)) return uiNotify("", "", Error::Team_Leader_Not_Enough_Lvl);
         const std::string text = wordsAndLink(call);
         if (text.empty()) return uiNotify("ChatPanelHelper::testChatText", "", Error::PlayerSpeakNothing);

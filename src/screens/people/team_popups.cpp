@@ -80,7 +80,8 @@ private:
     // Keeps the page number.
     void choose(Tab chosen) {
         button(tab).setFocused(false);
-        button(tab = chosen).setFocused(true);
+        tab = chosen;
+        button(tab).setFocused(true);
         if (tab == Nearby) TeamDataFunc::getNearbyGhostData();
         if (tab != Friends) return redraw();
         stopFilling(list);

@@ -33,9 +33,10 @@ private:
     void tapped(int tab) override {
         if (std::exchange(current, tab) == tab) return;
         light(tab);
-        for (const Widget* button : tabButtons()) {
-            find<Widget>("Image_WordSel", button).setVisible(button->isFocused());
-            find<Widget>("Image_WordNormal", button).setVisible(!button->isFocused());
+        for (int each = MyTeam; const Widget* button : tabButtons()) {
+            const bool isChosen = each++ == tab;
+            find<Widget>("Image_WordSel", button).setVisible(isChosen);
+            find<Widget>("Image_WordNormal", button).setVisible(!isChosen);
         }
         showPage(tab == MyTeam ? "TeamPanel" : "TeamNearPanel");
     }

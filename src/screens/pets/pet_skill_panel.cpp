@@ -29,9 +29,11 @@ std::string openingText(int slot) {
 int nextRebirthSlot(std::int64_t reached) {
     int next = 1;
     std::int64_t lowest = lastOpening + 1;
-    for (int slot = 1; slot <= PetSkillSlots; ++slot)
-        if (opening(slot) > std::max(reached, levelsPerRebirth) && opening(slot) < lowest)
-            lowest = opening(next = slot);
+    for (int slot = 1; slot <= PetSkillSlots; ++slot) {
+        if (opening(slot) <= std::max(reached, levelsPerRebirth) || opening(slot) >= lowest) continue;
+        next = slot;
+        lowest = opening(slot);
+    }
     return next;
 }
 

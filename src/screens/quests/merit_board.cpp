@@ -94,8 +94,9 @@ private:
         const QuestCounts counts = questCounts(line);
         const Value reward = rewardRow()["finalReward"][1];
         auto& cell = find<Widget>("Image_Icon3");
-        cell.setVisible(counts.bought == 0 && counts.left() == 1 && reward);
-        if (cell.isVisible() && cell.children().empty())
+        const bool isLast = counts.bought == 0 && counts.left() == 1 && reward;
+        cell.setVisible(isLast);
+        if (isLast && cell.children().empty())
             showCounted(cell, reward["name"].num(), true, reward["count"].text());
     }
 
@@ -149,8 +150,8 @@ private:
     void showCountsOfDay(bool isSpent) {
         showCounts(isSpent);
         auto& count = find<Label>("Label_BuyCount");
-        count.setVisible(!isSpent || ownVipLevel() != 0);
-        find<Label>("Label_CntTitle").setVisible(count.isVisible());
+        for (Label* label : {&count, &find<Label>("Label_CntTitle")})
+            label->setVisible(!isSpent || ownVipLevel() != 0);
         if (isSpent) count.setColour(metColour(purchasesLeft() != 0));
     }
 
@@ -176,7 +177,8 @@ private:
     }
 
     bool needsStarHint() const {
-        return isOnMainLine() && g_check_gongxun_is_exist() && refreshButton && refreshButton->isTouchable();
+        return isOnMainLine() && g_check_gongxun_is_exist() && refreshButton &&
+               quest.state != state_NotFinished;
     }
 
     int stars() const { return meritStars(quest.id); }

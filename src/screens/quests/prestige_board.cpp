@@ -145,8 +145,9 @@ private:
         const std::int64_t unlocked = unlockedPrestigeBoxes(), claimed = eventCounter(EID::qsweiwang).y;
         for (int i = 1; i <= boxCount; ++i) {
             Widget& own = box(i);
-            own.setTouchable(i > claimed && i <= unlocked);
-            find<Label>("Label_CanGet", &own).setVisible(own.isTouchable());
+            const bool isClaimable = i > claimed && i <= unlocked;
+            own.setTouchable(isClaimable);
+            find<Label>("Label_CanGet", &own).setVisible(isClaimable);
             find<Image>("Image_Wei", &own).setPicture(i <= unlocked ? "img_wmicon.png" : lockedBox);
             find<Image>("Image_HasGet", &own).setVisible(i <= claimed);
         }

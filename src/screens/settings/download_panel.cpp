@@ -54,7 +54,7 @@ private:
     }
 
     void act() {
-        if (!button.isBright()) return;
+        if (isBusy) return;
         if (claims) return void(sendOnce(Download::claimFunction));
         if (CommonFunc::GetWifiState()) return uiChange(Download::start);
         openFloatPanel(*this, mobileDataQuestion, onYes([] { uiChange(Download::start); }));
@@ -97,6 +97,7 @@ private:
     }
 
     void setBusy(bool busy) {
+        isBusy = busy;
         button.setBright(!busy);
         find<Widget>("Image_bar_bg").setVisible(busy);
         line.setVisible(busy);
@@ -104,7 +105,7 @@ private:
 
     Button& button = find<Button>("Button_start");
     Label& line = find<Label>("Label_percent");
-    bool claims = false;
+    bool claims = false, isBusy = false;
     int polling = 0;
 };
 

@@ -44,7 +44,8 @@ public:
 private:
     void tapped(int number) override {
         if (number == tab) return;
-        light(tab = number);
+        tab = number;
+        light(tab);
         goods.setVisible(tab == goodsTab);
         sold.setVisible(tab == buyBackTab);
         if (tab == buyBackTab) refreshRepo();

@@ -85,8 +85,9 @@ public:
 
         for (const char* closer : {"Image_Bkg", "Button_Close"}) closeOnTap(find<Widget>(closer));
         auto& buy = find<Button>("Button_Buy");
-        buy.setBright(checkHasGet(row));
-        if (!buy.isBright()) return;
+        const bool isOffered = checkHasGet(row);
+        buy.setBright(isOffered);
+        if (!isOffered) return;
         buy.onTap([this] {
             msgChange("openNumberKeyBoard");
             close();

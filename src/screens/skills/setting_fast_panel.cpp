@@ -12,6 +12,8 @@
 #include "screens/parts/middle.h"
 #include "value/text.h"
 
+#include <utility>
+
 namespace {
 
 constexpr int pickingList = 2, usualBagCells = 125;
@@ -57,7 +59,8 @@ private:
 
     void select(ShortcutSlot slot) {
         button(selected).setFocused(false);
-        button(selected = slot).setFocused(true);
+        selected = slot;
+        button(slot).setFocused(true);
         if (marker) marker->setPosition(button(slot).position());
     }
 
@@ -84,7 +87,7 @@ private:
     }
 
     void showTab(Button& tab) {
-        if (tab.isFocused()) return;
+        if (std::exchange(shownTab, &tab) == &tab) return;
         for (Button* each : {&skillTab, &bagTab}) each->setFocused(each == &tab);
         content.removeChildren();
         if (&tab == &bagTab) return showBag();
@@ -116,6 +119,7 @@ private:
     Panel& content = find<Panel>("Panel_Content");
     Button& skillTab = find<Button>("Button_Skill");
     Button& bagTab = find<Button>("Button_Bag");
+    const Button* shownTab = nullptr;
 };
 
 const ScreenOf<SettingFastPanel> registered{"SettingFastPanel"};

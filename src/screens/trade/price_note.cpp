@@ -43,8 +43,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("ui_msg", "NumberBoard") && event.value(2) == priceTag && event.value(1))
-            price.setNumber(sale.price = event.value(1).num());
+        if (!event.is("ui_msg", "NumberBoard") || event.value(2) != priceTag || !event.value(1)) return;
+        sale.price = event.value(1).num();
+        price.setNumber(sale.price);
     }
 
 private:

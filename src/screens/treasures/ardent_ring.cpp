@@ -90,8 +90,8 @@ private:
         find<DigitLabel>("HutUpNum").setNumber(gdArdentRing[level]["atkadd"].num());
         find<DigitLabel>("NextLevel_Num").setNumber(gdArdentRing[level + 1] ? level + 1 : level);
         find<DigitLabel>("NextHutUpNum").setNumber(next()["atkadd"].num());
+        if (level == 0 || std::exchange(floats, true)) return;
         auto& ring = find<Image>("Image_Name");
-        if (level == 0 || ring.isRunningActions()) return;
         addEffect(ring, Effect::ringGlow);
         floatUpAndDown(ring);
     }
@@ -183,7 +183,7 @@ private:
            &upgrade = find<Button>("Button_shengjie");
     std::int64_t level = 0, gold = 0, seenCount = eventCounter(EID::rxjz).x;
     Deed last = Deed::None;
-    bool justActivated = false;
+    bool justActivated = false, floats = false;
     NodeRef<> tooPoor;
 };
 

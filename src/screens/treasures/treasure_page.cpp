@@ -137,7 +137,7 @@ void TreasurePage::showColumns(std::vector<AttributeLine> now, std::vector<Attri
 
 void TreasurePage::fillPreview() {
     auto& list = own<ListView>("ListView");
-    if (level == 0 || !list.isEnabled() || !list.items().empty()) return;
+    if (level == 0 || !profile.listsRanks || !list.items().empty()) return;
     list.setModel(loadWidget("ListItemFrame"));
     for (const Value& last : profile.treasure.levels.value().list()) {
         if (last["star"] != StarsOfRank || list.items().size() == mostRanks) continue;

@@ -30,6 +30,7 @@ struct TreasureProfile {
     bool soundNeedsStar = false;                                // no celebration without a star
     bool hasEffects = true;                                     // shows glows, and flashes on its stars
     bool activatesHere = false;                                 // otherwise the guide gives it to the player
+    bool listsRanks = true;
 };
 
 // Shows a treasure's rank and stars, its essence, its attributes now and next, and the button that raises it.

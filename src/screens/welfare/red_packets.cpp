@@ -294,8 +294,9 @@ private:
     void rebuild() {
         const bool wasClaimed = eventCounter(EID::wechatpttq).z > 0;
         codePanel.setEnabled(false);
-        claim.setEnabled(hasHighRechargePacket());
-        recharge.setEnabled(!wasClaimed && !claim.isEnabled());
+        const bool isClaimable = hasHighRechargePacket();
+        claim.setEnabled(isClaimable);
+        recharge.setEnabled(!wasClaimed && !isClaimable);
         find<Widget>("Image_hasget").setVisible(wasClaimed);
         auto& names = find<ListView>("ListView_names");
         names.clear();
