@@ -7,6 +7,7 @@
 #include "host/desk/main_control.h"
 #include "host/sample/server.h"
 #include "logic/client/game_config.h"
+#include "logic/client/user_data.h"
 #include "value/change_table.h"
 #include "value/run.h"
 

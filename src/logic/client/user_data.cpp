@@ -110,9 +110,14 @@ Value UserData::getSubData(std::int64_t role, const Key& key) {
 
 int UserData::getemptyFast() {
     for (int slot = 1; slot <= 8; ++slot)
-        if (getSubData(HeroData::getPID(), VLUserData::FAST_NUM_ + std::to_string(slot)).num() == 0)
-            return slot;
+        if (savedForRole(VLUserData::FAST_NUM_ + std::to_string(slot)).num() == 0) return slot;
     return 0;
+}
+
+Value savedForRole(const Key& key) { return UserData::getSubData(HeroData::getPID(), key); }
+void saveForRole(const Key& key, const Value& value) {
+    UserData::setSubData(HeroData::getPID(), key, value);
+    UserData::saveData();
 }
 
 void g_init_default_setting(std::int64_t role) {

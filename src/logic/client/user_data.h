@@ -19,6 +19,10 @@ Value getSubData(std::int64_t role, const Key& key);
 int getemptyFast(); // the player's first free quick-use slot, from 1; 0 if all eight are taken
 } // namespace UserData
 
+// Settings of the player's own role. Saving writes the file at once.
+Value savedForRole(const Key& key);
+void saveForRole(const Key& key, const Value& value);
+
 // Sets and saves the defaults for a role. Keeps its other settings.
 void g_init_default_setting(std::int64_t role);
 

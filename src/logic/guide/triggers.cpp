@@ -29,12 +29,9 @@ void start(const std::string& function) {
     if (!function.empty()) g_show_new_funcguide_start(function);
 }
 
-bool isMarked(const char* key) { return UserData::getSubData(HeroData::getPID(), key) == 1; }
+bool isMarked(const char* key) { return savedForRole(key) == 1; }
 
-void mark(const char* key) {
-    UserData::setSubData(HeroData::getPID(), key, 1);
-    UserData::saveData();
-}
+void mark(const char* key) { saveForRole(key, 1); }
 
 void startOnce(const char* key, const char* function) {
     if (isMarked(key)) return;

@@ -126,9 +126,7 @@ bool interestsGuild(const Candidate& one) {
     return isEquipment(one) && one["guild_con"] > 0 && isUnbound(one);
 }
 bool isInExchange(const Candidate& one) {
-    const auto ticked = [](const char* box) {
-        return UserData::getSubData(HeroData::getPID(), box).num() == 1;
-    };
+    const auto ticked = [](const char* box) { return savedForRole(box).num() == 1; };
     const std::int64_t contribution = HeroData::getProp(EntityProp::attr_guild_contribution);
     if (!interestsGuild(one) || (ticked("guild_bag_check1") && contribution < one["guild_con"])) return false;
     const bool mine = ticked("guild_bag_check2"), heros = ticked("guild_bag_check3");

@@ -62,7 +62,7 @@ bool g_is_my_job_stone(int category, int type) {
 }
 
 bool g_is_add_stone_up_flag_png(int sid, int type) {
-    const std::int64_t shown = UserData::getSubData(HeroData::getPID(), "selectPosGemStoneBegin").num();
+    const std::int64_t shown = savedForRole("selectPosGemStoneBegin").num();
     return beats(gdItems[sid], (shown ? shown : ItemPosition::Weapon_stone_begin) - (type - 1), "level");
 }
 

@@ -144,7 +144,7 @@ bool g_check_skill_book_can_use(std::int64_t sid) {
 
 bool g_bhck_sort(std::int64_t first, std::int64_t second) {
     const ItemPtr one = gdUserItem.byIid(first), other = gdUserItem.byIid(second);
-    const Value shown = UserData::getSubData(HeroData::getPID(), "guild_bag_type");
+    const Value shown = savedForRole("guild_bag_type");
     if (shown.num() != BagType::Bag_Type_EquipExchange) return one->position < other->position;
     return exchangeOrder(one->sid) < exchangeOrder(other->sid);
 }

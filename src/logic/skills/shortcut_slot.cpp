@@ -13,12 +13,8 @@ Key idKey(int slot) { return VLUserData::FAST_NUM_ + std::to_string(slot); }
 
 ShortcutSlot ShortcutSlot::firstToFill() { return {std::max(1, UserData::getemptyFast())}; }
 
-std::int64_t ShortcutSlot::kind() const {
-    return UserData::getSubData(HeroData::getPID(), kindKey(number)).num();
-}
-std::int64_t ShortcutSlot::id() const {
-    return UserData::getSubData(HeroData::getPID(), idKey(number)).num();
-}
+std::int64_t ShortcutSlot::kind() const { return savedForRole(kindKey(number)).num(); }
+std::int64_t ShortcutSlot::id() const { return savedForRole(idKey(number)).num(); }
 
 void ShortcutSlot::fill(std::int64_t kind, std::int64_t id) const {
     UserData::setSubData(HeroData::getPID(), kindKey(number), kind);

@@ -35,13 +35,10 @@ bool g_is_map_portal_visible(int mapid, int portalid) {
 
 std::int64_t unseenStory(int map) {
     const std::int64_t story = findRow(gdStory, {{"storyType", "map"}, {"storyData", map}}).key.num();
-    return UserData::getSubData(HeroData::getPID(), seenMark(story)) == 1 ? 0 : story;
+    return savedForRole(seenMark(story)) == 1 ? 0 : story;
 }
 
-void markStorySeen(std::int64_t story) {
-    UserData::setSubData(HeroData::getPID(), seenMark(story), 1);
-    UserData::saveData();
-}
+void markStorySeen(std::int64_t story) { saveForRole(seenMark(story), 1); }
 
 bool g_check_is_in_story(int nSceneID) { return unseenStory(nSceneID) != 0; }
 

@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "core/system_func.h"
 #include "logic/activity/active_points.h"
+#include "logic/client/user_data.h"
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"

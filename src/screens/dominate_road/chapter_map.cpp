@@ -3,6 +3,7 @@
 #include "engine/action.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/road_rewards.h"
+#include "logic/client/user_data.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"

@@ -1,5 +1,6 @@
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
 #include "logic/enums.h"
 #include "logic/items/gems.h"
 #include "logic/notices/client_error.h"

@@ -1,6 +1,7 @@
 // The guild's warehouse beside the bag, in two of the core's grids.
 #include "core/common_func.h"
 #include "core/guild_warehouse.h"
+#include "logic/client/user_data.h"
 #include "logic/enums.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/items/clear_picks.h"

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/log.h"
 #include "core/tables.h"
+#include "logic/client/user_data.h"
 #include "logic/events/event_counter.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/ardent_ring.h"

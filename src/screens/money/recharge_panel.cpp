@@ -1,6 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/payment.h"
+#include "logic/client/user_data.h"
 #include "logic/events/event_counter.h"
 #include "logic/money/offers.h"
 #include "logic/money/purchase.h"

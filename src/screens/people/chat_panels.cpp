@@ -1,5 +1,6 @@
 // Panels that open beside the core's chat window.
 #include "core/enums.h"
+#include "logic/client/user_data.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"

@@ -2,6 +2,7 @@
 // automatic answers.
 #include "core/enums.h"
 #include "core/team_data_func.h"
+#include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/fill_list.h"

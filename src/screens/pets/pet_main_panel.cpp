@@ -1,5 +1,6 @@
 #include "core/tables.h"
 #include "engine/action.h"
+#include "logic/client/user_data.h"
 #include "logic/main/window_menu.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/static_data.h"

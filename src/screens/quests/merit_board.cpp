@@ -1,4 +1,5 @@
 #include "core/audio_func.h"
+#include "logic/client/user_data.h"
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_rules.h"

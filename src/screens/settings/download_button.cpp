@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/client/download.h"
+#include "logic/client/user_data.h"
 #include "logic/notices/notification.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"

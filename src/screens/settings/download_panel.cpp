@@ -1,6 +1,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/client/download.h"
+#include "logic/client/user_data.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "screens/main/float_panel.h"
