@@ -7,12 +7,17 @@ function(precompile target)
   file(CONFIGURE OUTPUT CMakeFiles/${target}.dir/cmake_pch.hxx.pch.sum CONTENT "${headers}")
 endfunction()
 
-# Adds the folder src/<name> as the library vorlen_<name>. The library can include its own headers and those of the
-# libraries that it links, because only these folders are linked into its include path. It can't include anything
-# above it.
+set(floors "") # the libraries that add_floor has added
+
+# Adds the folder src/<name> as the library vorlen_<name>, with "_" instead of "/". The library can include its own
+# headers and those of the libraries that it links, because only these folders are linked into its include path. It
+# can't include anything above it. A folder inside it can be a library of its own, if that is added first.
 function(add_floor name)
-  set(links ${PROJECT_BINARY_DIR}/floors/${name})
-  file(MAKE_DIRECTORY ${links})
+  string(REPLACE "/" "_" floor ${name})
+  set(target vorlen_${floor})
+  set(links ${PROJECT_BINARY_DIR}/floors/${floor})
+  cmake_path(GET name PARENT_PATH parent)
+  file(MAKE_DIRECTORY ${links}/${parent})
   file(CREATE_LINK ${PROJECT_SOURCE_DIR}/src/${name} ${links}/${name} SYMBOLIC)
 
   # Includes all headers in one file. This compiles even unused headers, and fails if a name is defined twice.
@@ -21,14 +26,18 @@ function(add_floor name)
   foreach(header IN LISTS headers)
     string(APPEND includes "#include \"${header}\"\n")
   endforeach()
-  file(CONFIGURE OUTPUT generated/${name}_headers.cpp CONTENT "${includes}")
+  file(CONFIGURE OUTPUT generated/${target}_headers.cpp CONTENT "${includes}")
 
   # Uses object libraries. Screens and sample rules register themselves, and an archive would drop them as unused.
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS src/${name}/*.cpp)
-  set(target vorlen_${name})
-  add_library(${target} OBJECT ${sources} ${PROJECT_BINARY_DIR}/generated/${name}_headers.cpp)
+  foreach(lower IN LISTS floors)
+    get_target_property(taken ${lower} SOURCES)
+    list(REMOVE_ITEM sources ${taken})
+  endforeach()
+  add_library(${target} OBJECT ${sources} ${PROJECT_BINARY_DIR}/generated/${target}_headers.cpp)
   target_compile_features(${target} PUBLIC cxx_std_20)
   target_include_directories(${target} PUBLIC ${links})
   target_link_libraries(${target} PUBLIC ${ARGN})
   precompile(${target})
+  set(floors ${floors} ${target} PARENT_SCOPE)
 endfunction()

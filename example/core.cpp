@@ -5,6 +5,7 @@
 #include "core/log.h"
 #include "core/settings.h"
 #include "engine/stage.h"
+#include "logic/dispatcher.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/router.h"
 

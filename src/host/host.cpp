@@ -15,6 +15,7 @@
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
 #include "logic/client/user_data.h"
+#include "logic/dispatcher.h"
 #include "logic/enums.h"
 #include "logic/main/window_menu.h"
 #include "logic/role/hero_data.h"

@@ -2,7 +2,6 @@
 
 #include "logic/events/server_days.h"
 #include "logic/items/enhance_set.h"
-#include "logic/state/addition_fun.h"
 
 TEST_CASE("the character window's set bonus shows the reached tier above the next one") {
     constexpr const char* popup = "ShowStrengthenSuiteInfoPanel";

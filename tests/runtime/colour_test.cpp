@@ -1,3 +1,4 @@
+#include "logic/companions/pet_rules.h"
 #include "logic/text/colour.h"
 
 #include <doctest/doctest.h>

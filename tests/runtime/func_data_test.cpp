@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "logic/activity/escort.h"
 #include "logic/notices/func_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"

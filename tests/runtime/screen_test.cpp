@@ -171,7 +171,7 @@ TEST_CASE("among screens of one name, the newest listener and those that always 
 TEST_CASE("using an item reaches the newest screen that handles items, even if another screen is above it") {
     Game game;
     for (const char* id : {"older", "newer"})
-        show(game, "Hearer").onItemUse([id](const ItemPtr&) { heard->push_back(id); });
+        show(game, "Hearer").onItemUse([id](std::int64_t) { heard->push_back(id); });
     show(game, "Hearer");
     game.use(gdUserItem.at(ItemProp::ItemPosition_Equip_Weapon));
     CHECK(*heard == Lines{"newer"});

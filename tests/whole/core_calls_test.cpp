@@ -12,6 +12,7 @@
 #include "logic/client/voice_reply.h"
 #include "logic/companions/user_hero.h"
 #include "logic/companions/user_pet.h"
+#include "logic/dispatcher.h"
 #include "logic/enums.h"
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/activity_prices.h"
@@ -112,7 +113,8 @@ const struct {
     {"client/test_script.h", callEach<TestScript::sendCommands, TestScript::reloadLayout>},
 
     // Events, messages, screens and the store
-    {"runtime/event.h", callEach<gdvorlen::dispatcher_event, sourceOfEvent, targetOfEvent>},
+    {"dispatcher.h", callEach<gdvorlen::dispatcher_event>},
+    {"runtime/event.h", callEach<sourceOfEvent, targetOfEvent>},
     {"runtime/network.h", callEach<Network::handleMessage>},
     {"runtime/router.h", callEach<getGameUIShowPanel, getGameUIShowPanelByName, routedScreens,
                                   g_check_is_hide_panel, g_get_doublepanel>},

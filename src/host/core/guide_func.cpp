@@ -4,6 +4,7 @@
 #include "core/items.h"
 #include "core/tables.h"
 #include "host/host.h"
+#include "logic/items/item_store.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "value/find_row.h"

@@ -17,6 +17,7 @@
 #include "logic/runtime/router.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
+#include "value/run.h"
 #include "value/text.h"
 
 #include <deque>

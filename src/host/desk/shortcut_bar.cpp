@@ -17,6 +17,7 @@
 #include "logic/skills/shortcut_slot.h"
 #include "logic/skills/skill_records.h"
 #include "screens/parts/item_cell.h"
+#include "value/run.h"
 #include "value/text.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
 #include "host/host.h"
+#include "value/run.h"
 #include "value/table_text.h"
 #include "value/text.h"
 

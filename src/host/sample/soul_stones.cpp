@@ -19,7 +19,7 @@ class StoneWindow final : public Screen {
 public:
     StoneWindow() : Screen({stoneWindow}) {
         addScene(*this, "WraithstonePanel");
-        onItemUse([this](const ItemPtr& item) { useItem(user, item); });
+        onItemUse([this](std::int64_t iid) { useItem(user, iid); });
     }
 
 private:

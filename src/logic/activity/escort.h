@@ -20,6 +20,9 @@ inline std::int64_t escortsADay() {
 inline std::int64_t escortsLeft() { return escortsADay() - eventCounter(EID::mnhs).y; }
 inline bool isEscortDoubled() { return eventState(EID::mnhs) != 0; }
 
+bool isEscortInsured(); // the player's running escort
+void setEscortInsured(bool insured);
+
 inline int cartQuality() { return static_cast<int>(HeroData::getProp(EntityProp::attr_meinvhusong_mid)) + 1; }
 inline std::string cartName(int quality) {
     constexpr const char* numerals[] = {"一", "二", "三", "四", "五"};

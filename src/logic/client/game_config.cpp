@@ -1,7 +1,9 @@
 #include "logic/client/game_config.h"
 
 #include "core/tables.h"
+#include "logic/client/host_address.h"
 #include "logic/runtime/startup.h"
+#include "value/change_table.h"
 
 namespace {
 
@@ -46,6 +48,11 @@ void rename(const Renamed& pass) {
         if (pass.icon) row.set("icon", name.text() + ".png");
     }
 }
+
+const StartupStep configuration("data-a/gameconf", [] {
+    loadModuleFile("data-a/gameconf");
+    if (gameconf["zip_mini_url"].isText("")) changeTable(gameconf, "zip_mini_url", resourceAddress());
+});
 
 const StartupStep fixUp("data/reset_data_mini", [] {
     globalValue("gdBasePackage") = true;

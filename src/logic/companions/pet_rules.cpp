@@ -4,6 +4,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "logic/tables/static_data.h"
+#include "logic/text/colour.h"
 
 #include <algorithm>
 
@@ -39,6 +40,10 @@ std::int64_t petHeadItem(const UserPet& pet) {
 
 std::string petHeadPicture(const UserPet& pet) {
     return "data-a/icon/" + cb_get_item_icon(static_cast<int>(petHeadItem(pet)));
+}
+
+Colour get_pet_quality_color(int level) {
+    return *g_get_color("petname" + std::to_string(petQuality(level)));
 }
 
 std::array<PetAttribute, 4> petAttributes(const UserPet& pet) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/geometry.h"
 #include "logic/companions/user_pet.h"
 
 #include <algorithm>
@@ -15,6 +16,7 @@ std::int64_t petHeadItem(const UserPet& pet);
 std::string petHeadPicture(const UserPet& pet);
 
 inline int petQuality(int level) { return std::clamp((level - 1) / 20, 1, 5); }
+Colour get_pet_quality_color(int level); // for its name
 
 // Twelve stars make a grade.
 inline int petGrade(int level) { return level > 0 ? (level - 1) / 12 : 0; }

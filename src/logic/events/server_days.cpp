@@ -59,6 +59,11 @@ std::int64_t g_get_openServer_time() {
     return std::max<std::int64_t>(0, runningDay(serverOpenedAt(), CommonFunc::getWorldTime()));
 }
 
+std::int64_t getWorldBeginDays() {
+    const std::int64_t opened = serverOpenedAt();
+    return runningDay(opened, std::max(opened, static_cast<std::int64_t>(Clock::device())));
+}
+
 std::int64_t get_MergeServer_time() {
     return std::max<std::int64_t>(0, runningDay(serverMergedAt(), CommonFunc::getWorldTime()));
 }

@@ -5,6 +5,7 @@
 #include "core/gd_game.h"
 #include "core/log.h"
 #include "core/vlnotification.h"
+#include "logic/activity/escort.h"
 #include "logic/enums.h"
 #include "logic/events/server_days.h"
 #include "logic/items/composition_master.h"

@@ -3,9 +3,9 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/item_store.h"
+#include "logic/items/legend_slot.h"
 #include "logic/role/job.h"
 #include "logic/state/shared_state.h"
-#include "logic/tables/static_data.h"
 
 #include <algorithm>
 #include <cmath>
@@ -46,12 +46,11 @@ constexpr JobWeight jobWeights[] = {
 // For holy damage the value itself is ignored. It comes from the steel pattern that the player is looking at.
 double holyPower() {
     constexpr int lastLevel = 35;
-    const int slot = sharedState->n_GangwenIdx;
-    if (!steelPatternOfSlot(slot)) return 0;
-    const ItemPtr worn = gdUserItem.at(ItemPosition::ItemPosition_Legend_Equip_Begin + slot);
-    const std::int64_t level = worn->value(ItemProp::Item_SteelPatternLvl);
+    const LegendSlot slot{sharedState->n_GangwenIdx};
+    if (slot.number < 1 || slot.number > LegendSlots) return 0;
+    const std::int64_t level = slot.patternLevel();
     if (level < 1 || level > lastLevel) return 0;
-    for (const Value& row : gdSteelPatternData[steelPatternOfSlot(slot)]["elems"][level]["attr"].list())
+    for (const Value& row : slot.patterns()[level]["attr"].list())
         if (row["type"].num() == prop_Holy_Damage_ToMonster) return std::ceil(row["data"].real() * 1.5);
     return 0;
 }

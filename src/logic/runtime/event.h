@@ -37,10 +37,6 @@ private:
 };
 const Event& currentEvent(); // that of the innermost delivery; its name is "" if there is none
 
-namespace gdvorlen {
-void dispatcher_event(const std::string& event); // the core's entry for every event
-}
-
 // Read the store's record of the last event of that name.
 Event eventRecord(const std::string& name);
 std::string sourceOfEvent(const std::string& name);

@@ -2,8 +2,6 @@
 
 #include "core/common_func.h"
 #include "core/log.h"
-#include "logic/companions/user_hero.h"
-#include "logic/enums.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/startup.h"
 #include "value/run.h"
@@ -150,17 +148,14 @@ const TagRoute tagRoutes[] = {
     {TAG_SKILL_SET_PANEL, "SkillPanelSet"},
 };
 
-// Names that the layer opens but has no screen for. The core shows some of them; the others do nothing.
-bool isLeftToTheCore(const std::string& name) {
-    static const std::vector<std::string> names =
-        split("ArenaFightPanel BagUnlock ChatPanel FloatPanel ItemBindListPanel MonthCardDayRewardPanel "
-              "NewGiftPanel NewServicePacksPanel PanLongEquipPanel ShiFangEquipPanel TaskPanel VLTips "
-              "ZhuShenEquipPanel "
-              // opened by npc_talk_handler
-              "ConvoyBeautyPanel EmigratedPanel EquipDecomposePanel MatchupsPanel NPCbagPanel SpiderPanel "
-              "WorshipPanel",
-              ' ');
-    return std::ranges::count(names, name) || name.starts_with("jiehunerciqueding");
+struct OtherScreen {
+    const char* instead;
+    bool (*applies)();
+};
+
+std::unordered_map<std::string, OtherScreen>& detours() {
+    static std::unordered_map<std::string, OtherScreen> byName;
+    return byName;
 }
 
 const std::unordered_map<std::string, Group>& groupOfName() {
@@ -181,6 +176,8 @@ Value askedValue() {
 std::optional<Route> findRoute(const std::string& name) {
     const auto found = groupOfName().find(name);
     if (found == groupOfName().end()) return {};
+    const auto detour = detours().find(name);
+    if (detour != detours().end() && detour->second.applies()) return Route{detour->second.instead};
     const Group& group = found->second;
     Route route{name, {}, group.at, group.scale, group.raised};
     if (name == "TeamPanel") route.file = "TeamMainPanel";
@@ -189,7 +186,6 @@ std::optional<Route> findRoute(const std::string& name) {
     if (name == "EveryDaySalaryPanel") route = {"WelfarePanel", {5}, group.at};
     if (name == "YaBiaoPanel") route.values = {1};
     if (name == "bhshfinal" || name == "HeroloadingPanel") route.values = {askedValue()};
-    if (name == "HeroMainPanel" && g_user_hero_get_count() < 1) return Route{"SelectHeroPanel", {}, {}};
     if (name == "VipTiYanPanel" && CommonFunc::getGuideNowState() != 0) return {};
     return route;
 }
@@ -241,6 +237,25 @@ ScreenPtr getGameUIShowPanelByName(const std::string& name) {
 }
 
 bool hasRoute(const std::string& name) { return groupOfName().contains(name); }
+
+// The core shows some of these. The others do nothing.
+bool isLeftToTheCore(const std::string& name) {
+    static const std::vector<std::string> names =
+        split("ArenaFightPanel BagUnlock ChatPanel FloatPanel ItemBindListPanel MonthCardDayRewardPanel "
+              "NewGiftPanel NewServicePacksPanel PanLongEquipPanel ShiFangEquipPanel TaskPanel VLTips "
+              "ZhuShenEquipPanel "
+              // opened by npc_talk_handler
+              "ConvoyBeautyPanel EmigratedPanel EquipDecomposePanel MatchupsPanel NPCbagPanel SpiderPanel "
+              "WorshipPanel "
+              // opened by the first page of the guild, but only on an answer to a request that is never sent
+              "GuildRecordPanel",
+              ' ');
+    return std::ranges::count(names, name) || name.starts_with("jiehunerciqueding");
+}
+
+Detour::Detour(const char* name, const char* instead, bool (*applies)()) {
+    detours()[name] = {instead, applies};
+}
 
 std::vector<std::string> routedScreens() {
     std::vector<std::string> files;

@@ -63,7 +63,7 @@ struct ScreenAccess {
         if (screen.isPartOfMain) screen.setVisible(!isMainInterfaceHidden());
     }
     static bool usesItems(const Screen* screen) { return bool(screen->used); }
-    static void use(Screen& screen, const ItemPtr& item) { screen.used(item); }
+    static void use(Screen& screen, std::int64_t item) { screen.used(item); }
     static bool hears(const Screen& screen) {
         return screen.hearsAlways || &screen == newest([&screen](const Screen* other) {
                    return other->listens && !other->hearsAlways && other->info().name == screen.info().name;
@@ -206,8 +206,7 @@ Node& Screen::spare(NodePtr widget, std::string_view name) {
 ScreenPtr loadScene(const std::string& file, std::vector<Value> values) {
     const auto found = registry().find(file);
     if (found == registry().end()) {
-        // The first page of the guild opens this one, but only on an answer to a request that is never sent.
-        if (file != "GuildRecordPanel") Log::error("there is no screen " + file);
+        if (!isLeftToTheCore(file)) Log::error("there is no screen " + file);
         return nullptr;
     }
     const OpenArgs open{found->second.info, std::move(values), currentEvent()};
@@ -278,9 +277,7 @@ void vlscene::on_vl_event(const Event& event) {
         if (answer) screen.onAnswer(function, static_cast<int>(event.value(1).num()));
         if (notification) screen.onNotification(function, event);
     });
-    if (!isListed(user)) return;
-    if (const ItemPtr item = gdUserItem.byIid(event.value(1).num()))
-        attempt(*user, event.name, [&] { ScreenAccess::use(*user, item); });
+    if (isListed(user)) attempt(*user, event.name, [&] { ScreenAccess::use(*user, event.value(1).num()); });
 }
 
 void vlscene::reportSilence(const Message& request) {

@@ -2,7 +2,6 @@
 
 #include "core/networks.h"
 #include "engine/widget.h"
-#include "logic/items/item_store.h"
 #include "logic/runtime/event.h"
 
 #include <map>
@@ -60,9 +59,9 @@ public:
 protected:
     void onMessage(std::uint32_t message, std::function<void(MessageReader&)> read);
 
-    // Called when the player wants to use one of their items. If several open screens have this callback,
+    // Called with the instance id of an item that is to be used. If several open screens have this callback,
     // only the newest is called.
-    void onItemUse(std::function<void(const ItemPtr&)> use) { used = std::move(use); }
+    void onItemUse(std::function<void(std::int64_t)> use) { used = std::move(use); }
 
     void closeOnTap(Widget& widget);
     void closeOnTap(std::string_view button) { closeOnTap(find<Button>(button)); }
@@ -98,7 +97,7 @@ private:
     std::vector<Panel*> covers;
     std::vector<NodePtr> spares;
     std::map<std::uint32_t, std::function<void(MessageReader&)>> readers;
-    Hook<const ItemPtr&> used;
+    Hook<std::int64_t> used;
     NodeRef<Screen> holder;
     int modalLayers = 0;
     bool hidesMain = false, isPartOfMain = false, sounds = false, listens = true, hearsAlways = false;

@@ -4,9 +4,6 @@
 #include "core/common_func.h"
 #include "core/log.h"
 #include "core/settings.h"
-#include "core/tables.h"
-#include "logic/client/host_address.h"
-#include "value/change_table.h"
 #include "value/random.h"
 #include "value/run.h"
 #include "value/table_text.h"
@@ -160,8 +157,11 @@ void loadAll(bool again) {
 }
 
 // Modules that have nothing to do when they are loaded.
-const StartupStep ready[] = {
-    {"script/common_fun"}, {"script/debug_ex"}, {"script/enum"}, {"script/layer_data"}};
+const StartupStep ready[] = {{"script/common_fun"},
+                             {"script/debug_ex"},
+                             {"script/enum"},
+                             {"script/layer_data"},
+                             {"script/addition_fun"}};
 
 // These are compiled in: the enumerations of core/enums.h, and the core's AreaChecker and SceneFunc.
 const StartupStep ofTheCore[] = {{"data/definition"},
@@ -180,7 +180,6 @@ void loadModuleFile(const std::string& path) { loadGlobals(fileOf(path), CommonF
 
 void main_initganconfig() {
     load("data-a/gameconf");
-    if (gameconf["zip_mini_url"].isText("")) changeTable(gameconf, "zip_mini_url", resourceAddress());
     Log::info("Success to load game config data");
     seedByTime();
 }

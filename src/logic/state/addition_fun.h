@@ -2,9 +2,6 @@
 
 #include "value/run.h"
 
-// How many days the server has been open, by the phone's clock. The first 24 hours are day 1.
-std::int64_t getWorldBeginDays();
-
 // Values that the screens of looks and the core share. Clearing one sets it to 0.
 inline Run<int> szIdx{Until::Reload}, hasSZ{Until::Reload}, enterGame{Until::Reload, 1};
 

@@ -79,7 +79,3 @@ inline int get_nitify_random_rank_type(int = 0) { return sharedState->notifyRank
 inline void set_nitify_random_rank_type(int type) { sharedState->notifyRankType = type; }
 
 inline constexpr int g_WingsMaxOpenLv = 15; // the highest level of wings that players can reach
-
-// Whether the player's running escort is insured.
-bool isEscortInsured();
-void setEscortInsured(bool insured);

@@ -2,7 +2,6 @@
 
 #include "core/enums.h"
 #include "core/log.h"
-#include "logic/items/legend_slot.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/tables/parse_prop.h"
 #include "value/text.h"
@@ -130,10 +129,6 @@ int getAchievementMedalSize(int job, int level, int star) {
 MedalAttribute getAchievementMedalData(int job, int level, int star, int index) {
     const Value attribute = medalAttributes(job, level, star)[index];
     return {attribute["type"].num(), attribute["data"].num()};
-}
-
-int steelPatternOfSlot(int slot) {
-    return slot >= 1 && slot <= LegendSlots ? LegendSlot{slot}.patternType() : 0;
 }
 
 SteelPattern get_prop_ItemInfoIsGangwen(const Key& pattern, const Key& level) {

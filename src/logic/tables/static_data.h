@@ -83,12 +83,10 @@ struct MedalAttribute {
 int getAchievementMedalSize(int job, int level, int star);
 MedalAttribute getAchievementMedalData(int job, int level, int star, int index);
 
-// The steel pattern of a legend equipment slot, 1 to 10, and the damage that it adds against monsters: in
-// percent, and as holy damage.
+// The damage that a steel pattern of legend equipment adds against monsters: in percent, and as holy damage.
 struct SteelPattern {
     std::int64_t damagePercent = 0, holyDamage = 0;
 };
-int steelPatternOfSlot(int slot); // 0 for a slot that has none
 SteelPattern get_prop_ItemInfoIsGangwen(const Key& pattern, const Key& level);
 
 // Pets and wings.

@@ -1,7 +1,5 @@
 #include "logic/text/colour.h"
 
-#include "logic/companions/pet_rules.h"
-
 #include "value/run.h"
 #include "value/text.h"
 
@@ -194,9 +192,5 @@ TextRun g_get_vip_str_and_color(int level) {
 }
 
 Colour g_get_dog_name_color(int) { return {0, 255, 255}; }
-
-Colour get_pet_quality_color(int level) {
-    return *g_get_color("petname" + std::to_string(petQuality(level)));
-}
 
 Colour get_hero_name_color() { return *g_get_color("heroname"); }

@@ -31,5 +31,4 @@ void addRichElementText(RichText& node, std::string_view text, Colour plain = {}
 TextRun g_get_reborn_str_and_color(int reborn); // "[3转]"
 TextRun g_get_vip_str_and_color(int level);     // "[V3]"
 Colour g_get_dog_name_color(int level);
-Colour get_pet_quality_color(int level);
 Colour get_hero_name_color();

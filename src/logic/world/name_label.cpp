@@ -5,6 +5,7 @@
 #include "core/layout_func.h"
 #include "core/scene_func.h"
 #include "core/system_func.h"
+#include "logic/companions/pet_rules.h"
 #include "logic/events/server_days.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/medal_grade.h"

@@ -21,7 +21,7 @@ public:
         askForUnlockTime();
         addScene(*this, "BagPanel",
                  {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_Role, 0, 1});
-        onItemUse([this](const ItemPtr& item) { useItem(user, item); });
+        onItemUse([this](std::int64_t iid) { useItem(user, iid); });
     }
 
     void onEvent(const Event& event) override {

@@ -12,6 +12,7 @@
 #include "logic/items/composition_master.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/items/item_rules.h"
+#include "logic/items/item_store.h"
 #include "logic/items/use_rules.h"
 #include "logic/notices/client_error.h"
 #include "logic/notices/func_data.h"
@@ -258,7 +259,9 @@ const std::vector<Rule>& road() {
 
 } // namespace
 
-void useItem(ItemUser& user, const ItemPtr& item) {
+void useItem(ItemUser& user, std::int64_t iid) {
+    const ItemPtr item = gdUserItem.byIid(iid);
+    if (!item) return;
     const OwnedUse use{{item->sid}, user, *item};
     const Rule::Where elsewhere = user.place == ItemUser::Bag ? Rule::InCharacter : Rule::InBag;
     for (const Rule& rule : road()) {

@@ -12,4 +12,4 @@ struct ItemUser {
     std::int64_t handBookItem = 0; // instance id of the last handbook card that was sent
     NodeRef<> blessingQuestion = {};
 };
-void useItem(ItemUser& user, const ItemPtr& item);
+void useItem(ItemUser& user, std::int64_t iid);

@@ -3,10 +3,12 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/companions/user_hero.h"
 #include "logic/enums.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
+#include "logic/runtime/router.h"
 #include "screens/companions/companion_page.h"
 #include "value/text.h"
 
@@ -242,6 +244,7 @@ public:
 };
 
 const ScreenOf<SelectHeroPanel> choice{"SelectHeroPanel"};
+const Detour firstHero{"HeroMainPanel", "SelectHeroPanel", [] { return g_user_hero_get_count() < 1; }};
 const ScreenOf<HeroloadingPanel> loading{{"HeroloadingPanel", nullptr, "ZhanhunOpenPanel"}};
 const ScreenOf<HeroTransferPanel> transfer{"HeroTransferPanel"};
 const ScreenOf<HeroTransferTips> question{"HeroTransferTips"};

@@ -44,10 +44,11 @@ Wearer companionAsWearer() {
             .showsBound = true};
 }
 
-void putOn(const ItemPtr& item) {
+void putOn(std::int64_t iid) {
+    const ItemPtr item = gdUserItem.byIid(iid);
     const Value row = gdItems[item->sid];
-    if (row["canuse"].num() == 0 && row["cate"].num() != ItemCategory::FASHION)
-        requestItemUse(item->iid, Items::getEquipPutOnPositionByiid(item->iid, true));
+    if (item && row["canuse"].num() == 0 && row["cate"].num() != ItemCategory::FASHION)
+        requestItemUse(iid, Items::getEquipPutOnPositionByiid(iid, true));
 }
 
 // The companion with its worn equipment, beside its attributes or the player's bag.

@@ -10,6 +10,7 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
+#include "logic/runtime/window_tags.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/count_text.h"
 #include "screens/parts/effect.h"

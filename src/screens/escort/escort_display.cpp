@@ -5,7 +5,6 @@
 #include "logic/guild/guild_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/item_cell.h"

@@ -5,7 +5,6 @@
 #include "logic/notices/client_error.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
-#include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/parts/combo_box.h"

@@ -125,7 +125,9 @@ public:
     explicit GoldEquipPanel(const OpenArgs& open) : GodGearView(open, true) {
         showBagGrid(find<Widget>("Panel_Grid"),
                     {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_GoldEquip});
-        onItemUse([](const ItemPtr& item) { requestItemUse(item->iid); });
+        onItemUse([](std::int64_t iid) {
+            if (gdUserItem.byIid(iid)) requestItemUse(iid);
+        });
         offerHelp(find<Button>("Button_Tips"), *this, 46);
         find<Button>("Button_Sort").onTap([] { BagOperator::sortBag(SortBagType::Self_Bag); });
         find<Button>("Button_RuneAdd").onTap(openOver(*this, "GoldRuneSuitAddPanel"));

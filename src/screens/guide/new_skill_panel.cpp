@@ -3,6 +3,7 @@
 #include "core/guide_func.h"
 #include "core/tables.h"
 #include "logic/guide/guide.h"
+#include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/pictures.h"

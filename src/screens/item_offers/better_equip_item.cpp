@@ -3,6 +3,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/items/better_equipment.h"
+#include "logic/items/item_store.h"
 #include "logic/items/quality.h"
 #include "logic/role/combat_power.h"
 #include "logic/runtime/network.h"

@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "core/vlnotification.h"
 #include "logic/enums.h"
+#include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"

@@ -1,5 +1,6 @@
 #include "core/tables.h"
 #include "logic/enums.h"
+#include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/items.h"
 #include "core/tables.h"
+#include "logic/items/item_store.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"

@@ -48,7 +48,7 @@ public:
         tellWho();
         setUpButtons();
         showRightMenu(open.value(1).num());
-        if (open.value(2).num() == 0) onItemUse([this](const ItemPtr& item) { useItem(user, item); });
+        if (open.value(2).num() == 0) onItemUse([this](std::int64_t iid) { useItem(user, iid); });
     }
 
     void onEvent(const Event& event) override {

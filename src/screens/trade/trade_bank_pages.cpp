@@ -7,6 +7,7 @@
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/enums.h"
+#include "logic/items/item_store.h"
 #include "logic/items/trade_bank_items.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"

@@ -1,7 +1,6 @@
-#include "logic/state/shared_state.h"
+#include "logic/activity/escort.h"
 
 #include "core/device_store.h"
-#include "logic/role/hero_data.h"
 
 namespace {
 
