@@ -28,7 +28,12 @@ const struct {
 } meantTwice[] = {
     {"Button_Renew", "GuiZuPrivilegePanel", "each renewal adds its days at the price shown"},
     {"Honor_button_text[34]", "HonorPanel", "each tap adds its hours at the price shown"},
-    {"Button_rightd[12]", "RebornPanel", "a pill is bought and used with each tap"},
+    {"Button_(rightd[12]|Buy)", "RebornPanel|ZhuanshengPanel", "a pill is bought and used with each tap"},
+    {"Button_86", "SkillUpgrade", "a skill book is used with each tap, at most every half second"},
+    {"Button_[12]", "inspirepanel", "each tap asks for one more inspiration"},
+    {"Button_(buy|up)", "ZhanhunXilianPanel", "washing goes on until the player likes the values"},
+    {"Button_get", "ercefanhuanPanel", "the ingots that the server holds can be asked for every two seconds"},
+    {"Button_(BuyItem|Tower[12])", "StovePanel|TowerDefencePanel", "a shop sells a piece with each tap"},
     {"Button_use", "OffLineHookUpPanel", "a scroll is used with each tap"},
     {"Button_hook", "OffLineHookUpPanel", "the second tap stops what the first has started"},
     {"Button_XQOrGoldUp", "PetGrowPanel", "food costs the same each time"},
@@ -39,7 +44,8 @@ const struct {
     {"Button_buy_use", ".*", "a quick-buy list sells a piece with each tap"},
     {"btn_buy", "O._(qixichest|Denglubaoxiang|DengLu)Panel|OpenQixiAct|ShuangDanKuangHuan",
      "each key is bought after a question of its own"},
-    {"Button_(33|HC|ex.)", "HeCheng.*|BookShopenterTips", "each composition uses the materials shown"},
+    {"Button_(33|HC|ex.|ex3_0)", "HeCheng.*|BookShopenterTips|shenqiTips",
+     "each composition uses the materials shown"},
     {"Button_z?d?qh", "StrengthenPanel|(Forge|Strengthen)ButtonPanel", "strengthening goes on step by step"},
 };
 

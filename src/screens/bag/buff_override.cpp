@@ -1,6 +1,6 @@
 #include "core/tables.h"
 #include "logic/items/item_rules.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/id_sets.h"
 #include "logic/text/colour.h"
@@ -18,7 +18,7 @@ public:
         closeOnTap("Button_QX");
         closeOnTap("Button_Close");
         find<Button>("Button_QD").onTap([this] {
-            requestItemUse(item);
+            sendOnce(itemUse(item)); // a second one would only replace the effect of the first
             close();
         });
     }

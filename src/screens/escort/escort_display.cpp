@@ -93,7 +93,8 @@ public:
             g_send_func_msg(FuncProp::bc_position, 1, 1, 1);
         });
         find<Button>("Button_79_0").onTap([this] {
-            askFirst(*this, giveUpQuestion, [] { g_send_func_msg(FuncProp::give_up_yb, 1); });
+            if (isPending({FuncProp::give_up_yb})) return;
+            askFirst(*this, giveUpQuestion, [] { sendOnce(FuncProp::give_up_yb, 1); });
         });
     }
 

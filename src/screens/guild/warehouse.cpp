@@ -3,13 +3,13 @@
 #include "core/guild_warehouse.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/items/clear_picks.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 
 namespace {
 
 // Indexed by Deed.
 constexpr struct {
-    std::uint32_t request, reply;
+    Network::Id request, reply;
 } messages[] = {{Network::MsgGuildItemPutInRequest, Network::MsgGuildItemPutInResponse},
                 {Network::MsgGuildItemPutOutRequest, Network::MsgGuildItemPutOutResponse},
                 {Network::MsgGuildItemDeleteRequest, Network::MsgGuildItemDeleteResponse}};
@@ -51,7 +51,7 @@ void Warehouse::send(Deed deed, std::vector<std::int64_t> iids) {
     Message request(messages[int(deed)].request);
     request.int16(std::ssize(iids));
     for (const std::int64_t iid : iids) request.int64(iid);
-    sendRequest(request);
+    sendOnce(request, {Outcome::message(messages[int(deed)].reply)});
 }
 
 void Warehouse::destroyPicks() {

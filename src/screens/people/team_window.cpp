@@ -152,8 +152,8 @@ private:
     // The toast only says that the request was sent. A refusal follows with a toast of its own.
     void apply(std::int64_t leader) {
         if (!selection.hasRow()) return uiNotify("", "", Error::Pls_Select_A_Team);
-        sendRequest(Message(Network::MsgTeamJoinRequest).int64(leader));
-        uiNotify("", "", Error::Send_Chat_Text_Success);
+        if (sendOnce(Message(Network::MsgTeamJoinRequest).int64(leader)))
+            uiNotify("", "", Error::Send_Chat_Text_Success);
     }
 
     ListView& list = find<ListView>("ListView_NearTeam");
