@@ -1,7 +1,7 @@
-# make run: the client in a window. make test: all tests. make bench: the benchmark.
+# make run: the client in a window. make bench: the benchmark.
+# make test: the tests, without the long ones of make play.
 # make test AREA=items: only the tests below tests/items; AREA=items/bag: only that file's.
-# make test AREA=whole/slow_line: taps all that costs twice on a slow line. It takes ten minutes, and still finds
-# screens that pay or claim again, so a plain make test leaves it out until they are mended.
+# make play: plays all screens at random, and taps all that costs again while the first answer is late.
 # make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
 # make library: builds the smallest client with the C++ library of phones, starts it, and checks the layer for iOS.
 COMPILER ?= clang++-19
@@ -14,8 +14,14 @@ run: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target vorlen
 	./build/release/vorlen
 
+LONG_TESTS = ^whole/(random_play|slow_line)
+CTEST = ctest --test-dir build/test -j$(JOBS) --output-on-failure --no-tests=error
+
 test: programs
-	ctest --test-dir build/test -j$(JOBS) --output-on-failure --no-tests=error $(if $(AREA),-R '^($(AREA))',-E '^whole/slow_line')
+	$(CTEST) $(if $(AREA),-R '^($(AREA))',-E '$(LONG_TESTS)')
+
+play: programs
+	$(CTEST) -R '$(LONG_TESTS)'
 
 soak: programs
 	sh tests/whole/soak.sh build/test $(JOBS) $(or $(MINUTES),30)
@@ -52,4 +58,4 @@ build/test/build.ninja: | tools
 tools:
 	./install-tools
 
-.PHONY: run test soak programs library bench asset-tools format tools
+.PHONY: run test play soak programs library bench asset-tools format tools
