@@ -9,7 +9,7 @@ void printRow(const std::string& what, const std::string& ours, const std::strin
 
 // Records whether a promised speed was reached, for the summary at the end. The program fails if any was
 // missed.
-void judge(const std::string& limit, bool holds, const std::string& seen);
+void checkLimit(const std::string& limit, bool holds, const std::string& seen);
 std::string milliseconds(double seconds);
 
 double seconds(); // processor time that this process has used

@@ -24,7 +24,7 @@ void printTimes(const std::string& what, double sample, double full) {
 
 // These screens show or recycle all items in the bag, or close its window when they open. Their opening time
 // may therefore grow with the bag.
-const std::vector<std::string> walkTheBag = split(
+const std::vector<std::string> opensWithWholeBag = split(
     "BagMainPanel BagPanel TakeShopPanel WarehousePanel WarehouseBagPanel RecyclePanel RecycleEffectPanel "
     "RandomStoneBoxPanel",
     ' ');
@@ -85,7 +85,7 @@ Visit visit(const std::string& screen, Playing game) {
     const int carried = static_cast<int>(bagItems().size());
     Visit seen;
     double within = 0; // time spent in nested moves
-    const auto untimed = std::exchange(makeMove, [&](const Callback& move) {
+    const auto untimed = std::exchange(runStep, [&](const Callback& move) {
         const double start = seconds(), before = std::exchange(within, 0);
         const bool wasOpen = seen.opening != never;
         const double whole = timeOf(move), own = whole - within;
@@ -97,10 +97,10 @@ Visit visit(const std::string& screen, Playing game) {
         within = before + seconds() - start;
     });
     if (stands)
-        makeMove([&screen] { openScreen(screen); });
+        runStep([&screen] { openScreen(screen); });
     else
         reach(host, screen);
-    makeMove = untimed;
+    runStep = untimed;
     requireSound(host);
     if (seen.opening == never) throw std::runtime_error(screen + " does not open");
     return seen;
@@ -148,7 +148,7 @@ double itemsInBag(GameSize size) {
 void judgeGrowth(const std::string& limit, std::vector<Opening> some, double most) {
     if (some.empty()) return;
     const Opening worst = leaders(some, 1, &Opening::growth)[0];
-    judge(limit, worst.growth() <= most, format("%s, %.2f times", worst.screen, worst.growth()));
+    checkLimit(limit, worst.growth() <= most, format("%s, %.2f times", worst.screen, worst.growth()));
 }
 
 void benchMainScreen(double frame) {
@@ -158,8 +158,8 @@ void benchMainScreen(double frame) {
     printTimes("an event past the screens that live there", sample.event, full.event);
     const double longest = std::max(sample.longestStep, full.longestStep);
     const double mean = std::max(sample.meanStep, full.meanStep);
-    judge("no step of the main screen is longer than a frame", longest <= frame, milliseconds(longest));
-    judge("its mean step is a tenth of a frame at most", mean <= frame / 10, milliseconds(mean));
+    checkLimit("no step of the main screen is longer than a frame", longest <= frame, milliseconds(longest));
+    checkLimit("its mean step is a tenth of a frame at most", mean <= frame / 10, milliseconds(mean));
 }
 
 void benchOpenings(const std::vector<std::string>& screens, double frame) {
@@ -171,14 +171,14 @@ void benchOpenings(const std::vector<std::string>& screens, double frame) {
     for (const Opening& one : slowest) printTimes("  " + one.screen, one.sample, one.full);
     const Opening filled = leaders(all, 1, &Opening::filling)[0];
 
-    judge("no screen takes longer to open than a frame", slowest[0].longest() <= frame,
-          slowest[0].screen + ", " + milliseconds(slowest[0].longest()));
-    judge("nor does a step in which it fills", filled.filling <= frame,
-          filled.screen + ", " + milliseconds(filled.filling));
+    checkLimit("no screen takes longer to open than a frame", slowest[0].longest() <= frame,
+               slowest[0].screen + ", " + milliseconds(slowest[0].longest()));
+    checkLimit("nor does a step in which it fills", filled.filling <= frame,
+               filled.screen + ", " + milliseconds(filled.filling));
 
     std::vector<Opening> walkers, others;
     for (const Opening& one : all)
-        (std::ranges::count(walkTheBag, one.screen) ? walkers : others).push_back(one);
+        (std::ranges::count(opensWithWholeBag, one.screen) ? walkers : others).push_back(one);
     const double bagGrowth = itemsInBag(GameSize::Full) / itemsInBag(GameSize::Sample);
     judgeGrowth("at full size none takes over twice as long", others, 2);
     // Leaves room for noise. Walking the bag once per row would be quadratic, about 8 times.

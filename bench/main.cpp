@@ -18,7 +18,7 @@ bool allHold = true;
 
 } // namespace
 
-void judge(const std::string& limit, bool holds, const std::string& seen) {
+void checkLimit(const std::string& limit, bool holds, const std::string& seen) {
     limits += format("%s  %s: %s\n", holds ? "holds " : "MISSED", limit, seen);
     allHold &= holds;
 }

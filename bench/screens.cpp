@@ -69,7 +69,7 @@ double benchScreens() {
 
     open(0);
     const std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> picture(
-        SDL_CreateRGBSurfaceWithFormat(0, CanvasSize.w, CanvasSize.h, 32, SDL_PIXELFORMAT_RGB888),
+        SDL_CreateRGBSurfaceWithFormat(0, canvasSize.w, canvasSize.h, 32, SDL_PIXELFORMAT_RGB888),
         SDL_FreeSurface);
     const std::unique_ptr<SDL_Renderer, void (*)(SDL_Renderer*)> renderer(
         SDL_CreateSoftwareRenderer(picture.get()), SDL_DestroyRenderer);

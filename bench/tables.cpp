@@ -186,8 +186,8 @@ void benchTables(const std::string& program) {
     }
     for (std::size_t i = 0; i < std::size(measured); ++i)
         printRow(measured[i].what, format(measured[i].pattern, ours[i]), format(measured[i].pattern, lua[i]));
-    judge("tables load five times as fast as with lua5.4", 5 * ours[0] <= lua[0],
-          format("%.1f times", lua[0] / ours[0]));
-    judge("and in less memory", ours[1] < lua[1] && ours[2] < lua[2],
-          format("%.0f%% of it", 100 * ours[1] / lua[1]));
+    checkLimit("tables load five times as fast as with lua5.4", 5 * ours[0] <= lua[0],
+               format("%.1f times", lua[0] / ours[0]));
+    checkLimit("and in less memory", ours[1] < lua[1] && ours[2] < lua[2],
+               format("%.0f%% of it", 100 * ours[1] / lua[1]));
 }

@@ -54,7 +54,7 @@ void play(Stage& stage, SDL_Renderer* renderer) {
 int main(int count, char* arguments[]) {
     SDL_Init(SDL_INIT_VIDEO);
     SDL_Window* window = SDL_CreateWindow("client", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                          static_cast<int>(CanvasSize.w), static_cast<int>(CanvasSize.h),
+                                          static_cast<int>(canvasSize.w), static_cast<int>(canvasSize.h),
                                           SDL_WINDOW_RESIZABLE);
     SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC) : nullptr;
     if (!renderer) {

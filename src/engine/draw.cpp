@@ -67,8 +67,8 @@ struct Canvas::Inside {
 void Canvas::Inside::startFrame() {
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
-    const float scale = std::min(width / CanvasSize.w, height / CanvasSize.h);
-    const Size canvas{std::round(CanvasSize.w * scale), std::round(CanvasSize.h * scale)};
+    const float scale = std::min(width / canvasSize.w, height / canvasSize.h);
+    const Size canvas{std::round(canvasSize.w * scale), std::round(canvasSize.h * scale)};
     const Point topLeft{std::floor((width - canvas.w) / 2), std::floor((height - canvas.h) / 2)};
     Space base;
     base.toWindow = {scale, 0, 0, -scale, {topLeft.x, topLeft.y + canvas.h}};

@@ -28,5 +28,5 @@ struct Colour {
     bool operator==(const Colour&) const = default;
 };
 
-inline constexpr Size CanvasSize{1136, 640};
-inline constexpr Point CanvasCentre{568, 320};
+inline constexpr Size canvasSize{1136, 640};
+inline constexpr Point canvasCentre{568, 320};

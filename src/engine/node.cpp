@@ -99,7 +99,7 @@ void Node::remove() {
     const Guard guard;
     Guard::bury(above->release(*this));
     leave();
-    forgetFollowers();
+    expireRefs();
 }
 
 void Node::removeChildren() {
@@ -170,7 +170,7 @@ void Node::clearStage(std::vector<Node*>& left) {
     left.push_back(this);
 }
 
-void Node::forgetFollowers() {
+void Node::expireRefs() {
     alive.reset();
-    for (const auto& child : below) child->forgetFollowers();
+    for (const auto& child : below) child->expireRefs();
 }

@@ -165,7 +165,7 @@ private:
     void enter(Stage& on);
     void leave();
     void clearStage(std::vector<Node*>& left);
-    void forgetFollowers();
+    void expireRefs();
     int start(const Action& action, int tag, bool isTimer);
     void advance(double seconds);
     bool isBusy() const; // has actions or timers; the stage keeps a list of such nodes

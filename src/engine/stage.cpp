@@ -49,7 +49,7 @@ struct Stage::Inside {
 Stage::Stage() : inside(std::make_unique<Inside>()), top(std::make_unique<Node>()) {
     assert(!running);
     running = this;
-    top->setSize(CanvasSize);
+    top->setSize(canvasSize);
     top->enter(*this);
 }
 

@@ -42,7 +42,7 @@ void Panel::draw(Canvas& canvas) const {
     if (!fill) return;
     // Translucent covers, full-width areas and thin strokes are plain. Other panels look like windows.
     constexpr float Thinnest = 16;
-    const bool isCover = fillOpacity < 255 || size().w >= CanvasSize.w;
+    const bool isCover = fillOpacity < 255 || size().w >= canvasSize.w;
     if (isCover || size().w < Thinnest || size().h < Thinnest) return canvas.fill(box(), *fill, fillOpacity);
     canvas.plate(box(), {mix(*fill, palette::White, 0.05f), mix(*fill, palette::Black, 0.12f),
                          mix(*fill, palette::Bronze, 0.6f), 8, 1.5f});

@@ -35,8 +35,8 @@ void gdvorlen::dispatcher_event(const std::string& name) {
     if (currentEvent().name != name) own.emplace(name);
     const Event& event = currentEvent();
     Stage::current().guarded([&] {
-        const RequestsHear requests(event);
-        Overhearer::tell(event);
+        const RequestTracking requests(event);
+        EventObserver::tell(event);
         tell(vlnotification::on_vl_event, "the notice registry", event);
         tell(vlguide::on_vl_event, "the guide", event);
         vlscene::on_vl_event(event); // catches the exceptions of each screen itself

@@ -100,7 +100,7 @@ TEST_CASE("the iron needed to fill a star is rounded up, and ingots replace it o
         CHECK(game.sent() == Message(Network::MsgHorseEquipQiangHuaReq).int32(1).int32(count).int32(0));
         msgChange("HandleHorseEquipQiangHuaAck");
     }
-    game.take(BlackIron, 30);
+    game.take(blackIron, 30);
     game.tap(equip, "Button_Forging");
     CHECK(game.allSent().empty());
     game.tap(equip, "CheckBox_isUseGold");
@@ -122,7 +122,7 @@ TEST_CASE("the mount's shop button leads to where iron is sold") {
     game.open("BagMainPanel");
     game.use(game.give(30482)); // the pack that is sold there
     game.wait(1);
-    CHECK(CommonFunc::getItemCount(BlackIron) == 31);
+    CHECK(CommonFunc::getItemCount(blackIron) == 31);
 }
 
 TEST_CASE("at the mount's top grade, only slots that aren't full show a next value") {

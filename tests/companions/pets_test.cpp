@@ -34,7 +34,7 @@ void add(int idx, std::int64_t iid, int level) {
     g_set_user_pet_lvl(idx, level);
     g_user_pet_add(idx);
 }
-void tellOfPets(Game& game) { game.host.deliver(Message(Network::MsgUpdPetInfoBaseNotify)); }
+void notifyPetsChanged(Game& game) { game.host.deliver(Message(Network::MsgUpdPetInfoBaseNotify)); }
 
 } // namespace
 
@@ -117,11 +117,11 @@ TEST_CASE("an update keeps the selected pet, and a confirmed question applies to
     game.reach(hub);
     select(game, 3);
     g_user_pet_rmv_by_iid(turtle);
-    tellOfPets(game);
+    notifyPetsChanged(game);
     CHECK(column(game, "Label_Name") == "阿狸 云雀* 云雀 ");
     game.tap(info, "Button_Release");
     g_user_pet_rmv_by_iid(lark);
-    tellOfPets(game);
+    notifyPetsChanged(game);
     CHECK(column(game, "Label_Name") == "阿狸* 云雀 ");
     CHECK(game.text(info, "Label_CurAttr1") == "95");
     confirm(game);
@@ -139,17 +139,17 @@ TEST_CASE("the player's choices for a pet survive every notification until anoth
     const auto& inherit = game.widget<Button>(inheritance, "Button_Inherit");
     for (const std::int64_t changed : {chick, fox}) {
         g_set_user_pet_exdata(g_user_pet_get_idx_by_iid(changed), attr_pet_reborn_cnt, 3);
-        tellOfPets(game);
+        notifyPetsChanged(game);
         CHECK(inherit.isBright());
     }
     g_user_pet_rmv_by_iid(turtle); // the pet that was chosen
-    tellOfPets(game);
+    notifyPetsChanged(game);
     CHECK_FALSE(inherit.isBright());
 
     game.tap(hub, "Button_Top6");
     game.tap(skills, "Button_Skill2");
     play(game, skills, "Button_Upgrade");
-    tellOfPets(game);
+    notifyPetsChanged(game);
     CHECK(game.text(skills, "Label_CurAttr") == "主人的防御提高40点");
     select(game, 2);
     CHECK(game.text(skills, "Label_CurAttr") == "MAX");
@@ -157,7 +157,7 @@ TEST_CASE("the player's choices for a pet survive every notification until anoth
     game.tap(hub, "Button_Top5");
     game.allSent();
     g_set_user_pet_exp(g_user_pet_get_idx_by_iid(lark), 1);
-    tellOfPets(game);
+    notifyPetsChanged(game);
     CHECK(game.allSent().empty());
 }
 
@@ -166,9 +166,9 @@ TEST_CASE("a pet's new level shows at once and lights its star, whichever notifi
         Game game;
         game.reach(grow);
         g_set_user_pet_lvl(g_user_pet_get_idx_by_iid(fox), 100);
-        if (baseFirst) tellOfPets(game);
+        if (baseFirst) notifyPetsChanged(game);
         game.host.deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(fox).int32(100).int32(0));
-        tellOfPets(game);
+        notifyPetsChanged(game);
         CHECK(game.text(grow, "Label_Lv") == "(8阶)");
         CHECK(game.widget<Image>(grow, "Image_Star4").children().size() == 1);
     }
@@ -176,13 +176,13 @@ TEST_CASE("a pet's new level shows at once and lights its star, whichever notifi
 
 TEST_CASE("the pet list keeps its scroll position after an update, and the pet picker after a choice") {
     Game game;
-    for (int idx = 10; idx < 20; ++idx) add(idx, 1000 + idx, TopPetLevel);
+    for (int idx = 10; idx < 20; ++idx) add(idx, 1000 + idx, topPetLevel);
     game.reach(inheritance);
     auto& list = game.widget<ListView>(hub, "ListView_PetList");
     list.scrollTo(list.range());
     const Point seen = list.offset();
     REQUIRE(seen.y > 0);
-    tellOfPets(game);
+    notifyPetsChanged(game);
     CHECK(list.offset() == seen);
 
     game.tap(inheritance, "Button_Add");
@@ -198,15 +198,15 @@ TEST_CASE("a player without a pet is sent to the shop, and sees the pet pages as
     Game game;
     game.reach(grow);
     g_user_pet_clear();
-    tellOfPets(game);
+    notifyPetsChanged(game);
     game.tap(hub, "Button_Top1");
     CHECK_FALSE((game.isOpen(grow) || game.isOpen(info)));
     add(1, 5, 1);
-    tellOfPets(game);
+    notifyPetsChanged(game);
     CHECK_FALSE(game.isShown(hub, "Panel_NoPet"));
     CHECK(game.isOpen(grow));
     g_user_pet_clear();
-    tellOfPets(game);
+    notifyPetsChanged(game);
     game.tap(hub, "Button_GoShop");
     CHECK(game.isOpen("ShopPanel"));
     CHECK_FALSE(game.isOpen(hub));
@@ -346,7 +346,7 @@ TEST_CASE("each feeding button sends its own kind of food") {
         Game game;
         setProps({{attr_vip_level, 4}, {attr_achievement, 200}});
         setCounter({EID::mrcwjbpy}, 3);
-        if (!is.hasCollars) game.take(PetCollar, 10);
+        if (!is.hasCollars) game.take(petCollar, 10);
         game.reach(grow);
         play(game, grow, is.button);
         if (is.asks) confirm(game);
@@ -373,7 +373,7 @@ TEST_CASE("a sealed pet leaves an egg, which hatches") {
 
 TEST_CASE("using a pet item in the bag opens the page it is for") {
     for (const auto& [item, page] : std::map<std::int64_t, std::string>{
-             {PetRenameCard, info}, {PetCollar, grow}, {40159, "PetBoothPanel"}}) {
+             {petRenameCard, info}, {petCollar, grow}, {40159, "PetBoothPanel"}}) {
         CAPTURE(item);
         Game game;
         way::use(item)(game.host);

@@ -156,7 +156,7 @@ TEST_CASE("a talent from a book survives refusals, and the player is asked befor
     Game game;
     constexpr int book = 50264, purple = 6104;
     setCompanionProp(attr_hero_tslot_beg, 6105); // better than the book's talent
-    game.give(WashingPill);
+    game.give(washingPill);
     game.open("BagMainPanel");
     game.use(game.give(book));
     game.allSent();

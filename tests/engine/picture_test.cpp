@@ -16,8 +16,8 @@ constexpr Colour Ground{10, 20, 30};
 
 Picture draw(std::string_view layout) {
     Stage stage;
-    stage.root().add<Panel>(CanvasSize).setFill(Ground);
-    stage.root().children()[0]->setPosition(CanvasCentre);
+    stage.root().add<Panel>(canvasSize).setFill(Ground);
+    stage.root().children()[0]->setPosition(canvasCentre);
     stage.root().addChild(readLayout(layout, "test"));
     return Picture();
 }

@@ -14,10 +14,10 @@ namespace {
 
 // "<y label:g value|1>" is a block with a yellow segment, a green segment and a time label. "#1" is a state
 // type.
-struct Steps final : Overhearer {
+struct Steps final : EventObserver {
     std::string told;
-    void overhear(std::uint32_t) override {}
-    void overhear(const Event& step) override {
+    void observe(std::uint32_t) override {}
+    void observe(const Event& step) override {
         if (step.name != "lua_change") return;
         if (step.value(1) == 1) {
             CHECK(step.value(2).isNothing());

@@ -44,7 +44,7 @@ void buy(Game& game, const char* page, const char* button) {
 }
 
 // Sets an event that lasts seven days and started `seconds` ago.
-void begunAgo(int window, std::int64_t seconds) {
+void startedSecondsAgo(int window, std::int64_t seconds) {
     setWorldData(window, storedWorldTime() - seconds);
     setWorldData(window, storedWorldTime() - seconds + 7 * day, 1);
 }
@@ -217,7 +217,7 @@ TEST_CASE("a sale's day is counted from its start, and is the seventh before and
     const std::pair<std::int64_t, int> cases[] = {{-1, 7},      {0, 0},       {1, 1},          {day, 1},
                                                   {day + 1, 2}, {7 * day, 7}, {7 * day + 1, 7}};
     for (const auto& [ago, row] : cases) {
-        begunAgo(prop_world_moon, ago);
+        startedSecondsAgo(prop_world_moon, ago);
         CHECK(saleDay(prop_world_moon) == row);
     }
 }
@@ -225,7 +225,7 @@ TEST_CASE("a sale's day is counted from its start, and is the seventh before and
 TEST_CASE("the sale of the day") {
     constexpr const char* sale = "OM_ZhuzaijingpoPanel";
     Game game;
-    begunAgo(prop_world_moon, 2 * day - 10);
+    startedSecondsAgo(prop_world_moon, 2 * day - 10);
     game.reach(sale);
     Page page(game, sale);
     SUBCASE("is bought after a question, even if the first attempt was refused") {
@@ -345,9 +345,9 @@ TEST_CASE("the summer's look set") {
     }
     SUBCASE("is the second one after a week, with its own weapon for women too") {
         playWoman();
-        begunAgo(prop_world_summer, 7 * day);
+        startedSecondsAgo(prop_world_summer, 7 * day);
         CHECK(!summerSellsSecondSet());
-        begunAgo(prop_world_summer, 7 * day + 1);
+        startedSecondsAgo(prop_world_summer, 7 * day + 1);
         Page shown(game, page);
         CHECK(lookSet(true).outfit.item == 50545);
         CHECK(modelOfRole(HeroModelType::Type_Cloth, lookSet(true).bodyLook, 2) == "d_020");
@@ -355,7 +355,7 @@ TEST_CASE("the summer's look set") {
         CHECK(game.called("showItemTips 50546 bound"));
     }
     SUBCASE("turns into the second one while the page is open") {
-        begunAgo(prop_world_summer, 7 * day - 1);
+        startedSecondsAgo(prop_world_summer, 7 * day - 1);
         Page shown(game, page);
         game.wait(3);
         game.tap(page, "Image_bg3_0_0");

@@ -66,7 +66,7 @@ TEST_CASE("two holy pieces are combined into one, and the preview keeps the leve
     game.tap(holy, "Button_equip_comb");
     CHECK(game.takeNotes() == Texts{"请放入装备"});
     pick(game, holy, blade);
-    listAnew();
+    relistItems();
     setItemValue(*gdUserItem.byIid(sharedState->special_in_left_pos_item_iid), ItemProp::Item_Lucky, 4);
     pick(game, holy, blade);
     CHECK(!gridCell(game, holy, blade));

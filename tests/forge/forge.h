@@ -43,7 +43,7 @@ inline bool shows(Game& game, const char* screen, const std::string& words) {
 }
 
 // Replaces all item records by equal ones, as the core does when the server lists the items again.
-inline void listAnew() {
+inline void relistItems() {
     constexpr int endOfKeys = 1000;
     for (const ItemPtr& listed : gdUserItem.items()) {
         const Item old = *listed;

@@ -87,13 +87,13 @@ TEST_CASE("the forge still shows the right piece after the core has listed all i
     game.reach(infusing);
     game.tap(infusing, "Button_right2");
     pick(game, infusing, "二转玄铁盔");
-    listAnew();
+    relistItems();
     play(game, infusing, "Button_qh_0");
     CHECK(game.widget<ProgressBar>(infusing, "ProgressBar").percent() == 40);
 
     game.reach(inheriting);
     pick(game, inheriting, "二转玄铁盔");
-    listAnew();
+    relistItems();
     setItemValue(*held(194102), Item_SoulLevel, 11);
     game.tap(inheriting, "Button_right2");
     pick(game, inheriting, "三转玄铁盔");
@@ -199,7 +199,7 @@ TEST_CASE("a steel pattern's tier shows the attribute types that the server's ta
 
 TEST_CASE("the legend pop-ups show how many pieces have reached each tier") {
     Game game;
-    for (int slot = 1; slot <= LegendSlots; ++slot)
+    for (int slot = 1; slot <= legendSlots; ++slot)
         placeItem({LegendSlot{slot}.position(),
                    192001,
                    1,
@@ -250,7 +250,7 @@ TEST_CASE("god gear and runes are put on from the grid, and a complete set of ru
     }
     CHECK(wordsIn(game.widget<Widget>(page, "Image_Helmet")) == "天神盔|");
     CHECK(!plays(game, page, "effect_133"));
-    for (int socket = 4; socket <= RuneSockets; ++socket)
+    for (int socket = 4; socket <= runeSockets; ++socket)
         moveItem(*game.give(55015 + socket), runePosition(socket), Opcode::Op_UseRune);
     CHECK(plays(game, page, "effect_133"));
     auto& wheel = game.widget<Widget>(page, "Image_44");
@@ -278,7 +278,7 @@ TEST_CASE("god gear opens from the menu, and another player's god gear from the 
 TEST_CASE("the joint skill tip counts the runes that reach each tier") {
     Game game;
     const Rows runes("gdItems", "[904] = { suite_id = 4 }, [906] = { suite_id = 6 }");
-    for (int socket = 1; socket <= RuneSockets; ++socket)
+    for (int socket = 1; socket <= runeSockets; ++socket)
         placeItem({runePosition(socket), socket <= 3 ? 904 : 906});
     const ScreenPtr tip = loadScene("GoldSkillAddPanel", {170});
     CHECK(wordsIn(*tip->seek("Panel_2")).starts_with("全套符文达到3转 |(8/8) |(已激活)"));
@@ -292,7 +292,7 @@ TEST_CASE("a rune's next attribute is bought only once, even if the page is reop
     putRune(game, page, "灵光乾符");
     CHECK(game.text(page, "Label_Attr1") == "攻击:11-11");
     CHECK(game.text(page, "Label_CurCostCnt") == "30");
-    listAnew();
+    relistItems();
     game.tap(page, "Button_Activate");
     const Message request = game.sent();
     game.host.closeScreens(); // neither a second tap nor a new page buys the next line
@@ -318,7 +318,7 @@ TEST_CASE("two different runes exchange their ticked attributes, and two taps se
     putRune(game, page, "雪域乾符");
     for (const char* button : {"Button_MainCheck3", "Button_FuCheck2", "Button_Exchange", "Button_Exchange"})
         game.tap(page, button);
-    listAnew();
+    relistItems();
     const Message request = game.sent();
     CHECK(request.fields[3].value.num() == 3 * 256 + 2);
     serve(request);

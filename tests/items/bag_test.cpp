@@ -36,7 +36,7 @@ void tellOpenCells(int count) {
                       {0, EntityProp::attr_bagslot, count, 0, 0});
 }
 
-void tellUse(const ItemPtr& item, int result) {
+void raiseUseResult(const ItemPtr& item, int result) {
     g_dispatcherEvent("msg_finish", "MsgItemOperationNotify", "", {result, item->iid, 0, 0, 0});
 }
 
@@ -130,13 +130,13 @@ TEST_CASE("the handbook opens only after its card was used successfully") {
     game.open("BagMainPanel");
     const ItemPtr card = game.give(50601), other = game.give(50001);
     const auto opens = [] { return eventRecord("ui_open").value(1).text() == "IllustratedHandBookPanel"; };
-    tellUse({}, Error::Success); // the result of an operation without an item
+    raiseUseResult({}, Error::Success); // the result of an operation without an item
     game.use(card);
-    tellUse(other, Error::Success);
-    tellUse(card, Error::NotEnoughItem);
+    raiseUseResult(other, Error::Success);
+    raiseUseResult(card, Error::NotEnoughItem);
     CHECK_FALSE(opens());
     game.use(card);
-    tellUse(card, Error::Success);
+    raiseUseResult(card, Error::Success);
     CHECK(opens());
 }
 

@@ -208,7 +208,7 @@ TEST_CASE("a hidden flash sale sends no request, and its two cells sell nothing"
     Value hidden = Value::table();
     hidden.set(WorldProp::ma_shang_qiang_gou, 1);
     gdvorlen::set_data("activity", "hide_list", hidden);
-    game.attach(loadScene("HotShopGoods"))->setPosition(WindowPlace);
+    game.attach(loadScene("HotShopGoods"))->setPosition(windowPlace);
     game.wait(1);
     const auto& cells = game.widget<ListView>("HotShopGoods", "ListView_Items").items();
     REQUIRE(cells.size() == 2);

@@ -19,7 +19,7 @@ void loseAll() {
     for (const Key& buff : HeroData::getBuffs()) HeroData::removeBuff(buff.number());
 }
 
-void tellBuffsChanged() { g_dispatcherEvent("msg_change", "HandleMessagePlayerUpdGeneNotify"); }
+void raiseBuffChange() { g_dispatcherEvent("msg_change", "HandleMessagePlayerUpdGeneNotify"); }
 
 } // namespace
 
@@ -63,14 +63,14 @@ TEST_CASE("the buff bar shows the buffs, describes them on a touch, and says onl
     CHECK(game.isOpen("FloatPanel"));
     game.tap("FloatPanel", "Button_QD");
     game.wait(1);
-    tellBuffsChanged();
+    raiseBuffChange();
     CHECK_FALSE(game.isOpen("FloatPanel"));
 
     const Rows genes("gdGenes",
                      "[1]={icon='a'}, [2]={icon='a'}, [3]={icon='a'}, [4]={icon='a'}, [5]={icon='a'},"
                      "[6]={icon='a'}, [7]={icon='a'}, [8]={icon='a'}, [9]={icon='a'}");
     for (int buff = 1; buff <= 9; ++buff) has(buff);
-    tellBuffsChanged();
+    raiseBuffChange();
     auto& strip = game.widget<Widget>("BuffState", "Image_11");
     REQUIRE(strip.children().size() == 9);
     CHECK(strip.children()[7]->position().y == strip.children()[0]->position().y);
@@ -136,9 +136,9 @@ TEST_CASE("a buff that comes and goes behind the dialog doesn't open the dialog 
     loseAll();
     game.open("BuffState");
     has(1);
-    tellBuffsChanged();
+    raiseBuffChange();
     loseAll();
-    tellBuffsChanged();
+    raiseBuffChange();
     game.tap("FloatPanel", "Button_QD");
     game.wait(0.3);
     CHECK_FALSE(game.isOpen("FloatPanel"));

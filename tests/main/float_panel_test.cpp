@@ -3,7 +3,6 @@
 #include "logic/client/user_data.h"
 #include "logic/notices/func_data.h"
 #include "logic/runtime/store.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/questions.h"
 
 namespace {
@@ -47,7 +46,7 @@ TEST_CASE("a dialog opens at the usual window position, wherever its opener is")
     Node& opener = game.host.screens.add<Node>();
     opener.setPosition({-40, 90});
     const Screen& dialog = openFloatPanel(opener, 16);
-    CHECK(dialog.toWorld({0, 0}) == WindowPlace);
+    CHECK(dialog.toWorld({0, 0}) == windowPlace);
 }
 
 TEST_CASE("closing a dialog counts as no answer") {

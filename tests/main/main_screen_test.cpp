@@ -347,9 +347,9 @@ TEST_CASE("without a companion, the war soul's entry offers one and the promote 
 TEST_CASE("the top bar hides and shows with the minimap, and requests the friends only once") {
     MainScreen game;
     g_dispatcherEvent("ui_close", "MiniMapLayer", "");
-    CHECK(game.icon(9).toWorld({}).x > CanvasSize.w);
+    CHECK(game.icon(9).toWorld({}).x > canvasSize.w);
     g_dispatcherEvent("ui_open", "MiniMapLayerNoEaseBackOut", "");
-    CHECK(game.icon(9).toWorld({}).x < CanvasSize.w);
+    CHECK(game.icon(9).toWorld({}).x < canvasSize.w);
 
     for (int sync = 0; sync < 2; ++sync)
         g_dispatcherEvent("msg_finish", "HandleMessageSyncWorldDataListNotify", "");

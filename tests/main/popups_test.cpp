@@ -1,9 +1,9 @@
 #include "game.h"
+#include "screens/parts/approach_panel.h"
 #include "screens/parts/combo_box.h"
+#include "screens/parts/item_reward.h"
 #include "screens/parts/model_preview.h"
-#include "screens/popups/approach_panel.h"
-#include "screens/popups/item_reward.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 TEST_CASE("a touch beside a pop-up closes the pop-up, but not its window") {
     Game game;
@@ -70,7 +70,7 @@ TEST_CASE("a help text stays on the canvas, however long it is") {
         showHelp(*game.open("BagMainPanel"), text);
         const auto& bubble = game.widget<Widget>("TipsPanel", "Image_bkg");
         CHECK(bubble.toWorld({0, 0}).y > -1);
-        CHECK(bubble.toWorld({0, bubble.size().h}).y < CanvasSize.h + 1);
+        CHECK(bubble.toWorld({0, bubble.size().h}).y < canvasSize.h + 1);
     }
 }
 
@@ -93,7 +93,7 @@ TEST_CASE("received items are listed until the player taps the button") {
 TEST_CASE("a touch on a tip or beside it closes the tip, but not its window") {
     Game game;
     game.reach("TianfuAttrTip");
-    SUBCASE("on it") { game.host.stage.tap(CanvasCentre); }
+    SUBCASE("on it") { game.host.stage.tap(canvasCentre); }
     SUBCASE("beside it") { game.tapOutside(); }
     CHECK_FALSE(game.isOpen("TianfuAttrTip"));
     CHECK(game.isOpen("TianfuPanel"));

@@ -193,7 +193,7 @@ TEST_CASE("a window's opening animation grows from its centre, whatever its anch
     window.setAnchor({0, 0});
     const Point middle = window.toWorld({200, 100});
     popIn(window);
-    for (const double seconds : {0.05, PopInSeconds}) {
+    for (const double seconds : {0.05, popInSeconds}) {
         CHECK(window.scale().x < 1);
         game.host.stage.step(seconds);
         CHECK(window.toWorld({200, 100}).x == doctest::Approx(middle.x));

@@ -13,7 +13,7 @@ TEST_CASE("the trade icon flies to its place in the bar, and can be tapped only 
 
     getIconTipItemImage(icon, IconTips::T_Trade);
     game.wait(1);
-    CHECK(icon.position() == CanvasCentre);
+    CHECK(icon.position() == canvasCentre);
     CHECK_FALSE(icon.isTouchable());
     game.wait(1);
     CHECK(icon.position() == place);

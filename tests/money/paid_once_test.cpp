@@ -70,7 +70,7 @@ void checkHeld(Game& game, const Act& tap) {
     CHECK(game.allSent().empty());
 }
 
-void comeAnew(Game& game, const char* screen) {
+void reopenScreen(Game& game, const char* screen) {
     game.host.closeScreens();
     reach(game.host, screen);
     game.allSent();
@@ -261,7 +261,7 @@ TEST_CASE("a purchase is sent once, and can be repeated after a refusal or ten s
 
         is.refuse(game);
         checkSends(game, is.tap, is.request());
-        if (is.outlastsScreen) comeAnew(game, is.screen);
+        if (is.outlastsScreen) reopenScreen(game, is.screen);
         checkHeld(game, is.tap);
 
         game.wait(10);
@@ -290,7 +290,7 @@ TEST_CASE("a purchase that is pending for one role doesn't block the next role")
     const Message request = functionRequest(FuncProp::privilege_buy, 1);
     checkSends(game, buy, request);
     g_release_game_data();
-    comeAnew(game, nobles);
+    reopenScreen(game, nobles);
     checkSends(game, buy, request);
 }
 
@@ -330,7 +330,7 @@ TEST_CASE("a pending purchase blocks other taps whose price or effect it changes
         is.first(game);
         agree(game);
         CHECK(game.allSent().size() == 1);
-        if (is.secondScreen) comeAnew(game, is.secondScreen);
+        if (is.secondScreen) reopenScreen(game, is.secondScreen);
         checkHeld(game, is.second);
     }
 }

@@ -7,10 +7,10 @@
 namespace {
 
 // "opcode:value 3,value 4,value 5", with a dash for each missing value.
-struct Steps final : Overhearer {
+struct Steps final : EventObserver {
     Texts all;
-    void overhear(std::uint32_t) override {}
-    void overhear(const Event& step) override {
+    void observe(std::uint32_t) override {}
+    void observe(const Event& step) override {
         const auto shown = [&](int i) { return step.value(i).isNothing() ? "-" : step.value(i).text(); };
         if (step.name == "lua_change")
             all.push_back(format("%s:%s,%s,%s", shown(1), shown(3), shown(4), shown(5)));

@@ -16,10 +16,10 @@ namespace {
 
 // The steps of a text builder in short form: "<" and ">" for start and stop, states in braces, colours as one
 // letter, and "~" before a step on the refresh channel.
-struct Steps final : Overhearer {
+struct Steps final : EventObserver {
     std::string heard;
-    void overhear(std::uint32_t) override {}
-    void overhear(const Event& step) override {
+    void observe(std::uint32_t) override {}
+    void observe(const Event& step) override {
         if (step.name != "lua_change") return;
         if (step.source == TrackerText::refresh) heard += "~";
         const std::int64_t kind = step.value(1).num();

@@ -24,7 +24,7 @@ public:
         uiMessage("something that is raised meanwhile");
         heard->push_back("answer to " + what(*answeredRequest()));
     }
-    void onSilence(const Message& request) override { heard->push_back("silence after " + what(request)); }
+    void onNoAnswer(const Message& request) override { heard->push_back("silence after " + what(request)); }
 
 private:
     static std::string what(const Message& request) { return request.fields.at(1).value.text(); }

@@ -22,7 +22,7 @@ namespace {
 using Keys = std::vector<std::string>;
 
 // The keys that appear twice within one table of a text.
-Keys keysTwice(const std::string& text) {
+Keys duplicateKeys(const std::string& text) {
     std::vector<std::set<std::string>> open(1);
     Keys twice;
     std::string word;
@@ -53,7 +53,7 @@ Keys keysTwice(const std::string& text) {
 } // namespace
 
 TEST_CASE("the sample data has no duplicate row ids and no duplicate table names") {
-    REQUIRE(keysTwice(R"(a = { [7] = { x = 1 }, [8] = { x = "x = }" }, -- [8] =
+    REQUIRE(duplicateKeys(R"(a = { [7] = { x = 1 }, [8] = { x = "x = }" }, -- [8] =
                                [7] = {}, y = 1, ["y"] = 2 } a = 1)") == Keys{"7", "y", "a"});
 
     std::string allData;
@@ -61,11 +61,12 @@ TEST_CASE("the sample data has no duplicate row ids and no duplicate table names
         if (file.path().extension() != ".lua") continue;
         std::ostringstream text;
         text << std::ifstream(file.path()).rdbuf();
-        for (const std::string& key : keysTwice(text.str())) FAIL_CHECK(file.path() << " has twice: " << key);
+        for (const std::string& key : duplicateKeys(text.str()))
+            FAIL_CHECK(file.path() << " has twice: " << key);
         if (file.path().parent_path().filename() == "data") allData += text.str() + "\n";
     }
     REQUIRE_FALSE(allData.empty());
-    for (const std::string& key : keysTwice(allData)) FAIL_CHECK("twice among the data: " << key);
+    for (const std::string& key : duplicateKeys(allData)) FAIL_CHECK("twice among the data: " << key);
 }
 
 TEST_CASE("the maps that the client treats as the dominate road are its stages") {

@@ -4,7 +4,7 @@
 #include "logic/enums.h"
 #include "logic/runtime/router.h"
 #include "logic/runtime/startup.h"
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 #include "value/run.h"
 
 namespace {
@@ -24,8 +24,8 @@ public:
     explicit Probe(const OpenArgs& open) : Screen(open, open.value(2).text()), id(open.value(1).text()) {
         if (const Build code = std::exchange(*build, {})) code(*this, open);
     }
-    using Screen::backdrop, Screen::closeOnTouchOutside, Screen::hearAlways, Screen::keepMainInterfaceHidden,
-        Screen::onItemUse, Screen::onMessage;
+    using Screen::backdrop, Screen::closeOnTouchOutside, Screen::alwaysReceiveEvents,
+        Screen::keepMainInterfaceHidden, Screen::onItemUse, Screen::onMessage;
 
     Widget& coverAll() {
         auto& panel = add<Panel>(Size{9000, 9000});
@@ -147,22 +147,22 @@ TEST_CASE("a pop-up is above its window, below the next window, and closes with 
     Node& page = clip.addChild(probe("Deaf", [](Probe& self, auto&) { openFloatPanel(self, 122); }));
     window.coverAll();
     const Screen* question = game.host.screen("FloatPanel");
-    CHECK(question->toWorld({10, 10}) == WindowPlace + Point{10, 10});
-    CHECK(isInside(game.host.stage.widgetAt(CanvasCentre), question));
+    CHECK(question->toWorld({10, 10}) == windowPlace + Point{10, 10});
+    CHECK(isInside(game.host.stage.widgetAt(canvasCentre), question));
 
     Probe& next = show(game, "Deaf");
     const Widget& cover = next.coverAll();
-    CHECK(game.host.stage.widgetAt(CanvasCentre) == &cover);
+    CHECK(game.host.stage.widgetAt(canvasCentre) == &cover);
     page.remove();
     CHECK_FALSE(game.isOpen("FloatPanel"));
 }
 
 TEST_CASE("among screens of one name, the newest listener and those that always listen get the events") {
     Game game;
-    show(game, "Hearer", "always").hearAlways();
+    show(game, "Hearer", "always").alwaysReceiveEvents();
     show(game, "Hearer", "silenced");
     show(game, "Hearer", "newest");
-    show(game, "Hearer", "on top").hearAlways();
+    show(game, "Hearer", "on top").alwaysReceiveEvents();
     show(game, "Deaf");
     g_dispatcherEvent("test");
     CHECK(*heard == Lines{"always", "newest", "on top"});

@@ -235,7 +235,7 @@ TEST_CASE("the developer tools work when they are loaded by hand") {
     CHECK_NOTHROW(TestScript::reloadLayout());
 
     game.reach("VLDragNodeTest");
-    game.host.stage.touch(TouchPhase::Began, CanvasCentre);
+    game.host.stage.touch(TouchPhase::Began, canvasCentre);
     game.host.stage.touch(TouchPhase::Moved, {100, 100});
     game.host.stage.touch(TouchPhase::Ended, {100, 100});
     CHECK(game.host.infos.back().starts_with("subnode contentsize, position"));

@@ -40,7 +40,7 @@ void refuseAll(Game& game) {
 
 void play(const std::string& name) {
     Game game;
-    const bool standsFromTheStart = game.isOpen(name);
+    const bool isOpenAtStart = game.isOpen(name);
     NodeRef<Screen> screen = game.reach(name);
     CHECK_MESSAGE(isDrawn(*screen), "nothing of it is drawn");
     game.wait(1.1);
@@ -51,11 +51,11 @@ void play(const std::string& name) {
     tapEverything(game, screen);
     refuseAll(game);
     game.host.closeScreens();
-    if (screen && !standsFromTheStart) screen->close(); // it lives on the main screen
+    if (screen && !isOpenAtStart) screen->close(); // it lives on the main screen
     game.wait(0.5);
     CHECK(game.host.screens.children().empty());
     CHECK(game.host.interface.isVisible());
-    if (!standsFromTheStart) CHECK_FALSE(vlscene::listener(name));
+    if (!isOpenAtStart) CHECK_FALSE(vlscene::listener(name));
 }
 
 } // namespace

@@ -45,8 +45,8 @@ TEST_CASE("a screen isn't drawn if only its cover shows, or if it is off the can
     }
     SUBCASE("off the canvas") { window.setX(2000); }
     SUBCASE("under another") {
-        auto& over = game.host.tips.add<Panel>(CanvasSize);
-        over.setPosition(CanvasCentre);
+        auto& over = game.host.tips.add<Panel>(canvasSize);
+        over.setPosition(canvasCentre);
         over.setFill(Colour{0, 0, 0});
     }
     CHECK_FALSE(isDrawn(window));

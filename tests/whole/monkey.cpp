@@ -42,8 +42,8 @@ void Monkey::repeatAllMessages() {
 }
 
 Point Monkey::anywhere() {
-    return {static_cast<float>(below(static_cast<std::size_t>(CanvasSize.w))),
-            static_cast<float>(below(static_cast<std::size_t>(CanvasSize.h)))};
+    return {static_cast<float>(below(static_cast<std::size_t>(canvasSize.w))),
+            static_cast<float>(below(static_cast<std::size_t>(canvasSize.h)))};
 }
 
 // A point that a finger can reach, on the screen or else on something above it.
@@ -55,7 +55,7 @@ Point Monkey::aim(const Screen* screen) {
             const Widget* widget = anyOf(widgets);
             const auto part = [this] { return static_cast<float>(1 + below(9)) / 10; };
             const Point at = widget->toWorld({widget->size().w * part(), widget->size().h * part()});
-            if (Rect{0, 0, CanvasSize.w, CanvasSize.h}.contains(at) && host.stage.widgetAt(at) == widget)
+            if (Rect{0, 0, canvasSize.w, canvasSize.h}.contains(at) && host.stage.widgetAt(at) == widget)
                 return at;
         }
     }
@@ -141,11 +141,11 @@ void Monkey::refuse(const Message& request) {
         uiNotify("", "", result);
 }
 
-void Monkey::overhear(const Event& event) {
+void Monkey::observe(const Event& event) {
     if (serving && event.name == "msg_finish") responses[*serving] = event.source;
 }
 
-void Monkey::overhear(std::uint32_t) {
+void Monkey::observe(std::uint32_t) {
     const Message whole = *host.reading.message;
     heard.push_back(whole);
     if (whole.fields.empty() || !oneIn(4)) return;

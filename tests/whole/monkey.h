@@ -8,7 +8,7 @@
 
 // A player who does random things, connected to a server that answers at random. The seed alone decides what
 // happens.
-class Monkey final : Overhearer {
+class Monkey final : EventObserver {
 public:
     Monkey(Game& played, std::seed_seq& seed) : game(played), host(played.host), dice(seed) {}
 
@@ -31,8 +31,8 @@ private:
     void takeRequests();
     void answer(const Message& request);
     void refuse(const Message& request);
-    void overhear(const Event& event) override;
-    void overhear(std::uint32_t message) override;
+    void observe(const Event& event) override;
+    void observe(std::uint32_t message) override;
 
     Game& game;
     Host& host;

@@ -82,5 +82,5 @@ TEST_CASE("the window with the eggs' best prizes is centred, wherever it is open
     Game game;
     SUBCASE("opened from its page") { game.reach("MS_myZadanTips"); }
     SUBCASE("opened by the router") { game.open("MS_myZadanTips"); }
-    CHECK(centreOf(game.host.screen("MS_myZadanTips")->layout()) == CanvasCentre);
+    CHECK(centreOf(game.host.screen("MS_myZadanTips")->layout()) == canvasCentre);
 }

@@ -71,13 +71,13 @@ void passSeconds(Game& game, int seconds) {
 
 // The server may move the role or end its activity at any time, for example when the time on a map is up. The
 // core then reopens its bars, or shows the result of the activity.
-struct Arrival final : Overhearer {
+struct Arrival final : EventObserver {
     bool happened = false;
 
-    void overhear(const Event& event) override {
+    void observe(const Event& event) override {
         happened |= event.is("ui_open", "Game") || changesProperty(event, EntityProp::attr_event_in);
     }
-    void overhear(std::uint32_t) override {}
+    void observe(std::uint32_t) override {}
 };
 
 // Finds timers, listeners and message handlers that outlive their screen: running them here triggers the

@@ -66,17 +66,17 @@ Assets assets() {
         const std::string name = "pet " + std::to_string(pet->iid);
         all[name] = pet->lvl;
         all[name + " exp"] = pet->exp;
-        for (int skill = 1; skill <= PetSkillSlots; ++skill) count(name, skill, pet->skillLevel(skill));
+        for (int skill = 1; skill <= petSkillSlots; ++skill) count(name, skill, pet->skillLevel(skill));
     }
     all["guild money"] = GuildData::getGuildProp(GuildProp::guild_money);
     return all;
 }
 
-struct Refusals final : Overhearer {
+struct Refusals final : EventObserver {
     bool any = false;
 
-    void overhear(const Event& event) override { any |= isToastedRefusal(event); }
-    void overhear(std::uint32_t) override {}
+    void observe(const Event& event) override { any |= isToastedRefusal(event); }
+    void observe(std::uint32_t) override {}
 };
 
 // What the parts of one trial, which run in processes of their own, tell each other.
@@ -104,7 +104,7 @@ struct Control {
 bool tapWhereItStands(Game& game, Widget* widget) {
     if (!widget) return false;
     const Point at = widget->toWorld({widget->size().w / 2, widget->size().h / 2});
-    if (!Rect{0, 0, CanvasSize.w, CanvasSize.h}.contains(at) || game.host.stage.widgetAt(at) != widget)
+    if (!Rect{0, 0, canvasSize.w, canvasSize.h}.contains(at) || game.host.stage.widgetAt(at) != widget)
         return false;
     game.host.stage.tap(at);
     game.host.step(0.3);

@@ -4,7 +4,6 @@
 #include "core/enums.h"
 #include "host/host.h"
 #include "logic/runtime/network.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/questions.h"
 
 namespace {

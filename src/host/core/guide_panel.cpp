@@ -16,7 +16,7 @@ using guidehelper::getGuideData;
 namespace {
 
 enum Mode { Welcome = 1, ToNpc = 2, FlyIn = 20 };
-constexpr double patience = 30;
+constexpr double guideTimeout = 30;
 constexpr char flyIn[] = "NewFunctionPrePanel";
 
 Run<NodeRef<>> shown;
@@ -125,7 +125,7 @@ void showPanel(Host& host) {
     if (mode == Welcome) return addLayout(panel, "CoreGuideWelcome").onTap(confirm);
     if (mode == ToNpc) return leadToNpc(host, panel);
     if (getGuideData("guide_cancel_autohide") != 1)
-        panel.after(patience, [] { raiseWithZeros("lgc_guide", "GuidePanel::onTimeOut"); });
+        panel.after(guideTimeout, [] { raiseWithZeros("lgc_guide", "GuidePanel::onTimeOut"); });
     if (mode == FlyIn) return void(host.attach(getGameUIShowPanelByName(flyIn)));
     addFrame(host, panel);
     addBoard(host, panel);

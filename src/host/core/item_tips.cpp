@@ -56,7 +56,7 @@ void open(const Value& row, const Item& item, const std::string& word, Callback 
     Node& tips = Host::current().tips;
     tips.removeChildren();
     if (!row) return;
-    auto& behind = tips.add<Panel>(CanvasSize);
+    auto& behind = tips.add<Panel>(canvasSize);
     behind.setAnchor({0, 0});
     behind.onTap([&tips] { tips.removeChildren(); });
 
@@ -64,7 +64,7 @@ void open(const Value& row, const Item& item, const std::string& word, Callback 
     const float foot = word.empty() ? margin : 96;
     const Size size{icon + textWidth + 3 * margin, std::max(icon, text->size().h) + margin + foot};
     auto& box = behind.add<Panel>(size);
-    box.setPosition(CanvasCentre);
+    box.setPosition(canvasCentre);
     box.setFill(palette::Wood);
     box.addChild(CommonFunc::getItemIcon(item.sid, item.count))
         .setPosition({margin + icon / 2, size.h - margin - icon / 2});

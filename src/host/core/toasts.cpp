@@ -38,9 +38,9 @@ std::unique_ptr<RichText> words(const TextRuns& text, int kind, int fontSize) {
 } // namespace
 
 Toasts::Toasts() : tips(add<Node>()), lines(add<Node>()), band(add<Panel>(bandSize)) {
-    tips.setPosition({CanvasCentre.x, 400});
+    tips.setPosition({canvasCentre.x, 400});
     lines.setPosition({20, 130});
-    band.setPosition({CanvasCentre.x, 612}); // between the names of the role and the map
+    band.setPosition({canvasCentre.x, 612}); // between the names of the role and the map
     band.setFill(Colour{0, 0, 0}, 130);
     band.setClipping(true);
     band.setVisible(false);

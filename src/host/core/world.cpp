@@ -7,7 +7,7 @@
 namespace {
 
 // The stand-in's minimap draws nothing and only records the calls.
-template <class... Values> void told(const char* call, const Values&... values) {
+template <class... Values> void recordCall(const char* call, const Values&... values) {
     std::string line = call;
     for (const Value& value : {Value(values)...}) line += " " + value.text();
     Host::current().called(line);
@@ -24,19 +24,19 @@ std::string AliveGhostFunc::getExStr(const AliveGhost& ghost, int property) {
 bool AliveGhostFunc::isTheAimFriendly() { return Host::current().role.aimsAtFriend; }
 
 void minimap::setMapInfo(int map, const std::string& name, const std::string& resource) {
-    told("setMapInfo", map, name, resource);
+    recordCall("setMapInfo", map, name, resource);
 }
 void minimap::setMapIcon(const Key& key, const std::string& name, const std::string& button, int x, int y,
                          int radius) {
-    told("setMapIcon", key, name, button, x, y, radius);
+    recordCall("setMapIcon", key, name, button, x, y, radius);
 }
 void minimap::setMapPortal(const Portal& portal) {
-    told("setMapPortal", portal.key, portal.from, portal.to, portal.srcx, portal.srcy, portal.tgtx,
-         portal.tgty, portal.targetName, portal.tag);
+    recordCall("setMapPortal", portal.key, portal.from, portal.to, portal.srcx, portal.srcy, portal.tgtx,
+               portal.tgty, portal.targetName, portal.tag);
 }
 void minimap::setNPCInfo(int npc, const std::string& name, int x, int y) {
-    told("setNPCInfo", npc, name, x, y);
+    recordCall("setNPCInfo", npc, name, x, y);
 }
 void minimap::setMonsterInfo(int monster, const std::string& name, int x, int y, const Value& showInMinMap) {
-    told("setMonsterInfo", monster, name, x, y, showInMinMap);
+    recordCall("setMonsterInfo", monster, name, x, y, showInMinMap);
 }

@@ -75,13 +75,13 @@ Callback followerOf(const Chat::Step& step) {
     return {};
 }
 
-class Listener final : Overhearer {
+class Listener final : EventObserver {
 public:
     Pieces pieces;
 
 private:
-    void overhear(std::uint32_t) override {}
-    void overhear(const Event& step) override {
+    void observe(std::uint32_t) override {}
+    void observe(const Event& step) override {
         if (!step.is("lua_change", "cb_build_mini_chat_msg")) return;
         for (TextRun& run : runsOf(step.values))
             if (!run.text.empty()) pieces.push_back({std::move(run), followerOf(step.values)});

@@ -43,12 +43,12 @@ NodePtr makeArea(Host& host, const std::string& name, const Rows& rows) {
 
 void pullOut(Host& host) {
     host.tips.removeChildren();
-    auto& behind = host.tips.add<Panel>(CanvasSize);
+    auto& behind = host.tips.add<Panel>(canvasSize);
     behind.setAnchor({0, 0});
     behind.setFill(Colour{0, 0, 0}, 120);
     behind.onTap([&host] { host.tips.removeChildren(); });
     auto& box = behind.add<Panel>(Size{listSize.w + 2 * margin, listSize.h + 2 * margin});
-    box.setPosition(CanvasCentre);
+    box.setPosition(canvasCentre);
     box.setFill(palette::Wood);
     auto& list = box.add<ListView>(listSize);
     list.setPosition({box.size().w / 2, box.size().h / 2});

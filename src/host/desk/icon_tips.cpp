@@ -25,15 +25,15 @@ struct IconTip {
 };
 Run<std::map<int, IconTip>> iconTips;
 
-class IconTipBar final : public Node, Overhearer {
+class IconTipBar final : public Node, EventObserver {
 public:
     IconTipBar() {
         every(0, [this] { follow(); });
     }
 
 private:
-    void overhear(std::uint32_t) override {}
-    void overhear(const Event& event) override {
+    void observe(std::uint32_t) override {}
+    void observe(const Event& event) override {
         if (event.is("ui_change", "bagfullchangetrue"))
             addIconTip(IconTips::T_bagfull, "背包满", [] { openScreen("BagMainPanel"); });
         if (event.is("ui_change", "bagfullchangefalse")) removeIconTip(IconTips::T_bagfull);

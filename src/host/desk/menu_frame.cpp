@@ -7,7 +7,7 @@ const ScreenInfo frameInfo{"MenuFrame"};
 class MenuFrame final : public Screen {
 public:
     MenuFrame(ScreenPtr built, const std::string& title) : Screen({frameInfo}), window(*built) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         openAsWindow();
         find<Label>("Label_FrameTitle").setText(title);
         addChild(std::move(built));

@@ -8,7 +8,7 @@
 #include <cstring>
 
 Picture::Picture()
-    : surface(SDL_CreateRGBSurfaceWithFormat(0, CanvasSize.w, CanvasSize.h, 32, SDL_PIXELFORMAT_RGB888),
+    : surface(SDL_CreateRGBSurfaceWithFormat(0, canvasSize.w, canvasSize.h, 32, SDL_PIXELFORMAT_RGB888),
               SDL_FreeSurface) {
     const std::unique_ptr<SDL_Renderer, decltype(&SDL_DestroyRenderer)> renderer(
         SDL_CreateSoftwareRenderer(surface.get()), SDL_DestroyRenderer);

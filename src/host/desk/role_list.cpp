@@ -31,13 +31,13 @@ class RoleList final : public Node {
 public:
     RoleList() {
         setName("SelectRole");
-        auto& ground = add<Panel>(CanvasSize);
+        auto& ground = add<Panel>(canvasSize);
         ground.setAnchor({0, 0});
         ground.setFill(palette::Wood);
         ground.setTouchable(true);
-        ground.add<Label>("选择角色", 28).setPosition({CanvasCentre.x, 540});
+        ground.add<Label>("选择角色", 28).setPosition({canvasCentre.x, 540});
         list = &ground.add<ListView>(Size{rowSize.w, 360});
-        list->setPosition(CanvasCentre);
+        list->setPosition(canvasCentre);
         list->setGap(12);
         add<Listener>("msg_change", "DeleteRolePanel", [this] {
             gdvorlen::clear_sub_data("login", "player_list", chosen);

@@ -47,7 +47,7 @@ NodePtr iconOf(ShortcutSlot slot) {
     return icon;
 }
 
-class ShortcutBar final : public Node, Overhearer {
+class ShortcutBar final : public Node, EventObserver {
 public:
     ShortcutBar() {
         reload();
@@ -57,8 +57,8 @@ public:
     }
 
 private:
-    void overhear(std::uint32_t) override {}
-    void overhear(const Event& event) override {
+    void observe(std::uint32_t) override {}
+    void observe(const Event& event) override {
         if (event.is("ui_notify", ShortcutSlot::notice)) reloadShortcutBar();
     }
 

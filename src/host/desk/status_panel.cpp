@@ -29,13 +29,13 @@ std::int64_t secondsOf(std::int64_t label) {
 }
 
 // Collects the text from the steps that one call raises, with each block on its own line.
-class Listener final : Overhearer {
+class Listener final : EventObserver {
 public:
     TextRuns runs;
 
 private:
-    void overhear(std::uint32_t) override {}
-    void overhear(const Event& step) override {
+    void observe(std::uint32_t) override {}
+    void observe(const Event& step) override {
         if (!step.is(StatusText::event, StatusText::source)) return;
         const Value& kind = step.value(1);
         if (kind == StatusText::start && !runs.empty() && !runs.back().text.ends_with('\n'))

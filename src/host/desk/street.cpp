@@ -26,7 +26,7 @@ void paintWorld(Host& host) {
     };
     constexpr Band bands[] = {{0, 260, {58, 74, 52}}, {260, 90, {72, 92, 74}}, {350, 290, {96, 118, 132}}};
     for (const Band& band : bands) {
-        auto& ground = host.world.add<Panel>(Size{CanvasSize.w, band.height});
+        auto& ground = host.world.add<Panel>(Size{canvasSize.w, band.height});
         ground.setAnchor({0, 0});
         ground.setPosition({0, band.bottom});
         ground.setFill(band.colour);

@@ -36,7 +36,7 @@ bool isListed(int line) {
                            : g_special_taskpanel_is_show(line);
 }
 
-class Tracker final : public ListView, Overhearer {
+class Tracker final : public ListView, EventObserver {
 public:
     Tracker() : ListView(room) {
         setName("Tracker");
@@ -50,8 +50,8 @@ public:
     }
 
 private:
-    void overhear(std::uint32_t) override {}
-    void overhear(const Event& event) override {
+    void observe(std::uint32_t) override {}
+    void observe(const Event& event) override {
         constexpr std::string_view changes[] = {"HandleMessageQuestUpdate", "HandleMessageMapSelfEnterNotify",
                                                 "HandleMessageSyncPlayerEventDataNotify",
                                                 "HandleMessageUpdPlayerLvlChangeNotify",

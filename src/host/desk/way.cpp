@@ -24,7 +24,7 @@ std::multimap<std::string, std::vector<Step>>& ways() {
 }
 
 void pass(Host& host, double seconds) {
-    for (; seconds > 1e-6; seconds -= frame) makeMove([&host] { host.step(frame); });
+    for (; seconds > 1e-6; seconds -= frame) runStep([&host] { host.step(frame); });
 }
 
 void collect(const Node& below, std::vector<Widget*>& found) {
@@ -63,7 +63,7 @@ bool touch(Host& host, Widget& widget) {
     const NodeRef<Widget> stays = widget; // a table may replace its cells when it scrolls
     scrollIntoSight(widget);
     if (!stays || !isWithin(host.stage.widgetAt(centreOf(widget)), widget)) return false;
-    makeMove([&] { host.stage.tap(centreOf(widget)); });
+    runStep([&] { host.stage.tap(centreOf(widget)); });
     return true;
 }
 
@@ -134,7 +134,7 @@ Step way::use(std::int64_t item) {
     return [=](Host& host) {
         const ItemPtr given = giveItem(item, 1);
         reach(host, "BagMainPanel");
-        makeMove([&] { g_dispatcherEvent("item_state_change_event", "", "", {given->iid, 0, 0, 0, 0}); });
+        runStep([&] { g_dispatcherEvent("item_state_change_event", "", "", {given->iid, 0, 0, 0, 0}); });
     };
 }
 
@@ -147,7 +147,7 @@ Step way::sample(std::string screen, std::vector<Value> values, std::string over
         if (!over.empty()) {
             addScene(reach(host, over), screen, values);
         } else if (ScreenPtr built = loadScene(screen, values)) {
-            built->setPosition(WindowPlace);
+            built->setPosition(windowPlace);
             host.attach(std::move(built));
         }
     };
@@ -155,7 +155,7 @@ Step way::sample(std::string screen, std::vector<Value> values, std::string over
 
 Screen& reach(Host& host, const std::string& screen) {
     for (const Step& step : stepsTo(screen)) {
-        makeMove([&] { step(host); });
+        runStep([&] { step(host); });
         pass(host, settleSeconds);
     }
     if (Screen* reached = host.screen(screen)) return *reached;
@@ -163,7 +163,7 @@ Screen& reach(Host& host, const std::string& screen) {
                                                      : screen + " needs a way in: see host/desk/way.h");
 }
 
-Screen& standing(Host& host, const std::string& screen) {
+Screen& requireOpen(Host& host, const std::string& screen) {
     if (Screen* open = host.screen(screen)) return *open;
     throw std::runtime_error(screen + " is not open");
 }

@@ -41,7 +41,7 @@ Step sample(std::string screen, std::vector<Value> values = {}, std::string over
 // Takes the way to a screen. Throws if a step fails or if the screen is not open at the end.
 Screen& reach(Host& host, const std::string& screen);
 // For use in a step: throws if the screen is not open.
-Screen& standing(Host& host, const std::string& screen);
+Screen& requireOpen(Host& host, const std::string& screen);
 
 // Whether a text, picture or button of the screen is visible. A cover alone is not enough.
 bool isDrawn(Screen& screen);

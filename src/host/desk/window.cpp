@@ -102,7 +102,7 @@ bool runWindow(const std::function<bool(double seconds)>& step) {
     const bool hasDisplay = startDisplay();
     const Owned<SDL_Window> window(
         hasDisplay ? SDL_CreateWindow("vorlen", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                      static_cast<int>(CanvasSize.w), static_cast<int>(CanvasSize.h),
+                                      static_cast<int>(canvasSize.w), static_cast<int>(canvasSize.h),
                                       SDL_WINDOW_RESIZABLE)
                    : nullptr,
         SDL_DestroyWindow);

@@ -119,8 +119,8 @@ void pay(std::initializer_list<Reward> price) {
     if (sums.contains(ingots)) addProp(attr_gold_used, sums[ingots]);
 }
 
-void spend(int property, std::int64_t amount, int whenShort) {
-    require(stored(property) >= amount, whenShort);
+void spend(int property, std::int64_t amount, int shortageCode) {
+    require(stored(property) >= amount, shortageCode);
     addProp(property, -amount);
 }
 

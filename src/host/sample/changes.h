@@ -30,7 +30,7 @@ inline constexpr std::int64_t coins = ItemProp::Things_money, ingots = ItemProp:
 // what is missing. Bound coins are spent first.
 void pay(std::int64_t item, std::int64_t count = 1);
 void pay(std::initializer_list<Reward> price);
-void spend(int property, std::int64_t amount, int whenShort); // for a property that no item represents
+void spend(int property, std::int64_t amount, int shortageCode); // for a property that no item represents
 
 void requireRoom();                                 // refuses if the bag is full
 void giveReward(const Reward& reward, int why = 0); // money or an item; why: a member of Opcode

@@ -101,13 +101,13 @@ void die(Host& host) {
 
 void merge(Host&) {
     if (isWarSoulDead()) return;
-    HeroData::updateBuff(MergeBuff, 0, CommonFunc::getWorldTime());
+    HeroData::updateBuff(mergeBuff, 0, CommonFunc::getWorldTime());
     setLife(0);
 }
 
 void giveMaterials(Host&) {
-    giveItem(AptitudePill, 30);
-    giveItem(WashingPill, 5);
+    giveItem(aptitudePill, 30);
+    giveItem(washingPill, 5);
     giveItem(talentBook);
     giveItem(jobCard);
 }
@@ -135,7 +135,7 @@ const FunctionRule revives(FuncProp::palyer_hero_revive, [](const Request&) {
 });
 
 const FunctionRule parts(FuncProp::ws_cancel_merge, [](const Request&) {
-    HeroData::removeBuff(MergeBuff);
+    HeroData::removeBuff(mergeBuff);
     revive();
 });
 

@@ -146,7 +146,7 @@ const FunctionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& asked)
 });
 
 bool isHeld(std::int64_t talent) {
-    for (int i = 1; i <= TalentSlots; ++i)
+    for (int i = 1; i <= talentSlots; ++i)
         if (talentIn(i) == talent) return true;
     return false;
 }
@@ -155,7 +155,7 @@ const FunctionRule washesTalent(FuncProp::hero_clear, [](const Request&) {
     std::vector<Value> fresh = gdWSTalentViewList.value().list();
     std::erase_if(fresh, [](const Value& row) { return isHeld(row["gene_id"].num()); });
     require(!fresh.empty(), Error::NotEnoughItem);
-    pay(WashingPill);
+    pay(washingPill);
     const Value drawn = fresh.at(randomBetween(0, static_cast<int>(fresh.size()) - 1));
     setCompanionProp(attr_hero_save_talent, drawn["gene_id"].num());
 });

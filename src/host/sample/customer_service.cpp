@@ -12,7 +12,7 @@
 namespace {
 
 constexpr std::int64_t firstId = 20481;
-constexpr double patience = 10;
+constexpr double answerTimeout = 10;
 
 Run<std::vector<Value>> questions;
 Run<int> picturesPicked;
@@ -82,14 +82,14 @@ NodePtr Checker::create() {
     auto words = std::make_unique<Label>("正在提交，请稍候…", 24);
     words->setName("checker");
     words->setOutline(Colour{0, 0, 0});
-    words->setPosition(CanvasCentre);
+    words->setPosition(canvasCentre);
     words->setVisible(false);
     return words;
 }
 
 void Checker::start(Node& checker) {
     checker.setVisible(true);
-    checker.after(patience, [&checker] { stop(checker); });
+    checker.after(answerTimeout, [&checker] { stop(checker); });
 }
 
 void Checker::stop(Node& checker) { checker.setVisible(false); }

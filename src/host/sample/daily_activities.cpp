@@ -89,7 +89,7 @@ const Way ways[] = {
     {"ActivityOpenDescPanel", {way::sample("ActivityOpenDescPanel", {EID::jqld})}},
     {"HuodongPanel",
      {way::open("ActivityMainPanel", emptyHall),
-      [](Host& host) { addScene(standing(host, "ActivityMainPanel"), "HuodongPanel"); }}},
+      [](Host& host) { addScene(requireOpen(host, "ActivityMainPanel"), "HuodongPanel"); }}},
 };
 
 } // namespace

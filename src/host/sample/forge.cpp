@@ -29,7 +29,7 @@ void set(const Character& who, int property, std::int64_t value) {
 }
 
 int slotAt(std::int64_t position) {
-    require(position <= wornPosition(1) && position >= wornPosition(WornSlots), noSuchRecipe);
+    require(position <= wornPosition(1) && position >= wornPosition(wornSlots), noSuchRecipe);
     return static_cast<int>(wornPosition(1) - position) + 1;
 }
 
@@ -77,7 +77,7 @@ const ItemRule inlays(ItemRule::Kind{ItemCategory::STONE}, [](const Item& gem, c
     if (gem.position < 0) return takeGemOut(gdUserItem.byIid(gem.iid));
     const std::int64_t kind = gem.sid;
     const int socket = static_cast<int>(gdItems[kind]["type"].num());
-    int gear = GemGears;
+    int gear = gemGears;
     while (gear > 0 && gemPosition(gear, socket) != asked.y) --gear;
     require(gear > 0 && takesGems(gear), socketLocked);
     takeGemOut(gdUserItem.at(gemPosition(gear, socket)));
@@ -226,8 +226,8 @@ void supply(Host&) {
                                 {190002, 25}, {190003, 30}, {51002, 5},  {51068, 6}};
     for (const auto& [item, count] : goods)
         if (const int cell = freeBagCell()) placeItem({cell, item, count});
-    constexpr int levels[WornSlots] = {7, 5, 6, 1, 2, 1, 3, 1, 1, 10};
-    for (int slot = 0; slot < WornSlots; ++slot)
+    constexpr int levels[wornSlots] = {7, 5, 6, 1, 2, 1, 3, 1, 1, 10};
+    for (int slot = 0; slot < wornSlots; ++slot)
         if (!HeroData::getProp(attr_enhance_lv_weapon + slot))
             setProp(attr_enhance_lv_weapon + slot, levels[slot]);
     for (const auto& [socket, gem] : {std::pair{2, 41022}, {5, 41083}, {6, 41101}})

@@ -82,7 +82,7 @@ const DrawerRow rows[] = {
 
 Step tapIcon(const char* screen) {
     return [screen](Host& host) {
-        const Node& icon = *standing(host, screen).seek("Image_Icon");
+        const Node& icon = *requireOpen(host, screen).seek("Image_Icon");
         host.stage.tap(icon.toWorld({icon.size().w / 2, icon.size().h / 2}));
     };
 }

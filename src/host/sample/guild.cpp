@@ -44,13 +44,13 @@ struct Guild {
     Text name, master;
     Number id, level, members, state = mayApply, warEnds = 0;
 };
-struct Happening {
+struct HistoryEntry {
     Text type, words;
     Number time;
 };
 struct World {
     std::vector<Guild> guilds; // sorted by rank
-    std::vector<Happening> history;
+    std::vector<HistoryEntry> history;
 };
 Run<World> world;
 
@@ -277,7 +277,7 @@ void donate(const Request& asked) {
 void tellHistory(const Request& asked) {
     gdvorlen::clear_sub_all("guild", history);
     int position = 0;
-    for (const Happening& each : world->history)
+    for (const HistoryEntry& each : world->history)
         if ((each.type.starts_with("donate") || each.type == "exchange_item") == (asked.y == 1))
             row(history, position++,
                 {{"guild_History_Type", each.type},

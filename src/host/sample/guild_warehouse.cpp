@@ -39,7 +39,7 @@ void putIn(const Item& item) {
     moveItem(item, cell, 0);
 }
 
-void putOut(const Item& item) {
+void takeFromWarehouse(const Item& item) {
     const int cell = freeBagCell();
     require(cell, Error::Item_Player_BagisFull);
     addContribution(-worthOf(item));
@@ -73,7 +73,7 @@ const ServerRule rules[] = {
     {Network::MsgGuildItemGetRequest, list},
     {Network::MsgGuildItemPutInRequest, forEachItem(bagCells, putIn, Network::MsgGuildItemPutInResponse)},
     {Network::MsgGuildItemPutOutRequest,
-     forEachItem(guildCells, putOut, Network::MsgGuildItemPutOutResponse)},
+     forEachItem(guildCells, takeFromWarehouse, Network::MsgGuildItemPutOutResponse)},
     {Network::MsgGuildItemDeleteRequest,
      forEachItem(guildCells, destroy, Network::MsgGuildItemDeleteResponse)},
 };

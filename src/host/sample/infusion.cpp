@@ -65,7 +65,7 @@ const FunctionRule inherits(FuncProp::equip_zhuhun_inherit, [](const Request& as
 Spirit spiritThatGrows(const ItemPtr& piece) {
     const Spirit spirit(piece);
     require(bool(spirit.row[1]), takesNoSpirit);
-    require(spirit.level < TopSpirit, spiritAtTop);
+    require(spirit.level < topSpirit, spiritAtTop);
     requireRebirths(spirit.row["reqreborn"]);
     return spirit;
 }

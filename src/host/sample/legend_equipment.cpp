@@ -13,7 +13,7 @@ constexpr int legendTooLow = 268;
 
 LegendSlot slotOf(std::int64_t iid) {
     const int number = ownedItem(iid)->position - ItemPosition_Legend_Equip_Begin;
-    require(number >= 1 && number <= LegendSlots, noSuchRecipe);
+    require(number >= 1 && number <= legendSlots, noSuchRecipe);
     return {number};
 }
 
@@ -23,7 +23,7 @@ void payMaterials(const Value& step) {
 }
 
 const ItemRule activates(192001, 192008, [](const Item& piece, const Request& asked) {
-    for (int number = 1; number <= LegendSlots; ++number) {
+    for (int number = 1; number <= legendSlots; ++number) {
         const LegendSlot slot{number};
         if (slot.piece() || slot.itemAt(1) != piece.sid || (asked.y && asked.y != slot.position())) continue;
         setItemValue(piece, Item_LegendLvl, 1);

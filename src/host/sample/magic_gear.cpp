@@ -194,6 +194,6 @@ const Way ways[] = {
     {"ArtifactTopDetail", {markNextArtifact, wait(1.5)}},
     {"ArtifactTopAct",
      {to("ArtifactTopDetail"), [](Host& host) { host.answer(FuncProp::artifact_operate, Refused::AtLimit); },
-      [](Host& host) { standing(host, "ArtifactTopDetail").close(); }, wait(1.5)}}};
+      [](Host& host) { requireOpen(host, "ArtifactTopDetail").close(); }, wait(1.5)}}};
 
 } // namespace

@@ -6,8 +6,8 @@
 #include "logic/notices/func_dialogs.h"
 #include "logic/runtime/event.h"
 #include "logic/runtime/screen.h"
-#include "screens/popups/approach_panel.h"
-#include "screens/popups/item_reward.h"
+#include "screens/parts/approach_panel.h"
+#include "screens/parts/item_reward.h"
 
 namespace {
 

@@ -44,7 +44,7 @@ struct Stay {
     std::vector<NodeRef<Screen>> shown;
 };
 Run<Stay> stay;
-Run<Place> wayBack;
+Run<Place> returnPlace;
 
 MapSetup setupOf(int map) {
     const auto known = atlas().setups.find(map);
@@ -60,7 +60,7 @@ void show(const std::string& name) {
 
 void leave(Host& host) {
     standStill();
-    if (!stay->isInstance) *wayBack = {host.role.map, host.role.cell};
+    if (!stay->isInstance) *returnPlace = {host.role.map, host.role.cell};
     msgChange("HandleMessageMapTransferNotify");
     msgChange("HandleMessageMapSelfLeaveNotify");
     g_dispatcherEvent("ui_close", "Game", "", {0, 0, 0, 0, 0});
@@ -163,7 +163,7 @@ void transfer(int id) {
 }
 
 void leaveInstance() {
-    if (stay->isInstance) Host::current().enterMap(wayBack->map, wayBack->cell);
+    if (stay->isInstance) Host::current().enterMap(returnPlace->map, returnPlace->cell);
 }
 
 int CommonFunc::getcurEventRemaintime() {

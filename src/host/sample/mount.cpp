@@ -25,7 +25,7 @@ const SampleData stabled([](Host&) {
               {attr_horse_equip1_exp, 10},
               {attr_horse_equip2_star, 2},
               {attr_horse_equip3_star, 3}});
-    placeItem({126, BlackIron, 30});
+    placeItem({126, blackIron, 30});
 });
 
 // Requests about the mount are answered with a "msg_change" event, even if they are refused.
@@ -42,15 +42,15 @@ constexpr const char *forged = "HandleHorseEquipQiangHuaAck", *advanced = "Handl
                      *dressed = "HandleHorseHuanHuaAck";
 
 void forge(const Request& asked) {
-    require(asked.x >= 1 && asked.x <= MountSlots && asked.y > 0, noSuchSlot);
+    require(asked.x >= 1 && asked.x <= mountSlots && asked.y > 0, noSuchSlot);
     const int slot = static_cast<int>(asked.x);
     const MountSlot piece(slot);
     require(!piece.isFull(), atTopStar);
     const std::int64_t bought =
-        asked.z ? std::max<std::int64_t>(0, asked.y - CommonFunc::getItemCount(BlackIron)) : 0;
+        asked.z ? std::max<std::int64_t>(0, asked.y - CommonFunc::getItemCount(blackIron)) : 0;
     if (bought) pay(ingots, bought * ironPrice());
-    if (bought < asked.y) pay(BlackIron, asked.y - bought);
-    const std::int64_t exp = piece.exp + asked.y * ExpOfIron;
+    if (bought < asked.y) pay(blackIron, asked.y - bought);
+    const std::int64_t exp = piece.exp + asked.y * expOfIron;
     const int stars = exp >= piece.neededExp;
     setProps({{g_horse_equip_star_attr[slot], piece.star + stars},
               {g_horse_equip_exp_attr[slot], exp - stars * piece.neededExp}});
@@ -62,7 +62,7 @@ void advance(const Request&) {
     require(grade <= topMountGrade(), atTopGrade);
     require(areMountSlotsFull(), slotsNotFull);
     spend(attr_horse_exp, gdHorseJinJie[grade - 1]["exp"].num(), tooFewPoints);
-    for (int slot = 1; slot <= MountSlots; ++slot)
+    for (int slot = 1; slot <= mountSlots; ++slot)
         setProps({{g_horse_equip_star_attr[slot], 1}, {g_horse_equip_exp_attr[slot], 0}});
     setProps({{attr_horse_level, grade},
               {attr_horse_huanhua_model, grade},
@@ -83,11 +83,11 @@ const ServerRule forges{Network::MsgHorseEquipQiangHuaReq, answeredBy(forged, fo
 constexpr std::int64_t ironPack = 30482;
 const ItemRule unpacks(ironPack, [](const Item& pack, const Request& asked) {
     takeFrom(pack, static_cast<int>(asked.z));
-    giveReward({BlackIron, asked.z});
+    giveReward({blackIron, asked.z});
 });
 
 const DrawerRow materials{"坐骑和宠物", "获得玄铁和进阶点", [](Host&) {
-                              giveItem(BlackIron, 99);
+                              giveItem(blackIron, 99);
                               addProp(attr_horse_exp, 1000);
                               msgChange("HandleHorseJinJiePoint");
                           }};

@@ -20,7 +20,7 @@ constexpr std::int64_t egg = 38001, evolutionStone = 38100;
 
 int indexOf(const UserPet& pet) { return g_user_pet_get_idx_by_iid(pet.iid); }
 void deliver(const Message& message) { Host::current().deliver(message); }
-void tellOfPets() { deliver(Message(Network::MsgUpdPetInfoBaseNotify)); }
+void notifyPetsChanged() { deliver(Message(Network::MsgUpdPetInfoBaseNotify)); }
 
 UserPetPtr owned(std::int64_t iid) {
     const UserPetPtr pet = g_user_pet_get_by_iid(iid);
@@ -40,7 +40,7 @@ void grow(const UserPet& pet, int level, std::int64_t exp) {
     for (const Value& entry : gdPetAddAttr[level]["attr"].list())
         g_set_user_pet_data(indexOf(pet), static_cast<int>(entry["type"].num()),
                             entry["data"].num() * (10 + pet.rebirths()) / 10);
-    for (int slot = 1; slot <= PetSkillSlots; ++slot) {
+    for (int slot = 1; slot <= petSkillSlots; ++slot) {
         const bool isOpen = gdPetSkillOpen[slot]["level"].num() <= pet.rebirths() * 1000 + level;
         if (!pet.skill(slot)) setSkill(pet, slot, isOpen ? (slot - 1) % skillKinds + 1 : 0, isOpen);
     }
@@ -62,13 +62,13 @@ void hatch(std::int64_t sid, int level, const std::string& name = "") {
 const SampleData raised([](Host&) {
     hatch(1, 30, "阿狸");
     grow(*g_user_pet_get_by_num(1), 30, 80);
-    hatch(2, TopPetLevel);
-    hatch(3, TopPetLevel);
+    hatch(2, topPetLevel);
+    hatch(3, topPetLevel);
     hatch(3, 8);
-    placeItem({127, PetCollar, 10});
+    placeItem({127, petCollar, 10});
     placeItem({128, Fragment::lowPetSkill, 12});
     placeItem({129, evolutionStone, 3});
-    placeItem({130, PetRenameCard});
+    placeItem({130, petRenameCard});
 });
 
 // Wraps a rule that is answered with the message from `answer`. A refusal also shows its toast.
@@ -104,10 +104,10 @@ void seal(const Request& asked) {
 
 void rename(const Request& asked) {
     const UserPetPtr pet = owned(asked.x);
-    if (CommonFunc::getItemCount(PetRenameCard))
-        pay(PetRenameCard);
+    if (CommonFunc::getItemCount(petRenameCard))
+        pay(petRenameCard);
     else
-        pay(ingots, gdItems[PetRenameCard]["price"].num());
+        pay(ingots, gdItems[petRenameCard]["price"].num());
 }
 
 // Takes the payment and returns the number of feedings. The one-key options feed up to the next level.
@@ -117,7 +117,7 @@ std::int64_t payFood(const UserPet& pet, std::int64_t food) {
     std::int64_t times = 1;
     if (food == PetFood::ManyIngots) times = toNextLevel;
     if (food == PetFood::ManyCollars)
-        times = std::clamp<std::int64_t>(CommonFunc::getItemCount(PetCollar), 1, toNextLevel);
+        times = std::clamp<std::int64_t>(CommonFunc::getItemCount(petCollar), 1, toNextLevel);
     if (food == attr_money) {
         require(coinFeedingsLeft() > 0, Refused::NoTimesLeft);
         pay(coins, gdGame::PetFeedMoney() * (coinFeedingsDone() + 1));
@@ -125,7 +125,7 @@ std::int64_t payFood(const UserPet& pet, std::int64_t food) {
     } else if (food == attr_achievement) {
         spend(attr_achievement, gdGame::PetFeedHonor(), Error::NotEnoughHonor);
     } else if (food == PetFood::Collar || food == PetFood::ManyCollars) {
-        pay(PetCollar, times);
+        pay(petCollar, times);
     } else {
         pay(ingots, gdGame::PetFeedGold() * times);
     }
@@ -134,10 +134,10 @@ std::int64_t payFood(const UserPet& pet, std::int64_t food) {
 
 void feed(const Request& asked) {
     const UserPetPtr pet = owned(asked.x);
-    require(pet->lvl < TopPetLevel, atTopLevel);
+    require(pet->lvl < topPetLevel, atTopLevel);
     std::int64_t exp = pet->exp + payFood(*pet, asked.y) * expOfFeeding;
     int level = pet->lvl;
-    while (level < TopPetLevel && exp >= gdPetGrow[level]["exp"].num())
+    while (level < topPetLevel && exp >= gdPetGrow[level]["exp"].num())
         exp -= gdPetGrow[level++]["exp"].num();
     grow(*pet, level, exp);
     deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(pet->iid).int32(level).int32(exp));
@@ -149,7 +149,7 @@ void evolve(const Request& asked) {
     require(pet->lvl >= gdPetReborn["rebornlv"].num(), Error::MainPetLevelNotEnough);
     require(pet->rebirths() < gdPetReborn["MaxRebornNum"].num(), atTopLevel);
     require(fodder->rebirths() <= pet->rebirths(), fodderTooOld);
-    const Value step = comingEvolution(*pet);
+    const Value step = nextEvolution(*pet);
     pay({{step["reqItem"].num(), step["reqCount"].num()}, {coins, step["needmoney"].num()}});
     g_user_pet_rmv_by_iid(fodder->iid);
     g_set_user_pet_exdata(indexOf(*pet), attr_pet_reborn_cnt, pet->rebirths() + 1);
@@ -184,13 +184,13 @@ const FunctionRule inherits(FuncProp::petInherit, [](const Request& asked) {
     const UserPet before = *one;
     grow(*one, other->lvl, other->exp);
     grow(*other, before.lvl, before.exp);
-    tellOfPets();
+    notifyPetsChanged();
 });
 
 const FunctionRule rolls(FuncProp::petSkillXiLian, [](const Request& asked) {
     const UserPetPtr pet = owned(asked.x);
     pay(gdPetSkillprobability[asked.y]["materia"].num(), gdPetSkillprobability[asked.y]["cnt"].num());
-    for (int slot = 1; slot <= PetSkillSlots; ++slot)
+    for (int slot = 1; slot <= petSkillSlots; ++slot)
         if (pet->skill(slot))
             setSkill(*pet, slot, (pet->skill(slot) + asked.y - 1) % skillKinds + 1, pet->skillLevel(slot));
 });
@@ -208,11 +208,11 @@ const FunctionRule raisesSkill(FuncProp::petSkillUpgrade, [](const Request& aske
 const ItemRule hatches(egg, [](const Item& item, const Request&) {
     takeFrom(item, 1);
     hatch(1, 1);
-    tellOfPets();
+    notifyPetsChanged();
 });
 
 void giveMaterials(Host&) {
-    constexpr std::int64_t materials[] = {PetCollar, Fragment::lowPetSkill, Fragment::highPetSkill,
+    constexpr std::int64_t materials[] = {petCollar, Fragment::lowPetSkill, Fragment::highPetSkill,
                                           evolutionStone};
     for (const std::int64_t item : materials) giveItem(item, 20);
     giveReward({coins, 200000});
@@ -221,7 +221,7 @@ void giveMaterials(Host&) {
 
 void losePets(Host&) {
     g_user_pet_clear();
-    tellOfPets();
+    notifyPetsChanged();
 }
 
 const DrawerRow rows[] = {{"坐骑和宠物", "获得宠物的材料", giveMaterials},

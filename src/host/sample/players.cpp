@@ -101,7 +101,7 @@ const SamplePlayer* findPlayer(std::int64_t pid, const std::string& name) {
 
 Host::Role& ownRole() { return Host::current().role; }
 
-std::vector<SamplePlayer> everybody() {
+std::vector<SamplePlayer> allPlayers() {
     const Host::Role& role = ownRole();
     std::vector<SamplePlayer> all(std::begin(players), std::end(players));
     all.push_back({role.name, role.gender, role.job, role.level,
@@ -112,6 +112,6 @@ std::vector<SamplePlayer> everybody() {
 int wingsOf(const SamplePlayer& player) { return 1 + static_cast<int>(player.combat / 25000); }
 
 void viewPlayer(std::int64_t pid) {
-    for (const SamplePlayer& player : everybody())
+    for (const SamplePlayer& player : allPlayers())
         if (player.pid == pid) view(player);
 }

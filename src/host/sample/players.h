@@ -11,7 +11,7 @@ std::span<const SamplePlayer> samplePlayers();
 const SamplePlayer* findPlayer(std::int64_t pid, const std::string& name = ""); // by name when the id is 0
 
 Host::Role& ownRole();                   // the sample role
-std::vector<SamplePlayer> everybody();   // the role comes last
+std::vector<SamplePlayer> allPlayers();  // the role comes last
 int wingsOf(const SamplePlayer& player); // the stage of their wings
 
 // Selects the player that the windows about other players show. The core keeps only one at a time.

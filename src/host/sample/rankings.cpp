@@ -21,7 +21,7 @@ using namespace EntityProp;
 constexpr int levelChart = 810, powerChart = 801, wingChart = 889;
 
 std::vector<SamplePlayer> ranking(std::int64_t chart) {
-    std::vector<SamplePlayer> all = everybody();
+    std::vector<SamplePlayer> all = allPlayers();
     if (const std::int64_t job = chart - powerChart; job >= 1 && job <= 3)
         std::erase_if(all, [job](const SamplePlayer& player) { return player.job != job; });
     std::ranges::stable_sort(all, std::greater(), [chart](const SamplePlayer& player) {

@@ -39,7 +39,7 @@ const FunctionRule activatesLine(RuneFunction::activate, [](const Request& asked
 const FunctionRule exchangesLines(RuneFunction::exchange, [](const Request& asked) {
     const ItemPtr one = ownedItem(asked.x), other = ownedItem(asked.y);
     const int line = static_cast<int>(asked.z / 256), otherLine = static_cast<int>(asked.z % 256);
-    require(std::min(line, otherLine) >= 1 && std::max(line, otherLine) <= RuneLines, noSuchRecipe);
+    require(std::min(line, otherLine) >= 1 && std::max(line, otherLine) <= runeLines, noSuchRecipe);
     spend(attr_fuwen_value, 100, Error::NotEnoughItem);
     for (const auto part : {&Rune::LineKeys::id, &Rune::LineKeys::value}) {
         const int key = Rune::keysOf(line).*part, otherKey = Rune::keysOf(otherLine).*part;

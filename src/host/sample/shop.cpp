@@ -41,11 +41,11 @@ const ServerRule opens(Network::MsgOpenShopRequest, [](const Request& asked) {
 });
 
 void payFrom(int purse, std::int64_t amount) {
-    static const std::map<int, int> whenShort = {{attr_intergration, 2021},
-                                                 {attr_score, 2021},
-                                                 {attr_guild_contribution, 2007},
-                                                 {attr_magic_value, 2022}};
-    if (whenShort.contains(purse)) return spend(purse, amount, whenShort.at(purse));
+    static const std::map<int, int> shortageCode = {{attr_intergration, 2021},
+                                                    {attr_score, 2021},
+                                                    {attr_guild_contribution, 2007},
+                                                    {attr_magic_value, 2022}};
+    if (shortageCode.contains(purse)) return spend(purse, amount, shortageCode.at(purse));
     pay(purse == attr_money ? coins : purse == attr_coupon ? coupons : ingots, amount);
 }
 
@@ -124,7 +124,7 @@ Step bare(const char* page) {
         way::toggle(page)(host);
         Screen* shown = host.screen(page);
         if (!shown) return;
-        shown->setPosition(WindowPlace);
+        shown->setPosition(windowPlace);
         openShopWithTag(shown, 1);
     };
 }

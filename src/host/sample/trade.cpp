@@ -230,7 +230,7 @@ void beAskedForTrade(Host& host) {
     button.setName("Button_TradeRequest");
     button.setTitleSize(18);
     button.setSize({220, 44});
-    button.setPosition({CanvasCentre.x, 210});
+    button.setPosition({canvasCentre.x, 210});
     button.onTap([&button] {
         button.remove();
         openScreen("TradeApplyListPanel");

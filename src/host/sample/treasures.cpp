@@ -28,7 +28,7 @@ const SampleData own([](Host&) {
 
 struct Trade {
     const RankedTreasure& treasure;
-    int whenShort;
+    int shortageCode;
     int firstMaterial = 0;
 };
 constexpr Trade trades[] = {{bloodJade, 18042},           {shield, 18043},
@@ -42,13 +42,13 @@ const Trade& tradeOf(std::int64_t kind) {
 
 // Activation is free. The cape requires a certain score, but does not spend it.
 const FunctionRule raises(FuncProp::treasure_upgrade, [](const Request& asked) {
-    const auto& [treasure, whenShort, material] = tradeOf(asked.x);
+    const auto& [treasure, shortageCode, material] = tradeOf(asked.x);
     require(bool(treasure.levels[treasure.heldLevel() + 1]), Refused::TopLevel);
     if (&treasure == &cape) {
         require(SealStar::held().isFull(), Error::NotEnoughLevel);
-        require(treasure.canRise(), whenShort);
+        require(treasure.canRise(), shortageCode);
     } else if (treasure.isOwned()) {
-        spend(treasure.collected, treasure.needed(), whenShort);
+        spend(treasure.collected, treasure.needed(), shortageCode);
     }
     addProp(treasure.level);
 });
@@ -109,7 +109,7 @@ const FunctionRule specialRing(FuncProp::tejiejihuo, [](const Request& asked) {
 // room for tabs that only the treasures' window has.
 void openOfficialSeal(Host& host) {
     way::sample("GuanZhiPanel")(host);
-    Screen& page = standing(host, "GuanZhiPanel");
+    Screen& page = requireOpen(host, "GuanZhiPanel");
     page.setX(page.position().x - 50);
     auto& head = page.layout().addChild(loadWidget("PlainWindowHead"));
     dynamic_cast<Label&>(*head.seek("Label_Title")).setText("官职");

@@ -37,7 +37,7 @@ std::int64_t bossState(const Value& event) {
     return gdvorlen::get_sub_data("activity", "world_boss_list_ex", event.num(), "world_boss_state").num();
 }
 
-bool livesAnywhere(const Value& boss) {
+bool isAliveAnywhere(const Value& boss) {
     return std::ranges::any_of(boss["eventid"].list(),
                                [](const Value& event) { return bossState(event) > 0; });
 }

@@ -10,7 +10,7 @@ inline constexpr int privilegeBosses = 3; // so many of the last bosses in that 
 std::vector<Value> bossesOf(const std::vector<int>& groups); // in table order
 std::int64_t bossLevel(const Value& boss);
 std::int64_t bossState(const Value& event); // 1 while the boss is alive there
-bool livesAnywhere(const Value& boss);
+bool isAliveAnywhere(const Value& boss);
 
 inline int bossEvent(const Value& boss) { return boss["eventid"][1].num(); }
 std::int64_t bossReadyAt(const Value& boss); // when the player can challenge it again

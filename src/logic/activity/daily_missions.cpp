@@ -38,7 +38,7 @@ bool isHeldToday(int event, std::int64_t now) {
 }
 
 // The server sends no state for these two, because they are always running.
-bool hasNoState(int event) { return event == EID::qschumo || event == EID::jyfb; }
+bool isAlwaysRunning(int event) { return event == EID::qschumo || event == EID::jyfb; }
 
 MissionState stateWithinHours(const Value& mission, int event) {
     const bool ended = event == EID::txdy && eventState(event) == contestEnded;
@@ -46,7 +46,7 @@ MissionState stateWithinHours(const Value& mission, int event) {
     if (HeroData::getLevel() < mission["lvl"].num()) return ended ? DailyMissionOver : DailyMissionLevel;
     if (event == EID::qsgongxun) return hasBoughtAll(event) ? DailyMissioncnt : DailyMissionOpen;
     if (getRemainCnt(mission) <= 0) return DailyMissioncnt;
-    return ended || (eventState(event) == 0 && !hasNoState(event)) ? DailyMissionOver : DailyMissionOpen;
+    return ended || (eventState(event) == 0 && !isAlwaysRunning(event)) ? DailyMissionOver : DailyMissionOpen;
 }
 
 int groupOf(MissionState state) {
@@ -91,7 +91,7 @@ MissionState dailyMissionState(const Value& mission) {
     const std::int64_t now = CommonFunc::getWorldTime(), second = now - localMidnight(now);
     const bool young = daysRoundedUp(serverOpenedAt(), now) <= youngServerDays;
     if (!isHeldToday(event, now)) {
-        if (eventState(event) > 0 && !hasNoState(event)) return DailyMissionOpen;
+        if (eventState(event) > 0 && !isAlwaysRunning(event)) return DailyMissionOpen;
         return young ? DailyMissionNotOpen : DailyMissionNotDay;
     }
     if (const std::int64_t wait = mission["startTime"].num() - second; wait > 0)

@@ -50,7 +50,7 @@ void travelToEvent(int event) {
         SceneFunc::teleportToMap(row["mapid"].num(), row["posx"].num(), row["posy"].num());
 }
 
-bool refusesDuringEscort() {
+bool blockedByEscort() {
     if (!HeroData::isInEvent(EID::mnhs)) return false;
     vlnotification::addNote({{"正在押镖中", {}}}, noteType::CENTER_TIP_GREEN);
     return true;

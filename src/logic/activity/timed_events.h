@@ -18,4 +18,4 @@ enum { ToNpc = 1, ToMap = 2, ToScreen = 3 };
 int wayToEvent(int event);
 void travelToEvent(int event); // teleports the player; does nothing for an event that is a screen
 
-bool refusesDuringEscort(); // whether the player is on an escort; if so, also shows a toast
+bool blockedByEscort(); // whether the player is on an escort; if so, also shows a toast

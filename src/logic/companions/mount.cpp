@@ -8,7 +8,7 @@
 using namespace EntityProp;
 
 std::int64_t ironPrice() {
-    const std::int64_t price = gdItems[BlackIron]["shopprice"].num();
+    const std::int64_t price = gdItems[blackIron]["shopprice"].num();
     return price > 0 ? price : 20;
 }
 
@@ -26,15 +26,15 @@ MountSlot::MountSlot(int slot)
       neededExp(gdHorseEquipQiangHua[slot][mountGrade()][star]["exp"].num()) {}
 
 bool areMountSlotsFull() {
-    for (int slot = 1; slot <= MountSlots; ++slot)
+    for (int slot = 1; slot <= mountSlots; ++slot)
         if (!MountSlot(slot).isFull()) return false;
     return true;
 }
 
 bool ownsMountLook(int look) {
-    const int bit = look % RareMountLooks;
-    if (bit < 1 || look > 2 * RareMountLooks) return false;
-    return HeroData::getProp(look > RareMountLooks ? attr_horse_huanhua_model_lib_2
+    const int bit = look % rareMountLooks;
+    if (bit < 1 || look > 2 * rareMountLooks) return false;
+    return HeroData::getProp(look > rareMountLooks ? attr_horse_huanhua_model_lib_2
                                                    : attr_horse_huanhua_model_lib_1) >>
                bit &
            1;
@@ -42,7 +42,7 @@ bool ownsMountLook(int look) {
 
 std::vector<int> ownedMountLooks() {
     std::vector<int> looks;
-    for (int look = 1; look < 2 * RareMountLooks; ++look)
+    for (int look = 1; look < 2 * rareMountLooks; ++look)
         if (ownsMountLook(look)) looks.push_back(look);
     return looks;
 }

@@ -5,8 +5,8 @@
 
 #include <map>
 
-inline constexpr int MountSlots = 3;
-inline constexpr std::int64_t BlackIron = 40158, ExpOfIron = 10;
+inline constexpr int mountSlots = 3;
+inline constexpr std::int64_t blackIron = 40158, expOfIron = 10;
 std::int64_t ironPrice();
 
 // Indexed by slot, from 1.
@@ -31,7 +31,7 @@ bool areMountSlotsFull();
 
 // Look k belongs to grade k, and look 32 + k is the k-th rare one. Each group has a property with its owned
 // looks, in which bit k stands for look k.
-inline constexpr int RareMountLooks = 32;
+inline constexpr int rareMountLooks = 32;
 bool ownsMountLook(int look);
 std::vector<int> ownedMountLooks(); // ascending
 

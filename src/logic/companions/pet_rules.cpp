@@ -53,10 +53,10 @@ std::array<PetAttribute, 4> petAttributes(const UserPet& pet) {
 }
 
 std::int64_t sealingPrice(const UserPet& pet) {
-    return gdImprisonGold[pet.rebirths() > 0 ? pet.rebirths() * 10000 + TopPetLevel : pet.lvl].num();
+    return gdImprisonGold[pet.rebirths() > 0 ? pet.rebirths() * 10000 + topPetLevel : pet.lvl].num();
 }
 
-Value comingEvolution(const UserPet& pet) {
+Value nextEvolution(const UserPet& pet) {
     return gdPetReborn[std::min(pet.rebirths() + 1, gdPetReborn["MaxRebornNum"].num())];
 }
 

@@ -6,7 +6,7 @@
 #include <algorithm>
 #include <array>
 
-inline constexpr std::int64_t PetCollar = 40053, PetRenameCard = 40166;
+inline constexpr std::int64_t petCollar = 40053, petRenameCard = 40166;
 namespace PetFood { // kinds of food, in addition to the properties of coins, honour and ingots
 inline constexpr int ManyIngots = 0, Collar = 1, ManyCollars = 2;
 }
@@ -29,7 +29,7 @@ struct PetAttribute {
 std::array<PetAttribute, 4> petAttributes(const UserPet& pet);
 
 std::int64_t sealingPrice(const UserPet& pet);
-Value comingEvolution(const UserPet& pet); // a row of gdPetReborn
+Value nextEvolution(const UserPet& pet); // a row of gdPetReborn
 
 // How often pets were fed with coins today, and how often they still can be.
 std::int64_t coinFeedingsDone();

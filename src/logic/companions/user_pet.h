@@ -5,7 +5,7 @@
 #include "value/shared.h"
 #include "value/value.h"
 
-inline constexpr int TopPetLevel = 120, PetSkillSlots = 12;
+inline constexpr int topPetLevel = 120, petSkillSlots = 12;
 
 // A pet, as the server last described it.
 struct UserPet {

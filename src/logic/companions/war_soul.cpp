@@ -16,7 +16,7 @@ std::string whyNot(const char* merged, const char* dead) {
 } // namespace
 
 // Doesn't use hasBuff, because that needs a duration, which this buff may lack.
-bool isWarSoulMerged() { return std::ranges::count(HeroData::getBuffs(), Key(MergeBuff)); }
+bool isWarSoulMerged() { return std::ranges::count(HeroData::getBuffs(), Key(mergeBuff)); }
 bool isWarSoulDead() { return companion()->cbtdata[Combat::prop_HP] <= 0; }
 
 std::string whyNoTraining() { return whyNot("error_warsoul_merge_notify_up", "error_warsoul_die_notify_up"); }
@@ -24,11 +24,11 @@ std::string whyNoWashing() { return whyNot("error_warsoul_merge_notify_xl", "err
 
 std::int64_t talentIn(int slot) { return companion()->exdata[attr_hero_tslot_beg + slot - 1]; }
 int filledTalentSlots() {
-    return static_cast<int>(std::ranges::count_if(std::views::iota(1, TalentSlots + 1), talentIn));
+    return static_cast<int>(std::ranges::count_if(std::views::iota(1, talentSlots + 1), talentIn));
 }
 
-std::int64_t stageOfLevel(std::int64_t level) { return (level + StarsInStage - 1) / StarsInStage; }
-std::int64_t starOfLevel(std::int64_t level) { return level > 0 ? (level - 1) % StarsInStage + 1 : 0; }
+std::int64_t stageOfLevel(std::int64_t level) { return (level + starsInStage - 1) / starsInStage; }
+std::int64_t starOfLevel(std::int64_t level) { return level > 0 ? (level - 1) % starsInStage + 1 : 0; }
 
 const std::array<BaseValue, 9> warSoulBaseValues = {{{"生命", "hp", attr_hero_clear_hp},
                                                      {"最小攻击", "min_attack", attr_hero_clear_min_atk},

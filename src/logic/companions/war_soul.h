@@ -8,9 +8,9 @@
 // soul show it as a stage from 1 to 11; there, the level of the war soul is its meridian level.
 inline UserHeroPtr companion() { return g_user_hero_get_by_num(1); }
 
-inline constexpr int MergeBuff = 100603;
-inline constexpr std::int64_t AptitudePill = 50261, WashingPill = 50263;
-inline constexpr int TalentSlots = 4, StarsInStage = 10;
+inline constexpr int mergeBuff = 100603;
+inline constexpr std::int64_t aptitudePill = 50261, washingPill = 50263;
+inline constexpr int talentSlots = 4, starsInStage = 10;
 
 bool isWarSoulMerged(); // with the player. It then has no HP of its own, so it also counts as dead
 bool isWarSoulDead();   // also true if there is none

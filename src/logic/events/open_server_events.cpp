@@ -81,7 +81,7 @@ bool isPackLeft() {
     });
 }
 
-bool isBossGroupWaiting() { return waitingBossGroup() != 0; }
+bool isBossGroupWaiting() { return claimableBossGroup() != 0; }
 
 bool isLevelGiftWaiting() {
     const std::int64_t taken = HeroData::getProp(attr_get_graduation_gift);
@@ -235,7 +235,7 @@ const RewardTrack singleRecharges{
     .needs = [](const RewardRow&) { return 1; },
     .hasForRow = flagOf(eventX(EID::dbcz)),
     .claimed = eventY(EID::dbcz),
-    .marksClaimed = true,
+    .keepsRedPointWhenClaimed = true,
 };
 const RewardTrack diceScores{
     .window = {checkServerBegin7, 31},
@@ -243,7 +243,7 @@ const RewardTrack diceScores{
     .needs = field("score"),
     .has = eventX(EID::richjf),
     .claimed = eventZ(EID::richjf),
-    .markedRows = 5,
+    .redPointRows = 5,
 };
 const RewardTrack dragonSoulLevels{
     .list = openServerList("longhun"),

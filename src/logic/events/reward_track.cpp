@@ -12,7 +12,7 @@ std::vector<RewardRow> RewardTrack::rows() const {
     const std::int64_t flags = claimed();
     const std::int64_t hero = has ? has() : 0;
     for (const Value& data : list().list()) {
-        if (rows.size() == mostRows) break;
+        if (rows.size() == maxRows) break;
         RewardRow row{.number = static_cast<int>(rows.size()) + 1, .data = data};
         row.needs = needs(row);
         row.has = hasForRow ? hasForRow(row) : hero;
@@ -31,8 +31,8 @@ std::vector<RewardRow> RewardTrack::rows() const {
 
 bool RewardTrack::hasReward() const {
     return std::ranges::any_of(rows(), [this](const RewardRow& row) {
-        return row.number <= markedRows && row.isReached() && !row.isSoldOut &&
-               (marksClaimed || !row.isClaimed);
+        return row.number <= redPointRows && row.isReached() && !row.isSoldOut &&
+               (keepsRedPointWhenClaimed || !row.isClaimed);
     });
 }
 

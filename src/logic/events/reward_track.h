@@ -55,11 +55,11 @@ struct RewardTrack {
     const char* stock = "total"; // the row's field with the size of the stock
 
     // Where the page and the red point differ.
-    bool pageHasStock = true;  // false: the page lets the player claim rewards that are sold out
-    bool marksClaimed = false; // true: the red point stays after all rewards are claimed
-    int markedRows = INT_MAX;  // the red point ignores the rows after these
+    bool pageHasStock = true;              // false: the page lets the player claim rewards that are sold out
+    bool keepsRedPointWhenClaimed = false; // true: the red point stays after all rewards are claimed
+    int redPointRows = INT_MAX;            // the red point ignores the rows after these
 
-    std::size_t mostRows = SIZE_MAX; // any further rows of the table are ignored
+    std::size_t maxRows = SIZE_MAX; // any further rows of the table are ignored
 
     std::vector<RewardRow> rows() const;
     bool hasReward() const; // for the red point; doesn't check the event's window

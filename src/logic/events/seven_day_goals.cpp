@@ -90,7 +90,7 @@ const RewardTrack activityChests{
     .needs = field("active"),
     .has = heroProp(attr_qrmb_active_value),
     .claimed = heroProp(attr_qrmb_active_hasget),
-    .mostRows = 5,
+    .maxRows = 5,
 };
 
 bool g_is_qrmbicon_need_shine(int day) {

@@ -62,7 +62,7 @@ const RewardTrack signedDayRewards{
     .needs = field("days"),
     .has = signedDays,
     .claimed = eventY(EID::gfmrqd),
-    .mostRows = 5,
+    .maxRows = 5,
 };
 
 const RewardTrack sevenDayGifts{

@@ -24,5 +24,5 @@ void showNewGift(std::int64_t item);
 // EntityProp, the others to the members after it.
 inline constexpr const char* cardFunctions[] = {"xueyu", "shield", "xun_zhang", "dragonsoul", "guang_yi"};
 
-void showFirstTopPage();  // shows the first page of the buttons at the top of the main screen
-void setOutOnMainQuest(); // sends the role to the current main quest, whatever its state
+void showFirstTopPage(); // shows the first page of the buttons at the top of the main screen
+void goToMainQuest();    // sends the role to the current main quest, whatever its state

@@ -44,7 +44,7 @@ constexpr struct {
 } handlers[] = {
     {Normal, "ui_open", "Game", onGameEntered},
     {Normal, "ui_open", "NPCTalkPanel", onNpcTalk},
-    {Normal, "ui_msg", "", onGuideAskedFor},
+    {Normal, "ui_msg", "", onGuideRequested},
     {Normal | FuncGuide, "msg_change", "", onProgress},
     {Normal | Welcome, "lgc_guide", touched, leaveWelcome},
     {FuncGuide, "lgc_guide", touched, confirm},

@@ -18,7 +18,7 @@ void advance();
 // triggers.cpp
 void onGameEntered(const Event& event);
 void onNpcTalk(const Event& event);
-void onGuideAskedFor(const Event& event);
+void onGuideRequested(const Event& event);
 void onProgress(const Event& event);
 
 // notices.cpp

@@ -172,10 +172,10 @@ bool g_guide_can_start_next_main_task(const std::string& function) {
 }
 
 void guidehelper::startNextMainLineTask() {
-    if (get_quest_access(QuestProp::line_Main)) setOutOnMainQuest();
+    if (get_quest_access(QuestProp::line_Main)) goToMainQuest();
 }
 
-void setOutOnMainQuest() { raiseWithZeros("lgc_guide", "guide:startQuest", "GameUI", getMainLineQuest().id); }
+void goToMainQuest() { raiseWithZeros("lgc_guide", "guide:startQuest", "GameUI", getMainLineQuest().id); }
 
 void showFirstTopPage() {
     gdvorlen::set_data("GameUIConfig", "TopPanelTag", 1);

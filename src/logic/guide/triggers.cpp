@@ -258,7 +258,7 @@ void vlguide::onNpcTalk(const Event& event) {
     if (npc == prestigeNpc && quest == prestigeQuest) guideAtPrestigeNpc();
 }
 
-void vlguide::onGuideAskedFor(const Event& event) {
+void vlguide::onGuideRequested(const Event& event) {
     for (const auto& row : requests)
         if (row.source == event.source && !checkIOSisInReview()) row.grant();
 }

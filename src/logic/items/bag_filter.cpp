@@ -41,10 +41,10 @@ bool holds(const std::vector<std::int64_t>& iids, const Item& item) {
 }
 
 // Whether the item is already in a slot of the forge or of another screen that takes pieces.
-bool liesLeft(const Candidate& one) { return one.item.iid == sharedState->special_in_left_pos_item_iid; }
-bool liesInMiddle(const Candidate& one) { return one.item.iid == sharedState->special_in_mid_pos_item_iid; }
-bool liesLeftOrRight(const Candidate& one) {
-    return liesLeft(one) || one.item.iid == sharedState->special_in_right_pos_item_iid;
+bool isInLeftSlot(const Candidate& one) { return one.item.iid == sharedState->special_in_left_pos_item_iid; }
+bool isInMiddleSlot(const Candidate& one) { return one.item.iid == sharedState->special_in_mid_pos_item_iid; }
+bool isInLeftOrRightSlot(const Candidate& one) {
+    return isInLeftSlot(one) || one.item.iid == sharedState->special_in_right_pos_item_iid;
 }
 
 // Equipment that can be used at the forge.
@@ -104,12 +104,12 @@ bool isAppraised(const Candidate& one) {
 }
 
 bool canBeCombined(const Candidate& one) {
-    return gdEquipUpgrade[one.item.sid] && !one.item.value(ItemProp::Item_SoulLevel) && !liesInMiddle(one) &&
-           one["req_level"] <= 80 && one["rebornlvl"] <= 0 &&
+    return gdEquipUpgrade[one.item.sid] && !one.item.value(ItemProp::Item_SoulLevel) &&
+           !isInMiddleSlot(one) && one["req_level"] <= 80 && one["rebornlvl"] <= 0 &&
            one.held(ItemProp::ItemPosition_Equip_Shoes) > 2;
 }
 bool canBecomeHoly(const Candidate& one) {
-    return gdHolyequipUpgrade[one.item.sid] && !liesLeftOrRight(one) && one["rebornlvl"] > 1 &&
+    return gdHolyequipUpgrade[one.item.sid] && !isInLeftOrRightSlot(one) && one["rebornlvl"] > 1 &&
            one.held(ItemProp::ItemPosition_Equip_Shoes) >= 2;
 }
 
@@ -145,7 +145,7 @@ bool canBeRecycled(const Candidate& one) {
 
 bool takesSpirit(const Candidate& one) {
     return isEquipment(one) && one["class"] == HeroData::getJob() && one["rebornlvl"] >= 5 &&
-           !liesLeftOrRight(one);
+           !isInLeftOrRightSlot(one);
 }
 
 bool isJunk(const Candidate& one) {
@@ -159,7 +159,7 @@ bool servesShortcut(const Candidate& one) {
 
 bool isMedal(const Candidate& one) { return one.isOf(zodiacMedal); }
 bool canMedalGrow(const Candidate& one) {
-    return isMedal(one) && one["quality"] <= 3 && !liesInMiddle(one) &&
+    return isMedal(one) && one["quality"] <= 3 && !isInMiddleSlot(one) &&
            one.held(ItemProp::ItemPosition_Medal_End) > 2;
 }
 
@@ -175,7 +175,8 @@ const std::map<int, Test> views = {
      [](const Candidate& one) {
          return one.isOf(ItemCategory::EXTENSION) && one["type"] == ItemType::ItemType_BloodStone;
      }},
-    {TYPE_FashionDevour_Bag, [](const Candidate& one) { return one["fashionexp"] > 0 && !liesLeft(one); }},
+    {TYPE_FashionDevour_Bag,
+     [](const Candidate& one) { return one["fashionexp"] > 0 && !isInLeftSlot(one); }},
 
     // to sell, give away and recycle
     {Type_Npcshop, [](const Candidate& one) { return !isEquipment(one) && one["price"]; }},
@@ -207,28 +208,30 @@ const std::map<int, Test> views = {
 
     // souls and spirits
     {TYPE_EquipZhuHun_Bag,
-     [](const Candidate& one) { return isSoulPiece(one) && one["rebornlvl"] >= 2 && !liesLeft(one); }},
+     [](const Candidate& one) { return isSoulPiece(one) && one["rebornlvl"] >= 2 && !isInLeftSlot(one); }},
     {TYPE_EquipalreadyZhuHun_Bag,
      [](const Candidate& one) {
-         return isSoulPiece(one) && one.item.value(ItemProp::Item_SoulLevel) > 0 && !liesLeftOrRight(one);
+         return isSoulPiece(one) && one.item.value(ItemProp::Item_SoulLevel) > 0 && !isInLeftOrRightSlot(one);
      }},
     {TYPE_EquipNoZhuHun_Bag,
      [](const Candidate& one) {
          return isSoulPiece(one) && !one.item.value(ItemProp::Item_SoulLevel) && one["rebornlvl"] >= 2 &&
-                !liesLeftOrRight(one);
+                !isInLeftOrRightSlot(one);
      }},
     {TYPE_Equipzhuzao_Bag,
      [](const Candidate& one) {
          return isSoulPiece(one) && !IdSet{1, 3}(one["type"]) && IdSet{{1, 8}}(one["rebornlvl"]) &&
-                gdEquipUpgrade[one.item.sid] && !liesLeft(one);
+                gdEquipUpgrade[one.item.sid] && !isInLeftSlot(one);
      }},
     {TYPE_Fuling_Source_Bag, takesSpirit},
     {TYPE_fuling_transfer_material_Bag, takesSpirit},
     {TYPE_Fuling_Material_Bag,
-     [](const Candidate& one) { return isEquipment(one) && one["rebornlvl"] >= 3 && !liesLeftOrRight(one); }},
+     [](const Candidate& one) {
+         return isEquipment(one) && one["rebornlvl"] >= 3 && !isInLeftOrRightSlot(one);
+     }},
     {TYPE_fuling_transfer_source_Bag,
      [](const Candidate& one) {
-         return isEquipment(one) && !liesLeftOrRight(one) &&
+         return isEquipment(one) && !isInLeftOrRightSlot(one) &&
                 (one.item.value(ItemProp::Item_SpiritLevel) > 0 ||
                  one.item.value(ItemProp::Item_SpiritExp) > 0);
      }},

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int firstSockets[GemGears] = {
+constexpr int firstSockets[gemGears] = {
     ItemPosition::Weapon_stone_begin,   ItemPosition::Cloth_stone_begin,
     ItemPosition::Bangle_stone_begin,   ItemPosition::Ring_stone_begin,
     ItemPosition::Belt_stone_begin,     ItemPosition::Helmet_stone_begin,
@@ -48,7 +48,7 @@ ItemPtr bestBagGem(int type) {
 }
 
 bool canImproveGear(int gear) {
-    for (int socket = 1; socket <= GemSockets; ++socket) {
+    for (int socket = 1; socket <= gemSockets; ++socket) {
         const ItemPtr held = gdUserItem.at(gemPosition(gear, socket));
         if (held && !gdItems[held->sid]) continue; // newer than the client's tables, so nothing to compare
         const ItemPtr best = bestBagGem(held ? static_cast<int>(gdItems[held->sid]["type"].num()) : socket);

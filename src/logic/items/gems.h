@@ -4,7 +4,7 @@
 #include "value/value.h"
 
 // Ten pieces of gear take gems, numbered in the order in which they unlock. Socket i takes gems of type i.
-inline constexpr int GemGears = 10, GemSockets = 6;
+inline constexpr int gemGears = 10, gemSockets = 6;
 int gemPosition(int gear, int socket);
 
 // Whether a gear is shown and marked as unlocked. One rebirth outweighs any required level.

@@ -23,7 +23,7 @@ bool beats(const Value& item, int position, const char* field) {
 
 bool improves(const Value& item, int group) {
     const int type = item["type"].num();
-    return item["cate"].num() == ItemCategory::STONE && type >= 1 && type <= GemSockets &&
+    return item["cate"].num() == ItemCategory::STONE && type >= 1 && type <= gemSockets &&
            beats(item, gemPosition(group, type), "level");
 }
 
@@ -68,7 +68,7 @@ bool g_is_add_stone_up_flag_png(int sid, int type) {
 
 bool g_is_add_bag_stone_up_flag_png(int sid) {
     if (!gdGame::getFunctionIsOpen("equip_baoshi")) return false;
-    for (int group = 1; group <= GemGears && takesGems(group); ++group)
+    for (int group = 1; group <= gemGears && takesGems(group); ++group)
         if (improves(gdItems[sid], group)) return true;
     return false;
 }

@@ -23,7 +23,7 @@ using Places = std::map<std::pair<int, int>, ItemPtr>;
 Run<std::optional<Places>> places;
 
 // Access for functions that change the owner or the position of items: it drops the index.
-std::map<int, Slot>& rearranged() {
+std::map<int, Slot>& slotsForUpdate() {
     places->reset();
     return *slots;
 }
@@ -74,20 +74,20 @@ std::vector<ItemPtr> ItemSet::items() const {
     return all;
 }
 
-void ItemSet::add(int idx) const { rearranged()[idx].owner = owner; }
+void ItemSet::add(int idx) const { slotsForUpdate()[idx].owner = owner; }
 
 void ItemSet::remove(std::int64_t iid) const {
-    for (auto& [idx, slot] : rearranged())
+    for (auto& [idx, slot] : slotsForUpdate())
         if (slot.owner == owner && slot.item && slot.item->iid == iid) slot.owner = 0;
 }
 
 void ItemSet::clear() const {
-    std::erase_if(rearranged(), [this](const auto& entry) { return entry.second.owner == owner; });
+    std::erase_if(slotsForUpdate(), [this](const auto& entry) { return entry.second.owner == owner; });
 }
 
-void g_all_user_item_create(int idx) { rearranged()[idx].item = std::make_shared<Item>(Item{idx}); }
+void g_all_user_item_create(int idx) { slotsForUpdate()[idx].item = std::make_shared<Item>(Item{idx}); }
 void g_all_user_item_delete(int idx) {
-    const auto found = rearranged().find(idx);
+    const auto found = slotsForUpdate().find(idx);
     if (found == slots->end()) return;
     found->second.item = nullptr;
     if (!found->second.owner) slots->erase(found);

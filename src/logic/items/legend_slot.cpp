@@ -12,7 +12,7 @@ struct Kind {
     int type;
     const char *label, *piece;
 };
-constexpr Kind kinds[LegendSlots] = {
+constexpr Kind kinds[legendSlots] = {
     {1, "武器", "主宰之刃"}, {2, "头盔", "主宰头盔"}, {3, "衣服", "主宰之甲"}, {4, "项链", "主宰项链"},
     {5, "手镯", "主宰手镯"}, {5, "手镯", "主宰手镯"}, {6, "戒指", "主宰戒指"}, {6, "戒指", "主宰戒指"},
     {7, "腰带", "主宰腰带"}, {8, "鞋子", "主宰鞋子"}};
@@ -46,5 +46,5 @@ bool LegendSlot::canImprove() const {
     if (!piece()->sid) return getItemCount(itemAt(1)) > 0;
     if (hasMaterials(levels()[level() + 1])) return true;
     const Value next = patterns()[patternLevel() + 1];
-    return patternLevel() < TopPattern && level() >= next["equiplimit"].num() && hasMaterials(next);
+    return patternLevel() < topPattern && level() >= next["equiplimit"].num() && hasMaterials(next);
 }

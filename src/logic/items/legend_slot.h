@@ -3,8 +3,8 @@
 #include "logic/items/item_store.h"
 #include "value/value.h"
 
-inline constexpr int LegendSlots = 10;
-inline constexpr int PatternsInTier = 5, PatternTiers = 7, TopPattern = PatternsInTier * PatternTiers;
+inline constexpr int legendSlots = 10;
+inline constexpr int patternsInTier = 5, patternTiers = 7, topPattern = patternsInTier * patternTiers;
 
 // A slot for legend equipment. The piece in it has a legend level and a steel pattern level.
 struct LegendSlot {
@@ -27,4 +27,4 @@ struct LegendSlot {
 };
 
 // A pattern level within its tier, 1 to 5.
-inline std::int64_t stepInTier(std::int64_t pattern) { return (pattern - 1) % PatternsInTier + 1; }
+inline std::int64_t stepInTier(std::int64_t pattern) { return (pattern - 1) % patternsInTier + 1; }

@@ -10,7 +10,7 @@ using namespace ItemProp;
 
 namespace {
 
-constexpr Rune::LineKeys lineKeys[RuneLines] = {
+constexpr Rune::LineKeys lineKeys[runeLines] = {
     {Item_SpecialIdx1, Item_SpecialData1}, {Item_SpecialIdx2, Item_SpecialData2},
     {Item_SpecialIdx3, Item_SpecialData3}, {Item_SpecialIdx4, Item_SpecialData4},
     {Item_SpecialIdx5, Item_SpecialData5}, {Item_SpecialIdx6, Item_SpecialData6}};
@@ -42,12 +42,12 @@ std::string Rune::icon() const { return "data-a/icon/" + row()["icon"].text(); }
 
 int Rune::activeLines() const {
     int count = 0;
-    for (int line = 1; line <= RuneLines; ++line) count += isActive(line);
+    for (int line = 1; line <= runeLines; ++line) count += isActive(line);
     return count;
 }
 
 int Rune::nextLine() const {
-    for (int line = 1; line <= RuneLines; ++line)
+    for (int line = 1; line <= runeLines; ++line)
         if (!isActive(line)) return line;
     return 0;
 }

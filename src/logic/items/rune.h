@@ -3,7 +3,7 @@
 #include "logic/items/item_store.h"
 #include "value/value.h"
 
-inline constexpr int RuneSockets = 8, RuneLines = 6, GodGearSlots = 10;
+inline constexpr int runeSockets = 8, runeLines = 6, godGearSlots = 10;
 namespace RuneFunction {
 inline constexpr int activate = 108, exchange = 109;
 }

@@ -12,7 +12,7 @@ bool SoulSlot::isOpen() const {
 }
 
 int SoulSlot::property(int stone) const {
-    return EntityProp::attr_stone_1_equip_1_lv + (slot - 1) + WornSlots * (stone - 1);
+    return EntityProp::attr_stone_1_equip_1_lv + (slot - 1) + wornSlots * (stone - 1);
 }
 
 std::string SoulSlot::name(int stone) const {
@@ -34,19 +34,19 @@ bool SoulSlot::isOpen(int stone) const {
 
 int SoulSlot::openStones() const {
     int count = 0;
-    for (int stone = 1; stone <= SoulStones; ++stone) count += isOpen(stone);
+    for (int stone = 1; stone <= soulStones; ++stone) count += isOpen(stone);
     return count;
 }
 
 bool SoulSlot::canRaiseOne() const {
     if (!isOpen()) return false;
-    for (int stone = 1; stone <= SoulStones; ++stone)
+    for (int stone = 1; stone <= soulStones; ++stone)
         if (isOpen(stone) && cost(stone) > 0 && cost(stone) <= soulEssence()) return true;
     return false;
 }
 
 bool canRaiseSoulStone(const Character& who) {
-    for (int slot = 1; who.exists() && slot <= WornSlots; ++slot)
+    for (int slot = 1; who.exists() && slot <= wornSlots; ++slot)
         if (SoulSlot{who, slot}.canRaiseOne()) return true;
     return false;
 }

@@ -3,7 +3,7 @@
 #include "logic/role/character.h"
 
 // Each equipment slot has up to six soul stones, which the player levels up with essence.
-inline constexpr int SoulStones = 6;
+inline constexpr int soulStones = 6;
 
 struct SoulSlot {
     Character who;

@@ -17,7 +17,7 @@ std::int64_t Spirit::gathered() const {
 Spirit Spirit::with(std::int64_t added) const {
     Spirit grown = *this;
     grown.exp += added;
-    while (grown.level < TopSpirit && row[grown.level + 1] && grown.exp >= needFor(grown.level + 1))
+    while (grown.level < topSpirit && row[grown.level + 1] && grown.exp >= needFor(grown.level + 1))
         grown.exp -= needFor(++grown.level);
     return grown;
 }

@@ -3,7 +3,7 @@
 #include "logic/items/item_store.h"
 #include "value/value.h"
 
-inline constexpr int TopSpirit = 15;
+inline constexpr int topSpirit = 15;
 
 // The spirit in a piece of equipment.
 struct Spirit {

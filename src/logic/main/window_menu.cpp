@@ -63,7 +63,7 @@ void getIconTipItemImage(Widget& icon, int kind) {
     if (kind != IconTips::T_Trade && kind != IconTips::T_TeamOperation) return;
     const Point place = icon.position();
     icon.setTouchable(false);
-    icon.setPosition(CanvasCentre);
+    icon.setPosition(canvasCentre);
     icon.run(sequence({scaleTo(0.1, 2), delay(1), ease(Ease::SineOut, moveTo(0.3, place)), scaleTo(0.3, 0.9f),
                        call([&icon] { icon.setTouchable(true); })}));
 }

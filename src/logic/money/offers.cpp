@@ -94,7 +94,7 @@ bool isBossGroupComplete(int group) {
 
 bool isBossGroupClaimed(int group) { return isClaimed(getProp(attr_os_fight_boss_hasget), group); }
 
-int waitingBossGroup() {
+int claimableBossGroup() {
     for (int group = 1; group <= bossGroups; ++group)
         if (isBossGroupComplete(group) && !isBossGroupClaimed(group)) return group;
     return 0;

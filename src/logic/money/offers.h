@@ -37,7 +37,7 @@ inline constexpr int bossGroups = 4, bossesInGroup = 4;
 bool isBossKilled(int group, int position);
 bool isBossGroupComplete(int group);
 bool isBossGroupClaimed(int group);
-int waitingBossGroup(); // the first that is complete and not claimed; 0 if there is none
+int claimableBossGroup(); // the first that is complete and not claimed; 0 if there is none
 
 // The growth fund has an event counter for its purchase, followed by one for each instalment.
 inline constexpr int fundRecord = 11400, fundPrice = 88;

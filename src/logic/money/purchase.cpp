@@ -40,8 +40,8 @@ bool isReply(const Event& event) {
 
 // Assigns each reply to the oldest order, even while no seller is open. Otherwise a reply that arrives after
 // its screen has closed would start the payment of a later order.
-class Replies final : Overhearer {
-    void overhear(const Event& event) override {
+class Replies final : EventObserver {
+    void observe(const Event& event) override {
         if (!isReply(event)) return;
         std::erase_if(*unanswered,
                       [](const Order& one) { return !isOpen(one) && one.lostAfter <= Clock::world(); });
@@ -50,7 +50,7 @@ class Replies final : Overhearer {
         *answered = unanswered->front();
         unanswered->erase(unanswered->begin());
     }
-    void overhear(std::uint32_t) override {}
+    void observe(std::uint32_t) override {}
 } const replies;
 
 // All open sellers receive a reply. Only the newest one handles it, for whichever seller has ordered.
@@ -67,14 +67,14 @@ Purchase::Purchase(Screen& seller, PurchaseTerms terms) : seller(seller), terms(
     sellers->push_back({seller, this});
 }
 
-bool Purchase::passesGate() const {
+bool Purchase::allowsPurchase() const {
     if (!terms.gate || gdGame::canRecharge() == 1) return true;
     uiNotify("SocialPanel", "", Error::FeaturesNotYetOpen);
     return false;
 }
 
 void Purchase::start(std::int64_t amount) {
-    if (!passesGate()) return;
+    if (!allowsPurchase()) return;
     if (locked || std::ranges::any_of(*unanswered, isOpen))
         return g_client_errorcode_notify_with_str("请勿频繁点击");
     locked = terms.lock;
@@ -88,7 +88,7 @@ bool Purchase::awaitsOrder() const {
                                [this](const Order& one) { return one.of.purchase == this && isOpen(one); });
 }
 
-void Purchase::hear(const Event& event) {
+void Purchase::handleEvent(const Event& event) {
     if (event.is("ui_notify", "Non-purchaseNotify") || event.is("ui_notify", "UMPayResultSuccess")) unlock();
     if (isReply(event) && newestSeller() == this) settleOrder(event.value(3).text());
 }

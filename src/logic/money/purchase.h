@@ -22,9 +22,9 @@ public:
     explicit Purchase(Screen& seller, PurchaseTerms terms = {});
     Purchase(const Purchase&) = delete;
 
-    bool passesGate() const; // if false, also tells the player why
+    bool allowsPurchase() const; // if false, also tells the player why
     void start(std::int64_t amount);
-    void hear(const Event& event);
+    void handleEvent(const Event& event);
     bool awaitsOrder() const;
 
 private:

@@ -24,7 +24,7 @@ void show(const Toast& toast) {
     if (!toast.text.empty()) vlnotification::addNote(toast.text, toast.kind);
 }
 
-void tellResult(const Event& event) {
+void showResult(const Event& event) {
     if (event.value(1).isNothing()) return;
     if (event.value(1) == 33) uiNotify("uiNotifyGoldNotEnough", "", 0);
     if (isToastedRefusal(event)) refuseUnanswerable(event);
@@ -45,7 +45,7 @@ constexpr std::string_view withoutOperation[] = {"HandleMessageFuncDataOperatorR
                                                  "HandleMessageTradeBankSetItemOffResponse",
                                                  "refreshTimeLabel"};
 
-void tellChange(const Event& event) {
+void showChange(const Event& event) {
     if (event.source == "MSGHttpPostFormRet") return show(webErrorToast(event.value(2).num()));
     if (std::ranges::find(withoutOperation, event.source) != std::end(withoutOperation)) return;
     const std::int64_t operation = event.value(1).num();
@@ -125,8 +125,8 @@ const StartupStep load("script/notification", [] {
 } // namespace
 
 void vlnotification::on_vl_event(const Event& event) {
-    if (event.name == "msg_finish" || event.name == "ui_notify") return tellResult(event);
-    if (event.name == "msg_change" && gdvorlen::get_data("scene", "has_enter_scene") == 1) tellChange(event);
+    if (event.name == "msg_finish" || event.name == "ui_notify") return showResult(event);
+    if (event.name == "msg_change" && gdvorlen::get_data("scene", "has_enter_scene") == 1) showChange(event);
 }
 
 void setIOSReviewState(bool inReview) { state->inReview = inReview; }

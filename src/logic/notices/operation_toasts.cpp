@@ -19,7 +19,7 @@ namespace {
 
 using namespace noteType;
 
-const Toast silence;
+const Toast noToast;
 const Toast unexpected{DEBUG, {}};
 
 // Reasons for a change that are not in Opcode.
@@ -58,7 +58,7 @@ Toast itemChanged(const Event& event) {
     const std::int64_t id = event.value(2).num(), count = event.value(3).num(), reason = event.value(4).num();
     const Value item = gdItems[id];
     const std::string name = item ? item["name"].text() : "未知物品";
-    if (id == 22 || (count > 0 && isTreasureHunt(reason))) return silence;
+    if (id == 22 || (count > 0 && isTreasureHunt(reason))) return noToast;
     if (count <= 0)
         return itemLine(NORMAL, "r", "花费", itemColour(item, "r"), name + std::to_string(-count));
 
@@ -81,14 +81,14 @@ Toast itemChanged(const Event& event) {
 
 Toast itemCreated(const Event& event) {
     const std::int64_t id = event.value(2).num(), reason = event.value(5).num();
-    if (reason == Opcode::Op_UseStone) return silence;
+    if (reason == Opcode::Op_UseStone) return noToast;
     if (isTreasureHunt(reason)) {
         addTreasure(event.value(4));
-        return silence;
+        return noToast;
     }
     if (reason == NewGift && id == 50000) {
         showNewGift(id);
-        return silence;
+        return noToast;
     }
     const Value item = gdItems[id];
     if (!item) return unexpected;
@@ -114,9 +114,9 @@ Toast playerExperience(const Event& event) {
     const bool refined = reason == ExpRefining || reason == Opcode::Op_use_exp_jad;
     if (reason == Arena) {
         setArenaExp(levels > 0 || gained <= 0 ? -1 : gained);
-        return levels <= 0 && gained <= 0 ? toast(NORMAL, "恭喜您,升级了!") : silence;
+        return levels <= 0 && gained <= 0 ? toast(NORMAL, "恭喜您,升级了!") : noToast;
     }
-    if (levels <= 0 && gained <= 0) return silence;
+    if (levels <= 0 && gained <= 0) return noToast;
     // The counter restarts at each level, so the change can be negative.
     const std::int64_t shown = magnitude(gained);
     if (refined) return toast(CENTER_TIP_GREEN, "{g获得 经验%d}", shown);
@@ -143,10 +143,10 @@ Toast propertyChanged(const Event& event) {
                        reason = event.value(5).num();
     const auto* row =
         std::find_if(std::begin(rows), std::end(rows), [=](const Row& r) { return r.property == property; });
-    if (row == std::end(rows) || change == 0) return silence;
-    if (reason > 0 && reason != Donated && reason != 2024) return silence;
+    if (row == std::end(rows) || change == 0) return noToast;
+    if (reason > 0 && reason != Donated && reason != 2024) return noToast;
     if (property == EntityProp::attr_pkvalue)
-        return change > 0 ? toast(NORMAL_RED, "%s增加%d", row->name, change) : silence;
+        return change > 0 ? toast(NORMAL_RED, "%s增加%d", row->name, change) : noToast;
     return change > 0 ? toast(NORMAL, "[g%s增加%d]", row->name, change)
                       : toast(NORMAL, "[r%s减少%d]", row->name, magnitude(change));
 }
@@ -157,19 +157,19 @@ constexpr int CombatPower = 117;
 Toast attributeChanged(const Event& event) {
     const std::int64_t attribute = event.value(2).num(), change = event.value(3).num();
     if (change == 0) return unexpected;
-    if (attribute == CombatPower) return silence;
+    if (attribute == CombatPower) return noToast;
     const std::string name = attr_type_to_name[attribute].text();
     return name.empty() ? unexpected : toast(NORMAL, change > 0 ? "%s+%d" : "%s%d", name, change);
 }
 
 Toast equipmentWorked(const Event& event) {
-    return event.value(2).num() == CombatPower && event.value(3).num() != 0 ? silence : unexpected;
+    return event.value(2).num() == CombatPower && event.value(3).num() != 0 ? noToast : unexpected;
 }
 
 // Experience of a pet or a companion, or inner power. Only events from `source` are expected.
 Toast gained(const Event& event, std::string_view source, const char* text, std::int64_t amount) {
     if (event.source != source) return unexpected;
-    return amount ? toast(NORMAL, text, amount) : silence;
+    return amount ? toast(NORMAL, text, amount) : noToast;
 }
 
 Toast skillToast(const Event& event, int kind, const char* text) {
@@ -180,7 +180,7 @@ Toast skillToast(const Event& event, int kind, const char* text) {
 
 Toast luckChanged(const Event& event, const char* blessed, const Toast& unchanged) {
     constexpr int Luck = 14;
-    if (event.source != "HandleMessageItemUpdData" || event.value(2).num() != Luck) return silence;
+    if (event.source != "HandleMessageItemUpdData" || event.value(2).num() != Luck) return noToast;
     const std::int64_t change = event.value(3).num();
     if (change == 0) return unchanged;
     return change > 0 ? toast(CENTER_TIP_GREEN, blessed) : toast(CENTER_TIP_RED, "祝福失败，诅咒+1");
@@ -188,13 +188,13 @@ Toast luckChanged(const Event& event, const char* blessed, const Toast& unchange
 
 Toast questToast(const Event& event, int kind, const char* text, std::optional<int> state = {}) {
     const Value quest = gdQuests[event.value(2).num()];
-    return quest && (!state || event.value(3).num() == *state) ? toast(kind, text, quest["name"]) : silence;
+    return quest && (!state || event.value(3).num() == *state) ? toast(kind, text, quest["name"]) : noToast;
 }
 
 Toast questProgress(std::int64_t quest) {
     const Value row = gdQuests[quest];
     const std::int64_t target = row["target_datay"].num();
-    if (!target) return silence;
+    if (!target) return noToast;
     return toast(NORMAL_GREEN, "%s:%d/%d", row["name"], g_get_quest_data_ex(quest).y, target);
 }
 
@@ -231,7 +231,7 @@ constexpr ExpTalisman expTalismans[] = {
     {30162, 5, "6"},   {30163, 5, "8"},  {30164, 5, "10"},  {30165, 5, "5"},
 };
 
-const char* wordOfLoss(std::int64_t reason) {
+const char* verbForLoss(std::int64_t reason) {
     switch (reason) {
     case 106:
         return "失去";
@@ -259,7 +259,7 @@ Toast itemCountChanged(const Event& event) {
     if (event.source == "HandleMessageItemUpdCountNotify" &&
         isOneOf(second, {106, Sold, 500, Used, ThrownAway, 506, 880, Donated}))
         reason = second;
-    if (reason == 503 || reason == 467) return silence;
+    if (reason == 503 || reason == 467) return noToast;
     if (reason == Used) {
         g_after_use_item(id, count);
         for (const ExpTalisman& talisman : expTalismans)
@@ -268,13 +268,13 @@ Toast itemCountChanged(const Event& event) {
     }
     const Value item = gdItems[id];
     const std::string_view colour = item["item_color"].isNothing() ? "w" : itemColour(item, "r");
-    Toast toast = itemLine(NORMAL, "r", wordOfLoss(reason), colour,
+    Toast toast = itemLine(NORMAL, "r", verbForLoss(reason), colour,
                            parse_prop::get_prop("gdItems", id, "name").text() + "x" + std::to_string(count));
     toast.text.push_back(coloured(colour, usesLeft(id, reason)));
     return toast;
 }
 
-std::string whoIsCalled(const Value& event) {
+std::string eligiblePlayers(const Value& event) {
     const std::int64_t reborn = event["reborn"].num(), level = event["requirelvl"].num();
     if (reborn == 0 && level == 1) return "所有玩家";
     return (reborn > 1 ? std::to_string(reborn) + "转" : "") +
@@ -289,7 +289,7 @@ Toast activityPhase(const Event& event) {
         return toast(TOP_SCROLL, activity["end_desc"].text());
     case 1:
         return toast(TOP_SCROLL, "{g%s}{y将于}{r5分钟}{y后开启，请%s做好准备!}", activity["name"],
-                     whoIsCalled(activity));
+                     eligiblePlayers(activity));
     case 2:
         return toast(TOP_SCROLL, activity["start_desc"].text());
     case 3:
@@ -365,7 +365,7 @@ Toast operationToast(const Event& event) {
     case 419:
         return itemCountChanged(event);
     case 502:
-        return luckChanged(event, "祝福成功，幸运+7", silence);
+        return luckChanged(event, "祝福成功，幸运+7", noToast);
     case 548:
         return luckChanged(event, "祝福成功，幸运+1", toast(CENTER_TIP_GREEN, "{y幸运值没有发生变化}"));
     case 601:
@@ -381,7 +381,7 @@ Toast operationToast(const Event& event) {
     case 803:
         return activityPhase(event);
     case 812:
-        return gdEmigrated[amount] ? toast(NORMAL, "触发了%s事件！", gdEmigrated[amount]["name"]) : silence;
+        return gdEmigrated[amount] ? toast(NORMAL, "触发了%s事件！", gdEmigrated[amount]["name"]) : noToast;
     case 1026:
         return toast(CENTER_TIP_GREEN, "添加%s至黑名单成功", event.value(2));
     case 1027:
@@ -403,7 +403,7 @@ Toast operationToast(const Event& event) {
     case 5003:
         return memberToast(event, CENTER_TIP_GREEN, "%s提升为队长！");
     default:
-        return silence;
+        return noToast;
     }
 }
 
@@ -422,6 +422,6 @@ Toast webErrorToast(std::int64_t error) {
     case 56:
         return toast(CENTER_TIP_RED, "接收网络数据失败!");
     default:
-        return silence;
+        return noToast;
     }
 }

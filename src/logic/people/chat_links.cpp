@@ -28,7 +28,7 @@ bool isOver(int id, const Value& link) {
     return id == growthFund && !g_get_os_jjfl_topBtShow();
 }
 
-std::string whatIsLacking(const Value& link) {
+std::string missingRequirement(const Value& link) {
     if (const std::string function = link["task"].text(); !function.empty())
         return isOpen(function) ? "" : "功能尚未开启！";
     const std::int64_t rebirths = link["reborn"].num(), level = link["lv"].num();
@@ -56,7 +56,7 @@ void g_openui_byChatInfo(int indexUI) {
     if (indexUI == weekend && !g_check_is_weekend()) return refuse("活动周末开启！");
     if (indexUI == homeServerOnly && isOnCrossServer())
         return g_client_errorcode_notify("error_CrossServerCantuse");
-    if (const std::string lack = whatIsLacking(link); !lack.empty()) return refuse(lack);
+    if (const std::string lack = missingRequirement(link); !lack.empty()) return refuse(lack);
     if (indexUI == refining && (!isOpen(expRefiningKey) || expRefiningsDone() >= mostExpRefinings))
         return refuse(closedText);
     follow(link);

@@ -62,7 +62,7 @@ constexpr QuestLine lines[] = {
 bool hasRunsToDo(std::int64_t line) {
     const bool isBranch = line == line_Branch || line == line_BranchSecond;
     if (isBranch && stateOn(line) == state_Submited) return false;
-    return passesGate(questLine(line).opensAt) && runsOf(line).areLeft();
+    return meetsLevel(questLine(line).minLevel) && runsOf(line).areLeft();
 }
 
 bool isOtherNpc(std::int64_t npc, int line) { return npc > 0 && npc != questLine(line).npc; }
@@ -79,13 +79,13 @@ bool isBeforePrestige() {
 }
 
 bool reachesLevelOf(std::int64_t quest) {
-    return passesGate(static_cast<int>(gdQuests[quest]["req_lvl"].num()));
+    return meetsLevel(static_cast<int>(gdQuests[quest]["req_lvl"].num()));
 }
 bool waitsForLevel(std::int64_t quest, std::int64_t state) {
     return state == state_Available && !reachesLevelOf(quest);
 }
 
-bool isIdle(std::int64_t mainQuest) {
+bool isMainLineBlocked(std::int64_t mainQuest) {
     const std::int64_t state = g_get_quest_state(mainQuest);
     return mainQuest <= 0 || mainQuest > lastMainQuest ||
            (mainQuest == lastMainQuest && state == state_Submited) || waitsForLevel(mainQuest, state);
@@ -96,7 +96,7 @@ int orderOfQuest(std::int64_t line, std::int64_t quest, std::int64_t state) {
     constexpr int aboveMain = 800, belowMain = 1100, others = 7000, spentMerit = 9000, spentElite = 10000;
     const int usual = questLine(line).id ? questLine(line).order : others;
     if (line == line_Main) return usual;
-    const bool idle = isIdle(getMainLineQuest().id);
+    const bool idle = isMainLineBlocked(getMainLineQuest().id);
     if (state == state_Finished) return idle ? aboveMain : belowMain;
     const QuestCounts counts = questCounts(line);
     const bool isSpent = state != state_NotFinished && (waitsForLevel(quest, state) || counts.left() <= 0);
@@ -119,7 +119,7 @@ Runs runsOf(std::int64_t id) {
 }
 
 int questLevel() { return gdvorlen::get_data("hero", "level") ? HeroData::getLevel() : 1; }
-bool passesGate(int level) { return level != never && (isReborn() || questLevel() >= level); }
+bool meetsLevel(int level) { return level != never && (isReborn() || questLevel() >= level); }
 
 QuestCounts questCounts(std::int64_t line) {
     const int event = questLine(line).event;
@@ -208,7 +208,7 @@ bool g_check_exp_task_is_top(std::int64_t mainQuest) {
     const QuestOnLine merit = getFirstQuest(line_Gongxun);
     if (!merit.entry) return false;
     const bool goesOn = g_get_quest_state(mainQuest) != state_Submited && reachesLevelOf(mainQuest);
-    if (!isIdle(mainQuest) && (isReborn() || goesOn)) return false;
+    if (!isMainLineBlocked(mainQuest) && (isReborn() || goesOn)) return false;
     const std::int64_t state = stateOn(line_Gongxun);
     if (waitsForLevel(merit.id, state)) return true;
     const QuestCounts counts = questCounts(line_Gongxun);

@@ -22,7 +22,7 @@ struct QuestLine {
     Runs (*runs)(const QuestLine&) = nullptr;
     // The levels from which the player can work on the line, and from which the tracker shows its text.
     // Reborn players don't need them, but `never` applies to everybody.
-    int opensAt = 0, textAt = 0;
+    int minLevel = 0, minTextLevel = 0;
     bool refreshes = true; // whether the text of its runs can be updated
     int order = 0;         // position in the tracker, which the state of the quest can change
 };
@@ -30,7 +30,7 @@ const QuestLine& questLine(std::int64_t line); // an empty one for an unknown li
 Runs runsOf(std::int64_t line);
 
 int questLevel(); // the player's level; 1 until the server has sent it
-bool passesGate(int level);
+bool meetsLevel(int level);
 
 // Today's quests on a line.
 struct QuestCounts {

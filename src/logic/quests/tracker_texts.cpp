@@ -198,7 +198,7 @@ void cb_build_appoint_task_desc(int line, int quest, int state, std::int64_t, st
 
 void cb_build_task_desc_ex(int line, int quest, int state, std::int64_t, std::int64_t y, std::int64_t, int) {
     const Entry entry{line, quest, state, y};
-    if (!passesGate(questLine(line).textAt) || !hasRuns(entry)) return;
+    if (!meetsLevel(questLine(line).minTextLevel) || !hasRuns(entry)) return;
     begin(entry, tracker);
     sayRuns(entry);
     end(entry, tracker);

@@ -50,7 +50,7 @@ bool SealStar::isAffordable() const {
            getProp(attr_money) >= asks["money"].num();
 }
 
-std::int64_t SealStar::scoreBeyond(std::int64_t score) const {
+std::int64_t SealStar::scoreTowardsNextStar(std::int64_t score) const {
     const bool isFirst = level == 1 && star == 1;
     return std::max<std::int64_t>(0, isFirst ? score : score - row()["achive"].num());
 }

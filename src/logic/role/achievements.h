@@ -20,5 +20,6 @@ struct SealStar {
     Value row() const; // its requirements and attributes for the player's job
     std::string sealName() const;
     bool isAffordable() const; // whether the player has the level, score and money for it
-    std::int64_t scoreBeyond(std::int64_t score) const; // how much of the score counts towards the next star
+    std::int64_t
+    scoreTowardsNextStar(std::int64_t score) const; // how much of the score counts towards the next star
 };

@@ -3,7 +3,7 @@
 #include "logic/companions/user_hero.h"
 #include "logic/items/item_store.h"
 
-inline constexpr int WornSlots = 10; // from the weapon, slot 1, to the shoes
+inline constexpr int wornSlots = 10; // from the weapon, slot 1, to the shoes
 int wornPosition(int slot);          // how requests refer to a slot, even for the companion hero
 
 // The player or the companion hero, for features that both have. All values are 0 if there is no companion.

@@ -47,7 +47,7 @@ constexpr JobWeight jobWeights[] = {
 double holyPower() {
     constexpr int lastLevel = 35;
     const LegendSlot slot{sharedState->n_GangwenIdx};
-    if (slot.number < 1 || slot.number > LegendSlots) return 0;
+    if (slot.number < 1 || slot.number > legendSlots) return 0;
     const std::int64_t level = slot.patternLevel();
     if (level < 1 || level > lastLevel) return 0;
     for (const Value& row : slot.patterns()[level]["attr"].list())

@@ -16,7 +16,7 @@ struct RankedTreasure {
     bool canRise() const;
 };
 
-inline constexpr int StarsOfRank = 10;
+inline constexpr int starsOfRank = 10;
 
 // clang-format off
 namespace Treasures {

@@ -21,8 +21,8 @@ bool hidesMainInterface(const Event& event) { return event.is("ui_msg", hide); }
 bool showsMainInterface(const Event& event) { return event.is("ui_msg", show); }
 
 void leaveMainInterfaceHidden() {
-    // Above another full window, the closing one raises no "Back_UI_Show". The core would skip that of the other
-    // window instead.
+    // Above another full window, the closing one raises no "Back_UI_Show". The core would skip that of the
+    // other window instead.
     if (*windows == 1) CommonFunc::jumpDispatcherBackUIShowOnce();
 }
 

@@ -49,8 +49,8 @@ void Network::removeHandler(Screen& screen, std::uint32_t message) {
 
 void Network::handleMessage(int category, int number) {
     const std::uint32_t message = makeId(category, number);
-    const RequestsHear requests(message);
-    Overhearer::tell(message);
+    const RequestTracking requests(message);
+    EventObserver::tell(message);
     const std::vector<Handler> called = *handlers; // a copy, because a handler may close screens
     Stage::current().guarded([&] {
         for (const Handler& handler : called)

@@ -5,20 +5,20 @@
 namespace {
 
 // Created on first use, because some Overhearers are global objects, which exist before main.
-std::vector<Overhearer*>& all() {
-    static std::vector<Overhearer*> living;
+std::vector<EventObserver*>& all() {
+    static std::vector<EventObserver*> living;
     return living;
 }
 
 } // namespace
 
-Overhearer::Overhearer() { all().push_back(this); }
-Overhearer::~Overhearer() { std::erase(all(), this); }
+EventObserver::EventObserver() { all().push_back(this); }
+EventObserver::~EventObserver() { std::erase(all(), this); }
 
-void Overhearer::tell(const Event& event) {
-    for (Overhearer* one : all()) one->overhear(event);
+void EventObserver::tell(const Event& event) {
+    for (EventObserver* one : all()) one->observe(event);
 }
 
-void Overhearer::tell(std::uint32_t message) {
-    for (Overhearer* one : all()) one->overhear(message);
+void EventObserver::tell(std::uint32_t message) {
+    for (EventObserver* one : all()) one->observe(message);
 }

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr double patience = 10; // seconds
+constexpr double answerTimeout = 10; // seconds
 
 // The event by which the core reports the answer to a message. Its value 1 is the result.
 struct AnswerSource {
@@ -116,20 +116,20 @@ void giveUp(int number) {
     if (silent == sent->end()) return;
     const Sent ended = std::move(*silent);
     sent->erase(silent);
-    if (ended.isPending) vlscene::reportSilence(ended.request);
+    if (ended.isPending) vlscene::reportNoAnswer(ended.request);
 }
 
 void record(Sent one) {
     one.number = ++*lastNumber;
-    Stage::current().root().after(patience, [number = one.number] { giveUp(number); });
+    Stage::current().root().after(answerTimeout, [number = one.number] { giveUp(number); });
     sent->push_back(std::move(one));
 }
 
 // Matches an event or message to the oldest request that awaits it. A failure ends that request. It is never
 // matched to a request that has already succeeded and only awaits its other outcomes.
-std::optional<Message> settle(const std::function<bool(const Outcome&)>& hasCome, bool failed) {
+std::optional<Message> settle(const std::function<bool(const Outcome&)>& isOutcome, bool failed) {
     for (auto one = sent->begin(); one != sent->end(); ++one) {
-        const auto come = std::ranges::find_if(one->awaited, hasCome);
+        const auto come = std::ranges::find_if(one->awaited, isOutcome);
         if (come == one->awaited.end()) continue;
         const bool isRefused = failed && come->hasResult;
         if (isRefused && one->isSettled) continue;
@@ -256,15 +256,15 @@ std::size_t countPending(const RequestKind& kind) {
 
 const Message* answeredRequest() { return answering; }
 
-RequestsHear::RequestsHear(const Event& event) : answered(settledBy(event)), outer(answering) {
+RequestTracking::RequestTracking(const Event& event) : answered(settledBy(event)), outer(answering) {
     answering = answered ? &*answered : nullptr;
 }
 
-RequestsHear::RequestsHear(std::uint32_t message) : answered(settledBy(message)), outer(answering) {
+RequestTracking::RequestTracking(std::uint32_t message) : answered(settledBy(message)), outer(answering) {
     answering = answered ? &*answered : nullptr;
 }
 
-RequestsHear::~RequestsHear() { answering = outer; }
+RequestTracking::~RequestTracking() { answering = outer; }
 
 void refuseUnanswerable(const Event& event) {
     // What is refused while the player taps is refused by the client itself: no request of it went out.

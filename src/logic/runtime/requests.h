@@ -17,7 +17,7 @@
 // A request is pending until its answer arrives, but for ten seconds at most. A screen that waits for
 // something else, such as a counter, passes that as the outcome; a refusal settles the request in any case.
 // The record is updated before screens receive the event. A request without an answer is reported to
-// Screen::onSilence.
+// Screen::onNoAnswer.
 
 // Matches requests to one function, or of one message, by their first values. Example:
 // {FuncProp::x, {1, anyValue, 5}}. `one | other` matches both.
@@ -83,12 +83,12 @@ inline bool answersRequest(const RequestKind& kind) {
 
 // For the runtime only: updates the record with an event or message before any listener receives it, and sets
 // answeredRequest() for as long as this object exists.
-class RequestsHear {
+class RequestTracking {
 public:
-    explicit RequestsHear(const Event& event);
-    explicit RequestsHear(std::uint32_t message);
-    RequestsHear(const RequestsHear&) = delete;
-    ~RequestsHear();
+    explicit RequestTracking(const Event& event);
+    explicit RequestTracking(std::uint32_t message);
+    RequestTracking(const RequestTracking&) = delete;
+    ~RequestTracking();
 
 private:
     const std::optional<Message> answered;

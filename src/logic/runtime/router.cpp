@@ -38,7 +38,7 @@ const Group groups[] = {
      "GuildAppListPanel TipsUseitemPanel TipsUseitemPanel1 BetterEquipItem strengthjadepanel "
      "LiBaoTwoPanel guilddestroyconfirm activityclosetip jyjzconfirm stopmovetip praypanel "
      "timedtaskpanel EveryDaySalaryPanel FloatPanelEx bhshfinal HeroMainPanel",
-     WindowPlace},
+     windowPlace},
     {"MailPanel SocialPanel WelfarePanel", Point{76, 44}},
     {"ActivityMainPanel", Point{74, 44}},
     {"TreasureHuntPanel", Point{72, 15}},
@@ -131,9 +131,9 @@ struct TagRoute {
 
 const TagRoute tagRoutes[] = {
     {TAG_TALK_PANEL, "NpcMainPanel"},
-    {TAG_SHOP_PANEL, "ShopPanel", WindowPlace},
+    {TAG_SHOP_PANEL, "ShopPanel", windowPlace},
     {TAG_RECHARGE_PANEL, "RechargePanel"},
-    {TAG_VIP_PANEL, "VIPTopPanel", WindowPlace},
+    {TAG_VIP_PANEL, "VIPTopPanel", windowPlace},
     {TAG_OFFLINEEXP_PANEL, "SpecialOffersPanel"},
     {TAG_TOWER_DEFENCE_EXIT_PANEL, "TowerDefenceExitPanel"},
     {TAG_TOWER_DEFENCE_PANEL, "TowerDefencePanel"},

@@ -55,7 +55,7 @@ struct ScreenAccess {
     static bool declined(const Screen& screen) { return screen.declined; }
     static bool coversMain(const Screen* screen) {
         const Widget& root = screen->layout(); // in some screens, this is the backdrop
-        const bool fills = root.size().w >= CanvasSize.w && root.size().h >= CanvasSize.h;
+        const bool fills = root.size().w >= canvasSize.w && root.size().h >= canvasSize.h;
         return screen->hidesMain || std::ranges::any_of(screen->covers, &Node::isShown) ||
                (fills && root.isTouchable() && root.isShown());
     }
@@ -99,7 +99,7 @@ void Screen::close() {
 }
 
 Panel& Screen::coverCanvas(int zOrder) {
-    auto& cover = add<Panel>(CanvasSize);
+    auto& cover = add<Panel>(canvasSize);
     cover.setAnchor({0, 0});
     cover.setZOrder(zOrder);
     if (isOpen) cover.setPosition(fromWorld({0, 0}));
@@ -113,7 +113,7 @@ void Screen::closeOnTap(Widget& widget) {
 
 void Screen::closeOnTouchOutside(Callback tapped) {
     Panel& back = coverCanvas(-1);
-    back.setSize({CanvasSize.w * 3, CanvasSize.h * 3}); // larger than the canvas, because the screen may move
+    back.setSize({canvasSize.w * 3, canvasSize.h * 3}); // larger than the canvas, because the screen may move
     back.setAnchor({1.0f / 3, 1.0f / 3});
     back.setName("commonLayer");
     back.onTap(tapped ? std::move(tapped) : [this] { close(); });
@@ -228,7 +228,7 @@ Screen* addPopup(Node& opener, const std::string& file, std::vector<Value> value
     ScreenPtr popup = loadScene(file, std::move(values));
     if (!popup) return nullptr;
     popup->setFloating(true);
-    if (popup->position() == Point{}) popup->setPosition(WindowPlace);
+    if (popup->position() == Point{}) popup->setPosition(windowPlace);
     return static_cast<Screen*>(&opener.addChild(std::move(popup)));
 }
 
@@ -280,6 +280,6 @@ void vlscene::on_vl_event(const Event& event) {
     if (isListed(user)) attempt(*user, event.name, [&] { ScreenAccess::use(*user, event.value(1).num()); });
 }
 
-void vlscene::reportSilence(const Message& request) {
-    tellScreens("a silent server", [&request](Screen& screen) { screen.onSilence(request); });
+void vlscene::reportNoAnswer(const Message& request) {
+    tellScreens("a silent server", [&request](Screen& screen) { screen.onNoAnswer(request); });
 }

@@ -18,7 +18,7 @@ struct ScreenInfo {
 };
 
 // The position of most windows on the canvas, and so the origin of their own coordinates.
-inline constexpr Point WindowPlace{72, 30};
+inline constexpr Point windowPlace{72, 30};
 
 struct OpenArgs {
     const ScreenInfo& info;
@@ -46,7 +46,7 @@ public:
     virtual void onEvent(const Event&) {}
     virtual void onAnswer(int, int) {}                // function and result, which may be a refusal
     virtual void onNotification(int, const Event&) {} // function, and its data in values 2 to 5
-    virtual void onSilence(const Message&) {} // a request that the server has not answered: see requests.h
+    virtual void onNoAnswer(const Message&) {} // a request that the server has not answered: see requests.h
     void receive(std::uint32_t message);
 
     // Finds a widget of the layout by name, anywhere in the screen or below another node. If the layout lacks
@@ -76,7 +76,7 @@ protected:
     void openAsWindow(Callback tapped = {});        // backdrop, dark cover, sounds, main interface hidden
     void addModalLayers(int count);                 // in addition to the one of backdrop()
     // The screen receives events even under a newer one of its name, and older ones still receive them too.
-    void hearAlways() { hearsAlways = true; }
+    void alwaysReceiveEvents() { hearsAlways = true; }
 
     virtual void onOpened() {}     // the screen is on the stage and receives events
     virtual void onClosed() {}     // the screen has left the stage and released what it held
@@ -113,7 +113,7 @@ ScreenPtr loadScene(const std::string& file, std::vector<Value> values = {});
 Screen* addScene(Node& to, const std::string& file, std::vector<Value> values = {}, int zOrder = 0,
                  int tag = -1);
 // The same, but shows the screen as a pop-up: above the whole window of its opener, and closed together with
-// it. Its position is in canvas coordinates, and is WindowPlace unless the screen places itself.
+// it. Its position is in canvas coordinates, and is windowPlace unless the screen places itself.
 Screen* addPopup(Node& opener, const std::string& file, std::vector<Value> values = {});
 std::unique_ptr<Widget> loadWidget(const std::string& layout); // nothing when it is missing
 
@@ -124,14 +124,14 @@ std::vector<std::string> registeredScreens();
 // A screen type that overrides none of the four callbacks for events. Such a screen doesn't keep an older one
 // of the same name from receiving events.
 template <class T>
-concept Deaf = std::is_same_v<decltype(&T::onEvent), decltype(&Screen::onEvent)> &&
+concept IgnoresEvents = std::is_same_v<decltype(&T::onEvent), decltype(&Screen::onEvent)> &&
     std::is_same_v<decltype(&T::onAnswer), decltype(&Screen::onAnswer)> &&
     std::is_same_v<decltype(&T::onNotification), decltype(&Screen::onNotification)> &&
-    std::is_same_v<decltype(&T::onSilence), decltype(&Screen::onSilence)>;
+    std::is_same_v<decltype(&T::onNoAnswer), decltype(&Screen::onNoAnswer)>;
 
 template <class T, class... Args> ScreenPtr makeScreen(const Args&... args) {
     ScreenPtr screen = std::make_unique<T>(args...);
-    screen->listens = !Deaf<T>;
+    screen->listens = !IgnoresEvents<T>;
     return screen;
 }
 
@@ -162,5 +162,5 @@ void removeSceneListener(Screen& screen);
 Screen* listener(std::string_view name);
 bool isMainScreenCovered(); // by a window, or by anything else that fills the canvas
 void on_vl_event(const Event& event);
-void reportSilence(const Message& request);
+void reportNoAnswer(const Message& request);
 } // namespace vlscene

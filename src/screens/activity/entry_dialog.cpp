@@ -29,7 +29,7 @@ EntryAction askNpc(std::int64_t npc, int option) {
 
 EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
     : Screen(open), npc(open.value(1).num() ? open.value(1).num() : CommonFunc::getNpcID()), member(is) {
-    setPosition(WindowPlace);
+    setPosition(windowPlace);
     if (member.closesOnLayout)
         layout().onTap([this] { leave(); });
     else

@@ -3,8 +3,8 @@
 #include "core/common_func.h"
 #include "core/scene_func.h"
 #include "logic/runtime/main_interface.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/questions.h"
 
 void InMapDisplay::onEvent(const Event& event) {
     if (event.is("msg_change", "HandleMessageUpdScenePropsNotify")) redraw();

@@ -29,7 +29,7 @@ private:
     void showState() {
         const bool taken = eventCounter(EID::skmg).y > 0;
         Button &claim = find<Button>("Button_down2"), &next = find<Button>("Button_down1");
-        setLive(next, taken);
+        setUsableWithPicture(next, taken);
         if (!taken) return;
         setUsable(claim, false);
     }

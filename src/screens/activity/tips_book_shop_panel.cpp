@@ -1,7 +1,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/tables/static_data.h"
 #include "screens/activity/entry_dialog.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 namespace {
 

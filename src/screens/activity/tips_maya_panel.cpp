@@ -1,7 +1,7 @@
 #include "core/common_func.h"
 #include "logic/role/hero_data.h"
 #include "screens/activity/entry_dialog.h"
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 
 namespace {
 

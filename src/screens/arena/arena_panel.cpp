@@ -52,7 +52,7 @@ public:
                               {Outcome::notification(FuncProp::applyKFJJC)});
         });
         chest.onTap([this] { openReward(); });
-        onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) { hearOfMatching(in); });
+        onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) { onMatchingNotify(in); });
         setMatching(false);
         showDailyReward();
     }
@@ -74,7 +74,7 @@ private:
             g_send_func_msg(FuncProp::applyKFJJC, Cancel);
     }
 
-    void hearOfMatching(MessageReader& in) {
+    void onMatchingNotify(MessageReader& in) {
         if (in.int16() != FuncProp::applyKFJJC) return;
         const bool granted = in.int64() == Error::Success;
         const std::int64_t operation = in.int64();
@@ -109,7 +109,7 @@ private:
         const ArenaClaim state = dailyState();
         auto& count = find<Label>("Label_MatchNum");
         count.setText(format("(%d/%d)", eventCounter(EID::mbkfjjcpp).x, dailyMatches));
-        count.setColour(state == ArenaClaim::NotReached ? Short : Enough);
+        count.setColour(state == ArenaClaim::NotReached ? pureRed : pureGreen);
         count.setVisible(state != ArenaClaim::Claimed);
         find<Widget>("Image_HasGetReward").setVisible(state == ArenaClaim::Claimed);
         if (claim) showClaim(*claim, state);

@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "core/layout_func.h"
 #include "screens/parts/motion.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 ArenaWindow::ArenaWindow(const OpenArgs& open) : Screen(open) {
     CommonFunc::addCover(*this);

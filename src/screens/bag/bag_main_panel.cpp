@@ -14,7 +14,7 @@ namespace {
 class BagMainPanel final : public Screen {
 public:
     explicit BagMainPanel(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         backdrop();
         keepMainInterfaceHidden();
         closeOnTap("Button_Close");

@@ -10,9 +10,9 @@
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/bag/bag_side.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/own_role.h"
+#include "screens/parts/questions.h"
 
 #include <algorithm>
 

@@ -7,7 +7,7 @@
 #include "logic/role/hero_data.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/own_role.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 namespace {
 

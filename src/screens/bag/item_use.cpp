@@ -22,7 +22,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
 #include "logic/state/world_data.h"
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 #include "value/text.h"
 
 namespace {

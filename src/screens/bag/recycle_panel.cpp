@@ -5,14 +5,14 @@
 #include "logic/items/recycling.h"
 #include "logic/runtime/requests.h"
 #include "screens/bag/bag_side.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/class_mark.h"
 #include "screens/parts/double_tap.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {

@@ -58,7 +58,7 @@ BossKind kindOf(const OpenArgs& open) {
 
 std::vector<Value> getBossDataTable(const BossKind& kind) {
     std::vector<Value> bosses = bossesOf(kind.groups);
-    if (kind.livingOnly) std::erase_if(bosses, [](const Value& boss) { return !livesAnywhere(boss); });
+    if (kind.livingOnly) std::erase_if(bosses, [](const Value& boss) { return !isAliveAnywhere(boss); });
     if (kind.byLevel) std::ranges::stable_sort(bosses, {}, bossLevel);
     return bosses;
 }

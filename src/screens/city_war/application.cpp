@@ -57,7 +57,7 @@ private:
     // Opened by the router instead of the hub, it has no close button, so a touch outside closes it.
     void onOpened() override {
         if (dynamic_cast<Screen*>(parent())) return;
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         closeOnTouchOutside();
     }
 

@@ -25,7 +25,7 @@ bool isAppointment(const Event& event) {
     return event.is("msg_finish", "HandleMessageGuildGCZSetJobResponse") && hasSucceeded(event);
 }
 
-std::int64_t holderOf(int post) { return getWorldDataX(cityPostProperty(post)); }
+std::int64_t holderOfPost(int post) { return getWorldDataX(cityPostProperty(post)); }
 
 class LongChengHegemonyPanel final : public Screen {
 public:
@@ -47,7 +47,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        fetcher.hear(event);
+        fetcher.handleEvent(event);
         if (isAppointment(event) && pending) {
             const int post = std::exchange(pending, 0);
             fetch(post, [this, post] { refreshUnit(post); });
@@ -78,15 +78,15 @@ private:
 
     // The posts are drawn together, once the last holder has been fetched.
     void collectFrom(int post) {
-        while (post <= cityPosts && holderOf(post) <= 0) ++post;
+        while (post <= cityPosts && holderOfPost(post) <= 0) ++post;
         if (post <= cityPosts) return fetch(post, [this, post] { collectFrom(post + 1); });
         for (int each = 1; each <= cityPosts; ++each) refreshUnit(each);
     }
 
     void fetch(int post, Callback then) {
-        fetcher.fetch(holderOf(post), [this, post, then](bool hasCome) {
+        fetcher.fetch(holderOfPost(post), [this, post, then](bool isLoaded) {
             looks[post - 1] =
-                hasCome ? Looks{modelOfViewed(Type_Cloth), modelOfViewed(Type_Weapon)} : Looks{};
+                isLoaded ? Looks{modelOfViewed(Type_Cloth), modelOfViewed(Type_Weapon)} : Looks{};
             then();
         });
     }
@@ -99,7 +99,7 @@ private:
         find<Label>("Label_Empty", &unit(post)).setVisible(!isHeld && !appoints);
         auto& set = find<Button>("Button_Set", &unit(post));
         set.setVisible(appoints);
-        setLive(set, !isFixed);
+        setUsableWithPicture(set, !isFixed);
         if (!isHeld) return;
         find<Label>("Label_Holder", &unit(post)).setText(name);
         showHeroModel(post);

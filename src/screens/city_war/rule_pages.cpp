@@ -35,7 +35,7 @@ private:
     std::string text(int number) const { return getLayoutString("guild", page.key + std::to_string(number)); }
 
     void fillNote() {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         closeOnTap(layout());
         for (int number = 1; const char* label : page.labels)
             find<RichText>(label).setRuns(richRuns(text(number++)));

@@ -7,12 +7,12 @@
 #include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "screens/city_war/lord_figure.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -8,7 +8,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 namespace {
 
@@ -42,7 +42,7 @@ void CompanionPage::offerHelp(std::string_view button, int row) {
     ::offerHelp(find<Button>(button), *this, row);
 }
 
-WarSoulPage::WarSoulPage(const OpenArgs& open) : CompanionPage(open) { setPosition(WindowPlace); }
+WarSoulPage::WarSoulPage(const OpenArgs& open) : CompanionPage(open) { setPosition(windowPlace); }
 
 void WarSoulPage::closeWindow() {
     auto* hub = dynamic_cast<Screen*>(parent());
@@ -62,7 +62,7 @@ void WarSoulPage::showStageName() { find<Image>("Image_70").setPicture(lookOf(he
 
 void WarSoulPage::showStarPoints() {
     const std::int64_t lit = starOfLevel(heroValue(EntityProp::attr_jingmai_level));
-    for (int i = 1; i <= StarsInStage; ++i) nth<Widget>("point", i).setVisible(i <= lit);
+    for (int i = 1; i <= starsInStage; ++i) nth<Widget>("point", i).setVisible(i <= lit);
 }
 
 void WarSoulPage::showJointSkill() {

@@ -77,7 +77,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (!doll) return;
-        doll->hear(event);
+        doll->handleEvent(event);
         if (!event.is("msg_change", "HandleMessageSyncHeroExPropDataNotify")) return;
         if (event.value(2).num() == attr_combat_data_num) showCombatPower();
         if (event.value(2).num() == attr_soul_level) showSoulLevel();

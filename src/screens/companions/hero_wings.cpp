@@ -54,7 +54,7 @@ public:
         setRunning(false);
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (RequestKind(FuncProp::hero_upgrade_wings).covers(request)) setRunning(false);
     }
 

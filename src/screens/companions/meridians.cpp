@@ -95,7 +95,7 @@ private:
             ++sounded;
         }
         showLevel();
-        if (goesOn && level() % StarsInStage != 0 && canPayNextStep()) return activate();
+        if (goesOn && level() % starsInStage != 0 && canPayNextStep()) return activate();
         listSkills();
     }
 
@@ -108,11 +108,11 @@ private:
     }
 
     void showLevel() {
-        const std::int64_t stage = level() == top && top > 0 ? stageOfLevel(top) : level() / StarsInStage + 1;
+        const std::int64_t stage = level() == top && top > 0 ? stageOfLevel(top) : level() / starsInStage + 1;
         showStage(stage);
         showBlessing();
         showTotals();
-        for (int star = 1; star <= StarsInStage; ++star) showStar(star, (stage - 1) * StarsInStage + star);
+        for (int star = 1; star <= starsInStage; ++star) showStar(star, (stage - 1) * starsInStage + star);
         const Value step = gdMeridianLv[level()];
         find<Label>("Label_usemoney").setNumber(step["needmoney"].num());
         find<Label>("Label_usezhenqi").setNumber(step["needpower"].num());
@@ -195,7 +195,7 @@ private:
     void describe(std::int64_t skill) {
         Screen* detail = addPopup(*this, "SkillDetail", {skill});
         if (!detail) return;
-        auto& cover = detail->add<Panel>(Size{CanvasSize.w * 3, CanvasSize.h * 3});
+        auto& cover = detail->add<Panel>(Size{canvasSize.w * 3, canvasSize.h * 3});
         cover.setZOrder(-1);
         cover.setFill(Colour{0, 0, 0}, 180);
         cover.onTap([detail] { detail->close(); });

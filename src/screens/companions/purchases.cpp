@@ -30,7 +30,7 @@ QuickOffer cultivationPills(const OpenArgs& open) {
 QuickOffer aptitudeMaterial(const OpenArgs& open) {
     constexpr int shop = 1;
     requestShop(shop);
-    const std::int64_t price = open.value(2).num() == AptitudePill ? 100 : 198;
+    const std::int64_t price = open.value(2).num() == aptitudePill ? 100 : 198;
     return {.items = {open.value(2).num()},
             .buy =
                 [price](Screen& popup, std::int64_t item, int) {

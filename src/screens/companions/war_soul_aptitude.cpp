@@ -44,7 +44,7 @@ public:
         showJointSkill();
         find<Button>("Button_30_0").onTap([this] {
             if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
-            sendOnce(FuncProp::wsAptitude, AptitudePill);
+            sendOnce(FuncProp::wsAptitude, aptitudePill);
         });
         offer("Button_30", "ZhanhuntianfuPanel");
         g_AdjustSelecteImageToPress(offer("Button_79", "ZhanhunTips"), "zhanhun_huoqu.png");
@@ -84,8 +84,8 @@ private:
         find<Widget>("Panel_1").setVisible(level < topLevel);
         find<Button>("Button_30_0").setEnabled(level < topLevel);
         showProgressTo(next);
-        showPill(find<Widget>("Panel_washingPill"), "Image_33", WashingPill, 1);
-        showPill(find<Widget>("Panel_aptitudePill"), "Image_33_0", AptitudePill, now["apt_cost"].num());
+        showPill(find<Widget>("Panel_washingPill"), "Image_33", washingPill, 1);
+        showPill(find<Widget>("Panel_aptitudePill"), "Image_33_0", aptitudePill, now["apt_cost"].num());
         showGrade("now", now);
         showGrade("next", next);
         find<Label>("Label_38_2").setText(gdWSUpdAptitude[topLevel]["apt_name"].text());
@@ -93,7 +93,7 @@ private:
         find<Image>("Image_61").setPicture(word.empty() ? "" : loosePicture(word));
         showCombatPower();
         showNumeral(find<DigitLabel>("AtlasLabel_69"), find<DigitLabel>("AtlasLabel_69_0"), hero->lvl);
-        for (int slot = 1; slot <= TalentSlots; ++slot) showSlot(slot);
+        for (int slot = 1; slot <= talentSlots; ++slot) showSlot(slot);
         find<Button>("Button_30").setEnabled(filled > 0);
         showHint(next["add_talent"]);
     }
@@ -104,7 +104,7 @@ private:
         const std::int64_t needed = next["need_ws_lvl"].num();
         auto& label = find<Label>("Label_17_0");
         label.setText(format("%d阶%d星", stageOfLevel(needed), starOfLevel(needed)));
-        label.setColour(heroValue(attr_jingmai_level) >= needed ? Colour{50, 205, 50} : Short);
+        label.setColour(heroValue(attr_jingmai_level) >= needed ? Colour{50, 205, 50} : pureRed);
     }
 
     void showPill(Widget& cell, const char* image, std::int64_t item, std::int64_t needed) {
@@ -132,9 +132,9 @@ private:
     }
 
     void showHint(const Value& opensSlot) {
-        constexpr const char* numbers[TalentSlots] = {"一", "二", "三", "四"};
+        constexpr const char* numbers[talentSlots] = {"一", "二", "三", "四"};
         auto& hint = find<Label>("Label_38_1_2");
-        if (filled < TalentSlots) hint.setText(format("进度条满后开启第%s个天赋槽", numbers[filled]));
+        if (filled < talentSlots) hint.setText(format("进度条满后开启第%s个天赋槽", numbers[filled]));
         hint.setVisible(opensSlot && opensSlot != Value(0));
     }
 
@@ -152,7 +152,7 @@ public:
             return [this, pill] { addPopup(*this, "WarSoulXLBuyPanel", {4, pill}); };
         };
         const Callback ways[] = {goToNpc(12109), openWelfare, goToScreen("TreasureHuntPanel"),
-                                 buy(AptitudePill), buy(WashingPill)};
+                                 buy(aptitudePill), buy(washingPill)};
         int number = 0;
         for (const Callback& way : ways) find<Button>(format("Button_%d", ++number)).onTap(way);
     }

@@ -18,7 +18,7 @@ int firstTab(std::int64_t asked) {
 class ZhanhunMainPanel final : public TabScreen {
 public:
     explicit ZhanhunMainPanel(const OpenArgs& open) : TabScreen(open), first(firstTab(open.asked(2).num())) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         openAsWindow();
         closeOnTap("Button_Close");
         addTab(Training, find<Button>("Button_left1"), "word_zhanhun_yeqian.png",

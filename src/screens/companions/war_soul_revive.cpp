@@ -18,7 +18,7 @@ constexpr int wentToFight = 171;
 class WarSoulConfirmPanel final : public CompanionPage {
 public:
     explicit WarSoulConfirmPanel(const OpenArgs& open) : CompanionPage(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         const auto leave = [this] { closeSoon(*this); };
         closeOnTouchOutside(leave);
         for (const char* name : {"Panel_Root", "Button_Close", "Button_QX"}) find<Widget>(name).onTap(leave);

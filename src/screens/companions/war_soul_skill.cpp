@@ -3,7 +3,7 @@
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/flying_items.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ class WarSoulSkillDetail final : public Screen {
 public:
     explicit WarSoulSkillDetail(const OpenArgs& open)
         : Screen(open), skill(open.value(1) ? open.value(1).num() : jointSkill().id) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         const bool isPlain = open.value(2) || !open.value(1);
         if (isPlain) closeOnTap(layout());
         find<Widget>("Panel_buttons").setEnabled(!isPlain);
@@ -33,7 +33,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("ui_change", "ShowSkillPanelMSG")) holderOf(*this).setVisible(true);
+        if (event.is("ui_change", "ShowSkillPanelMSG")) flightOwner(*this).setVisible(true);
         if (event.is("ui_change", "TransferSetSkillPanelMSG")) openShortcuts();
         if (!event.is("msg_change", "HandleMessageAddSkillNotify")) return;
         skill = event.value(2).num();
@@ -43,7 +43,7 @@ public:
 private:
     void openShortcuts() {
         openScreen("SkillPanelSet");
-        holderOf(*this).setVisible(false);
+        flightOwner(*this).setVisible(false);
     }
 
     void refresh() {
@@ -70,7 +70,7 @@ private:
     }
 
     void mark(std::initializer_list<const char*> labels, bool isMet) {
-        for (const char* label : labels) find<Label>(label).setColour(isMet ? Colour{0, 220, 0} : Short);
+        for (const char* label : labels) find<Label>(label).setColour(isMet ? Colour{0, 220, 0} : pureRed);
     }
 
     std::int64_t skill;

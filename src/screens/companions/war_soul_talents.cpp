@@ -6,9 +6,9 @@
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/questions.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -24,7 +24,7 @@ class ZhanhuntianfuPanel final : public CompanionPage {
 public:
     explicit ZhanhuntianfuPanel(const OpenArgs& open)
         : CompanionPage(open), pending(open.asked(2).num()), book(open.asked(3).num()) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         find<Button>("Button_confrim_0").onTap([this] { replace(); });
         find<Button>("Button_confrim_0_0").onTap([this] { wash(); });
         for (const char* button : {"Button_confrim_0_1", "Button_close"})
@@ -32,9 +32,9 @@ public:
         waiting.onTap([this] { describe(pending); });
         addEffect(waiting, Effect::waitingGlow);
         auto& pill = find<Image>("Image_33");
-        pill.setPicture(iconOf(gdItems[WashingPill]));
-        pill.onTap([] { CommonFunc::showItemTips(WashingPill, false, TipsType::TAG_Tips); });
-        find<Label>("Label_37_2_3").setText(gdItems[WashingPill]["name"].text());
+        pill.setPicture(iconOf(gdItems[washingPill]));
+        pill.onTap([] { CommonFunc::showItemTips(washingPill, false, TipsType::TAG_Tips); });
+        find<Label>("Label_37_2_3").setText(gdItems[washingPill]["name"].text());
         refresh();
     }
 
@@ -53,11 +53,11 @@ public:
 
 private:
     void refresh() {
-        for (int slot = 1; slot <= TalentSlots; ++slot) showSlot(slot);
+        for (int slot = 1; slot <= talentSlots; ++slot) showSlot(slot);
         waiting.setEnabled(pending != 0);
         hadPending |= pending != 0;
         if (pending) waiting.setPicture(iconOf(gdGenes[pending]));
-        showNeed(find<Label>("Label_38_0_2_4"), CommonFunc::getItemCount(WashingPill), 1);
+        showNeed(find<Label>("Label_38_0_2_4"), CommonFunc::getItemCount(washingPill), 1);
         hindrance = whyNoWashing();
     }
 
@@ -69,7 +69,7 @@ private:
         if (!talent) return;
         icon.onTap([this, slot, talent] {
             selected = slot;
-            for (int each = 1; each <= TalentSlots; ++each) showSlot(each);
+            for (int each = 1; each <= talentSlots; ++each) showSlot(each);
             describe(talent);
         });
     }
@@ -99,7 +99,7 @@ private:
     void wash() {
         if (isPending(changes)) return;
         if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
-        if (CommonFunc::getItemCount(WashingPill) < 1)
+        if (CommonFunc::getItemCount(washingPill) < 1)
             return g_client_errorcode_notify("error_warsoul_talent_notenough");
         const auto send = [this] { sendUnlessPending(changes, functionRequest(FuncProp::hero_clear)); };
         if (gradeOf(pending) < purple) return send();
@@ -129,7 +129,7 @@ protected:
         const char *icon, *name, *text;
     };
 
-    explicit TalentTip(const OpenArgs& open) : Tip(open) { setPosition(WindowPlace); }
+    explicit TalentTip(const OpenArgs& open) : Tip(open) { setPosition(windowPlace); }
 
     void show(const Node& in, Widgets widgets, std::int64_t talent, Colour colour) {
         const Value gene = gdGenes[talent];

@@ -52,7 +52,7 @@ private:
     bool rests() const { return heroValue(attr_hero_sleep) == 1; }
 
     void offerControls() {
-        for (int i = 1; i <= StarsInStage; ++i) addEffect(nth<Widget>("point", i), Effect::trainingPoint);
+        for (int i = 1; i <= starsInStage; ++i) addEffect(nth<Widget>("point", i), Effect::trainingPoint);
         addEffect(find<Widget>("Panel_ready"), Effect::buttonGlow);
         addEffect(find<Widget>("Panel_barReady"), Effect::barGlow);
         find<Button>("Button_72").onTap([this] { addPopup(*this, "ZhanhunAttributePanel"); });
@@ -157,7 +157,7 @@ class ZhanhunAttributePanel final : public Tip {
 public:
     explicit ZhanhunAttributePanel(const OpenArgs& open) : Tip(open) {
         using namespace Combat;
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         int line = 0;
         for (const int value : {prop_HPMax, prop_PATK_Min, prop_PATK_Max, prop_PDEF_Min, prop_PDEF_Max,
                                 prop_MDEF_Min, prop_MDEF_Max, prop_HPR, prop_Hit})

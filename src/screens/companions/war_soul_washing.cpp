@@ -47,7 +47,7 @@ private:
     void showChange(Widget& row, std::int64_t change) {
         auto& number = find<Label>("nub2", &row);
         number.setNumber(std::abs(change));
-        number.setColour(change == 0 ? Colour{201, 192, 173} : change < 0 ? Short : Enough);
+        number.setColour(change == 0 ? Colour{201, 192, 173} : change < 0 ? pureRed : pureGreen);
         auto& arrow = find<Image>("arrow", &row);
         arrow.setVisible(change != 0);
         arrow.setPicture(change < 0 ? "zhanli_down.png" : "label_arrow2.png");

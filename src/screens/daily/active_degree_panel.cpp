@@ -172,7 +172,7 @@ private:
             return SceneFunc::teleportToNpc(row["npc"].num());
         }
         if (const std::string screen = row["openpanel"].text(); !screen.empty())
-            return giveWayTo(screen, row["sub1"].num(), row["sub2"].num());
+            return closeAndOpen(screen, row["sub1"].num(), row["sub2"].num());
         if (activity == killEnemies) SceneFunc::teleportToMap(transferToEnemies);
         if (activity == dominateRoad) {
             if (isDominateRoadOpen())
@@ -182,7 +182,7 @@ private:
         }
     }
 
-    void giveWayTo(const std::string& screen, std::int64_t tab, std::int64_t innerTab) {
+    void closeAndOpen(const std::string& screen, std::int64_t tab, std::int64_t innerTab) {
         leaveMainInterfaceHidden();
         close();
         openScreen(screen, tab, innerTab);

@@ -145,7 +145,7 @@ private:
             if (mission["panel"].isText()) openScreen(mission["panel"].text());
             return;
         }
-        if (!refusesDuringEscort() && !std::exchange(hasTeleported, true)) SceneFunc::teleportToNpc(npc);
+        if (!blockedByEscort() && !std::exchange(hasTeleported, true)) SceneFunc::teleportToNpc(npc);
     }
 
     RowSelection selection{"Image_sel"};

@@ -66,7 +66,7 @@ private:
         }
         if (isGuildEvent(event)) return openScreen("GuildHegemonyPanel", firstTab);
         if (wayToEvent(event) == EventWay::ToNpc) {
-            if (refusesDuringEscort()) return;
+            if (blockedByEscort()) return;
             SceneFunc::closeAutoAttack();
         }
         travelToEvent(event);

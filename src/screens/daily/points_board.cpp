@@ -18,8 +18,8 @@
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -133,7 +133,7 @@ private:
     void chooseTab(int chosen) {
         tab = chosen;
         for (int number = 1; number <= tabs; ++number) {
-            setLive(tabButton(number), number != chosen);
+            setUsableWithPicture(tabButton(number), number != chosen);
         }
         tasks.scrollTo({});
         listTasks();

@@ -18,7 +18,7 @@ public:
         : Screen(open), request(functionRequest(FuncProp::pd_grab_red, 1, open.asked(2).num())) {
         closeOnTouchOutside();
         allowLastScreenAgain();
-        hearAlways();
+        alwaysReceiveEvents();
         find<Label>("Label_num").setNumber(open.asked(4).num());
         find<Label>("Label_name").setText(open.asked(5).isText() ? open.asked(5).text() : "");
         const std::string picture = headOf(open.asked(3).num());

@@ -17,7 +17,7 @@ public:
         if (!node) return;
         Log::info(">>>>VLDragNode create");
         node->setName("VLDragNode");
-        node->setPosition(CanvasCentre);
+        node->setPosition(canvasCentre);
         node->registerDragEndScriptHandler(logDrag);
         addChild(std::move(node));
     }

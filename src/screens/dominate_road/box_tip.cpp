@@ -12,7 +12,7 @@ namespace {
 class DominateTipsOne final : public Tip {
 public:
     explicit DominateTipsOne(const OpenArgs& open) : Tip(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         darkCover();
         const std::vector<Reward> items = itemsOfRoadGift(open.value(1).num());
         for (int k = 1; k <= std::min<int>(cells, std::ssize(items)); ++k)

@@ -31,16 +31,16 @@ class DominateRoadPanel final : public Screen {
 public:
     explicit DominateRoadPanel(const OpenArgs& open) : Screen(open, ""), chapter(firstPage(open)) {
         openAsWindow([] {});
-        onMessage(Network::MsgItemListNotify, [this](MessageReader&) { showMeans(); });
+        onMessage(Network::MsgItemListNotify, [this](MessageReader&) { showHoldings(); });
         showChapter();
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("ui_notify", "openDominateRoadPanel")) showMeans();
+        if (event.is("ui_notify", "openDominateRoadPanel")) showHoldings();
     }
 
     void onAnswer(int function, int result) override {
-        if (function != FuncProp::get_zzzl_gift || result != Error::Success) return showMeans();
+        if (function != FuncProp::get_zzzl_gift || result != Error::Success) return showHoldings();
         flyItems(*this, itemsOfRoadGift(tappedGift), {.from = {436, 400}, .to = {850, 70}});
         showChapter();
     }
@@ -84,7 +84,7 @@ private:
             showBox({RoadBox::ForStars, chapter, box});
             showStarProgress(box);
         }
-        showMeans();
+        showHoldings();
         showGuide();
         offerPaging();
     }
@@ -133,7 +133,7 @@ private:
             .setText(claimed && total >= needed ? "已领取" : format("%d/%d", total, needed));
     }
 
-    void showMeans() {
+    void showHoldings() {
         const auto show = [this](const char* name, std::int64_t amount, Colour colour) {
             find<Label>(name).setNumber(amount);
             find<Label>(name).setColour(colour);
@@ -166,7 +166,7 @@ private:
 
     void offerPaging() {
         addArrow("Button_Left", 40, -1).setEnabled(chapter > 1);
-        Button& next = addArrow("Button_Right", CanvasSize.w - 40, 1);
+        Button& next = addArrow("Button_Right", canvasSize.w - 40, 1);
         next.setEnabled(chapter < roadChapters);
         setUsable(next, chapter < highest);
         find<Widget>("Panel_1").onTouch([this](const Touch& touch) {
@@ -179,7 +179,7 @@ private:
         auto& arrow = layout().add<Button>("img_greenarrow.png");
         arrow.setName(name);
         arrow.setSize({56, 72});
-        arrow.setPosition({x, CanvasSize.h / 2});
+        arrow.setPosition({x, canvasSize.h / 2});
         arrow.setScale(static_cast<float>(by), 1);
         arrow.onTap([this, by] { turn(by); });
         return arrow;

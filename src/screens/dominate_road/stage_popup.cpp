@@ -138,7 +138,7 @@ private:
 class DominateRoadSettlementPanel final : public Tip {
 public:
     explicit DominateRoadSettlementPanel(const OpenArgs& open) : Tip(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         darkCover();
         showItems(layout(), "box%d", rewardsIn(open.value(1)));
         closeOnTap("yes");

@@ -38,14 +38,14 @@ public:
         button.setTouchable(false);
     }
 
-    void hear(const Event& event) {
+    void handleEvent(const Event& event) {
         if (!event.is("msg_finish", skillUsed) || event.value(2).num() != skill) return;
         const bool cools = skill == guildSkill || HeroData::getSkillCD(skill) > 0;
         if (cools && hasSucceeded(event)) return coolDown();
         button.setTouchable(true);
     }
 
-    void hearSilence(const Message& request) {
+    void handleNoAnswer(const Message& request) {
         if (RequestKind(Network::MsgPlayerUseSkillonEntityRequest, {0, skill}).covers(request))
             button.setTouchable(true);
     }
@@ -99,13 +99,13 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        shield.hear(event);
-        help.hear(event);
+        shield.handleEvent(event);
+        help.handleEvent(event);
     }
 
-    void onSilence(const Message& request) override {
-        shield.hearSilence(request);
-        help.hearSilence(request);
+    void onNoAnswer(const Message& request) override {
+        shield.handleNoAnswer(request);
+        help.handleNoAnswer(request);
     }
 
     void onAnswer(int function, int result) override {

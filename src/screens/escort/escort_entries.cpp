@@ -4,8 +4,8 @@
 #include "logic/activity/escort.h"
 #include "logic/notices/client_error.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {

@@ -12,8 +12,8 @@
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 using namespace Escort;
@@ -32,7 +32,7 @@ void tellGreen(const std::string& text) { vlnotification::addNote({{text, {}}}, 
 class YaBiaoPanel final : public Screen {
 public:
     explicit YaBiaoPanel(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         backdrop();
         closeOnTap("Button_58");
         offerHelp(find<Button>("Button_tishi"), *this, helpRow);
@@ -54,7 +54,7 @@ public:
         SceneFunc::autoMoveToNPC(goalNpc);
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (request.id == refreshRequest) agreed = 0;
     }
 

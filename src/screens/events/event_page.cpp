@@ -4,7 +4,7 @@
 #include "core/tables.h"
 #include "logic/state/world_data.h"
 #include "screens/parts/middle.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 EventTime timeFrom(std::int64_t start, std::int64_t length) {
     return {start, localMidnight(start) + length - 1, untilEnd(start + length - 1)};

@@ -6,8 +6,8 @@
 #include "logic/runtime/event.h"
 #include "logic/tables/flag.h"
 #include "logic/tables/static_data.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/questions.h"
 #include "value/text.h"
 
 void showRewards(const Widget& row, const Value& cells, const RewardFields& fields, SpareSlots spare) {

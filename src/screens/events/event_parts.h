@@ -32,9 +32,9 @@ Reward rewardForClass(const Value& cell, const char* bound);
 
 // How askToBuy asks whether to buy something for gold. It doesn't ask a player who fails the gold test.
 struct PurchaseQuestion {
-    int kind = 153;                              // a row of gdTips
-    std::optional<Poor> goldTest = Poor::IsTold; // none: left to the server
-    std::optional<Point> at = {};                // on the page; none: the usual place of a dialog
+    int kind = 153;                                   // a row of gdTips
+    std::optional<LowGold> goldTest = LowGold::Toast; // none: left to the server
+    std::optional<Point> at = {};                     // on the page; none: the usual place of a dialog
 };
 inline constexpr Point overPage{35, 50};
 void askToBuy(Node& page, const Value& price, Callback buy, const PurchaseQuestion& question = {});

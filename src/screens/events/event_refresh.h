@@ -10,10 +10,10 @@ struct EventRefresh {
     static constexpr int AllTabs = 0, OpenTab = -1;
 
     const char* source;
-    std::vector<int> about = {}; // the functions, properties, counters or items; empty: any
-    int tab = AllTabs;           // or the position of one tab
-    bool onlyPutsOut = false;    // can turn red points off, but not on
-    bool onlySuccess = false;    // ignores failures, which value 1 reports
+    std::vector<int> about = {};     // the functions, properties, counters or items; empty: any
+    int tab = AllTabs;               // or the position of one tab
+    bool onlyClearsRedPoint = false; // can turn red points off, but not on
+    bool onlySuccess = false;        // ignores failures, which value 1 reports
 
     bool isAfter(const Event& event) const {
         return event.source == source && (!onlySuccess || hasSucceeded(event)) &&

@@ -106,7 +106,7 @@ int EventTabsPanel::firstWithReward() const {
 }
 
 int EventTabsPanel::fallback() const {
-    const std::size_t place = member.frame ? member.frame->fallsBackOn : 0;
+    const std::size_t place = member.frame ? member.frame->defaultTab : 0;
     if (place > 0 && place <= tabs.size()) return tabs[place - 1].position;
     const auto tab = std::ranges::find_if(tabs, [this](const EventTab& one) { return canOpen(one); });
     return tab == tabs.end() ? 0 : tab->position;
@@ -143,10 +143,11 @@ void EventTabsPanel::tapped(int position) {
              member.pageAt ? member.pageAt(*tab) : Point{});
     AudioFunc::playSound(SoundEffect::book);
     if (rules.unviewed) *unviewedPages.*rules.unviewed = false;
-    if (rules.unviewed || rules.putsOut || (member.frame && member.frame->everyPagePutsOut)) putOut(position);
+    if (rules.unviewed || rules.clearsRedPoint || (member.frame && member.frame->everyPageClearsRedPoint))
+        clearRedPoint(position);
 }
 
-void EventTabsPanel::putOut(int position) {
+void EventTabsPanel::clearRedPoint(int position) {
     if (!hasReward(eventAt(position))) showRedPoint(position, false);
 }
 
@@ -164,8 +165,8 @@ void EventTabsPanel::onEvent(const Event& event) {
     }
     for (const EventRefresh& news : member.refreshes) {
         if (!news.isAfter(event)) continue;
-        if (news.onlyPutsOut)
-            putOut(named(news.tab));
+        if (news.onlyClearsRedPoint)
+            clearRedPoint(named(news.tab));
         else if (news.tab != EventRefresh::AllTabs)
             refresh(named(news.tab));
         else
@@ -180,7 +181,7 @@ void EventTabsPanel::onAnswer(int function, int) {
 
 void EventTabsPanel::lookAfterClaim() {
     if (member.hasReward(eventAt(current)).value_or(true)) return;
-    if (member.movesOn)
+    if (member.opensNextReward)
         build();
     else
         showRedPoint(current, false);

@@ -26,7 +26,7 @@ struct EventPage {
     bool isAlwaysShown = false; // shown outside its time window, too
 
     bool UnviewedPages::*unviewed = nullptr; // the flag that is cleared when it opens
-    bool putsOut = false;                    // opening it turns off its red point if nothing is left to claim
+    bool clearsRedPoint = false;             // opening it turns off its red point if nothing is left to claim
     bool getsPosition = false;               // the page gets the position of its tab as a value
     const char* builtAs = nullptr;           // another screen that is opened instead
 };
@@ -43,10 +43,10 @@ struct EventFrame {
     const char* pageHolder = "layer_point"; // null: the frame itself
     bool (*hasTab)(const EventTab& tab) = nullptr;
     // Which of the running tabs opens when none has a reward, counted from 1. 0: the first one with a button.
-    std::size_t fallsBackOn = 0;
+    std::size_t defaultTab = 0;
     // If an "ui_open" passes a value 2, the frame doesn't look for a tab with a reward.
     bool value2KeepsFirst = false;
-    bool everyPagePutsOut = false;
+    bool everyPageClearsRedPoint = false;
     std::optional<TabRequest> request = {};
 };
 
@@ -62,9 +62,10 @@ struct EventTabs {
     Point (*pageAt)(const EventTab& tab) = nullptr;
 
     // Functions that claim rewards. When a claim leaves nothing on the open tab, that tab loses its red
-    // point. With `movesOn`, the column is also rebuilt and opens the first tab that has a reward left.
+    // point. With `opensNextReward`, the column is also rebuilt and opens the first tab that has a reward
+    // left.
     std::vector<int> claims;
-    bool movesOn = false;
+    bool opensNextReward = false;
     // If the column opened on a later tab, the next rebuild returns to the first tab that had a reward.
     bool choosesAgain = false;
 
@@ -89,7 +90,7 @@ private:
     float fillColumn();
     void tapped(int position) override;
     void refresh(int position);
-    void putOut(int position);
+    void clearRedPoint(int position);
     void lookAfterClaim();
 
     int eventAt(int position) const;

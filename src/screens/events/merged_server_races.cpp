@@ -38,7 +38,7 @@ RewardPage pageOf(const Race& race) {
             .order = race.order,
             .rowTexts = {*race.unit ? needs(race.unit) : RowText{"Label_condition", bareNeed},
                          {"Label_left", stockLeft}},
-            .stock = Stock::Unasked};
+            .stock = Stock::Passive};
 }
 
 const RewardPage pages[] = {

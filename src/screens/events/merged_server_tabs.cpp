@@ -49,7 +49,7 @@ const EventTabs members[] = {
                 return Point{310, 3};
             },
         .claims = {merge_merge_activity, ljxf_get_reward, get_openserver_rank_data, all_player_vip},
-        .movesOn = true,
+        .opensNextReward = true,
     },
     {
         .screen = {"MergeRechargePanel", nullptr, "OpenServerPkPanel"},

@@ -102,12 +102,12 @@ void RewardPagePanel::flyClaimed() {
         const Point from = tapped.extract(row.number).mapped() + page.flight->fromFinger;
         std::vector<Reward> rewards;
         for (const Value& cell : cellsOf(row).list()) rewards.push_back(rewardOf(cell, page.fields));
-        flyItems(*this, rewards, {.from = from, .step = page.flight->step, .owner = &holderOf(*this)});
+        flyItems(*this, rewards, {.from = from, .step = page.flight->step, .owner = &flightOwner(*this)});
     }
 }
 
 void RewardPagePanel::onEvent(const Event& event) {
-    const bool followsStock = page.stock == Stock::Live || page.stock == Stock::Unasked;
+    const bool followsStock = page.stock == Stock::Live || page.stock == Stock::Passive;
     if (followsStock && event.is("msg_finish", "HandleMessageSyncWorldDataListNotify")) showStock();
     if (event.name != "msg_change") return;
     if (std::ranges::any_of(page.news, [&event](const EventRefresh& news) { return news.isAfter(event); }))

@@ -26,7 +26,7 @@ enum class Stock {
     None,
     WithRows, // requested whenever the rows are drawn, which show the numbers known at that time
     Live,     // requested once; "Label_left" is updated when the server sends it
-    Unasked,  // updated like Live, but never requested by the page
+    Passive,  // updated like Live, but never requested by the page
 };
 
 enum class RowOrder {

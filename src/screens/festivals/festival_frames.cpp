@@ -34,7 +34,7 @@ Point summerPlace(const EventTab& tab) {
 }
 
 EventPage viewedOnce(const char* page, bool Unviewed::*flag) { return {.file = page, .unviewed = flag}; }
-EventPage puttingOut(const char* page) { return {.file = page, .putsOut = true}; }
+EventPage clearingRedPoint(const char* page) { return {.file = page, .clearsRedPoint = true}; }
 
 constexpr TabRequest clothShowGoesOn{"msg_change", "openClothshowPag", 2};
 constexpr TabRequest jadeGearIsWanted{"msg_change", "openDesignatedPag", 2};
@@ -60,7 +60,7 @@ EventTabs frameOf(const Festival& festival) {
         news.push_back({.source = counterChanged,
                         .about = {festival.counter},
                         .tab = EventRefresh::OpenTab,
-                        .onlyPutsOut = true});
+                        .onlyClearsRedPoint = true});
     if (!festival.properties.empty()) news.push_back({playerChanged, festival.properties});
     return {.screen = festival.screen,
             .table = festival.table,
@@ -132,7 +132,7 @@ const EventTabs members[] = {
         .pages = {viewedOnce("OD_DoubleexpPanel", &Unviewed::g_d_od_chongyangday_double),
                   viewedOnce("OD_caishenPanel", &Unviewed::g_d_od_chongyangday_JinZhu),
                   viewedOnce("OD_SummerCjPanel", &Unviewed::g_d_os_chongyangda_Cj),
-                  puttingOut("OD_guangyitemaiPanel")},
+                  clearingRedPoint("OD_guangyitemaiPanel")},
         .claims = {get_egg_score_reward, teacherday_Buy_WingSale, ninthday_buy_fashion},
         .counter = EID::nationdaylxcz,
         .properties = {attr_golden_egg_score, attr_world_nationalday_recharge_gold, attr_ninthday_box_is_get},
@@ -143,7 +143,7 @@ const EventTabs members[] = {
         .isMarked = g_check_wansheng_IsVisible,
         .pages = {viewedOnce("OH_DoubleexpPanel", &Unviewed::g_d_od_wansheng_double),
                   viewedOnce("OH_caishenPanel", &Unviewed::g_d_od_wansheng_JinZhu),
-                  puttingOut("OH_DenglubaoxiangPanel"), puttingOut("OH_ZhuzaijingpoPanel")},
+                  clearingRedPoint("OH_DenglubaoxiangPanel"), clearingRedPoint("OH_ZhuzaijingpoPanel")},
         .claims = {get_egg_score_reward, teacherday_Buy_WingSale, ninthday_buy_fashion, seventh_get_box},
         .counter = EID::nationdaylxcz,
         .properties = {attr_golden_egg_score, attr_world_nationalday_recharge_gold,
@@ -156,15 +156,15 @@ const EventTabs members[] = {
         .isMarked = g_check_thanks_IsVisible,
         .pages = {viewedOnce("OG_DoubleEXP", &Unviewed::g_d_od_thanks_double),
                   viewedOnce("OG_CaiShenPanel", &Unviewed::g_d_od_thanks_JinZhu),
-                  puttingOut("OG_DengLuPanel"),
-                  puttingOut("OG_ZheKouSel"),
+                  clearingRedPoint("OG_DengLuPanel"),
+                  clearingRedPoint("OG_ZheKouSel"),
                   {.file = "OG_XiaoFeiRank", .hasTab = isAfterDay<15>}},
         .claims = {get_egg_score_reward, thanksgiving_buy_material, thanksgiving_buy_box_key,
                    thanksgiving_get_box},
         .counter = EID::nationdaylxcz,
         .properties = {attr_golden_egg_score, thanksgiving_attr_soul_gift_state,
                        attr_thanksgiving_box_is_get},
-        .frame = {.fallsBackOn = 2, .request = jadeGearIsWanted},
+        .frame = {.defaultTab = 2, .request = jadeGearIsWanted},
     }),
     frameOf({
         .screen = "ShuangDanKuangHuan",
@@ -179,7 +179,7 @@ const EventTabs members[] = {
         .properties = {doubledenier_attr_soul_gift_state, doubledenier_attr_fasion_gift_state,
                        doubledenier_attr_huanwu_gift_state, doubledenier_attr_title_gift_state,
                        attr_doubledenier_box_is_get},
-        .frame = {.everyPagePutsOut = true, .request = afterRecharge()},
+        .frame = {.everyPageClearsRedPoint = true, .request = afterRecharge()},
     }),
     frameOf({
         .screen = "NewYearACT",
@@ -194,15 +194,15 @@ const EventTabs members[] = {
         .counter = EID::doubleonedbcz,
         .properties = {happynewyear_attr_discount_gift_state, attr_happynewyear_box_is_get,
                        attr_HappyNewYear_onLineTime},
-        .frame = {.everyPagePutsOut = true, .request = afterRecharge()},
+        .frame = {.everyPageClearsRedPoint = true, .request = afterRecharge()},
     }),
     frameOf({
         .screen = "OE_ShuangShiYiPanel",
         .table = gdDoubleElevenData,
         .isMarked = g_check_shuangshier_IsVisible,
-        .pages = {puttingOut("OE_DoubleCharge"),
-                  {.file = "OE_KuangHuanPanel", .isAlwaysShown = true, .putsOut = true},
-                  {.file = "OE_ZheKouTeMaiPanel", .putsOut = true, .getsPosition = true},
+        .pages = {clearingRedPoint("OE_DoubleCharge"),
+                  {.file = "OE_KuangHuanPanel", .isAlwaysShown = true, .clearsRedPoint = true},
+                  {.file = "OE_ZheKouTeMaiPanel", .clearsRedPoint = true, .getsPosition = true},
                   {.file = "OG_DengLuPanel", .builtAs = "OE_DengLuPanel"},
                   {.file = "OE_RechargeRankPanel", .hasTab = isAfterDay<7>}},
         .claims = {doubleeleven_buy_beadsale, doubleeleven_buy_dominatesale, doubleeleven_buy_feathersale,

@@ -7,14 +7,14 @@
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
 #include "screens/events/showpieces.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 
 namespace {
 

@@ -65,7 +65,7 @@ void PaperDoll::switchLegend() {
     showEquipment();
 }
 
-void PaperDoll::hear(const Event& event) {
+void PaperDoll::handleEvent(const Event& event) {
     if (changesEquipment(event) && !showsLegend) showEquipment();
     if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify")) showLooks();
 }

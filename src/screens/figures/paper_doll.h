@@ -45,8 +45,9 @@ public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
     PaperDoll(const PaperDoll&) = delete;
 
-    void hear(const Event& event); // redraws what has changed; the screen must call hearAlways()
-    void switchLegend();           // between the worn pieces and the legend equipment
+    void
+    handleEvent(const Event& event); // redraws what has changed; the screen must call alwaysReceiveEvents()
+    void switchLegend();             // between the worn pieces and the legend equipment
 
 private:
     void showEquipment();

@@ -7,7 +7,7 @@
 #include "screens/forge/three_piece_page.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -16,7 +16,7 @@ constexpr Colour enough{0, 220, 0};
 
 ItemPtr wornCopy(const ItemPtr& picked) {
     for (const bool companion : {false, true})
-        for (int slot = 1; slot <= WornSlots; ++slot)
+        for (int slot = 1; slot <= wornSlots; ++slot)
             if (const ItemPtr worn = Character(companion).worn(slot); worn->sid == picked->sid) return worn;
     return picked;
 }

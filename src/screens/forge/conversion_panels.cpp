@@ -21,7 +21,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (isItemTraffic(event)) redraw();
+        if (mayChangeItems(event)) redraw();
     }
     void onAnswer(int function, int) override {
         if (function == FuncProp::equipment_conversion) redraw();
@@ -57,7 +57,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (isItemTraffic(event)) redraw();
+        if (mayChangeItems(event)) redraw();
     }
     void onAnswer(int function, int result) override {
         if (function != FuncProp::equipjasper_conversion) return;

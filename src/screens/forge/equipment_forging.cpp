@@ -15,8 +15,8 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -50,7 +50,7 @@ public:
     void onEvent(const Event& event) override {
         TwoListPage::onEvent(event);
         if (changesItemCount(event)) onChanged();
-        if (event.is("msg_change", itemTurned)) hearTurned(event.value(1).num());
+        if (event.is("msg_change", itemKindChanged)) handleKindChange(event.value(1).num());
     }
 
 private:
@@ -65,7 +65,7 @@ private:
                      .int16(byForging));
     }
 
-    void hearTurned(std::int64_t operation) {
+    void handleKindChange(std::int64_t operation) {
         if (operation != Opcode::Op_Item_Upgrade && operation != Opcode::Op_EquipPutOnOff) {
             clearSlotMarks();
             return redrawGrids();

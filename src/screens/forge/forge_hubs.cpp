@@ -27,7 +27,7 @@ const Hub forge{.screen = "ForgeButtonPanel",
                          {8, "GemstonePanel", "equip_baoshi", "word_baoshi", "", g_is_stone_up}},
                 .functions = {FuncProp::hunshi_lvlup, FuncProp::hunshi_exp_buy, FuncProp::equip_enhance,
                               FuncProp::equip_zhuhun},
-                .sources = {itemTurned, "MsgItemOperationNotify"},
+                .sources = {itemKindChanged, "MsgItemOperationNotify"},
                 .scan = g_refresh_ForgeButton_Redpoint_all};
 
 class ForgeButtonPanel final : public TabHub {

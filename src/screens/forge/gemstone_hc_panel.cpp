@@ -7,8 +7,8 @@
 #include "screens/forge/gem_socket.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>

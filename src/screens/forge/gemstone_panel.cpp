@@ -15,8 +15,8 @@
 #include "screens/parts/grid_place.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -27,7 +27,7 @@ constexpr int gemShop = 20;
 
 void addSmallEffect(Node& to, int effect) { addScaledEffect(to, effect, 0.4f); }
 
-int gearCount() { return std::min(GemGears, static_cast<int>(gdGemStoneData.value().length())); }
+int gearCount() { return std::min(gemGears, static_cast<int>(gdGemStoneData.value().length())); }
 
 void tellLocked(int gear) {
     const Value needs = gdGemStoneData[gear];
@@ -122,7 +122,7 @@ private:
     }
 
     void showSockets() {
-        for (int socket = 1; gear && socket <= GemSockets; ++socket) {
+        for (int socket = 1; gear && socket <= gemSockets; ++socket) {
             auto& button = find<Button>(format("Button_stone%d", socket));
             const int position = gemPosition(gear, socket);
             const ItemPtr gem = gdUserItem.at(position), best = gem ? ItemPtr() : bestBagGem(socket);
@@ -141,11 +141,11 @@ private:
     void showGears() {
         for (int each = 1; each <= gearCount() && takesGems(each); ++each) {
             int filled = 0;
-            for (int socket = 1; socket <= GemSockets; ++socket)
+            for (int socket = 1; socket <= gemSockets; ++socket)
                 filled += bool(gdUserItem.at(gemPosition(each, socket)));
             auto& bar = find<ProgressBar>(format("ProgressBar_%d", each));
             bar.setVisible(true);
-            bar.setPercent(100 - filled * 100.0 / GemSockets);
+            bar.setPercent(100 - filled * 100.0 / gemSockets);
             find<Image>("Image_up", &bar).setVisible(canImproveGear(each));
             if (each > unlockedGears) unlock(each);
         }

@@ -52,7 +52,7 @@ public:
     void onEvent(const Event& event) override {
         // A refusal changes no items, but the card must accept taps again.
         const bool refused = isRefusal(event, "MsgItemOperationNotify");
-        if (section() == Books ? isItemTraffic(event)
+        if (section() == Books ? mayChangeItems(event)
                                : section() != Fragments && (changesItemCount(event) || refused))
             redraw();
     }

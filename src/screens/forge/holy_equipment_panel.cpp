@@ -8,7 +8,7 @@
 #include "screens/forge/slot_page.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -41,7 +41,7 @@ public:
 
     void onEvent(const Event& event) override {
         SlotPage::onEvent(event);
-        if (hearItemTurned(event)) colourLevel(1);
+        if (handleItemKindChange(event)) colourLevel(1);
     }
 
     void onAnswer(int function, int) override {

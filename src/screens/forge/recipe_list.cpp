@@ -6,8 +6,8 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 
 #include <algorithm>
 
@@ -33,7 +33,7 @@ RecipeList::RecipeList(const OpenArgs& open, const std::vector<Section>& all, co
     offerHelp(find<Button>("Button_help"), *this, help);
 }
 
-bool RecipeList::isItemTraffic(const Event& event) {
+bool RecipeList::mayChangeItems(const Event& event) {
     return changesItemCount(event) || event.is("ui_notify", "HandleMessageMarketSetItemResponse") ||
            event.is("ui_notify", "HandleMessageOpenMarketResponse") ||
            event.is("msg_finish", "MsgItemOperationNotify");

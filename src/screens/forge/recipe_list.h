@@ -36,7 +36,7 @@ protected:
     int section() const { return opened; }
 
     // Whether items may have changed: by a new count, by the market or by an operation on an item.
-    static bool isItemTraffic(const Event& event);
+    static bool mayChangeItems(const Event& event);
 
     ScrollView& grid;
 

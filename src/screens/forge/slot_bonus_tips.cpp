@@ -70,7 +70,7 @@ private:
 
     std::size_t reachedTier() const {
         Rank weakest = bonus.rankOf(who, 1);
-        for (int slot = 2; slot <= WornSlots; ++slot) weakest = std::min(weakest, bonus.rankOf(who, slot));
+        for (int slot = 2; slot <= wornSlots; ++slot) weakest = std::min(weakest, bonus.rankOf(who, slot));
         for (std::size_t number = bonus.tiers.value().length(); number > 0; --number) {
             const Value tier = bonus.tiers[number];
             if ((bonus.asksRebirths || tier["reqlvl"]) && weakest >= needs(tier)) return number;
@@ -80,7 +80,7 @@ private:
 
     SlotTier describe(const Value& tier) const {
         SlotTier shown{tier["name"].text()};
-        for (int slot = 1; slot <= WornSlots; ++slot)
+        for (int slot = 1; slot <= wornSlots; ++slot)
             shown.isMet[slot - 1] =
                 bonus.rankOf(who, slot) >= needs(tier) && (!bonus.needsPiece || who.worn(slot));
         shown.lines =

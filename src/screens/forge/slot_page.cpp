@@ -59,10 +59,10 @@ void SlotPage::emptyAll() {
     for (int slot = 0; slot < std::ssize(slots); ++slot) empty(slot);
 }
 
-bool SlotPage::hearItemTurned(const Event& event) {
+bool SlotPage::handleItemKindChange(const Event& event) {
     using namespace Opcode;
     constexpr IdSet composed{Op_Item_Upgrade, Op_Quest_Update, Op_Quest_Finish, Op_EquipPutOnOff};
-    if (!event.is("msg_change", itemTurned)) return false;
+    if (!event.is("msg_change", itemKindChanged)) return false;
     if (!composed(event.value(1).num())) {
         redrawGrids();
         return false;

@@ -51,7 +51,7 @@ protected:
 
     // Handles the event that an item has become another one. If a composition caused that, this plays the
     // effect and the sound, empties the slots and returns true.
-    bool hearItemTurned(const Event& event);
+    bool handleItemKindChange(const Event& event);
 
     void onClosed() override { clearSlotMarks(); }
 

@@ -18,8 +18,8 @@
 #include "screens/parts/numbered.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tier_popup.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 
 namespace {
 
@@ -63,7 +63,7 @@ public:
             CommonFunc::showItemTips(soulStone, false, TipsType::TAG_Tips);
         });
         find<Button>("Button_Hunshi")
-            .onTap(hangBonusOver(*this, "ShowSoulStoneSuiteInfoPanel", {HeroData::getJob(), false}, -130));
+            .onTap(bonusPopupOpener(*this, "ShowSoulStoneSuiteInfoPanel", {HeroData::getJob(), false}, -130));
         offerHelp(find<Button>("Button_help_1"), *this, 88);
         offerStones();
         onChanged();

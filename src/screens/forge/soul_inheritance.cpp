@@ -9,7 +9,7 @@
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 namespace {
 

@@ -12,19 +12,19 @@
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/forge/two_list_page.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/pictures.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 namespace {
 
 constexpr Point effectPlace{300, 400};
 
-Colour signal(std::int64_t held, std::int64_t needed) { return held >= needed ? Enough : Short; }
+Colour signal(std::int64_t held, std::int64_t needed) { return held >= needed ? pureGreen : pureRed; }
 
 // A level lists the two ends of a range as two entries.
 std::vector<AttributeLine> rangesOf(const Value& level) {
@@ -64,7 +64,7 @@ protected:
     bool hasBoth() const { return piece(Left) && piece(Right); }
     Spirit receiver() const { return Spirit(piece(kind.receiver)); }
     std::int64_t given() const { return (Spirit(piece(kind.receiver == Left ? Right : Left)).*kind.given)(); }
-    bool isAtTop() const { return receiver().level >= TopSpirit; }
+    bool isAtTop() const { return receiver().level >= topSpirit; }
 
     void putIn(const ItemPtr& picked) override { fill(list(), picked); }
 

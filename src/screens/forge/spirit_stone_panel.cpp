@@ -10,7 +10,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
@@ -77,7 +77,7 @@ private:
     void tapped(int mode) override {
         light(mode);
         who = Character(mode == Companion);
-        for (int slot = 1; slot <= WornSlots; ++slot) {
+        for (int slot = 1; slot <= wornSlots; ++slot) {
             isLocked[slot] = !SoulSlot{who, slot}.isOpen();
             slots[slot].setGrey(isLocked[slot]);
         }
@@ -149,7 +149,7 @@ private:
     }
 
     void listStones() {
-        for (int each = 1; each <= SoulStones; ++each) {
+        for (int each = 1; each <= soulStones; ++each) {
             const bool isOpen = each <= shownStones;
             auto& line = find<Label>(format("Label_stone%d", each));
             line.setText(isOpen ? chosen().name(each) : gdSoulStoneCondition[each]["name"].text());
@@ -168,7 +168,7 @@ private:
             showRedPoint(mode, canRaiseSoulStone(Character(mode == Companion)));
             AudioFunc::playSound(SoundEffect::uichange);
         }
-        for (int slot = 1; slot <= WornSlots; ++slot)
+        for (int slot = 1; slot <= wornSlots; ++slot)
             find<Image>("red_point", &slots[slot]).setVisible(SoulSlot{who, slot}.canRaiseOne());
     }
 
@@ -183,7 +183,7 @@ private:
     }
 
     Character who;
-    std::array<bool, WornSlots + 1> isLocked{}; // by slot, updated by a tap on a tab
+    std::array<bool, wornSlots + 1> isLocked{}; // by slot, updated by a tap on a tab
     SlotRing slots{layout(), [this](int slot) {
                        if (isLocked[slot])
                            tellLocked(slot);

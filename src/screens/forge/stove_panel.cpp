@@ -6,8 +6,8 @@
 #include "logic/role/character.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
-#include "screens/main/float_panel.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 namespace {

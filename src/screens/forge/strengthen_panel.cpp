@@ -18,14 +18,14 @@
 #include "screens/parts/news.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tier_popup.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {
 
 constexpr int firstOre = 51001, secondOre = 51002;
-constexpr int slotGroups[WornSlots] = {1, 2, 3, 4, 5, 5, 6, 6, 7, 8};
+constexpr int slotGroups[wornSlots] = {1, 2, 3, 4, 5, 5, 6, 6, 7, 8};
 constexpr Colour enough{67, 157, 1};
 enum Sender { ByHand = 0, ByRepeat = 1 };
 
@@ -42,13 +42,13 @@ public:
         replace.onChange([this](bool) { repeat.stop(); });
         offerHelp(find<Button>("Button_help"), *this, 50);
         find<Button>("Button_qh_top")
-            .onTap(hangBonusOver(*this, "ShowStrengthenSuiteInfoPanel", {who.job(), who.isCompanion()}));
+            .onTap(bonusPopupOpener(*this, "ShowStrengthenSuiteInfoPanel", {who.job(), who.isCompanion()}));
         for (const auto& [picture, ore] : {std::pair{"Image_stone", firstOre}, {"Image_stone2", secondOre}})
             find<Image>(picture).onTap(
                 [item = ore] { CommonFunc::showItemTips(item, false, TipsType::TAG_Tips); });
         offerOre();
 
-        for (int slot = 1; slot <= WornSlots; ++slot) showLevel(slots[slot], who.enhanceLevel(slot));
+        for (int slot = 1; slot <= wornSlots; ++slot) showLevel(slots[slot], who.enhanceLevel(slot));
         choose(1);
         gains.countFrom(exp()); // set only once: a change of the slot keeps the count
     }

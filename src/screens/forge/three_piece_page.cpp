@@ -9,7 +9,7 @@ ThreePiecePage::ThreePiecePage(const OpenArgs& open, int first)
 
 void ThreePiecePage::onEvent(const Event& event) {
     SlotPage::onEvent(event);
-    hearItemTurned(event);
+    handleItemKindChange(event);
 }
 
 int ThreePiecePage::copiesOf(std::int64_t item) const {

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr const char* pictures[WornSlots] = {"wuqi",     "toukui", "yifu",   "xianglian", "shouzhuo",
+constexpr const char* pictures[wornSlots] = {"wuqi",     "toukui", "yifu",   "xianglian", "shouzhuo",
                                              "shouzhuo", "jiezhi", "jiezhi", "yaodai",    "xiezi"};
 constexpr int dimmed = 204, full = 255;
 
@@ -16,13 +16,13 @@ Widget& frameOf(const Node& layout, int slot) {
 } // namespace
 
 SlotRing::SlotRing(Node& root, const std::function<void(int slot)>& tapped) : layout(root) {
-    for (int slot = 1; slot <= WornSlots; ++slot)
+    for (int slot = 1; slot <= wornSlots; ++slot)
         frameOf(layout, slot).onTap([tapped, slot] { tapped(slot); });
 }
 
 void SlotRing::choose(int chosen) {
     current = chosen;
-    for (int slot = 1; slot <= WornSlots; ++slot) {
+    for (int slot = 1; slot <= wornSlots; ++slot) {
         (*this)[slot].setOpacity(slot == chosen ? full : dimmed);
         frameOf(layout, slot).setOpacity(slot == chosen ? full : 0); // invisible, but still tappable
     }

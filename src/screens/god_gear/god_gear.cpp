@@ -13,9 +13,9 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/rune_wheel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
 #include "screens/parts/wheel.h"
-#include "screens/popups/tips_panel.h"
 #include "screens/tabs/tab_screen.h"
 
 #include <algorithm>
@@ -70,10 +70,10 @@ private:
     }
 
     void showSlots() {
-        constexpr const char* names[GodGearSlots] = {"Weapon",  "Helmet", "Cloth", "Neckless", "Bangle",
+        constexpr const char* names[godGearSlots] = {"Weapon",  "Helmet", "Cloth", "Neckless", "Bangle",
                                                      "Bangle2", "Ring",   "Ring2", "Belt",     "Shoes"};
         bool wearsAny = false;
-        for (int slot = 1; slot <= GodGearSlots; ++slot) {
+        for (int slot = 1; slot <= godGearSlots; ++slot) {
             const ItemPtr piece = items.at(godGearPosition(slot));
             showSlot(find<Widget>(std::string("Image_") + names[slot - 1]), piece);
             wearsAny = wearsAny || piece;
@@ -101,7 +101,7 @@ private:
     void showWheel() {
         WheelRunes runes{};
         bool isOneSet = true;
-        for (int socket = 1; socket <= RuneSockets; ++socket) {
+        for (int socket = 1; socket <= runeSockets; ++socket) {
             const Rune rune = Rune::worn(socket, items);
             runes[socket - 1] = rune.item->sid;
             isOneSet = isOneSet && rune.item && rune.set() == Rune::worn(1, items).set();

@@ -18,7 +18,7 @@ constexpr Colour green{0, 255, 0};
 int lightSockets(const Node& block, const std::function<bool(std::int64_t set)>& counts, Colour lit,
                  Colour unlit) {
     int count = 0;
-    for (int socket = 1; socket <= RuneSockets; ++socket) {
+    for (int socket = 1; socket <= runeSockets; ++socket) {
         const Rune rune = Rune::worn(socket);
         const bool isLit = rune.item && counts(rune.set());
         count += isLit;
@@ -33,7 +33,7 @@ public:
     explicit GoldRuneSuitAddPanel(const OpenArgs& open) : Tip(open) {
         constexpr float tallest = 500; // more sets scroll
         std::set<std::int64_t> sets;
-        for (int socket = 1; socket <= RuneSockets; ++socket)
+        for (int socket = 1; socket <= runeSockets; ++socket)
             if (const Rune rune = Rune::worn(socket); rune.item) sets.insert(rune.set());
         if (sets.empty())
             find<Label>("Label_Title").setText(get_layout_string("common", "rune_not_activate"));
@@ -80,7 +80,7 @@ public:
         showSkill(gdSkills[skill], gdSkills[skill + 1]);
 
         std::int64_t lowest = std::end(tiers)[-1];
-        for (int socket = 1; socket <= RuneSockets; ++socket)
+        for (int socket = 1; socket <= runeSockets; ++socket)
             lowest = std::min(lowest, Rune::worn(socket).set());
         const auto reached = std::ranges::upper_bound(tiers, lowest) - tiers; // the levels added
         const bool hasNext = reached < std::ssize(tiers);
@@ -116,7 +116,7 @@ private:
         find<Label>("Label_n", &block).setText(format("全套符文达到%d转 ", tier));
         find<Label>("Label_dd", &block)
             .setText(format("(%d/%d) ", count, gdSuitAttributeEx[tier]["suitcnt"]));
-        if (count == RuneSockets) find<Label>("Label_j", &block).setText("(已激活)");
+        if (count == runeSockets) find<Label>("Label_j", &block).setText("(已激活)");
         find<Label>("Label_reuslt", &block).setText(format("合击技能等级增加%d级", added));
     }
 
@@ -140,10 +140,10 @@ public:
     explicit GoldSuitAddPanel(const OpenArgs& open)
         : SlotTierPopup(open, {"ListView_Attr", ":", green, Colour{178, 148, 77}}) {
         std::vector<std::int64_t> worn;
-        for (int slot = 1; slot <= GodGearSlots; ++slot)
+        for (int slot = 1; slot <= godGearSlots; ++slot)
             if (pieceIn(slot)) worn.push_back(tierOf(slot));
         const std::int64_t lowest = worn.empty() ? 1 : std::ranges::min(worn);
-        const bool hasNext = std::ssize(worn) == GodGearSlots && gdGoldAttribute[lowest + 1];
+        const bool hasNext = std::ssize(worn) == godGearSlots && gdGoldAttribute[lowest + 1];
         setListHeight(hasNext ? 520 : 280);
         show(lowest, "神装套装");
         if (hasNext) show(lowest + 1, "");
@@ -157,7 +157,7 @@ private:
         const Value row = gdGoldAttribute[number];
         if (!row["attr"]) return;
         SlotTier tier{row["name"].text()};
-        for (int slot = 1; slot <= GodGearSlots; ++slot) tier.isMet[slot - 1] = tierOf(slot) >= number;
+        for (int slot = 1; slot <= godGearSlots; ++slot) tier.isMet[slot - 1] = tierOf(slot) >= number;
         tier.lines = attributeLines(row["attr"], HeroData::getJob(), {.asStored = true, .withCommon = true});
         addTier("GoldSuitAddItem", title, tier);
     }

@@ -12,8 +12,8 @@
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/news.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -83,7 +83,7 @@ private:
         find<Label>("Label_RuneName").setText(rune.row()["name"].text());
         find<Label>("Label_BaseAttr").setText(rune.baseText());
         const int target = rune.nextLine();
-        for (int line = 1; line <= RuneLines; ++line) {
+        for (int line = 1; line <= runeLines; ++line) {
             auto& label = find<Label>(format("Label_Attr%d", line));
             label.setText(rune.isActive(line) ? rune.lineText(line, true)
                                               : ::layout["gold_activate_addattr"].text());
@@ -103,7 +103,7 @@ class GoldExchangePanel final : public RunePage {
 public:
     explicit GoldExchangePanel(const OpenArgs& open) : RunePage(open, 48) {
         for (Side* side : {&main, &second}) {
-            for (int line = 1; line <= RuneLines; ++line)
+            for (int line = 1; line <= runeLines; ++line)
                 part<Button>("Button_%sCheck%d", *side, line).onTap([this, side, line] {
                     tick(*side, line);
                 });
@@ -152,7 +152,7 @@ private:
         side.rune = rune.item->iid;
         showIcon(part<Image>("Image_RuneImg%s", side), rune, TipsType::TAG_Tips_WPXX);
         part<Label>("Label_BaseAttr%s", side).setText(rune.item ? rune.baseText() : "");
-        for (int line = 1; line <= RuneLines; ++line) {
+        for (int line = 1; line <= runeLines; ++line) {
             part<Label>("Label_%sAttr%d", side, line).setText(rune.lineText(line));
             // Disabling the button also hides the text and the box inside it.
             part<Button>("Button_%sCheck%d", side, line).setEnabled(rune.isActive(line));
@@ -162,7 +162,7 @@ private:
 
     void tick(Side& side, int ticked) {
         side.line = ticked;
-        for (int line = 1; line <= RuneLines; ++line)
+        for (int line = 1; line <= runeLines; ++line)
             part<CheckBox>("CheckBox_%s%d", side, line).setTicked(line == ticked);
     }
 

@@ -14,8 +14,8 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 
 #include <algorithm>
 
@@ -107,7 +107,7 @@ public:
         redraw();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (RequestKind(Network::MsgUpdPlayerFiveRequest).covers(request)) redraw();
     }
 

@@ -2,7 +2,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -46,7 +46,7 @@ public:
         settling = after(1, [this] { settle(); });
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (RequestKind(FuncProp::archive_upgrade).covers(request)) settle();
     }
 

@@ -12,7 +12,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 #include <array>

@@ -8,7 +8,7 @@
 #include "screens/forge/three_piece_page.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -35,7 +35,7 @@ public:
 
     void onEvent(const Event& event) override {
         ThreePiecePage::onEvent(event);
-        if (event.name == "msg_finish" || event.source == itemTurned) showRate();
+        if (event.name == "msg_finish" || event.source == itemKindChanged) showRate();
     }
 
     void onAnswer(int function, int result) override {

@@ -102,7 +102,7 @@ private:
         if (Node* glow = icon.childByTag(glowTag)) glow->remove();
         if (Node* glow = claimable ? addEffect(icon, Effect::giftGlow) : nullptr) glow->setTag(glowTag);
         state.setText(claimable ? get_layout_string("guide", "guide_function_canget") : needOf(gift));
-        state.setColour(claimable ? Enough : Short);
+        state.setColour(claimable ? pureGreen : pureRed);
     }
 
     Image& icon = find<Image>("Image_Icon");

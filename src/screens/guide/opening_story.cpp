@@ -142,7 +142,7 @@ private:
 
     void caption(int text, float y, double wait, double hold) {
         Node& label = addChild(std::make_unique<Label>(line(text), 42), 99999);
-        label.setPosition({CanvasCentre.x, y});
+        label.setPosition({canvasCentre.x, y});
         label.setOpacity(0);
         label.run(sequence({delay(wait), fadeIn(1), delay(hold), fadeOut(1), removeSelf()}));
     }
@@ -192,7 +192,7 @@ private:
 
     void prologue() {
         captions(16, 17);
-        constexpr Director::Ripple shape{CanvasCentre, 800, 1, 32, 24, 0.3};
+        constexpr Director::Ripple shape{canvasCentre, 800, 1, 32, 24, 0.3};
         constexpr int pulses = 16;
         for (int i = 0; i < pulses; ++i)
             after(3.5 + shape.seconds * i,

@@ -65,7 +65,7 @@ private:
         find<Label>("Label_Level").setText(level);
         find<Label>("Label_LevelWord").setText(get_layout_string("common", "text11"));
         find<Button>("Button_Close").onTap([this] {
-            setOutOnMainQuest();
+            goToMainQuest();
             close();
         });
     }
@@ -85,7 +85,7 @@ private:
     static void claimWeapon() {
         g_send_func_msg(FuncProp::get_lvl62_gift);
         tellGuide("");
-        setOutOnMainQuest();
+        goToMainQuest();
     }
 
     const std::int64_t index;

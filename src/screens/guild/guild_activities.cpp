@@ -12,12 +12,12 @@
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
 #include "screens/guild/guild_rows.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {

@@ -19,7 +19,7 @@ constexpr int previews = 3;
 class GuildBuildingBossInstance final : public Screen {
 public:
     explicit GuildBuildingBossInstance(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         darkCover();
         closeOnTap("Button_Close");
         for (const Value& instance : gdBossInstance.value().list()) fill(list.addItem(), instance);
@@ -60,7 +60,7 @@ private:
         auto& button = find<Button>("Button_Open", list.items()[row - 1].get());
         const bool isUsable = isRunning || (leadsGuild() && !wasOpened);
         button.setTitle(isRunning ? "传送" : "开启");
-        setLive(button, isUsable);
+        setUsableWithPicture(button, isUsable);
         button.onTap([=] {
             if (isRunning) return void(sendEntry(functionRequest(FuncProp::EnterGuildBossInstance, row)));
             sendOnce(FuncProp::OpenGuildBossInstance, row);

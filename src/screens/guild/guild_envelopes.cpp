@@ -10,7 +10,7 @@
 #include "screens/parts/fill_list.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 namespace {
 

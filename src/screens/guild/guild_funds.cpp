@@ -7,9 +7,9 @@
 #include "logic/guild/guild_posts.h"
 #include "logic/runtime/network.h"
 #include "screens/guild/guild_rows.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/own_role.h"
+#include "screens/parts/questions.h"
 #include "screens/parts/tip.h"
 #include "value/real_number.h"
 #include "value/text.h"
@@ -141,7 +141,7 @@ private:
 class GuildUpLevelPanel final : public Tip {
 public:
     explicit GuildUpLevelPanel(const OpenArgs& open) : Tip(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         redraw();
     }
 

@@ -7,7 +7,7 @@
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/tip.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 #include <array>
@@ -41,7 +41,7 @@ bool isAffordable(const Halo& halo) {
 class GuildBuildingGuangHuan final : public Screen {
 public:
     explicit GuildBuildingGuangHuan(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         darkCover();
         closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tip"), *this, helpText);
@@ -56,7 +56,7 @@ public:
     void onAnswer(int function, int) override {
         if (function == FuncProp::HHGH_UpLevel) redraw(); // a refusal changes no property
     }
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (RequestKind(FuncProp::HHGH_UpLevel).covers(request)) redraw();
     }
 

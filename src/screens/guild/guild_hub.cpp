@@ -20,7 +20,7 @@ const Hub guild{.screen = "GuildPanel",
                          {7, "GuildtutengPanel", "", "word_tuteng", "", g_getvalue_isGuildTuteng},
                          {8, "GuildShopPanel", "", "word_guildshop"}},
                 .list = "ListView_18",
-                .litIsPlain = true,
+                .swapsTabPictures = true,
                 .reloadsOpenTab = true,
                 .asksEverySecond = true};
 
@@ -38,7 +38,7 @@ public:
         if (founding && succeeded) AudioFunc::playSound(SoundEffect::wing);
         if (left || founding || (event.is("ui_notify", "SwitchGuildInfoEx") && succeeded) ||
             (event.is("msg_change", "HandleMsgUpdPlayerAllyIDNotify") && !GuildData::hasGuild())) {
-            beginsAnew = true;
+            returnsToFirstTab = true;
             build();
         }
     }
@@ -48,10 +48,10 @@ private:
 
     int firstTab(int wanted) const override {
         if (!GuildData::hasGuild()) return listTab;
-        return beginsAnew ? 1 : std::max(wanted, 1);
+        return returnsToFirstTab ? 1 : std::max(wanted, 1);
     }
 
-    bool beginsAnew = false;
+    bool returnsToFirstTab = false;
 };
 
 const ScreenOf<GuildPanel> registered{"GuildPanel"};

@@ -10,11 +10,11 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/guild/guild_rows.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pager.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>

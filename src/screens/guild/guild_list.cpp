@@ -164,7 +164,7 @@ public:
 class GuildyindaoPanel final : public Screen {
 public:
     explicit GuildyindaoPanel(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         closeOnTap("Button_Close");
         find<Button>("Button_2").onTap([this] { addPopup(*this, "GuildCreatePanel"); });
         find<Button>("Button_1").onTap([this] {

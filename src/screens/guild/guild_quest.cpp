@@ -9,8 +9,8 @@
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -51,7 +51,7 @@ void addTitle(Widget& figure, int look, Number member) {
 class GuildTaskPanel final : public Screen {
 public:
     explicit GuildTaskPanel(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         darkCover();
         closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tips"), *this, helpText);
@@ -98,7 +98,7 @@ private:
 
         const Number state = entry["state"].num();
         const bool isDone = state == QuestProp::state_Finished;
-        setLive(claim, isDone);
+        setUsableWithPicture(claim, isDone);
         claim.setTitleColour(isDone ? Colour{255, 165, 0} : Colour{166, 166, 166});
         claim.setTitle(SystemFunc::getString(
             state == QuestProp::state_Submited ? "guild_task_has_get_reward" : "guild_task_not_get_reward"));

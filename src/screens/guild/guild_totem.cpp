@@ -3,7 +3,7 @@
 #include "logic/guild/guild_posts.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/needs.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/find_row.h"
 
 namespace {

@@ -3,9 +3,9 @@
 #include "core/game_data.h"
 #include "logic/guild/guild_data.h"
 #include "logic/people/social.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/player_menu.h"
+#include "screens/parts/questions.h"
 
 namespace {
 

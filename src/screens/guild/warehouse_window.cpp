@@ -86,7 +86,7 @@ std::int64_t pointsOf(const WarehouseItem& item) {
 class GuildWarehouse final : public Warehouse {
 public:
     explicit GuildWarehouse(const OpenArgs& open) : Warehouse(open, "Label_contribution") {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         darkCover();
         closeOnTap("Button_Close");
         for (const View each : {View::Donating, View::Exchanging, View::Clearing})

@@ -71,8 +71,8 @@ private:
         }
         show(firstMarked && !hasClaimable(shown) ? firstMarked : std::max(shown, 1));
         find<Label>("Label_19")
-            .setNumber(
-                SealStar::held().scoreBeyond(HeroData::getProp(EntityProp::attr_achievement_integral)));
+            .setNumber(SealStar::held().scoreTowardsNextStar(
+                HeroData::getProp(EntityProp::attr_achievement_integral)));
     }
 
     void show(int category) {

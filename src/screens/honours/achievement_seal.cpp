@@ -16,8 +16,8 @@
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/stars.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -163,7 +163,7 @@ private:
     void showScore() {
         SealStar target = seal.next();
         target.level = std::min<std::int64_t>(target.level, SealStar::levels);
-        const std::int64_t earned = seal.scoreBeyond(score()),
+        const std::int64_t earned = seal.scoreTowardsNextStar(score()),
                            needed = std::max<std::int64_t>(0, target.row()["achive"].num() -
                                                                   seal.row()["achive"].num());
         find<Label>("Label_num").setText(format("%d/%d", earned, needed));

@@ -19,7 +19,7 @@ const TreasureProfile cape{
     .screen = "CapePanel",
     .ending = "_0",
     .treasure = Treasures::cape,
-    .mayRise = g_function_Cape_jihuo_shengji,
+    .canUpgrade = g_function_Cape_jihuo_shengji,
     .essence = "成就积分",
     .help = 140,
     .showLook =
@@ -82,7 +82,7 @@ private:
         }
     }
 
-    void tellShort() override { g_client_errorcode_notify_with_str("成就积分不足！"); }
+    void showShortage() override { g_client_errorcode_notify_with_str("成就积分不足！"); }
 
     Button &back = find<Button>("Button_83"), &forth = find<Button>("Button_84");
     std::int64_t browsed = 1;

@@ -8,8 +8,8 @@
 #include "screens/figures/figure.h"
 #include "screens/parts/middle.h"
 #include "screens/parts/tip.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>

@@ -10,7 +10,7 @@
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/look_fetcher.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
@@ -166,7 +166,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_finish", chart.answer)) looks.clear();
-        looks.hear(event);
+        looks.handleEvent(event);
         RankingPage::onEvent(event);
     }
 
@@ -186,8 +186,8 @@ private:
         stand.removeChildren();
         auto& figure = stand.add<Figure>();
         if (!isTaken) return figure.wear(HeroModelType::Type_Cloth, "m_ty_02");
-        looks.fetch(column(place, idColumn).num(), [&figure](bool hasCome) {
-            if (hasCome) figure.wearViewed();
+        looks.fetch(column(place, idColumn).num(), [&figure](bool isLoaded) {
+            if (isLoaded) figure.wearViewed();
         });
     }
 

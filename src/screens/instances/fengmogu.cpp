@@ -11,11 +11,11 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/store.h"
 #include "screens/activity/entry_dialog.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
+#include "screens/parts/questions.h"
 #include "value/text.h"
 
 #include <algorithm>

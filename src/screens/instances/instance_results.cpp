@@ -5,10 +5,10 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/questions.h"
 #include "value/text.h"
 
 namespace {

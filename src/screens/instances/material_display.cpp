@@ -5,9 +5,9 @@
 #include "logic/state/shared_state.h"
 #include "logic/tables/id_sets.h"
 #include "screens/activity/in_map_display.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/questions.h"
 #include "value/text.h"
 
 #include <utility>

@@ -16,8 +16,8 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/pictures.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <set>
@@ -104,8 +104,8 @@ private:
         const std::int64_t rebirths = map["reborn"].num(), level = map["lvl"].num();
         find<Label>("Label_LvReq", &view).setText(rebirthLevelText(rebirths, level));
         Button& go = find<Button>("Button_Go", &view);
-        setLive(go, heroRebirths() * levelsOfRebirth + HeroData::getLevel() >=
-                        rebirths * levelsOfRebirth + level);
+        setUsableWithPicture(go, heroRebirths() * levelsOfRebirth + HeroData::getLevel() >=
+                                     rebirths * levelsOfRebirth + level);
         go.onTap([id = map["id"].num()] { sendEntry(instanceRequest(EID::ctg, id)); });
     }
 

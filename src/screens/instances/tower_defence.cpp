@@ -5,8 +5,8 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/news.h"
+#include "screens/parts/questions.h"
 #include "value/text.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "logic/state/record_lists.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 using namespace EntityProp;
 

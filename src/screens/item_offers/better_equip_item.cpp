@@ -36,7 +36,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.name != "msg_change") return;
         const std::string& source = event.source;
-        if (source == itemTurned) pieceChanged(event.value(1).num(), event.value(2).num());
+        if (source == itemKindChanged) pieceChanged(event.value(1).num(), event.value(2).num());
         if (source == itemAdded)
             considerAdded(event.value(2).num(), event.value(4).num(), event.value(5).num());
         if (source == "MsgItemUpdPositionNotify") wake(afterMove);
@@ -48,7 +48,7 @@ public:
     }
 
 private:
-    void place() { setPosition(SceneFunc::getCurrentMapID() == mapWithoutOffers ? outOfSight : WindowPlace); }
+    void place() { setPosition(SceneFunc::getCurrentMapID() == mapWithoutOffers ? outOfSight : windowPlace); }
 
     void wake(double seconds) {
         if (!waiting && (countdown < seconds || countdown > afterGift)) countdown = seconds;

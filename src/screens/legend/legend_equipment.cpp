@@ -101,7 +101,7 @@ public:
         closeOnTap("Button_exit");
         for (const Adornment& each : adornments)
             addScaledEffect(find<Widget>(each.widget, &stage), each.effect, each.scale.x, each.scale.y);
-        for (int number = 1; number <= LegendSlots; ++number)
+        for (int number = 1; number <= legendSlots; ++number)
             cellOf(number).onTap([this, number] {
                 if (number == slot.number)
                     tellSelected();
@@ -125,7 +125,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", itemTurned)) showSelected();
+        if (event.is("msg_change", itemKindChanged)) showSelected();
         const bool moved =
             event.is("msg_change", "MsgItemUpdPositionNotify") && isLegendPiece(event.value(3));
         const bool used = event.is("msg_finish", "MsgItemOperationNotify") && isLegendPiece(event.value(2));
@@ -175,7 +175,7 @@ private:
     // The column of slots
 
     void showSlots() {
-        for (int number = 1; number <= LegendSlots; ++number) showSlot({number}, cellOf(number));
+        for (int number = 1; number <= legendSlots; ++number) showSlot({number}, cellOf(number));
     }
 
     void showSlot(LegendSlot shown, Widget& cell) {
@@ -199,7 +199,7 @@ private:
     void select(int number) {
         slot = {number};
         sharedState->n_GangwenIdx = number;
-        for (int each = 1; each <= LegendSlots; ++each)
+        for (int each = 1; each <= legendSlots; ++each)
             find<Widget>("Image_sel", &cellOf(each)).setVisible(each == number);
         showSelected();
         showView(isOpenGangwen);

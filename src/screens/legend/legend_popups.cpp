@@ -89,7 +89,7 @@ const Chain chains[] = {
      .heading = "主宰钢纹锁链",
      .tiers = gdSteelPatternSoulChainOpen,
      .level = &LegendSlot::patternLevel,
-     .step = PatternsInTier,
+     .step = patternsInTier,
      .nameField = "soulName",
      .unnamed = "套装属性",
      .rows = patternRows},
@@ -101,7 +101,7 @@ public:
         if (open.value(1) != Value(0)) return;
         find<Label>("Label_dec1").setText(chain.heading);
         std::int64_t lowest = tierOf({1});
-        for (int slot = 2; slot <= LegendSlots; ++slot) lowest = std::min(lowest, tierOf({slot}));
+        for (int slot = 2; slot <= legendSlots; ++slot) lowest = std::min(lowest, tierOf({slot}));
         addTier(lowest ? lowest : chain.step);
         if (lowest && chain.tiers[lowest + chain.step]) addTier(lowest + chain.step);
     }
@@ -112,7 +112,7 @@ private:
     void addTier(std::int64_t number) {
         TextRuns captions;
         int count = 0;
-        for (int each = 1; each <= LegendSlots; ++each) {
+        for (int each = 1; each <= legendSlots; ++each) {
             const LegendSlot slot{each};
             const bool counts = tierOf(slot) >= number && chain.tiers[tierOf(slot)];
             count += counts;
@@ -120,10 +120,10 @@ private:
         }
         const Value tier = chain.tiers[number], name = tier[chain.nameField];
         addHeading(format("%s(%d/10)", name ? name.text() : chain.unnamed, count));
-        for (const auto half : {captions.begin(), captions.begin() + LegendSlots / 2})
-            addLine({half, half + LegendSlots / 2}, TierColour::unreached, 18);
+        for (const auto half : {captions.begin(), captions.begin() + legendSlots / 2})
+            addLine({half, half + legendSlots / 2}, TierColour::unreached, 18);
         const auto lit = [count](const char* key) {
-            return count == LegendSlots ? g_get_color(key) : std::nullopt;
+            return count == legendSlots ? g_get_color(key) : std::nullopt;
         };
         for (const AttributeLine& line : chain.rows(tier))
             addLine({{line.name + ":", lit("e")}, {line.value, lit("m")}}, TierColour::unreached);
@@ -137,15 +137,15 @@ private:
 class PassingGangwenPanel final : public Screen {
 public:
     explicit PassingGangwenPanel(const OpenArgs& open)
-        : Screen(open), slot{within(open.value(2), LegendSlots)} {
+        : Screen(open), slot{within(open.value(2), legendSlots)} {
         openAsWindow();
         closeOnTap(layout());
-        const int tier = within(open.value(3), PatternTiers);
-        const std::int64_t level = slot.patternLevel(), before = (tier - 1) * PatternsInTier,
-                           last = before + PatternsInTier;
+        const int tier = within(open.value(3), patternTiers);
+        const std::int64_t level = slot.patternLevel(), before = (tier - 1) * patternsInTier,
+                           last = before + patternsInTier;
         write("Label_name_now", titleOf(std::clamp(level, before, last) - before, tier));
         write("Label_name_next", titleOf(level > 0 ? stepInTier(level) : 0,
-                                         within((level - 1) / PatternsInTier + 1, PatternTiers)));
+                                         within((level - 1) / patternsInTier + 1, patternTiers)));
         write("Label_jingpo", slot.pieceName(slot.patterns()[last]["equiplimit"].num()));
         showValues("Label_value1", "Label_value2", before + 1, std::min(level, last));
         showValues("Label_value3", "Label_value4", 1, level);
@@ -157,7 +157,7 @@ private:
     }
 
     static std::string titleOf(std::int64_t step, int tier) {
-        constexpr const char* names[PatternTiers] = {"青铜纹", "白银纹", "黄金纹", "铂金纹",
+        constexpr const char* names[patternTiers] = {"青铜纹", "白银纹", "黄金纹", "铂金纹",
                                                      "钻石纹", "星辰纹", "王者纹"};
         return format("%d级%s", step, names[tier - 1]);
     }

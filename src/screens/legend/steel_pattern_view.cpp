@@ -6,7 +6,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/needs.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -17,9 +17,9 @@ SteelPatternView::SteelPatternView(Screen& screen, std::function<void(int tier)>
     : screen(screen), panel(screen.find<Widget>("Panel_Duanzao")), openTier(std::move(openTier)) {
     find<Button>("Button_zhuzao").onTap([this] { forge(); });
     offerHelp(find<Button>("Button_tips_help"), screen, 136);
-    for (int level = 1; level <= TopPattern; ++level)
+    for (int level = 1; level <= topPattern; ++level)
         find<Widget>(format("Image_%d", level)).onTap([this, level] {
-            tapTier((level - 1) / PatternsInTier + 1);
+            tapTier((level - 1) / patternsInTier + 1);
         });
 }
 
@@ -28,7 +28,7 @@ void SteelPatternView::show(LegendSlot selected) {
     constexpr Column now{"Label_name_now", {"Label_61", "Label_60"}, {"Label_value1", "Label_value2"}},
         next{"Label_name_next", {"Label_61_0", "Label_60_0"}, {"Label_value3", "Label_value4"}};
     const std::int64_t level = slot.patternLevel();
-    const bool isAtTop = level >= TopPattern;
+    const bool isAtTop = level >= topPattern;
     const Value step = isAtTop ? Value() : slot.patterns()[level + 1];
     showLevel(now, level);
     showLevel(next, isAtTop ? level : level + 1);
@@ -41,7 +41,7 @@ void SteelPatternView::show(LegendSlot selected) {
     }
     for (const char* name : {"Panel_need", "Button_zhuzao"}) find<Widget>(name).setVisible(!isAtTop);
     find<Widget>("Image_max").setVisible(isAtTop);
-    for (int each = 1; each <= TopPattern; ++each)
+    for (int each = 1; each <= topPattern; ++each)
         find<Widget>(format("Image_%d", each)).setGrey(each > level);
 }
 
@@ -64,7 +64,7 @@ void SteelPatternView::showMaterials(const Value& step) {
 void SteelPatternView::forge() {
     if (slot.level() <= 0) return g_client_errorcode_notify_with_str(slot.pieceName() + "尚未激活");
     sendOnce(FuncProp::steelpattern_upgrade, slot.piece()->iid,
-             std::clamp<std::int64_t>(slot.patternLevel() + 1, 1, TopPattern));
+             std::clamp<std::int64_t>(slot.patternLevel() + 1, 1, topPattern));
 }
 
 void SteelPatternView::tapTier(int tier) {

@@ -58,7 +58,7 @@ public:
         redrawGrids();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         // The item may have been devoured, although no answer has come.
         if (RequestKind(FuncProp::fashion_consume).covers(request)) emptySlot();
     }

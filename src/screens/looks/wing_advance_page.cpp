@@ -16,8 +16,8 @@
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/wing_advance.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -54,7 +54,7 @@ public:
         endRun();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (RequestKind(FuncProp::player_upgrade_wings).covers(request)) endRun();
     }
 

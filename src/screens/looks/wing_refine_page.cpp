@@ -15,8 +15,8 @@
 #include "screens/parts/needs.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/still_model.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>

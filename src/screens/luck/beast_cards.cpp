@@ -75,7 +75,7 @@ public:
         if (picked) reveal(event.value(2).num(), event.value(3).num());
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (RequestKind(beast_card_turn).covers(request)) reset();
     }
 

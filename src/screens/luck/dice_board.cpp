@@ -13,11 +13,11 @@
 #include "screens/events/event_refresh.h"
 #include "screens/parts/bare_item.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/item_reward.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
-#include "screens/popups/item_reward.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -70,7 +70,7 @@ public:
             showCounters();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if ((RequestKind(rich_man_dice) | rich_man_get_dice_reward).covers(request)) lock(false);
     }
 

@@ -110,7 +110,7 @@ public:
         if (changesProperty(event, EntityProp::attr_golden_egg_score)) showScore();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (turns.covers(request)) showEggs();
     }
 
@@ -256,7 +256,7 @@ private:
 class BestPrizes final : public Screen {
 public:
     explicit BestPrizes(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace); // the router doesn't position it
+        setPosition(windowPlace); // the router doesn't position it
         backdrop();
         closeOnTap("Button_Close");
         std::vector<Reward> prizes;

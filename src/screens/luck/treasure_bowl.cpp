@@ -10,7 +10,7 @@
 #include "screens/events/event_refresh.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/random.h"
 #include "value/text.h"
 
@@ -49,7 +49,7 @@ public:
         if (function == jubaopen && result == Error::Success) showRecords();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (draws.covers(request)) showNextDraw();
     }
 

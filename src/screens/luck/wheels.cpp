@@ -21,8 +21,8 @@
 #include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/random.h"
 #include "value/text.h"
 
@@ -58,7 +58,7 @@ public:
         if (function == wheel.collect) lock(false);
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if ((RequestKind(wheel.draw) | wheel.collect).covers(request)) lock(false);
     }
 

@@ -28,9 +28,9 @@
 #include "screens/parts/news.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 #include <climits>

@@ -8,8 +8,8 @@
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -88,7 +88,7 @@ private:
         auto& label = find<Label>("Label_HasExp");
         label.setNumber(held);
         label.setColour(metColour(can));
-        setLive(upgrade, can);
+        setUsableWithPicture(upgrade, can);
     }
 
     Button& upgrade = find<Button>("Button_Upgrade");

@@ -5,7 +5,7 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/stars.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 GearView::GearView(Screen& screen, int help, const Switches& tapped) : screen(screen) {
     offerHelp(find<Button>("Button_Tip"), screen, help);

@@ -66,7 +66,7 @@ public:
         if (function == forgeFunction) showAttributes();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (RequestKind(forgeFunction).covers(request)) showAttributes();
     }
 

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int fontSize = 20, mostRows = 5;
+constexpr int fontSize = 20, maxRows = 5;
 constexpr Colour parchment{199, 165, 109};
 // The cart of an escort, and the group of buffs that isn't listed for it.
 constexpr int escortCart = 2302, escortBonus = 39122;
@@ -89,8 +89,7 @@ private:
 
     void show() {
         const Rows rows = kind.rows(ghost, monster);
-        const float height =
-            kind.rowHeight * static_cast<float>(std::min<std::size_t>(rows.size(), mostRows));
+        const float height = kind.rowHeight * static_cast<float>(std::min<std::size_t>(rows.size(), maxRows));
         list.clear();
         list.setSize({list.size().w, height});
         board.setSize({board.size().w, height + 2 * margin});

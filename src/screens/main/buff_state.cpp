@@ -1,6 +1,6 @@
 #include "logic/runtime/main_interface.h"
 #include "screens/main/buff_text.h"
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 
 #include <algorithm>
 #include <span>

@@ -53,7 +53,7 @@ public:
         if (isRefusal(heard, "HandleMessageReviveEntityResponse")) waitForChoice();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (request.id == Network::MsgReviveEntityRequest) waitForChoice();
     }
 

@@ -1,6 +1,6 @@
 #include "core/scene_func.h"
 #include "logic/runtime/router.h"
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 
 namespace {
 

@@ -40,7 +40,7 @@ public:
             sendOnce(FuncProp::OpenServerActivityNew, bossKind, group);
         });
         go.onTap([this] { goToBosses(); });
-        showGroup(std::max(waitingBossGroup(), 1));
+        showGroup(std::max(claimableBossGroup(), 1));
     }
 
     // Other pages use the same function, and the player may have turned to another group meanwhile. So the

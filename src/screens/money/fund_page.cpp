@@ -31,7 +31,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        purchase.hear(event);
+        purchase.handleEvent(event);
         const std::int64_t changed = event.value(2).num();
         if (event.is("msg_change", playerChanged) && changed == EntityProp::attr_recharge_money) showButton();
         if (event.is("msg_change", counterChanged) && changed >= fundRecord &&

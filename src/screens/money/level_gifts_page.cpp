@@ -10,7 +10,7 @@
 #include "screens/parts/flying_items.h"
 #include "screens/parts/glide.h"
 #include "screens/parts/item_cell.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 #include <utility>

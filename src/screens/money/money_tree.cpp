@@ -11,8 +11,8 @@
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 
 namespace {
 

@@ -49,7 +49,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        purchase.hear(event);
+        purchase.handleEvent(event);
         if (cardChanged.isAfter(event) || event.is("msg_change", goldChanged)) redraw();
     }
 

@@ -45,7 +45,7 @@ public:
         });
     }
 
-    void onEvent(const Event& event) override { purchase.hear(event); }
+    void onEvent(const Event& event) override { purchase.handleEvent(event); }
 
 private:
     void onOpened() override { noteOpen(true); }
@@ -105,7 +105,7 @@ private:
     }
 
     void buy(int tier) {
-        if (!purchase.passesGate()) return;
+        if (!purchase.allowsPurchase()) return;
         if (priceOf(tier) >= 0) return purchase.start(priceOf(tier));
         if (CommonFunc::getMonthCardState() == monthRewardWaits) return openScreen("MonthCardDayRewardPanel");
         purchase.start(get_layout_int("vip", "rechangeMonthCard1"));

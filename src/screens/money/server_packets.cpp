@@ -10,13 +10,13 @@
 #include "logic/state/world_data.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/player_menu.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 
 namespace {
 

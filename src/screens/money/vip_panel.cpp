@@ -116,7 +116,7 @@ private:
         const bool waits = isVipGiftWaiting(level, vip.level);
         const int title = level > vip.level ? 3 : waits ? 2 : 1;
         find<Image>("Image_claim").setPicture(format("data-a/ui/unplist/label_btn_fuli%d.png", title));
-        setLive(button, waits);
+        setUsableWithPicture(button, waits);
         button.removeChildren();
         if (waits) addScaledEffect(button, Effect::vipButtonGlow, 0.7f, 0.8f);
         button.onTap([this, level] {

@@ -29,7 +29,7 @@ public:
         find<Button>("Button_Forging").onTap([this] { strengthen(false); });
         find<Button>("Button_ForgingAKey").onTap([this] { strengthen(true); });
         upgrade.onTap([this] { advance(); });
-        for (int slot = 1; slot <= MountSlots; ++slot) {
+        for (int slot = 1; slot <= mountSlots; ++slot) {
             button(slot).onTap([this, slot] {
                 if (slot != selected) choose(slot);
             });
@@ -60,12 +60,12 @@ private:
         showStars(selected, isFull);
         showExperience(isFull);
         showReady(areMountSlotsFull());
-        find<Label>("Label_ItemCount").setNumber(CommonFunc::getItemCount(BlackIron));
+        find<Label>("Label_ItemCount").setNumber(CommonFunc::getItemCount(blackIron));
     }
 
     void upgrageRefresh() {
         if (std::exchange(knownGrade, mountGrade()) >= mountGrade()) return; // refused
-        for (int slot = 1; slot <= MountSlots; ++slot) showStars(slot, false);
+        for (int slot = 1; slot <= mountSlots; ++slot) showStars(slot, false);
         showExperience(false);
         showReady(false);
     }
@@ -111,14 +111,14 @@ private:
         // Calculated after the question, because an answer may have arrived while it was open.
         askFirst(*this, fillQuestion, [this, slot = selected] {
             const MountSlot piece(slot);
-            forge(slot, std::max<std::int64_t>(1, (piece.neededExp - piece.exp + ExpOfIron - 1) / ExpOfIron));
+            forge(slot, std::max<std::int64_t>(1, (piece.neededExp - piece.exp + expOfIron - 1) / expOfIron));
         });
     }
 
     // The player needs at least one piece of iron or its price. The server checks the rest.
     void forge(int slot, std::int64_t count) {
         const bool useIngots = find<CheckBox>("CheckBox_isUseGold").isTicked();
-        if (CommonFunc::getItemCount(BlackIron) < 1) {
+        if (CommonFunc::getItemCount(blackIron) < 1) {
             if (!useIngots) return uiNotify("", "", Error::NotEnoughItem);
             if (ownGold() < ironPrice()) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
         }

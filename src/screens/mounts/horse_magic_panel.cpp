@@ -9,7 +9,7 @@
 namespace {
 
 // A group is identified by the number before its first look.
-constexpr int gradeLooks = 0, rareLooks = RareMountLooks;
+constexpr int gradeLooks = 0, rareLooks = rareMountLooks;
 
 int sizeOf(int group) {
     if (group == gradeLooks) return static_cast<int>(gdHorseJinJie["maxLV"].num());

@@ -5,7 +5,7 @@
 #include "screens/mounts/mount_stand.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/tabs/tab_screen.h"
 #include "value/text.h"
 
@@ -23,7 +23,7 @@ constexpr const char* nextCaptions[] = {"Label_Blood_0", "Label_Attack_0", "Labe
 // Counts the looks of all grades up to this one, owned or not, and the rare looks that the player owns.
 std::int64_t bonusAt(int grade, std::int64_t type) {
     std::vector<int> looks = ownedMountLooks();
-    std::erase_if(looks, [](int look) { return look < RareMountLooks; });
+    std::erase_if(looks, [](int look) { return look < rareMountLooks; });
     for (int look = 1; look <= grade; ++look) looks.push_back(look);
     return mountBonus(looks)[type];
 }
@@ -152,7 +152,7 @@ private:
     }
 
     void highlightRow(std::int64_t row) {
-        if (row < 1 || row > MountSlots) return;
+        if (row < 1 || row > mountSlots) return;
         caption(highlighted).setColour(plainCaption);
         highlighted = row;
         caption(highlighted).setColour(highlight);

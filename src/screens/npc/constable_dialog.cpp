@@ -8,7 +8,7 @@
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/quick_buy.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 #include <charconv>
 

@@ -126,11 +126,11 @@ private:
     }
 
     void host(ScreenPtr service) {
-        auto& cover = add<Panel>(CanvasSize);
+        auto& cover = add<Panel>(canvasSize);
         cover.setAnchor({0, 0});
         cover.setFill(Colour{0, 0, 0}, 150);
         CommonFunc::addCover(cover);
-        if (service->info().file != "DominateRoadPanel") service->setPosition(WindowPlace);
+        if (service->info().file != "DominateRoadPanel") service->setPosition(windowPlace);
         addChild(std::move(service));
         const std::int64_t map = parse_prop::getProp_GhostMapID("gdMaps", npc, "npcs").num();
         if (map == gdvorlen::get_data("scene", "scene_id").num())

@@ -10,7 +10,7 @@ constexpr float rowStep = 29;
 
 SelfComboBox::SelfComboBox() {
     setSize(rowSize);
-    cover = &add<Panel>(Size{CanvasSize.w * 2, CanvasSize.h * 2});
+    cover = &add<Panel>(Size{canvasSize.w * 2, canvasSize.h * 2});
     cover->setEnabled(false);
     cover->onTap([this] { fold(); });
     auto& button = add<Button>();

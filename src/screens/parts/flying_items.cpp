@@ -23,7 +23,7 @@ void flyItems(Node& page, const std::vector<Reward>& items, const Flight& flight
     }
 }
 
-Node& holderOf(Node& page) {
+Node& flightOwner(Node& page) {
     for (Node* above = page.parent(); above; above = above->parent())
         if (dynamic_cast<Screen*>(above)) return *page.parent();
     return page;

@@ -18,4 +18,4 @@ void flyItems(Node& page, const std::vector<Reward>& items, const Flight& flight
 
 // The owner to use for a page that its window may replace during the flight: the page's parent. A page that
 // isn't inside another screen is its own owner.
-Node& holderOf(Node& page);
+Node& flightOwner(Node& page);

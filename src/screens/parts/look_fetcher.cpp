@@ -33,7 +33,7 @@ void LookFetcher::clear() {
     wanted.clear();
 }
 
-void LookFetcher::hear(const Event& event) {
+void LookFetcher::handleEvent(const Event& event) {
     if (wanted.empty()) return;
     if (isRefusal(event)) return finish(false);
     if (bringsPlayer(event, wanted.front().player)) finish(true);
@@ -44,10 +44,10 @@ void LookFetcher::ask() {
     requestPlayerData(wanted.front().player, reason);
 }
 
-void LookFetcher::finish(bool hasCome) {
+void LookFetcher::finish(bool isLoaded) {
     owner.stop(timer);
     const Then then = std::move(wanted.front().then);
     wanted.pop_front();
     if (!wanted.empty()) ask();
-    then(hasCome);
+    then(isLoaded);
 }

@@ -7,21 +7,21 @@
 
 // The core keeps the data of only one other player: the last one that was fetched. A LookFetcher therefore
 // fetches several players one after the other and calls back for each while the core still has its data. Its
-// screen passes all events to hear().
+// screen passes all events to handleEvent().
 //
 //     LookFetcher looks{*this, EntityProp::GetPlayerDataReason_Rank};
-//     looks.fetch(pid, [&figure](bool hasCome) { if (hasCome) figure.wearViewed(); });
+//     looks.fetch(pid, [&figure](bool isLoaded) { if (isLoaded) figure.wearViewed(); });
 class LookFetcher {
 public:
-    // `hasCome` is false when the server refused or didn't answer within ten seconds. The next player is
+    // `isLoaded` is false when the server refused or didn't answer within ten seconds. The next player is
     // fetched either way.
-    using Then = std::function<void(bool hasCome)>;
+    using Then = std::function<void(bool isLoaded)>;
 
     LookFetcher(Node& owner, int reason) : owner(owner), reason(reason) {}
 
     void fetch(std::int64_t player, Then then); // queued behind earlier calls
     void clear();                               // drops all of them without calling back
-    void hear(const Event& event);
+    void handleEvent(const Event& event);
 
 private:
     struct Wanted {
@@ -29,7 +29,7 @@ private:
         Then then;
     };
     void ask();
-    void finish(bool hasCome);
+    void finish(bool isLoaded);
 
     Node& owner;
     const int reason;

@@ -53,8 +53,8 @@ void popIn(Node& window) {
     const Point rest = window.position();
     window.setPosition(rest + toMiddle(window));
     window.setScale(0);
-    window.run(ease(Ease::BackOut, scaleTo(PopInSeconds, 1)));
-    window.run(ease(Ease::BackOut, moveTo(PopInSeconds, rest)));
+    window.run(ease(Ease::BackOut, scaleTo(popInSeconds, 1)));
+    window.run(ease(Ease::BackOut, moveTo(popInSeconds, rest)));
 }
 
 void floatUpAndDown(Node& picture, float height, double seconds) {

@@ -8,7 +8,7 @@ void growWhenPressed(Widget& button, float scale = 1.1f);
 void g_AdjustSelecteImageToPress(Widget& button, const std::string& frame, float scale = 1.1f);
 
 // Lets a window grow out of its centre: `popIn(layout())`.
-inline constexpr double PopInSeconds = 0.3;
+inline constexpr double popInSeconds = 0.3;
 void popIn(Node& window);
 
 // Moves a picture up and down forever, each way in `seconds`. A picture that is already moving is left alone,

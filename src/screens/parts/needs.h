@@ -4,7 +4,7 @@
 
 Colour metColour(bool isMet); // the game's green or red
 // Pure red and green, which some screens use instead.
-inline constexpr Colour Short{255, 0, 0}, Enough{0, 255, 0};
+inline constexpr Colour pureRed{255, 0, 0}, pureGreen{0, 255, 0};
 
 // What the player holds compared with what is needed: green when it is enough, otherwise red.
 Colour needColour(std::int64_t held, std::int64_t needed);

@@ -16,7 +16,7 @@ inline constexpr const char* counterChanged = "HandleMessageSyncPlayerEventDataN
 inline constexpr const char* itemAdded = "HandleMessageItemAddNotifyEx";
 inline constexpr const char* itemCounted = "HandleMessageItemUpdCountNotify";
 inline constexpr const char* itemRemoved = "HandleMessageItemRmvNotify";
-inline constexpr const char* itemTurned = "HandleMessageItemUpdSidNotify"; // into another kind
+inline constexpr const char* itemKindChanged = "HandleMessageItemUpdSidNotify"; // into another kind
 
 inline bool isFrom(const Event& event, std::string_view name,
                    std::initializer_list<std::string_view> sources) {

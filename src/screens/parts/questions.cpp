@@ -3,7 +3,6 @@
 #include "core/enums.h"
 #include "logic/client/user_data.h"
 #include "logic/notices/client_error.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/own_role.h"
 
 namespace {
@@ -24,7 +23,7 @@ void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& te
 
 void offerRecharge(Node& opener) { openFloatPanel(opener, tooLittleGold, onYes(openRecharge)); }
 
-Node& leadToRecharge(Node& opener) {
+Node& askThenOpenRecharge(Node& opener) {
     return openFloatPanel(opener, tooLittleGold, [](bool) { openRecharge(); });
 }
 
@@ -34,9 +33,9 @@ bool canPayGold(Node& opener, std::int64_t price) {
     return false;
 }
 
-bool hasGold(std::int64_t price, Poor told) {
+bool hasGold(std::int64_t price, LowGold told) {
     if (ownGold() >= price) return true;
-    if (told == Poor::IsTold) g_client_errorcode_notify_with_str("你的元宝不足");
+    if (told == LowGold::Toast) g_client_errorcode_notify_with_str("你的元宝不足");
     openRecharge();
     return false;
 }

@@ -1,9 +1,34 @@
 #pragma once
 
-#include "engine/node.h"
+#include "logic/notices/float_panel.h"
+#include "logic/runtime/screen.h"
 
-// Asks the question `kind` of gdTips, with `texts` in its placeholders, and calls `act` when the player
-// confirms. Calls it at once when the player has ticked "don't ask again" for the same kind and texts.
+// The confirm dialog. `kind` is always a row of gdTips, which has the question and the buttons, and `texts`
+// fill the placeholders of the question.
+class FloatPanel : public Screen {
+public:
+    using Screen::Screen;
+    virtual void setStr(const std::vector<Value>& texts) = 0; // fills the placeholders of the question
+    virtual void setText(const TextRuns& text) = 0;           // replaces the question of its kind
+    virtual void setisneedcolse(bool closes) = 0;             // false: confirming leaves it open
+};
+
+// Opens the dialog in `parent`. `choice` is called with true for yes and false for no, but not when the
+// player closes the dialog in another way.
+FloatPanel& openFloatPanel(Node& parent, int kind, Choice choice = {}, const std::vector<Value>& texts = {});
+
+// The same, but confirms at once if the player has ticked "don't ask again" for this question.
+void showFloatPanel(Node& parent, int kind, Choice choice = {}, const std::vector<Value>& texts = {});
+
+// For a question where "no" does nothing.
+inline Choice onYes(Callback act) {
+    return [act = std::move(act)](bool confirmed) {
+        if (confirmed) act();
+    };
+}
+
+// Calls `act` when the player confirms, or at once when the player has ticked "don't ask again" for the same
+// kind and texts.
 void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts = {},
               std::optional<Point> onOpener = {});
 
@@ -23,10 +48,10 @@ template <class Terms> Callback ifUnchanged(Terms terms, Callback act, Callback 
 
 // Tells the player that the gold isn't enough, and opens the recharge screen on a yes.
 void offerRecharge(Node& opener);
-Node& leadToRecharge(Node& opener); // the same, but either answer opens the recharge screen
+Node& askThenOpenRecharge(Node& opener); // the same, but either answer opens the recharge screen
 // Asks that question when the player can't pay: `if (canPayGold(*this, price)) buy();`
 bool canPayGold(Node& opener, std::int64_t price);
 
 // The same test without a question: if the gold isn't enough, it opens the recharge screen at once.
-enum class Poor { IsTold, IsNotTold };
-bool hasGold(std::int64_t price, Poor told = Poor::IsTold);
+enum class LowGold { Toast, Silent };
+bool hasGold(std::int64_t price, LowGold told = LowGold::Toast);

@@ -69,14 +69,14 @@ float SlotTierPopup::getContentSizeHeight() const {
     return list ? list->size().h : 0;
 }
 
-Callback hangBonusOver(Node& page, std::string file, std::vector<Value> values, float x) {
+Callback bonusPopupOpener(Node& page, std::string file, std::vector<Value> values, float x) {
     return [&page, file = std::move(file), values = std::move(values), x] {
         // `anchor` is the pop-up's y before the height of its list is subtracted, `foot` the lower edge of
         // its frame within the pop-up.
         constexpr float anchor = 290, foot = 260;
         auto* popup = dynamic_cast<SlotTierPopup*>(addPopup(page, file, values));
         if (!popup) return;
-        popup->setPosition(WindowPlace + Point{x, anchor - popup->getContentSizeHeight()});
+        popup->setPosition(windowPlace + Point{x, anchor - popup->getContentSizeHeight()});
         popup->layout().setY(foot + popup->layout().size().h / 2);
     };
 }

@@ -54,4 +54,4 @@ private:
 
 // Returns a tap callback that opens such a pop-up. Its upper edge is always at the same height, whether it
 // shows one tier or two.
-Callback hangBonusOver(Node& page, std::string file, std::vector<Value> values, float x = 0);
+Callback bonusPopupOpener(Node& page, std::string file, std::vector<Value> values, float x = 0);

@@ -9,7 +9,7 @@ inline void setUsable(Widget& button, bool usable) {
 }
 
 // The same for a button that has its own picture for the disabled state.
-inline void setLive(Widget& button, bool isLive) {
-    button.setTouchable(isLive);
-    button.setBright(isLive);
+inline void setUsableWithPicture(Widget& button, bool usable) {
+    button.setTouchable(usable);
+    button.setBright(usable);
 }

@@ -6,7 +6,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/screen.h"
-#include "screens/popups/approach_panel.h"
+#include "screens/parts/approach_panel.h"
 
 namespace {
 

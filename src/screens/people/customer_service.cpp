@@ -164,7 +164,7 @@ class QuestionDetailPanel final : public ServiceScreen {
 public:
     explicit QuestionDetailPanel(const OpenArgs& open) : ServiceScreen(open) {
         const Value question = open.value(1), answered = question["answertime"], answer = question["answer"];
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         find<Button>("Button_QD").onTap([this] { leave(); });
         auto &title = find<Label>("Label_Title"), &state = find<Label>("Label_State");
         title.setText(question["title"].text());

@@ -8,10 +8,10 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
 #include "logic/runtime/requests.h"
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/people/team_rows.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -26,7 +26,7 @@ constexpr auto refuse = g_client_errorcode_notify_with_str;
 class GuildTeamScreen : public Screen {
 protected:
     explicit GuildTeamScreen(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         openAsWindow();
     }
 
@@ -112,7 +112,7 @@ public:
         find<Button>("Button_Setting").onTap([this] { kick(); });
         find<Button>("Button_invite").onTap([this] { invite(); });
         find<Button>("Button_enter").onTap([this] { askToEnter(); });
-        add<Farewell>();
+        add<CloseNotifier>();
         redraw();
     }
 
@@ -136,7 +136,7 @@ public:
 
 private:
     // A child is removed before its screen, so this message is raised before the main interface is back.
-    struct Farewell final : Node {
+    struct CloseNotifier final : Node {
         void onExit() override { uiMessage("CloseGuildJDteamPanel"); }
     };
 

@@ -51,7 +51,7 @@ public:
             if (event.is("msg_change", taking) || isRefusal(event, taking)) takingAnswered();
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (request.id == Network::MsgDeleteMailReq) deletionAnswered(false);
         if (request.id == Network::MsgRcvMailItemReq) showActionState();
     }

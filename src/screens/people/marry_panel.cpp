@@ -91,7 +91,7 @@ private:
         showNeed(find<Label>("Label_ItemReq1"), held, needed);
         showItem(find<Widget>("Button_Item2"), {coins, 1});
         showCost(find<Label>("Label_ItemReq2"), money, price);
-        setLive(upgrade, held >= needed && money >= price);
+        setUsableWithPicture(upgrade, held >= needed && money >= price);
     }
 
     Button& upgrade = find<Button>("Button_Upgrade");
@@ -113,7 +113,7 @@ public:
         const auto elapsed =
             static_cast<std::int64_t>(Clock::device()) - HeroData::getProp(attr_ring_convey_time);
         if (elapsed <= 0 || elapsed > cooldown) return;
-        setLive(convey, false);
+        setUsableWithPicture(convey, false);
         timer = every(1, [this, end = Clock::device() + double(cooldown - elapsed)] {
             showTimeLeft(std::llround(end - Clock::device()));
         });
@@ -125,7 +125,7 @@ private:
     void showTimeLeft(std::int64_t left) {
         if (left > 0) return convey.setTitle(format("传送(%d分%d秒)", left / 60, left % 60));
         convey.setTitle("传送");
-        setLive(convey, true);
+        setUsableWithPicture(convey, true);
         stop(timer);
     }
 

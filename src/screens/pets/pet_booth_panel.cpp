@@ -15,7 +15,7 @@ public:
     explicit PetBoothPanel(const OpenArgs& open) : PetPage(open) {}
 
 private:
-    void showAnother() override {
+    void petChanged() override {
         sendRequest(Message(Network::MsgMarketSelectPetRequest).int32(pet->iid));
         shown.reset();
         redraw();

@@ -20,7 +20,7 @@ constexpr int ingotQuestion = 16, honourQuestion = 17, oneKeyQuestion = 54, coin
 constexpr int largeGain = 50, oneKeyVip = 4;
 constexpr const char* stars = "Image_Star%d";
 
-bool hasCollar() { return CommonFunc::getItemCount(PetCollar) > 0; }
+bool hasCollar() { return CommonFunc::getItemCount(petCollar) > 0; }
 
 // Coins are the only food whose price rises with each feeding, no matter which pet was fed.
 RequestKind coinFeeding() { return {Network::MsgFeedPetRequest, {anyValue, attr_money}}; }
@@ -33,11 +33,11 @@ void feed(std::int64_t iid, int food) {
         sendRequest(request);
 }
 
-void feedIf(bool canPay, int whenShort, std::int64_t iid, int food) {
+void feedIf(bool canPay, int shortageToast, std::int64_t iid, int food) {
     if (canPay)
         feed(iid, food);
     else
-        uiNotify("", "", whenShort);
+        uiNotify("", "", shortageToast);
 }
 
 void feedMany(std::int64_t iid, int food) {
@@ -72,7 +72,7 @@ public:
     }
 
 private:
-    void showAnother() override {
+    void petChanged() override {
         shownLevel = pet->lvl;
         shownExp = pet->exp;
         redraw();
@@ -105,7 +105,7 @@ private:
         find<Label>("Label_HonorOrMoneyCnt")
             .setNumber(takesCoins ? coinFeedingsLeft() : getProp(attr_achievement));
         coinsOrHonour.setTitle(petText(takesCoins ? "petGrowUpgrade_Money" : "petGrowUpgrade_Honor"));
-        find<Label>("Label_XQCnt").setNumber(CommonFunc::getItemCount(PetCollar));
+        find<Label>("Label_XQCnt").setNumber(CommonFunc::getItemCount(petCollar));
         collarOrIngots.setTitle(petText(hasCollar() ? "petGrowUpgrade_XiangQuan" : "petGrowUpgrade_Gold"));
         find<Label>("Label_GoldCnt").setNumber(ownGold());
     }

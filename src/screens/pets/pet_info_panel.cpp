@@ -42,7 +42,7 @@ public:
     }
 
 private:
-    void showAnother() override {
+    void petChanged() override {
         skills.scrollTo({});
         hint.setVisible(true);
         redraw();
@@ -57,7 +57,7 @@ private:
         const auto attributes = petAttributes(*pet);
         find<DigitLabel>("AtlasLabel_CombatNum").setNumber(attributes[0].now * 2 + attributes[1].now);
         showAttributes("");
-        find<Image>("Image_MaxLevel").setVisible(pet->lvl >= TopPetLevel);
+        find<Image>("Image_MaxLevel").setVisible(pet->lvl >= topPetLevel);
         showSkills();
         showState();
     }
@@ -65,9 +65,9 @@ private:
     // Lists the skills first, regardless of their slots, and fills the rest with locks.
     void showSkills() {
         int place = 0;
-        for (int slot = 1; slot <= PetSkillSlots; ++slot)
+        for (int slot = 1; slot <= petSkillSlots; ++slot)
             if (pet->skill(slot) > 0) showSkill(++place, slot);
-        while (place < PetSkillSlots) showSkill(++place, 0);
+        while (place < petSkillSlots) showSkill(++place, 0);
     }
 
     void showSkill(int place, int slot) {
@@ -135,7 +135,7 @@ private:
     // The check box only chooses what is checked here. The server decides what the player pays with.
     void rename() {
         if (useIngots.isTicked() && ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
-        if (!useIngots.isTicked() && CommonFunc::getItemCount(PetRenameCard) < 1)
+        if (!useIngots.isTicked() && CommonFunc::getItemCount(petRenameCard) < 1)
             return uiNotify("", "", Error::NotEnoughItem);
         const std::string name = find<TextField>("TextField_NewName").text();
         if (LoginFunc::testCreateName(name))
@@ -143,7 +143,7 @@ private:
     }
 
     std::int64_t iid = 0;
-    const std::int64_t price = gdItems[PetRenameCard]["price"].num();
+    const std::int64_t price = gdItems[petRenameCard]["price"].num();
     CheckBox& useIngots = find<CheckBox>("CheckBox_UseGold");
 };
 

@@ -23,7 +23,7 @@ constexpr struct {
                {"PetInheritPanel"},
                {"PetBoothPanel", 13},
                {"PetSkillPanel", 20},
-               {"PetEvolutionPanel", TopPetLevel}};
+               {"PetEvolutionPanel", topPetLevel}};
 constexpr int tabCount = std::size(petTabs), petShop = 6, petEgg = 38001;
 
 // The player's pets, beside a page about the selected one.

@@ -1,7 +1,7 @@
 #include "screens/pets/pet_page.h"
 
 #include "logic/tables/layout_fun.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 void PetPage::setPetIdx(int number) {
@@ -10,7 +10,7 @@ void PetPage::setPetIdx(int number) {
     if (pet->iid == before)
         redraw();
     else
-        showAnother();
+        petChanged();
 }
 
 void PetPage::showAttributes(const std::string& nextAtTopLevel) {
@@ -18,7 +18,7 @@ void PetPage::showAttributes(const std::string& nextAtTopLevel) {
     for (const auto& [now, next] : petAttributes(*pet)) {
         find<Label>(format("Label_CurAttr%d", ++row)).setNumber(now);
         find<Label>(format("Label_NextAttr%d", row))
-            .setText(pet->lvl < TopPetLevel ? std::to_string(next) : nextAtTopLevel);
+            .setText(pet->lvl < topPetLevel ? std::to_string(next) : nextAtTopLevel);
     }
 }
 

@@ -13,8 +13,8 @@ public:
     void setPetIdx(int number);
 
 protected:
-    virtual void showAnother() { redraw(); } // also drops what the player picked for the last pet
-    virtual void redraw() = 0;               // the same pet, whose record may have changed
+    virtual void petChanged() { redraw(); } // also drops what the player picked for the last pet
+    virtual void redraw() = 0;              // the same pet, whose record may have changed
 
     void showAttributes(const std::string& nextAtTopLevel);
     void explainOnTap(const char* textKey); // on the question mark

@@ -20,7 +20,7 @@ std::int64_t opening(int slot) { return gdPetSkillOpen[slot]["level"].num(); }
 
 std::string openingText(int slot) {
     const auto level = static_cast<int>(opening(slot));
-    if (level > TopPetLevel)
+    if (level > topPetLevel)
         return std::to_string(level / levelsPerRebirth) + get_layout_string("common", "text13");
     return format(get_layout_string("common", "text14"), petGrade(level), petStar(level));
 }
@@ -29,7 +29,7 @@ std::string openingText(int slot) {
 int nextRebirthSlot(std::int64_t reached) {
     int next = 1;
     std::int64_t lowest = lastOpening + 1;
-    for (int slot = 1; slot <= PetSkillSlots; ++slot) {
+    for (int slot = 1; slot <= petSkillSlots; ++slot) {
         if (opening(slot) <= std::max(reached, levelsPerRebirth) || opening(slot) >= lowest) continue;
         next = slot;
         lowest = opening(slot);
@@ -48,7 +48,7 @@ public:
     explicit PetSkillPanel(const OpenArgs& open) : PetPage(open) {
         explainOnTap("petSkillExplainText");
         for (int grade = 1; grade <= refreshGrades; ++grade) offerRefresh(grade);
-        for (int slot = 1; slot <= PetSkillSlots; ++slot) {
+        for (int slot = 1; slot <= petSkillSlots; ++slot) {
             for (Widget* target : targets(slot)) target->onTap([this, slot] { choose(slot); });
             find<Label>(format("Label_Open%d", slot)).setText(openingText(slot));
         }
@@ -75,7 +75,7 @@ private:
         });
     }
 
-    void showAnother() override {
+    void petChanged() override {
         choose(0);
         redraw();
     }
@@ -88,8 +88,8 @@ private:
     void showSlots() {
         const std::int64_t reached = levelWeight(pet->rebirths(), pet->lvl);
         const int next = nextRebirthSlot(reached);
-        for (int slot = 1; slot <= PetSkillSlots; ++slot) {
-            const bool isSeen = opening(slot) <= std::max<std::int64_t>(TopPetLevel, reached) || slot == next;
+        for (int slot = 1; slot <= petSkillSlots; ++slot) {
+            const bool isSeen = opening(slot) <= std::max<std::int64_t>(topPetLevel, reached) || slot == next;
             button(slot).setVisible(isSeen);
             find<Label>(format("Label_Open%d", slot)).setVisible(isSeen);
             showSkill(slot);
@@ -128,7 +128,7 @@ private:
         find<Label>("Label_NeedMateria")
             .setText(fragmentText(material, "needLowerMateria", "needSeniorMateria"));
         showNeed(find<Label>("Label_MateriaCnt"), held, needed);
-        setLive(upgrade, held != 0 && needed <= held);
+        setUsableWithPicture(upgrade, held != 0 && needed <= held);
     }
 
     Button& button(int slot) { return find<Button>(format("Button_Skill%d", slot)); }

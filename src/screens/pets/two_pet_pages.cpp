@@ -31,7 +31,7 @@ public:
         for (int number = 1; number <= g_user_pet_get_count(); ++number) {
             const UserPetPtr pet = g_user_pet_get_by_num(number);
             if (!pet || pet->iid == mainIid) continue;
-            if (forInheritance || (pet->lvl == TopPetLevel && pet->rebirths() <= rebirths)) offer(*pet);
+            if (forInheritance || (pet->lvl == topPetLevel && pet->rebirths() <= rebirths)) offer(*pet);
         }
         find<Label>("Label_NoPet").setVisible(!selected);
     }
@@ -77,7 +77,7 @@ protected:
     virtual bool showCosts() = 0; // false keeps the button dim
     virtual void submit() = 0;
 
-    void showAnother() final {
+    void petChanged() final {
         second = 0;
         redraw();
     }
@@ -101,7 +101,7 @@ private:
         auto& head = find<Image>("Image_AssistantHeadIcon");
         head.setOpacity(second ? 255 : 0);
         if (const UserPetPtr other = g_user_pet_get_by_iid(second)) head.setPicture(petHeadPicture(*other));
-        setLive(go, second && hasMaterial);
+        setUsableWithPicture(go, second && hasMaterial);
     }
 
     bool hasMaterial = false;
@@ -116,13 +116,13 @@ public:
         showItem(find<Image>("Image_ItemBkg"), {gdPetReborn[1]["reqItem"].num(), 1});
         find<Label>("Label_Desc").setText(petText("petEvolutionExpalinText"));
         onMessage(Network::MsgpetRebornResponse, [this](MessageReader& in) {
-            if (readEvolutionResult(in) == Error::Success) showAnother();
+            if (readEvolutionResult(in) == Error::Success) petChanged();
         });
     }
 
 private:
     bool showCosts() override {
-        const Value step = comingEvolution(*pet);
+        const Value step = nextEvolution(*pet);
         const std::int64_t held = CommonFunc::getItemCount(step["reqItem"].num()),
                            needed = step["reqCount"].num();
         showNeed(find<Label>("Label_Count"), held, needed);
@@ -148,7 +148,7 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (function == FuncProp::petInherit && result == Error::Success) showAnother();
+        if (function == FuncProp::petInherit && result == Error::Success) petChanged();
     }
 
 private:

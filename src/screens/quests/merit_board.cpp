@@ -210,14 +210,14 @@ private:
         const std::int64_t left = questCounts(line).left();
         if (refreshing) return stopRefreshing();
         if (stars() == topMeritStars) return g_client_errorcode_notify_with_str("星级已满");
-        if (!canPayRefresh()) return askForStars(); // the server's refusal says what is missing
+        if (!canPayRefresh()) return requestStarRefresh(); // the server's refusal says what is missing
         if (left > 0) return startRefreshing();
         if (left == 0) g_client_errorcode_notify_with_str("今日次数已用完");
     }
 
     // Sends one request at a time. Otherwise those already sent would still cost money after the tenth star.
     void startRefreshing() {
-        refreshing = every(gdQuests[quest.id]["isguide"] ? 0.01 : 1, [this] { askForStars(); });
+        refreshing = every(gdQuests[quest.id]["isguide"] ? 0.01 : 1, [this] { requestStarRefresh(); });
         find<Label>("Label_26", refreshButton.get()).setText("停止");
     }
 
@@ -227,7 +227,7 @@ private:
         if (refreshButton) find<Label>("Label_26", refreshButton.get()).setText("自动刷新");
     }
 
-    void askForStars() const {
+    void requestStarRefresh() const {
         sendOnce(Message(Network::MsgDailyQuestRefreshStarRequest).int16(line).int16(quest.id));
     }
 

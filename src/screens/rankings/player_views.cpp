@@ -46,12 +46,12 @@ public:
     using Screen::Screen;
 
     void onEvent(const Event& event) override {
-        if (doll) doll->hear(event);
+        if (doll) doll->handleEvent(event);
     }
 
 protected:
     void dress(Wearer wearer) {
-        hearAlways();
+        alwaysReceiveEvents();
         doll.emplace(layout(), find<Widget>("Panel_Figure"), std::move(wearer));
     }
 

@@ -119,7 +119,7 @@ private:
         allowNext(true);
     }
 
-    void allowNext(bool allowed) { setLive(next, allowed); }
+    void allowNext(bool allowed) { setUsableWithPicture(next, allowed); }
 
     std::string table() const { return format("rankTableName_%d", chart); }
     Value field(int row, const char* key) const { return gdvorlen::get_sub_data("rank", table(), row, key); }

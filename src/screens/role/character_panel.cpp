@@ -43,16 +43,16 @@ Wearer player() {
 class CharacterPanel final : public Screen {
 public:
     explicit CharacterPanel(const OpenArgs& open) : Screen(open) {
-        hearAlways();
+        alwaysReceiveEvents();
         showTreasures(layout(), true);
-        tellWho();
+        showIdentity();
         setUpButtons();
         showRightMenu(open.value(1).num());
         if (open.value(2).num() == 0) onItemUse([this](std::int64_t iid) { useItem(user, iid); });
     }
 
     void onEvent(const Event& event) override {
-        doll.hear(event);
+        doll.handleEvent(event);
         if (event.is("ui_change", "RemoveRolePanelMSG")) layout().setEnabled(false);
         if (event.is("ui_change", "AddRolePanelMSG")) layout().setEnabled(true);
         if (event.is("msg_finish", "HandleMessageReNameResponse")) showName();
@@ -61,7 +61,7 @@ public:
 private:
     void showName() { find<Label>("Label_Name_0").setText(GameData::getRoleName()); }
 
-    void tellWho() {
+    void showIdentity() {
         showName();
         auto& guild = find<Label>("Label_Name");
         const std::string name = GuildData::getMyGuildName();

@@ -10,7 +10,7 @@ namespace {
 class CharacterRightPanel final : public Screen {
 public:
     explicit CharacterRightPanel(const OpenArgs& open) : Screen(open) {
-        hearAlways();
+        alwaysReceiveEvents();
         showTreasures(layout(), false);
         find<Label>("Label_Name").setText(GameData::getRoleName(false));
         find<Button>("Button_shen").onTap([] { uiMessage("openrankshenzhuangpanel"); });
@@ -20,7 +20,7 @@ public:
         if (open.asked(1).isText("MainPanel") && open.asked(4).num() == 2) addScene(*this, "HonorPanel");
     }
 
-    void onEvent(const Event& event) override { doll.hear(event); }
+    void onEvent(const Event& event) override { doll.handleEvent(event); }
 
 private:
     Widget& stand = find<Widget>("Panel_Figure");

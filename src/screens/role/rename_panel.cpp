@@ -2,7 +2,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 
 namespace {
 

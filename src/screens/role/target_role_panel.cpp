@@ -66,8 +66,8 @@ public:
 class TargetRolePanel final : public TabScreen {
 public:
     explicit TargetRolePanel(const OpenArgs& open) : TabScreen(open) {
-        setPosition(WindowPlace);
-        hearAlways();
+        setPosition(windowPlace);
+        alwaysReceiveEvents();
         openAsWindow([] {}); // only its button closes it
         closeOnTap("Button_Close");
         for (const Tab& tab : tabs) {
@@ -114,7 +114,7 @@ private:
         part<Button>("Button_Addition").onTap([this] {
             addPopup(*this, "ForgingAdditionTip", {RebirthBonus, false});
         });
-        tellWho();
+        showIdentity();
         showHalos();
         showRing();
         auto& stand = part<Widget>("main_box_background1_0");
@@ -123,7 +123,7 @@ private:
         addEffect(stand, Effect::figureFront);
     }
 
-    void tellWho() {
+    void showIdentity() {
         part<Label>("Label_Name").setText(GameData::getRoleName(false));
         const TextRun reborn = g_get_reborn_str_and_color(GameData::getOtherRoleReborn());
         auto& rebirth = part<Label>("Label_Reborn");

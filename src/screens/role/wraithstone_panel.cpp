@@ -7,8 +7,8 @@
 #include "logic/items/stone_set.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 
 using namespace ItemPosition;
 

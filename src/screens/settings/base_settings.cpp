@@ -5,7 +5,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/world_data.h"
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 #include "screens/settings/switch_screen.h"
 #include "value/random.h"
 #include "value/text.h"

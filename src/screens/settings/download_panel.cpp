@@ -4,8 +4,8 @@
 #include "logic/client/user_data.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/questions.h"
 #include "value/text.h"
 
 namespace {

@@ -22,7 +22,7 @@ constexpr Size rowSize{450, 125};
 class CarryShopPanel final : public TabScreen {
 public:
     explicit CarryShopPanel(const OpenArgs& open) : TabScreen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         for (const int number : {goodsTab, buyBackTab})
             addTab(number, find<Button>("Button_switch" + std::to_string(number)));
         light(tab);

@@ -18,16 +18,17 @@ std::int64_t guildLevel() { return GuildData::getGuildProp(GuildProp::guild_leve
 
 struct ShopCurrency {
     int property;
-    const char* whenShort;
+    const char* shortageToast;
     bool needsGuildLevel = false; // the layout of the cells is made for this case
     const char* caption = "";     // caption of the price in all other cases
 };
-constexpr ShopCurrency contribution{
-    .property = EntityProp::attr_guild_contribution, .whenShort = "行会贡献不足！", .needsGuildLevel = true};
+constexpr ShopCurrency contribution{.property = EntityProp::attr_guild_contribution,
+                                    .shortageToast = "行会贡献不足！",
+                                    .needsGuildLevel = true};
 constexpr ShopCurrency spirit{
-    .property = EntityProp::attr_magic_value, .whenShort = "灵力值不足！", .caption = "灵力值"};
+    .property = EntityProp::attr_magic_value, .shortageToast = "灵力值不足！", .caption = "灵力值"};
 constexpr ShopCurrency points{
-    .property = EntityProp::attr_score, .whenShort = "积分不足！", .caption = "积分"};
+    .property = EntityProp::attr_score, .shortageToast = "积分不足！", .caption = "积分"};
 
 std::optional<ShopCurrency> currencyOfBuytype(int buytype) {
     if (buytype == 8) return contribution;
@@ -90,7 +91,7 @@ private:
         if (!paid) return true;
         if (paid->needsGuildLevel && condition(offer.place, "reqguildlvl") > guildLevel())
             return refuse("行会等级不足！");
-        if (offer.price > HeroData::getProp(paid->property)) return refuse(paid->whenShort);
+        if (offer.price > HeroData::getProp(paid->property)) return refuse(paid->shortageToast);
         return true;
     }
 
@@ -129,7 +130,7 @@ public:
         if (kind.isCovered) darkCover();
         if (kind.showsGuildLevel) find<Label>("Label_55").setNumber(guildLevel());
         if (kind.isWindow) {
-            setPosition(WindowPlace);
+            setPosition(windowPlace);
             backdrop();
             closeOnTap(kind.closeButton);
         }

@@ -23,7 +23,7 @@ constexpr int perRow = 3, perPage = 6;
 struct PriceUnit {
     int property;
     const char* mark;
-    int whenShort;
+    int shortageToast;
 };
 
 PriceUnit priceUnitOf(int buytype) {
@@ -63,7 +63,7 @@ bool GoodsPage::buy(Offer offer) {
 bool GoodsPage::canPay(int buytype, std::int64_t price) {
     const PriceUnit unit = priceUnitOf(buytype);
     if (price <= HeroData::getProp(unit.property)) return true;
-    CommonFunc::showFloatPanelWithShopErrorTip(unit.whenShort);
+    CommonFunc::showFloatPanelWithShopErrorTip(unit.shortageToast);
     return false;
 }
 

@@ -8,8 +8,8 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/own_role.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 #include "screens/shops/goods_page.h"
 #include "screens/tabs/tab_screen.h"
 
@@ -34,7 +34,7 @@ public:
         const int tab = asked >= 1 && asked <= std::ssize(shops) ? static_cast<int>(asked) : 1;
         if (isAsked) jumpItem = record.value(3).num();
         light(tab);
-        firstRequest = after(PopInSeconds, [this, tab] { show(tab); });
+        firstRequest = after(popInSeconds, [this, tab] { show(tab); });
     }
 
     void onEvent(const Event& event) override {

@@ -5,7 +5,7 @@
 #include "logic/skills/skill_records.h"
 #include "logic/state/world_data.h"
 #include "logic/text/colour.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/skills/cast_demo.h"
 #include "screens/skills/skill_row.h"
 #include "value/text.h"

@@ -3,7 +3,7 @@
 #include "logic/role/growth_checks.h"
 #include "logic/runtime/network.h"
 #include "logic/skills/skill_records.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/skills/skill_row.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "screens/parts/middle.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/pictures.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/skills/skill_row.h"
 
 #include <algorithm>
@@ -25,7 +25,7 @@ Point middleOnCanvas(const Node& node) { return node.toWorld(middleOf(node)); }
 class SkillPanelSet final : public Screen {
 public:
     explicit SkillPanelSet(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         listSkills();
         listItems();
         drawSlots();

@@ -30,7 +30,7 @@ std::int64_t askedSkill(const OpenArgs& open) {
 class SkillUpgrade final : public Screen {
 public:
     explicit SkillUpgrade(const OpenArgs& open) : Screen(open), selected(askedSkill(open)) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         show(selected);
         use.onTap([this] { useBook(); });
         closeOnTap("Button_Close");
@@ -122,7 +122,7 @@ public:
     explicit SkillBookGet(const OpenArgs& open) : Screen(open) {
         constexpr int demonSlayer = 12116, booksShop = 4;
         const int level = HeroData::getLevel();
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         closeOnTouchOutside();
         closeOnTap("Button_Close");
         find<Button>("Button_87_0_0").onTap([level] {

@@ -38,7 +38,7 @@ void TabHub::build() {
         if (!isListed(tab)) continue;
         listed.push_back(&tab);
         std::string plain = std::string(tab.word) + ".png", lit = std::string(tab.word) + "_sel.png";
-        if (hub.litIsPlain) plain.swap(lit);
+        if (hub.swapsTabPictures) plain.swap(lit);
         addTab(tab.number, list.addItem(), plain, lit);
     }
     open(firstTab(asked));

@@ -30,7 +30,7 @@ struct Hub {
     void (*scan)() = nullptr;              // runs before each refresh of the red points
     const char* alsoOpenedAs = nullptr;    // another screen name for which the router opens this
     bool reloadsFirstTab = false;          // the first tap loads its page even if that is open
-    bool litIsPlain = false;               // word.png is for the chosen tab, word_sel.png for the others
+    bool swapsTabPictures = false;         // word.png is for the chosen tab, word_sel.png for the others
     bool reloadsOpenTab = false;           // a tap on the open tab reloads its page
     bool asksEverySecond = false;          // refreshes the red points every second
     bool opensClosedTabs = false;          // an opener can also ask for a tab that isn't listed

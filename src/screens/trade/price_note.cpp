@@ -28,7 +28,7 @@ public:
         : Screen(open),
           kind(member), sale{open.asked(4).num(), gdAllUserItem[static_cast<int>(open.asked(3).num())]->count,
                              std::ssize(goodsOnOwnStall())} {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         if (NodePtr icon = CommonFunc::getItemIcon(open.asked(2).num()))
             placeIcon(find<Widget>("box"), std::move(icon));
         choose(kind.coins);

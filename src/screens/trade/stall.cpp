@@ -19,7 +19,7 @@
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 #include <algorithm>
 
@@ -40,7 +40,7 @@ using ItemProp::Item_Market_Price, ItemProp::Item_Market_Type;
 class StallWindow : public Screen {
 protected:
     explicit StallWindow(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         backdrop();
         keepMainInterfaceHidden();
         closeOnTap("Button_Close");
@@ -146,7 +146,7 @@ private:
 class StallLog final : public Screen {
 public:
     explicit StallLog(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         closeOnTap(layout());
         closeOnTap("Button_15");
         for (const StallSale& sale : *gdStallSellRecord) addLine(sale);
@@ -202,7 +202,7 @@ private:
 class StallBuyNote final : public Screen {
 public:
     explicit StallBuyNote(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         const ItemPtr good = gdAllUserItem[static_cast<int>(open.asked(3).num())];
         const std::int64_t price = good->value(Item_Market_Price), money = good->value(Item_Market_Type);
         if (NodePtr icon = CommonFunc::getItemIcon(good->sid))

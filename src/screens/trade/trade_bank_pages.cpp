@@ -16,7 +16,7 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/level_badge.h"
 #include "screens/parts/row_selection.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 #include <algorithm>

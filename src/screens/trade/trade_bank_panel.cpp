@@ -13,7 +13,7 @@ constexpr struct {
 class TradeBankPanel final : public TabScreen {
 public:
     explicit TradeBankPanel(const OpenArgs& open) : TabScreen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         closeOnTouchOutside();
         keepMainInterfaceHidden();
         closeOnTap("Button_close");

@@ -146,7 +146,7 @@ private:
         find<RichText>("Label_desc", &cell).setRuns(priceOf(row, lacksItem, lacksPoints));
         auto& button = find<Button>("Button", &cell);
         if (!lacksItem && !lacksPoints) return button.onTap(std::move(trade));
-        setLive(button, false);
+        setUsableWithPicture(button, false);
         find<Label>("Label_name", &button)
             .setText(
                 getString(lacksItem ? "ui_integration_not_enough_equip" : "ui_integration_not_enough_int"));

@@ -111,7 +111,7 @@ private:
         if (isPending(RequestKind(request))) return;
         const bool hasKey = chosen.kind == single.kind && CommonFunc::getItemCount(huntKey) > 0;
         if (!hasKey && ownGold() < chosen.leastGold) {
-            leadToRecharge(*this);
+            askThenOpenRecharge(*this);
             return;
         }
         sendOnce(request);
@@ -137,7 +137,7 @@ private:
         for (const Draw& several : std::span(draws).subspan(1)) {
             auto& price = find<Label>(several.label);
             price.setText(format("%d元宝", several.price));
-            price.setColour(ownGold() >= several.price ? Enough : Short);
+            price.setColour(ownGold() >= several.price ? pureGreen : pureRed);
         }
         const int keys = CommonFunc::getItemCount(huntKey);
         find<RichText>(single.label)

@@ -10,7 +10,6 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/last_day_text.h"
@@ -20,8 +19,8 @@
 #include "screens/parts/numeral.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "value/text.h"
 
 namespace {
@@ -42,7 +41,7 @@ std::string timeText(std::int64_t left) {
 class MagicalRingPanel final : public Screen {
 public:
     explicit MagicalRingPanel(const OpenArgs& open) : Screen(open) {
-        setPosition(WindowPlace);
+        setPosition(windowPlace);
         backdrop();
         keepMainInterfaceHidden();
         playWindowSounds();
@@ -142,7 +141,7 @@ private:
         last = deed;
         const bool again = deed == Deed::Reactivate;
         if (gold < (again ? gdArdentRing[1] : next())["reqgold"].num()) {
-            if (!tooPoor) tooPoor = leadToRecharge(*this);
+            if (!tooPoor) tooPoor = askThenOpenRecharge(*this);
             return;
         }
         const auto pay = [again] {

@@ -3,9 +3,9 @@
 #include "core/enums.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 #include "screens/parts/ways_to_get.h"
-#include "screens/popups/tips_panel.h"
 
 namespace {
 

@@ -11,7 +11,7 @@ const TreasureProfile officialSeal{
     .ending = "",
     .treasure = Treasures::officialSeal,
     .essence = "功勋",
-    .whenShort = 18044,
+    .shortageToast = 18044,
     .help = 59,
     .showLook = [](Widget& showcase,
                    std::int64_t rank) { showRankPicture(showcase, "guanzhi", "guanyin", rank); },

@@ -28,7 +28,7 @@ bool mayBuyPotion(Screen& popup, std::int64_t potion) {
         return false;
     }
     if (ownGold() >= gdItems[potion]["shopprice"].num()) return true;
-    leadToRecharge(popup);
+    askThenOpenRecharge(popup);
     return false;
 }
 

@@ -32,7 +32,7 @@ public:
         find<Label>("Label_job").setText("全职");
         showAttributes(
             layout(), {"Label_%d", "Label_%d_0", 1, ":", {"Label_%d", "Label_%d_0"}, true},
-            attributeLines(kind.treasure.attributes[rank * StarsOfRank]["attrs"], HeroData::getJob()));
+            attributeLines(kind.treasure.attributes[rank * starsOfRank]["attrs"], HeroData::getJob()));
         if (kind.icon)
             showIcon(kind);
         else

@@ -57,9 +57,9 @@ const TreasureProfile pages[] = {
     {.screen = "FloatxueyuPanel",
      .ending = "",
      .treasure = Treasures::bloodJade,
-     .mayRise = g_function_xueyu_jihuo_shengji,
+     .canUpgrade = g_function_xueyu_jihuo_shengji,
      .essence = "仙玉精华",
-     .whenShort = 18042,
+     .shortageToast = 18042,
      .help = 57,
      .showLook = [](Widget& showcase, std::int64_t rank) { showFloating(showcase, "xueyu", "xueyu", rank); },
      .ways = [](Screen& page) -> std::vector<WayToGet> {
@@ -74,9 +74,9 @@ const TreasureProfile pages[] = {
     {.screen = "ShenDunPanel",
      .ending = "_0",
      .treasure = Treasures::shield,
-     .mayRise = g_function_shendun_jihuo_shengji,
+     .canUpgrade = g_function_shendun_jihuo_shengji,
      .essence = "神石精华",
-     .whenShort = 18043,
+     .shortageToast = 18043,
      .help = 58,
      .showLook = [](Widget& showcase,
                     std::int64_t rank) { showFloating(showcase, "shendun", "dunpai", rank); },
@@ -85,13 +85,13 @@ const TreasureProfile pages[] = {
      },
      .tipKind = 2,
      .celebrated = {treasure_upgrade, treasure_exp_buy},
-     .soundNeedsStar = true},
+     .celebratesOnlyWithStar = true},
     {.screen = "LongxinPanel",
      .ending = "_0",
      .treasure = Treasures::dragonSoul,
-     .mayRise = g_function_longxin_jihuo_shengji,
+     .canUpgrade = g_function_longxin_jihuo_shengji,
      .essence = "灵珠精华",
-     .whenShort = 18045,
+     .shortageToast = 18045,
      .help = 60,
      .showLook = [](Widget& showcase,
                     std::int64_t rank) { showFloating(showcase, "longxin", "longxin", rank); },
@@ -110,9 +110,9 @@ void goForKilinEssence() {
 const TreasureProfile kilinArm{.screen = "QilinBiPanel",
                                .ending = "_0_0",
                                .treasure = Treasures::kilinArm,
-                               .mayRise = g_function_qilinbi_jihuo_shengji,
+                               .canUpgrade = g_function_qilinbi_jihuo_shengji,
                                .essence = "麒麟臂精华",
-                               .whenShort = 19159,
+                               .shortageToast = 19159,
                                .help = 122,
                                .showLook =
                                    [](Widget& showcase, std::int64_t rank) {
@@ -126,7 +126,7 @@ const TreasureProfile kilinArm{.screen = "QilinBiPanel",
                                .tipKind = 4,
                                .style = {.range = RangeIf::Always},
                                .lines = SIZE_MAX,
-                               .soundNeedsStar = true};
+                               .celebratesOnlyWithStar = true};
 
 class QilinBiPanel final : public TreasurePage {
 public:

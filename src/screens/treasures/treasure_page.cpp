@@ -11,8 +11,8 @@
 #include "screens/parts/numbered.h"
 #include "screens/parts/numeral.h"
 #include "screens/parts/pictures.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 
 namespace {
 constexpr std::size_t mostRanks = 15;
@@ -62,7 +62,7 @@ void TreasurePage::showState() {
     if (profile.ways) find<Button>("Button_Get").setEnabled(grows);
     own("Button_66").setVisible(!isOwned);
     own("Image_left_2_bg")
-        .setVisible(isOwned && (level != profile.starlessLevel || row()["star"] != StarsOfRank));
+        .setVisible(isOwned && (level != profile.starlessLevel || row()["star"] != starsOfRank));
     own("Image_53").setVisible(isOwned && !grows);
 }
 
@@ -76,7 +76,7 @@ void TreasurePage::showEssence() {
     own<Label>("Label_shengji_m")
         .setText(format(SystemFunc::getString("str_baowu_shengji_info"), stars, profile.essence));
     if (auto* caption = dynamic_cast<Label*>(own("Button_shengji").seek("Label_10")))
-        caption->setText(stars == StarsOfRank ? "进阶" : "升星");
+        caption->setText(stars == starsOfRank ? "进阶" : "升星");
     find<Label>("Label_left").setNumber(collected);
     find<Label>("Label_right").setNumber(needed);
     find<ProgressBar>("ProgressBar").setPercent(needed > 0 ? 100.0 * collected / needed : 100);
@@ -88,7 +88,7 @@ void TreasurePage::lightStars() {
     showStars(layout(), "Image_star_%d", stars, profile.stars);
     for (int i = 1; Node* star = numbered(layout(), "Image_star_%d", i); ++i) star->removeChildren();
 
-    const bool beginsRank = lastStar == StarsOfRank && stars == 1;
+    const bool beginsRank = lastStar == starsOfRank && stars == 1;
     if (!beginsRank && stars != lastStar + 1) return;
     lastStar = stars;
     flash(stars);
@@ -103,7 +103,7 @@ void TreasurePage::flash(std::int64_t number) {
 }
 
 void TreasurePage::celebrate() {
-    if (lastStar == 0 && profile.soundNeedsStar) return;
+    if (lastStar == 0 && profile.celebratesOnlyWithStar) return;
     flash(lastStar);
     if (lastStar == 1) addEffect(layout(), Effect::stageBurst, true);
     AudioFunc::playSound(SoundEffect::shengjie);
@@ -140,7 +140,7 @@ void TreasurePage::fillPreview() {
     if (level == 0 || !profile.listsRanks || !list.items().empty()) return;
     list.setModel(loadWidget("ListItemFrame"));
     for (const Value& last : profile.treasure.levels.value().list()) {
-        if (last["star"] != StarsOfRank || list.items().size() == mostRanks) continue;
+        if (last["star"] != starsOfRank || list.items().size() == mostRanks) continue;
         const int position = static_cast<int>(list.items().size());
         Widget& cell = list.addItem();
         find<Label>("Label_name", &cell).setText(last["name"].text());
@@ -158,8 +158,8 @@ void TreasurePage::fillRankCell(Widget& cell, const Value& last, int position) {
 }
 
 void TreasurePage::raise() {
-    if (collected < needed) return tellShort();
-    if (!isAtTop() && (!profile.mayRise || profile.mayRise()))
+    if (collected < needed) return showShortage();
+    if (!isAtTop() && (!profile.canUpgrade || profile.canUpgrade()))
         sendOnce(FuncProp::treasure_upgrade, profile.treasure.kind);
 }
 

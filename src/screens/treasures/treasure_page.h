@@ -10,10 +10,10 @@ struct TreasureProfile {
     ScreenInfo screen;
     const char* ending; // ending of the names of its outer widgets
     const RankedTreasure& treasure;
-    bool (*mayRise)() = nullptr; // any condition besides the essence
+    bool (*canUpgrade)() = nullptr; // any condition besides the essence
     const char* essence;
-    int whenShort = 0; // code of the toast when the essence doesn't suffice
-    int help;          // a row of gddescription
+    int shortageToast = 0; // code of the toast when the essence doesn't suffice
+    int help;              // a row of gddescription
     void (*showLook)(Widget& showcase, std::int64_t rank);
     std::vector<WayToGet> (*ways)(Screen& page) = nullptr;
     int tipKind = 0; // the treasure's number in ItemTips
@@ -27,7 +27,7 @@ struct TreasureProfile {
     std::int64_t starlessLevel = 150;
     int purchase = FuncProp::treasure_exp_buy;
     std::vector<int> celebrated = {FuncProp::treasure_upgrade}; // functions whose success is celebrated
-    bool soundNeedsStar = false;                                // no celebration without a star
+    bool celebratesOnlyWithStar = false;                        // no celebration without a star
     bool hasEffects = true;                                     // shows glows, and flashes on its stars
     bool activatesHere = false;                                 // otherwise the guide gives it to the player
     bool listsRanks = true;
@@ -50,7 +50,7 @@ protected:
     virtual void showRank(std::int64_t rank);
     virtual void showAttributeLines();
     virtual void fillRankCell(Widget& cell, const Value& last, int position); // `last`: the rank's tenth star
-    virtual void tellShort() { uiNotify("", "", profile.whenShort); }
+    virtual void showShortage() { uiNotify("", "", profile.shortageToast); }
 
     std::vector<AttributeLine> linesAt(std::int64_t ofLevel) const;
     void showColumns(std::vector<AttributeLine> now, std::vector<AttributeLine> next, int firstLabel = 1);

@@ -7,7 +7,7 @@
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/numbered.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/welfare/welfare_parts.h"
 
 #include <charconv>

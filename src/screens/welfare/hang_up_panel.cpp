@@ -9,8 +9,8 @@
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
-#include "screens/popups/tips_panel.h"
 #include "screens/welfare/welfare_parts.h"
 
 namespace {
@@ -175,7 +175,7 @@ private:
     }
 
     static void buyScroll() {
-        if (!hasGold(scrollPrice, Poor::IsNotTold)) return;
+        if (!hasGold(scrollPrice, LowGold::Silent)) return;
         sendRequest(Message(Network::MsgBuyItemInShopRequest).int32(scrollShop).int32(firstScroll).int32(1));
     }
 

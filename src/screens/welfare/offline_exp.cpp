@@ -6,7 +6,6 @@
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
-#include "screens/main/float_panel.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
@@ -41,8 +40,8 @@ public:
 private:
     // It has no close button. Opened on its own, it closes with a touch outside.
     void onOpened() override {
-        if (&holderOf(*this) != this) return;
-        layout().setPosition(fromWorld({CanvasSize.w / 2, CanvasSize.h / 2}));
+        if (&flightOwner(*this) != this) return;
+        layout().setPosition(fromWorld({canvasSize.w / 2, canvasSize.h / 2}));
         closeOnTouchOutside();
     }
 

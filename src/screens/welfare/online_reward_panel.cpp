@@ -59,7 +59,7 @@ public:
         if (result == Error::Success) AudioFunc::playSound(SoundEffect::buy);
     }
 
-    void onSilence(const Message& request) override {
+    void onNoAnswer(const Message& request) override {
         if (RequestKind(FuncProp::OnlineRepay).covers(request)) dailyFailed();
     }
 

@@ -8,7 +8,7 @@
 #include "logic/state/world_data.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/needs.h"
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 #include "screens/tabs/tab_screen.h"
 #include "screens/welfare/welfare_parts.h"
 
@@ -58,7 +58,7 @@ private:
     void tapped(int number) override {
         light(number);
         showPage(gdweChatAct_kfsj[number]["panelName"].text(), {gdweChatAct_kfsj[number]["id"]},
-                 WindowPlace + Point{298, 15});
+                 windowPlace + Point{298, 15});
     }
 
     void refreshRedPoints() {

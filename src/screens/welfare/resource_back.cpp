@@ -2,8 +2,8 @@
 #include "logic/items/item_list.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/item_reward.h"
 #include "screens/parts/questions.h"
-#include "screens/popups/item_reward.h"
 #include "screens/welfare/welfare_parts.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "screens/popups/item_reward.h"
+#include "screens/parts/item_reward.h"
 
 #include "core/common_func.h"
 #include "logic/runtime/screen.h"

@@ -1,4 +1,4 @@
-#include "screens/popups/approach_panel.h"
+#include "screens/parts/approach_panel.h"
 
 #include "logic/runtime/screen.h"
 

@@ -1,4 +1,4 @@
-#include "screens/popups/tips_panel.h"
+#include "screens/parts/tips_panel.h"
 
 #include "core/common_func.h"
 #include "core/tables.h"
@@ -35,7 +35,7 @@ void TipsPanel::frame(Size size) {
 
 void TipsPanel::keepOnCanvas() {
     if (!isOnStage()) return;
-    const float scale = std::min(1.0f, CanvasSize.h / bubble.size().h);
+    const float scale = std::min(1.0f, canvasSize.h / bubble.size().h);
     bubble.setScale(scale);
     const auto within = [scale](float middle, float length, float room) {
         const float half = length * scale / 2;
@@ -43,7 +43,7 @@ void TipsPanel::keepOnCanvas() {
     };
     const Point middle = layout().toWorld(bubble.position());
     bubble.setPosition(layout().fromWorld(
-        {within(middle.x, bubble.size().w, CanvasSize.w), within(middle.y, bubble.size().h, CanvasSize.h)}));
+        {within(middle.x, bubble.size().w, canvasSize.w), within(middle.y, bubble.size().h, canvasSize.h)}));
 }
 
 void TipsPanel::setTipsType(std::string_view text) {

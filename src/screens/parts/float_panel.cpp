@@ -1,4 +1,4 @@
-#include "screens/main/float_panel.h"
+#include "screens/parts/questions.h"
 
 #include "core/enums.h"
 #include "core/log.h"
