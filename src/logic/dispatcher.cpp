@@ -4,7 +4,7 @@
 #include "engine/stage.h"
 #include "logic/guide/guide.h"
 #include "logic/notices/notification.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/startup.h"

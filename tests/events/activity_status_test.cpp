@@ -3,7 +3,7 @@
 #include "core/common_func.h"
 #include "logic/events/activity_status.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "logic/runtime/store.h"
 #include "logic/world/scene_props.h"
 

@@ -1,6 +1,6 @@
 #include "logic/client/user_data.h"
 #include "logic/people/chat_markup.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "people.h"
 #include "value/text.h"
 

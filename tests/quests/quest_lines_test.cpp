@@ -5,7 +5,7 @@
 #include "logic/quests/quest_lines.h"
 #include "logic/quests/quest_rules.h"
 #include "logic/quests/tracker_texts.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "value/text.h"

@@ -84,7 +84,7 @@ TEST_CASE("a page that is built after a nested opening still gets its own values
     const Delivery delivery("ui_open");
     openScreen("TaskPanel", 8);
     std::int64_t asked = 0;
-    probe("Deaf", [&asked](Probe&, const OpenArgs& open) { asked = open.asked(2).num(); });
+    probe("Deaf", [&asked](Probe&, const OpenArgs& open) { asked = open.eventValue(2).num(); });
     CHECK(asked == 7);
 }
 

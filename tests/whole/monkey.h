@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 
 #include <deque>
 #include <random>

@@ -8,7 +8,7 @@
 #include "logic/guild/guild_data.h"
 #include "logic/notices/toast.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "logic/runtime/requests.h"
 
 #include <iostream>

@@ -14,9 +14,9 @@ using namespace EntityProp;
 
 constexpr int buys = 32001, arena = 32002, contest = 32003, score = 32004, stone = 41001;
 
-const FunctionRule anyTier(buys, [](const Request& asked) {
-    pay({{coins, asked.y}, {stone, asked.z}});
-    claimTier(Counter{contest}, asked.x);
+const FunctionRule anyTier(buys, [](const Request& request) {
+    pay({{coins, request.y}, {stone, request.z}});
+    claimTier(Counter{contest}, request.x);
 });
 const FunctionRule lastTier({buys, 9}, [](const Request&) { require(false, Refused::AllGone); });
 const FunctionRule inTheBag({buys, "BagMainPanel"}, [](const Request&) { require(false, Refused::AtLimit); });

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "host/host.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 
 // Lets the core react to an event of the layer for as long as this node lives. It reacts one step later, when
 // all screens have received the event.

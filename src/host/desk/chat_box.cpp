@@ -13,7 +13,7 @@
 #include "logic/enums.h"
 #include "logic/people/chat_links.h"
 #include "logic/people/chat_markup.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "logic/runtime/router.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"

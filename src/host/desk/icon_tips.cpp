@@ -5,7 +5,7 @@
 #include "logic/enums.h"
 #include "logic/items/storage_items.h"
 #include "logic/main/window_menu.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "value/text.h"
 
 #include <algorithm>

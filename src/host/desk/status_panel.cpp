@@ -7,7 +7,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/events/status_text.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "logic/state/world_data.h"
 #include "logic/text/time_text.h"
 #include "logic/world/scene_props.h"

@@ -8,7 +8,7 @@
 #include "logic/quests/quest_rules.h"
 #include "logic/quests/tracker_texts.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "logic/state/world_data.h"
 #include "value/text.h"
 

@@ -8,13 +8,13 @@ namespace {
 void letIn(const Request&) { Host::current().enterMap(trialGround); }
 const FunctionRule temple{FuncProp::GoToLZSD, letIn}, privileges{FuncProp::GoToTQJD, letIn};
 
-const FunctionRule palace(FuncProp::GoToMYGD, [](const Request& asked) {
+const FunctionRule palace(FuncProp::GoToMYGD, [](const Request& request) {
     constexpr int scroll = 51018;
     if (CommonFunc::getItemCount(scroll))
         pay(scroll);
     else
         pay(coins, 2000000);
-    letIn(asked);
+    letIn(request);
 });
 
 } // namespace

@@ -57,9 +57,9 @@ MapSetup palaceTier(int map) {
             }};
 }
 const MapRule palaceTiers[] = {palaceTier(palace), palaceTier(palace + 1)};
-const FunctionRule palaceGate(FuncProp::GoToDXGD, [](const Request& asked) {
-    require(HeroData::getLevel() >= (asked.x ? 75 : 50), Error::NotEnoughLevel);
-    enter(asked.x ? palace + 1 : palace);
+const FunctionRule palaceGate(FuncProp::GoToDXGD, [](const Request& request) {
+    require(HeroData::getLevel() >= (request.x ? 75 : 50), Error::NotEnoughLevel);
+    enter(request.x ? palace + 1 : palace);
 });
 
 constexpr int islandPass = 51047;
@@ -80,29 +80,29 @@ const MapRule islandFloors[] = {
 const FunctionRule stairs(FuncProp::wxlgd_go_2_floor, forTicket(islandPass, islandTop));
 
 const MapRule mazeLevel({.map = maze, .event = EID::szmg, .seconds = 900, .screens = {"Szmgautopath"}});
-const NpcRule mazeReward(2228, [](const Request& asked) {
-    if (asked.y == 2) return enter(MapID::wc);
+const NpcRule mazeReward(2228, [](const Request& request) {
+    if (request.y == 2) return enter(MapID::wc);
     claimTier(Counter{EID::skmg, 'y'}, 1);
     giveReward({coins, 100000});
 });
 
 const MapRule
     bubbles({.map = 1310, .event = EID::pdlg, .seconds = 1800, .screens = {"ActivityPaodianPanel"}});
-const FunctionRule grabs(FuncProp::pd_grab_red, [](const Request& asked) {
-    const std::int64_t share = 10 + asked.y % 20; // packets differ in their amount
+const FunctionRule grabs(FuncProp::pd_grab_red, [](const Request& request) {
+    const std::int64_t share = 10 + request.y % 20; // packets differ in their amount
     constexpr Counter lastGrabbed{EID::pdlg, 'z'};
-    require(eventCounter(lastGrabbed.event).z != asked.y, Refused::AlreadyClaimed);
-    setCounter(lastGrabbed, asked.y);
+    require(eventCounter(lastGrabbed.event).z != request.y, Refused::AlreadyClaimed);
+    setCounter(lastGrabbed, request.y);
     giveReward({coupons, share});
-    notifyFunction(FuncProp::pd_send_grab_result, asked.y, share);
+    notifyFunction(FuncProp::pd_send_grab_result, request.y, share);
 });
 
 void lowerPk(std::int64_t by) {
     setProp(EntityProp::attr_pkvalue,
             std::max<std::int64_t>(HeroData::getProp(EntityProp::attr_pkvalue) - by, 0));
 }
-const FunctionRule fines(FuncProp::clear_pk_value, [](const Request& asked) {
-    const std::int64_t due = std::min(asked.x, HeroData::getProp(EntityProp::attr_pkvalue));
+const FunctionRule fines(FuncProp::clear_pk_value, [](const Request& request) {
+    const std::int64_t due = std::min(request.x, HeroData::getProp(EntityProp::attr_pkvalue));
     require(due > 0, Refused::AtLimit);
     pay(ingots, due);
     lowerPk(due);
@@ -112,9 +112,9 @@ const ItemRule potion(50287, [](const Item& item, const Request&) {
     pay(item.sid);
     lowerPk(pkOfPotion);
 });
-const FunctionRule potionSales(potionPurchase, [](const Request& asked) {
-    pay(ingots, gdItems[asked.x]["shopprice"].num() * asked.y);
-    lowerPk(pkOfPotion * asked.y); // a bought potion takes effect at once
+const FunctionRule potionSales(potionPurchase, [](const Request& request) {
+    pay(ingots, gdItems[request.x]["shopprice"].num() * request.y);
+    lowerPk(pkOfPotion * request.y); // a bought potion takes effect at once
 });
 const FunctionRule release(FuncProp::hmjy_back, [](const Request&) { enter(MapID::wc); });
 

@@ -49,10 +49,10 @@ void playMatch(Host& host) {
 
 Run<int> applications; // numbers applications and cancellations, because only the latest one is valid
 
-const FunctionRule matching(FuncProp::applyKFJJC, [](const Request& asked) {
-    notifyFunction(FuncProp::applyKFJJC, Error::Success, asked.x);
+const FunctionRule matching(FuncProp::applyKFJJC, [](const Request& request) {
+    notifyFunction(FuncProp::applyKFJJC, Error::Success, request.x);
     const int number = ++*applications;
-    if (asked.x != 1) return;
+    if (request.x != 1) return;
     whileOnMap(secondsToMatch, [number] {
         if (*applications == number) playMatch(Host::current());
     });
@@ -64,15 +64,15 @@ const FunctionRule dailyReward(FuncProp::kfjjc_pipeiReward, [](const Request&) {
     giveReward({40164, 20, true});
 });
 
-const FunctionRule tierRewards(FuncProp::kfjjc_scoreReward, [](const Request& asked) {
-    require(asked.x >= 1 && asked.x <= ownArenaTier().number, Refused::NothingToClaim);
-    claimTier(Counter{EID::mbkfjjcreward}, asked.x + 1);
-    giveRewards(gdPVPReward[asked.x]["reward"], {"sid", "count", "isBind"});
+const FunctionRule tierRewards(FuncProp::kfjjc_scoreReward, [](const Request& request) {
+    require(request.x >= 1 && request.x <= ownArenaTier().number, Refused::NothingToClaim);
+    claimTier(Counter{EID::mbkfjjcreward}, request.x + 1);
+    giveRewards(gdPVPReward[request.x]["reward"], {"sid", "count", "isBind"});
 });
 
-const ServerRule lists(Network::MsgGetWorldCrossArenaChartRequest, [](const Request& asked) {
+const ServerRule lists(Network::MsgGetWorldCrossArenaChartRequest, [](const Request& request) {
     using namespace ArenaField;
-    const int type = static_cast<int>(asked.x), version = 7;
+    const int type = static_cast<int>(request.x), version = 7;
     const bool ofAll = type == arenaListOfAll;
     const int rows = ofAll ? 20 : 10, ownPlace = ofAll ? 0 : 9;
     const Host::Role& role = Host::current().role;
@@ -92,7 +92,7 @@ const ServerRule lists(Network::MsgGetWorldCrossArenaChartRequest, [](const Requ
 });
 
 const ServerRule modes(Network::MsgSetPlayerPkModeRequest, "HandleMessageSetPlayerPkModeResponse",
-                       [](const Request& asked) { setProp(EntityProp::attr_pkmode, asked.x); });
+                       [](const Request& request) { setProp(EntityProp::attr_pkmode, request.x); });
 
 const MainControl entries([](Host& host) {
     const auto add = [&host](const char* word, float x, const char* screen) {

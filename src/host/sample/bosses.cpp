@@ -30,12 +30,12 @@ Value personalBoss(int event) {
     return found == bosses.end() ? Value() : *found;
 }
 
-void enterLair(const Request& asked) {
-    const Value boss = personalBoss(static_cast<int>(asked.x));
+void enterLair(const Request& request) {
+    const Value boss = personalBoss(static_cast<int>(request.x));
     require(heroHasBoth(boss["req_reborn"].num(), boss["req_lvl"].num()), Error::NotEnoughLevel);
     require(bossReadyAt(boss) <= CommonFunc::getWorldTime(), Refused::NoTimesLeft);
     if (boss["reqitemcnt"].num() > 0) pay(instanceScroll, boss["reqitemcnt"].num());
-    enterEvent(static_cast<int>(asked.x));
+    enterEvent(static_cast<int>(request.x));
 }
 
 // The role wins by itself, after a while.

@@ -60,17 +60,17 @@ const MapRule siege({.map = palace, .event = EID::gcz, .seconds = Seconds::hour}
 
 // The posts
 
-void showHolder(const Request& asked) {
-    require(personWith(asked.x).has_value(), noSuchMember);
-    viewPlayer(asked.x);
+void showHolder(const Request& request) {
+    require(personWith(request.x).has_value(), noSuchMember);
+    viewPlayer(request.x);
 }
 
-void fillPost(const Request& asked) {
+void fillPost(const Request& request) {
     require(isCityMaster(), noRightInGuild);
-    const Text name = getGuildMemberNameByPID(asked.y);
+    const Text name = getGuildMemberNameByPID(request.y);
     require(!name.empty(), noSuchMember);
-    appoint(static_cast<int>(asked.x),
-            personWith(asked.y).value_or(Host::Person{asked.y, name, 1, 1, 1, {}}));
+    appoint(static_cast<int>(request.x),
+            personWith(request.y).value_or(Host::Person{request.y, name, 1, 1, 1, {}}));
 }
 
 // Attackers and alliances
@@ -108,23 +108,23 @@ void listAlliances(const Request&) {
 
 Number stage() { return HeroData::getProp(attr_mobai_multiple); }
 
-void vote(const Request& asked) {
+void vote(const Request& request) {
     require(HeroData::getLevel() >= worshipLevel, Error::NotEnoughLevel);
     useOneOf(votesUsed, worshipVotesADay);
-    const int side = asked.x == 1 ? 0 : 1;
+    const int side = request.x == 1 ? 0 : 1;
     setWorldData(mobai_bishi_count, getWorldData(mobai_bishi_count, side) + 1, side);
     giveReward({coins, votePay * worshipMultiples[stage()]});
     setProp(attr_mobai_multiple, 0);
 }
 
 // Every roll succeeds in the sample.
-void changeMultiple(const Request& asked) {
+void changeMultiple(const Request& request) {
     require(stage() < topStage, Refused::AtLimit);
-    if (asked.x)
+    if (request.x)
         pay(ingots, raisePrice);
     else
         pay(coins, rollPrice);
-    setProp(attr_mobai_multiple, asked.x ? topStage : stage() + 1);
+    setProp(attr_mobai_multiple, request.x ? topStage : stage() + 1);
 }
 
 const ServerRule rules[] = {

@@ -112,18 +112,18 @@ void giveMaterials(Host&) {
     giveItem(jobCard);
 }
 
-const FunctionRule activates(FuncProp::Hero_Select, [](const Request& asked) {
+const FunctionRule activates(FuncProp::Hero_Select, [](const Request& request) {
     require(!companion(), tooManyHeroes);
-    create(static_cast<int>(asked.x));
+    create(static_cast<int>(request.x));
     showHead(Host::current());
 });
 
 // There is no combat here.
 const FunctionRule switchesMode(FuncProp::Hero_Model_Change, [](const Request&) {});
 
-const FunctionRule changesJob(FuncProp::change_hero_job, [](const Request& asked) {
+const FunctionRule changesJob(FuncProp::change_hero_job, [](const Request& request) {
     pay(jobCard);
-    g_set_user_hero_job(slot, static_cast<int>(asked.x));
+    g_set_user_hero_job(slot, static_cast<int>(request.x));
 });
 
 const FunctionRule revives(FuncProp::palyer_hero_revive, [](const Request&) {
@@ -139,12 +139,12 @@ const FunctionRule parts(FuncProp::ws_cancel_merge, [](const Request&) {
     revive();
 });
 
-const FunctionRule rests(FuncProp::ws_fight_sleep, [](const Request& asked) {
+const FunctionRule rests(FuncProp::ws_fight_sleep, [](const Request& request) {
     constexpr int stillResting = 1504;
     const std::int64_t now = CommonFunc::getWorldTime();
-    require(asked.x || HeroData::getProp(attr_hero_sleep_cd) <= now, stillResting);
-    setCompanionProp(attr_hero_sleep, asked.x);
-    setProp(attr_hero_sleep_cd, asked.x ? now + restSeconds : 0);
+    require(request.x || HeroData::getProp(attr_hero_sleep_cd) <= now, stillResting);
+    setCompanionProp(attr_hero_sleep, request.x);
+    setProp(attr_hero_sleep_cd, request.x ? now + restSeconds : 0);
 });
 
 void reachTopStage(Host&) {

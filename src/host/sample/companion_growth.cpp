@@ -61,11 +61,11 @@ const FunctionRule exchangesBlessing(FuncProp::exchange_zhenqi, [](const Request
 });
 
 const FunctionRule sellsQi(FuncProp::buy_and_use_zhanqidan,
-                           [](const Request& asked) { addProp(attr_zhenqi, buy(asked.x)); });
+                           [](const Request& request) { addProp(attr_zhenqi, buy(request.x)); });
 
-const FunctionRule switchesSkill(FuncProp::on_off_hero_skill, [](const Request& asked) {
+const FunctionRule switchesSkill(FuncProp::on_off_hero_skill, [](const Request& request) {
     setCompanionProp(attr_hero_skill_forbid,
-                     (held(attr_hero_skill_forbid) & ~(1 << asked.x)) | asked.y << asked.x);
+                     (held(attr_hero_skill_forbid) & ~(1 << request.x)) | request.y << request.x);
 });
 
 const FunctionRule imprints(FuncProp::soul_upgrade, [](const Request&) {
@@ -87,19 +87,19 @@ const FunctionRule advancesWings(FuncProp::hero_upgrade_wings, [](const Request&
     strengthen();
 });
 
-const FunctionRule savesTalents(FuncProp::genius_activate, [](const Request& asked) {
-    const Value talents = gdGeniusData[companion()->job][asked.x];
-    const int saved = attr_genius_point_start + static_cast<int>(asked.x) - 1;
+const FunctionRule savesTalents(FuncProp::genius_activate, [](const Request& request) {
+    const Value talents = gdGeniusData[companion()->job][request.x];
+    const int saved = attr_genius_point_start + static_cast<int>(request.x) - 1;
     std::int64_t price = 0, open = 0;
     for (int i = 1; i <= talents["maxCnt"].num(); ++i) {
-        const bool was = isClaimed(held(saved), i), is = isClaimed(asked.y, i);
+        const bool was = isClaimed(held(saved), i), is = isClaimed(request.y, i);
         if (was != is) price += talents[i]["reqpower"].num() / (is ? 1 : -2);
         open += is;
     }
     spend(attr_magic_power, price, tooLittleMagic);
-    setCompanionProp(saved, asked.y);
-    if (open >= talents["canopencnt"].num() && held(attr_genius_level) <= asked.x)
-        setCompanionProp(attr_genius_level, asked.x + 1);
+    setCompanionProp(saved, request.y);
+    if (open >= talents["canopencnt"].num() && held(attr_genius_level) <= request.x)
+        setCompanionProp(attr_genius_level, request.x + 1);
 });
 
 const FunctionRule isReborn(FuncProp::hero_reborn, [](const Request&) {
@@ -121,18 +121,18 @@ const FunctionRule exchangesExp(FuncProp::hero_exchange_xiuwei, [](const Request
     addCompanionProp(attr_xiuwei_value, rate["getPower"].num());
 });
 
-const FunctionRule sellsPill(FuncProp::buy_and_use_xiuweidan, [](const Request& asked) {
-    if (asked.x == 50139 || asked.x == 50140) return addExp(buy(asked.x));
-    addCompanionProp(attr_xiuwei_value, buy(asked.x));
+const FunctionRule sellsPill(FuncProp::buy_and_use_xiuweidan, [](const Request& request) {
+    if (request.x == 50139 || request.x == 50140) return addExp(buy(request.x));
+    addCompanionProp(attr_xiuwei_value, buy(request.x));
 });
 
 // Changes the companion before the pills are taken, because the page redraws when the bag changes.
-const FunctionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& asked) {
+const FunctionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& request) {
     const std::int64_t cost = gdWSUpdAptitude[held(attr_hero_apt_lvl)]["apt_cost"].num();
     const Value next = gdWSUpdAptitude[held(attr_hero_apt_lvl) + 1];
     require(bool(next), Refused::TopLevel);
     require(held(attr_jingmai_level) >= next["need_ws_lvl"].num(), levelTooLow);
-    require(CommonFunc::getItemCount(asked.x) >= cost, tooFewPills);
+    require(CommonFunc::getItemCount(request.x) >= cost, tooFewPills);
     addCompanionProp(attr_hero_aptitude, 50 * cost);
     if (held(attr_hero_aptitude) >= next["apt_exp"].num()) {
         addCompanionProp(attr_hero_aptitude, -next["apt_exp"].num());
@@ -142,7 +142,7 @@ const FunctionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& asked)
             setCompanionProp(attr_hero_tslot_beg + filled, gdWSTalentViewList[filled + 1]["gene_id"].num());
         strengthen();
     }
-    pay(asked.x, cost);
+    pay(request.x, cost);
 });
 
 bool isHeld(std::int64_t talent) {
@@ -160,24 +160,24 @@ const FunctionRule washesTalent(FuncProp::hero_clear, [](const Request&) {
     setCompanionProp(attr_hero_save_talent, drawn["gene_id"].num());
 });
 
-const FunctionRule washesValues({FuncProp::hero_clear, "ZhanhunXilianPanel"}, [](const Request& asked) {
-    pay(asked.x ? ingots : coins, asked.x ? 10 : 20000);
+const FunctionRule washesValues({FuncProp::hero_clear, "ZhanhunXilianPanel"}, [](const Request& request) {
+    pay(request.x ? ingots : coins, request.x ? 10 : 20000);
     for (const BaseValue& value : warSoulBaseValues)
-        if (value.washed) setCompanionProp(value.washed, randomBetween(0, asked.x ? 60 : 30));
+        if (value.washed) setCompanionProp(value.washed, randomBetween(0, request.x ? 60 : 30));
 });
 
-const FunctionRule placesWashed(FuncProp::hero_clear_ok, [](const Request& asked) {
-    require(!isHeld(asked.y), talentHeld);
-    setCompanionProp(attr_hero_tslot_beg + static_cast<int>(asked.x), asked.y);
+const FunctionRule placesWashed(FuncProp::hero_clear_ok, [](const Request& request) {
+    require(!isHeld(request.y), talentHeld);
+    setCompanionProp(attr_hero_tslot_beg + static_cast<int>(request.x), request.y);
     setCompanionProp(attr_hero_save_talent, 0);
 });
 
-const FunctionRule placesBook(FuncProp::ws_select_slot, [](const Request& asked) {
-    const std::int64_t talent = gdItems[asked.y]["datax"].num();
+const FunctionRule placesBook(FuncProp::ws_select_slot, [](const Request& request) {
+    const std::int64_t talent = gdItems[request.y]["datax"].num();
     require(!isHeld(talent), talentHeld);
-    require(CommonFunc::getItemCount(asked.y) > 0, Error::NotEnoughItem);
-    setCompanionProp(attr_hero_tslot_beg + static_cast<int>(asked.x), talent);
-    pay(asked.y);
+    require(CommonFunc::getItemCount(request.y) > 0, Error::NotEnoughItem);
+    setCompanionProp(attr_hero_tslot_beg + static_cast<int>(request.x), talent);
+    pay(request.y);
 });
 
 } // namespace

@@ -32,10 +32,10 @@ void open(const PointChest& chest, std::int64_t number, Counter claims) {
     giveRewards(chest.rewards);
 }
 
-void openTotalChest(const Request& asked) {
+void openTotalChest(const Request& request) {
     const std::vector<PointChest> chests = totalChests();
-    require(asked.x >= 1 && asked.x <= std::ssize(chests), Refused::NothingToClaim);
-    open(chests[asked.x - 1], asked.x, totalClaims);
+    require(request.x >= 1 && request.x <= std::ssize(chests), Refused::NothingToClaim);
+    open(chests[request.x - 1], request.x, totalClaims);
 }
 
 void finishTask(int task) {
@@ -48,15 +48,15 @@ void finishTask(int task) {
     addCounter(totalPoints, row["active"].num());
 }
 
-const FunctionRule chest(FuncProp::dailyReward, [](const Request& asked) {
-    open(activeChest(gdEventDailyReward[asked.x]), asked.x, dailyClaims);
+const FunctionRule chest(FuncProp::dailyReward, [](const Request& request) {
+    open(activeChest(gdEventDailyReward[request.x]), request.x, dailyClaims);
 });
 
-const FunctionRule board(pointsBoardFunction, [](const Request& asked) {
-    if (asked.y == BoardRequest::FinishTask) finishTask(static_cast<int>(asked.x));
-    if (asked.y == BoardRequest::DailyChest)
-        open(pointChest(gdEventDailyReward[asked.x]), asked.x, dailyClaims);
-    if (asked.y == BoardRequest::TotalChest) openTotalChest(asked);
+const FunctionRule board(pointsBoardFunction, [](const Request& request) {
+    if (request.y == BoardRequest::FinishTask) finishTask(static_cast<int>(request.x));
+    if (request.y == BoardRequest::DailyChest)
+        open(pointChest(gdEventDailyReward[request.x]), request.x, dailyClaims);
+    if (request.y == BoardRequest::TotalChest) openTotalChest(request);
 });
 
 const TransferRule toEnemies(90, 7);

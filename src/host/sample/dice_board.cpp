@@ -29,9 +29,9 @@ void throwOnce() {
     landedOn->push_back(rewardOf(board[cell], {.bound = "isBind"}));
 }
 
-void throwDice(const Request& asked) {
-    require(diceThrowsLeft() >= asked.x, Refused::NoTimesLeft);
-    for (int i = 0; i < asked.x; ++i) throwOnce();
+void throwDice(const Request& request) {
+    require(diceThrowsLeft() >= request.x, Refused::NoTimesLeft);
+    for (int i = 0; i < request.x; ++i) throwOnce();
 }
 
 void collectCells(const Request&) {
@@ -46,8 +46,8 @@ const FunctionRule rules[] = {
     {rich_man_dice, throwDice},
     {rich_man_get_dice_reward, collectCells},
     {rich_man_get_score_reward,
-     [](const Request& asked) {
-         claimRow(diceScores, asked.x, Counter{EID::richjf, 'z'});
+     [](const Request& request) {
+         claimRow(diceScores, request.x, Counter{EID::richjf, 'z'});
      }},
 };
 

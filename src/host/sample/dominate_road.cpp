@@ -42,8 +42,8 @@ void payStamina(RoadStage stage) {
     spend(EntityProp::attr_physical_power, stage.row()["reqpower"].num(), Refused::NoTimesLeft);
 }
 
-void enter(const Request& asked) {
-    const RoadStage stage = RoadStage::ofEvent(asked.x);
+void enter(const Request& request) {
+    const RoadStage stage = RoadStage::ofEvent(request.x);
     require(stage.number() <= std::min<std::int64_t>(clearedStages() + 1, stagesWithMaps),
             Error::NotEnoughLevel);
     require(eventCounter(stage.event()).x < gdEventData[stage.event()]["datax"].num(), Refused::NoTimesLeft);
@@ -70,8 +70,8 @@ struct Stages {
 
 const SampleData stamina([](Host&) { setProp(EntityProp::attr_physical_power, 100); });
 
-const FunctionRule sweeps(FuncProp::zzzl_saodang, [](const Request& asked) {
-    const RoadStage stage{static_cast<int>(asked.x), static_cast<int>(asked.y)};
+const FunctionRule sweeps(FuncProp::zzzl_saodang, [](const Request& request) {
+    const RoadStage stage{static_cast<int>(request.x), static_cast<int>(request.y)};
     require(bestStars(stage) == 3, Refused::NothingToClaim);
     require(eventCounter(EID::zzzl_sd).x < sweepsOfRoad(), Refused::NoTimesLeft);
     pay(sweepToken, tokensOfSweep);
@@ -81,10 +81,10 @@ const FunctionRule sweeps(FuncProp::zzzl_saodang, [](const Request& asked) {
     sendItemList(items);
 });
 
-const FunctionRule boxes(FuncProp::get_zzzl_gift, [](const Request& asked) {
-    const bool forStages = asked.x == RoadBox::ForStages;
-    const RoadBox box{forStages ? RoadBox::ForStages : RoadBox::ForStars, static_cast<int>(asked.y),
-                      static_cast<int>(asked.z)};
+const FunctionRule boxes(FuncProp::get_zzzl_gift, [](const Request& request) {
+    const bool forStages = request.x == RoadBox::ForStages;
+    const RoadBox box{forStages ? RoadBox::ForStages : RoadBox::ForStars, static_cast<int>(request.y),
+                      static_cast<int>(request.z)};
     require(box.state() != RoadBox::Locked, Refused::NothingToClaim);
     claimTier(Counter{EID::zzzl, forStages ? 'y' : 'z'}, box.tier());
     giveRewards(itemsOfRoadGift(giftOfRoadBox(box)));

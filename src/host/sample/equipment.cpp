@@ -39,8 +39,8 @@ void dress(const Item& piece, int position) {
     tellStrength(host, before);
 }
 
-void wear(const Item& piece, const Request& asked) {
-    const int place = piece.position < 0 ? piece.position : static_cast<int>(asked.y);
+void wear(const Item& piece, const Request& request) {
+    const int place = piece.position < 0 ? piece.position : static_cast<int>(request.y);
     if (place <= ItemProp::Hero_Equip_pos_Weapon && place >= ItemProp::Hero_Equip_pos_Shoes)
         return dressCompanion(piece, place);
     if (piece.position < 0) {
@@ -52,7 +52,7 @@ void wear(const Item& piece, const Request& asked) {
     require(HeroData::getLevel() >= row["req_level"].num(), Error::NotEnoughLevel);
     require(!row["class"].num() || row["class"].num() == HeroData::getJob(), wrongJob);
     const int second = g_get_equip_other_by_type(row["type"].num());
-    dress(piece, second && asked.y == second ? second : Items::getEquipPutOnPositionByiid(piece.iid));
+    dress(piece, second && request.y == second ? second : Items::getEquipPutOnPositionByiid(piece.iid));
 }
 const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
 

@@ -26,12 +26,12 @@ Run<Cart> cart;
 bool isEscorting() { return HeroData::isInEvent(EID::mnhs); }
 
 // Refreshes 2, 5, 8 and so on leave the cart as it is.
-void refresh(const Request& asked) {
+void refresh(const Request& request) {
     const std::int64_t used = eventCounter(EID::mnhs).x;
     require(!isEscorting(), alreadyEscorting);
     require(cartQuality() < topQuality, atTopQuality);
     if (used >= freeRefreshes) {
-        require(asked.x == 1, Refused::NoTimesLeft);
+        require(request.x == 1, Refused::NoTimesLeft);
         if (HeroData::getProp(attr_coupon) >= refreshCoupons)
             pay(coupons, refreshCoupons);
         else
@@ -93,22 +93,22 @@ void begin(bool insured) {
     watch();
 }
 
-void useSkill(const Request& asked) {
-    const bool isReady = HeroData::hasSkill(asked.y) && HeroData::getSkillCD(asked.y) == 0;
+void useSkill(const Request& request) {
+    const bool isReady = HeroData::hasSkill(request.y) && HeroData::getSkillCD(request.y) == 0;
     for (const auto& [skill, cooldown] : cooldowns)
-        if (isReady && skill == asked.y) HeroData::setSkillCD(skill, cooldown);
-    finish("HandleMessagePlayerUseSkillResponse", isReady ? Error::Success : Refused::NoTimesLeft, asked.y);
+        if (isReady && skill == request.y) HeroData::setSkillCD(skill, cooldown);
+    finish("HandleMessagePlayerUseSkillResponse", isReady ? Error::Success : Refused::NoTimesLeft, request.y);
 }
 
 const ServerRule refreshes{Network::MsgMeiNvHuSongRefreshRequest, "HandleMessageMeiNvHuSongRefreshResponse",
                            refresh},
     skills{{Network::MsgPlayerUseSkillonEntityRequest, display}, useSkill};
 
-const FunctionRule starts(startFunction, [](const Request& asked) {
+const FunctionRule starts(startFunction, [](const Request& request) {
     require(!isEscorting(), alreadyEscorting);
     require(escortsLeft() > 0, Refused::NoTimesLeft);
-    if (asked.x) pay(ingots, insuranceIngots);
-    begin(asked.x);
+    if (request.x) pay(ingots, insuranceIngots);
+    begin(request.x);
     Host::current().later(0, [] { openScreen(display); });
 });
 const FunctionRule finds(FuncProp::bc_position, [](const Request&) { require(isEscorting(), notEscorting); });

@@ -66,24 +66,24 @@ const Claims mergedRaces[] = {
 };
 
 Rule byKind(std::span<const Claims> kinds) {
-    return [kinds](const Request& asked) {
-        const auto claims = std::ranges::find(kinds, asked.x, &Claims::kind);
+    return [kinds](const Request& request) {
+        const auto claims = std::ranges::find(kinds, request.x, &Claims::kind);
         require(claims != kinds.end(), Refused::NothingToClaim);
-        claimRow(claims->rewards, asked.y, claims->claimed);
+        claimRow(claims->rewards, request.y, claims->claimed);
     };
 }
 
-void claimGoal(const Request& asked) {
-    claimRow(handbookGoals, asked.x, Counter{static_cast<int>(gdEventAbbr["tjjj"].num())});
-    const int goal = static_cast<int>(asked.x) - 1, handedOut = tjjj_reward_begin + goal / 3;
+void claimGoal(const Request& request) {
+    claimRow(handbookGoals, request.x, Counter{static_cast<int>(gdEventAbbr["tjjj"].num())});
+    const int goal = static_cast<int>(request.x) - 1, handedOut = tjjj_reward_begin + goal / 3;
     setWorldData(handedOut, getWorldData(handedOut, goal % 3) + 1, goal % 3);
 }
 
-void claimSingleRecharge(const Request& asked) {
+void claimSingleRecharge(const Request& request) {
     const std::vector<RewardRow> tiers = singleRecharges.rows();
-    const auto tier = std::ranges::find(tiers, asked.x, &RewardRow::number);
+    const auto tier = std::ranges::find(tiers, request.x, &RewardRow::number);
     require(tier != tiers.end() && tier->isReached(), Refused::NothingToClaim);
-    claimTier(Counter{EID::dbcz, 'y'}, asked.x);
+    claimTier(Counter{EID::dbcz, 'y'}, request.x);
     giveRewards(singleRechargeRewards(*tier));
 }
 

@@ -69,10 +69,10 @@ const FunctionRule oneKey({FuncProp::jyfb_op, ValleyRequest::OneKey}, [](const R
     bankRun(valleyExp);
 });
 
-const FunctionRule claims({FuncProp::jyfb_op, ValleyRequest::Claim}, [](const Request& asked) {
+const FunctionRule claims({FuncProp::jyfb_op, ValleyRequest::Claim}, [](const Request& request) {
     const std::int64_t banked = HeroData::getProp(attr_jyfb_exp);
-    require(banked > 0 && asked.y >= 1 && asked.y <= std::ssize(valleyClaims), Refused::NothingToClaim);
-    const ValleyClaim& claim = valleyClaims[asked.y - 1];
+    require(banked > 0 && request.y >= 1 && request.y <= std::ssize(valleyClaims), Refused::NothingToClaim);
+    const ValleyClaim& claim = valleyClaims[request.y - 1];
     if (claim.gold) pay(ingots, claim.gold);
     setProps({{attr_jyfb_exp, 0}, {attr_player_first_lib, HeroData::getProp(attr_player_first_lib) | 1}});
     giveReward({experience, banked * claim.factor});
@@ -81,10 +81,10 @@ const FunctionRule claims({FuncProp::jyfb_op, ValleyRequest::Claim}, [](const Re
 const MapRule
     defence({.map = defenceMap, .event = EID::tf, .seconds = 600, .screens = {"TowerDefencePanel"}});
 
-const FunctionRule guards(TowerDefence::function, [](const Request& asked) {
-    if (asked.x != TowerDefence::Claim) return pay(coins, 10000);
-    require(asked.y >= 1 && asked.y <= std::ssize(TowerDefence::factors), Refused::NothingToClaim);
-    giveReward({experience, HeroData::getProp(attr_tafang_exp) * TowerDefence::factors[asked.y - 1]});
+const FunctionRule guards(TowerDefence::function, [](const Request& request) {
+    if (request.x != TowerDefence::Claim) return pay(coins, 10000);
+    require(request.y >= 1 && request.y <= std::ssize(TowerDefence::factors), Refused::NothingToClaim);
+    giveReward({experience, HeroData::getProp(attr_tafang_exp) * TowerDefence::factors[request.y - 1]});
     setProp(attr_tafang_exp, 0);
     leaveInstance();
 });
@@ -110,8 +110,8 @@ Step endTrial(const char* screen) {
     };
 }
 
-const FunctionRule stageRewards({FuncProp::get_zzzl_gift, 3}, [](const Request& asked) {
-    const RoadStage stage{static_cast<int>(asked.y), static_cast<int>(asked.z)};
+const FunctionRule stageRewards({FuncProp::get_zzzl_gift, 3}, [](const Request& request) {
+    const RoadStage stage{static_cast<int>(request.y), static_cast<int>(request.z)};
     require(stage.exists() && stage.number() <= clearedStages(), Refused::NothingToClaim);
     claimTier(Counter{stage.event(), 'z'}, 1);
     giveRewards(stage.row()["questReward"], {.bound = "isBind"});

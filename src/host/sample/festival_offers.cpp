@@ -29,9 +29,9 @@ Rule dailySale(int window, const GameTable& table, int bought, const char* list 
 }
 
 Rule pack(const GameTable& table, const char* item, const char* price, int flags, int unusedBits = 0) {
-    return [=, &table](const Request& asked) {
-        const Value row = table[asked.x];
-        sell(row[price], flags, asked.x + unusedBits, {{row[item].num(), 1, true}});
+    return [=, &table](const Request& request) {
+        const Value row = table[request.x];
+        sell(row[price], flags, request.x + unusedBits, {{row[item].num(), 1, true}});
     };
 }
 
@@ -43,11 +43,11 @@ Rule christmasLook(const GameTable& table, int bought) {
     };
 }
 
-void newYearLook(const Request& asked) {
+void newYearLook(const Request& request) {
     constexpr const char* lists[] = {"gdFashionSale", "gdDancingSale", "gdHeadLineSale"};
-    require(asked.x >= 1 && asked.x <= std::ssize(lists), Refused::AllGone);
-    const Value row = gdHappyNewYear[lists[asked.x - 1]][1];
-    sell(row["current_price"], happynewyear_attr_discount_gift_state, asked.x,
+    require(request.x >= 1 && request.x <= std::ssize(lists), Refused::AllGone);
+    const Value row = gdHappyNewYear[lists[request.x - 1]][1];
+    sell(row["current_price"], happynewyear_attr_discount_gift_state, request.x,
          {lookOnSale(row["saleid"][1])});
 }
 

@@ -38,9 +38,9 @@ const SampleData ownFestivals([](Host&) {
 });
 
 Rule doubledGold(const RewardTrack& rewards) {
-    return [&rewards](const Request& asked) {
+    return [&rewards](const Request& request) {
         const std::vector<RewardRow> tiers = rewards.rows();
-        const auto tier = std::ranges::find(tiers, asked.x, field("amount"));
+        const auto tier = std::ranges::find(tiers, request.x, field("amount"));
         require(tier != tiers.end() && tier->isReached(), Refused::NothingToClaim);
         claimTier(Counter{EID::doubleonedbcz, 'y'}, tier->number + 1); // bit 0 is unused
         giveReward({ingots, tier->data["getGold"].num()});

@@ -43,15 +43,15 @@ void exchange(const Reward& used, const Reward& made, std::int64_t times = 1) {
 // Strengthening
 
 Rule strengthens(bool companion) {
-    return [companion](const Request& asked) {
+    return [companion](const Request& request) {
         constexpr int expOfStep = 10;
         const Character who(companion);
-        const int slot = slotAt(asked.x);
+        const int slot = slotAt(request.x);
         const Value step = gdEquipEnhance[who.enhanceLevel(slot)];
         require(who.exists() && step, Refused::TopLevel);
         const std::int64_t ore = step["reqItemId"].num(), needed = step["reqItemCnt"].num();
         const std::int64_t bought =
-            asked.y ? std::max<std::int64_t>(0, needed - CommonFunc::getItemCount(ore)) : 0;
+            request.y ? std::max<std::int64_t>(0, needed - CommonFunc::getItemCount(ore)) : 0;
         pay({{ore, needed - bought},
              {ingots, bought * gdItems[ore]["shopprice"].num()},
              {step["reqItemId2"].num(), step["reqItemCnt2"].num()},
@@ -73,12 +73,12 @@ void takeGemOut(const ItemPtr& gem) {
     takeFrom(*gem, 1);
 }
 
-const ItemRule inlays(ItemRule::Kind{ItemCategory::STONE}, [](const Item& gem, const Request& asked) {
+const ItemRule inlays(ItemRule::Kind{ItemCategory::STONE}, [](const Item& gem, const Request& request) {
     if (gem.position < 0) return takeGemOut(gdUserItem.byIid(gem.iid));
     const std::int64_t kind = gem.sid;
     const int socket = static_cast<int>(gdItems[kind]["type"].num());
     int gear = gemGears;
-    while (gear > 0 && gemPosition(gear, socket) != asked.y) --gear;
+    while (gear > 0 && gemPosition(gear, socket) != request.y) --gear;
     require(gear > 0 && takesGems(gear), socketLocked);
     takeGemOut(gdUserItem.at(gemPosition(gear, socket)));
     takeFrom(gem, 1);
@@ -87,24 +87,24 @@ const ItemRule inlays(ItemRule::Kind{ItemCategory::STONE}, [](const Item& gem, c
 
 // A failed attempt returns one of the gems. Refining stones guarantee success.
 const ServerRule refines(Network::MsgUpgradeStoneRequest, "MsgUpgradeStoneResponse",
-                         [](const Request& asked) {
-                             const std::int64_t kind = gdUserItem.byIid(asked.y)->sid;
+                         [](const Request& request) {
+                             const std::int64_t kind = gdUserItem.byIid(request.y)->sid;
                              int count = 0;
                              for (std::size_t field = 2; field <= 6; ++field)
-                                 if (const ItemPtr gem = gdUserItem.byIid(asked.field(field).num())) {
+                                 if (const ItemPtr gem = gdUserItem.byIid(request.field(field).num())) {
                                      require(gem->sid == kind, unequalGems);
                                      ++count;
                                  }
                              const Value recipe = gdRefinedStoneData[gdItems[kind]["level"].num()];
                              require(count >= 3, tooFewGems);
                              require(bool(recipe), Refused::TopLevel);
-                             pay({{kind, count}, {refiningStone, asked.x ? recipe["reqcnt"].num() : 0}});
-                             giveItem(asked.x || randomBetween(1, 4) < count ? kind + 1 : kind);
+                             pay({{kind, count}, {refiningStone, request.x ? recipe["reqcnt"].num() : 0}});
+                             giveItem(request.x || randomBetween(1, 4) < count ? kind + 1 : kind);
                          });
 
-const ServerRule sellsGems({Network::MsgBuyItemInShopRequest, gemShop}, [](const Request& asked) {
-    pay(ingots, gdItems[asked.y]["shopprice"].num() * asked.z);
-    giveReward({asked.y, asked.z});
+const ServerRule sellsGems({Network::MsgBuyItemInShopRequest, gemShop}, [](const Request& request) {
+    pay(ingots, gdItems[request.y]["shopprice"].num() * request.z);
+    giveReward({request.y, request.z});
     msgChange("HandleMessageStoneBuyResponse");
 });
 
@@ -112,8 +112,8 @@ const ServerRule sellsGems({Network::MsgBuyItemInShopRequest, gemShop}, [](const
 
 // Uses up copies in the bag before those that the role wears.
 const ServerRule
-    combines(Network::MsgItemOperationRequestUpgrade, "MsgItemOperationNotify", [](const Request& asked) {
-        const ItemPtr piece = gdUserItem.byIid(asked.x);
+    combines(Network::MsgItemOperationRequestUpgrade, "MsgItemOperationNotify", [](const Request& request) {
+        const ItemPtr piece = gdUserItem.byIid(request.x);
         const Value recipe = gdEquipUpgrade[piece->sid];
         require(bool(recipe), noSuchRecipe);
         const std::int64_t result = recipe["dstEquipId"].num();
@@ -130,8 +130,8 @@ const ServerRule
         turnItemInto(*piece, result, Opcode::Op_Item_Upgrade);
     });
 
-const FunctionRule holy(FuncProp::holyequip_compose, [](const Request& asked) {
-    const ItemPtr left = gdUserItem.byIid(asked.x), right = gdUserItem.byIid(asked.y);
+const FunctionRule holy(FuncProp::holyequip_compose, [](const Request& request) {
+    const ItemPtr left = gdUserItem.byIid(request.x), right = gdUserItem.byIid(request.y);
     const std::int64_t result = gdHolyequipUpgrade[left->sid]["dstequipsid"].num();
     require(result && left != right && left->sid == right->sid, tooFewPieces);
     for (const int kept : {ItemProp::Item_SoulLevel, ItemProp::Item_SpiritLevel, ItemProp::Item_Lucky})
@@ -140,54 +140,54 @@ const FunctionRule holy(FuncProp::holyequip_compose, [](const Request& asked) {
     turnItemInto(*left, result, Opcode::Op_Item_Upgrade);
 });
 
-void merge(const Request& asked) {
-    const Value used = gdItemMerge[asked.x][1];
-    exchange({used["id"].num(), used["cnt"].num()}, {asked.x, 1});
+void merge(const Request& request) {
+    const Value used = gdItemMerge[request.x][1];
+    exchange({used["id"].num(), used["cnt"].num()}, {request.x, 1});
 }
 const ServerRule merges({Network::MsgItemOperationRequestMerge, "HeChengGoodsPanel"},
                         "MsgItemOperationNotify", merge);
 const FunctionRule randomBook({FuncProp::BookMerge, "HeChengGoodsPanel"}, merge);
 
-const FunctionRule fragments(FuncProp::artifact_fragment_compose, [](const Request& asked) {
-    const int grade = asked.x == 1 ? 0 : 1;
+const FunctionRule fragments(FuncProp::artifact_fragment_compose, [](const Request& request) {
+    const int grade = request.x == 1 ? 0 : 1;
     exchange({Fragment::artifactGrades[grade], Fragment::forNextGrade},
-             {Fragment::artifactGrades[grade + 1], 1}, asked.y ? asked.y : 1);
+             {Fragment::artifactGrades[grade + 1], 1}, request.y ? request.y : 1);
 });
 
-const FunctionRule materials(FuncProp::material_merge, [](const Request& asked) {
-    const Value plan = gdItemMaterial[asked.x][asked.y];
-    exchange({plan[1]["id"].num(), plan[1]["cnt"].num()}, {asked.x, plan["getnum"].num(), true});
+const FunctionRule materials(FuncProp::material_merge, [](const Request& request) {
+    const Value plan = gdItemMaterial[request.x][request.y];
+    exchange({plan[1]["id"].num(), plan[1]["cnt"].num()}, {request.x, plan["getnum"].num(), true});
 });
 
 void convert(const Value& row) {
     const auto count = [&row](const char* field) { return std::max<std::int64_t>(row[field].num(), 1); };
     exchange({row["needsid"].num(), count("needCnt")}, {row["getsid"].num(), count("getCnt")});
 }
-const FunctionRule dominator(FuncProp::equipment_conversion, [](const Request& asked) {
-    convert((asked.y == Opcode::Op_EuipmentToBrick ? gdBrick : gdLegendEuipment)[asked.x]);
+const FunctionRule dominator(FuncProp::equipment_conversion, [](const Request& request) {
+    convert((request.y == Opcode::Op_EuipmentToBrick ? gdBrick : gdLegendEuipment)[request.x]);
 });
-const FunctionRule jasper(FuncProp::equipjasper_conversion, [](const Request& asked) {
+const FunctionRule jasper(FuncProp::equipjasper_conversion, [](const Request& request) {
     const int job = HeroData::getJob();
     convert((job == 1   ? gdLasperEuipment_warrior
              : job == 2 ? gdLasperEuipment_master
-                        : gdLasperEuipment_taoist)[asked.x]);
+                        : gdLasperEuipment_taoist)[request.x]);
 });
 
 // The stove
 
-const FunctionRule blesses(FuncProp::bless_weapon, [](const Request& asked) {
-    const ItemPtr weapon = Character(asked.x == 2).worn(1);
+const FunctionRule blesses(FuncProp::bless_weapon, [](const Request& request) {
+    const ItemPtr weapon = Character(request.x == 2).worn(1);
     require(bool(weapon), noWeapon);
     pay(oil);
     setItemValue(*weapon, ItemProp::Item_Lucky, weapon->value(ItemProp::Item_Lucky) + 1);
 });
 
-const FunctionRule sellsOil(FuncProp::buy_bless_oil, [](const Request& asked) {
-    exchange({ingots, 2}, {oil, 1}, asked.x);
+const FunctionRule sellsOil(FuncProp::buy_bless_oil, [](const Request& request) {
+    exchange({ingots, 2}, {oil, 1}, request.x);
 });
 
-const FunctionRule stove(FuncProp::stove_merge, [](const Request& asked) {
-    const Value row = findRow(gdStoveMerge, {{"id", asked.x}}).row;
+const FunctionRule stove(FuncProp::stove_merge, [](const Request& request) {
+    const Value row = findRow(gdStoveMerge, {{"id", request.x}}).row;
     exchange({row["materialID"].num(), row["materialCnt"].num()},
              {row["mergeID"].num(), row["mergeCnt"].num()});
 });
@@ -195,9 +195,9 @@ const FunctionRule stove(FuncProp::stove_merge, [](const Request& asked) {
 // Soul stones
 
 Rule raisesStone(bool companion) {
-    return [companion](const Request& asked) {
-        const SoulSlot slot{Character(companion), slotAt(asked.x)};
-        const int stone = static_cast<int>(asked.y);
+    return [companion](const Request& request) {
+        const SoulSlot slot{Character(companion), slotAt(request.x)};
+        const int stone = static_cast<int>(request.y);
         require(slot.isOpen(), Error::NotEnoughLevel);
         require(slot.cost(stone) > 0, Refused::TopLevel);
         spend(attr_stone_value, slot.cost(stone), tooLittleEssence);
@@ -207,9 +207,9 @@ Rule raisesStone(bool companion) {
 const FunctionRule ownStone(FuncProp::hunshi_lvlup, raisesStone(false)),
     companionStone(FuncProp::hero_hunshi_lvlup, raisesStone(true));
 
-const FunctionRule sellsEssence(FuncProp::hunshi_exp_buy, [](const Request& asked) {
-    require(asked.x >= 1 && asked.x <= std::ssize(essenceGoods), noSuchRecipe);
-    const Value goods = gdItems[essenceGoods[asked.x - 1]];
+const FunctionRule sellsEssence(FuncProp::hunshi_exp_buy, [](const Request& request) {
+    require(request.x >= 1 && request.x <= std::ssize(essenceGoods), noSuchRecipe);
+    const Value goods = gdItems[essenceGoods[request.x - 1]];
     pay(ingots, goods["shopprice"].num());
     addProp(attr_stone_value, goods["datax"].num());
 });

@@ -23,15 +23,15 @@ const SampleData progress([](Host&) {
               {attr_qrmb_active_value, pointsForGoal}});
 });
 
-const FunctionRule goals(FuncProp::qrmb_get_reward, [](const Request& asked) {
-    require(asked.x >= 1 && asked.x <= std::ssize(claimedFlags), Refused::NothingToClaim);
-    claimRow(sevenDayGoals(static_cast<int>(asked.x)), asked.y, claimedFlags[asked.x - 1]);
+const FunctionRule goals(FuncProp::qrmb_get_reward, [](const Request& request) {
+    require(request.x >= 1 && request.x <= std::ssize(claimedFlags), Refused::NothingToClaim);
+    claimRow(sevenDayGoals(static_cast<int>(request.x)), request.y, claimedFlags[request.x - 1]);
     addProp(attr_qrmb_active_value, pointsForGoal);
 });
 
-const FunctionRule chests(FuncProp::qrmb_get_active_reward, [](const Request& asked) {
-    claimRow(activityChests, asked.x, attr_qrmb_active_hasget);
-    giveReward(rewardOf(gdQRMBActive[asked.x], {.item = "itemid", .count = "itemcnt"}));
+const FunctionRule chests(FuncProp::qrmb_get_active_reward, [](const Request& request) {
+    claimRow(activityChests, request.x, attr_qrmb_active_hasget);
+    giveReward(rewardOf(gdQRMBActive[request.x], {.item = "itemid", .count = "itemcnt"}));
 });
 
 } // namespace

@@ -29,8 +29,8 @@ const SampleData fragments([](Host&) {
     setProps({{attr_five_wood_cnt, 12}, {attr_five_wood_cnt + 1, 20}, {attr_five_wood_cnt + 2, 65}});
 });
 
-const ServerRule raisesElement(Network::MsgUpdPlayerFiveRequest, [](const Request& asked) {
-    const FiveElement element{static_cast<int>(asked.x)};
+const ServerRule raisesElement(Network::MsgUpdPlayerFiveRequest, [](const Request& request) {
+    const FiveElement element{static_cast<int>(request.x)};
     const std::int64_t cost = element.next()["num"].num();
     int result = Error::Success;
     if (element.canActivate() || element.canRaise()) {
@@ -69,9 +69,9 @@ const FunctionRule exchangesExp(FuncProp::exchange_xiuwei, [](const Request&) {
     setLevel(HeroData::getLevel() - 1);
 });
 
-void sellPill(const Request& asked) {
-    pay(ingots, cultivationPrice(asked.x) * asked.y);
-    addProp(attr_xiuwei_value, gdItems[asked.x]["datax"].num() * asked.y);
+void sellPill(const Request& request) {
+    pay(ingots, cultivationPrice(request.x) * request.y);
+    addProp(attr_xiuwei_value, gdItems[request.x]["datax"].num() * request.y);
 }
 const FunctionRule pills[] = {{{FuncProp::purchase_and_use, 50142}, sellPill},
                               {{FuncProp::purchase_and_use, 50143}, sellPill}};
@@ -83,22 +83,22 @@ void payForHonour(const Value& row, const std::string& field, bool withGold) {
 }
 
 Rule blesses(bool withGold) {
-    return [withGold](const Request& asked) {
-        payForHonour(gdHonor[asked.x], "openreq", withGold);
-        HeroData::updateBuff(10000 + asked.x, 2 * Seconds::hour, CommonFunc::getWorldTime());
+    return [withGold](const Request& request) {
+        payForHonour(gdHonor[request.x], "openreq", withGold);
+        HeroData::updateBuff(10000 + request.x, 2 * Seconds::hour, CommonFunc::getWorldTime());
         setProp(attr_honor_cur, 1);
     };
 }
 
 // A promotion ends the blessing of the old rank.
 Rule promotes(bool withGold) {
-    return [withGold](const Request& asked) {
-        const Value row = gdHonor[asked.x];
+    return [withGold](const Request& request) {
+        const Value row = gdHonor[request.x];
         require(bool(row), Refused::TopLevel);
         require(heroHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
         payForHonour(row, "upgradereq", withGold);
         HeroData::removeBuff(10000 + getProp(attr_honor_curmax));
-        setProps({{attr_honor_cur, 0}, {attr_honor_curmax, asked.x}});
+        setProps({{attr_honor_cur, 0}, {attr_honor_curmax, request.x}});
     };
 }
 
@@ -112,17 +112,17 @@ const SampleData viewedMedals([](Host&) {
         placeItem({zodiacPosition(medal % 100), medal}, gdOtherUserItem);
 });
 
-const ItemRule wearsMedal(ItemRule::Kind{zodiacMedal}, [](const Item& medal, const Request& asked) {
+const ItemRule wearsMedal(ItemRule::Kind{zodiacMedal}, [](const Item& medal, const Request& request) {
     const int position =
-        asked.y ? static_cast<int>(asked.y) : BagOperator::getEmptyPosition(bagCells.first, 1);
+        request.y ? static_cast<int>(request.y) : BagOperator::getEmptyPosition(bagCells.first, 1);
     require(position, Error::Item_Player_BagisFull);
-    require(!asked.y || heroRebirths() >= gdItems[medal.sid]["rebornlvl"].num(), tooFewRebirths);
+    require(!request.y || heroRebirths() >= gdItems[medal.sid]["rebornlvl"].num(), tooFewRebirths);
     moveItem(medal, position, Opcode::Op_EquipPutOnOff);
 });
 
 // Composing always succeeds in the sample. It uses up copies in the bag before a worn one.
-const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& asked) {
-    const ItemPtr medal = gdUserItem.byIid(asked.x);
+const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& request) {
+    const ItemPtr medal = gdUserItem.byIid(request.x);
     const Value row = gdMedalUpgradeData[medal->sid];
     std::vector<ItemPtr> copies = gdUserItem.items();
     std::erase_if(copies, [&](const ItemPtr& item) {
@@ -138,13 +138,13 @@ const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& ask
 
 constexpr int firstCard = 50601, lastCard = 50715, expOfCard = 10;
 
-const ItemRule collectsCard(firstCard, lastCard, [](const Item& item, const Request& asked) {
-    addProp(HandbookCard{static_cast<int>(item.sid) - firstCard + 1}.expProperty(), expOfCard * asked.z);
-    takeFrom(item, static_cast<int>(asked.z));
+const ItemRule collectsCard(firstCard, lastCard, [](const Item& item, const Request& request) {
+    addProp(HandbookCard{static_cast<int>(item.sid) - firstCard + 1}.expProperty(), expOfCard * request.z);
+    takeFrom(item, static_cast<int>(request.z));
 });
 
-const FunctionRule raisesCard(FuncProp::archive_upgrade, [](const Request& asked) {
-    const HandbookCard card{static_cast<int>(asked.x)};
+const FunctionRule raisesCard(FuncProp::archive_upgrade, [](const Request& request) {
+    const HandbookCard card{static_cast<int>(request.x)};
     require(!card.cost().isNothing(), Refused::TopLevel);
     spend(card.expProperty(), card.cost().num(), Refused::NotEnoughExp);
     addProp(card.levelProperty());

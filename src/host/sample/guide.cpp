@@ -60,8 +60,8 @@ const MainControl cardNotice([](Host& host) {
 
 const FunctionRule counts(FuncProp::save_guide_step, [](const Request&) { addProp(attr_guide_step); });
 
-const FunctionRule grants(FuncProp::function_get, [](const Request& asked) {
-    require(asked.x == HeroData::getProp(attr_guide_step) + 1, Refused::AlreadyClaimed);
+const FunctionRule grants(FuncProp::function_get, [](const Request& request) {
+    require(request.x == HeroData::getProp(attr_guide_step) + 1, Refused::AlreadyClaimed);
     giveReward({coins, 50000, true});
 });
 

@@ -141,9 +141,9 @@ const SampleData sample([](Host&) {
 // Finding a guild
 
 const ServerRule
-    lists(Network::MsgGetGuildsInfoRequest, "HandleMessageGuildsInfoResponse", [](const Request& asked) {
+    lists(Network::MsgGetGuildsInfoRequest, "HandleMessageGuildsInfoResponse", [](const Request& request) {
         const Number count = std::ssize(world->guilds), pages = (count + getPerPage() - 1) / getPerPage();
-        const Number page = std::clamp<Number>(asked.x, 1, pages);
+        const Number page = std::clamp<Number>(request.x, 1, pages);
         gdvorlen::clear_sub_all("guild", guilds);
         gdvorlen::set_data("guild", "guild_page", page);
         gdvorlen::set_data("guild", "guild_maxpage", pages);
@@ -162,15 +162,15 @@ const ServerRule
     });
 
 Rule turnsState(int from, int to, int otherwise) {
-    return [=](const Request& asked) {
-        Guild& guild = guildWith(asked.x, otherwise);
+    return [=](const Request& request) {
+        Guild& guild = guildWith(request.x, otherwise);
         require(guild.state == from, otherwise);
         guild.state = to;
     };
 }
 
-void found(const Request& asked) {
-    const Text name = asked.field(1).text();
+void found(const Request& request) {
+    const Text name = request.field(1).text();
     require(!hasGuild(), HasGuild);
     require(!std::ranges::count(world->guilds, name, &Guild::name), NameTaken);
     pay(ingots, foundingPrice);
@@ -180,9 +180,9 @@ void found(const Request& asked) {
          0);
 }
 
-void declareWar(const Request& asked) {
+void declareWar(const Request& request) {
     requireGuildLeader();
-    guildWith(asked.x, NoWar).warEnds = now() + 2 * Seconds::hour;
+    guildWith(request.x, NoWar).warEnds = now() + 2 * Seconds::hour;
 }
 
 // Members
@@ -193,45 +193,45 @@ Text otherMember(Number pid, int whenOneself) {
     return getGuildMemberNameByPID(pid);
 }
 
-void decide(const Request& asked) {
+void decide(const Request& request) {
     requireGuildLeader();
-    const Value one = gdvorlen::get_data("guild", applicants)[asked.x];
+    const Value one = gdvorlen::get_data("guild", applicants)[request.x];
     require(bool(one), noSuchMember);
-    gdvorlen::clear_sub_data("guild", applicants, asked.x);
-    if (asked.y != 0) return;
+    gdvorlen::clear_sub_data("guild", applicants, request.x);
+    if (request.y != 0) return;
     const Text name = one["guild_application_name"].text();
-    add({asked.x, name, one["guild_application_level"].num(), one["guild_application_reborn"].num(),
+    add({request.x, name, one["guild_application_level"].num(), one["guild_application_reborn"].num(),
          one["guild_application_job"].num(), 1});
     recordInGuild("join", "0 " + name);
     publish("HandleMessageGuildMemberChangeNotify");
 }
 
-void dismiss(const Request& asked) {
+void dismiss(const Request& request) {
     requireGuildLeader();
-    recordInGuild("leave", "2 " + otherMember(asked.x, OfOneself));
-    for (const char* list : {members, allMembers}) gdvorlen::clear_sub_data("guild", list, asked.x);
+    recordInGuild("leave", "2 " + otherMember(request.x, OfOneself));
+    for (const char* list : {members, allMembers}) gdvorlen::clear_sub_data("guild", list, request.x);
     publish("HandleMessageGuildMemberChangeNotify");
 }
 
-void handOver(const Request& asked) {
+void handOver(const Request& request) {
     require(ownGuildPost() == post_master, noRightInGuild);
-    const Text heir = otherMember(asked.x, IsMaster);
+    const Text heir = otherMember(request.x, IsMaster);
     recordInGuild("appoint",
-                  format("%d 1 %s %s", getGuildMemberNicknameByPID(asked.x), heir, ownRole().name));
-    setMember(asked.x, {{"guild_member_nickname", post_master}});
+                  format("%d 1 %s %s", getGuildMemberNicknameByPID(request.x), heir, ownRole().name));
+    setMember(request.x, {{"guild_member_nickname", post_master}});
     setMember(ownRole().id, {{"guild_member_nickname", post_normal}});
     setProp(attr_guild_post, post_normal);
     ownGuild().master = heir;
-    gdvorlen::set_data("guild", "guild_masterid", asked.x);
+    gdvorlen::set_data("guild", "guild_masterid", request.x);
     publish("HandleMessageGuildMasterResetResponse");
 }
 
-void givePost(const Request& asked) {
+void givePost(const Request& request) {
     requireGuildLeader();
-    const Text name = otherMember(asked.x, OfOneself);
-    recordInGuild("appoint",
-                  format("%d %d %s %s", getGuildMemberNicknameByPID(asked.x), asked.y, name, ownRole().name));
-    setMember(asked.x, {{"guild_member_nickname", asked.y}});
+    const Text name = otherMember(request.x, OfOneself);
+    recordInGuild("appoint", format("%d %d %s %s", getGuildMemberNicknameByPID(request.x), request.y, name,
+                                    ownRole().name));
+    setMember(request.x, {{"guild_member_nickname", request.y}});
     publish("HandleMessageGuildMemberChangeNotify");
 }
 
@@ -243,18 +243,18 @@ void leave(const Request&) {
     way::in(Situation::NoGuild)(Host::current());
 }
 
-void changeNotice(const Request& asked) {
+void changeNotice(const Request& request) {
     requireGuildLeader();
-    setGuildStringProp(GuildProp::guild_public_notice, asked.field(1).text());
+    setGuildStringProp(GuildProp::guild_public_notice, request.field(1).text());
     finish("HandleMessageGuildPublicNoticeNotify");
 }
 
 // Funds and history
 
-void donate(const Request& asked) {
+void donate(const Request& request) {
     Guild& guild = ownGuild();
-    const bool isCoins = asked.x == 2;
-    const Number amount = isCoins ? asked.y * coinUnit : asked.y, worth = asked.y * 10;
+    const bool isCoins = request.x == 2;
+    const Number amount = isCoins ? request.y * coinUnit : request.y, worth = request.y * 10;
     require(amount > 0 && (!isCoins || amount <= eventCounter(EID::donatemoney).x), Refused::AtLimit);
     pay(isCoins ? coins : ingots, amount);
     if (isCoins) {
@@ -262,7 +262,7 @@ void donate(const Request& asked) {
         addCounter({EID::donatemoney, 'y'}, amount);
     }
     recordInGuild(isCoins ? "donate_money" : "donate_item",
-                  format(isCoins ? "%d %s" : "3 %d %s", asked.y, ownRole().name));
+                  format(isCoins ? "%d %s" : "3 %d %s", request.y, ownRole().name));
     addContribution(worth);
 
     const Number funds = getGuildProp(GuildProp::guild_money) + worth;
@@ -274,11 +274,11 @@ void donate(const Request& asked) {
     if (rises) finish("HandleMessageGuildLevelUpResponse");
 }
 
-void tellHistory(const Request& asked) {
+void tellHistory(const Request& request) {
     gdvorlen::clear_sub_all("guild", history);
     int position = 0;
     for (const HistoryEntry& each : world->history)
-        if ((each.type.starts_with("donate") || each.type == "exchange_item") == (asked.y == 1))
+        if ((each.type.starts_with("donate") || each.type == "exchange_item") == (request.y == 1))
             row(history, position++,
                 {{"guild_History_Type", each.type},
                  {"guild_History_Date", each.words},

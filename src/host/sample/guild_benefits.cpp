@@ -53,35 +53,35 @@ void receiveEnvelope(Host&) {
 }
 
 const ServerRule handsOut(Network::MsgHandoutHongBaoRequest, "HandleMessageHandoutHongBaoResponse",
-                          [](const Request& asked) {
-                              require(asked.y >= 1, NoShares);
-                              require(asked.y <= GuildData::getGuildMemberCnt(), TooManyShares);
-                              require(asked.x >= asked.y, ShareTooSmall);
-                              pay(ingots, asked.x);
-                              addEnvelope(Host::current().role.name, asked.x, asked.y);
+                          [](const Request& request) {
+                              require(request.y >= 1, NoShares);
+                              require(request.y <= GuildData::getGuildMemberCnt(), TooManyShares);
+                              require(request.x >= request.y, ShareTooSmall);
+                              pay(ingots, request.x);
+                              addEnvelope(Host::current().role.name, request.x, request.y);
                               msgChange("HandleMessageUpdateHongBaoNotify");
                           });
 
 const ServerRule
-    grabs(Network::MsgGrabHongBaoRequest, "HandleMessageGrabHongBaoResponse", [](const Request& asked) {
-        require(std::ranges::count(grabbableEnvelopes(), asked.x), NoEnvelope);
-        giveReward({ingots, takeShare(asked.x, Host::current().role.id, Host::current().role.name)});
+    grabs(Network::MsgGrabHongBaoRequest, "HandleMessageGrabHongBaoResponse", [](const Request& request) {
+        require(std::ranges::count(grabbableEnvelopes(), request.x), NoEnvelope);
+        giveReward({ingots, takeShare(request.x, Host::current().role.id, Host::current().role.name)});
         msgChange("HandleMessageUpdateSubHongBaoNotify");
     });
 
 // Totem and halos
 
-const FunctionRule raisesTotem(FuncProp::totem_upgrade, [](const Request& asked) {
-    const int property = EntityProp::attr_totem_atk_min_level + static_cast<int>(asked.x) - 1;
-    const Value next = gdTotem[asked.x][HeroData::getProp(property) + 1];
+const FunctionRule raisesTotem(FuncProp::totem_upgrade, [](const Request& request) {
+    const int property = EntityProp::attr_totem_atk_min_level + static_cast<int>(request.x) - 1;
+    const Value next = gdTotem[request.x][HeroData::getProp(property) + 1];
     require(bool(next), Refused::TopLevel);
     require(getGuildProp(GuildProp::guild_level) >= next["reqGuildLvl"].num(), GuildTooLow);
     addContribution(-next["cost"].num());
     addProp(property);
 });
 
-const FunctionRule raisesHalo(FuncProp::HHGH_UpLevel, [](const Request& asked) {
-    const Halo halo{static_cast<int>(asked.x)};
+const FunctionRule raisesHalo(FuncProp::HHGH_UpLevel, [](const Request& request) {
+    const Halo halo{static_cast<int>(request.x)};
     require(!halo.isAtTop(), Refused::TopLevel);
     require(!halo.waitsForHall(), HallTooLow);
     addContribution(-halo.cost());
@@ -96,19 +96,19 @@ void tellInstances(const Request&) {
     notifyFunction(FuncProp::GetGuildBossInstanceInfo, *openInstances, *openInstances);
 }
 
-void openInstance(const Request& asked) {
+void openInstance(const Request& request) {
     requireGuildLeader();
-    const Number left = getGuildProp(GuildProp::guild_money) - gdBossInstance[asked.x]["consume"].num();
-    require(gdBossInstance[asked.x] && !isClaimed(*openInstances, int(asked.x)), Refused::NoTimesLeft);
+    const Number left = getGuildProp(GuildProp::guild_money) - gdBossInstance[request.x]["consume"].num();
+    require(gdBossInstance[request.x] && !isClaimed(*openInstances, int(request.x)), Refused::NoTimesLeft);
     require(left >= 0, TooPoor);
     GuildData::setGuildProp(GuildProp::guild_money, left);
-    *openInstances |= Number{1} << (asked.x - 1);
-    tellInstances(asked);
+    *openInstances |= Number{1} << (request.x - 1);
+    tellInstances(request);
 }
 
-void enterInstance(const Request& asked) {
-    require(isClaimed(*openInstances, int(asked.x)), NotOpened);
-    Host::current().enterMap(static_cast<int>(gdBossInstance[asked.x]["mapid"].num()));
+void enterInstance(const Request& request) {
+    require(isClaimed(*openInstances, int(request.x)), NotOpened);
+    Host::current().enterMap(static_cast<int>(gdBossInstance[request.x]["mapid"].num()));
 }
 
 const FunctionRule bosses[] = {{FuncProp::GetGuildBossInstanceInfo, tellInstances},

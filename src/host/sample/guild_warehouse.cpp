@@ -53,11 +53,11 @@ void destroy(const Item& item) {
 }
 
 Rule forEachItem(CellRange from, void (*act)(const Item&), std::uint32_t response) {
-    return [=](const Request& asked) {
+    return [=](const Request& request) {
         int result = Error::Success;
         try {
-            for (std::int64_t i = 0; i < asked.x; ++i) {
-                const ItemPtr item = gdUserItem.byIid(asked.field(i + 2).num());
+            for (std::int64_t i = 0; i < request.x; ++i) {
+                const ItemPtr item = gdUserItem.byIid(request.field(i + 2).num());
                 require(item && from.contains(item->position), Error::NotEnoughItem);
                 act(*item);
                 ++*version;

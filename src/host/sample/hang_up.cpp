@@ -33,28 +33,28 @@ void startHangUp(std::int64_t spot) {
     setProp(attr_guaji_start_time, CommonFunc::getWorldTime());
 }
 
-const FunctionRule hangUp(FuncProp::offline_guaji, [](const Request& asked) {
-    if (asked.x == 1)
+const FunctionRule hangUp(FuncProp::offline_guaji, [](const Request& request) {
+    if (request.x == 1)
         return notifyFunction(FuncProp::offline_guaji, running->multiplier, running->multipliedSeconds());
-    if (asked.y == 0) return startHangUp(asked.z);
+    if (request.y == 0) return startHangUp(request.z);
     for (const Reward& reward :
          getGuajiRewards(gdGuajiData[running->spot], running->multiplier, running->multipliedSeconds()))
         giveReward(reward);
     setProp(attr_guaji_start_time, 0);
 });
 
-const FunctionRule offlineExp(FuncProp::GetOfflineExp, [](const Request& asked) {
-    const OfflineClaim claim = offlineClaim(asked.x);
+const FunctionRule offlineExp(FuncProp::GetOfflineExp, [](const Request& request) {
+    const OfflineClaim claim = offlineClaim(request.x);
     require(claim.exp > 0, Error::HasNotOffExp);
     pay(ingots, claim.price);
     giveReward({1, claim.exp});
     setCounter({EID::lxjy}, 0);
 });
 
-const FunctionRule offlineMaterials(FuncProp::GetOfflineItem, [](const Request& asked) {
+const FunctionRule offlineMaterials(FuncProp::GetOfflineItem, [](const Request& request) {
     require(eventCounter(missedInstances[0]).y > 0, Refused::NothingToClaim);
     for (const int event : missedInstances) setCounter({event, 'y'}, 0);
-    giveReward({40008, 6 * asked.x});
+    giveReward({40008, 6 * request.x});
 });
 
 void wasAway(Host&) {

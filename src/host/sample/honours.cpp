@@ -24,12 +24,12 @@ const SampleData own([](Host&) {
     setCounter({10853}, 1200);
 });
 
-const FunctionRule claims(FuncProp::achieve_reward, [](const Request& asked) {
-    const Value achievement = findRow(gdAchievementGift, {{"id", asked.y}}).row;
-    const Value reward = achievement["rewards"][asked.z];
-    require(reward && stateOfStep(achievement, static_cast<int>(asked.z)) != AchievementStep::Unreached,
+const FunctionRule claims(FuncProp::achieve_reward, [](const Request& request) {
+    const Value achievement = findRow(gdAchievementGift, {{"id", request.y}}).row;
+    const Value reward = achievement["rewards"][request.z];
+    require(reward && stateOfStep(achievement, static_cast<int>(request.z)) != AchievementStep::Unreached,
             Refused::NothingToClaim);
-    claimTier(Counter{static_cast<int>(achievement["eid"].num()), 'y'}, asked.z);
+    claimTier(Counter{static_cast<int>(achievement["eid"].num()), 'y'}, request.z);
     giveReward({coins, reward["money"].num()});
     addProp(attr_achievement_integral, reward["achieve"].num());
 });
@@ -52,9 +52,9 @@ const FunctionRule activates(FuncProp::open_achivement, [](const Request&) {
 const ServerRule raises(Network::MsgAchieveMedalUpgradeRequest, "MsgAchieveMedalUpgradeResponse",
                         [](const Request&) { reach(SealStar::held().next(), SealStar::held().next()); });
 
-const FunctionRule sells(FuncProp::QuickBuyAchievement, [](const Request& asked) {
-    pay(ingots, gdItems[asked.x]["shopprice"].num() * asked.y);
-    addProp(attr_achievement_integral, gdItems[asked.x]["datax"].num() * asked.y);
+const FunctionRule sells(FuncProp::QuickBuyAchievement, [](const Request& request) {
+    pay(ingots, gdItems[request.x]["shopprice"].num() * request.y);
+    addProp(attr_achievement_integral, gdItems[request.x]["datax"].num() * request.y);
 });
 
 const ServerRule leaders({Network::MsgGetWorldChartPreviewRequest, WorldBlob::blob_prestige_top},

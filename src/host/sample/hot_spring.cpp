@@ -21,7 +21,7 @@ std::int64_t charmOf(const SamplePlayer& player) {
 std::int64_t wealthOf(const SamplePlayer& player) { return player.combat / 4; }
 
 Rule chart(std::int64_t (*valueOf)(const SamplePlayer&), const char* answer) {
-    return [=](const Request& asked) {
+    return [=](const Request& request) {
         std::vector<SamplePlayer> players(samplePlayers().begin(), samplePlayers().end());
         std::ranges::stable_sort(players, std::greater(), valueOf);
         for (int place = 1; place <= listed; ++place) {
@@ -31,7 +31,7 @@ Rule chart(std::int64_t (*valueOf)(const SamplePlayer&), const char* answer) {
                 {"int_6", player.level}, {"int_8", player.gender}, {"int_31", valueOf(player)},
                 {"int_100", player.pid}};
             for (const auto& [key, value] : columns)
-                gdvorlen::set_sub_data("rank", format("rankTableName_%d", asked.x), place, key, value);
+                gdvorlen::set_sub_data("rank", format("rankTableName_%d", request.x), place, key, value);
         }
         finish(answer);
     };
@@ -50,16 +50,16 @@ const FunctionRule bathers(FuncProp::pd_get_girl_list, [](const Request&) {
                             charmOf(player));
 });
 
-const FunctionRule gifts(FuncProp::pd_send_gift, [](const Request& asked) {
-    const Value gift = gdPDLGGift[asked.x];
-    const int limit = EID::wq_lw_1 + static_cast<int>(asked.x) - 1;
+const FunctionRule gifts(FuncProp::pd_send_gift, [](const Request& request) {
+    const Value gift = gdPDLGGift[request.x];
+    const int limit = EID::wq_lw_1 + static_cast<int>(request.x) - 1;
     require(gift && eventCounter(limit).x < gdEventData[limit]["datax"].num(), Refused::NoTimesLeft);
-    if (asked.x == 1 && eventCounter(EID::lwcs).x < freeSends)
+    if (request.x == 1 && eventCounter(EID::lwcs).x < freeSends)
         addCounter({EID::lwcs});
     else
         pay(ingots, gift["cost_gold"].num());
     addCounter({limit});
-    (*gifted)[asked.y] += gift["cost_gold"].num();
+    (*gifted)[request.y] += gift["cost_gold"].num();
     giveReward({1, gift["exp"].num()});
     giveRewards(gift["items"], {.item = "id"});
 });

@@ -26,8 +26,8 @@ void payWithStones(std::int64_t money, Reward stones, bool replaces) {
 
 const ServerRule forges(
     {Network::MsgItemOperationRequestUpgrade, "zhuzaopanel"}, "MsgItemOperationNotify",
-    [](const Request& asked) {
-        const ItemPtr piece = ownedItem(asked.x);
+    [](const Request& request) {
+        const ItemPtr piece = ownedItem(request.x);
         const Value recipe = gdEquipUpgrade[piece->sid], stones = recipe["reqItem"][1];
         require(bool(recipe), noSuchRecipe);
         requireRebirths(gdItems[recipe["dstEquipId"].num()]["rebornlvl"]);
@@ -35,24 +35,24 @@ const ServerRule forges(
         turnItemInto(*piece, recipe["dstEquipId"].num(), Opcode::Op_Item_Upgrade);
     });
 
-const FunctionRule infuses(FuncProp::equip_zhuhun, [](const Request& asked) {
-    const ItemPtr piece = ownedItem(asked.x);
+const FunctionRule infuses(FuncProp::equip_zhuhun, [](const Request& request) {
+    const ItemPtr piece = ownedItem(request.x);
     const Value step = gdEquipZhuhun[piece->value(Item_SoulLevel) + 1];
     require(bool(step), Refused::TopLevel);
-    require(asked.y || CommonFunc::getItemCount(soulStone) >= step["reqitemcnt"].num(), tooFewSoulStones);
-    payWithStones(step["reqmoney"].num(), {soulStone, step["reqitemcnt"].num()}, asked.y);
+    require(request.y || CommonFunc::getItemCount(soulStone) >= step["reqitemcnt"].num(), tooFewSoulStones);
+    payWithStones(step["reqmoney"].num(), {soulStone, step["reqitemcnt"].num()}, request.y);
     const std::int64_t exp = piece->value(Item_SoulExp) + step["addexpmax"].num();
     const bool rises = exp >= step["reqexp"].num();
     setItemValue(*piece, Item_SoulExp, rises ? 0 : exp);
     setItemValue(*piece, Item_SoulLevel, piece->value(Item_SoulLevel) + rises);
 });
 
-const FunctionRule inherits(FuncProp::equip_zhuhun_inherit, [](const Request& asked) {
-    const ItemPtr source = ownedItem(asked.x), heir = ownedItem(asked.y);
+const FunctionRule inherits(FuncProp::equip_zhuhun_inherit, [](const Request& request) {
+    const ItemPtr source = ownedItem(request.x), heir = ownedItem(request.y);
     const Value costs = gdEquipZhuhun[source->value(Item_SoulLevel)];
     require(bool(costs), noSoul);
     require(!heir->value(Item_SoulLevel), hasSoul);
-    if (asked.z)
+    if (request.z)
         pay(ingots, costs["inheritgold"].num());
     else
         pay(coins, costs["inheritmoney"].num());
@@ -75,20 +75,20 @@ void setSpirit(const Item& piece, const Spirit& spirit) {
     setItemValue(piece, Item_SpiritExp, spirit.exp);
 }
 
-const FunctionRule addsSpirit(FuncProp::add_spirit, [](const Request& asked) {
-    const ItemPtr piece = ownedItem(asked.x), material = ownedItem(asked.y);
+const FunctionRule addsSpirit(FuncProp::add_spirit, [](const Request& request) {
+    const ItemPtr piece = ownedItem(request.x), material = ownedItem(request.y);
     const Spirit spirit = spiritThatGrows(piece);
     pay(coins, spirit.row["reqmoney"].num());
     setSpirit(*piece, spirit.with(Spirit(material).asMaterial()));
     takeFrom(*material, 1);
 });
 
-const FunctionRule movesSpirit(FuncProp::transfer_spirit, [](const Request& asked) {
-    const ItemPtr source = ownedItem(asked.x), piece = ownedItem(asked.y);
+const FunctionRule movesSpirit(FuncProp::transfer_spirit, [](const Request& request) {
+    const ItemPtr source = ownedItem(request.x), piece = ownedItem(request.y);
     const Spirit spirit = spiritThatGrows(piece);
     require(Spirit(source).gathered() > 0, takesNoSpirit);
     payWithStones(spirit.row["transfer_reqmoney"].num(),
-                  {transferStone, spirit.row["transfer_reqitem"]["cnt"].num()}, asked.z);
+                  {transferStone, spirit.row["transfer_reqitem"]["cnt"].num()}, request.z);
     setSpirit(*piece, spirit.with(Spirit(source).gathered()));
     setSpirit(*source, Spirit({}));
 });

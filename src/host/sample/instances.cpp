@@ -27,11 +27,11 @@ void fight(int event, int second) {
     whileOnMap(1, [=] { fight(event, second + 1); });
 }
 
-const FunctionRule clearClaims(FuncProp::fuben_reward, [](const Request& asked) {
+const FunctionRule clearClaims(FuncProp::fuben_reward, [](const Request& request) {
     require(cb_get_scene_prop(SceneProp::kill_boss_cnt).num() > 0, Refused::NothingToClaim);
-    if (asked.x > 1) pay(ingots, ingotsOfSweep(asked.x));
+    if (request.x > 1) pay(ingots, ingotsOfSweep(request.x));
     for (const Reward& reward : clearRewards(HeroData::getProp(EntityProp::attr_event_in)))
-        giveReward({reward.item, reward.count * asked.x, reward.bound});
+        giveReward({reward.item, reward.count * request.x, reward.bound});
     leaveInstance();
 });
 
@@ -58,12 +58,12 @@ const MaterialInstance materials[] = {1037, 1141, 1142, 1140, 1038};
 const DrawerRow jade{"日常活动", "玉佩副本", [](Host&) { enterEvent(1037); }, "cailiaotips"};
 const Way cleared{"FubenRewardPanel", {way::to("cailiaotips"), way::wait(7), way::tap("Button_tuichu")}};
 
-const FunctionRule sweeps(FuncProp::OneKeySaoDang, [](const Request& asked) {
-    const Value map = gdMaps[asked.y], rewards = map["crossreward"];
+const FunctionRule sweeps(FuncProp::OneKeySaoDang, [](const Request& request) {
+    const Value map = gdMaps[request.y], rewards = map["crossreward"];
     useEntry(map["eventid"].num(),
-             {{instanceScroll, 1}, {sweepToken, tokensOfSweep}, {ingots, ingotsOfSweep(asked.x)}});
+             {{instanceScroll, 1}, {sweepToken, tokensOfSweep}, {ingots, ingotsOfSweep(request.x)}});
     const bool hasVariants = rewards[1][1].isTable();
-    for (int time = 0; time < asked.x; ++time)
+    for (int time = 0; time < request.x; ++time)
         giveRewards(hasVariants ? rewards[1] : rewards, {.bound = "isBind"});
 });
 
@@ -86,8 +86,8 @@ const SampleData progress([](Host& host) {
     setWorldData(WorldProp::tg_best_clearance_playermodel_begin, 65537, 2);
 });
 
-const FunctionRule floorRewards(FuncProp::TG_getReward, [](const Request& asked) {
-    const int floor = static_cast<int>(asked.x);
+const FunctionRule floorRewards(FuncProp::TG_getReward, [](const Request& request) {
+    const int floor = static_cast<int>(request.x);
     bool given = false;
     for (int tier = 1; tier <= bestRating(floor); ++tier) {
         if (claimBit(floor, tier).isSet()) continue;
@@ -98,9 +98,9 @@ const FunctionRule floorRewards(FuncProp::TG_getReward, [](const Request& asked)
     require(given, Refused::NothingToClaim);
 });
 
-const EntryRule climbs(EID::ctg, [](const Request& asked) {
+const EntryRule climbs(EID::ctg, [](const Request& request) {
     useOneOf({EID::ctg}, gdEventData[EID::ctg]["datax"].num());
-    Host::current().enterMap(static_cast<int>(asked.z));
+    Host::current().enterMap(static_cast<int>(request.z));
 });
 
 MapSetup floorOn(int map) { return {.map = map, .event = EID::ctg, .seconds = 180}; }

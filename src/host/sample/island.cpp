@@ -61,17 +61,17 @@ const FunctionRule fishes(FuncProp::cross_fishing, [](const Request&) {
     openScreen("CangqiongdaoFishProgressbar");
 });
 
-// `asked.y` is the option that the player chose. It multiplies the contents of the box.
-const FunctionRule boxes(FuncProp::cross_pickup_treasure_box, [](const Request& asked) {
-    require(giftOfIslandBox(asked.x), Refused::NothingToClaim);
-    pay(ingots, asked.x == specialBox ? 688 : asked.y == 2 ? 388 : asked.y == 3 ? 998 : 0);
-    for (const Reward& reward : g_gift_pack_table(giftOfIslandBox(asked.x)))
-        giveReward({reward.item, reward.count * asked.y, reward.bound});
+// `request.y` is the option that the player chose. It multiplies the contents of the box.
+const FunctionRule boxes(FuncProp::cross_pickup_treasure_box, [](const Request& request) {
+    require(giftOfIslandBox(request.x), Refused::NothingToClaim);
+    pay(ingots, request.x == specialBox ? 688 : request.y == 2 ? 388 : request.y == 3 ? 998 : 0);
+    for (const Reward& reward : g_gift_pack_table(giftOfIslandBox(request.x)))
+        giveReward({reward.item, reward.count * request.y, reward.bound});
     addCounter(score, 20);
 });
 
-const NpcRule warms(Island::bonfireNpc, [](const Request& asked) {
-    if (asked.y == Island::Accept) {
+const NpcRule warms(Island::bonfireNpc, [](const Request& request) {
+    if (request.y == Island::Accept) {
         claimTier(bonfire, 1);
         return giveReward({50213, 1, true});
     }

@@ -29,10 +29,10 @@ const SampleData recyclable([](Host& host) {
 });
 
 const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpiderThorwItemResponse",
-                          [](const Request& asked) {
+                          [](const Request& request) {
                               std::vector<ItemPtr> items;
-                              for (std::int64_t i = 0; i < asked.x; ++i) {
-                                  items.push_back(bagItem(asked.field(i + 2).num()));
+                              for (std::int64_t i = 0; i < request.x; ++i) {
+                                  items.push_back(bagItem(request.field(i + 2).num()));
                                   require(bool(items.back()), Error::NotEnoughItem);
                               }
                               std::int64_t worth = 0, price = 0;
@@ -49,16 +49,16 @@ const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpid
                               addCounter({EID::hs_jyxz}, gained);
                           });
 
-void payOut(const Request& asked) {
-    const ItemPtr item = bagItem(asked.x);
+void payOut(const Request& request) {
+    const ItemPtr item = bagItem(request.x);
     const StorageItem* kind = storageItem(item->sid);
     require(kind && item->value(kind->stored) >= capacityOf(item->sid), Refused::NothingToClaim);
-    const int price = kind->prices.at(std::countr_zero(static_cast<unsigned>(asked.y) | 8u));
-    if (asked.y == 2 && hasFreeClaim(kind->freeClaims))
+    const int price = kind->prices.at(std::countr_zero(static_cast<unsigned>(request.y) | 8u));
+    if (request.y == 2 && hasFreeClaim(kind->freeClaims))
         addCounter({kind->freeClaims});
     else if (price)
         pay(ingots, price);
-    const std::int64_t amount = capacityOf(item->sid) * asked.y;
+    const std::int64_t amount = capacityOf(item->sid) * request.y;
     takeFrom(*item, 1);
     if (kind->tip == IconTips::T_InternalDan) return addProp(EntityProp::attr_neigong_exp, amount);
     giveReward({expItem, amount});

@@ -22,31 +22,32 @@ void payMaterials(const Value& step) {
          {step["needspiritStonesid"].num(), step["spiritStoneCnt"].num()}});
 }
 
-const ItemRule activates(192001, 192008, [](const Item& piece, const Request& asked) {
+const ItemRule activates(192001, 192008, [](const Item& piece, const Request& request) {
     for (int number = 1; number <= legendSlots; ++number) {
         const LegendSlot slot{number};
-        if (slot.piece() || slot.itemAt(1) != piece.sid || (asked.y && asked.y != slot.position())) continue;
+        if (slot.piece() || slot.itemAt(1) != piece.sid || (request.y && request.y != slot.position()))
+            continue;
         setItemValue(piece, Item_LegendLvl, 1);
         return moveItem(piece, slot.position(), 0);
     }
     throw Refusal{Refused::AtLimit};
 });
 
-const FunctionRule advances(FuncProp::equipment_upgrade, [](const Request& asked) {
-    const LegendSlot slot = slotOf(asked.x);
-    require(asked.y == slot.level() + 1 && slot.itemAt(asked.y), Refused::TopLevel);
-    payMaterials(slot.levels()[asked.y]);
-    setItemValue(*slot.piece(), Item_LegendLvl, asked.y);
-    turnItemInto(*slot.piece(), slot.itemAt(asked.y), 0);
+const FunctionRule advances(FuncProp::equipment_upgrade, [](const Request& request) {
+    const LegendSlot slot = slotOf(request.x);
+    require(request.y == slot.level() + 1 && slot.itemAt(request.y), Refused::TopLevel);
+    payMaterials(slot.levels()[request.y]);
+    setItemValue(*slot.piece(), Item_LegendLvl, request.y);
+    turnItemInto(*slot.piece(), slot.itemAt(request.y), 0);
 });
 
-const FunctionRule patterns(FuncProp::steelpattern_upgrade, [](const Request& asked) {
-    const LegendSlot slot = slotOf(asked.x);
-    const Value step = slot.patterns()[asked.y];
-    require(asked.y == slot.patternLevel() + 1 && step, Refused::AtLimit);
+const FunctionRule patterns(FuncProp::steelpattern_upgrade, [](const Request& request) {
+    const LegendSlot slot = slotOf(request.x);
+    const Value step = slot.patterns()[request.y];
+    require(request.y == slot.patternLevel() + 1 && step, Refused::AtLimit);
     require(slot.level() >= step["equiplimit"].num(), legendTooLow);
     payMaterials(step);
-    setItemValue(*slot.piece(), Item_SteelPatternLvl, asked.y);
+    setItemValue(*slot.piece(), Item_SteelPatternLvl, request.y);
 });
 
 const Step legends =

@@ -56,69 +56,69 @@ void publishNames(const Request&) {
             if (getWorldDataS(first + place).empty()) setWorldText(first + place, best[place]);
 }
 
-void claimVip(const Request& asked) {
-    const bool isForAll = asked.y == 1;
-    claimRow(isForAll ? everyoneVip : ownVip, asked.x, Counter{EID::all_player_vip, isForAll ? 'x' : 'y'});
-    giveReward(rewardOf(everyoneVip.list()[asked.x], isForAll
-                                                         ? RewardFields{"allReward", "datax", "aisBind"}
-                                                         : RewardFields{"vipReward", "datay", "visBind"}));
+void claimVip(const Request& request) {
+    const bool isForAll = request.y == 1;
+    claimRow(isForAll ? everyoneVip : ownVip, request.x, Counter{EID::all_player_vip, isForAll ? 'x' : 'y'});
+    giveReward(rewardOf(everyoneVip.list()[request.x], isForAll
+                                                           ? RewardFields{"allReward", "datax", "aisBind"}
+                                                           : RewardFields{"vipReward", "datay", "visBind"}));
 }
 
-void claimSignIn(const Request& asked) {
-    require(asked.x <= rechargeSignDays.has(), Refused::NothingToClaim);
-    claimTier(asked.x <= 30 ? attr_ljczqd_state_lib : attr_ljczqd_state_lib2, (asked.x - 1) % 30 + 1);
-    giveReward(rewardOf(gdLjczqdreward[asked.x], cellFields));
+void claimSignIn(const Request& request) {
+    require(request.x <= rechargeSignDays.has(), Refused::NothingToClaim);
+    claimTier(request.x <= 30 ? attr_ljczqd_state_lib : attr_ljczqd_state_lib2, (request.x - 1) % 30 + 1);
+    giveReward(rewardOf(gdLjczqdreward[request.x], cellFields));
 }
 
-void claimSignInExtra(const Request& asked) {
-    require(gdLjczqdrewardex[asked.x]["id"].num() <= rechargeSignDays.has(), Refused::NothingToClaim);
-    claimTier(attr_ljczqd_ex_state_lib, asked.x);
-    giveReward(rewardOf(gdLjczqdrewardex[asked.x], cellFields));
+void claimSignInExtra(const Request& request) {
+    require(gdLjczqdrewardex[request.x]["id"].num() <= rechargeSignDays.has(), Refused::NothingToClaim);
+    claimTier(attr_ljczqd_ex_state_lib, request.x);
+    giveReward(rewardOf(gdLjczqdrewardex[request.x], cellFields));
 }
 
-void smashEgg(const Request& asked) {
-    require(!isClaimed(eventCounter(EID::zjd).y, static_cast<int>(asked.x)), Refused::AlreadyClaimed);
+void smashEgg(const Request& request) {
+    require(!isClaimed(eventCounter(EID::zjd).y, static_cast<int>(request.x)), Refused::AlreadyClaimed);
     pay(ingots, 200);
-    claimTier(Counter{EID::zjd, 'y'}, asked.x);
-    const Reward prize = rewardOf(gdGoldenEggData["ShowData"][asked.x % 3 + 1][1]);
+    claimTier(Counter{EID::zjd, 'y'}, request.x);
+    const Reward prize = rewardOf(gdGoldenEggData["ShowData"][request.x % 3 + 1][1]);
     giveReward(prize);
     addProp(attr_golden_egg_score, 10);
-    notifyFunction(smash_golden_egg, asked.x, prize.item, prize.count);
+    notifyFunction(smash_golden_egg, request.x, prize.item, prize.count);
 }
 
-void claimEggChest(const Request& asked) {
-    claimRow(goldenEggScores, asked.x, attr_golden_egg_get_reward);
-    giveRewards(goldenEggScores.list()[asked.x]["rewards"]);
+void claimEggChest(const Request& request) {
+    claimRow(goldenEggScores, request.x, attr_golden_egg_get_reward);
+    giveRewards(goldenEggScores.list()[request.x]["rewards"]);
 }
 
-void turnCard(const Request& asked) {
+void turnCard(const Request& request) {
     pay(cardTicket);
-    const std::int64_t prize = gdBeastCard[asked.x]["reward"][1]["id"].num();
+    const std::int64_t prize = gdBeastCard[request.x]["reward"][1]["id"].num();
     giveReward({prize, 1, true});
     notifyFunction(beast_card_result, prize, 1);
 }
 
-void exchangeCards(const Request& asked) {
-    require(canExchangeCards(static_cast<int>(asked.x)), Refused::NothingToClaim);
-    for (const Value& cost : gdBeastCardConvert[asked.x]["cost"].list())
+void exchangeCards(const Request& request) {
+    require(canExchangeCards(static_cast<int>(request.x)), Refused::NothingToClaim);
+    for (const Value& cost : gdBeastCardConvert[request.x]["cost"].list())
         pay(cost["sid"].num(), cost["cnt"].num());
-    if (asked.x == anyCardExchange) {
+    if (request.x == anyCardExchange) {
         int card = firstZodiacCard;
         while (CommonFunc::getItemCount(card) == 0) ++card;
         pay(card);
     }
-    giveRewards(gdBeastCardConvert[asked.x]["reward"], cellFields);
+    giveRewards(gdBeastCardConvert[request.x]["reward"], cellFields);
 }
 
-void drawFromBowl(const Request& asked) {
-    if (asked.x == 0) return; // a request for the records, which are already in the store
+void drawFromBowl(const Request& request) {
+    if (request.x == 0) return; // a request for the records, which are already in the store
     const Value draw = gdJbp[eventCounter(EID::jbp).x + 1];
     require(bool(draw), Refused::NoTimesLeft);
     pay(ingots, draw["useGold"].num());
-    giveReward({ingots, asked.y});
-    setCounter({EID::jbp, 'y'}, asked.y);
+    giveReward({ingots, request.y});
+    setCounter({EID::jbp, 'y'}, request.y);
     addCounter({EID::jbp});
-    g_jbp_Data(ownName, 0, draw["useGold"].num(), asked.y);
+    g_jbp_Data(ownName, 0, draw["useGold"].num(), request.y);
 }
 
 const FunctionRule rules[] = {

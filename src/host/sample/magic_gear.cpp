@@ -46,8 +46,8 @@ void giveFragments(Host&) { giveItem(Fragment::lowArtifact, 10); }
 
 // Wraps the rule for a message whose response contains only the result code.
 Rule responding(std::uint32_t response, Rule rule) {
-    return [=](const Request& asked) {
-        const int result = resultOf(rule, asked);
+    return [=](const Request& request) {
+        const int result = resultOf(rule, request);
         Host::current().deliver(Message(response).int16(result));
     };
 }
@@ -64,16 +64,16 @@ void rise(const GameTable& steps, int level, int star) {
     setProp(star, 1);
 }
 
-void setNamed(const Request& asked) { setProp(asked.x, asked.y); }
+void setNamed(const Request& request) { setProp(request.x, request.y); }
 const FunctionRule hides[] = {{{FuncProp::player_setting, attr_hideWings}, setNamed},
                               {{FuncProp::player_setting, attr_hideHuanWu}, setNamed},
                               {{FuncProp::player_setting, attr_hideFabao}, setNamed}};
 
-const ItemRule feeds(bloodStone, [](const Item& stone, const Request& asked) {
+const ItemRule feeds(bloodStone, [](const Item& stone, const Request& request) {
     require(bool(talisman()), Error::NotEnoughItem);
-    takeFrom(stone, asked.z);
+    takeFrom(stone, request.z);
     setItemValue(*talisman(), ItemProp::Item_MedalExpBar,
-                 talisman()->value(ItemProp::Item_MedalExpBar) + 10 * asked.z);
+                 talisman()->value(ItemProp::Item_MedalExpBar) + 10 * request.z);
 });
 
 const ServerRule raisesTalisman(Network::MsgMedalUpgradeRequest,
@@ -88,13 +88,13 @@ const ServerRule raisesTalisman(Network::MsgMedalUpgradeRequest,
 
 const ServerRule raisesWings(
     Network::MsgItemOperationRequestWingUpgrade,
-    responding(Network::MsgItemOperationResponseWingUpgrade, [](const Request& asked) {
+    responding(Network::MsgItemOperationResponseWingUpgrade, [](const Request& request) {
         const auto step = [] { return stepOf(gdWingUpgrade, attr_wing_level, attr_wing_star); };
         const std::int64_t bought =
-            asked.y ? std::max<std::int64_t>(0, asked.x - CommonFunc::getItemCount(plume)) : 0;
+            request.y ? std::max<std::int64_t>(0, request.x - CommonFunc::getItemCount(plume)) : 0;
         require(bool(step()), Refused::TopLevel);
-        pay({{plume, asked.x - bought}, {ingots, 5 * bought}, {coins, asked.x * step()["money"].num()}});
-        addProp(attr_wing_exp, 5 * asked.x);
+        pay({{plume, request.x - bought}, {ingots, 5 * bought}, {coins, request.x * step()["money"].num()}});
+        addProp(attr_wing_exp, 5 * request.x);
         while (step() && getProp(attr_wing_exp) >= step()["exp"].num()) {
             addProp(attr_wing_exp, -step()["exp"].num());
             rise(gdWingUpgrade, attr_wing_level, attr_wing_star);
@@ -102,15 +102,15 @@ const ServerRule raisesWings(
     }));
 
 const ServerRule wearsWings(Network::MsgItemOperationRequestSetWing,
-                            responding(Network::MsgItemOperationResponseSetWing, [](const Request& asked) {
-                                Host::current().role.looks[HeroModelType::Type_Wing] = asked.x;
-                                setProp(attr_player_wings, asked.x);
+                            responding(Network::MsgItemOperationResponseSetWing, [](const Request& request) {
+                                Host::current().role.looks[HeroModelType::Type_Wing] = request.x;
+                                setProp(attr_player_wings, request.x);
                             }));
 
 const ServerRule
     wearsSpecial(Network::MsgItemOperationRequestSetSpecialWeapon,
                  responding(Network::MsgItemOperationResponseSetSpecialWeapon,
-                            [](const Request& asked) { setProp(attr_special_weapon_1_on, asked.y); }));
+                            [](const Request& request) { setProp(attr_special_weapon_1_on, request.y); }));
 
 void payFor(const Value& cost, std::int64_t money = 0) {
     pay({{cost["itemid"].num(), cost["itemcnt"].num()}, {coins, money}});
@@ -121,9 +121,9 @@ const FunctionRule forges(forgeWeapon, [](const Request&) {
     rise(gdHuanWuUpgradeEx, attr_huanwu_level, attr_huanwu_star);
 });
 const FunctionRule wearsWeapon(wearWeapon,
-                               [](const Request& asked) { setProp(attr_huanwu_use_level, asked.x); });
+                               [](const Request& request) { setProp(attr_huanwu_use_level, request.x); });
 const FunctionRule wearsFabao(FuncProp::FabaoHuanHua,
-                              [](const Request& asked) { setProp(attr_fabao_use_level, asked.x); });
+                              [](const Request& request) { setProp(attr_fabao_use_level, request.x); });
 
 const FunctionRule raisesFabao(FuncProp::FabaoUpgrade, [](const Request&) {
     const Value step = stepOf(gdFaBao, attr_fabao_level, attr_fabao_star);
@@ -131,9 +131,9 @@ const FunctionRule raisesFabao(FuncProp::FabaoUpgrade, [](const Request&) {
     rise(gdFaBao, attr_fabao_level, attr_fabao_star);
 });
 
-const FunctionRule advancesFabao(FuncProp::FabaoAdvance, [](const Request& asked) {
-    payFor(stepOf(gdFaBao, attr_fabao_level, attr_fabao_star)["upitems"][asked.x]);
-    addProp(attr_fabao_upgrade_lib, (asked.x & 3) << 2 * (getProp(attr_fabao_level) - 1));
+const FunctionRule advancesFabao(FuncProp::FabaoAdvance, [](const Request& request) {
+    payFor(stepOf(gdFaBao, attr_fabao_level, attr_fabao_star)["upitems"][request.x]);
+    addProp(attr_fabao_upgrade_lib, (request.x & 3) << 2 * (getProp(attr_fabao_level) - 1));
     rise(gdFaBao, attr_fabao_level, attr_fabao_star);
 });
 
@@ -145,16 +145,16 @@ const FunctionRule breaksThrough(breakthrough, [](const Request&) {
     addProp(attr_fashion_tupo_lv);
 });
 
-const FunctionRule activates({FuncProp::artifact_operate, 1}, [](const Request& asked) {
-    require(!isClaimed(eventCounter(artifactFlags('y').event).y, asked.y), Refused::AlreadyClaimed);
-    if (asked.z) pay(ingots, asked.y == 5 ? 8888 : asked.y == 6 ? 18888 : 38888);
-    claimTier(artifactFlags('y'), asked.y);
+const FunctionRule activates({FuncProp::artifact_operate, 1}, [](const Request& request) {
+    require(!isClaimed(eventCounter(artifactFlags('y').event).y, request.y), Refused::AlreadyClaimed);
+    if (request.z) pay(ingots, request.y == 5 ? 8888 : request.y == 6 ? 18888 : 38888);
+    claimTier(artifactFlags('y'), request.y);
 });
 
-const FunctionRule advances({FuncProp::artifact_operate, 2}, [](const Request& asked) {
-    const int property = attr_artifact_level_start + asked.y - 1;
+const FunctionRule advances({FuncProp::artifact_operate, 2}, [](const Request& request) {
+    const int property = attr_artifact_level_start + request.y - 1;
     const std::int64_t star = std::max<std::int64_t>(1, getProp(property)) + 1;
-    const Value next = gdArtifactData[asked.y][star];
+    const Value next = gdArtifactData[request.y][star];
     require(bool(next), Refused::TopLevel);
     require(HeroData::getLevel() >= next["reqlvl"].num(), Error::NotEnoughLevel);
     pay(next["reqitemsid"].num(), next["reqitemcnt"].num());
@@ -162,7 +162,7 @@ const FunctionRule advances({FuncProp::artifact_operate, 2}, [](const Request& a
 });
 
 const FunctionRule wears({FuncProp::artifact_operate, 3},
-                         [](const Request& asked) { setProp(attr_artifact_id, asked.y); });
+                         [](const Request& request) { setProp(attr_artifact_id, request.y); });
 
 void markNextArtifact(Host&) {
     const std::int64_t ready = eventCounter(artifactFlags('x').event).x;

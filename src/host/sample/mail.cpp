@@ -19,8 +19,8 @@ void write(const Mail& mail, const char* field, const Value& value) {
     gdvorlen::set_sub_data("mail", "maillist", mail.id, field, value);
 }
 
-Mail named(const Request& asked) {
-    const Mail mail{asked.x};
+Mail named(const Request& request) {
+    const Mail mail{request.x};
     require(bool(mail["title"]), noSuchMail);
     return mail;
 }
@@ -34,11 +34,11 @@ void take(const Mail& mail) {
 }
 
 const ServerRule reads(Network::MsgMarkMailReadedReq,
-                       [](const Request& asked) { write(named(asked), "readed", 1); });
+                       [](const Request& request) { write(named(request), "readed", 1); });
 
-const ServerRule takes(Network::MsgRcvMailItemReq, "HandleMessageRcvMailItemAck", [](const Request& asked) {
-    require(named(asked).attachments() > 0, alreadyTaken);
-    take(named(asked));
+const ServerRule takes(Network::MsgRcvMailItemReq, "HandleMessageRcvMailItemAck", [](const Request& request) {
+    require(named(request).attachments() > 0, alreadyTaken);
+    take(named(request));
     msgChange("HandleMessageRcvMailItemAck");
 });
 
@@ -49,8 +49,8 @@ const ServerRule takesAll(Network::MsgOneKeyRcvMailItemReq, "HandleMessageOneKey
                               msgChange("HandleMessageOneKeyRcvMailItemAck");
                           });
 
-const ServerRule deletes(Network::MsgDeleteMailReq, "HandleMessageDeleteMailAck", [](const Request& asked) {
-    const Mail mail = named(asked);
+const ServerRule deletes(Network::MsgDeleteMailReq, "HandleMessageDeleteMailAck", [](const Request& request) {
+    const Mail mail = named(request);
     for (const char* part : {"maillist", "mailitem"}) gdvorlen::clear_sub_data("mail", part, mail.id);
     msgChange("HandleMessageMailDeleteNotify");
 });

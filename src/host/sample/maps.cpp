@@ -103,16 +103,16 @@ void travel(const MapSetup& setup, Host::Cell cell = {}) {
 }
 
 Rule fromOutside(Rule enter) {
-    return [enter = std::move(enter)](const Request& asked) {
+    return [enter = std::move(enter)](const Request& request) {
         constexpr int notFromThisMap = 453, roleIsDead = 130;
         require(!Host::current().role.dead, roleIsDead);
         require(!stay->isInstance, notFromThisMap);
-        enter(asked);
+        enter(request);
     };
 }
 
 const ServerRule events{Network::MsgInstanceFunctionRequest,
-                        fromOutside([](const Request& asked) { enterEvent(static_cast<int>(asked.x)); })};
+                        fromOutside([](const Request& request) { enterEvent(static_cast<int>(request.x)); })};
 
 } // namespace
 

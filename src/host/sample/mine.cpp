@@ -66,18 +66,18 @@ const FunctionRule scores(FuncProp::mine_stone_exchange, [](const Request&) {
     addProp(attr_mine_score, score);
 });
 
-const FunctionRule trades(FuncProp::mine_score_exchange, [](const Request& asked) {
-    const Value row = gdMineScoreExchange[asked.x];
-    require(asked.y > 0, tooLittleScore);
-    spend(attr_mine_score, row["needScore"].num() * asked.y, tooLittleScore);
-    giveReward({row["item"].num(), row["count"].num() * asked.y, true});
+const FunctionRule trades(FuncProp::mine_score_exchange, [](const Request& request) {
+    const Value row = gdMineScoreExchange[request.x];
+    require(request.y > 0, tooLittleScore);
+    spend(attr_mine_score, row["needScore"].num() * request.y, tooLittleScore);
+    giveReward({row["item"].num(), row["count"].num() * request.y, true});
 });
 
-const ServerRule sells({Network::MsgItemOperationRequestSell, "DigminePanel"}, [](const Request& asked) {
-    const ItemPtr ore = gdUserItem.byIid(asked.x);
-    require(ore && ore->count >= asked.y, Error::NotEnoughItem);
-    takeFrom(*ore, static_cast<int>(asked.y));
-    giveReward({coins, coinsForOre(ore->sid) * asked.y, true});
+const ServerRule sells({Network::MsgItemOperationRequestSell, "DigminePanel"}, [](const Request& request) {
+    const ItemPtr ore = gdUserItem.byIid(request.x);
+    require(ore && ore->count >= request.y, Error::NotEnoughItem);
+    takeFrom(*ore, static_cast<int>(request.y));
+    giveReward({coins, coinsForOre(ore->sid) * request.y, true});
     g_dispatcherEvent("ui_notify", "MsgItemOperationNotify", "", {Error::Success, 0, 0, 0, 0});
 });
 

@@ -14,10 +14,10 @@ const SampleData grown([](Host&) { setWorldData(EID::yqs, 70); });
 
 // Every third watering gives a double reward.
 Rule watering(const Watering& kind, std::int64_t money, Reward fruit, int why) {
-    return [=](const Request& asked) {
-        if (asked.x) {
+    return [=](const Request& request) {
+        if (request.x) {
             require(kind.paidUsed() < kind.cap(), Refused::NoTimesLeft);
-            pay(asked.y ? ingots : money, kind.price());
+            pay(request.y ? ingots : money, kind.price());
             addCounter({kind.paidCounter});
         } else {
             useOneOf({kind.freeCounter}, Watering::freeTimes);
@@ -46,12 +46,12 @@ const FunctionRule ranking(FuncProp::yqs_get_rank_data, [](const Request&) {
     setCounter({EID::yaoqianshurank, 'y'}, rivals + 1);
 });
 
-const FunctionRule records(FuncProp::yqs_get_hongbao_record, [](const Request& asked) {
+const FunctionRule records(FuncProp::yqs_get_hongbao_record, [](const Request& request) {
     Host& host = Host::current();
     const int taken = 3 + *hasGrabbed;
     const auto now = static_cast<std::int64_t>(host.worldTime);
     Message told(Network::MsgYQSHongbaoRecordNotify);
-    told.int32(asked.x).int32(share * (10 - taken)).int32(10 - taken).int16(taken);
+    told.int32(request.x).int32(share * (10 - taken)).int32(10 - taken).int16(taken);
     for (const SamplePlayer& player : samplePlayers().first(3))
         told.int64(player.pid).string(player.name).int64(now).int32(share);
     if (*hasGrabbed) told.int64(host.role.id).string(host.role.name).int64(now).int32(share);

@@ -30,8 +30,8 @@ const SampleData stabled([](Host&) {
 
 // Requests about the mount are answered with a "msg_change" event, even if they are refused.
 Rule answeredBy(const char* source, Rule rule) {
-    return [=](const Request& asked) {
-        const int result = resultOf(rule, asked);
+    return [=](const Request& request) {
+        const int result = resultOf(rule, request);
         if (result == Error::Success) return;
         msgChange(source, result);
         throw Refusal{result};
@@ -41,16 +41,16 @@ Rule answeredBy(const char* source, Rule rule) {
 constexpr const char *forged = "HandleHorseEquipQiangHuaAck", *advanced = "HandleHorseJinJieAck",
                      *dressed = "HandleHorseHuanHuaAck";
 
-void forge(const Request& asked) {
-    require(asked.x >= 1 && asked.x <= mountSlots && asked.y > 0, noSuchSlot);
-    const int slot = static_cast<int>(asked.x);
+void forge(const Request& request) {
+    require(request.x >= 1 && request.x <= mountSlots && request.y > 0, noSuchSlot);
+    const int slot = static_cast<int>(request.x);
     const MountSlot piece(slot);
     require(!piece.isFull(), atTopStar);
     const std::int64_t bought =
-        asked.z ? std::max<std::int64_t>(0, asked.y - CommonFunc::getItemCount(blackIron)) : 0;
+        request.z ? std::max<std::int64_t>(0, request.y - CommonFunc::getItemCount(blackIron)) : 0;
     if (bought) pay(ingots, bought * ironPrice());
-    if (bought < asked.y) pay(blackIron, asked.y - bought);
-    const std::int64_t exp = piece.exp + asked.y * expOfIron;
+    if (bought < request.y) pay(blackIron, request.y - bought);
+    const std::int64_t exp = piece.exp + request.y * expOfIron;
     const int stars = exp >= piece.neededExp;
     setProps({{g_horse_equip_star_attr[slot], piece.star + stars},
               {g_horse_equip_exp_attr[slot], exp - stars * piece.neededExp}});
@@ -70,9 +70,9 @@ void advance(const Request&) {
     for (const char* change : {"HandleHorseJinJiePoint", "HandleHorseUpgrade", advanced}) msgChange(change);
 }
 
-void dress(const Request& asked) {
-    require(ownsMountLook(static_cast<int>(asked.x)), notOwned);
-    setProp(attr_horse_huanhua_model, asked.x);
+void dress(const Request& request) {
+    require(ownsMountLook(static_cast<int>(request.x)), notOwned);
+    setProp(attr_horse_huanhua_model, request.x);
     msgChange(dressed);
 }
 
@@ -81,9 +81,9 @@ const ServerRule forges{Network::MsgHorseEquipQiangHuaReq, answeredBy(forged, fo
     dresses{Network::MsgHorseHuanHuaReq, answeredBy(dressed, dress)};
 
 constexpr std::int64_t ironPack = 30482;
-const ItemRule unpacks(ironPack, [](const Item& pack, const Request& asked) {
-    takeFrom(pack, static_cast<int>(asked.z));
-    giveReward({blackIron, asked.z});
+const ItemRule unpacks(ironPack, [](const Item& pack, const Request& request) {
+    takeFrom(pack, static_cast<int>(request.z));
+    giveReward({blackIron, request.z});
 });
 
 const DrawerRow materials{"坐骑和宠物", "获得玄铁和进阶点", [](Host&) {

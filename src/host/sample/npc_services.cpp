@@ -12,17 +12,17 @@ void admitTo(int map) {
     require(heroHasReached(gdMaps[map]["reborn"].num(), gdMaps[map]["lvl"].num()), Error::NotEnoughLevel);
 }
 
-const NpcRule regions(113, [](const Request& asked) {
+const NpcRule regions(113, [](const Request& request) {
     constexpr int maps[] = {2, 3, 8, 1, 90, 96, 93, 101, 97, 104, 110, 107, 98, 113, 116};
-    require(asked.y >= 1 && asked.y <= std::ssize(maps), Error::FeaturesNotYetOpen);
-    admitTo(maps[asked.y - 1]);
-    Host::current().enterMap(maps[asked.y - 1]);
+    require(request.y >= 1 && request.y <= std::ssize(maps), Error::FeaturesNotYetOpen);
+    admitTo(maps[request.y - 1]);
+    Host::current().enterMap(maps[request.y - 1]);
 });
 
 // The training grounds share one map.
-const NpcRule grounds(112, [](const Request& asked) {
+const NpcRule grounds(112, [](const Request& request) {
     constexpr int trainingGround = 1131;
-    const Value land = gdfwzdItems[asked.y];
+    const Value land = gdfwzdItems[request.y];
     require(heroHasReached(land["needlv"].num(), 0), Error::NotEnoughLevel);
     const std::vector<Value> toll = land["items"].list();
     for (const Value& item : toll)
@@ -35,8 +35,8 @@ const SampleData timedTask([](Host&) {
     setProp(EntityProp::timed_task_0_70, CommonFunc::getWorldTime() + 36 * Seconds::hour);
 });
 
-const FunctionRule runes(FuncProp::xsrw, [](const Request& asked) {
-    const Value goal = gdTimedTask[asked.x][asked.y];
+const FunctionRule runes(FuncProp::xsrw, [](const Request& request) {
+    const Value goal = gdTimedTask[request.x][request.y];
     require(goal && HeroData::getProp(static_cast<int>(goal["prop"].num())) >= goal["times"].num(),
             Refused::NothingToClaim);
     claimTier(static_cast<int>(goal["getprop"].num()), 1);

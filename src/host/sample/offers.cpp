@@ -29,8 +29,8 @@ const SampleData stocked([](Host&) {
     setProp(attr_os_fight_boss_canget, 0b0101'1111);
 });
 
-const FunctionRule buysGood(FuncProp::mystery_shop_buy, [](const Request& asked) {
-    const int slot = static_cast<int>(asked.x);
+const FunctionRule buysGood(FuncProp::mystery_shop_buy, [](const Request& request) {
+    const int slot = static_cast<int>(request.x);
     require(slot >= 1 && slot <= shopSlots && !isClaimed(getProp(attr_mystery_shop_buystate), slot),
             Refused::AllGone);
     const Value good = gdMysterious[getProp(attr_mystery_shop_item_idx_begin + slot - 1)];
@@ -46,8 +46,8 @@ const FunctionRule refreshesShop(FuncProp::mystery_shop_refresh, [](const Reques
     addCounter({EID::smsd});
 });
 
-const FunctionRule packs({FuncProp::OpenServerActivityNew, 1}, [](const Request& asked) {
-    const int pack = static_cast<int>(asked.y);
+const FunctionRule packs({FuncProp::OpenServerActivityNew, 1}, [](const Request& request) {
+    const int pack = static_cast<int>(request.y);
     const PackTier tier = currentPackTier(pack);
     require(tier.data && !tier.isBought, Refused::AllGone);
     pay(ingots, tier.data["gold"].num());
@@ -55,34 +55,34 @@ const FunctionRule packs({FuncProp::OpenServerActivityNew, 1}, [](const Request&
     giveRewards(g_gift_pack_table(tier.data["sid"].num()));
 });
 
-const FunctionRule bosses({FuncProp::OpenServerActivityNew, 5}, [](const Request& asked) {
-    require(isBossGroupComplete(static_cast<int>(asked.y)), Refused::NothingToClaim);
-    claimTier(attr_os_fight_boss_hasget, asked.y);
-    giveRewards(gdOpenServerData["everyoneboss"][asked.y]);
+const FunctionRule bosses({FuncProp::OpenServerActivityNew, 5}, [](const Request& request) {
+    require(isBossGroupComplete(static_cast<int>(request.y)), Refused::NothingToClaim);
+    claimTier(attr_os_fight_boss_hasget, request.y);
+    giveRewards(gdOpenServerData["everyoneboss"][request.y]);
 });
 
-const FunctionRule limited({FuncProp::OpenServerActivityNew, 11}, [](const Request& asked) {
+const FunctionRule limited({FuncProp::OpenServerActivityNew, 11}, [](const Request& request) {
     const LimitedOffers today = limitedOffers();
-    const Value offer = today.offers[asked.z];
-    require(asked.y == today.day && offer && !isLimitedOfferBought(static_cast<int>(asked.z)),
+    const Value offer = today.offers[request.z];
+    require(request.y == today.day && offer && !isLimitedOfferBought(static_cast<int>(request.z)),
             Refused::AllGone);
     pay(ingots, offer["nowprice"].num());
-    setCounter({EID::xsth, "xyz"[asked.z - 1]}, 1);
+    setCounter({EID::xsth, "xyz"[request.z - 1]}, 1);
     giveReward(rewardOf(offer, {.bound = "isBind"}));
 });
 
-const FunctionRule levelGifts(FuncProp::get_graduation_gift, [](const Request& asked) {
+const FunctionRule levelGifts(FuncProp::get_graduation_gift, [](const Request& request) {
     constexpr int firstBox = 50192;
     require(HeroData::getLevel() >= 70, Error::NotEnoughLevel);
-    claimTier(attr_get_graduation_gift, asked.x);
-    giveReward({firstBox + asked.x - 1, 1, true});
+    claimTier(attr_get_graduation_gift, request.x);
+    giveReward({firstBox + request.x - 1, 1, true});
 });
 
-const FunctionRule rebates(FuncProp::tjhk_get_reward, [](const Request& asked) {
-    const GrowthRewards growth = growthRewards(static_cast<int>(asked.x));
-    const Value cells = gdOpenServerData["tjhk"][asked.x][asked.y];
-    require(cells && asked.y <= growth.reached, Refused::NothingToClaim);
-    claimTier(Counter{growth.event}, asked.y);
+const FunctionRule rebates(FuncProp::tjhk_get_reward, [](const Request& request) {
+    const GrowthRewards growth = growthRewards(static_cast<int>(request.x));
+    const Value cells = gdOpenServerData["tjhk"][request.x][request.y];
+    require(cells && request.y <= growth.reached, Refused::NothingToClaim);
+    claimTier(Counter{growth.event}, request.y);
     giveRewards(cells, {.bound = "isBind"});
 });
 
@@ -93,9 +93,9 @@ const OnPayment fund([](std::int64_t amount) {
     Host::current().answer(FuncProp::CityFund);
 });
 
-const FunctionRule instalments(FuncProp::FundRepay, [](const Request& asked) {
+const FunctionRule instalments(FuncProp::FundRepay, [](const Request& request) {
     const std::vector<Instalment> all = fundInstalments();
-    const auto one = std::ranges::find(all, asked.x - fundRecord, &Instalment::number);
+    const auto one = std::ranges::find(all, request.x - fundRecord, &Instalment::number);
     require(one != all.end() && one->isClaimable(), Refused::NothingToClaim);
     setCounter({fundRecord + one->number, 'y'}, 1);
     giveReward({ingots, one->amount});

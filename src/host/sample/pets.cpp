@@ -73,9 +73,9 @@ const SampleData raised([](Host&) {
 
 // Wraps a rule that is answered with the message from `answer`. A refusal also shows its toast.
 Rule answered(Rule rule, std::function<Message(const Request&, int result)> answer) {
-    return [=](const Request& asked) {
-        const int result = resultOf(rule, asked);
-        deliver(answer(asked, result));
+    return [=](const Request& request) {
+        const int result = resultOf(rule, request);
+        deliver(answer(request, result));
         require(result == Error::Success, result);
     };
 }
@@ -83,27 +83,27 @@ Rule answered(Rule rule, std::function<Message(const Request&, int result)> answ
 // Only one pet can fight at a time.
 Rule setsState(int state, std::uint32_t response) {
     return answered(
-        [state](const Request& asked) {
-            const UserPetPtr pet = owned(asked.x);
+        [state](const Request& request) {
+            const UserPetPtr pet = owned(request.x);
             for (int number = 1; state == fighting && number <= g_user_pet_get_count(); ++number)
                 g_set_user_pet_state(g_user_pet_get_idx_by_num(number), EntityPetState::pet_sleep);
             g_set_user_pet_state(indexOf(*pet), state);
         },
-        [response](const Request& asked, int result) {
-            return Message(response).int32(asked.x).int16(0).int16(result);
+        [response](const Request& request, int result) {
+            return Message(response).int32(request.x).int16(0).int16(result);
         });
 }
 
-void seal(const Request& asked) {
-    const UserPetPtr pet = owned(asked.x);
+void seal(const Request& request) {
+    const UserPetPtr pet = owned(request.x);
     require(isResting(pet), notResting);
     pay(ingots, sealingPrice(*pet));
     g_user_pet_rmv_by_iid(pet->iid);
     giveReward({egg, 1});
 }
 
-void rename(const Request& asked) {
-    const UserPetPtr pet = owned(asked.x);
+void rename(const Request& request) {
+    const UserPetPtr pet = owned(request.x);
     if (CommonFunc::getItemCount(petRenameCard))
         pay(petRenameCard);
     else
@@ -132,10 +132,10 @@ std::int64_t payFood(const UserPet& pet, std::int64_t food) {
     return times;
 }
 
-void feed(const Request& asked) {
-    const UserPetPtr pet = owned(asked.x);
+void feed(const Request& request) {
+    const UserPetPtr pet = owned(request.x);
     require(pet->lvl < topPetLevel, atTopLevel);
-    std::int64_t exp = pet->exp + payFood(*pet, asked.y) * expOfFeeding;
+    std::int64_t exp = pet->exp + payFood(*pet, request.y) * expOfFeeding;
     int level = pet->lvl;
     while (level < topPetLevel && exp >= gdPetGrow[level]["exp"].num())
         exp -= gdPetGrow[level++]["exp"].num();
@@ -143,8 +143,8 @@ void feed(const Request& asked) {
     deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(pet->iid).int32(level).int32(exp));
 }
 
-void evolve(const Request& asked) {
-    const UserPetPtr pet = owned(asked.x), fodder = owned(asked.y);
+void evolve(const Request& request) {
+    const UserPetPtr pet = owned(request.x), fodder = owned(request.y);
     require(pet != fodder, samePet);
     require(pet->lvl >= gdPetReborn["rebornlv"].num(), Error::MainPetLevelNotEnough);
     require(pet->rebirths() < gdPetReborn["MaxRebornNum"].num(), atTopLevel);
@@ -163,22 +163,22 @@ const ServerRule rules[] = {
     {Network::MsgFeedPetRequest, feed},
     {Network::MsgImprisonPetRequest,
      answered(seal,
-              [](const Request& asked, int result) {
-                  return Message(Network::MsgImprisonPetResponse).int32(asked.x).int16(result);
+              [](const Request& request, int result) {
+                  return Message(Network::MsgImprisonPetResponse).int32(request.x).int16(result);
               })},
     {Network::MsgPetRenameRequest, answered(rename,
-                                            [](const Request& asked, int result) {
+                                            [](const Request& request, int result) {
                                                 return Message(Network::MsgPetRenameResponse)
                                                     .int16(result)
-                                                    .int32(asked.x)
-                                                    .string(asked.field(2).text());
+                                                    .int32(request.x)
+                                                    .string(request.field(2).text());
                                             })},
-    {Network::MsgpetRebornRequest, answered(evolve, [](const Request& asked, int result) {
-         return Message(Network::MsgpetRebornResponse).int32(asked.x).int32(asked.y).int16(result);
+    {Network::MsgpetRebornRequest, answered(evolve, [](const Request& request, int result) {
+         return Message(Network::MsgpetRebornResponse).int32(request.x).int32(request.y).int16(result);
      })}};
 
-const FunctionRule inherits(FuncProp::petInherit, [](const Request& asked) {
-    const UserPetPtr one = owned(asked.x), other = owned(asked.y);
+const FunctionRule inherits(FuncProp::petInherit, [](const Request& request) {
+    const UserPetPtr one = owned(request.x), other = owned(request.y);
     require(isResting(one) && isResting(other), Error::PetnotSleep);
     pay(ingots, gdPetReborn["inheritgold"].num());
     const UserPet before = *one;
@@ -187,17 +187,17 @@ const FunctionRule inherits(FuncProp::petInherit, [](const Request& asked) {
     notifyPetsChanged();
 });
 
-const FunctionRule rolls(FuncProp::petSkillXiLian, [](const Request& asked) {
-    const UserPetPtr pet = owned(asked.x);
-    pay(gdPetSkillprobability[asked.y]["materia"].num(), gdPetSkillprobability[asked.y]["cnt"].num());
+const FunctionRule rolls(FuncProp::petSkillXiLian, [](const Request& request) {
+    const UserPetPtr pet = owned(request.x);
+    pay(gdPetSkillprobability[request.y]["materia"].num(), gdPetSkillprobability[request.y]["cnt"].num());
     for (int slot = 1; slot <= petSkillSlots; ++slot)
         if (pet->skill(slot))
-            setSkill(*pet, slot, (pet->skill(slot) + asked.y - 1) % skillKinds + 1, pet->skillLevel(slot));
+            setSkill(*pet, slot, (pet->skill(slot) + request.y - 1) % skillKinds + 1, pet->skillLevel(slot));
 });
 
-const FunctionRule raisesSkill(FuncProp::petSkillUpgrade, [](const Request& asked) {
-    const UserPetPtr pet = owned(asked.x);
-    const int slot = static_cast<int>(asked.y);
+const FunctionRule raisesSkill(FuncProp::petSkillUpgrade, [](const Request& request) {
+    const UserPetPtr pet = owned(request.x);
+    const int slot = static_cast<int>(request.y);
     const Value levels = gdPetSkill[pet->skill(slot)];
     const std::int64_t level = pet->skillLevel(slot);
     require(level < levels["maxlv"].num(), skillAtTop);

@@ -43,18 +43,18 @@ void reachGoal(int line) {
              Opcode::Op_Quest_Finish);
 }
 
-void accept(const Request& asked) {
-    const QuestState quest = questOn(asked.x);
-    if (asked.x == line_Weiwang) {
-        require(gdQuestWeiwangIdx[asked.y].isNumber(), noSuchQuest);
+void accept(const Request& request) {
+    const QuestState quest = questOn(request.x);
+    if (request.x == line_Weiwang) {
+        require(gdQuestWeiwangIdx[request.y].isNumber(), noSuchQuest);
         require(quest.state == state_Available || quest.state == state_Submited, prestigeRuns);
-        require(!isPrestigeQuestDone(asked.y), prestigeDone);
+        require(!isPrestigeQuestDone(request.y), prestigeDone);
     } else {
-        require(quest.id == asked.y, noSuchQuest);
+        require(quest.id == request.y, noSuchQuest);
         require(quest.state == state_Available, wrongState);
-        require(!questLine(asked.x).event || questCounts(asked.x).left() > 0, noQuestsLeft);
+        require(!questLine(request.x).event || questCounts(request.x).left() > 0, noQuestsLeft);
     }
-    setQuest(static_cast<int>(asked.x), {asked.y, state_NotFinished, 0, quest.reward}, questAccepted);
+    setQuest(static_cast<int>(request.x), {request.y, state_NotFinished, 0, quest.reward}, questAccepted);
 }
 
 void rewardBoardQuest(const QuestState& quest, std::int64_t times) {
@@ -101,37 +101,37 @@ void complete(int line, std::int64_t times) {
     }
 }
 
-void handIn(const Request& asked) {
-    require(questOn(asked.x).state == state_Finished, wrongState);
-    if (asked.y == 2) pay(coins, 50000);
-    if (asked.y == 3) pay(ingots, 20);
-    complete(static_cast<int>(asked.x), std::max<std::int64_t>(asked.y, 1));
+void handIn(const Request& request) {
+    require(questOn(request.x).state == state_Finished, wrongState);
+    if (request.y == 2) pay(coins, 50000);
+    if (request.y == 3) pay(ingots, 20);
+    complete(static_cast<int>(request.x), std::max<std::int64_t>(request.y, 1));
 }
 
-void finishQuickly(const Request& asked) {
-    require(questOn(asked.x).state == state_NotFinished, wrongState);
+void finishQuickly(const Request& request) {
+    require(questOn(request.x).state == state_NotFinished, wrongState);
     pay(ingots, 50);
-    complete(static_cast<int>(asked.x), 3);
+    complete(static_cast<int>(request.x), 3);
 }
 
-void buyCount(const Request& asked) {
-    require(questCounts(asked.x).bought < questBuyLimit(), Refused::AtLimit);
+void buyCount(const Request& request) {
+    require(questCounts(request.x).bought < questBuyLimit(), Refused::AtLimit);
     pay(ingots, 98);
-    addCounter({questLine(asked.x).event, 'z'});
+    addCounter({questLine(request.x).event, 'z'});
 }
 
 // The stars go up and down, but always reach the tenth in the end.
-void refreshStars(const Request& asked) {
+void refreshStars(const Request& request) {
     constexpr char response[] = "HandleMessageDailyQuestRefreshStarResponse";
     constexpr int next[topMeritStars - 1] = {2, 3, 5, 7, 4, 8, 6, 9, topMeritStars};
     try {
-        require(meritStars(asked.y) < topMeritStars, starsFull);
+        require(meritStars(request.y) < topMeritStars, starsFull);
         pay(coins, 10000);
     } catch (const Refusal& refusal) {
         msgChange(response, refusal.code);
         throw;
     }
-    setStars(asked.y, next[meritStars(asked.y) - 1]);
+    setStars(request.y, next[meritStars(request.y) - 1]);
     msgChange(response, Error::Success);
 }
 

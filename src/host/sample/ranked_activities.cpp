@@ -45,8 +45,8 @@ const MapRule arenas[] = {
     arena(1303, EID::bhsh, {"LeaderBoardPanel", "inspirepanel"}, {bhsh_rank1_name, bhsh_rank1_score, 120}),
 };
 
-const FunctionRule inspires(FuncProp::word_boss_inspire, [](const Request& asked) {
-    if (asked.x)
+const FunctionRule inspires(FuncProp::word_boss_inspire, [](const Request& request) {
+    if (request.x)
         pay(ingots, 10);
     else
         pay(coins, 10000);

@@ -30,11 +30,11 @@ std::vector<SamplePlayer> ranking(std::int64_t chart) {
     return all;
 }
 
-const ServerRule charts(Network::MsgGetWorldChartRequest, [](const Request& asked) {
-    const std::string table = format("rankTableName_%d", asked.x);
+const ServerRule charts(Network::MsgGetWorldChartRequest, [](const Request& request) {
+    const std::string table = format("rankTableName_%d", request.x);
     gdvorlen::clear_sub_all("rank", table);
     int row = 0;
-    for (const SamplePlayer& player : ranking(asked.x)) {
+    for (const SamplePlayer& player : ranking(request.x)) {
         const auto set = [&table, row = ++row](const char* key, const Value& value) {
             gdvorlen::set_sub_data("rank", table, row, key, value);
         };
@@ -42,7 +42,7 @@ const ServerRule charts(Network::MsgGetWorldChartRequest, [](const Request& aske
         set("str_1", player.name);
         set("int_2", player.job);
         set("str_3", player.guild.empty() ? "0" : player.guild);
-        if (asked.x == wingChart)
+        if (request.x == wingChart)
             set("int_20", wingsOf(player));
         else
             set("int_6", player.level);
@@ -57,13 +57,13 @@ Step lookOnMap(bool atHero) {
     };
 }
 
-const ServerRule players(Network::MsgGetOtherPlayerDataRequest, [](const Request& asked) {
-    viewPlayer(asked.x);
-    if (asked.y == GetPlayerDataReason_Rank)
-        return g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {asked.y, 0, 0, 0, 0});
+const ServerRule players(Network::MsgGetOtherPlayerDataRequest, [](const Request& request) {
+    viewPlayer(request.x);
+    if (request.y == GetPlayerDataReason_Rank)
+        return g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {request.y, 0, 0, 0, 0});
     // Only a request from the main screen opens the window. Another window that wanted the data may have
     // closed by now.
-    if (asked.y == GetPlayerDataReason_MainUI)
+    if (request.y == GetPlayerDataReason_MainUI)
         Host::current().attach(getMainPanelAddPanel(TAGPanel::TAG_Target_Role_Panel, 0));
 });
 

@@ -104,17 +104,17 @@ const FunctionRule firstGifts[] = {
     {FuncProp::first_recharge_gift, firstGift(53026, 10000, attr_recharge_gift)},
     {FuncProp::first_recharge_gift2, firstGift(70022, 20000, attr_recharge_gift2)}};
 
-const FunctionRule dailyGift(FuncProp::MRSC, [](const Request& asked) {
-    const Value tier = dailyRechargeTiers()[asked.x];
+const FunctionRule dailyGift(FuncProp::MRSC, [](const Request& request) {
+    const Value tier = dailyRechargeTiers()[request.x];
     require(tier && eventCounter(EID::gfmrsc).x >= tier["req"].num(), Refused::NothingToClaim);
-    claimTier(Counter{EID::gfmrsc, 'y'}, asked.x);
+    claimTier(Counter{EID::gfmrsc, 'y'}, request.x);
     givePack(tier["sid"].num());
 });
 
-const ServerRule vipGift({Network::MsgGetGiftRequest, 1}, "MsgGetGiftResponse", [](const Request& asked) {
-    require(asked.y >= 1 && asked.y <= vipProgress().level, Error::NotEnoughVipLevel);
-    claimTier(attr_recharge_gift, asked.y + 1);
-    givePack(gdVIP[asked.y]["vipgifts"].num());
+const ServerRule vipGift({Network::MsgGetGiftRequest, 1}, "MsgGetGiftResponse", [](const Request& request) {
+    require(request.y >= 1 && request.y <= vipProgress().level, Error::NotEnoughVipLevel);
+    claimTier(attr_recharge_gift, request.y + 1);
+    givePack(gdVIP[request.y]["vipgifts"].num());
 });
 
 const ItemRule trial(trialCard, [](const Item& card, const Request&) {
@@ -128,26 +128,26 @@ void prolong(int privilege) {
 }
 
 // x is 3 for the card that costs gold, 1 for all noble privileges and 0 for the one in y.
-const FunctionRule buysPrivilege(FuncProp::privilege_buy, [](const Request& asked) {
+const FunctionRule buysPrivilege(FuncProp::privilege_buy, [](const Request& request) {
     constexpr int all[] = {1, 2, 3};
-    if (asked.x == goldCard) {
+    if (request.x == goldCard) {
         pay(ingots, gdPrivilegeBuy[goldCard]["price"].num());
         return giveCard(goldCard);
     }
-    if (asked.x == 1) {
+    if (request.x == 1) {
         pay(ingots, allPrivilegesPrice());
         for (const int privilege : all) prolong(privilege);
         return;
     }
-    const int privilege = static_cast<int>(asked.y);
+    const int privilege = static_cast<int>(request.y);
     require(privilegeEndProperty(privilege) != 0, Refused::NothingToClaim);
     pay(ingots, privilegePrice(privilege));
     prolong(privilege);
 });
 
 // The request does not distinguish a card from a noble privilege, so both give their reward.
-const FunctionRule rewardsPrivilege(FuncProp::privilege_reward, [](const Request& asked) {
-    const int number = static_cast<int>(asked.x);
+const FunctionRule rewardsPrivilege(FuncProp::privilege_reward, [](const Request& request) {
+    const int number = static_cast<int>(request.x);
     const std::int64_t cards = getProp(attr_months_card_reward);
     const bool ofCard = isClaimed(cards, number);
     const bool ofNoble = g_is_getHasBuyPrivilege(number) && !isClaimed(eventCounter(EID::mrpgift).x, number);

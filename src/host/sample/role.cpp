@@ -41,26 +41,27 @@ const SampleData buffs([](Host& host) {
     for (const int gene : {5001, 5002}) gdvorlen::set_sub_data("GhostBuffList", "900001", gene, "datax", 0);
 });
 
-const ServerRule revives(Network::MsgReviveEntityRequest, [](const Request& asked) {
+const ServerRule revives(Network::MsgReviveEntityRequest, [](const Request& request) {
     constexpr int onTheSpot = 1, reviveItem = 51009;
-    if (asked.y == onTheSpot) takeItem(reviveItem);
+    if (request.y == onTheSpot) takeItem(reviveItem);
     finish("HandleMessageReviveEntityResponse");
     Host::current().revive();
 });
 
-const FunctionRule heals(FuncProp::Restore, [](const Request& asked) {
-    if (asked.x == 1)
+const FunctionRule heals(FuncProp::Restore, [](const Request& request) {
+    if (request.x == 1)
         pay(coins, 1000);
     else
         pay(coupons, 10);
     Host::current().heal();
 });
 
-const ServerRule renames(Network::MsgReNameRequest, "HandleMessageReNameResponse", [](const Request& asked) {
-    constexpr int card = 50242;
-    pay(card);
-    Host::current().role.name = asked.field(2).text();
-});
+const ServerRule renames(Network::MsgReNameRequest, "HandleMessageReNameResponse",
+                         [](const Request& request) {
+                             constexpr int card = 50242;
+                             pay(card);
+                             Host::current().role.name = request.field(2).text();
+                         });
 
 const Way ways[] = {{"RolePanel CharacterPanel AttributePanel", {way::to("MainPanel")}},
                     {"CharacterFivePanel", {way::to("MainPanel"), way::tap("Button_Hunshi")}},

@@ -26,8 +26,8 @@ const ItemRule wearsRune(ItemRule::Kind{ItemCate_Rune}, [](const Item& rune, con
     wearOrTakeOff(rune, runePosition(gdItems[rune.sid]["type"].num()), Opcode::Op_UseRune);
 });
 
-const FunctionRule activatesLine(RuneFunction::activate, [](const Request& asked) {
-    const Rune rune{ownedItem(asked.x)};
+const FunctionRule activatesLine(RuneFunction::activate, [](const Request& request) {
+    const Rune rune{ownedItem(request.x)};
     const int line = rune.nextLine();
     require(line, Refused::TopLevel);
     spend(attr_fuwen_value, gdRuneActivate[rune.gradeKey()][line]["reqItemCnt"].num(), Error::NotEnoughItem);
@@ -36,9 +36,9 @@ const FunctionRule activatesLine(RuneFunction::activate, [](const Request& asked
     setItemValue(*rune.item, Rune::keysOf(line).value, randomBetween(5, 30));
 });
 
-const FunctionRule exchangesLines(RuneFunction::exchange, [](const Request& asked) {
-    const ItemPtr one = ownedItem(asked.x), other = ownedItem(asked.y);
-    const int line = static_cast<int>(asked.z / 256), otherLine = static_cast<int>(asked.z % 256);
+const FunctionRule exchangesLines(RuneFunction::exchange, [](const Request& request) {
+    const ItemPtr one = ownedItem(request.x), other = ownedItem(request.y);
+    const int line = static_cast<int>(request.z / 256), otherLine = static_cast<int>(request.z % 256);
     require(std::min(line, otherLine) >= 1 && std::max(line, otherLine) <= runeLines, noSuchRecipe);
     spend(attr_fuwen_value, 100, Error::NotEnoughItem);
     for (const auto part : {&Rune::LineKeys::id, &Rune::LineKeys::value}) {
@@ -50,10 +50,10 @@ const FunctionRule exchangesLines(RuneFunction::exchange, [](const Request& aske
 });
 
 const ServerRule recycles(Network::MsgItemRuneRecycleRequest, "HandleMessageItemRuneRecycleResponse",
-                          [](const Request& asked) {
+                          [](const Request& request) {
                               std::vector<Rune> runes;
-                              for (std::int64_t i = 0; i < asked.x; ++i)
-                                  runes.push_back({ownedItem(asked.field(i + 2).num())});
+                              for (std::int64_t i = 0; i < request.x; ++i)
+                                  runes.push_back({ownedItem(request.field(i + 2).num())});
                               RuneYield sum;
                               for (const Rune& rune : runes) {
                                   sum += rune.yield();

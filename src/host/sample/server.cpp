@@ -62,32 +62,32 @@ Request requestFrom(const Message& message, std::size_t first) {
 
 void runFunction(const Request& whole) {
     const int function = static_cast<int>(whole.x);
-    const Request asked = requestFrom(whole.message, 1);
-    const Rule* rule = books().functions.find(function, asked.x);
+    const Request request = requestFrom(whole.message, 1);
+    const Rule* rule = books().functions.find(function, request.x);
     if (!rule) Log::info(format("the sample server has no rule for function %d, and agrees", function));
-    Host::current().answer(function, rule ? resultOf(*rule, asked) : Error::Success);
+    Host::current().answer(function, rule ? resultOf(*rule, request) : Error::Success);
 }
 
 // Answers before the role travels, because the journey closes the dialog.
-void serveNpc(const Request& asked) {
+void serveNpc(const Request& request) {
     constexpr const char* response = "HandleMessageClickNPCFunctionScriptResponse";
-    if (const Rule* rule = books().npcs.find(asked.x)) return finish(response, resultOf(*rule, asked));
+    if (const Rule* rule = books().npcs.find(request.x)) return finish(response, resultOf(*rule, request));
     finish(response);
     Host::current().enterMap(trialGround);
 }
 
-void applyItem(const Request& asked) {
-    const ItemPtr item = gdUserItem.byIid(asked.x);
-    require(item && item->count >= asked.z, Error::NotEnoughItem);
+void applyItem(const Request& request) {
+    const ItemPtr item = gdUserItem.byIid(request.x);
+    require(item && item->count >= request.z, Error::NotEnoughItem);
     const Value row = gdItems[item->sid];
     const ItemRule::Use* use = books().items.find(item->sid);
     if (!use) use = books().itemKinds.find(row["cate"].num(), row["type"].num());
-    (use ? *use : useUp)(*item, asked);
+    (use ? *use : useUp)(*item, request);
 }
 
-void useItem(const Request& asked) {
-    const int result = resultOf(applyItem, asked);
-    finish("MsgItemOperationNotify", result, asked.x);
+void useItem(const Request& request) {
+    const int result = resultOf(applyItem, request);
+    finish("MsgItemOperationNotify", result, request.x);
 }
 
 const ServerRule functions{Network::MsgFuncDataOperatorRequest, runFunction},
@@ -101,8 +101,8 @@ FunctionRule::FunctionRule(Topic function, Rule rule) { books().functions.add(fu
 ServerRule::ServerRule(Topic message, Rule rule) { books().messages.add(message, std::move(rule)); }
 
 ServerRule::ServerRule(Topic message, const char* response, Rule rule)
-    : ServerRule(std::move(message), [=](const Request& asked) { finish(response, resultOf(rule, asked)); }) {
-}
+    : ServerRule(std::move(message),
+                 [=](const Request& request) { finish(response, resultOf(rule, request)); }) {}
 
 NpcRule::NpcRule(std::int64_t npc, Rule rule) { books().npcs.add(npc, std::move(rule)); }
 
@@ -115,30 +115,30 @@ ItemRule::ItemRule(Kind kind, Use use) {
                           std::move(use));
 }
 
-int resultOf(const Rule& rule, const Request& asked) {
+int resultOf(const Rule& rule, const Request& request) {
     try {
-        rule(asked);
+        rule(request);
         return Error::Success;
     } catch (const Refusal& refusal) {
         return refusal.code;
     }
 }
 
-void useUp(const Item& item, const Request& asked) {
+void useUp(const Item& item, const Request& request) {
     const std::int64_t buff = gdItems[item.sid]["datax"].num();
     if (gdGenes[buff]) HeroData::updateBuff(buff, Seconds::hour, CommonFunc::getWorldTime());
-    takeFrom(item, static_cast<int>(asked.z));
+    takeFrom(item, static_cast<int>(request.z));
 }
 
 void finish(const char* response, int result, const Value& value2, const Value& value3) {
     g_dispatcherEvent("msg_finish", response, "", {result, value2, value3, 0, 0});
 }
 
-void serve(const Message& request) {
-    const Request asked = requestFrom(request, 0);
-    const Rule* rule = books().messages.find(request.id, asked.x);
+void serve(const Message& message) {
+    const Request request = requestFrom(message, 0);
+    const Rule* rule = books().messages.find(message.id, request.x);
     if (!rule) return;
-    if (const int refused = resultOf(*rule, asked)) uiNotify("", "", refused);
+    if (const int refused = resultOf(*rule, request)) uiNotify("", "", refused);
 }
 
 void reportSecondRule(const std::string& topic) { secondRules().push_back(topic); }

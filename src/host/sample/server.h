@@ -2,9 +2,9 @@
 
 // Everything that an area's file needs for its rules:
 //
-//     const FunctionRule raises(FuncProp::x, [](const Request& asked) {
+//     const FunctionRule raises(FuncProp::x, [](const Request& request) {
 //         require(HeroData::getLevel() >= 40, Error::NotEnoughLevel);
-//         pay({{coins, 5000}, {51001, asked.x}});
+//         pay({{coins, 5000}, {51001, request.x}});
 //         addProp(EntityProp::attr_wing_level, 1);
 //     });
 //
@@ -30,11 +30,11 @@ struct Request {
 using Rule = std::function<void(const Request&)>;
 
 // Runs the rule and returns Success or the code of its refusal.
-int resultOf(const Rule& rule, const Request& asked);
+int resultOf(const Rule& rule, const Request& request);
 
 // A rule that claims row x of an event. `claimed` is the property or the counter that holds the flags.
 template <class Flags> Rule claimsRow(const RewardTrack& rewards, Flags claimed) {
-    return [&rewards, claimed](const Request& asked) { claimRow(rewards, asked.x, claimed); };
+    return [&rewards, claimed](const Request& request) { claimRow(rewards, request.x, claimed); };
 }
 
 // What a rule applies to. If several rules match, the most specific one answers. Two rules for the same topic
@@ -82,7 +82,7 @@ struct ItemRule {
 };
 
 // What an item without a rule does: applies its buff, if it has one, and takes the used items away.
-void useUp(const Item& item, const Request& asked);
+void useUp(const Item& item, const Request& request);
 
 void finish(const char* response, int result = Error::Success, const Value& value2 = 0,
             const Value& value3 = 0);

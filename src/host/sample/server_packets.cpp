@@ -53,12 +53,12 @@ const SampleData pool([](Host& host) {
     setWorldText(prop_qmhb_first_person, first.name);
 });
 
-const FunctionRule sends(FuncProp::qmhb_send_red_packet, [](const Request& asked) {
-    require(asked.x > 0, Error::NotEnoughGold);
-    pay(ingots, asked.x);
-    addProp(attr_qmhb_send_redmoney, asked.x);
-    addToPool(asked.x);
-    g_qmgb_donate_record_add(Host::current().role.name, asked.x);
+const FunctionRule sends(FuncProp::qmhb_send_red_packet, [](const Request& request) {
+    require(request.x > 0, Error::NotEnoughGold);
+    pay(ingots, request.x);
+    addProp(attr_qmhb_send_redmoney, request.x);
+    addToPool(request.x);
+    g_qmgb_donate_record_add(Host::current().role.name, request.x);
     listHonours(Host::current());
 });
 

@@ -6,7 +6,7 @@ namespace {
 
 const ServerRule picksUp(Network::MsgSetPetPickSettingRequest, [](const Request&) {});
 
-void setSwitch(const Request& asked) { setProp(static_cast<int>(asked.x), asked.y); }
+void setSwitch(const Request& request) { setProp(static_cast<int>(request.x), request.y); }
 const FunctionRule refusesFriends({FuncProp::player_setting, 301}, setSwitch);
 const FunctionRule refusesTrades({FuncProp::player_setting, 302}, setSwitch);
 

@@ -25,10 +25,10 @@ FoundRow goodsOf(std::int64_t shop, std::int64_t item) {
     return findRow(gdShops[shop]["items"], {{"sid", item}});
 }
 
-const ServerRule opens(Network::MsgOpenShopRequest, [](const Request& asked) {
+const ServerRule opens(Network::MsgOpenShopRequest, [](const Request& request) {
     constexpr int version = 1;
-    const int shop = static_cast<int>(asked.x);
-    if (asked.y != version) {
+    const int shop = static_cast<int>(request.x);
+    if (request.y != version) {
         g_shop_item_clear(shop);
         g_shop_item_setVision(shop, version);
         for (const Value& goods : gdShops[shop]["items"].list())
@@ -50,33 +50,34 @@ void payFrom(int purse, std::int64_t amount) {
 }
 
 // An item that the shop does not list costs the price in its own table row.
-const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Request& asked) {
-    const int shop = static_cast<int>(asked.x);
-    const auto [place, goods] = goodsOf(shop, asked.y);
+const ServerRule sells(Network::MsgBuyItemInShopRequest, bought, [](const Request& request) {
+    const int shop = static_cast<int>(request.x);
+    const auto [place, goods] = goodsOf(shop, request.y);
     const int counter = boughtCounter(shop, static_cast<int>(place.num()));
     const std::int64_t limit = goods["limitcnt"].num();
-    std::int64_t price = (goods ? goods["price"]["new"] : gdItems[asked.y]["shopprice"]).num();
+    std::int64_t price = (goods ? goods["price"]["new"] : gdItems[request.y]["shopprice"]).num();
     // Only the mall's rows and the death screen show the discount.
     if (Host::current().screen("CommonShopGoods1") || Host::current().role.dead) price = priceToday(price);
-    require(!limit || eventCounter(counter).x + asked.z <= limit, limitReached);
+    require(!limit || eventCounter(counter).x + request.z <= limit, limitReached);
     requireRoom();
-    payFrom(purseFor(shop, asked.y), price * asked.z);
-    giveReward({asked.y, asked.z, goods["bind"] == 1});
-    if (limit) addCounter({counter}, asked.z);
+    payFrom(purseFor(shop, request.y), price * request.z);
+    giveReward({request.y, request.z, goods["bind"] == 1});
+    if (limit) addCounter({counter}, request.z);
 });
 
-const ServerRule buys(Network::MsgItemOperationRequestSell, [](const Request& asked) {
-    const ItemPtr item = gdUserItem.byIid(asked.x);
-    require(item && item->count >= asked.y, Error::NotEnoughItem);
-    const std::int64_t price = gdItems[item->sid]["price"].num() * asked.y;
-    g_repo_item_add(item->sid, item->iid, asked.y, price, static_cast<int>(item->value(ItemProp::Item_Bind)));
-    takeFrom(*item, static_cast<int>(asked.y));
+const ServerRule buys(Network::MsgItemOperationRequestSell, [](const Request& request) {
+    const ItemPtr item = gdUserItem.byIid(request.x);
+    require(item && item->count >= request.y, Error::NotEnoughItem);
+    const std::int64_t price = gdItems[item->sid]["price"].num() * request.y;
+    g_repo_item_add(item->sid, item->iid, request.y, price,
+                    static_cast<int>(item->value(ItemProp::Item_Bind)));
+    takeFrom(*item, static_cast<int>(request.y));
     giveReward({coins, price});
     msgChange("HandleMessageShopBackItemChange");
 });
 
-const ServerRule sellsBack(Network::MsgShopBackBuyItemRequest, [](const Request& asked) {
-    const auto entry = std::ranges::find(*gdRepoItemData, asked.x, &RepoItem::itemiid);
+const ServerRule sellsBack(Network::MsgShopBackBuyItemRequest, [](const Request& request) {
+    const auto entry = std::ranges::find(*gdRepoItemData, request.x, &RepoItem::itemiid);
     require(entry != gdRepoItemData->end(), notForSale);
     const RepoItem sold = *entry;
     requireRoom();
@@ -103,15 +104,15 @@ const ServerRule configures({Network::MsgScriptDataRequest, flashSale}, [](const
 });
 
 const ServerRule
-    sellsInAFlash({Network::MsgBuyItemInShopRequest, flashSale}, bought, [](const Request& asked) {
-        const Value row = gdRepayReward[asked.y];
+    sellsInAFlash({Network::MsgBuyItemInShopRequest, flashSale}, bought, [](const Request& request) {
+        const Value row = gdRepayReward[request.y];
         const int event = static_cast<int>(row["eventid"].num());
-        require(eventCounter(event).x + asked.z <= gdEventData[event]["getcnt"].num(), limitReached);
-        pay(ingots, row["req"].num() * asked.z);
-        addCounter({event}, asked.z);
+        require(eventCounter(event).x + request.z <= gdEventData[event]["getcnt"].num(), limitReached);
+        pay(ingots, row["req"].num() * request.z);
+        addCounter({event}, request.z);
         for (const Value& reward : row["reward"].list())
             giveReward(
-                {reward["itemID"].num(), reward["itemcnt"].num() * asked.z, reward["itemIsBind"] == true});
+                {reward["itemID"].num(), reward["itemcnt"].num() * request.z, reward["itemIsBind"] == true});
     });
 
 const SampleData purses([](Host&) {

@@ -44,17 +44,17 @@ void readBook(const Item& book, const Request&) {
 }
 const ItemRule reads[] = {{30501, readBook}, {50043, 50048, readBook}, {50051, 50061, readBook}};
 
-const ServerRule merges(Network::MsgItemOperationRequestMerge, [](const Request& asked) {
-    const std::vector<Value> ingredients = gdItemMerge[asked.x].list();
+const ServerRule merges(Network::MsgItemOperationRequestMerge, [](const Request& request) {
+    const std::vector<Value> ingredients = gdItemMerge[request.x].list();
     require(!ingredients.empty(), Error::NotEnoughItem);
     for (const Value& one : ingredients)
         require(CommonFunc::getItemCount(one["id"].num()) >= one["cnt"].num(), Error::NotEnoughItem);
     for (const Value& one : ingredients) pay(one["id"].num(), one["cnt"].num());
-    giveReward({asked.x, 1});
+    giveReward({request.x, 1});
 });
 
 // Exchanges any three low-grade books, which are those without a recipe, for one of the player's choice.
-const FunctionRule exchanges(FuncProp::BookMerge, [](const Request& asked) {
+const FunctionRule exchanges(FuncProp::BookMerge, [](const Request& request) {
     constexpr std::size_t price = 3;
     std::vector<std::int64_t> low;
     for (const Key& book : gdItemMerge.value().keys())
@@ -62,7 +62,7 @@ const FunctionRule exchanges(FuncProp::BookMerge, [](const Request& asked) {
             low.insert(low.end(), CommonFunc::getItemCount(book.number()), book.number());
     require(low.size() >= price, Error::NotEnoughItem);
     for (std::size_t i = 0; i < price; ++i) takeItem(low[i]);
-    giveReward({asked.x, 1});
+    giveReward({request.x, 1});
 });
 
 const PagesOf tab{"MainPanel", "SkillPanel"};

@@ -80,9 +80,9 @@ TeamMember otherMember(std::int64_t pid) {
 }
 
 const FunctionRule creates(FuncProp::MJTZ_Create_Team,
-                           [](const Request& asked) { enterTeam(self(), asked.x == 1); });
+                           [](const Request& request) { enterTeam(self(), request.x == 1); });
 const FunctionRule switches(FuncProp::TeamConfig,
-                            [](const Request& asked) { setProp(int(asked.x), asked.y); });
+                            [](const Request& request) { setProp(int(request.x), request.y); });
 
 const ServerRule quits(Network::MsgTeamQuitRequest, "HandleMessageTeamQuitResponse", [](const Request&) {
     require(hasTeam(), NoTeam);
@@ -93,16 +93,17 @@ const ServerRule quits(Network::MsgTeamQuitRequest, "HandleMessageTeamQuitRespon
     msgChange("HandleMessageTeamInfoRmvNotify", team_exit);
 });
 
-const ServerRule
-    kicks(Network::MsgTeamKickPlayerRequest, "HandleMessageTeamKickPlayerResponse", [](const Request& asked) {
-        const TeamMember member = otherMember(asked.x);
-        g_team_data_remove(member.pid);
-        msgChange("HandleMessageTeamInfoRmvNotify", team_del_member, member.name, member.pid);
-    });
+const ServerRule kicks(Network::MsgTeamKickPlayerRequest, "HandleMessageTeamKickPlayerResponse",
+                       [](const Request& request) {
+                           const TeamMember member = otherMember(request.x);
+                           g_team_data_remove(member.pid);
+                           msgChange("HandleMessageTeamInfoRmvNotify", team_del_member, member.name,
+                                     member.pid);
+                       });
 
 const ServerRule handsOver(Network::MsgTeamSetLeaderRequest, "HandleMessageTeamSetLeaderResponse",
-                           [](const Request& asked) {
-                               TeamMember member = otherMember(asked.x);
+                           [](const Request& request) {
+                               TeamMember member = otherMember(request.x);
                                member.teamleader = 1;
                                g_team_data_reset_leader(member.pid, 0);
                                g_team_data_update(member);
@@ -111,37 +112,37 @@ const ServerRule handsOver(Network::MsgTeamSetLeaderRequest, "HandleMessageTeamS
                            });
 
 const ServerRule invites(Network::MsgTeamInviteRequest, "HandleMessageTeamInviteResponse",
-                         [](const Request& asked) {
-                             require(!g_team_data_isexist(asked.x), HasTeam);
+                         [](const Request& request) {
+                             require(!g_team_data_isexist(request.x), HasTeam);
                              require(g_team_data_size() < teamPlaces, TeamIsFull);
-                             if (const SamplePlayer* player = findPlayer(asked.x))
+                             if (const SamplePlayer* player = findPlayer(request.x))
                                  Host::current().later(0.5, [player] { admit(*player); });
                          });
 
 const ServerRule decides(Network::MsgTeamMakeDecisionRequest, "HandleMessageTeamMakeDecisionResponse",
-                         [](const Request& asked) {
-                             const auto* application =
-                                 gdTeamApplyData->first([&](const auto& one) { return one.opid == asked.x; });
-                             if (!application || asked.y != 1) return;
+                         [](const Request& request) {
+                             const auto* application = gdTeamApplyData->first(
+                                 [&](const auto& one) { return one.opid == request.x; });
+                             if (!application || request.y != 1) return;
                              require(g_team_data_size() < teamPlaces, TeamIsFull);
                              if (const SamplePlayer* player = findPlayer(application->pid)) admit(*player);
                          });
 
 // The client keeps both kinds of team in one list.
 const ServerRule listsTeams(Network::MsgNearTeamRequest, "HandleMessageNearTeamResponse",
-                            [](const Request& asked) {
+                            [](const Request& request) {
                                 g_nearby_team_data_clear();
                                 const int* members = headCounts;
-                                for (const SamplePlayer& one : leaders(asked.x == 1))
+                                for (const SamplePlayer& one : leaders(request.x == 1))
                                     g_nearby_team_data_add({one.pid, one.name, one.job, one.gender,
                                                             one.reborn, one.level, one.combat, *members++});
                             });
 
 const ServerRule joins(Network::MsgTeamJoinRequest, "HandleMessageTeamJoinResponse",
-                       [](const Request& asked) { join(asked.x, false); });
+                       [](const Request& request) { join(request.x, false); });
 
-const FunctionRule joinsGuildTeam(FuncProp::guild_team_result, [](const Request& asked) {
-    if (asked.x == 1) join(asked.y, true);
+const FunctionRule joinsGuildTeam(FuncProp::guild_team_result, [](const Request& request) {
+    if (request.x == 1) join(request.y, true);
 });
 
 const FunctionRule callsGuild(FuncProp::guild_team_invite, [](const Request&) {

@@ -100,42 +100,42 @@ void handOver(Listing& listing, std::int64_t count) {
 
 // The core reports these responses twice, as two different events.
 Rule replying(const char* response, int success, Rule rule) {
-    return [=](const Request& asked) {
-        int result = resultOf(rule, asked);
+    return [=](const Request& request) {
+        int result = resultOf(rule, request);
         if (result == Error::Success) result = success;
-        msgChange(response, result, asked.x);
-        finish(response, result, asked.x);
+        msgChange(response, result, request.x);
+        finish(response, result, request.x);
     };
 }
 
-const ServerRule lists(Network::MsgTradeBankGetItemListRequest, [](const Request& asked) {
-    storeList(static_cast<int>(asked.x));
+const ServerRule lists(Network::MsgTradeBankGetItemListRequest, [](const Request& request) {
+    storeList(static_cast<int>(request.x));
     uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
 });
 
-void buyListed(const Request& asked) {
-    Listing& listing = listingOf(asked.x);
-    require(asked.y <= listing.count, gone);
+void buyListed(const Request& request) {
+    Listing& listing = listingOf(request.x);
+    require(request.y <= listing.count, gone);
     const int type = typeOf(listing);
-    pay(listing.money == Things_gold ? ingots : coins, listing.price * asked.y);
-    handOver(listing, asked.y);
+    pay(listing.money == Things_gold ? ingots : coins, listing.price * request.y);
+    handOver(listing, request.y);
     storeList(type);
 }
 
-void putOnSale(const Request& asked) {
-    for (std::size_t first = 2; first < asked.message.fields.size(); first += 4) {
-        const ItemPtr item = gdUserItem.byIid(asked.field(first).num());
-        const std::int64_t count = asked.field(first + 1).num();
+void putOnSale(const Request& request) {
+    for (std::size_t first = 2; first < request.message.fields.size(); first += 4) {
+        const ItemPtr item = gdUserItem.byIid(request.field(first).num());
+        const std::int64_t count = request.field(first + 1).num();
         require(item && item->count >= count, Error::NotEnoughItem);
-        addListing({item->sid, count, asked.field(first + 3).num(), asked.field(first + 2).num(),
+        addListing({item->sid, count, request.field(first + 3).num(), request.field(first + 2).num(),
                     item->value(Item_SoulLevel), item->value(Item_SpiritLevel), 0, 0, true},
                    48 * Seconds::hour);
         takeFrom(*item, static_cast<int>(count));
     }
 }
 
-void takeOff(const Request& asked) {
-    Listing& listing = listingOf(asked.x);
+void takeOff(const Request& request) {
+    Listing& listing = listingOf(request.x);
     handOver(listing, listing.count);
 }
 
@@ -177,14 +177,14 @@ const ServerRule closesStall(Network::MsgCloseMarketRequest, [](const Request&) 
         if (const int cell = isOnStall(*item) ? freeBagCell() : 0) moveItem(*item, cell, 0);
 });
 
-const ServerRule setsGood(Network::MsgMarketSetItemRequest, [](const Request& asked) {
-    const ItemPtr item = gdUserItem.byIid(asked.x);
+const ServerRule setsGood(Network::MsgMarketSetItemRequest, [](const Request& request) {
+    const ItemPtr item = gdUserItem.byIid(request.x);
     const int cell = BagOperator::getEmptyPosition(Market_Bag_Start, 1);
     require(HeroData::getProp(attr_market_state), noStall);
     require(bool(item), Error::NotEnoughItem);
     require(cell, stallFull);
-    setItemValue(*item, Item_Market_Type, asked.y);
-    setItemValue(*item, Item_Market_Price, asked.z);
+    setItemValue(*item, Item_Market_Type, request.y);
+    setItemValue(*item, Item_Market_Price, request.z);
     moveItem(*item, cell, 0);
     uiNotify("HandleMessageMarketSetItemResponse", "", putOn);
     Host::current().later(8, [iid = item->iid] { passerByBuysOne(iid); });
@@ -207,13 +207,13 @@ void visitStall(Host&) {
     msgChange("MsgEntityMarketInfoNotify");
 }
 
-const ServerRule sellsFromStall(Network::MsgBuyEntityMarketThingRequest, [](const Request& asked) {
-    const ItemPtr good = gdStalluseritem.byIid(asked.y);
-    require(good && asked.z <= good->count, gone);
-    require(asked.field(5) == good->value(Item_Market_Price), priceChanged);
-    pay(moneyOf(*good), good->value(Item_Market_Price) * asked.z);
-    giveReward({good->sid, asked.z});
-    g_set_user_item_count(good->idx, good->count - static_cast<int>(asked.z));
+const ServerRule sellsFromStall(Network::MsgBuyEntityMarketThingRequest, [](const Request& request) {
+    const ItemPtr good = gdStalluseritem.byIid(request.y);
+    require(good && request.z <= good->count, gone);
+    require(request.field(5) == good->value(Item_Market_Price), priceChanged);
+    pay(moneyOf(*good), good->value(Item_Market_Price) * request.z);
+    giveReward({good->sid, request.z});
+    g_set_user_item_count(good->idx, good->count - static_cast<int>(request.z));
     if (good->count == 0) {
         gdStalluseritem.remove(good->iid);
         g_all_user_item_delete(good->idx);

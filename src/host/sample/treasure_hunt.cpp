@@ -48,8 +48,8 @@ const SampleData earlierHunts([](Host&) {
 const ServerRule lists(Network::MsgListTreasureRequest, [](const Request&) {});
 
 const ServerRule
-    hunts(Network::MsgHuntTreasureRequest, "HandleMessageHuntTreasureResponse", [](const Request& asked) {
-        const int draws = asked.x == 3 ? 50 : asked.x == 2 ? 10 : 1;
+    hunts(Network::MsgHuntTreasureRequest, "HandleMessageHuntTreasureResponse", [](const Request& request) {
+        const int draws = request.x == 3 ? 50 : request.x == 2 ? 10 : 1;
         require(BagOperator::getEmptyPosition(warehouse, draws), Refused::AtLimit);
         if (draws == 1 && CommonFunc::getItemCount(huntKey))
             pay(huntKey);
@@ -70,10 +70,10 @@ const ServerRule
     });
 
 const ServerRule moves(Network::MsgItemOperationRequestSetPositions, "MsgItemOperationNotify",
-                       [](const Request& asked) {
-                           for (std::size_t field = 2; field < asked.message.fields.size(); field += 2)
-                               if (const ItemPtr item = gdUserItem.byIid(asked.field(field).num()))
-                                   moveItem(*item, static_cast<int>(asked.field(field + 1).num()), 0);
+                       [](const Request& request) {
+                           for (std::size_t field = 2; field < request.message.fields.size(); field += 2)
+                               if (const ItemPtr item = gdUserItem.byIid(request.field(field).num()))
+                                   moveItem(*item, static_cast<int>(request.field(field + 1).num()), 0);
                        });
 
 void trade(const Value& row) {
@@ -83,12 +83,13 @@ void trade(const Value& row) {
     takeItem(row["req1"].num()); // only from the bag; a worn piece stays
     giveReward({row["sid"].num(), row["cnt"].num(), bool(row["isBind"])});
 }
-const FunctionRule gear(FuncProp::XBJF,
-                        [](const Request& asked) { trade(gdTreasureIntegralExchange[asked.x][asked.y]); });
-const FunctionRule looks(FuncProp::get_treasurefashion, [](const Request& asked) {
-    trade((asked.z == 1   ? gdFashionableExchange
-           : asked.z == 2 ? gdWeaponableExchange
-                          : gdLegendExchange)[asked.x]);
+const FunctionRule gear(FuncProp::XBJF, [](const Request& request) {
+    trade(gdTreasureIntegralExchange[request.x][request.y]);
+});
+const FunctionRule looks(FuncProp::get_treasurefashion, [](const Request& request) {
+    trade((request.z == 1   ? gdFashionableExchange
+           : request.z == 2 ? gdWeaponableExchange
+                            : gdLegendExchange)[request.x]);
 });
 
 void giveKeys(Host&) { giveItem(huntKey, 5); }

@@ -41,8 +41,8 @@ const Trade& tradeOf(std::int64_t kind) {
 }
 
 // Activation is free. The cape requires a certain score, but does not spend it.
-const FunctionRule raises(FuncProp::treasure_upgrade, [](const Request& asked) {
-    const auto& [treasure, shortageCode, material] = tradeOf(asked.x);
+const FunctionRule raises(FuncProp::treasure_upgrade, [](const Request& request) {
+    const auto& [treasure, shortageCode, material] = tradeOf(request.x);
     require(bool(treasure.levels[treasure.heldLevel() + 1]), Refused::TopLevel);
     if (&treasure == &cape) {
         require(SealStar::held().isFull(), Error::NotEnoughLevel);
@@ -54,15 +54,15 @@ const FunctionRule raises(FuncProp::treasure_upgrade, [](const Request& asked) {
 });
 
 // The sample role may already own the treasure that the guide gives.
-const FunctionRule gives({FuncProp::treasure_upgrade, "NewFunctionDescExPanel"}, [](const Request& asked) {
-    const RankedTreasure& treasure = tradeOf(asked.x).treasure;
+const FunctionRule gives({FuncProp::treasure_upgrade, "NewFunctionDescExPanel"}, [](const Request& request) {
+    const RankedTreasure& treasure = tradeOf(request.x).treasure;
     if (!treasure.isOwned()) setProp(treasure.level, 1);
 });
 
-const FunctionRule sells(FuncProp::treasure_exp_buy, [](const Request& asked) {
-    const Trade& trade = tradeOf(asked.x);
-    require(trade.firstMaterial && asked.y >= 1 && asked.y <= 3, invalid);
-    const Value material = gdItems[trade.firstMaterial + asked.y - 1];
+const FunctionRule sells(FuncProp::treasure_exp_buy, [](const Request& request) {
+    const Trade& trade = tradeOf(request.x);
+    require(trade.firstMaterial && request.y >= 1 && request.y <= 3, invalid);
+    const Value material = gdItems[trade.firstMaterial + request.y - 1];
     pay(ingots, material["shopprice"].num());
     addProp(trade.treasure.collected, material["datax"].num());
 });
@@ -77,11 +77,11 @@ void tellRingRecords() {
 }
 
 // x is 0 to request the records, 1 for the next level and 2 to renew the time.
-const FunctionRule ardentRing(FuncProp::ardent_ring, [](const Request& asked) {
+const FunctionRule ardentRing(FuncProp::ardent_ring, [](const Request& request) {
     constexpr int lasts = Seconds::hour;
-    if (asked.x == 0) return tellRingRecords();
+    if (request.x == 0) return tellRingRecords();
     const std::int64_t level = ArdentRing::level();
-    const bool rises = asked.x == 1;
+    const bool rises = request.x == 1;
     const Value row = gdArdentRing[rises ? level + 1 : 1];
     require(bool(row), Refused::TopLevel);
     require(heroHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
@@ -92,11 +92,11 @@ const FunctionRule ardentRing(FuncProp::ardent_ring, [](const Request& asked) {
     tellRingRecords();
 });
 
-const FunctionRule specialRing(FuncProp::tejiejihuo, [](const Request& asked) {
+const FunctionRule specialRing(FuncProp::tejiejihuo, [](const Request& request) {
     constexpr int freeRings = 5, price = 8888;
-    const Value row = gdTeJie[HeroData::getJob()][asked.x];
+    const Value row = gdTeJie[HeroData::getJob()][request.x];
     const EventCounter rings = eventCounter(specialRings);
-    const int ring = static_cast<int>(asked.x);
+    const int ring = static_cast<int>(request.x);
     require(bool(row), invalid);
     require(!isClaimed(rings.y, ring), Refused::AlreadyClaimed);
     require(isClaimed(rings.x, ring) || getProp(attr_vip_level) >= row["requireVIP"].num(),

@@ -28,61 +28,62 @@ const SampleData counters([](Host&) {
     setCounter({escortRecovery, 'z'}, -1); // a day that has nothing to recover
 });
 
-const ServerRule signs(Network::MsgReSignDayRequest, "MsgReSignDayResponse", [](const Request& asked) {
+const ServerRule signs(Network::MsgReSignDayRequest, "MsgReSignDayResponse", [](const Request& request) {
     const EventCounter calendar = eventCounter(EID::gfmrqd);
-    require(asked.x >= 1 && asked.x <= calendar.u && !isClaimed(calendar.x, static_cast<int>(asked.x)), 1061);
-    if (asked.x < calendar.u) {
+    require(request.x >= 1 && request.x <= calendar.u && !isClaimed(calendar.x, static_cast<int>(request.x)),
+            1061);
+    if (request.x < calendar.u) {
         pay(ingots, freeReSignsLeft() > 0 ? 0 : reSignPrice);
         addCounter({EID::gfmrqd, 'z'});
     }
-    claimTier(Counter{EID::gfmrqd}, asked.x);
-    giveReward(calendarReward(gdQdgb[asked.x]));
+    claimTier(Counter{EID::gfmrqd}, request.x);
+    giveReward(calendarReward(gdQdgb[request.x]));
 });
 
-const FunctionRule signedDays(FuncProp::get_sign_reward, [](const Request& asked) {
-    require(signedDayCount() >= gbLjqdgb[asked.x]["days"].num(), Refused::NothingToClaim);
-    claimTier(Counter{EID::gfmrqd, 'y'}, asked.x);
-    giveReward(calendarReward(gbLjqdgb[asked.x]));
+const FunctionRule signedDays(FuncProp::get_sign_reward, [](const Request& request) {
+    require(signedDayCount() >= gbLjqdgb[request.x]["days"].num(), Refused::NothingToClaim);
+    claimTier(Counter{EID::gfmrqd, 'y'}, request.x);
+    giveReward(calendarReward(gbLjqdgb[request.x]));
 });
 
-const FunctionRule sevenDays(FuncProp::get_7_days_reward, [](const Request& asked) {
-    require(isClaimed(eventCounter(EID::gfmrdllb1).x, static_cast<int>(asked.x)), Refused::NothingToClaim);
-    claimTier(Counter{EID::gfmrdllb1, 'y'}, asked.x);
-    giveRewards(sevenDayGift(asked.x));
+const FunctionRule sevenDays(FuncProp::get_7_days_reward, [](const Request& request) {
+    require(isClaimed(eventCounter(EID::gfmrdllb1).x, static_cast<int>(request.x)), Refused::NothingToClaim);
+    claimTier(Counter{EID::gfmrdllb1, 'y'}, request.x);
+    giveRewards(sevenDayGift(request.x));
 });
 
 Run<std::int64_t> onlineCountedAt;
 const SampleData loggedIn([](Host&) { *onlineCountedAt = CommonFunc::getWorldTime(); });
 
-const FunctionRule online(FuncProp::OnlineRepay, [](const Request& asked) {
-    if (asked.x != -1) return claimRow(dailyOnlineRewards, asked.x, Counter{EID::gfmrzxlb1, 'y'});
+const FunctionRule online(FuncProp::OnlineRepay, [](const Request& request) {
+    if (request.x != -1) return claimRow(dailyOnlineRewards, request.x, Counter{EID::gfmrzxlb1, 'y'});
     const std::int64_t now = CommonFunc::getWorldTime();
     addCounter({EID::gfmrzxlb1, 'z'}, now - std::exchange(*onlineCountedAt, now));
 });
 
-const FunctionRule lastWeek(FuncProp::get_lj_online_reward, [](const Request& asked) {
-    require(isClaimed(eventCounter(EID::mzzxlj).x, static_cast<int>(asked.x)), Refused::NothingToClaim);
-    claimTier(Counter{EID::mzzxlj, 'z'}, asked.x);
-    giveRewards(rewardsIn(gdOnlineWeekReward[asked.x]["reward"]));
+const FunctionRule lastWeek(FuncProp::get_lj_online_reward, [](const Request& request) {
+    require(isClaimed(eventCounter(EID::mzzxlj).x, static_cast<int>(request.x)), Refused::NothingToClaim);
+    claimTier(Counter{EID::mzzxlj, 'z'}, request.x);
+    giveRewards(rewardsIn(gdOnlineWeekReward[request.x]["reward"]));
 });
 
 Run<bool> codeIsUsed;
 const ServerRule codes(Network::MsgGetGiftByCodeRequest, "HandleMessageGetGiftByCodeResponse",
-                       [](const Request& asked) {
-                           require(asked.field(1).text() == "VIP888", 1311);
+                       [](const Request& request) {
+                           require(request.field(1).text() == "VIP888", 1311);
                            require(!std::exchange(*codeIsUsed, true), 1312);
                            giveReward({coupons, 88});
                        });
 
-const FunctionRule recovery(FuncProp::resource_back, [](const Request& asked) {
+const FunctionRule recovery(FuncProp::resource_back, [](const Request& request) {
     const std::int64_t price =
-        asked.y >= PayCoins && asked.y <= PayIngots ? recoveryPrice(asked.z, asked.y) : 0;
+        request.y >= PayCoins && request.y <= PayIngots ? recoveryPrice(request.z, request.y) : 0;
     require(price > 0, Refused::NothingToClaim);
-    pay(purses[asked.y], price);
+    pay(purses[request.y], price);
     std::vector<Reward> items;
     for (int row = 1; gdResourceBack[row].isTable(); ++row) {
         const std::int64_t runs = turnsToRecover(gdResourceBack[row]);
-        if (runs <= 0 || (asked.z && asked.z != row)) continue;
+        if (runs <= 0 || (request.z && request.z != row)) continue;
         addCounter({static_cast<int>(gdResourceBack[row]["backevtid"].num())}, runs);
         for (const Reward& run : rewardsIn(gdResourceBack[row]["rewards"]))
             items.push_back({run.item, run.count * runs, run.bound});
@@ -98,8 +99,8 @@ const FunctionRule refining(FuncProp::exp_refine, [](const Request&) {
     addCounter({EID::pjylz});
 });
 
-const FunctionRule praying(FuncProp::qf, [](const Request& asked) {
-    const bool forCoins = asked.x == 1;
+const FunctionRule praying(FuncProp::qf, [](const Request& request) {
+    const bool forCoins = request.x == 1;
     const int counter = forCoins ? EID::qf_money : EID::qf_ticket;
     const std::int64_t number = eventCounter(counter).x + 1;
     require(number <= prayerLimit(), Refused::NoTimesLeft);
@@ -111,8 +112,8 @@ const FunctionRule praying(FuncProp::qf, [](const Request& asked) {
     addCounter({counter, 'y'}, gain);
 });
 
-const FunctionRule stones(FuncProp::get_stone_gift, [](const Request& asked) {
-    const Value box = gdRandomStoneBoxData[asked.x];
+const FunctionRule stones(FuncProp::get_stone_gift, [](const Request& request) {
+    const Value box = gdRandomStoneBoxData[request.x];
     pay({{stoneBox, 1}, {ingots, box["price"].num()}});
     giveReward({box["icon_sid"].num(), 1, box["isBind"] == Value(true)});
 });

@@ -55,22 +55,22 @@ void takeTickets(const Request&) {
     setProp(attr_tickets_number, 0);
 }
 
-void spinYuanbaoWheel(const Request& asked) {
-    pay(wheelTicket, asked.x);
+void spinYuanbaoWheel(const Request& request) {
+    pay(wheelTicket, request.x);
     const std::int64_t before = eventCounter(EID::ybdzp).x;
-    for (int place = 1; place <= asked.x; ++place) {
+    for (int place = 1; place <= request.x; ++place) {
         const std::int64_t slot = (before + place) * 3 % slots + 1;
         uncollected->push_back({ingots, 10 * slot});
-        notifyFunction(openServerLunckyDraw, asked.x == 1 ? 0 : place, slot);
+        notifyFunction(openServerLunckyDraw, request.x == 1 ? 0 : place, slot);
     }
     std::int64_t needed = 0, reached = 0, bit = 1;
     for (const Value& tier : gdLuckyDrawTimesReward.value().list()) {
         needed += tier["times"].num();
-        if (needed <= before + asked.x) reached |= bit;
+        if (needed <= before + request.x) reached |= bit;
         bit <<= 1;
     }
     setCounter({EID::ybdzp, 'y'}, reached & ~eventCounter(EID::ybdzp).z);
-    addCounter({EID::ybdzp}, asked.x);
+    addCounter({EID::ybdzp}, request.x);
 }
 
 void collectYuanbaoWheel(const Request&) {
@@ -81,11 +81,11 @@ void collectYuanbaoWheel(const Request&) {
     announce(1, std::to_string(sum));
 }
 
-void claimDrawTier(const Request& asked) {
-    require(isClaimed(eventCounter(EID::ybdzp).y, static_cast<int>(asked.x)), Refused::NothingToClaim);
-    claimTier(Counter{EID::ybdzp, 'z'}, asked.x);
+void claimDrawTier(const Request& request) {
+    require(isClaimed(eventCounter(EID::ybdzp).y, static_cast<int>(request.x)), Refused::NothingToClaim);
+    claimTier(Counter{EID::ybdzp, 'z'}, request.x);
     setCounter({EID::ybdzp, 'y'}, eventCounter(EID::ybdzp).y & ~eventCounter(EID::ybdzp).z);
-    giveReward(rewardOf(gdLuckyDrawTimesReward[asked.x]));
+    giveReward(rewardOf(gdLuckyDrawTimesReward[request.x]));
 }
 
 const FunctionRule rules[] = {

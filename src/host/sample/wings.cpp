@@ -54,15 +54,15 @@ const InSituation noWings(Situation::NoWings, [](Host&) {
 });
 
 const FunctionRule activates({FuncProp::save_client_data, attr_client_data_jhsj},
-                             [](const Request& asked) { setProp(attr_client_data_jhsj, asked.y); });
+                             [](const Request& request) { setProp(attr_client_data_jhsj, request.y); });
 
-const FunctionRule advances(FuncProp::player_upgrade_wings, [](const Request& asked) {
+const FunctionRule advances(FuncProp::player_upgrade_wings, [](const Request& request) {
     const int level = getProp(attr_wing_level) + 1;
     const Value next = gdWings[level];
     require(level <= g_WingsMaxOpenLv, Refused::TopLevel);
     const std::int64_t needed = next["itemcnt"].num();
     const std::int64_t bought =
-        asked.x ? std::max<std::int64_t>(0, needed - CommonFunc::getItemCount(feather)) : 0;
+        request.x ? std::max<std::int64_t>(0, needed - CommonFunc::getItemCount(feather)) : 0;
     pay({{feather, needed - bought},
          {ingots, bought * gdItems[feather]["shopprice"].num()},
          {coins, next["gold"].num()}});
@@ -74,11 +74,13 @@ const FunctionRule advances(FuncProp::player_upgrade_wings, [](const Request& as
     putOn(WingLooks, level);
 });
 
-const FunctionRule refines(FuncProp::wing_refine_request, [](const Request& asked) {
-    const int property = asked.x == 0 ? attr_zhuhun_lvl : asked.x == 1 ? attr_juhun_lvl : attr_ninghun_lvl;
-    const Value next = (asked.x == 0   ? gdWingRefineZhuhun
-                        : asked.x == 1 ? gdWingRefineJuhun
-                                       : gdWingRefineNinghun)[getProp(property) + 1];
+const FunctionRule refines(FuncProp::wing_refine_request, [](const Request& request) {
+    const int property = request.x == 0   ? attr_zhuhun_lvl
+                         : request.x == 1 ? attr_juhun_lvl
+                                          : attr_ninghun_lvl;
+    const Value next = (request.x == 0   ? gdWingRefineZhuhun
+                        : request.x == 1 ? gdWingRefineJuhun
+                                         : gdWingRefineNinghun)[getProp(property) + 1];
     require(bool(next), Refused::TopLevel);
     pay(next["itemid"].num(), next["itemcnt"].num());
     addProp(property);
@@ -86,32 +88,34 @@ const FunctionRule refines(FuncProp::wing_refine_request, [](const Request& aske
 
 // The collection identifies a look by its FashionType, the older screens by their tab. On the older screens,
 // the role can wear several titles.
-const FunctionRule wears(FuncProp::PutOnModel, [](const Request& asked) {
+const FunctionRule wears(FuncProp::PutOnModel, [](const Request& request) {
     const Host& host = Host::current();
     const bool byTab = host.screen("DressUpPanel") || host.screen("WingTJPanel");
-    const int tab = byTab ? asked.y : std::ranges::find(FashionType, asked.y) - FashionType;
-    if (!byTab || tab != TitleLooks) return putOn(tab > WeaponLooks ? WingLooks : tab, asked.x ? 0 : asked.z);
-    const std::int64_t bit = std::int64_t{1} << asked.z, worn = getProp(attr_open_headtitle);
-    setProp(attr_open_headtitle, asked.x ? worn & ~bit : worn | bit);
+    const int tab = byTab ? request.y : std::ranges::find(FashionType, request.y) - FashionType;
+    if (!byTab || tab != TitleLooks)
+        return putOn(tab > WeaponLooks ? WingLooks : tab, request.x ? 0 : request.z);
+    const std::int64_t bit = std::int64_t{1} << request.z, worn = getProp(attr_open_headtitle);
+    setProp(attr_open_headtitle, request.x ? worn & ~bit : worn | bit);
 });
 
-const FunctionRule companionWears(FuncProp::hero_select_wings,
-                                  [](const Request& asked) { setCompanionProp(attr_wing_model, asked.x); });
+const FunctionRule companionWears(FuncProp::hero_select_wings, [](const Request& request) {
+    setCompanionProp(attr_wing_model, request.x);
+});
 
-LookGrowth& grown(const Request& asked) {
-    require((*gdSZTSData)[asked.x].contains(asked.y), Error::NotEnoughItem);
-    return (*gdSZTSData)[asked.x][asked.y];
+LookGrowth& grown(const Request& request) {
+    require((*gdSZTSData)[request.x].contains(request.y), Error::NotEnoughItem);
+    return (*gdSZTSData)[request.x][request.y];
 }
 
-const FunctionRule devours(FuncProp::fashion_consume, [](const Request& asked) {
-    LookGrowth& look = grown(asked);
-    pay(asked.z);
-    look.exp += gdItems[asked.z]["fashionexp"].num();
+const FunctionRule devours(FuncProp::fashion_consume, [](const Request& request) {
+    LookGrowth& look = grown(request);
+    pay(request.z);
+    look.exp += gdItems[request.z]["fashionexp"].num();
     finish("HandleMsgUpdFashionAttributeNotify");
 });
 
-const FunctionRule grows(FuncProp::fashion_upgrade, [](const Request& asked) {
-    LookGrowth& look = grown(asked);
+const FunctionRule grows(FuncProp::fashion_upgrade, [](const Request& request) {
+    LookGrowth& look = grown(request);
     const Value levels =
         levelsOf(look.type == FashionType[ClothesLooks] ? ClothesLooks : WeaponLooks, look.id);
     require(bool(levels[look.level + 1]), Refused::TopLevel);
@@ -120,8 +124,8 @@ const FunctionRule grows(FuncProp::fashion_upgrade, [](const Request& asked) {
     finish("HandleMsgUpdFashionAttributeNotify");
 });
 
-void changeTitle(const Request& asked) {
-    if (!wornTitles->erase(asked.x)) wornTitles->insert(asked.x);
+void changeTitle(const Request& request) {
+    if (!wornTitles->erase(request.x)) wornTitles->insert(request.x);
     Host::current().deliver(Message(Network::MsgHeadTitleOperationResponse));
 }
 const ServerRule opensTitle(Network::MsgOpenHeadTitleRequest, changeTitle),

@@ -6,7 +6,7 @@
 #include "core/enums.h"
 #include "core/payment.h"
 #include "logic/notices/client_error.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "value/run.h"
 
 #include <algorithm>

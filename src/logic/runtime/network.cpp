@@ -3,7 +3,7 @@
 #include "core/dispatcher.h"
 #include "core/log.h"
 #include "engine/stage.h"
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/startup.h"

@@ -29,7 +29,9 @@ struct OpenArgs {
         return index >= 1 && index <= values.size() ? values[index - 1] : Value();
     }
     // Values 2 to 5 of the "ui_open" event that opens the screen; nothing if it is opened in another way.
-    Value asked(std::size_t index) const { return event.name == "ui_open" ? event.value(index) : Value(); }
+    Value eventValue(std::size_t index) const {
+        return event.name == "ui_open" ? event.value(index) : Value();
+    }
 };
 
 // A window, pop-up, page or bar. The constructor builds it. Everything that the screen has started ends with

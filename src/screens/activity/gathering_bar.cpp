@@ -14,7 +14,7 @@ bool bringsOre(const Event& event) { return changesItemCount(event) && isOre(eve
 
 } // namespace
 
-GatheringBar::GatheringBar(const OpenArgs& open) : Screen(open), id(open.asked(2).num()) {}
+GatheringBar::GatheringBar(const OpenArgs& open) : Screen(open), id(open.eventValue(2).num()) {}
 
 void GatheringBar::start(const Pace& pace) {
     stop(timer);

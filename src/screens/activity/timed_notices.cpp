@@ -64,7 +64,7 @@ private:
 // Counts with the core's clock. Each tick shows the remaining seconds before it subtracts one.
 class BigCountDown final : public Screen {
 public:
-    explicit BigCountDown(const OpenArgs& open) : Screen(open), left(open.asked(2).num()) {}
+    explicit BigCountDown(const OpenArgs& open) : Screen(open), left(open.eventValue(2).num()) {}
 
     void onEvent(const Event& event) override {
         if (!event.is("lgc_timer", "TimeManager")) return;

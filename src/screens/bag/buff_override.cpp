@@ -10,8 +10,8 @@ namespace {
 // Asks before a potion or a scroll replaces the effect of another one that is still active.
 class BuffOverride final : public Screen {
 public:
-    explicit BuffOverride(const OpenArgs& open) : Screen(open), item(open.asked(3).num()) {
-        const bool isLuck = IdSet{60001, 60002}(open.asked(2).num());
+    explicit BuffOverride(const OpenArgs& open) : Screen(open), item(open.eventValue(3).num()) {
+        const bool isLuck = IdSet{60001, 60002}(open.eventValue(2).num());
         if (isLuck) find<Label>("Label_Desc_0_0").setText("幸运药水");
         ask(isLuck ? luckInEffect() : scrollInEffect());
         closeOnTap(layout());

@@ -26,7 +26,7 @@ public:
         overlay.setZOrder(9999);
         overlay.setTag(1234);
         if (Node* effect = play(Effect::recycledNumber, {650, 400}))
-            CommonFunc::createRollNumInLua(*effect, {50, 83}, {17, 24}, open.asked(2).num(),
+            CommonFunc::createRollNumInLua(*effect, {50, 83}, {17, 24}, open.eventValue(2).num(),
                                            "data-a/ui_lua/Atlas_g.png");
         after(rollSeconds, [this] { fly(); });
     }

@@ -26,7 +26,7 @@ public:
         closeOnTap("Button_Close");
         for (int tab = 1; tab <= std::ssize(pages); ++tab)
             addTab(tab, find<Button>(format("Button_Panel%d", tab)));
-        const std::int64_t asked = open.asked(2).num();
+        const std::int64_t asked = open.eventValue(2).num();
         if (asked == 0) tapped(holdingGuildId() ? officialsTab : rewardsTab);
         if (asked >= 1 && asked <= std::ssize(pages)) tapped(static_cast<int>(asked));
     }

@@ -17,7 +17,8 @@ int firstTab(std::int64_t asked) {
 
 class ZhanhunMainPanel final : public TabScreen {
 public:
-    explicit ZhanhunMainPanel(const OpenArgs& open) : TabScreen(open), first(firstTab(open.asked(2).num())) {
+    explicit ZhanhunMainPanel(const OpenArgs& open)
+        : TabScreen(open), first(firstTab(open.eventValue(2).num())) {
         setPosition(windowPlace);
         openAsWindow();
         closeOnTap("Button_Close");

@@ -23,7 +23,7 @@ std::int64_t gradeOf(std::int64_t talent) { return gdGenes[talent]["data"]["y"].
 class ZhanhuntianfuPanel final : public CompanionPage {
 public:
     explicit ZhanhuntianfuPanel(const OpenArgs& open)
-        : CompanionPage(open), pending(open.asked(2).num()), book(open.asked(3).num()) {
+        : CompanionPage(open), pending(open.eventValue(2).num()), book(open.eventValue(3).num()) {
         setPosition(windowPlace);
         find<Button>("Button_confrim_0").onTap([this] { replace(); });
         find<Button>("Button_confrim_0_0").onTap([this] { wash(); });

@@ -15,13 +15,13 @@ std::string headOf(std::int64_t giver) { return headPicture(giver >> 32, giver &
 class RedPacketPage final : public Screen {
 public:
     explicit RedPacketPage(const OpenArgs& open)
-        : Screen(open), request(functionRequest(FuncProp::pd_grab_red, 1, open.asked(2).num())) {
+        : Screen(open), request(functionRequest(FuncProp::pd_grab_red, 1, open.eventValue(2).num())) {
         closeOnTouchOutside();
         allowLastScreenAgain();
         alwaysReceiveEvents();
-        find<Label>("Label_num").setNumber(open.asked(4).num());
-        find<Label>("Label_name").setText(open.asked(5).isText() ? open.asked(5).text() : "");
-        const std::string picture = headOf(open.asked(3).num());
+        find<Label>("Label_num").setNumber(open.eventValue(4).num());
+        find<Label>("Label_name").setText(open.eventValue(5).isText() ? open.eventValue(5).text() : "");
+        const std::string picture = headOf(open.eventValue(3).num());
         Image& head = find<Image>("Image_head");
         head.setPicture(picture);
         head.setVisible(!picture.empty());

@@ -50,7 +50,7 @@ private:
         if (std::exchange(sharedState->g_isOpenZX_DominateRoadPanel, false)) return highest;
         // With 1 as the first value, the event holds an NPC instead of a stage.
         const bool hosted = open.value(1).num() == 1;
-        if (const auto asked = RoadStage::ofEvent(open.asked(2).num()); !hosted && asked.exists())
+        if (const auto asked = RoadStage::ofEvent(open.eventValue(2).num()); !hosted && asked.exists())
             return asked.chapter;
         const std::int64_t saved = savedForRole(savedPage).num();
         return saved >= 1 && saved <= roadChapters ? static_cast<int>(saved) : highest;

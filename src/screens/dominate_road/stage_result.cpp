@@ -35,8 +35,8 @@ public:
           isFirst(!std::exchange(isOpenResult(), true)) {
         if (!isFirst) return;
         CommonFunc::addCover(*this);
-        if (open.asked(2) == Value(0))
-            showVictory(open.asked(3).num());
+        if (open.eventValue(2) == Value(0))
+            showVictory(open.eventValue(3).num());
         else
             showFailure();
         closeOnTap("Button_30_1");

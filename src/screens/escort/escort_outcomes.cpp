@@ -18,7 +18,7 @@ class YaBiaoTipsPanel final : public Screen {
 public:
     explicit YaBiaoTipsPanel(const OpenArgs& open) : Screen(open) {
         keepMainInterfaceHidden();
-        const std::int64_t kind = open.asked(2).num();
+        const std::int64_t kind = open.eventValue(2).num();
         if (kind == Delivered) {
             setEscortInsured(false);
             tell("Image_21", format("今天还可以押镖%d次", left));
@@ -26,9 +26,9 @@ public:
             next.setEnabled(false);
             tell("Image_20", format("今天剩余劫镖次数:%d", robberiesADay - eventCounter(EID::jb).x));
         }
-        showItem(find<Image>("Image_22"), {moneyItem, open.asked(4).num()});
-        showItem(find<Image>("Image_23"), {expItem, open.asked(3).num()});
-        showItem(find<Image>("Image_24"), {exploitItem, open.asked(5).num()});
+        showItem(find<Image>("Image_22"), {moneyItem, open.eventValue(4).num()});
+        showItem(find<Image>("Image_23"), {expItem, open.eventValue(3).num()});
+        showItem(find<Image>("Image_24"), {exploitItem, open.eventValue(5).num()});
         setUsable(next, left > 0);
         next.onTap([this] {
             close();
@@ -59,8 +59,8 @@ private:
 class DugDartsTips final : public Screen {
 public:
     explicit DugDartsTips(const OpenArgs& open) : Screen(open) {
-        const std::int64_t insured = open.asked(2).num();
-        const std::string robbed = "您的镖车已经被" + open.asked(5).text() + "截获，";
+        const std::int64_t insured = open.eventValue(2).num();
+        const std::string robbed = "您的镖车已经被" + open.eventValue(5).text() + "截获，";
         auto& content = find<Label>("Label_Content");
         if (insured == 0) content.setText(robbed + "继续完成护送，仍可获得70%的奖励");
         if (insured == 1) content.setText(robbed + "因为你已经购买了保险，继续完成护送，仍可获得100%的奖励");

@@ -41,7 +41,8 @@ struct EventHub {
 class EventHubPanel final : public TabScreen {
 public:
     EventHubPanel(const OpenArgs& open, const EventHub& member)
-        : TabScreen(open), member(member), request(member.request(open.asked(2).num(), open.asked(3).num())) {
+        : TabScreen(open), member(member),
+          request(member.request(open.eventValue(2).num(), open.eventValue(3).num())) {
         backdrop();
         playWindowSounds();
         keepMainInterfaceHidden();

@@ -10,7 +10,7 @@ namespace {
 // The tab that a hub or an "ui_open" asks for, or 0. Negative values ask for the first tab.
 int askedTab(const OpenArgs& open) {
     Value tab = open.value(1);
-    if (tab.num() == 0 && open.event.value(1).isText("OpenServerPanel")) tab = open.asked(2);
+    if (tab.num() == 0 && open.event.value(1).isText("OpenServerPanel")) tab = open.eventValue(2);
     return tab.num() < 0 ? 1 : static_cast<int>(tab.num());
 }
 
@@ -39,8 +39,8 @@ void EventTabsPanel::openAsFrame(const OpenArgs& open) {
     keepMainInterfaceHidden();
     tabImage = frame.tabImage;
     if (frame.pageHolder) pageHolder = &find<Panel>(frame.pageHolder);
-    seeksReward =
-        !frame.value2KeepsFirst || !open.asked(1).isText(member.screen.file) || open.asked(2).num() == 0;
+    seeksReward = !frame.value2KeepsFirst || !open.eventValue(1).isText(member.screen.file) ||
+                  open.eventValue(2).num() == 0;
 }
 
 void EventTabsPanel::build() {

@@ -70,7 +70,7 @@ public:
         entries.setModel(loadWidget("SmallAssistantContentP"));
         for (std::size_t i = 0; i < gdSmallassistant.value().length(); ++i)
             addCategory(static_cast<int>(i) + 1);
-        select(std::max(static_cast<int>(open.asked(2).num()), 1));
+        select(std::max(static_cast<int>(open.eventValue(2).num()), 1));
     }
 
 private:

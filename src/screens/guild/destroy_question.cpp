@@ -12,7 +12,7 @@ class DestroyQuestion final : public Screen {
 public:
     explicit DestroyQuestion(const OpenArgs& open)
         : Screen(open), isTier(!open.value(1).isNothing()),
-          value(static_cast<int>((isTier ? open.value(1) : open.asked(2)).num())), named(heldItem()) {
+          value(static_cast<int>((isTier ? open.value(1) : open.eventValue(2)).num())), named(heldItem()) {
         if (value < 1 || (isTier ? value > std::ssize(destroyTiers) : named <= 0)) {
             close();
             return;

@@ -23,7 +23,7 @@ public:
                "data-a/ui/unplist/word_chengjiu_sel.png");
         addTab(Prestige, find<Button>("Button_fame"));
         find<Button>("Button_fame").setEnabled(gdGame::getFunctionIsOpen("mingjiu_wei_ming"));
-        tapped(open.asked(2).isNumber() && open.asked(2).num() >= 3 ? Prestige : Achievements);
+        tapped(open.eventValue(2).isNumber() && open.eventValue(2).num() >= 3 ? Prestige : Achievements);
     }
 
     void onEvent(const Event& event) override {

@@ -21,11 +21,11 @@ constexpr int freeSends = 10, experience = 1;
 
 class GiftPanel final : public Screen {
 public:
-    explicit GiftPanel(const OpenArgs& open) : Screen(open), receiver(open.asked(3).num()) {
+    explicit GiftPanel(const OpenArgs& open) : Screen(open), receiver(open.eventValue(3).num()) {
         backdrop();
         keepMainInterfaceHidden();
         closeOnTap("Button_Close_0");
-        find<Label>("Label_51").setText(open.asked(2).text());
+        find<Label>("Label_51").setText(open.eventValue(2).text());
         list.setModel(loadWidget("RegalGiftItem"));
         for (int kind = 1; kind <= std::ssize(limits); ++kind) showGift(list.addItem(), kind);
         showSends();
@@ -91,14 +91,14 @@ private:
 
 class RankedPlayerTip final : public Tip {
 public:
-    explicit RankedPlayerTip(const OpenArgs& open) : Tip(open), player(open.asked(3).num()) {
-        const bool worships = open.asked(4).num() == 1;
+    explicit RankedPlayerTip(const OpenArgs& open) : Tip(open), player(open.eventValue(3).num()) {
+        const bool worships = open.eventValue(4).num() == 1;
         requestPlayerData(player, EntityProp::GetPlayerDataReason_Rank);
         closeOnTap("Button_Close_0");
-        find<Label>("Label_Player").setText(open.asked(2).text());
+        find<Label>("Label_Player").setText(open.eventValue(2).text());
         find<Label>("Label_6").setText(worships ? "膜拜" : "赠礼");
-        find<Label>("Label_29").setText(format("魅力值  %d", open.asked(5)));
-        find<Button>("Button_QD_0").onTap([this, worships, called = open.asked(2)] {
+        find<Label>("Label_29").setText(format("魅力值  %d", open.eventValue(5)));
+        find<Button>("Button_QD_0").onTap([this, worships, called = open.eventValue(2)] {
             if (worships)
                 g_send_func_msg(FuncProp::pd_mobai, player);
             else

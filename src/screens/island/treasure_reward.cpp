@@ -24,7 +24,7 @@ constexpr Opening openings[] = {{"Button_accept1", 1, 0},
 // Shows the contents of a box that the player has dug up, and the ways to open it.
 class CangqiongdaoTreasureReward final : public Screen {
 public:
-    explicit CangqiongdaoTreasureReward(const OpenArgs& open) : Screen(open), box(open.asked(2).num()) {
+    explicit CangqiongdaoTreasureReward(const OpenArgs& open) : Screen(open), box(open.eventValue(2).num()) {
         closeOnTap(layout());
         const std::int64_t gift = giftOfIslandBox(box);
         if (!gdGiftPacks[gdItems[gift]["gift"].num()]) return;

@@ -62,21 +62,22 @@ std::string priceOf(const StorageItem& kind, std::size_t row) {
 // Claims what a full storage item holds, once or multiplied. The server charges the player or refuses.
 class StorageClaim final : public Screen {
 public:
-    StorageClaim(const OpenArgs& open, const Claim& is) : Screen(open), member(is), sid(open.asked(2).num()) {
+    StorageClaim(const OpenArgs& open, const Claim& is)
+        : Screen(open), member(is), sid(open.eventValue(2).num()) {
         const std::optional<StorageItem> kind = servedAs(member, sid);
         if (!kind) {
             close();
             return;
         }
         backdrop([this] { leave(); });
-        describe(*kind, *gdAllUserItem[static_cast<int>(open.asked(4).num())]);
+        describe(*kind, *gdAllUserItem[static_cast<int>(open.eventValue(4).num())]);
         for (std::size_t row = 0; row < member.multipliers.size(); ++row) {
             box(row).onChange([this, row](bool) { choose(row); });
             showLine(*kind, row);
         }
         choose(0);
         find<Button>(member.close).onTap([this] { leave(); });
-        find<Button>(member.claim).onTap([this, function = kind->function, iid = open.asked(3).num()] {
+        find<Button>(member.claim).onTap([this, function = kind->function, iid = open.eventValue(3).num()] {
             sendUnlessPending({function, {iid}}, functionRequest(function, iid, member.multipliers[chosen]));
             leave();
         });

@@ -12,7 +12,7 @@ public:
         addTab(Advance, find<Button>("Button_jj"));
         addTab(Refine, refine);
         refine.setEnabled(false);
-        tapped(open.asked(3).num() == 3 ? Refine : Advance);
+        tapped(open.eventValue(3).num() == 3 ? Refine : Advance);
         refresh();
     }
 

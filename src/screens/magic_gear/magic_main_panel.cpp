@@ -18,8 +18,8 @@ constexpr GearTab gearTabs[] = {{"xue_yu", "BloodTalismanPanel"}, {"chi_bang", "
 class MagicMainPanel final : public TabScreen {
 public:
     explicit MagicMainPanel(const OpenArgs& open) : TabScreen(open) {
-        const bool isAsked =
-            open.asked(1).isText("MainPanel") && open.asked(2).num() == TAGPanel::TAG_MagicWeapon_Panel;
+        const bool isAsked = open.eventValue(1).isText("MainPanel") &&
+                             open.eventValue(2).num() == TAGPanel::TAG_MagicWeapon_Panel;
         std::vector<Point> slots;
         std::size_t used = 0;
         for (int number = 1; number <= std::ssize(gearTabs); ++number) {
@@ -30,7 +30,7 @@ public:
             if (!isOpen) continue;
             button.setPosition(slots[used++]);
             addTab(number, button);
-            if (isAsked ? number == open.asked(3).num() : used == 1) tapped(number);
+            if (isAsked ? number == open.eventValue(3).num() : used == 1) tapped(number);
         }
     }
 

@@ -38,7 +38,7 @@ public:
         SceneFunc::closeAutoAttack();
         keepMainInterfaceHidden();
         if (!guarded) addModalLayers(2);
-        tellStory(open.asked(2).text(), open.asked(3).num() == 1);
+        tellStory(open.eventValue(2).text(), open.eventValue(3).num() == 1);
         setUpButtons();
         if (guarded && Items::getItemIID(reviveItem) > 0 && event != EID::txdy && !returnsToTown())
             reviveByItself();

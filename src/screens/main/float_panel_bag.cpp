@@ -8,7 +8,7 @@ namespace {
 class FloatPanelBag final : public Screen {
 public:
     explicit FloatPanelBag(const OpenArgs& open) : Screen(open) {
-        const std::int64_t npc = open.asked(2).num();
+        const std::int64_t npc = open.eventValue(2).num();
         const auto go = [npc](bool confirmed) {
             allowLastScreenAgain();
             if (confirmed) SceneFunc::teleportToNpc(npc);

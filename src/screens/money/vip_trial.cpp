@@ -15,7 +15,7 @@ namespace {
 // four seconds: the player is meant to try it.
 class VIPExperienceCardPanel final : public Screen {
 public:
-    explicit VIPExperienceCardPanel(const OpenArgs& open) : Screen(open), card(open.asked(2).num()) {
+    explicit VIPExperienceCardPanel(const OpenArgs& open) : Screen(open), card(open.eventValue(2).num()) {
         constexpr double usedAfter = 4;
         if (!gdItems[card]) {
             close();

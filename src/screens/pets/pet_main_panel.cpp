@@ -30,7 +30,7 @@ constexpr int tabCount = std::size(petTabs), petShop = 6, petEgg = 38001;
 class PetMainPanel final : public TabScreen {
 public:
     explicit PetMainPanel(const OpenArgs& open) : TabScreen(open) {
-        if (const std::int64_t asked = open.asked(3).num(); asked > 0 && asked < tabCount)
+        if (const std::int64_t asked = open.eventValue(3).num(); asked > 0 && asked < tabCount)
             tab += static_cast<int>(asked);
         pageHolder = &find<Panel>("Panel_Page");
         for (int number = 1; number <= tabCount; ++number) addTab(number, tabButton(number));

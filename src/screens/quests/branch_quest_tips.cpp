@@ -15,7 +15,8 @@ constexpr char answer[] = "HandleMessageQuestSubmitResponse";
 class BranchQuestTips final : public Screen {
 public:
     explicit BranchQuestTips(const OpenArgs& open) : Screen(open) {
-        const std::int64_t line = open.asked(2).num() > 0 ? open.asked(2).num() : QuestProp::line_Branch;
+        const std::int64_t line =
+            open.eventValue(2).num() > 0 ? open.eventValue(2).num() : QuestProp::line_Branch;
         closeOnTap(layout());
         closeOnTap("Button_Close");
         find<Button>("Button_GetReward").onTap([this, line] {

@@ -108,7 +108,7 @@ void goFor(const Value& goal) {
 class TimedTaskWindow final : public Screen {
 public:
     explicit TimedTaskWindow(const OpenArgs& open)
-        : Screen(open), task(static_cast<int>(open.asked(2).num())) {
+        : Screen(open), task(static_cast<int>(open.eventValue(2).num())) {
         if (task < 1 || task > taskCount) {
             close();
             return;

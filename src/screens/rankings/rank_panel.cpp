@@ -48,7 +48,7 @@ public:
         find<Button>("Button_addleft").onTap([this] { turnBack(); });
         next.onTap([this] { turnOn(); });
         offerActions();
-        const std::int64_t asked = open.asked(2).num();
+        const std::int64_t asked = open.eventValue(2).num();
         openTab(asked >= 1 && asked <= tabs ? static_cast<int>(asked) : 1);
     }
 

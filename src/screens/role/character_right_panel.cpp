@@ -17,7 +17,8 @@ public:
         for (const char* own : {"Button_designation", "Button_Honor", "Button_Hide"})
             find<Button>(own).setEnabled(false);
         addEffect(stand, Effect::figureFront);
-        if (open.asked(1).isText("MainPanel") && open.asked(4).num() == 2) addScene(*this, "HonorPanel");
+        if (open.eventValue(1).isText("MainPanel") && open.eventValue(4).num() == 2)
+            addScene(*this, "HonorPanel");
     }
 
     void onEvent(const Event& event) override { doll.handleEvent(event); }

@@ -21,8 +21,8 @@ const Section sections[] = {{RolePanelTab::Bag, "CharacterPanel", {1}},
 class RolePanel final : public Screen {
 public:
     explicit RolePanel(const OpenArgs& open) : Screen(open) {
-        const bool byWindow = open.asked(1).text() == "MainPanel" && open.asked(2).num() == 0;
-        const std::int64_t asked = byWindow ? open.asked(3).num() : 0;
+        const bool byWindow = open.eventValue(1).text() == "MainPanel" && open.eventValue(2).num() == 0;
+        const std::int64_t asked = byWindow ? open.eventValue(3).num() : 0;
         const Section* chosen = &sections[0];
         for (const Section& section : sections)
             if (section.number == asked) chosen = &section;

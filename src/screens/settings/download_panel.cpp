@@ -22,7 +22,7 @@ public:
         find<Label>("Label_29").setText(CommonFunc::GetWifiState() ? "WIFI" : "移动数据");
         find<Button>("Button_close").onTap([this] { leave(); });
         button.onTap([this] { act(); });
-        if (open.asked(2).num() > 0) act();
+        if (open.eventValue(2).num() > 0) act();
         showDownload(0, UserData::getData(Download::percentKey), UserData::getData(Download::bytesKey),
                      UserData::getData(Download::totalKey));
         if (!Download::hasBegun()) showReady("点击下载");

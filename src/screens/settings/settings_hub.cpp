@@ -23,7 +23,7 @@ public:
             addTab(tab, find<Button>(format("Button_left%d", tab)),
                    format("set_%s_word_sel.png", pages[tab - 1].word),
                    format("set_%s_word.png", pages[tab - 1].word));
-        const std::int64_t asked = open.asked(3).num();
+        const std::int64_t asked = open.eventValue(3).num();
         turnTo(asked >= Base && asked <= Optimisation ? static_cast<int>(asked) : Base);
     }
 

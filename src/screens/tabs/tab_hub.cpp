@@ -17,7 +17,7 @@ bool isAskedFor(const Hub& hub, const std::string& name) {
 
 TabHub::TabHub(const OpenArgs& open, const Hub& members)
     : TabScreen(open), hub(members),
-      asked(isAskedFor(hub, open.event.value(1).text()) ? static_cast<int>(open.asked(2).num()) : 0) {
+      asked(isAskedFor(hub, open.event.value(1).text()) ? static_cast<int>(open.eventValue(2).num()) : 0) {
     openAsWindow([this] { leave(); });
     find<Button>(hub.closeButton).onTap([this] { leave(); });
     if (hub.asksEverySecond) every(1, [this] { refreshRedPoints(); });

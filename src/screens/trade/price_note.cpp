@@ -25,11 +25,11 @@ struct NoteKind {
 class PriceNote final : public Screen {
 public:
     PriceNote(const OpenArgs& open, const NoteKind& member)
-        : Screen(open),
-          kind(member), sale{open.asked(4).num(), gdAllUserItem[static_cast<int>(open.asked(3).num())]->count,
-                             std::ssize(goodsOnOwnStall())} {
+        : Screen(open), kind(member), sale{open.eventValue(4).num(),
+                                           gdAllUserItem[static_cast<int>(open.eventValue(3).num())]->count,
+                                           std::ssize(goodsOnOwnStall())} {
         setPosition(windowPlace);
-        if (NodePtr icon = CommonFunc::getItemIcon(open.asked(2).num()))
+        if (NodePtr icon = CommonFunc::getItemIcon(open.eventValue(2).num()))
             placeIcon(find<Widget>("box"), std::move(icon));
         choose(kind.coins);
         find<CheckBox>("CheckBox1").onChange([this](bool) { choose(kind.coins); });

@@ -174,7 +174,7 @@ private:
 // Another player's stall. Value 2 is the seller's name.
 class StallBuy final : public StallWindow {
 public:
-    explicit StallBuy(const OpenArgs& open) : StallWindow(open), seller(open.asked(2).text()) {
+    explicit StallBuy(const OpenArgs& open) : StallWindow(open), seller(open.eventValue(2).text()) {
         showMoney();
         showGoods({}, "Image_icon", {});
     }
@@ -203,7 +203,7 @@ class StallBuyNote final : public Screen {
 public:
     explicit StallBuyNote(const OpenArgs& open) : Screen(open) {
         setPosition(windowPlace);
-        const ItemPtr good = gdAllUserItem[static_cast<int>(open.asked(3).num())];
+        const ItemPtr good = gdAllUserItem[static_cast<int>(open.eventValue(3).num())];
         const std::int64_t price = good->value(Item_Market_Price), money = good->value(Item_Market_Type);
         if (NodePtr icon = CommonFunc::getItemIcon(good->sid))
             placeIcon(find<Widget>("image_icon"), std::move(icon));
@@ -213,9 +213,9 @@ public:
         find<Image>("Image_Money").setVisible(money != attr_gold);
 
         Message purchase(Network::MsgBuyEntityMarketThingRequest);
-        purchase.int64(open.asked(2).num())
+        purchase.int64(open.eventValue(2).num())
             .int64(good->iid)
-            .int32(open.asked(4).num())
+            .int32(open.eventValue(4).num())
             .int32(money)
             .int32(price);
         find<Button>("Button_buy").onTap([this, purchase] {

@@ -54,7 +54,7 @@ bool changesOffer(const Event& event) {
 
 class TreasureHuntPanel final : public TabScreen {
 public:
-    explicit TreasureHuntPanel(const OpenArgs& open) : TabScreen(open), exchangeTab(open.asked(3)) {
+    explicit TreasureHuntPanel(const OpenArgs& open) : TabScreen(open), exchangeTab(open.eventValue(3)) {
         openAsWindow();
         addEffect(find<Widget>("main_box_background_0"), Effect::huntGround);
         sendQuery(Message(Network::MsgListTreasureRequest));
@@ -65,7 +65,7 @@ public:
         addTab(Records, find<Button>("Button_treasure_records"));
         addTab(Warehouse, find<Button>("Button_treasure_records_0"));
         addTab(Exchange, find<Button>("Button_exchange"));
-        start(open.asked(2).num());
+        start(open.eventValue(2).num());
         showBalances();
     }
 

@@ -63,10 +63,10 @@ class SystemGift final : public Screen {
 public:
     explicit SystemGift(const OpenArgs& open) : Screen(open) {
         backdrop();
-        showRow(find<ListView>("ListView_items"), itemsOfGift(open.asked(2).text()));
-        find<Label>("Label_expiry").setText("有效期至：" + dateTimeText(open.asked(4).num()));
+        showRow(find<ListView>("ListView_items"), itemsOfGift(open.eventValue(2).text()));
+        find<Label>("Label_expiry").setText("有效期至：" + dateTimeText(open.eventValue(4).num()));
         closeOnTap("Button_close");
-        find<Button>("Button_get").onTap([gift = open.asked(3).num()] { sendOnce(claimGift, gift); });
+        find<Button>("Button_get").onTap([gift = open.eventValue(3).num()] { sendOnce(claimGift, gift); });
     }
 
     void onAnswer(int function, int result) override {

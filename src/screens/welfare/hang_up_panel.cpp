@@ -38,7 +38,7 @@ public:
         });
         collect.onTap([this] { stopHangUp(); });
         for (int number = 1; gdGuajiData[number].isTable(); ++number) addSpot(number);
-        const bool scrolls = GameData::getMyRoleIsInPeaceArea() || open.asked(3).text() == "firstland";
+        const bool scrolls = GameData::getMyRoleIsInPeaceArea() || open.eventValue(3).text() == "firstland";
         if (scrolls && HeroData::getProp(EntityProp::attr_event_in) == 0)
             after(0.1, [this] {
                 glideTo(spots, {0, spots.range().y * 0.14f * static_cast<float>(spot - 1)}, 0.1);

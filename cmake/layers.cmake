@@ -7,15 +7,15 @@ function(precompile target)
   file(CONFIGURE OUTPUT CMakeFiles/${target}.dir/cmake_pch.hxx.pch.sum CONTENT "${headers}")
 endfunction()
 
-set(floors "") # the libraries that add_floor has added
+set(layers "") # the libraries that add_layer has added
 
 # Adds the folder src/<name> as the library vorlen_<name>, with "_" instead of "/". The library can include its own
 # headers and those of the libraries that it links, because only these folders are linked into its include path. It
 # can't include anything above it. A folder inside it can be a library of its own, if that is added first.
-function(add_floor name)
-  string(REPLACE "/" "_" floor ${name})
-  set(target vorlen_${floor})
-  set(links ${PROJECT_BINARY_DIR}/floors/${floor})
+function(add_layer name)
+  string(REPLACE "/" "_" layer ${name})
+  set(target vorlen_${layer})
+  set(links ${PROJECT_BINARY_DIR}/layers/${layer})
   cmake_path(GET name PARENT_PATH parent)
   file(MAKE_DIRECTORY ${links}/${parent})
   file(CREATE_LINK ${PROJECT_SOURCE_DIR}/src/${name} ${links}/${name} SYMBOLIC)
@@ -30,7 +30,7 @@ function(add_floor name)
 
   # Uses object libraries. Screens and sample rules register themselves, and an archive would drop them as unused.
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS src/${name}/*.cpp)
-  foreach(lower IN LISTS floors)
+  foreach(lower IN LISTS layers)
     get_target_property(taken ${lower} SOURCES)
     list(REMOVE_ITEM sources ${taken})
   endforeach()
@@ -39,5 +39,5 @@ function(add_floor name)
   target_include_directories(${target} PUBLIC ${links})
   target_link_libraries(${target} PUBLIC ${ARGN})
   precompile(${target})
-  set(floors ${floors} ${target} PARENT_SCOPE)
+  set(layers ${layers} ${target} PARENT_SCOPE)
 endfunction()

@@ -1,4 +1,4 @@
-#include "logic/runtime/overhearer.h"
+#include "logic/runtime/event_observer.h"
 
 #include <vector>
 
