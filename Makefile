@@ -1,7 +1,8 @@
 # make run: the client in a window. make bench: the benchmark.
 # make test: the tests, without the long ones of make play.
 # make test AREA=items: only the tests below tests/items; AREA=items/bag: only that file's.
-# make play: plays all screens at random, and taps all that costs again while the first answer is late.
+# make play: plays all screens at random, and taps everything that costs
+# something a second time before the first answer arrives.
 # make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
 # make library: builds the smallest client with the C++ library of phones, starts it, and checks the layer for iOS.
 COMPILER ?= clang++-19
@@ -33,8 +34,8 @@ bench: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target vorlen_bench
 	./build/release/vorlen_bench
 
-# The library is built as a part of a client, as real ones do it. Linking that client shows that the library needs
-# nothing but src/core/ and SDL. Configured each time, so that a tree with other flags gets these.
+# The library is built as a part of a client, as real clients build it. Linking that client shows that the library
+# needs nothing but src/core/ and SDL. It is configured each time, so that a tree that had other flags gets these.
 library:
 	./install-tools libc++-19-dev libc++abi-19-dev libc6-dev-arm64-cross
 	$(CMAKE) -S example -B build/example -DCMAKE_BUILD_TYPE=Release -DCMAKE_CXX_FLAGS="$(PHONE_FLAGS)" \

@@ -45,7 +45,7 @@ const StartupStep itemData("data/item_data", [] {
     globalValue("gdItems") = allItems;
 });
 
-// Fills it with more of the items that it already holds.
+// Fills the bag with more of the items that it already holds.
 void fillBag(Host&) {
     if (playing.size == GameSize::Sample) return;
     HeroData::setProp(EntityProp::attr_bagslot, bagCells.last);

@@ -1,6 +1,6 @@
 #pragma once
 
-// The data for each Host that is created from now on: the sample, or the sample with 60,000 items and a full
+// The data of each Host that is created after play(): the sample, or the sample with 60,000 items and a full
 // bag.
 enum class GameSize { Sample, Full };
 

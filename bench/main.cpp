@@ -62,7 +62,7 @@ int main(int count, char** arguments) {
     setenv("VORLEN_HOME", home.c_str(), 1);
     int result = 0;
     try {
-        // Before the generated screens are registered.
+        // Must come before benchScreens(), which registers generated screens.
         const std::vector<std::string> screens = screensLike(asked);
         if (screens.empty()) throw std::runtime_error("no screen has such a name");
         printRow("", "vorlen", "lua5.4");

@@ -30,7 +30,7 @@ struct CarriedLevels {
     int spiritSource = 0; // slot of the piece whose spirit level is inherited
 };
 void showItemTipsBySidSoul(std::int64_t item, int mode, bool own, const CarriedLevels& levels);
-// As if its soul level were `soul`.
+// Shows the item's tip as if its soul level were `soul`.
 void showItemTipsByIndexSoul(int idx, int mode, bool own, std::int64_t soul);
 NodePtr getItemIconSprite(std::int64_t item, std::int64_t count = 1); // an icon that ignores touches
 int getItemCountSpl(std::int64_t item); // how many may be converted; can be negative

@@ -1,7 +1,7 @@
 #pragma once
 
 // Numbers that the client core, the server and the game data share with the layer. A real client core brings
-// its own file with the same names. Every number in a block must be unique. "and the next N" behind a
+// its own file with the same names. Every number in a block must be unique. "and the next N" after a
 // constant means that the N numbers after it belong to it, too.
 
 namespace NetWorkCategory {

@@ -13,5 +13,5 @@ void showBaowuCompareTips(std::int64_t item, int mode); // does the same for a t
 } // namespace CommonFunc
 
 namespace GameData {
-std::int64_t getOtherRolePid(); // id of the viewed player's hero
+std::int64_t getOtherRolePid(); // id of the viewed player
 } // namespace GameData

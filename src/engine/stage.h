@@ -32,7 +32,8 @@ public:
     // timers and actions are guarded already; events from the core and answers need a call of their own.
     void guarded(const Callback& code);
 
-    // Handles exceptions from taps, timers and actions; the others still run. Without it, they propagate.
+    // Receives the exceptions that taps, timers and actions throw, so that one failure doesn't stop the
+    // rest. Without this callback, they propagate.
     void onFailure(std::function<void(const std::string& what)> told) { failed = std::move(told); }
     void attempt(const Callback& code);
 

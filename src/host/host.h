@@ -75,7 +75,8 @@ public:
     // Whether the sample server answers requests by its rules. Tests can turn this off and answer themselves.
     bool answers = true;
     void receive(const Message& request);
-    // Raises both events and delivers the message. Change the stores before you call it.
+    // Answers a function request: raises both of its events and delivers its message. Change the stores
+    // before you call it.
     void answer(int function, int result = 0);
     void deliver(const Message& message); // calls the layer's handlers
     void later(double seconds, Callback then);

@@ -10,7 +10,7 @@
 // These read decimal numbers with a fraction or an exponent, "inf" and "nan". They return nothing when the
 // number is too large or too small for a double.
 std::optional<double> realIn(std::string_view text); // the whole text must be the number
-// Reads the start of the text and moves `at` behind the number.
+// Reads the start of the text and moves `at` to the end of the number.
 std::optional<double> takeReal(const char*& at, const char* end);
 
 std::string plainNumber(double number);                  // as players read it: 945, 0.00125, 3000000

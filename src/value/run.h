@@ -5,8 +5,8 @@
 #include <type_traits>
 #include <utility>
 
-// When a Run returns to its initial value, if that is before the end of the run:
-// `Run<bool> asked{Until::Reload};`
+// How long a Run keeps its value. Every new run of the client resets it. Reload and RoleReleased also reset
+// it when the data is reloaded, or when the core releases the role: `Run<bool> asked{Until::Reload};`
 enum class Until { RunEnds, Reload, RoleReleased };
 
 // A value that lasts for one run of the client. Tests start many runs in one process, so all mutable global

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-// A shared reference to a record of a store. It shows every change of the record, and stays readable after
-// the core has cleared it. Without a record, all fields read as 0 or "".
+// A shared reference to a record that the core maintains, such as an item. It shows every change of the
+// record, and stays readable after the core has cleared it. Without a record, all fields read as 0 or "".
 template <class T> class Shared {
 public:
     Shared() = default;

@@ -55,8 +55,8 @@ struct TableBody : Value::Shared {
     }
 
     std::uint32_t filled = 0, size = 0, room;
-    const std::uint32_t places; // number of values that fit right behind the body
-    Value* values;              // behind the body, until they need more room
+    const std::uint32_t places; // number of values that fit directly after the body
+    Value* values;              // after the body, until they need more room
     std::shared_ptr<Keys> keys;
     std::uint64_t first;
 

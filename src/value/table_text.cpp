@@ -103,7 +103,7 @@ private:
 
     char peek(std::ptrdiff_t ahead = 0) const { return end - at > ahead ? at[ahead] : '\0'; }
 
-    // Every function that reads a token also skips the space behind it.
+    // Every function that reads a token also skips the space after it.
     void skipSpace() {
         skipBlanks();
         while (peek() == '-' && peek(1) == '-' && !isStrict) skipComment();

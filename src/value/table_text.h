@@ -5,7 +5,7 @@
 #include <functional>
 #include <stdexcept>
 
-// Table text: `name = { key = value, [1] = { ... }, "listed", }`, with comments behind "--". Data modules,
+// Table text: `name = { key = value, [1] = { ... }, "listed", }`, with comments after "--". Data modules,
 // layout tables, the game configuration and the saved settings use this format. Reading it never runs any
 // code.
 

@@ -26,7 +26,7 @@ std::int64_t whole(double number) {
 
 } // namespace
 
-// The bytes follow right behind this object.
+// The bytes follow directly after this object.
 struct Value::TextBody : Shared {
     std::uint32_t size;
     char* bytes() { return reinterpret_cast<char*>(this + 1); }

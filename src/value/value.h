@@ -28,7 +28,7 @@ public:
     Value(const std::string& text) : Value(std::string_view(text)) {}
     Value(std::string_view text);
     Value(const Key& key);
-    Value(const void*) = delete; // deleted: prevents implicit conversion from a pointer to bool
+    Value(const void*) = delete; // prevents implicit conversion from a pointer to bool
     static Value table();
 
     Value(const Value& other) : type(other.type), data(other.data) {

@@ -28,7 +28,7 @@ namespace {
 
 void use(const Item& item) { g_dispatcherEvent("item_state_change_event", "", "", {item.iid, 0, 0, 0, 0}); }
 
-// Sends the request itself, because no screen beside the talisman handles the use of items.
+// Sends the request itself, because the talisman's window doesn't handle the use of items.
 void feed(const Item& stone) { requestItemUse(stone.iid, 1); }
 
 void pick(const Item& item) { msgChange("MsgItemUpdPositionNotifyThrow", item.idx); }

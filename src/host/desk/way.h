@@ -13,8 +13,8 @@ class Screen;
 // of the sample world offers it, or if the router opens it without values. All others have an entry beside
 // the sample data of their area:
 //
-//     const Way halo{"TargetGuangHuanTip", {way::to("TargetRolePanel"), way::tap("Button_halo")}};
-//     const PagesOf forge{"ForgeButtonPanel", "EnhancePanel GemPanel"};
+//     const Way halo{"TargetGuangHuanTip", {way::to("TargetRolePanel"), way::tap("Button_GuangHuan")}};
+//     const PagesOf forge{"ForgeButtonPanel", "StrengthenPanel GemstonePanel"};
 using Step = std::function<void(Host&)>; // any code; the sample server answers before the next step
 
 struct Way {

@@ -35,7 +35,7 @@ public:
 private:
     const Event* const outer;
 };
-const Event& currentEvent(); // that of the innermost delivery; its name is "" if there is none
+const Event& currentEvent(); // the event of the innermost delivery; its name is "" if there is none
 
 // Read the store's record of the last event of that name.
 Event eventRecord(const std::string& name);

@@ -4,7 +4,7 @@
 
 namespace {
 
-// Created on first use, because some Overhearers are global objects, which exist before main.
+// Created on first use, because some observers are global objects, which exist before main.
 std::vector<EventObserver*>& all() {
     static std::vector<EventObserver*> living;
     return living;

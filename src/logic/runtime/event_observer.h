@@ -4,8 +4,8 @@
 
 struct Event;
 
-// While it exists, an Overhearer receives every event and message before any screen does. It may only take
-// note: in these calls, it must not raise events, and must not create or destroy an Overhearer.
+// While it exists, an observer receives every event and message before any screen does. In these calls it may
+// only record what it needs: it must not raise events, and must not create or destroy an observer.
 class EventObserver {
 public:
     EventObserver(const EventObserver&) = delete;

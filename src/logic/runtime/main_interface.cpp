@@ -21,8 +21,8 @@ bool hidesMainInterface(const Event& event) { return event.is("ui_msg", hide); }
 bool showsMainInterface(const Event& event) { return event.is("ui_msg", show); }
 
 void leaveMainInterfaceHidden() {
-    // Above another full window, the closing one raises no "Back_UI_Show". The core would skip that of the
-    // other window instead.
+    // If other full windows stay open, closing this one raises no "Back_UI_Show". The core would then skip
+    // the event that the last of them raises.
     if (*windows == 1) CommonFunc::jumpDispatcherBackUIShowOnce();
 }
 

@@ -267,7 +267,8 @@ RequestTracking::RequestTracking(std::uint32_t message) : answered(settledBy(mes
 RequestTracking::~RequestTracking() { answering = outer; }
 
 void refuseUnanswerable(const Event& event) {
-    // What is refused while the player taps is refused by the client itself: no request of it went out.
+    // A refusal during a tap comes from the client itself, so it says nothing about the requests that were
+    // sent.
     if (Stage::current().isHandlingTouch()) return;
     const bool isAnswer = answering || event.source == functionAnswer ||
                           std::ranges::any_of(answerSources, [&event](const AnswerSource& row) {

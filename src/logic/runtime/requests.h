@@ -11,8 +11,9 @@
 //
 //     upgrade.onTap([] { sendOnce(FuncProp::upgrade_ring); });
 //
-//     if (isPending({FuncProp::packs, {kind}})) return;                // before asking the player a question
-//     sendUnlessPending({FuncProp::packs, {kind}}, functionRequest(FuncProp::packs, kind, tier));
+//     const RequestKind gift{FuncProp::pd_send_gift, {kind}};
+//     if (isPending(gift)) return; // before asking the player a question
+//     sendUnlessPending(gift, functionRequest(FuncProp::pd_send_gift, kind, player));
 //
 // A request is pending until its answer arrives, but for ten seconds at most. A screen that waits for
 // something else, such as a counter, passes that as the outcome; a refusal settles the request in any case.

@@ -50,7 +50,7 @@ void attempt(const Screen& screen, const std::string& occasion, const auto& code
 
 } // namespace
 
-// Lets the functions of this file use private members of Screen, which screens can't see of each other.
+// Gives the functions of this file access to private members of Screen. Screens can't access each other's.
 struct ScreenAccess {
     static bool declined(const Screen& screen) { return screen.declined; }
     static bool coversMain(const Screen* screen) {

@@ -77,7 +77,8 @@ protected:
     void darkCover();                               // darkens everything behind the screen
     void openAsWindow(Callback tapped = {});        // backdrop, dark cover, sounds, main interface hidden
     void addModalLayers(int count);                 // in addition to the one of backdrop()
-    // The screen receives events even under a newer one of its name, and older ones still receive them too.
+    // The screen receives events even while a newer one of the same name is open, and doesn't keep older ones
+    // from receiving them.
     void alwaysReceiveEvents() { hearsAlways = true; }
 
     virtual void onOpened() {}     // the screen is on the stage and receives events

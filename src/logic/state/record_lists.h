@@ -21,7 +21,7 @@ void g_stall_sell_record_add(std::int64_t marketid, std::int64_t SellItemsid, st
                              int RecvDatatype, std::int64_t RecvDatacnt, std::int64_t BuyerPid,
                              const std::string& BuyerName, std::int64_t RecordsTime);
 
-// The red packet pool of all servers: the ingots that players put in and took out.
+// The pool of red packets that the whole server shares: the ingots that players put in and took out.
 struct Donation {
     std::string playername;
     std::int64_t donatenum;
@@ -48,11 +48,11 @@ void g_wqpd_list_clear();
 void g_wqpd_list_add(std::int64_t pid, const std::string& name, int job, int gender, int reborn, int lvl,
                      std::int64_t score);
 
-// Winners at the lucky wheel, who win items, and at the gold wheel, who win ingots. If the server's text
+// Winners at the lucky wheel, who win items, and at the yuanbao wheel, who win ingots. If the server's text
 // lacks the prize, all texts stay empty.
 struct WheelWinner {
     std::int64_t pid;
-    int nType; // 0 lucky wheel, 1 gold wheel
+    int nType; // 0 lucky wheel, 1 yuanbao wheel
     std::int64_t nTime;
     std::string name{}, sid{}, cnt{}, AcerCount{};
 };
