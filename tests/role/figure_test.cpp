@@ -217,7 +217,7 @@ TEST_CASE("the lowest of the five elements unlocks tiers, and the bonuses of all
     game.host.closeScreens();
     game.open("BagMainPanel");
     game.tap("CharacterPanel", "Button_Hunshi");
-    game.tapOutside(); // closes the popup, but not the window behind it
+    game.tapOutside(); // closes the pop-up, but not the window behind it
     CHECK_FALSE(game.isOpen("CharacterFivePanel"));
     CHECK(game.isOpen("BagMainPanel"));
 }

@@ -1,6 +1,6 @@
 #!/bin/sh
-# If two classes or inline functions have the same name, the linker silently keeps one of them. Two headers that clash
-# already fail to compile in all_headers.cpp. This test finds the other clashes.
+# If two classes or inline functions have the same name, the linker silently keeps one of them. Two headers that
+# clash already fail to compile in all_headers.cpp. This test finds the other clashes.
 # clashes_test.sh PROJECT BUILD
 set -eu
 sources() { find "$1/src" "$1/tests" \( -name '*.h' -o -name '*.cpp' \) -print0; }

@@ -8,7 +8,7 @@ std::vector<std::string> chosenScreens();
 
 std::vector<Widget*> touchables(const Node& below);
 void raiseCommonEvents(Game& game);
-// They take up much of the time, and are the same under every screen.
+// The menu's red points are the same under every screen, and checking them takes much of the time.
 void dropRedPointsOfMenu(Game& game);
 
 const std::vector<std::string>& tableNames(); // the names of all static tables in `game/`

@@ -1,6 +1,7 @@
 #!/bin/sh
-# docs/messages.md must list exactly the message events that the layer waits for. The core names nearly all of them
-# after its handlers, so any text of that form in the code is an event, except for requests that are sent by name.
+# docs/messages.md must list exactly the message events that the layer waits for. The core names nearly all of
+# them after its handlers, so any text of that form in the code is an event, except for requests that are sent
+# by name.
 # messages_test.sh PROJECT
 set -eu
 export LC_ALL=C

@@ -1,4 +1,4 @@
-// A slow line: what a control costs or claims is on its way, and the player taps the control again.
+// On a slow connection, the player taps a control again while its payment or claim is still unanswered.
 #include "whole/every_screen.h"
 
 #include "host/desk/way.h"
@@ -21,7 +21,7 @@ using namespace EntityProp;
 
 namespace {
 
-// Two taps on these plainly mean two.
+// Controls on which a second tap is meant as a second action.
 const struct {
     const char *control, *screen; // regular expressions
     const char* reason;
@@ -49,7 +49,7 @@ const struct {
     {"Button_z?d?qh", "StrengthenPanel|(Forge|Strengthen)ButtonPanel", "strengthening goes on step by step"},
 };
 
-// What the player, the companion, the pets and the guild own, as far as it is counted.
+// What the player, the companion, the pets and the guild own, as counts by name.
 using Assets = std::map<std::string, std::int64_t>;
 
 Assets assets() {
@@ -79,10 +79,10 @@ struct Refusals final : EventObserver {
     void observe(std::uint32_t) override {}
 };
 
-// What the parts of one trial, which run in processes of their own, tell each other.
+// The state of one trial. Its parts run in separate processes, which share this record.
 struct Trial {
-    std::size_t control; // the last that was tapped
-    int function;        // that it sends; 0 for another message
+    std::size_t control; // the last one tapped
+    int function;        // the function that it requests; 0 for any other message
     bool pays;
     bool isFault;
 };
@@ -111,7 +111,7 @@ bool tapWhereItStands(Game& game, Widget* widget) {
     return true;
 }
 
-// With a yes to whatever is asked. Returns what was sent.
+// Taps the control and answers any question with yes. Returns the requests that were sent.
 std::vector<Message> press(Game& game, const std::string& screen, const Control& control) {
     if (!tapWhereItStands(game, control.in(game, screen))) return {};
     constexpr std::pair<const char*, const char*> questions[] = {{"FloatPanel", "Button_QD"},
@@ -129,7 +129,7 @@ bool isMeantTwice(const std::string& screen, const Control& control) {
     });
 }
 
-// The answers come at last: does the second request cost or claim again, or is it refused after the first?
+// Lets the server answer. It is a fault if a request of the second tap pays or claims again, or is refused.
 void judge(const std::vector<Message>& first, const std::vector<Message>& second, Trial& trial) {
     const Assets before = assets();
     for (const Message& request : first) serve(request);
@@ -171,7 +171,7 @@ void tapAgain(Game& game, const std::string& screen, const std::vector<Control>&
     judge(first, second, trial);
 }
 
-// Another page has sent the same function before, and its answer comes first.
+// Another page has already sent a request for the same function, and that one is answered first.
 void tapAfterAnotherAnswer(Game& game, const std::string& screen, const Control& control, Trial& trial) {
     sendQuery(trial.function, 0x7fffffff);
     game.allSent();
@@ -180,14 +180,14 @@ void tapAfterAnotherAnswer(Game& game, const std::string& screen, const Control&
     judge(first, press(game, screen, control), trial);
 }
 
-// In a process of its own, so that the next control finds the screen as it was.
+// Runs in a separate process, so that the next control finds the screen unchanged.
 void apart(Trial& trial, const std::function<void()>& attempt) {
     std::cout.flush();
     const pid_t child = fork();
     if (child == 0) {
         try {
             attempt();
-        } catch (const std::exception& failure) { // the way back may be shut
+        } catch (const std::exception& failure) { // the screen may no longer be reachable
             std::cerr << failure.what() << "\n";
         }
         std::cout.flush();
@@ -199,7 +199,7 @@ void apart(Trial& trial, const std::function<void()>& attempt) {
 }
 
 std::vector<Control> controlsOf(const std::string& name, const Node& screen) {
-    constexpr int ofOneName = 2; // rows of a list are alike
+    constexpr int ofOneName = 2; // the rows of a list have the same controls
     std::vector<Control> controls;
     std::map<std::string, int> named;
     const std::vector<Widget*> all = touchables(screen);

@@ -1,6 +1,6 @@
 #!/bin/sh
-# soak.sh BUILD_FOLDER JOBS MINUTES: runs the random play with one seed after another, from $SEED or the current
-# time on.
+# soak.sh BUILD_FOLDER JOBS MINUTES: runs the random play with one seed after another, from $SEED or the
+# current time on.
 set -u
 logs=$1/soak
 rm -rf "$logs" && mkdir -p "$logs"

@@ -4,21 +4,21 @@
 
 // Activities give points, and the points of a day unlock chests.
 
-// The function that the board's requests use. Its x is a task or a chest, and its y is the kind of request.
+// The function of the task board's requests: x is a task or a chest, and y is the kind of request.
 inline constexpr int pointsBoardFunction = 14;
 namespace BoardRequest {
 enum { FinishTask, DailyChest, TotalChest, FirstOpening };
 }
 
 // A row of gdEventDailyReward or gdEventTotalHYDReward. The two screens read different fields: the active
-// points screen reads `actdegree` and reward cells, while the board prefers `score` and plain items if the
-// row has them.
+// points screen reads `actdegree` and reward cells, while the task board prefers `score` and plain items if
+// the row has them.
 struct PointChest {
     std::int64_t needed;
     std::vector<Reward> rewards;
 };
 PointChest activeChest(const Value& row);
-PointChest pointChest(const Value& row); // as the board reads it
+PointChest pointChest(const Value& row); // as the task board reads it
 std::vector<PointChest> totalChests();   // those that need points; a chest's number is its place in this list
 
 // The state of an activity of gdEventTotalActivity today. The screen sorts by it.

@@ -5,7 +5,7 @@
 // The bosses of gdBossChallenge. A row has an event for each place where the boss appears.
 
 inline constexpr int personalBosses = 1;  // a group of gdBossChallenge
-inline constexpr int privilegeBosses = 3; // so many of the last bosses in that group need a privilege
+inline constexpr int privilegeBosses = 3; // number of bosses at the end of that group that need a privilege
 
 std::vector<Value> bossesOf(const std::vector<int>& groups); // in table order
 std::int64_t bossLevel(const Value& boss);

@@ -30,7 +30,7 @@ bool hasBoughtAll(int event) {
     return eventCounter(event).z >= std::max<std::int64_t>(allowed, leastPurchases);
 }
 
-// Sunday has the key 7 here, and 0 means every day.
+// Key 0 means every day, and Sunday is 7.
 bool isHeldToday(int event, std::int64_t now) {
     const Value days = gdEventData[event]["dates"];
     const int weekday = localTime(now).weekday;

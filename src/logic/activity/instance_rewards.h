@@ -28,7 +28,7 @@ inline std::int64_t expOfWaves(const Value& waves, const std::string& field) {
     return sum;
 }
 
-// The options for claiming the experience that fengmogu has stored. They count from 1.
+// The options for claiming the experience earned in the valley (fengmogu). They count from 1.
 struct ValleyClaim {
     int factor, gold;
     const char* word;

@@ -10,7 +10,7 @@ std::int64_t giftOfRoadBox(RoadBox box) {
 std::vector<Reward> itemsOfRoadGift(std::int64_t gift) {
     std::vector<Reward> items;
     for (const Value& listed : gdGiftPacks[gift]["items"].list()) {
-        // An item here is either for everybody or by class. A cell without an `iid` must be by class.
+        // An item here is either for everybody or by job. A cell without an `iid` must be by job.
         Value cell = listed.copy();
         cell.set("type", cell["type"].num() == 1 || !cell["iid"] ? 1 : 0);
         items.push_back(rewardOf(cell, {"iid", "count", "isBind"}));

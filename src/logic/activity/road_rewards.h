@@ -4,7 +4,7 @@
 #include "logic/items/reward.h"
 
 std::int64_t giftOfRoadBox(RoadBox box);                // a row of gdGiftPacks
-std::vector<Reward> itemsOfRoadGift(std::int64_t gift); // for the player's class
+std::vector<Reward> itemsOfRoadGift(std::int64_t gift); // for the player's job
 
 std::int64_t sweepsOfRoad(); // the total number, including those for the VIP level
 std::int64_t minionsOfStage(RoadStage stage);

@@ -16,6 +16,6 @@ namespace EventWay { // an activity's `functype`
 enum { ToNpc = 1, ToMap = 2, ToScreen = 3 };
 }
 int wayToEvent(int event);
-void travelToEvent(int event); // teleports the player; does nothing for an event that is a screen
+void travelToEvent(int event); // teleports the player; does nothing for an event that opens a screen instead
 
 bool blockedByEscort(); // whether the player is on an escort; if so, also shows a toast

@@ -18,7 +18,7 @@ constexpr struct {
 } jobs[] = {{3, whole, whole}, {4, 416, 7500}, {5, 750, 3330}};
 constexpr int lifeEntry = 1, magicEntry = 2, defenceEntry = 7;
 
-// The next level only changes the base value. What the pet has beyond that, it keeps.
+// The next level only changes the base value. The pet keeps what it has on top of that.
 PetAttribute attribute(const UserPet& pet, int entry, std::int64_t factor = whole) {
     const Value base = gdPetAddAttr[pet.lvl]["attr"][entry];
     const std::int64_t now = pet.data[static_cast<int>(base["type"].num())];

@@ -7,7 +7,8 @@
 #include <array>
 
 inline constexpr std::int64_t petCollar = 40053, petRenameCard = 40166;
-namespace PetFood { // kinds of food, in addition to the properties of coins, honour and ingots
+// The food in a feeding request: one of these, or the property that holds the coins, honour or ingots.
+namespace PetFood {
 inline constexpr int ManyIngots = 0, Collar = 1, ManyCollars = 2;
 }
 

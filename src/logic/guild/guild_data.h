@@ -99,7 +99,7 @@ Text getGuildBrowerTitleInfo();
 Text getGuildBrowerTitlePage();
 Text getGuildBrowerPlaceHolder();
 
-// The current page of members, by player id. Job is the member's class, Nickname the post.
+// The current page of members, by player id. Job is warrior, mage or taoist, Nickname the post.
 inline constexpr Single<int> getGuildMemberPage{"guild_member_page"};
 inline constexpr Single<int> getGuildMemberMaxPage{"guild_member_maxpage"};
 inline constexpr Count getGuildMemberCnt{members};

@@ -12,7 +12,7 @@
 int g_get_equip_default_by_type(std::int64_t type);
 int g_get_equip_other_by_type(std::int64_t type);
 
-// The one of those two positions that a new piece should take, and the combat power that it has to beat.
+// Which of the two positions a new piece should take, and the combat power that it has to beat there.
 struct WeakerPiece {
     int position;
     double power;

@@ -7,9 +7,9 @@
 inline constexpr int gemGears = 10, gemSockets = 6;
 int gemPosition(int gear, int socket);
 
-// Whether a gear is shown and marked as unlocked. One rebirth outweighs any required level.
+// Whether a piece of gear is shown and marked as unlocked. One rebirth outweighs any required level.
 bool takesGems(int gear);
-// Whether the player can select a gear. If it requires no rebirth, the current level must be high enough too.
+// Whether the player can select it. If it requires no rebirth, the current level must be high enough too.
 bool canChooseGear(int gear);
 
 ItemPtr bestBagGem(int type);  // the one with the highest level; the first of them in the bag

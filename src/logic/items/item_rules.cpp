@@ -31,7 +31,7 @@ bool isGrownFor(const Value& book) {
     return (reborn == 0 && HeroData::getLevel() >= level) || (level == 0 && heroRebirths() >= reborn);
 }
 
-// The equipment exchange sorts by highest requirements, then by type and class, then by highest combat power.
+// The equipment exchange sorts by highest requirements, then by type and job, then by highest combat power.
 auto exchangeOrder(std::int64_t sid) {
     const Value item = gdItems[sid];
     return std::tuple(-levelWeight(item["rebornlvl"].num(), item["req_level"].num()), item["type"].num(),

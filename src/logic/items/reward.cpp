@@ -8,7 +8,7 @@
 
 namespace {
 
-// The key of the item in a reward cell: kind 1 is by class, 2 by gender and 3 by both.
+// The key of the item in a reward cell: kind 1 is by job, 2 by gender and 3 by both.
 std::string keyFor(std::int64_t kind, int job, int gender) {
     const std::string ofJob = jobLetter(job), ofGender = gender == 1 ? "m" : gender == 2 ? "w" : "";
     if (ofJob.empty() || ofGender.empty()) return "";

@@ -11,8 +11,8 @@ struct Reward {
 };
 
 // The fields of a reward cell, which tables name differently. A cell of type 0 has one item for everybody,
-// type 1 one for each class, type 2 one for each gender, and type 3 one for each class and gender. Types 4 to
-// 6 are the same for the class and gender of the companion hero.
+// type 1 one for each job, type 2 one for each gender, and type 3 one for each job and gender. Types 4 to 6
+// are the same for the job and gender of the companion hero.
 struct RewardFields {
     const char* item = "sid";
     const char* count = "cnt";
@@ -21,4 +21,4 @@ struct RewardFields {
 Reward rewardOf(const Value& cell, const RewardFields& fields = {});
 
 std::vector<Reward> g_gift_pack_table(std::int64_t item); // what a gift pack holds for the player
-Reward questReward(const Value& entry); // may refer to a named set with an entry for each class and gender
+Reward questReward(const Value& entry); // may refer to a named set with an entry for each job and gender

@@ -16,4 +16,4 @@ std::int64_t priceToday(std::int64_t price); // the price in those two: during t
 std::string g_get_hot_goods_item_icon(int sid);
 void g_use_item_open_shop_panel(const std::string& item); // called when an item that opens the shop is used
 
-inline constexpr int potionPurchase = 207; // id of the function that sells the potion against a red name
+inline constexpr int potionPurchase = 207; // id of the function that sells the PK potion

@@ -5,9 +5,9 @@
 
 #include <functional>
 
-// What using an item does is decided by two tables of rules. screens/bag/item_use.cpp is asked first: it has
-// the rules of the bag and the character window. Some items are left to the client itself, and
-// logic/notices/func_data.cpp says what it does with them. Both tables are written in these words.
+// Two tables of rules decide what happens when the player uses an item. The table in screens/bag/item_use.cpp
+// comes first, with the rules of the bag and the character window. It leaves some items to the table in
+// logic/notices/func_data.cpp. Both tables are built from the types and functions below.
 namespace UseRules {
 
 struct Use {

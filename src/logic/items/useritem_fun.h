@@ -15,7 +15,7 @@ void g_set_user_item_count(int idx, int value);
 void g_set_user_item_data(int idx, int key, std::int64_t value);
 
 // For a screen that sets aside items of a stack, so that the bag shows fewer. If the core sets the stack's
-// count in the meantime, that count stands and returning an item no longer changes it.
+// count in the meantime, the stack keeps that count and returning an item no longer changes it.
 bool reserveOneItem(std::int64_t iid); // false if none is left
 void returnOneItem(std::int64_t iid);
 

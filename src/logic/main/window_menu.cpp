@@ -31,6 +31,7 @@ struct MenuWindow {
     std::vector<Value> values = {};
 };
 
+// On purpose, some tags open a window that their name doesn't suggest.
 const MenuWindow windows[] = {
     {TAGPanel::TAG_Role_Panel, "RolePanel"},        {TAGPanel::TAG_Honor_Panel, "HonorPanel"},
     {TAGPanel::TAG_Wing_Panel, "WingPanel"},        {TAGPanel::TAG_MagicWeapon_Panel, "MagicMainPanel"},

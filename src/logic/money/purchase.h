@@ -7,7 +7,7 @@
 //
 //     Purchase purchase{*this};                 // a member of the screen
 //     buy.onTap([this] { purchase.start(88); });
-//     void onEvent(const Event& event) override { purchase.hear(event); }
+//     void onEvent(const Event& event) override { purchase.handleEvent(event); }
 //
 // A reply doesn't say which order it belongs to, so the whole client has at most one open order. It ends with
 // its reply, or when its screen closes. In that case, the reply is ignored.

@@ -23,7 +23,7 @@ std::int64_t offlineSeconds();
 OfflineClaim offlineClaim(std::int64_t tier); // 1 free, 2 double, 3 five-fold
 bool checkCanGetOffExp();                     // true when the experience of the level is full
 
-// What the current hang-up has earned: the items, and then the experience. Nothing in the first five minutes.
+// What the current idle training has earned: items, then experience. Nothing in the first five minutes.
 std::vector<Reward> getGuajiRewards(const Value& spot, std::int64_t multiplier,
                                     std::int64_t multipliedSeconds);
 

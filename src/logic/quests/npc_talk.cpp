@@ -138,7 +138,7 @@ void closeEliteTemple() {
     changeTable(gdNPC, eliteTemple, readTableText(row, "NPC 1294").front().value);
 }
 
-// The statues of the first-ranked players, with what a touch tells the player while there is none.
+// The statues of the first-ranked players, and the toast that a touch shows while there is no such player.
 constexpr std::pair<int, const char*> statues[] = {{144, "暂无第一男战士。"}, {145, "暂无第一男法师。"},
                                                    {146, "暂无第一男道士。"}, {186, "暂无第一女战士。"},
                                                    {187, "暂无第一女法师。"}, {188, "暂无第一女道士。"}};

@@ -39,7 +39,8 @@ inline constexpr NumberOf cb_get_quest_tgt_npc{cb_get_quest_data, "npc_tgt"};
 inline constexpr NumberOf g_get_quest_require_level{cb_get_quest_data, "req_lvl"};
 inline constexpr NumberOf g_get_quest_require_reborn{cb_get_quest_data, "req_reborn"};
 
-// The quests whose target the core offers to teleport to. For the second set this is an exception.
+// The quests for which the core offers to teleport the player to the target, and those for which it allows
+// this as an exception.
 inline constexpr IdSet g_get_task_get_fly_shoes = !IdSet{100, 230, 340, 670, 850};
 inline constexpr IdSet g_get_task_get_fly_shoes_special{250};
 

@@ -8,7 +8,8 @@ AchievementStep stateOfStep(const Value& achievement, int step);
 bool hasClaimableStep(const Value& achievement);
 bool isAnyAchievementClaimable();
 
-// A star of the achievement seal. Level 0, star 0 is the seal before it is activated.
+// A star of the achievement seal, which tables and properties call a medal. Level 0, star 0 is the seal
+// before it is activated.
 struct SealStar {
     static constexpr int levels = 10, stars = 10;
     std::int64_t level, star;
@@ -20,6 +21,6 @@ struct SealStar {
     Value row() const; // its requirements and attributes for the player's job
     std::string sealName() const;
     bool isAffordable() const; // whether the player has the level, score and money for it
-    std::int64_t
-    scoreTowardsNextStar(std::int64_t score) const; // how much of the score counts towards the next star
+    // How much of the score counts towards the next star.
+    std::int64_t scoreTowardsNextStar(std::int64_t score) const;
 };

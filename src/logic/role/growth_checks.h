@@ -33,7 +33,7 @@ bool g_function_shenqi_shengji();
 
 // Achievements
 bool g_function_chengjiu();               // claim a reward
-bool g_function_xunzhang_jihuo_shengji(); // get the next star of the medal
+bool g_function_xunzhang_jihuo_shengji(); // get the next star of the achievement seal
 bool g_function_Cape_jihuo_shengji();
 
 // The war soul
@@ -41,7 +41,7 @@ bool g_function_zhanhun_jihuo_shengji(); // activate it or get its next star
 bool g_function_zhanhun_xilian_shengji();
 
 // The open-server rewards for growth. The tracks are 1 shield, 2 blood jade, 3 dragon heart, 4 achievement
-// medal and 5 wings.
+// seal and 5 wings.
 struct GrowthRewards {
     std::int64_t reached = 0, claimed = 0; // the highest tier reached, and the flags of the claimed tiers
     const GameTable* treasure = nullptr;   // its ranks are the tiers; null if levels are

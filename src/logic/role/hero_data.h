@@ -4,8 +4,8 @@
 
 #include <array>
 
-// The player's role as the server last reported it. The core writes these values. They are 0 until then.
-// Times are in seconds.
+// The player's role as the server last reported it. The core writes these values, which are 0 until the first
+// report. Times are in seconds.
 namespace HeroData {
 std::int64_t getPID(); // role id
 int getLevel();

@@ -10,7 +10,8 @@ namespace SkillKind { // `type` in gdSkills
 enum : int { Active = 1, Passive = 2, Toggle = 3 };
 }
 
-// A skill of the player's job. The id is that of the learned level; without one, it is that in gdPlayerSkill.
+// A skill of the player's job. The id is that of the learned level, or the one in gdPlayerSkill if the skill
+// isn't learned.
 struct SkillRecord {
     std::int64_t id;
     bool learned;

@@ -38,7 +38,7 @@ int firstRankData(int job, int gender);
 // That player's name in brackets; nothing if there is none.
 std::optional<std::string> g_get_first_rank_name(int job, int gender);
 
-// The music of the map's area with music of its own; nothing outside that area.
+// A map can have an area with its own music. Returns that music; nothing outside the area.
 std::optional<std::string> g_get_bgMusic_area(int mapid, double x, double y);
 
 // The buff of the players that everybody hunts on some maps.
