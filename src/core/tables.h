@@ -52,7 +52,7 @@ inline constinit GameTable animframes{"animframes"}; // frame counts, by sheet
 // Sheets that are replaced by another one.
 inline constinit GameTable AsyncFileRedirection{"AsyncFileRedirection"};
 inline constinit GameTable EffectSpriteDelay{"EffectSpriteDelay"}; // seconds between the frames of an effect
-// Looks that the small package replaces, because it lacks their pictures.
+// The looks that the base package has in place of the full game's.
 inline constinit GameTable gdMiniPkgResMap{"gdMiniPkgResMap"};
 inline constinit GameTable gdAnimOrder{"gdAnimOrder"};
 inline constinit GameTable gdSoundData{"gdSoundData"};

@@ -5,7 +5,7 @@
 #include "logic/items/reward.h"
 #include "logic/role/hero_data.h"
 
-// The download of the resources that the small package lacks. The core downloads and unzips the archive. The
+// The download of the resources that the base package lacks. The core downloads and unzips the archive. The
 // layer only asks for it and follows its progress, through these events and keys.
 namespace Download {
 // Sources of events: the first for the layer's "ui_change", the others for the core's "ui_notify".

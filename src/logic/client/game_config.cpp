@@ -21,7 +21,7 @@ bool isWeapon(const Key&, const Value& item) {
 bool isCloth(const Key&, const Value& item) { return isEquipment(item) && item["type"].num() == 3; }
 bool isCompanionModel(const Key& id, const Value&) { return id.number() >= 140000 && id.number() <= 149999; }
 
-// The small package has only one resource for several looks.
+// The base package has only one resource for several looks.
 const Renamed passes[] = {
     {gdShield, "model", "shield"},
     {gdWingsModel, "model", "wings", nullptr, true},

@@ -54,7 +54,7 @@ template <std::size_t N> int heightOf(const Heights (&table)[N], int model) {
     return 0;
 }
 
-// NPCs whose model is in the small package. The others are shown with the model of borrowedNpc.
+// NPCs whose model is in the base package. The others are shown with the model of borrowedNpc.
 constexpr int npcDefaultEquipFilter[] = {113, 118, 139, 140, 141, 143, 144, 145, 146, 147, 148, 149,
                                          165, 184, 186, 187, 188, 206, 209, 220, 260, 261, 262};
 constexpr int borrowedNpc = 154;

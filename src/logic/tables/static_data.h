@@ -126,7 +126,7 @@ inline std::string g_get_npc_function_caption(int nid, int funcID) {
 }
 inline int g_get_portal_npc_flag(int nid) { return cb_get_npc_name(nid) == "传送石"; }
 inline int g_get_guild_convoy_npc() { return 177; }
-int g_get_npc_default_equip(int npcID); // the model to show while only the small package is installed
+int g_get_npc_default_equip(int npcID); // the model to show while only the base package is installed
 
 // The models that show the first-ranked players and the city master.
 struct JobAndGender {

@@ -29,5 +29,5 @@ std::string g_async_file_redirection(const Value& name);
 
 double g_get_effect_sprite_delay(const std::string& sheet); // seconds between its frames; 0 if not set
 
-// The animation that the small package has in place of the named one.
+// The animation that the base package has in place of the named one.
 std::string getMiniPkgAnimName(const std::string& name);
