@@ -51,7 +51,7 @@ const std::vector<EntryDialog> dialogs = {
     {.screen = "TipsHundunPanel", .buttons = {{"Button_go", enterByNpc()}}},
     // Free-for-all brawl
     {.screen = "TipsJiqingPanel", .buttons = {{"Button_go", enterByNpc()}}},
-    // Healer: for gold coins or for coupons
+    // Healer: for coins or for coupons
     {.screen = "TipsJiuShiShenYiPanel", .buttons = {{"Button_jb", healFor(1)}, {"Button_lj", healFor(2)}}},
     // Lord temple
     {.screen = "TipsLinZhuShenDianPanel",

@@ -1,4 +1,4 @@
-// The dialogs for entering the demon tower, the sky tower and the tower climb.
+// The dialogs for entering the demon tower, the sky tower and the sky ladder.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"

@@ -54,7 +54,7 @@ public:
     }
 
 private:
-    // Opened by the router instead of the hub, it has no close button, so a touch outside closes it.
+    // It has no close button. Opened on its own, it closes with a touch outside.
     void onOpened() override {
         if (dynamic_cast<Screen*>(parent())) return;
         setPosition(windowPlace);

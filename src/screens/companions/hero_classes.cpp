@@ -224,7 +224,7 @@ private:
     }
 };
 
-// It is opened with the names of both classes, the function, and the new job.
+// Opened with the names of both classes, the function and the new class.
 class HeroTransferTips final : public Screen {
 public:
     explicit HeroTransferTips(const OpenArgs& open) : Screen(open) {

@@ -61,7 +61,7 @@ public:
 private:
     std::int64_t level() const { return heroValue(EntityProp::attr_wing_level); }
 
-    // If an automatic run starts while an advance is pending, it continues when that one is answered.
+    // If an automatic run starts while a request is pending, it continues when that request is answered.
     static void advance() { sendOnce(FuncProp::hero_upgrade_wings); }
 
     void setRunning(bool on) {

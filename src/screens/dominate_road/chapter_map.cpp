@@ -25,7 +25,7 @@ constexpr int boxes = 3, stars = 3, fullStamina = 100;
 constexpr float swipeBack = 50;
 constexpr Colour beige{201, 192, 173}, lightBlue{115, 222, 253};
 
-// The dominate road, one chapter per page: its stages, its boxes, and the stamina, tokens and gold that the
+// The dominate road, one chapter per page: its stages, its boxes, and the stamina, tokens and ingots that the
 // player can spend.
 class DominateRoadPanel final : public Screen {
 public:

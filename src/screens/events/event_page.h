@@ -13,7 +13,8 @@ struct EventTime {
 };
 using EventDays = std::function<EventTime()>;
 
-// `last` is counted from the midnight that began the first day, but the count-down from `start` itself.
+// The window lasts `length` seconds. Its last date is counted from the midnight before `start`, but its
+// count-down from `start` itself.
 EventTime timeFrom(std::int64_t start, std::int64_t length);
 EventDays daysFrom(std::int64_t (*start)(), int first = 1, int last = 7);
 EventDays openServerWindow(int event); // a row of gdOpenServerTime

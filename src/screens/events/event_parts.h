@@ -26,11 +26,10 @@ void showClaim(const Widget& row, const RewardRow& reward, Claim claim, bool glo
 void showChest(Widget& slot, Node& claimedMark, const Reward& item, const RewardRow& row, Callback claim,
                int tip = 0);
 
-// The item for the player's job, from the cell's field z, f or d. Other than in rewardOf, the cell's type is
-// ignored.
+// The item in the cell's field for the player's job: z, f or d. Unlike rewardOf, it ignores the cell's type.
 Reward rewardForClass(const Value& cell, const char* bound);
 
-// How askToBuy asks whether to buy something for gold. It doesn't ask a player who fails the gold test.
+// How askToBuy asks whether to buy something for ingots. A player who fails `goldTest` isn't asked.
 struct PurchaseQuestion {
     int kind = 153;                                   // a row of gdTips
     std::optional<LowGold> goldTest = LowGold::Toast; // none: left to the server

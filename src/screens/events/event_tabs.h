@@ -62,8 +62,7 @@ struct EventTabs {
     Point (*pageAt)(const EventTab& tab) = nullptr;
 
     // Functions that claim rewards. When a claim leaves nothing on the open tab, that tab loses its red
-    // point. With `opensNextReward`, the column is also rebuilt and opens the first tab that has a reward
-    // left.
+    // point. With `opensNextReward`, the column is rebuilt instead, and opens the first tab with a reward.
     std::vector<int> claims;
     bool opensNextReward = false;
     // If the column opened on a later tab, the next rebuild returns to the first tab that had a reward.

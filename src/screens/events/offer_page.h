@@ -6,7 +6,7 @@
 
 #include <tuple>
 
-// A page that sells one thing once, for gold and after a question. Its layout includes OfferPage.
+// A page that sells one thing once, for ingots and after a question. Its layout includes OfferPage.
 
 struct Offer {
     std::vector<Reward> goods = {};

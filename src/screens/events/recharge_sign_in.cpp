@@ -97,7 +97,7 @@ private:
     }
 
     void showCell(Widget& cell, RewardRow row, int claim) {
-        // Claimed flags beyond the reached days are meaningless
+        // Claimed flags beyond the reached days are meaningless.
         row.isClaimed = row.isClaimed && row.isReached();
         find<Label>("Label_day", &cell).setText(format("第%d天", row.data["id"]));
         find<Widget>("Image_ke", &cell).setVisible(row.isClaimable);

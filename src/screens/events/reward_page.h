@@ -50,8 +50,7 @@ struct RewardPage {
     const RewardTrack& rewards;
     void (*ownRules)(RewardTrack& rewards) = nullptr; // where the page counts differently from the red point
 
-    // The function that claims a row: with `kind`, if the page has one, and the row. 0: nothing can be
-    // claimed here.
+    // The function that claims a row. Its values are `kind`, if set, and the row. 0: nothing to claim.
     int function = 0;
     int kind = 0;
     // The field that identifies a row in the request, instead of the row's number.

@@ -45,9 +45,9 @@ public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
     PaperDoll(const PaperDoll&) = delete;
 
-    void
-    handleEvent(const Event& event); // redraws what has changed; the screen must call alwaysReceiveEvents()
-    void switchLegend();             // between the worn pieces and the legend equipment
+    // Redraws what has changed. The screen must call alwaysReceiveEvents().
+    void handleEvent(const Event& event);
+    void switchLegend(); // between the worn pieces and the legend equipment
 
 private:
     void showEquipment();

@@ -29,8 +29,8 @@ const std::map<std::int64_t, Bonus> bonuses = {
     {Stones, {gdStoneAttribute, stoneLayersReached, "Add_addition_stone_%d"}},
     {Rebirth, {gdEvolutionAttribute, rebirthsOf, "Add_addition_reborn_%d"}}};
 
-// Shows the layer of a bonus that the player has reached beside the next one. It is opened with the kind, and
-// with false for the viewed player.
+// Shows the layer of a bonus that the player has reached beside the next one. Opened with the kind, and with
+// false for the viewed player.
 class ForgingAdditionTip final : public Tip {
 public:
     explicit ForgingAdditionTip(const OpenArgs& open)

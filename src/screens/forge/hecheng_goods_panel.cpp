@@ -174,10 +174,9 @@ private:
 
     Widget &fragmentBoard = find<Widget>("Panel_SQ"), &bookBoard = find<Widget>("Panel_SB");
     TextField& field = find<TextField>("Label_count", &fragmentBoard);
-    int pending; // the first entry of the next section of looks
+    int pending; // the entry to choose when the next section of looks or materials opens
     int grade = 1;
-    // `held` are the fragments that the player had when the board was drawn, `count` is how many pieces to
-    // make.
+    // `held`: the player's fragments when the board was drawn. `count`: how many pieces to make.
     std::int64_t held = 0, count = 0;
 };
 

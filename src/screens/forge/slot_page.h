@@ -13,8 +13,8 @@ inline constexpr SlotMark leftMark = &SharedState::special_in_left_pos_item_iid,
                           rightMark = &SharedState::special_in_right_pos_item_iid;
 void clearSlotMarks();
 
-// The "ui_change" sources with which the core's grid hands over a picked piece and with which the piece's tip
-// takes it out of its slot, and the mode of that tip.
+// How pages hear from the core's grid: the "ui_change" source for a piece that was picked in the grid, the
+// one for a piece that was taken out through its tip, and the mode of that tip.
 struct SlotEvents {
     const char *putIn, *takeOut;
     int tip;

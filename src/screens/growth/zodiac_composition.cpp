@@ -68,7 +68,7 @@ private:
 
     void showRate() {
         const bool canGrow = gdUserItem.byIid(piece()->iid) && medalQuality(piece()) < zodiacTiers;
-        // The digit picture has a percent sign in place of the colon.
+        // The digit strip has "%" after "9", so ":" shows a "%".
         if (canGrow) rate.setText(format("%d:", 100 - gdMedalUpgradeData[piece()->sid]["percent"].num()));
         rate.setVisible(bool(piece()));
         find<Widget>("Image_712").setVisible(bool(piece()));

@@ -26,8 +26,8 @@ struct Entry {
     Number number(std::size_t of) const { return Value(field(of)).num(); }
 };
 
-// The text after the time: nothing for a row of unknown type, and no runs for an appointment that
-// can't be described.
+// The text after the time: nullopt for a row of unknown type, empty for an appointment that can't be
+// described.
 using Words = std::optional<TextRuns>;
 
 TextRun inColour(const char* colour, const Text& text) { return {text, g_get_color(colour)}; }

@@ -1,4 +1,4 @@
-// The drop-down list that gives a member a post. Its position is that of its top left corner.
+// The drop-down list that gives a member a post. It is positioned by its top left corner.
 #include "logic/guild/guild_posts.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"

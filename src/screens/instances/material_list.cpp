@@ -22,7 +22,7 @@ namespace {
 
 constexpr int embedded = 1, rowsInSight = 3, rowsSearched = 7, rowWithVariants = 4, sixthCell = 6;
 
-// "70", or "1-70" for a rebirth and a level
+// `required` is "70", or "1-70" for a rebirth and a level.
 bool check_level(const std::string& required) {
     const std::vector<std::string> parts = split(required, '-');
     if (parts.size() < 2) return HeroData::getLevel() >= Value(required).num();

@@ -66,7 +66,7 @@ private:
     }
 
     void sweep(int multiple) {
-        if (isPending(FuncProp::OneKeySaoDang)) return; // the sweep under way changes what is held
+        if (isPending(FuncProp::OneKeySaoDang)) return; // the pending sweep changes what the player holds
         if (scrolls < 1) return openShopForEntry();
         if (tokens < tokensOfSweep) return g_client_errorcode_notify_with_str("扫荡令不足！");
         if (gold < ingotsOfSweep(multiple)) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);

@@ -214,7 +214,7 @@ private:
             CommonFunc::showItemTips(lastTipped);
     }
 
-    // The selected one
+    // The selected slot
 
     void choosePatterns(bool on) {
         isOpenGangwen = on;

@@ -49,7 +49,7 @@ std::vector<AttributeLine> soulRows(const Value& tier) {
     return attributeLines(tier["attrs"], HeroData::getJob(), {.asStored = true});
 }
 
-// Of the attacks, keeps only that of the player's job. Its maximum is in the row after its minimum.
+// Leaves out the attacks of other jobs. An attack's maximum is in the row after its minimum.
 std::vector<AttributeLine> patternRows(const Value& tier) {
     constexpr int life = 1, crit = 21, critDamage = 26;
     const int job = HeroData::getJob(), attack = attackOf(job).least;

@@ -68,7 +68,7 @@ public:
     }
 
 private:
-    // If a run starts while a request is pending, it continues with the answer to that request.
+    // If an automatic run starts while a request is pending, it continues when that request is answered.
     void advance() {
         sendUnlessPending(FuncProp::player_upgrade_wings,
                           functionRequest(FuncProp::player_upgrade_wings, buys.isTicked()));

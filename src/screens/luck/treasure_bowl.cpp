@@ -28,7 +28,7 @@ Value nextDraw() { return gdJbp[drawsMade() + 1]; }
 void askForRecords() { sendQuery(jubaopen); }
 const RequestKind draws{jubaopen, {1}};
 
-// "100-300", or one number for both ends.
+// `range` is "100-300", or one number for both ends.
 int amountWithin(const std::string& range) {
     const int least = std::atoi(range.c_str()), most = std::atoi(range.c_str() + (range.find('-') + 1));
     return randomBetween(least, std::max(least, most));

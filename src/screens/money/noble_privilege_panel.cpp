@@ -26,7 +26,7 @@ const RequestKind groupPurchase{FuncProp::privilege_buy, {1}};
 // A purchase of the group includes each single privilege.
 RequestKind purchasesOf(int k) { return groupPurchase | RequestKind(FuncProp::privilege_buy, {0, k}); }
 
-// Three privileges that the player buys with gold for some days, singly or together. Each has a daily reward.
+// Three privileges that are bought with ingots for some days, singly or together. Each has a daily reward.
 class GuiZuPrivilegePanel final : public Screen {
 public:
     explicit GuiZuPrivilegePanel(const OpenArgs& open) : Screen(open) {

@@ -34,7 +34,7 @@ const char* attackPicture(int job) {
     return job == 1 ? "word_wuligongji.png" : job == 2 ? "word_fashugongji.png" : "word_daoshugongji.png";
 }
 
-// Three cards with a daily reward each: two for real money, the third for gold.
+// Three cards with a daily reward each: two for real money, the third for ingots.
 class ExtremePrivilegePanel final : public Screen {
 public:
     explicit ExtremePrivilegePanel(const OpenArgs& open) : Screen(open) {

@@ -22,7 +22,7 @@ namespace {
 constexpr int tiersInRow = 4, tiersInReview = 8, largestIcon = 8, lastFullSizeIcon = 6;
 constexpr int ingotsForOne = 1000, monthRewardWaits = 2;
 
-// The question about too little gold reads this.
+// The question about too few ingots reads this setting.
 void noteOpen(bool open) { saveForRole("RechargePanelIsOpen", open ? 1 : 0); }
 
 // The tiers that the player can buy with real money, below the progress towards the next VIP level.

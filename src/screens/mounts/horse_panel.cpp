@@ -43,7 +43,8 @@ public:
     }
 
     void onEvent(const Event& heard) override {
-        // A refusal raises the same event. Only comparing the grade with that at sending tells them apart.
+        // A refusal raises the same event. An advance has succeeded if the grade is higher than when the
+        // request was sent.
         if (heard.is("msg_change", "HandleHorseJinJieAck"))
             refreshAttribute(std::exchange(knownGrade, mountGrade()) < mountGrade());
         if (heard.is("msg_change", "HandleHorseUpgrade")) showLook(mountGrade());

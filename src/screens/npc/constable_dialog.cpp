@@ -22,7 +22,7 @@ void leaveJail(EntryDialogPanel&) {
     if (pkValue() < redFrom) sendEntry(functionRequest(FuncProp::hmjy_back));
 }
 
-// The potion and the gold block each other, because either may leave no PK value for the other to clear.
+// The potion and the ingots block each other, because either may leave no PK value for the other to clear.
 RequestKind clearing() {
     return RequestKind(FuncProp::clear_pk_value) | potionPurchase |
            RequestKind(Network::MsgItemOperationRequestUse, {Items::getItemIID(potion)});
@@ -41,7 +41,7 @@ const EntryDialog constable{
     .screen = {"hongmingbukuaitips", nullptr, "HongmingPanel"},
     .buttons = {{"Button_HC", leaveJail}, {"Button_YS", drinkOrBuy}, {"Button_Tips", explain}}};
 
-// Lowers the PK value, by a potion or for gold.
+// Lowers the PK value, by a potion or for ingots.
 class ConstableDialog final : public EntryDialogPanel {
 public:
     explicit ConstableDialog(const OpenArgs& open) : EntryDialogPanel(open, constable) {

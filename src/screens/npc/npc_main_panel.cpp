@@ -27,12 +27,12 @@ const std::map<std::int64_t, ServiceScreen> services = {
     {2, {"JingYingPanel"}},                     // elite quests
     {3, {"WeiWangPanel"}},                      // prestige quests
     {4, {"ChuMoPanel"}},                        // demon slaying
-    {5, {"YCTTPanel"}},                         // sky-ladder tower
+    {5, {"YCTTPanel"}},                         // sky ladder
     {6, {"StovePanel"}},                        // stove
     {7, {"FengMoGuPanel"}},                     // sealed-demon valley
-    {8, {"PaodianPanel", withNpc}},             // idle experience
+    {8, {"PaodianPanel", withNpc}},             // bubble-point training
     {9, {"TipsChuangguanPanel", withNpc}},      // stage challenge
-    {10, {"TipsDubuPanel", withNpc}},           // unrivalled under heaven
+    {10, {"TipsDubuPanel", withNpc}},           // peerless under heaven
     {11, {"TipsHundunPanel", withNpc}},         // chaos corridor
     {12, {"TipsJiqingPanel", withNpc}},         // free-for-all brawl
     {13, {"TipsdixiaPanel", withNpc}},          // underground palace
@@ -40,7 +40,7 @@ const std::map<std::int64_t, ServiceScreen> services = {
     {15, {"TipsJiuShiShenYiPanel"}},            // healer
     {16, {"TipsLinZhuShenDianPanel", withNpc}}, // lord temple
     {17, {"YaBiaoExtPLGdetailPanel"}},          // escort cart
-    {18, {"TipsWanMoTaPanel", withNpc}},        // ten-thousand-demon tower
+    {18, {"TipsWanMoTaPanel", withNpc}},        // demon tower
     {19, {"TipsBookShopPanel", withNpc}},       // book shop
     {20, {"TipsShiZiMiGongPanel", withNpc}},    // cross maze
     {21, {"TipsNuZhanLingZhuPanel", withNpc}},  // lord slaying
@@ -59,20 +59,20 @@ const std::map<std::int64_t, ServiceScreen> services = {
     {34, {"WordBossPanel1"}},                // world boss
     {35, {"StdbPanel"}},                     // beach treasure
     {36, {"TipsAllJieBiaoPanel", withNpc}},  // all-server cart robbing
-    {37, {"KuangDong1Panel"}},               // mine cave
-    {38, {"TianxiadiyiPanel"}},              // number one under heaven
+    {37, {"KuangDong1Panel"}},               // mine
+    {38, {"TianxiadiyiPanel"}},              // first under heaven
     {39, {"MoZuRuQinPanel"}},                // demon invasion
-    {40, {"DominateRoadPanel", false, {1}}}, // sky pass: hosted
+    {40, {"DominateRoadPanel", false, {1}}}, // dominate road, opened by an NPC
     {41, {"zhuanshengshendianPanel"}},       // rebirth temple
     {42, {"HeChengDaShiPanel"}},             // composition master
     {43, {"ercefanhuanPanel"}},              // recharge return
     {44, {"YezhanlxPanel"}},                 // field battle
     {45, {"lingxiaotaPanel"}},               // sky tower
     {46, {"TipsShiWangDianPanel"}},          // ghoul hall
-    {47, {"TipsTortoiseIslandPanel"}},       // turtle island
+    {47, {"TipsTortoiseIslandPanel"}},       // tortoise island
     {48, {"TipsCangqiongPanel"}},            // sky island
     {49, {"TipsExtrPrivilegePanel"}},        // privilege boss
-    {50, {"TipsTortoiseIslandPanel1"}},      // turtle island, second floor
+    {50, {"TipsTortoiseIslandPanel1"}},      // tortoise island, second floor
     {51, {"CangqiongQuestPanel"}},           // sky-island quests
     {52, {"CangqiongFirePanel"}},            // sky-island bonfire
     {54, {"TipsJiuShiShenYiPanel"}},         // sky-island healer

@@ -30,8 +30,7 @@ public:
         showQuestion(row["content"].text());
         offerBoxes(row["select"]);
         nameButtons(row["button"]);
-        // Not enough gold: answers yes at once, which opens the recharge screen, unless the player is already
-        // there.
+        // Too few ingots: answers yes at once, to open the recharge screen, unless that is already open.
         if (kind == 20 && savedForRole("RechargePanelIsOpen").num() != 1) {
             g_client_errorcode_notify_with_str("你的元宝不足");
             choose(true); // not later, because the opener may close during this tap

@@ -38,6 +38,5 @@ private:
 };
 
 void requestPlayerData(std::int64_t player, int reason);
-// Whether the core now has this player's data. It could also be another player's, requested by another
-// screen.
+// Whether the event brings this player's data. Another screen may have requested another player's.
 bool bringsPlayer(const Event& event, std::int64_t player);

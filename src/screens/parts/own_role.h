@@ -5,6 +5,7 @@
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
 
+// In ingots, which players buy with real money. Coins are `attr_money`.
 inline std::int64_t ownGold() { return HeroData::getProp(EntityProp::attr_gold); }
 inline std::int64_t ownVipLevel() { return HeroData::getProp(EntityProp::attr_vip_level); }
 

@@ -39,7 +39,7 @@ std::optional<ShopCurrency> currencyOfBuytype(int buytype) {
 struct GoodsKind {
     ScreenInfo screen;
     int shop;
-    std::optional<ShopCurrency> currency; // if empty, it is that of the first goods
+    std::optional<ShopCurrency> currency; // if empty, the currency of the first goods
     bool isAlwaysWide = false;            // otherwise only in the island's shop
     bool alwaysCaptionsLeft = false;      // shows "剩余" even for goods without a limit
 };

@@ -1,4 +1,4 @@
-// Quick purchases of essences, achievement score, and the potion against a red name.
+// Quick purchases of essences, achievement score, and the potion that lowers the PK value.
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/shop_rules.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-// Shared by the welfare screens.
+// The includes that the welfare screens share.
 
 #include "core/common_func.h"
 #include "core/enums.h"
