@@ -1,4 +1,4 @@
-// The screens where the player chooses the companion's class, for the first time and later.
+// The screens where the player chooses the companion's job, for the first time and later.
 #include "core/anim_element.h"
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -32,7 +32,7 @@ const HeroClass& classOf(int job) {
 
 bool isHeroFemale() { return HeroData::getGender() == 1; } // the companion always has the other gender
 
-// Three classes side by side, one of them selected.
+// Three jobs side by side, one of them selected.
 class ClassList : public CompanionPage {
 protected:
     struct Look {
@@ -74,7 +74,7 @@ protected:
 private:
     const Look look;
     ListView& list = find<ListView>("ListView");
-    std::map<int, Widget*> items; // by class
+    std::map<int, Widget*> items; // by job
 };
 
 struct JointAttack {
@@ -89,8 +89,8 @@ const JointAttack jointAttacks[] = {{Warrior, Warrior, "e_959", {}},
                                     {Mage, Taoist, "e_938", {"e_940", "e_950"}},
                                     {Taoist, Taoist, "e_936", {"e_951", "e_937"}}};
 
-// Opens in place of the companion's window while the player has no companion. The chosen class is never sent
-// to the server.
+// Opens in place of the companion's window while the player has no companion. The chosen job is never sent to
+// the server.
 class SelectHeroPanel final : public ClassList {
 public:
     explicit SelectHeroPanel(const OpenArgs& open)
@@ -102,7 +102,7 @@ public:
         for (const int job : {Taoist, Mage, Warrior}) addClass(job);
         select(Taoist);
         find<Button>("Button_se").onTap([this] {
-            openScreen("HeroloadingPanel", Taoist + 1 - picked); // the class's position in the list
+            openScreen("HeroloadingPanel", Taoist + 1 - picked); // the job's position in the list
             leave();
         });
         demonstrate();
@@ -224,7 +224,7 @@ private:
     }
 };
 
-// Opened with the names of both classes, the function and the new class.
+// Opened with the names of both jobs, the function and the new job.
 class HeroTransferTips final : public Screen {
 public:
     explicit HeroTransferTips(const OpenArgs& open) : Screen(open) {

@@ -34,7 +34,7 @@ struct Eggs {
     const char* background;
     int window; // 0: no count-down
     std::int64_t gold = 998;
-    bool classFirst = true; // an item for the player's class takes precedence over a chest's item for all
+    bool classFirst = true; // an item for the player's job takes precedence over a chest's item for all
     const char* bound = "isbind";
     Point offset = {};
     std::optional<Point> questionAt = {}; // on the page; by default, where windows are placed

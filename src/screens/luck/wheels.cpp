@@ -1,4 +1,4 @@
-// The lucky wheel, where a spin costs score, and the weekend's wheel for ingots, where it costs tickets.
+// The lucky wheel, where a spin costs score, and the weekend's yuanbao wheel, where it costs tickets.
 #include "core/common_func.h"
 #include "core/seconds.h"
 #include "core/tables.h"

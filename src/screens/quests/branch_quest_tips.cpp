@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int questByClass = 10001; // lists the rewards of all classes
+constexpr int questByClass = 10001; // lists the rewards of all jobs
 constexpr char answer[] = "HandleMessageQuestSubmitResponse";
 
 // Shows the rewards of a finished branch quest and hands it in.
