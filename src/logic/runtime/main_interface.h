@@ -10,6 +10,7 @@ class Screen;
 // |--------------------------------|-----------------------------------------------------------------------|
 // | a window over the main screen  | Screen::keepMainInterfaceHidden(), which is part of openAsWindow()    |
 // | a part of the main interface   | Screen::hideWithMainInterface()                                       |
+// | a button on the main screen    | hideMainInterface(), right before or after it opens a screen          |
 // | a pop-up over the main screen  | showMainInterface() when it closes, if its opener has called          |
 // |                                | hideMainInterface()                                                   |
 //
