@@ -80,8 +80,8 @@ Visit visit(const std::string& screen, Playing game) {
     play(game);
     Host host;
     seedRandom(1);
-    const bool stands = host.screen(screen);
-    if (stands) host.screen(screen)->close();
+    const bool isOpenFromStart = host.screen(screen);
+    if (isOpenFromStart) host.screen(screen)->close();
     const int carried = static_cast<int>(bagItems().size());
     Visit seen;
     double within = 0; // time spent in nested moves
@@ -96,7 +96,7 @@ Visit visit(const std::string& screen, Playing game) {
         seen.cellsTaken = std::max(seen.cellsTaken, static_cast<int>(bagItems().size()) - carried);
         within = before + seconds() - start;
     });
-    if (stands)
+    if (isOpenFromStart)
         runStep([&screen] { openScreen(screen); });
     else
         reach(host, screen);

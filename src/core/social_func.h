@@ -16,7 +16,7 @@ void showGuildAlliancePanel();                  // opens the core's own screen
 
 // The friend list and the blacklist, as the core received them last. `RequestSocialdata` refreshes them; the
 // core then raises "ui_notify" from "HandleMessageRelationListResponse". Rows are counted from 0.
-inline constexpr int FriendList = 0, Blacklist = 4;
+enum RelationList { FriendList = 0, Blacklist = 4 };
 struct Relation {
     std::string name;
     int gender, job, level;

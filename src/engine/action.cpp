@@ -296,7 +296,7 @@ Node::Node(const Node& other)
       fade(other.fade), ownFade(other.ownFade), tint(other.tint), shown(other.shown), enabled(other.enabled),
       clips(other.clips), floats(other.floats), order(other.order), number(other.number),
       called(other.called) {
-    for (const Key& key : other.values.keys()) keep(key, other.values[key]);
+    for (const Key& key : other.values.keys()) attachValue(key, other.values[key]);
     for (const auto& child : other.below) insert(child->clone());
 }
 

@@ -133,14 +133,14 @@ Node* Node::seek(std::string_view name) const {
     return nullptr;
 }
 
-void Node::keep(const Key& key, const Value& value) {
+void Node::attachValue(const Key& key, const Value& value) {
     if (!values.isTable()) values = Value::table();
     values.set(key, value);
 }
 
 NodePtr Node::makeCopy() const { return NodePtr(new Node(*this)); }
 
-std::weak_ptr<void> Node::life() const {
+std::weak_ptr<void> Node::lifetime() const {
     if (!alive) alive = std::make_shared<char>();
     return alive;
 }

@@ -40,8 +40,8 @@ private:
 template <class T = Node> class NodeRef {
 public:
     NodeRef() = default;
-    NodeRef(T& node) : node(&node), alive(node.life()) {}
-    NodeRef(T* node) : node(node), alive(node ? node->life() : std::weak_ptr<void>()) {} // may be null
+    NodeRef(T& node) : node(&node), alive(node.lifetime()) {}
+    NodeRef(T* node) : node(node), alive(node ? node->lifetime() : std::weak_ptr<void>()) {} // may be null
 
     T* get() const { return alive.expired() ? nullptr : node; }
     explicit operator bool() const { return get(); }
@@ -123,9 +123,11 @@ public:
     const std::string& name() const { return called; }
     void setName(std::string name) { called = std::move(name); }
     Node* childByTag(int tag) const;
-    Node* seek(std::string_view name) const;                 // at any depth below this node
-    Value kept(const Key& key) const { return values[key]; } // values that other code attaches to the node
-    void keep(const Key& key, const Value& value);
+    Node* seek(std::string_view name) const; // at any depth below this node
+    Value attachedValue(const Key& key) const {
+        return values[key];
+    } // values that other code attaches to the node
+    void attachValue(const Key& key, const Value& value);
 
     // Copies the node with its children, but without actions, timers and callbacks. For the cells of a list.
     NodePtr clone() const { return makeCopy(); }
@@ -141,7 +143,7 @@ public:
     void stop(int timer); // ignores a timer that has already ended
 
     bool isOnStage() const { return stage; }
-    std::weak_ptr<void> life() const;
+    std::weak_ptr<void> lifetime() const;
 
 protected:
     Node(const Node& other); // for makeCopy
@@ -186,5 +188,5 @@ private:
     Stage* stage = nullptr;
     bool entered = false;
     std::unique_ptr<Work> work;
-    mutable std::shared_ptr<void> alive; // created by the first call of life()
+    mutable std::shared_ptr<void> alive; // created by the first call of lifetime()
 };

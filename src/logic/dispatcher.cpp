@@ -19,7 +19,7 @@ namespace {
 const StartupStep loaded("script/event_listener",
                          [] { gdvorlen::set_data("event_listener", "on_vl_event", 1); });
 
-void tell(void (*listener)(const Event&), const char* who, const Event& event) {
+void notify(void (*listener)(const Event&), const char* who, const Event& event) {
     try {
         listener(event);
     } catch (const std::exception& failure) {
@@ -36,9 +36,9 @@ void gdvorlen::dispatcher_event(const std::string& name) {
     const Event& event = currentEvent();
     Stage::current().guarded([&] {
         const RequestTracking requests(event);
-        EventObserver::tell(event);
-        tell(vlnotification::on_vl_event, "the notice registry", event);
-        tell(vlguide::on_vl_event, "the guide", event);
+        EventObserver::notify(event);
+        notify(vlnotification::on_vl_event, "the notice registry", event);
+        notify(vlguide::on_vl_event, "the guide", event);
         vlscene::on_vl_event(event); // catches the exceptions of each screen itself
     });
 }

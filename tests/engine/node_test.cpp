@@ -138,7 +138,7 @@ TEST_CASE("a copied list cell shares no values, children or callbacks with the o
     Image& icon = cell.add<Image>("icon.png");
     icon.setName("icon");
     icon.setTag(7);
-    icon.keep("item", 10);
+    icon.attachValue("item", 10);
     icon.onTap([] { FAIL("a copy calls back"); });
     ListView& list = cell.add<ListView>(Size{100, 50});
     list.setName("list");
@@ -147,8 +147,8 @@ TEST_CASE("a copied list cell shares no values, children or callbacks with the o
     Stage stage;
     Node& copy = stage.root().addChild(cell.clone());
     Node& copied = *copy.seek("icon");
-    copied.keep("item", 20);
-    CHECK(icon.kept("item") == Value(10));
+    copied.attachValue("item", 20);
+    CHECK(icon.attachedValue("item") == Value(10));
     CHECK(copied.tag() == 7);
     CHECK(copy.size() == Size{200, 60});
     stage.tap(copied.toWorld({10, 10}));

@@ -9,7 +9,7 @@ using namespace EntityProp;
 namespace {
 
 constexpr int forge = 10, mail = 16, rankings = 17, bag = 19;
-constexpr int plain = 900001, reborn = 900002, soulStone = 51031, forgingStone = 51032, hammer = 51001;
+constexpr int plain = 900001, reborn = 900002, hammer = 51001;
 
 struct Smithy : Game {
     Rows items{"gdItems", "[900001] = { cate = 1 }, [900002] = { cate = 1, rebornlvl = 2 },"

@@ -46,9 +46,9 @@ TEST_CASE("too little gold leads to the recharge screen") {
     Game game;
     Screen& opener = *game.open("MainPanel");
     HeroData::setProp(EntityProp::attr_gold, 100);
-    CHECK(canPayGold(opener, 100));
+    CHECK(canPayIngots(opener, 100));
     CHECK_FALSE(game.isOpen("FloatPanel"));
-    CHECK_FALSE(canPayGold(opener, 101));
+    CHECK_FALSE(canPayIngots(opener, 101));
     game.wait(0.1);
     CHECK(dataOfEvent("ui_open", 1).text() == "RechargePanel");
 }
@@ -165,12 +165,12 @@ TEST_CASE("a rebirth outweighs any level, unless both are required") {
     Game game;
     HeroData::setProp(EntityProp::attr_reborn, 1);
     HeroData::setLevel(10);
-    CHECK(heroHasReached(0, 80));
-    CHECK(heroHasReached(1, 10));
-    CHECK_FALSE(heroHasReached(1, 11));
-    CHECK_FALSE(heroHasReached(2, 1));
-    CHECK_FALSE(heroHasBoth(0, 80));
-    CHECK(heroHasBoth(1, 10));
+    CHECK(roleHasReached(0, 80));
+    CHECK(roleHasReached(1, 10));
+    CHECK_FALSE(roleHasReached(1, 11));
+    CHECK_FALSE(roleHasReached(2, 1));
+    CHECK_FALSE(roleHasBoth(0, 80));
+    CHECK(roleHasBoth(1, 10));
 }
 
 TEST_CASE("the buttons 1 to 5 act on the chosen player, and do nothing without one") {

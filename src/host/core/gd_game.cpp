@@ -6,7 +6,7 @@
 bool gdGame::getFunctionIsOpen(std::string_view key) {
     const Value row = gdFunctionList[key];
     // Functions with an icon are announced, and open at their level.
-    if (row["icon"] && !heroHasReached(row["needReborn"].num(), row["needLevel"].num())) return false;
+    if (row["icon"] && !roleHasReached(row["needReborn"].num(), row["needLevel"].num())) return false;
     return !Host::current().role.closed.contains(key);
 }
 bool gdGame::getHeroFunctionIsOpen(std::string_view key) { return getFunctionIsOpen(key); }

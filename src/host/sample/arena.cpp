@@ -14,7 +14,7 @@ namespace {
 
 constexpr int season = 5120, secondsToMatch = 20, scoreOfWin = 30;
 
-const SampleData requireOpen([](Host& host) {
+const SampleData arenaSeason([](Host& host) {
     const auto now = static_cast<std::int64_t>(host.worldTime);
     setWorldData(season, now - 10 * Seconds::day, 1);
     setWorldData(season, now + 20 * Seconds::day, 2);

@@ -32,7 +32,7 @@ Value personalBoss(int event) {
 
 void enterLair(const Request& request) {
     const Value boss = personalBoss(static_cast<int>(request.x));
-    require(heroHasBoth(boss["req_reborn"].num(), boss["req_lvl"].num()), Error::NotEnoughLevel);
+    require(roleHasBoth(boss["req_reborn"].num(), boss["req_lvl"].num()), Error::NotEnoughLevel);
     require(bossReadyAt(boss) <= CommonFunc::getWorldTime(), Refused::NoTimesLeft);
     if (boss["reqitemcnt"].num() > 0) pay(instanceScroll, boss["reqitemcnt"].num());
     enterEvent(static_cast<int>(request.x));

@@ -102,7 +102,7 @@ const FunctionRule savesTalents(FuncProp::genius_activate, [](const Request& req
         setCompanionProp(attr_genius_level, request.x + 1);
 });
 
-const FunctionRule isReborn(FuncProp::hero_reborn, [](const Request&) {
+const FunctionRule rebirth(FuncProp::hero_reborn, [](const Request&) {
     const std::int64_t needed = gdHeroRebornData[companion()->job][held(attr_reborn)]["reqxw"].num();
     require(held(attr_reborn) < gdHeroRebornData["maxReborn"].num(), Refused::TopLevel);
     require(held(attr_xiuwei_value) >= needed, tooLittleCultivation);

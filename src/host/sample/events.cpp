@@ -53,7 +53,7 @@ const Claims openServerClaims[] = {
     {3, heroLevelRace, attr_os_fight_hero_lvl_hasget},
     {4, wingRace, attr_os_fight_wing_hasget},
     {6, officialRanks, attr_os_fight_gjjj_hasget},
-    {7, dragonHeartRanks, attr_os_fight_lxjj_hasget},
+    {7, dragonSoulRanks, attr_os_fight_lxjj_hasget},
     {8, gemLevels, attr_os_fight_hsjj_hasget},
     {9, totalRecharge, attr_os_fight_recharge_hasget},
     {10, dominateRoadRace, attr_os_fight_tgjj_hasget},

@@ -50,9 +50,9 @@ const FunctionRule raisesInnerPower(FuncProp::neigong_upgrade, [](const Request&
     setProp(attr_neigong_lvl, level + 1);
 });
 
-const FunctionRule isReborn(FuncProp::role_reborn, [](const Request&) {
-    const Value rows = gdRoleReborn[HeroData::getJob()], now = rows[heroRebirths()];
-    require(bool(rows[heroRebirths() + 1]), lastRebirth);
+const FunctionRule rebirth(FuncProp::role_reborn, [](const Request&) {
+    const Value rows = gdRoleReborn[HeroData::getJob()], now = rows[roleRebirths()];
+    require(bool(rows[roleRebirths() + 1]), lastRebirth);
     require(HeroData::getLevel() >= now["req_lvl"].num(), Error::NotEnoughLevel);
     spend(attr_xiuwei_value, now["req_xiuwei"].num(), tooLittleCultivation);
     setLevel(static_cast<int>(levelAfterRebirth()));
@@ -95,7 +95,7 @@ Rule promotes(bool withGold) {
     return [withGold](const Request& request) {
         const Value row = gdHonor[request.x];
         require(bool(row), Refused::TopLevel);
-        require(heroHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
+        require(roleHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
         payForHonour(row, "upgradereq", withGold);
         HeroData::removeBuff(10000 + getProp(attr_honor_curmax));
         setProps({{attr_honor_cur, 0}, {attr_honor_curmax, request.x}});
@@ -116,7 +116,7 @@ const ItemRule wearsMedal(ItemRule::Kind{zodiacMedal}, [](const Item& medal, con
     const int position =
         request.y ? static_cast<int>(request.y) : BagOperator::getEmptyPosition(bagCells.first, 1);
     require(position, Error::Item_Player_BagisFull);
-    require(!request.y || heroRebirths() >= gdItems[medal.sid]["rebornlvl"].num(), tooFewRebirths);
+    require(!request.y || roleRebirths() >= gdItems[medal.sid]["rebornlvl"].num(), tooFewRebirths);
     moveItem(medal, position, Opcode::Op_EquipPutOnOff);
 });
 
@@ -129,7 +129,7 @@ const FunctionRule composesMedals(FuncProp::upgrade_medal, [](const Request& req
         return item->sid != medal->sid || item->iid == medal->iid || item->position > bagCells.last;
     });
     require(row && copies.size() >= 2, tooFewMaterials);
-    require(heroRebirths() >= zodiacRebirths, tooFewRebirths);
+    require(roleRebirths() >= zodiacRebirths, tooFewRebirths);
     pay({{coins, row["reqmoney"].num()}, {zodiacStone, row["reqstone"].num()}});
     std::ranges::sort(copies, std::greater{}, [](const ItemPtr& item) { return item->position; });
     for (const ItemPtr& copy : {copies[0], copies[1]}) takeFrom(*copy, 1);
@@ -151,7 +151,7 @@ const FunctionRule raisesCard(FuncProp::archive_upgrade, [](const Request& reque
 });
 
 void bringMedals(Host&) {
-    setProp(attr_reborn, std::max<std::int64_t>(heroRebirths(), zodiacRebirths));
+    setProp(attr_reborn, std::max<std::int64_t>(roleRebirths(), zodiacRebirths));
     for (int copy = 0; copy < 3; ++copy) giveItem(43103);
     giveItem(zodiacStone, 20);
 }

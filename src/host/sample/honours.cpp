@@ -38,7 +38,7 @@ const FunctionRule claims(FuncProp::achieve_reward, [](const Request& request) {
 void reach(SealStar price, SealStar star) {
     const Value row = price.row();
     require(bool(row), Refused::TopLevel);
-    require(heroHasReached(row["reborn"].num(), row["lvl"].num()), Error::NotEnoughLevel);
+    require(roleHasReached(row["reborn"].num(), row["lvl"].num()), Error::NotEnoughLevel);
     require(HeroData::getProp(attr_achievement_integral) >= row["achive"].num(), tooLittleScore);
     pay(coins, row["money"].num());
     setProps({{attr_achievement_medal_level, star.level}, {attr_achievement_medal_star, star.star}});

@@ -15,7 +15,7 @@ constexpr int soulStone = 51031, transferStone = 51041;
 constexpr int tooFewRebirths = 29, takesNoSpirit = 10202, spiritAtTop = 10204, noSoul = 19122,
               hasSoul = 19123, tooFewSoulStones = 19143;
 
-void requireRebirths(const Value& needed) { require(heroRebirths() >= needed.num(), tooFewRebirths); }
+void requireRebirths(const Value& needed) { require(roleRebirths() >= needed.num(), tooFewRebirths); }
 
 // If `replaces` is set, missing stones are paid for with ingots. The player decides this with a tick.
 void payWithStones(std::int64_t money, Reward stones, bool replaces) {
@@ -100,7 +100,7 @@ const Step rebornPieces = supplies({{inBag, 194102, 1, {{Item_SoulLevel, 3}, {It
                                     {inBag, soulStone, 12},
                                     {inBag, transferStone, 5}});
 void becomeReborn(Host& host) {
-    setProp(EntityProp::attr_reborn, std::max<std::int64_t>(heroRebirths(), 7));
+    setProp(EntityProp::attr_reborn, std::max<std::int64_t>(roleRebirths(), 7));
     if (const ItemPtr helmet = gdUserItem.at(ItemPosition::ItemPosition_Equip_Helmet))
         turnItemInto(*helmet, 194104, 0);
     rebornPieces(host);

@@ -9,7 +9,7 @@
 namespace {
 
 void admitTo(int map) {
-    require(heroHasReached(gdMaps[map]["reborn"].num(), gdMaps[map]["lvl"].num()), Error::NotEnoughLevel);
+    require(roleHasReached(gdMaps[map]["reborn"].num(), gdMaps[map]["lvl"].num()), Error::NotEnoughLevel);
 }
 
 const NpcRule regions(113, [](const Request& request) {
@@ -23,7 +23,7 @@ const NpcRule regions(113, [](const Request& request) {
 const NpcRule grounds(112, [](const Request& request) {
     constexpr int trainingGround = 1131;
     const Value land = gdfwzdItems[request.y];
-    require(heroHasReached(land["needlv"].num(), 0), Error::NotEnoughLevel);
+    require(roleHasReached(land["needlv"].num(), 0), Error::NotEnoughLevel);
     const std::vector<Value> toll = land["items"].list();
     for (const Value& item : toll)
         require(CommonFunc::getItemCount(item["type"].num()) >= item["count"].num(), Error::NotEnoughItem);

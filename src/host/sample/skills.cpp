@@ -22,7 +22,7 @@ void teach(std::int64_t skill, int operation) {
 // The book that completes a level raises the skill and also uses up the second material.
 void raiseSkill(std::int64_t skill, const Item& book) {
     const Value row = gdSkills[skill], next = gdSkills[skill + 1];
-    require(HeroData::getLevel() >= next["reqlvl"].num() && heroRebirths() >= next["reborn"].num(),
+    require(HeroData::getLevel() >= next["reqlvl"].num() && roleRebirths() >= next["reborn"].num(),
             Error::NotEnoughLevel);
     if (const std::int64_t count = row["skillbook2_cnt"].num()) pay(row["skillbook2"].num(), count);
     takeFrom(book, 1);

@@ -35,7 +35,7 @@ std::span<const SamplePlayer> leaders(bool ofGuild) {
 }
 
 SamplePlayer self() {
-    const int reborn = heroRebirths();
+    const int reborn = roleRebirths();
     return {ownRole().name, ownRole().gender, ownRole().job, HeroData::getLevel(), 0, "", ownRole().id, true,
             reborn};
 }

@@ -84,7 +84,7 @@ const FunctionRule ardentRing(FuncProp::ardent_ring, [](const Request& request) 
     const bool rises = request.x == 1;
     const Value row = gdArdentRing[rises ? level + 1 : 1];
     require(bool(row), Refused::TopLevel);
-    require(heroHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
+    require(roleHasReached(row["reqreborn"].num(), row["reqlvl"].num()), Error::NotEnoughLevel);
     pay(ingots, row["reqgold"].num());
     if (!rises || level == 0) HeroData::updateBuff(ArdentRing::buff, lasts, CommonFunc::getWorldTime());
     if (rises) addCounter({EID::rxjz, 'y'});

@@ -13,21 +13,21 @@ namespace {
 
 constexpr double secondsForTile = 0.2;
 
-struct Doing {
+struct Activity {
     int number = 0; // increases when an action begins or ends
     int act = AnimElement::Idle;
     Callback done = {}, brokenOff = {};
 };
-Run<Doing> doing;
+Run<Activity> activity;
 
 void goOnAfter(double seconds, Callback then) {
-    Host::current().later(seconds, [then, number = doing->number] {
-        if (doing->number == number) then();
+    Host::current().later(seconds, [then, number = activity->number] {
+        if (activity->number == number) then();
     });
 }
 
 void finishAction() {
-    const Doing ended = std::exchange(*doing, {doing->number + 1});
+    const Activity ended = std::exchange(*activity, {activity->number + 1});
     if (ended.done) ended.done();
 }
 
@@ -52,28 +52,28 @@ const DrawerRow rows[] = {{"角色动作", "走开几步",
 } // namespace
 
 void standStill() {
-    const Doing ended = std::exchange(*doing, {doing->number + 1});
+    const Activity ended = std::exchange(*activity, {activity->number + 1});
     if (ended.brokenOff) ended.brokenOff();
 }
 
 void stopWalking() {
-    if (doing->act == AnimElement::Walk) standStill();
+    if (activity->act == AnimElement::Walk) standStill();
 }
 
 void walkTo(Host::Cell cell, Callback arrived) {
     standStill();
-    *doing = {doing->number, AnimElement::Walk, std::move(arrived)};
+    *activity = {activity->number, AnimElement::Walk, std::move(arrived)};
     goOnAfter(secondsForTile, [cell] { stepTowards(cell); });
 }
 
 void gather(double seconds, Callback done, Callback brokenOff) {
     standStill();
-    *doing = {doing->number, AnimElement::gathering, std::move(done), std::move(brokenOff)};
+    *activity = {activity->number, AnimElement::gathering, std::move(done), std::move(brokenOff)};
     goOnAfter(seconds, finishAction);
 }
 
 void onArrival(Callback arrived) {
-    if (doing->act == AnimElement::Walk) doing->done = std::move(arrived);
+    if (activity->act == AnimElement::Walk) activity->done = std::move(arrived);
 }
 
 std::optional<Host::Cell> cellOfNpc(std::int64_t npc) {
@@ -82,4 +82,4 @@ std::optional<Host::Cell> cellOfNpc(std::int64_t npc) {
     return Host::Cell{static_cast<int>(place["posx"].num()), static_cast<int>(place["posy"].num())};
 }
 
-int AnimElement::getActState() { return doing->act; }
+int AnimElement::getActState() { return activity->act; }

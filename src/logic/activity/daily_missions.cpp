@@ -42,7 +42,7 @@ bool isAlwaysRunning(int event) { return event == EID::qschumo || event == EID::
 
 MissionState stateWithinHours(const Value& mission, int event) {
     const bool ended = event == EID::txdy && eventState(event) == contestEnded;
-    if (heroRebirths() < mission["reborn"].num()) return DailyMissionLevel;
+    if (roleRebirths() < mission["reborn"].num()) return DailyMissionLevel;
     if (HeroData::getLevel() < mission["lvl"].num()) return ended ? DailyMissionOver : DailyMissionLevel;
     if (event == EID::qsgongxun) return hasBoughtAll(event) ? DailyMissioncnt : DailyMissionOpen;
     if (getRemainCnt(mission) <= 0) return DailyMissioncnt;

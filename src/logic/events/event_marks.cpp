@@ -67,7 +67,7 @@ const RewardTrack loginPackets{
     .list = [] { return gdweChatAct_ljdl.value(); },
     .needs = field("days"),
     .hasForRow = [](const RewardRow& row) -> std::int64_t {
-        const bool mayClaim = heroRebirths() > 0 || HeroData::getLevel() >= row.data["level"].num();
+        const bool mayClaim = roleRebirths() > 0 || HeroData::getLevel() >= row.data["level"].num();
         return mayClaim ? eventCounter(EID::wechatlxdl).x : -1;
     },
     .claimed = eventZ(EID::wechatlxdl),
@@ -110,7 +110,7 @@ bool g_get_hd_isOpen() {
         if (event == EID::mnhs) {
             left = escortsLeft();
         }
-        const bool mayJoin = heroHasBoth(mission["reborn"].num(), mission["lvl"].num()) && left > 0;
+        const bool mayJoin = roleHasBoth(mission["reborn"].num(), mission["lvl"].num()) && left > 0;
         const int state = eventState(event);
         if (!mayJoin || state == 0) continue;
 

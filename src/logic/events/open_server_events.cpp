@@ -1,5 +1,4 @@
 #include "logic/events/open_server_events.h"
-#include "logic/money/offers.h"
 
 #include "core/common_func.h"
 #include "core/enums.h"
@@ -9,6 +8,7 @@
 #include "logic/events/server_days.h"
 #include "logic/guild/guild_data.h"
 #include "logic/main/main_entry.h"
+#include "logic/money/offers.h"
 #include "logic/quests/quest_data.h"
 #include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
@@ -126,7 +126,7 @@ const RewardTrack levelRace{
     .window = {checkServerBegin7, 2},
     .list = openServerList("mylevel"),
     .needs = levelWeightIn("reqReborn", "reqLvl"),
-    .has = heroLevelWeight,
+    .has = roleLevelWeight,
     .claimed = heroProp(attr_os_fight_lvl_hasget),
     .stockProperty = prop_os_fight_lvl_1,
 };
@@ -155,7 +155,7 @@ const RewardTrack officialRanks{
     .claimed = heroProp(attr_os_fight_gjjj_hasget),
     .stockProperty = prop_ns_fight_gjjj_1,
 };
-const RewardTrack dragonHeartRanks{
+const RewardTrack dragonSoulRanks{
     .window = {checkServerBegin7, 9},
     .list = openServerList("lxjj"),
     .needs = field("reqLxLvl"),
@@ -245,7 +245,7 @@ const RewardTrack diceScores{
     .claimed = eventZ(EID::richjf),
     .redPointRows = 5,
 };
-const RewardTrack dragonSoulLevels{
+const RewardTrack longhunLevels{
     .list = openServerList("longhun"),
     .needs = field("reqLvl"),
     .claimed = [] { return 0; },
@@ -267,7 +267,7 @@ const EventMarks openServerMarks{
             {{checkServerBegin7, 5}, isBossGroupWaiting},
             {{atAnyTime, 7}, isLevelGiftWaiting},
             officialRanks,
-            dragonHeartRanks,
+            dragonSoulRanks,
             gemLevels,
             dominateRoadRace,
             {{atAnyTime, 13}, g_function_tjhk_lingqu_OsActivity_all},

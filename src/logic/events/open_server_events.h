@@ -5,11 +5,11 @@
 // The events of a server's first days, and whether the player has something to do in each of them. Events are
 // numbered as in gdOpenServerTime.
 extern const RewardTrack levelRace, heroLevelRace, wingRace, dominateRoadRace, guildRace;
-extern const RewardTrack officialRanks, dragonHeartRanks, gemLevels, handbookGoals;
+extern const RewardTrack officialRanks, dragonSoulRanks, gemLevels, handbookGoals;
 extern const RewardTrack dailyRecharges, totalRecharge, totalSpending, singleRecharges;
 extern const RewardTrack everyoneVip, ownVip; // one event, whose rows have two rewards each
 extern const RewardTrack diceScores;
-extern const RewardTrack dragonSoulLevels; // only shown, can't be claimed
+extern const RewardTrack longhunLevels; // only shown, can't be claimed
 
 Value singleRechargeRewards(const RewardRow& tier); // depend on how many days the server has been open
 

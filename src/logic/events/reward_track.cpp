@@ -66,7 +66,7 @@ RowMeasure flagOf(const Measure& flags) {
 bool EventMarks::isMarked(int event) const {
     const auto mark =
         std::ranges::find(marks, event, [](const EventMark& each) { return each.window.event; });
-    return mark != marks.end() && mark->window.isOpen(event) && mark->hasMore();
+    return mark != marks.end() && mark->window.isOpen(event) && mark->condition();
 }
 
 std::optional<bool> EventMarks::ofTab(int event) const {

@@ -78,11 +78,11 @@ RowMeasure flagOf(const Measure& flags); // 1 if the row's bit is set, otherwise
 // The condition for the red point on the tab, the icon or the menu entry of an event.
 struct EventMark {
     EventWindow window; // its event number is also that of the tab
-    std::function<bool()> hasMore;
+    std::function<bool()> condition;
 
-    EventMark(EventWindow runs, std::function<bool()> test) : window(runs), hasMore(std::move(test)) {}
+    EventMark(EventWindow runs, std::function<bool()> test) : window(runs), condition(std::move(test)) {}
     EventMark(const RewardTrack& track)
-        : window(track.window), hasMore([&track] { return track.hasReward(); }) {}
+        : window(track.window), condition([&track] { return track.hasReward(); }) {}
     EventMark(const RewardTrack&&) = delete; // the mark keeps a reference to the track
 };
 

@@ -48,7 +48,7 @@ std::int64_t calendarDay(std::int64_t since, std::int64_t now) {
 std::int64_t localMidnight(std::int64_t time) { return localDate(time) * Seconds::day - Clock::zone(); }
 std::int64_t serverDate() { return localDate(CommonFunc::getWorldTime()); }
 
-bool isToday(std::int64_t since, std::int64_t from, std::int64_t to) {
+bool isWithinDays(std::int64_t since, std::int64_t from, std::int64_t to) {
     const std::int64_t now = storedWorldTime();
     if (since <= 0 || now <= 0) return false;
     const std::int64_t passed = localMidnight(now) - localMidnight(since);
@@ -83,12 +83,12 @@ bool checkOpenServerIsHave(int event) {
     const std::int64_t opened = serverOpenedAt(), merged = serverMergedAt();
     if (merged > 0 && merged > opened && event == closedByMerge) return false;
     const Value window = gdOpenServerTime["activitytime"][event];
-    return isToday(mergedOrOpenedAt(), window[1].num(), window[2].num());
+    return isWithinDays(mergedOrOpenedAt(), window[1].num(), window[2].num());
 }
 
 bool checkMergeServerIsBegin7(int event) {
     const Value window = gdMergeEventTime[event];
     if (window.isNothing()) return false;
-    return isToday(serverMergedAt(), (window["begin_day"].num() - 1) * Seconds::day,
-                   window["end_day"].num() * Seconds::day);
+    return isWithinDays(serverMergedAt(), (window["begin_day"].num() - 1) * Seconds::day,
+                        window["end_day"].num() * Seconds::day);
 }

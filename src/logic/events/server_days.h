@@ -15,7 +15,7 @@ std::int64_t calendarDay(std::int64_t since, std::int64_t now);
 std::int64_t localMidnight(std::int64_t time); // the midnight at the start of that day
 std::int64_t serverDate();                     // today's date as a number of days
 // Whether today starts at least `from` and less than `to` seconds after the start of the day of `since`.
-bool isToday(std::int64_t since, std::int64_t from, std::int64_t to);
+bool isWithinDays(std::int64_t since, std::int64_t from, std::int64_t to);
 
 std::int64_t storedWorldTime(); // as last written to the store by the core
 std::int64_t serverOpenedAt();

@@ -1,11 +1,11 @@
 #include "logic/events/welfare_marks.h"
-#include "logic/money/offers.h"
 
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/activity/escort.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/money/offers.h"
 #include "logic/role/hero_data.h"
 
 #include <algorithm>

@@ -17,7 +17,7 @@ constexpr char noticeIcon[] = "NewFunctionNoticePanel";
 std::string nextFunction() {
     const std::string byQuest = gdGame::getNewFunctionNoticeNameByQuest(getMainLineQuest().id);
     if (!byQuest.empty() && !(byQuest == "warsoul" && g_user_hero_get_count() > 0)) return byQuest;
-    const std::string byLevel = gdGame::getNewFunctionNoticeNameByLvl(heroRebirths(), HeroData::getLevel());
+    const std::string byLevel = gdGame::getNewFunctionNoticeNameByLvl(roleRebirths(), HeroData::getLevel());
     return gdGame::getFunctionIsOpen(byLevel) ? "" : byLevel;
 }
 
@@ -46,7 +46,7 @@ void vlguide::onShowNewFunctionNotice() {
 void vlguide::refreshGiftNotice() {
     hideNewFunctionNotice();
     const std::int64_t claimed = HeroData::getProp(EntityProp::attr_guide_step);
-    if (claimed < 0 || (heroRebirths() <= 0 && HeroData::getLevel() < 20)) return;
+    if (claimed < 0 || (roleRebirths() <= 0 && HeroData::getLevel() < 20)) return;
     const auto gift = gdGame::getNewFunctionNoticeDataByIdx(claimed);
     if (!gift) return;
     put("notice_level", gift->needLevel);

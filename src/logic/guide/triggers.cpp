@@ -49,7 +49,7 @@ std::int64_t scene(const char* key) { return gdvorlen::get_data("scene", key).nu
 void enterFirstTime() {
     // The default settings also include the mark that the role has entered the game.
     if (const std::int64_t role = HeroData::getPID()) g_init_default_setting(role);
-    if (heroRebirths() != 0 || HeroData::getLevel() != 1) return;
+    if (roleRebirths() != 0 || HeroData::getLevel() != 1) return;
     showWelcome();
     noteGiftCount();
 }
@@ -138,7 +138,7 @@ void itemAdded(const Event& event) {
 
 void propertyChanged(const Event& event) {
     constexpr int lastCard = 5;
-    if (event.value(2) == attr_reborn && heroRebirths() > 0) onShowNewFunctionNotice();
+    if (event.value(2) == attr_reborn && roleRebirths() > 0) onShowNewFunctionNotice();
     if (event.value(2) != attr_guide_step || checkIOSisInReview()) return;
     if (event.value(3).num() > lastCard) return hideNewFunctionNotice();
     if (UserData::getData(knowsGiftCount).num() == 0) refreshGiftNotice();
@@ -153,8 +153,8 @@ void levelsGained(const Event& event) {
     const std::int64_t gained = event.value(2).num();
     if (checkIOSisInReview() || gained == 0) return;
     if (gained > 0) onShowNewFunctionNotice();
-    if (heroRebirths() > 0)
-        return start(gdGame::getOpenFunctionNameReborn(heroRebirths(), HeroData::getLevel()));
+    if (roleRebirths() > 0)
+        return start(gdGame::getOpenFunctionNameReborn(roleRebirths(), HeroData::getLevel()));
     if (gained > 0) start(gdGame::getOpenFunctionName(HeroData::getLevel()));
 }
 
@@ -244,8 +244,7 @@ void vlguide::onGameEntered(const Event& event) {
 }
 
 void vlguide::onNpcTalk(const Event& event) {
-    constexpr int trialNpc = 11128, trialQuest = 730, valleyNpc = 50, valleyQuest = 1010, prestigeNpc = 52,
-                  prestigeQuest = 1030;
+    constexpr int trialQuest = 730, valleyNpc = 50, valleyQuest = 1010, prestigeNpc = 52;
     if (checkIOSisInReview()) return;
     const std::int64_t npc = event.value(1).num(), quest = getMainLineQuest().id,
                        state = g_get_quest_state(quest);
@@ -255,7 +254,7 @@ void vlguide::onNpcTalk(const Event& event) {
     if (npc > 0 && state == state_NotFinished)
         return listed.empty() && npc == valleyNpc && quest == valleyQuest ? guideAtValleyNpc()
                                                                           : start(listed);
-    if (npc == prestigeNpc && quest == prestigeQuest) guideAtPrestigeNpc();
+    if (npc == prestigeNpc && quest == questIntoPrestige) guideAtPrestigeNpc();
 }
 
 void vlguide::onGuideRequested(const Event& event) {

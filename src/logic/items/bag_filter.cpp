@@ -149,7 +149,7 @@ bool takesSpirit(const Candidate& one) {
 }
 
 bool isJunk(const Candidate& one) {
-    const bool isGrown = HeroData::getLevel() >= 35 || heroRebirths() > 0;
+    const bool isGrown = HeroData::getLevel() >= 35 || roleRebirths() > 0;
     return one.items == SortBagType::Sell_Bag && isGrown && gdRubishEquipResList[one.item.sid];
 }
 bool servesShortcut(const Candidate& one) {

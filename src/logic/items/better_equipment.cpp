@@ -79,11 +79,11 @@ std::int64_t g_find_better_equip(std::int64_t equipiid, std::int64_t roleorherot
     for (const ItemPtr& item : bagItems()) {
         const std::int64_t needs =
             levelWeight(fieldOf(item->sid, "rebornlvl"), fieldOf(item->sid, "req_level"));
-        const bool standsIn = isEquipment(*item) && g_check_already_dress(item->iid, roleorhero) &&
-                              g_check_equip_job_by_sid(best->sid, item->sid) &&
-                              g_check_equip_gender_by_sid(best->sid, item->sid) &&
-                              g_check_equip_type_by_sid(best->sid, item->sid);
-        if (!standsIn || powerOf(*item) <= powerOf(*best) || needs > roleorherototal || needs < total)
+        const bool canReplace = isEquipment(*item) && g_check_already_dress(item->iid, roleorhero) &&
+                                g_check_equip_job_by_sid(best->sid, item->sid) &&
+                                g_check_equip_gender_by_sid(best->sid, item->sid) &&
+                                g_check_equip_type_by_sid(best->sid, item->sid);
+        if (!canReplace || powerOf(*item) <= powerOf(*best) || needs > roleorherototal || needs < total)
             continue;
         best = item;
         total = needs;
@@ -93,7 +93,7 @@ std::int64_t g_find_better_equip(std::int64_t equipiid, std::int64_t roleorherot
 
 EquipOffer g_auto_replace_equip() {
     constexpr int player = EquipOffer::Player;
-    const std::int64_t own = heroLevelWeight();
+    const std::int64_t own = roleLevelWeight();
     for (const ItemPtr& item : bagItems()) {
         const std::int64_t sid = item->sid;
         if (isSpecialOffer(sid)) {

@@ -33,7 +33,7 @@ bool g_check_already_dress(std::int64_t iid, int wearer); // true while it may s
 inline constexpr IdSet isSpecialOffer{{60108, 60111}};
 
 struct EquipOffer {
-    static constexpr int Player = 1;
+    enum { Player = 1 };
     std::int64_t iid = 0; // 0: there is nothing to offer
     int slot = 0, wearer = 0;
     bool operator==(const EquipOffer&) const = default;

@@ -19,7 +19,6 @@ using HeroData::getProp;
 
 namespace {
 
-constexpr int soulStone = 51031, forgingStone = 51032;
 constexpr int firstPlace = ItemProp::ItemPosition_Equip_Shoes, lastPlace = ItemProp::Player_Bag_End;
 constexpr int stride = 20, slots = 10;
 
@@ -41,7 +40,7 @@ bool isInWindow(bool (*qualifies)(const Item&)) {
 }
 
 bool hasMoney(const Value& price) { return getProp(attr_money) >= price.num(); }
-bool hasRebirths(const Value& rebirths) { return heroRebirths() >= rebirths.num(); }
+bool hasRebirths(const Value& rebirths) { return roleRebirths() >= rebirths.num(); }
 
 bool canInfuse(const Item& item) {
     const Value row = gdItems[item.sid], next = gdEquipZhuhun[item.value(ItemProp::Item_SoulLevel) + 1];

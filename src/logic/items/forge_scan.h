@@ -2,6 +2,8 @@
 
 #include <cstdint>
 
+inline constexpr int soulStone = 51031, forgingStone = 51032; // the materials for infusing and forging
+
 std::int64_t topEnhanceLevel(); // one above the last row of gdEquipEnhance, which holds the step to it
 
 // Whether the player can do something at the forge, or wear a better zodiac medal from the bag. Searching the

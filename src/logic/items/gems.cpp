@@ -26,7 +26,7 @@ int gemPosition(int gear, int socket) { return firstSockets[gear - 1] - (socket 
 
 bool takesGems(int gear) {
     const Value needs = gdGemStoneData[gear];
-    return heroLevelWeight() >= needs["level"].num() && eventCounter(EID::zzzl).x >= needs["zzzl"].num();
+    return roleLevelWeight() >= needs["level"].num() && eventCounter(EID::zzzl).x >= needs["zzzl"].num();
 }
 
 bool canChooseGear(int gear) {

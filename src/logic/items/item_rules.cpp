@@ -28,7 +28,7 @@ constexpr const char* wornSlots[] = {"武器", "头盔", "衣服", "项链", "�
 // A book requires either a level or rebirths. No player can use one that requires both.
 bool isGrownFor(const Value& book) {
     const std::int64_t level = book["req_level"].num(), reborn = book["rebornlvl"].num();
-    return (reborn == 0 && HeroData::getLevel() >= level) || (level == 0 && heroRebirths() >= reborn);
+    return (reborn == 0 && HeroData::getLevel() >= level) || (level == 0 && roleRebirths() >= reborn);
 }
 
 // The equipment exchange sorts by highest requirements, then by type and job, then by highest combat power.
@@ -202,7 +202,7 @@ LookAttributes g_get_title_attribute_data(int sid) {
     return attributes(lookOf(gdTitleModel, sid).row["attrs"]);
 }
 
-bool g_xingyun_isneedcover(int sid) { return IdSet{60001, 60002}(sid) && replacesBuff(sid, {70102, 70103}); }
+bool g_xingyun_isneedcover(int sid) { return luckPotions(sid) && replacesBuff(sid, luckBuffs); }
 bool g_jyjz_isneedcover(int sid) { return IdSet{{50125, 50129}}(sid) && replacesBuff(sid, {100025}); }
 
 double buffInEffect(const IdSet& groups) {

@@ -6,8 +6,6 @@
 #include <optional>
 #include <string_view>
 
-class IdSet;
-
 // Rules about the player's items that the core calls while it draws bags and tips.
 // Rules that only need an item id are in id_sets.h; marks on icons are in item_marks.h.
 
@@ -73,4 +71,5 @@ LookAttributes g_get_title_attribute_data(int sid);
 // The bag then asks the player first.
 bool g_xingyun_isneedcover(int sid);
 bool g_jyjz_isneedcover(int sid);
+inline constexpr IdSet luckPotions{60001, 60002}, luckBuffs{70102, 70103};
 double buffInEffect(const IdSet& groups); // strength of the player's last buff in these groups; 0 if none

@@ -5,7 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 
-OpenQuery::OpenQuery() : quest(getMainLineQuest().id), level(HeroData::getLevel()), rebirth(heroRebirths()) {}
+OpenQuery::OpenQuery() : quest(getMainLineQuest().id), level(HeroData::getLevel()), rebirth(roleRebirths()) {}
 
 bool OpenQuery::isOpen(std::string_view key) const {
     return key.empty() || gdGame::getFunctionIsOpenFast(key, quest, level, rebirth);

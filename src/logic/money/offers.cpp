@@ -109,7 +109,7 @@ std::vector<Instalment> fundInstalments() {
         const std::int64_t level = row["reqlvl"].num(), rebirths = row["reqreborn"].num();
         all.push_back({number, level, rebirths,
                        gdFundRepay[row["repayNo"].num()]["reward"][1]["itemCnt"].num(), state.x > 0,
-                       state.y > 0, heroHasReached(rebirths, level)});
+                       state.y > 0, roleHasReached(rebirths, level)});
     }
     return all;
 }

@@ -11,6 +11,7 @@
 #include "logic/items/composition_master.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/items/use_rules.h"
+#include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/event.h"
@@ -44,8 +45,6 @@ struct ItemRule {
     Act act;
 };
 
-constexpr int notOpenYet = 18051;
-
 Act notes(const char* text, int kind) {
     return [=](const Use&) { vlnotification::addNote({{text, {}}}, kind); };
 }
@@ -55,7 +54,7 @@ Check wings(int least) {
             fails(notOpenYet)};
 }
 
-bool isExperienced(const Use&) { return heroRebirths() > 0 || HeroData::getLevel() >= 35; }
+bool isExperienced(const Use&) { return roleRebirths() > 0 || HeroData::getLevel() >= 35; }
 bool hasBeast(const Use&) {
     constexpr int beast = 291;
     return HeroData::getJob() == JobType::TOAIST && HeroData::getProp(beast) > 0;
@@ -147,40 +146,40 @@ struct Notice {
     const std::string& s;
 };
 
-void settle(const Notice& told) {
-    if (told.x == 1) sharedState->g_is_DominateData.isPassGame = true; // shown on arrival on the next map
-    if (told.x != 0) return;
+void showRoadResult(const Notice& notice) {
+    if (notice.x == 1) sharedState->g_is_DominateData.isPassGame = true; // shown on arrival on the next map
+    if (notice.x != 0) return;
     showMainInterface();
-    openPanel("DominateRoadResultPanel", told.x, told.y, told.z, told.s);
+    openPanel("DominateRoadResultPanel", notice.x, notice.y, notice.z, notice.s);
 }
 
-void rechargeOnce(const Notice& told) {
-    const std::string rewards = "single_recharge_reward_" + std::to_string(told.z);
-    if (told.x == 0)
-        gdvorlen::clear_sub_data("activity", rewards, told.y);
+void rechargeOnce(const Notice& notice) {
+    const std::string rewards = "single_recharge_reward_" + std::to_string(notice.z);
+    if (notice.x == 0)
+        gdvorlen::clear_sub_data("activity", rewards, notice.y);
     else
-        gdvorlen::set_sub_data("activity", rewards, told.y, "data", 1);
+        gdvorlen::set_sub_data("activity", rewards, notice.y, "data", 1);
 }
 
 const std::map<int, void (*)(const Notice&)> gdFuncData = {
     {FuncProp::team_call, [](const Notice&) { openPanel("FloatPanel", 37, FuncProp::team_call); }},
-    {FuncProp::item_use, [](const Notice& told) { useItem(told.x); }},
+    {FuncProp::item_use, [](const Notice& notice) { useItem(notice.x); }},
     {FuncProp::rob_goods,
-     [](const Notice& told) { openPanel("DugDartsTips", told.x, told.y, told.z, told.s); }},
+     [](const Notice& notice) { openPanel("DugDartsTips", notice.x, notice.y, notice.z, notice.s); }},
     {FuncProp::ya_biao_failed,
      [](const Notice&) {
          openPanel("FloatPanel", 139);
          setEscortInsured(false);
      }},
-    {FuncProp::pop_settle_ui, settle},
+    {FuncProp::pop_settle_ui, showRoadResult},
     {FuncProp::player_relive,
-     [](const Notice& told) {
-         if (!vlscene::listener("DeadPanel")) openPanel("DeadPanel", told.s, told.y, told.z, told.x);
+     [](const Notice& notice) {
+         if (!vlscene::listener("DeadPanel")) openPanel("DeadPanel", notice.s, notice.y, notice.z, notice.x);
      }},
     {FuncProp::kick_from_guild, [](const Notice&) { openPanel("FloatPanel", 38); }},
-    {FuncProp::guild_call, [](const Notice& told) { openPanel("FloatPanel", 48, told.s); }},
+    {FuncProp::guild_call, [](const Notice& notice) { openPanel("FloatPanel", 48, notice.s); }},
     {FuncProp::recharge_once, rechargeOnce},
-    {FuncProp::CaiShenLanLu, [](const Notice& told) { openPanel("ArenaFightPanel", told.x, told.y); }},
+    {FuncProp::CaiShenLanLu, [](const Notice& notice) { openPanel("ArenaFightPanel", notice.x, notice.y); }},
 };
 
 std::string between(std::string_view text, std::string_view start, std::string_view end) {

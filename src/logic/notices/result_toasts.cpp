@@ -52,7 +52,7 @@ Toast noResetsLeft(std::int64_t vipLevel) {
 
 Toast petsAtLimit() {
     const int level = HeroData::getLevel();
-    if (heroRebirths() > 0 || level > 60) return toast(NORMAL, "已无法再增加宠物数量");
+    if (roleRebirths() > 0 || level > 60) return toast(NORMAL, "已无法再增加宠物数量");
     const int step = level <= 45 ? 0 : level <= 50 ? 1 : 2;
     return toast(NORMAL, "等级达到%d级可以增加到%d个宠物", 50 + 10 * step, 3 + step);
 }

@@ -32,7 +32,7 @@ std::string missingRequirement(const Value& link) {
     if (const std::string function = link["task"].text(); !function.empty())
         return isOpen(function) ? "" : "功能尚未开启！";
     const std::int64_t rebirths = link["reborn"].num(), level = link["lv"].num();
-    if (heroHasReached(rebirths, level)) return "";
+    if (roleHasReached(rebirths, level)) return "";
     return "该功能" + rebirthLevelText(rebirths, level) + "开启!";
 }
 

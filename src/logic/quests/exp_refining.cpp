@@ -18,7 +18,7 @@ bool hasExpRefiningsLeft() {
 }
 
 bool g_get_expPanel_isOpen(std::int64_t quest) {
-    const int rebirths = heroRebirths();
+    const int rebirths = roleRebirths();
     return hasExpRefiningsLeft() &&
            gdGame::getFunctionIsOpenFast(expRefiningKey, quest, HeroData::getLevel(), rebirths);
 }
@@ -26,7 +26,7 @@ bool g_get_expPanel_isOpen(std::int64_t quest) {
 bool g_get_expBall_show(std::int64_t quest) {
     const std::vector<std::string> mark = split(gdQuestExp[quest]["data"].text(), '-');
     return mark.size() >= 2 && g_get_expPanel_isOpen(quest) &&
-           !heroHasReached(Value(mark[0]).num(), Value(mark[1]).num());
+           !roleHasReached(Value(mark[0]).num(), Value(mark[1]).num());
 }
 
 bool g_get_expBall_DataList(std::int64_t quest) { return bool(gdQuestExp[quest]); }

@@ -61,7 +61,7 @@ Values talkValues(std::int64_t npc) {
     case 14301:
         return {1, 2};
     case 133:
-        return {heroRebirths(), HeroData::getProp(EntityProp::attr_rebornrqeitem)};
+        return {roleRebirths(), HeroData::getProp(EntityProp::attr_rebornrqeitem)};
     case 178:
         return {activity("zhu_mo_jie_zhen_0"), activity("zhu_mo_jie_zhen_1", "未刷新"), eventCounter(22).x};
     case 184:
@@ -69,7 +69,7 @@ Values talkValues(std::int64_t npc) {
     case 1313:
         return {worldText(zszb)};
     case 1332:
-        return {(heroRebirths() + 1) * 1000, (heroRebirths() + 1) * 1000000};
+        return {(roleRebirths() + 1) * 1000, (roleRebirths() + 1) * 1000000};
     case 1431:
         return {getWorldDataX(mobai_bishi_count), getWorldDataY(mobai_bishi_count),
                 worldText(city_master_player), worldText(city_master_guild)};
@@ -108,7 +108,7 @@ Values titleValues(std::int64_t npc) {
         for (const int event : found->second) entries.emplace_back(getInstanceTimesString(event));
         return entries;
     }
-    if (IdSet{101, 114, 162, 215}(npc)) return {heroRebirths() * 40000 + HeroData::getLevel() * 500};
+    if (IdSet{101, 114, 162, 215}(npc)) return {roleRebirths() * 40000 + HeroData::getLevel() * 500};
     if (npc == 153) return atonement();
     if (npc == 300) return {cb_get_scene_prop(SceneProp::lhg_diamond_to_next_layer)};
     if (npc == 400) return {eventCounter(bsjd).y, eventCounter(bsjd).z};
@@ -138,16 +138,12 @@ void closeEliteTemple() {
     changeTable(gdNPC, eliteTemple, readTableText(row, "NPC 1294").front().value);
 }
 
-// The statues of the first-ranked players, and the toast that a touch shows while there is no such player.
-constexpr std::pair<int, const char*> statues[] = {{144, "暂无第一男战士。"}, {145, "暂无第一男法师。"},
-                                                   {146, "暂无第一男道士。"}, {186, "暂无第一女战士。"},
-                                                   {187, "暂无第一女法师。"}, {188, "暂无第一女道士。"}};
-
-void lookAt(int statue, const char* nobody) {
-    const JobAndGender shown = g_get_first_rank_job_test(statue);
+// Shows the first-ranked player of a statue, or a toast if there is none.
+void lookAtStatue(const JobAndGender& shown) {
     if (const int data = firstRankData(shown.job, shown.gender))
         return g_sendMessage("MsgGetOtherPlayerDataRequest", {getWorldDataX(data)});
-    vlnotification::addNote({{nobody, {}}}, noteType::DEBUG);
+    const char* gender = shown.gender == 2 ? "女" : "男";
+    vlnotification::addNote({{format("暂无第一%s%s。", gender, jobName(shown.job)), {}}}, noteType::DEBUG);
 }
 
 std::string screenOfFunction(std::int64_t npc, const Value& data) {
@@ -201,8 +197,8 @@ void get_npc_requestwiddata(std::int64_t npc) {
 }
 
 void npc_talk_handler(std::int64_t npc, const Value& data) {
-    for (const auto& [statue, nobody] : statues)
-        if (npc == statue) return lookAt(statue, nobody);
+    if (const JobAndGender statue = g_get_first_rank_job_test(static_cast<int>(npc)); statue.job)
+        return lookAtStatue(statue);
     const std::string screen = screenOfFunction(npc, data);
     if (!screen.empty()) openScreen(screen, 0, 0, 0, 0, "npc_talk_handler");
 }

@@ -13,7 +13,7 @@ using namespace QuestProp;
 namespace {
 
 std::int64_t dailyCount(int event) { return gdEventData[event]["datax"].num(); }
-bool isReborn() { return heroRebirths() > 0; }
+bool isReborn() { return roleRebirths() > 0; }
 std::int64_t stateOn(std::int64_t line) { return getFirstQuest(line).entry["state"].num(); }
 
 Runs daily(const QuestLine& line) { return {eventCounter(line.event).x, dailyCount(line.event)}; }
@@ -49,7 +49,7 @@ constexpr QuestLine lines[] = {
     {line_Guild,        " 行会·"},
     {line_Chumo,        " 技能·",    EID::qschumo,     12116,       daily,     0,    0,     true,     7000},
     {line_CangQiong,    " 苍穹岛·",  EID::qscangqiong, 15001,       five,      0,    0,     false,    7000},
-    {line_Exp,          " 经验·",    EID::jyfb,        11128,       daily,     60,   60,    true,     3000},
+    {line_Exp,          " 经验·",    EID::jyfb,        trialNpc,       daily,     60,   60,    true,     3000},
     {line_Material,     " 材料·",    0,                materialNpc, materials, 60,   65,    true,     5000},
     {line_Skill,        " 技能·",    EID::qschumo,     54,          daily,     60,   never, false,    6000},
     {line_Hero,         " 英雄·",    EID::yctt,        55,          climbs,    80,   never, true,     8000},
@@ -144,7 +144,7 @@ std::int64_t claimedFloors() {
 }
 
 std::vector<std::int64_t> prestigeQuests() {
-    const std::int64_t own = heroLevelWeight();
+    const std::int64_t own = roleLevelWeight();
     std::vector<std::int64_t> quests;
     for (const Key& key : gdSpecialQuest.value().keys())
         if (!key.isText() && key.number() >= 0 && key.number() <= own)
@@ -174,7 +174,7 @@ bool g_is_need_do_next_quest() {
     constexpr IdSet atAnyLevel{480, 1050, 1070, 1090, 1110, 1130};
     const std::int64_t quest = getMainLineQuest().id;
     return atAnyLevel(quest) ||
-           heroHasReached(gdQuests[quest]["req_reborn"].num(), gdQuests[quest]["req_lvl"].num());
+           roleHasReached(gdQuests[quest]["req_reborn"].num(), gdQuests[quest]["req_lvl"].num());
 }
 
 bool g_weiwang_is_can_accept(std::int64_t npc) {

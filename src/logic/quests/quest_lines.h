@@ -42,6 +42,7 @@ QuestCounts questCounts(std::int64_t line);
 std::int64_t questBuyLimit(std::int64_t least = 5); // depends on the VIP level
 
 inline constexpr int meritNpc = 12127;    // gives the merit quests
+inline constexpr int trialNpc = 11128;    // leads into the experience instances
 inline constexpr int materialNpc = 11130; // leads into the material instances
 
 // The stars of a merit quest, from 1, multiply its rewards.

@@ -136,7 +136,7 @@ bool is_special_questid_and_scene_to_limit_main_task_tip(std::int64_t scene) {
 }
 
 bool g_guid_special_npc_req_show_npc_panel(std::int64_t npc) {
-    return IdSet{meritNpc, 11128}(npc) || findRow(gdNPCGuideList, {{"needNpcID", npc}}).row;
+    return IdSet{meritNpc, trialNpc}(npc) || findRow(gdNPCGuideList, {{"needNpcID", npc}}).row;
 }
 
 bool g_get_req_auto_attack_in_map_and_qid(std::int64_t quest, std::int64_t map) {

@@ -50,7 +50,7 @@ bool isBranch(int line) { return line == line_Branch || line == line_BranchSecon
 
 bool isOutOfReach(const Entry& entry) {
     return entry.state == state_Available &&
-           levelWeight(heroRebirths(), questLevel()) <
+           levelWeight(roleRebirths(), questLevel()) <
                levelWeight(g_get_quest_require_reborn(entry.quest), g_get_quest_require_level(entry.quest));
 }
 
@@ -60,7 +60,7 @@ std::string stateWord(const Entry& entry) {
     const int reborn = g_get_quest_require_reborn(entry.quest),
               level = g_get_quest_require_level(entry.quest);
     if (reborn <= 0 && questLevel() < level) return format("(%d级可接)", level);
-    return heroRebirths() < reborn ? format("(%d转可接)", reborn) : "可接";
+    return roleRebirths() < reborn ? format("(%d转可接)", reborn) : "可接";
 }
 
 // Writes the first line. Returns false if the player doesn't meet the quest's requirements yet. In that case
@@ -125,7 +125,7 @@ void sayOffer(const char* title) {
 void sayNextFloor(std::int64_t floor) {
     const Value map = gdMaps[MapID::zzzl1 + floor - 1];
     const std::int64_t reborn = map["reborn"].num(), level = map["lvl"].num();
-    if (heroHasReached(reborn, level)) return sayState("可接", green);
+    if (roleHasReached(reborn, level)) return sayState("可接", green);
     sayState(rebirthLevelText(reborn, level) + "可接", red);
 }
 

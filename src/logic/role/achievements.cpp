@@ -45,7 +45,7 @@ std::string SealStar::sealName() const { return sealsOfJob()[level]["name"].text
 
 bool SealStar::isAffordable() const {
     const Value asks = row();
-    return heroHasReached(asks["reborn"].num(), asks["lvl"].num()) &&
+    return roleHasReached(asks["reborn"].num(), asks["lvl"].num()) &&
            getProp(attr_achievement_integral) >= asks["achive"].num() &&
            getProp(attr_money) >= asks["money"].num();
 }

@@ -18,7 +18,7 @@ inline bool hasExpired() { return level() > 0 && !isActive(); }
 // Whether the player has the rebirths and the level for the ring's next level, if there is one.
 inline bool canRise() {
     const Value next = gdArdentRing[level() + 1];
-    return next && heroHasReached(next["reqreborn"].num(), next["reqlvl"].num());
+    return next && roleHasReached(next["reqreborn"].num(), next["reqlvl"].num());
 }
 
 } // namespace ArdentRing

@@ -30,7 +30,7 @@ std::int64_t cultivationPrice(std::int64_t item) {
 }
 
 std::int64_t levelAfterRebirth() {
-    const Value row = gdRoleReborn[HeroData::getJob()][heroRebirths()];
+    const Value row = gdRoleReborn[HeroData::getJob()][roleRebirths()];
     const std::int64_t level = HeroData::getLevel(), cost = row["req_exp"].num();
     const std::int64_t missing = cost - GameData::getRoleCurExp().gained;
     if (cost > 0 && missing <= 0) return level;

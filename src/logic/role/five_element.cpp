@@ -21,13 +21,13 @@ double FiveElement::value(std::int64_t at) const {
 
 bool FiveElement::canActivate() const {
     const Value asks = gdFiveOpen[type];
-    return level() <= 0 && asks && heroHasBoth(asks["open_reborn_level"].num(), asks["open_level"].num());
+    return level() <= 0 && asks && roleHasBoth(asks["open_reborn_level"].num(), asks["open_level"].num());
 }
 
 bool FiveElement::meetsNext() const {
     const Value asks = next();
     return asks && fragments() >= asks["num"].num() &&
-           heroHasBoth(asks["open_reborn_level"].num(), asks["openlevel"].num());
+           roleHasBoth(asks["open_reborn_level"].num(), asks["openlevel"].num());
 }
 
 std::int64_t fiveElementsCombat() {

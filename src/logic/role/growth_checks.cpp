@@ -1,16 +1,17 @@
 #include "logic/role/growth_checks.h"
-#include "logic/items/legend_slot.h"
 
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/gd_game.h"
 #include "core/tables.h"
 #include "logic/companions/user_hero.h"
+#include "logic/companions/war_soul.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/reward_track.h"
 #include "logic/events/server_days.h"
 #include "logic/items/item_marks.h"
 #include "logic/items/item_store.h"
+#include "logic/items/legend_slot.h"
 #include "logic/role/achievements.h"
 #include "logic/role/five_element.h"
 #include "logic/role/hero_data.h"
@@ -35,7 +36,7 @@ namespace {
 using std::ranges::any_of;
 using std::views::iota;
 
-constexpr int wingMaterial = 51008, aptitudePill = 50261;
+constexpr int wingMaterial = 51008;
 
 struct WingTrack {
     int level; // a property of the player
@@ -62,7 +63,7 @@ constexpr RewardedGrowth rewardedGrowths[] = {
     {attr_wing_level, nullptr, 10683},
 };
 
-bool isReached(const Value& level, const Value& rebirths) { return heroHasBoth(rebirths.num(), level.num()); }
+bool isReached(const Value& level, const Value& rebirths) { return roleHasBoth(rebirths.num(), level.num()); }
 
 bool canImproveLegend(int slot) { return LegendSlot{slot}.canImprove(); }
 
@@ -108,7 +109,7 @@ bool g_function_zhuansheng_shengji() { return getFunctionIsOpen("main_zhuan_shen
 bool g_function_neigong_shengji() { return getFunctionIsOpen("main_nei_gong") && canRaiseInnerPower(); }
 
 bool canBeReborn() {
-    const Value next = gdRoleReborn[HeroData::getJob()][heroRebirths()];
+    const Value next = gdRoleReborn[HeroData::getJob()][roleRebirths()];
     const std::int64_t cultivation = next["req_xiuwei"].num(), level = next["req_lvl"].num();
     return cultivation > 0 && level > 0 && getProp(attr_xiuwei_value) >= cultivation &&
            HeroData::getLevel() >= level;
@@ -134,7 +135,7 @@ bool isSkillUpgradable(std::int64_t skill) {
     if (isInBreakthrough(skill) && getItemCount(row["skillbook2"].num()) < row["skillbook2_cnt"].num())
         return false;
     const std::int64_t level = next["reqlvl"].num(), rebirths = next["reborn"].num();
-    return (level && HeroData::getLevel() >= level) || (rebirths && heroRebirths() >= rebirths);
+    return (level && HeroData::getLevel() >= level) || (rebirths && roleRebirths() >= rebirths);
 }
 
 bool g_is_PEquip_up() {
@@ -150,7 +151,7 @@ bool isMedalWaiting(int first, int last) {
     return any_of(gdUserItem.items(), [=](const ItemPtr& item) {
         const Value row = gdItems[item->sid];
         return item->position >= first && item->position <= last && row["cate"].num() == zodiacMedal &&
-               row["rebornlvl"].num() <= heroRebirths() &&
+               row["rebornlvl"].num() <= roleRebirths() &&
                g_is_add_bag_shengxiaomedal_up_flag_png(static_cast<int>(item->sid));
     });
 }

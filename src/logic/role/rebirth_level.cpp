@@ -4,21 +4,21 @@
 #include "logic/role/hero_data.h"
 #include "value/text.h"
 
-int heroRebirths() { return static_cast<int>(HeroData::getProp(EntityProp::attr_reborn)); }
+int roleRebirths() { return static_cast<int>(HeroData::getProp(EntityProp::attr_reborn)); }
 
-bool heroHasReached(std::int64_t rebirths, std::int64_t level) {
-    return heroLevelWeight() >= levelWeight(rebirths, level);
+bool roleHasReached(std::int64_t rebirths, std::int64_t level) {
+    return roleLevelWeight() >= levelWeight(rebirths, level);
 }
 
-bool heroHasBoth(std::int64_t rebirths, std::int64_t level) {
-    return heroRebirths() >= rebirths && HeroData::getLevel() >= level;
+bool roleHasBoth(std::int64_t rebirths, std::int64_t level) {
+    return roleRebirths() >= rebirths && HeroData::getLevel() >= level;
 }
 
 std::int64_t levelWeight(std::int64_t rebirths, std::int64_t level) {
     return rebirths * levelsPerRebirth + level;
 }
 
-std::int64_t heroLevelWeight() { return levelWeight(heroRebirths(), HeroData::getLevel()); }
+std::int64_t roleLevelWeight() { return levelWeight(roleRebirths(), HeroData::getLevel()); }
 
 std::string rebirthLevelText(std::int64_t rebirths, std::int64_t level) {
     return rebirths > 0 ? format("%d转%d级", rebirths, level) : format("%d级", level);

@@ -2,17 +2,17 @@
 
 #include "value/value.h"
 
-int heroRebirths();
+int roleRebirths();
 
 // Tables often require a number of rebirths and a level. There are two ways to check that.
-bool heroHasReached(std::int64_t rebirths, std::int64_t level); // an extra rebirth outweighs any level
-bool heroHasBoth(std::int64_t rebirths, std::int64_t level);    // both must be reached separately
+bool roleHasReached(std::int64_t rebirths, std::int64_t level); // an extra rebirth outweighs any level
+bool roleHasBoth(std::int64_t rebirths, std::int64_t level);    // both must be reached separately
 
-// Rebirths and level as one number, for comparing and sorting as heroHasReached does. Several tables and
+// Rebirths and level as one number, for comparing and sorting as roleHasReached does. Several tables and
 // messages hold this number too. Levels stay far below 1000.
 inline constexpr std::int64_t levelsPerRebirth = 1000;
 std::int64_t levelWeight(std::int64_t rebirths, std::int64_t level);
-std::int64_t heroLevelWeight();
+std::int64_t roleLevelWeight();
 
 std::string rebirthLevelText(std::int64_t rebirths, std::int64_t level); // "2转65级"; "65级" for 0 rebirths
 std::string rebirthLevelText(std::int64_t weight);

@@ -15,10 +15,10 @@ std::vector<EventObserver*>& all() {
 EventObserver::EventObserver() { all().push_back(this); }
 EventObserver::~EventObserver() { std::erase(all(), this); }
 
-void EventObserver::tell(const Event& event) {
+void EventObserver::notify(const Event& event) {
     for (EventObserver* one : all()) one->observe(event);
 }
 
-void EventObserver::tell(std::uint32_t message) {
+void EventObserver::notify(std::uint32_t message) {
     for (EventObserver* one : all()) one->observe(message);
 }

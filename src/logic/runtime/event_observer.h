@@ -11,8 +11,8 @@ public:
     EventObserver(const EventObserver&) = delete;
     EventObserver& operator=(const EventObserver&) = delete;
 
-    static void tell(const Event& event);
-    static void tell(std::uint32_t message);
+    static void notify(const Event& event);
+    static void notify(std::uint32_t message);
 
 protected:
     EventObserver();

@@ -50,7 +50,7 @@ void Network::removeHandler(Screen& screen, std::uint32_t message) {
 void Network::handleMessage(int category, int number) {
     const std::uint32_t message = makeId(category, number);
     const RequestTracking requests(message);
-    EventObserver::tell(message);
+    EventObserver::notify(message);
     const std::vector<Handler> called = *handlers; // a copy, because a handler may close screens
     Stage::current().guarded([&] {
         for (const Handler& handler : called)

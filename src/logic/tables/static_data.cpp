@@ -71,8 +71,6 @@ constexpr FirstRankModel firstRankModels[] = {{144, {1, 1}}, {145, {2, 1}}, {146
 // By the colour class of an item, from 1.
 constexpr int colourEffects[] = {9, 69, 11, 70, 12, 71, 14, 13, 72, 73, 101};
 
-std::string percent(const Value& hundredths) { return format("%.2f%%", hundredths.real() / 100); }
-
 Value medalAttributes(int job, int level, int star) {
     return gdAchievementMedal[job][level]["stars"][star]["attr"];
 }
@@ -268,12 +266,14 @@ std::int64_t g_get_bossfreshtimebyeid(int eid) {
     return start.isNothing() ? std::max<std::int64_t>(event["interval"].num(), 0) : start.num();
 }
 
+std::string twoDecimalPercent(const Value& hundredths) { return format("%.2f%%", hundredths.real() / 100); }
+
 MagicLookTexts g_get_magichange_prop(int index, int level) {
     const Value row = gdSpecialWeaponEnhance[index][level];
     if (row.isNothing()) return {};
     const Value extra = row["attrs"][4];
-    return {row["attrs"][1]["max"].text(), row["attrs"][3]["data"].num(), percent(row["expmul"]),
-            extra.isNothing() ? "0" : percent(extra["data"])};
+    return {row["attrs"][1]["max"].text(), row["attrs"][3]["data"].num(), twoDecimalPercent(row["expmul"]),
+            extra.isNothing() ? "0" : twoDecimalPercent(extra["data"])};
 }
 
 int g_get_playsound_type() { return SoundType::DROP_EQUIP; }

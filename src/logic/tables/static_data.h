@@ -218,6 +218,8 @@ inline Value rowOfWorldBoss(int monID) { return findRow(gdWorldMonEvent, {{"boss
 inline Value map_instance_get_world_mon_id(int monID) { return rowOfWorldBoss(monID)["id"]; }
 inline Value get_world_mon_interval(int monID) { return rowOfWorldBoss(monID)["interval"]; }
 
+std::string twoDecimalPercent(const Value& hundredths); // "12.50%"
+
 // What a level of a magic look adds, as the texts on its page.
 struct MagicLookTexts {
     std::string attack = "0";

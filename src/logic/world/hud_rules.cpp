@@ -42,7 +42,7 @@ void markStorySeen(std::int64_t story) { saveForRole(seenMark(story), 1); }
 
 bool g_check_is_in_story(int nSceneID) { return unseenStory(nSceneID) != 0; }
 
-bool g_get_pkmode_open() { return HeroData::getLevel() >= 40 || heroRebirths() > 0; }
+bool g_get_pkmode_open() { return HeroData::getLevel() >= 40 || roleRebirths() > 0; }
 
 bool buffHasIcon(const Key& buff) {
     const std::string icon = gdGenes[buff]["icon"].text();

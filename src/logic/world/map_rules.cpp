@@ -5,6 +5,7 @@
 #include "core/enums.h"
 #include "core/scene_func.h"
 #include "core/task_func.h"
+#include "logic/activity/instance_rewards.h"
 #include "logic/companions/user_hero.h"
 #include "logic/events/event_counter.h"
 #include "logic/quests/quest_data.h"
@@ -26,7 +27,7 @@
 namespace {
 
 constexpr int challengeFloor = 4; // a value of "special" in gdMaps
-constexpr int fiveElements = 1140, worldBoss = 1132;
+constexpr int worldBoss = 1132;
 constexpr IdSet towerDefence{MapID::fyzd, MapID::yxfyzd};
 
 struct MonsterOutfit {
@@ -95,7 +96,7 @@ Value minimapRow(const Value& id, const Value& x, const Value& y, int showInMinM
 }
 
 std::vector<Value> instanceMonsters(int map) {
-    if (map == fiveElements) {
+    if (map == fiveElementsInstance) {
         const Value element = gdWXFBMonsters[cb_get_scene_prop(SceneProp::wxfb_nature).num()];
         if (element.isNothing()) return {};
         const Value boss = element["bosspos"], monster = element["monsterpos"];
@@ -148,7 +149,7 @@ int g_get_map_cant_use_skill_flag(int sceneID, int skillID) {
 }
 
 bool g_check_jion_team(int mapID) {
-    if (mapID != 1086 || heroRebirths() > 0 || HeroData::getLevel() >= 60) return true;
+    if (mapID != 1086 || roleRebirths() > 0 || HeroData::getLevel() >= 60) return true;
     uiNotify("", "", 16001);
     return false;
 }
@@ -194,7 +195,7 @@ std::optional<HuntedBuff> g_get_JieBiao_data(std::int64_t eid) {
 }
 
 void g_set_map_gd_monster(int mapID) {
-    if (mapID != fiveElements && mapID != worldBoss) return;
+    if (mapID != fiveElementsInstance && mapID != worldBoss) return;
     Value map = gdMaps[mapID];
     std::vector<Value> rows = map["monsters"].list();
     // Remove the monsters that were added on the last visit.

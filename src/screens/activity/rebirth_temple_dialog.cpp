@@ -39,7 +39,7 @@ public:
     }
 
 private:
-    const std::int64_t rebirths = heroRebirths();
+    const std::int64_t rebirths = roleRebirths();
     int floor = 1;
 };
 

@@ -3,6 +3,7 @@
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/welfare_marks.h"
+#include "logic/quests/quest_lines.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/store.h"
 #include "logic/tables/layout_fun.h"
@@ -22,7 +23,7 @@ class DemonTowerDialog final : public EntryDialogPanel {
 public:
     explicit DemonTowerDialog(const OpenArgs& open) : EntryDialogPanel(open, demonTower) {
         constexpr int floors = 7;
-        const std::int64_t own = std::min<std::int64_t>((heroRebirths() + 3) / 2, floors);
+        const std::int64_t own = std::min<std::int64_t>((roleRebirths() + 3) / 2, floors);
         for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
         const bool topIsOpen = hasEndedMainLine() && eventState(EID::wmt) != 0;
         Button& top = offer(floors + 1, topIsOpen);
@@ -31,11 +32,10 @@ public:
 
 private:
     static bool hasEndedMainLine() {
-        constexpr int lastQuest = 1150;
         const auto main = [](const char* field) {
             return gdvorlen::get_sub_data("task", "current_task_list", QuestProp::line_Main, field).num();
         };
-        return main("id") == lastQuest && main("state") == QuestProp::state_Submited;
+        return main("id") == lastMainQuest && main("state") == QuestProp::state_Submited;
     }
 
     Button& offer(int option, bool isOpen) {
@@ -114,7 +114,7 @@ private:
                            level = gdYCTTData[floor]["req_lvl"].num();
         needs.setText(rebirths ? format(getLayoutString("common", "rebornAndLvl"), rebirths, level)
                                : format(getLayoutString("common", "rebornAndLvl2"), level));
-        needs.setColour(needColour(heroHasBoth(rebirths, level), 1));
+        needs.setColour(needColour(roleHasBoth(rebirths, level), 1));
         for (const int item : {9, 50147, 50153}) showItem(rewards.addItem(), {item, 1});
     }
 

@@ -42,7 +42,7 @@ void BagSide::showGrid(const CppUI::BagGrid& grid) { showBagGrid(find<Panel>("Pa
 
 void BagSide::showMoney() {
     if (!*kind.boundMoney) return;
-    find<Label>("Label_Gold").setNumber(ownGold());
+    find<Label>("Label_Gold").setNumber(ownIngots());
     find<Label>("Label_Money").setNumber(HeroData::getProp(EntityProp::attr_nobind_money));
     find<Label>("Label_Coupon").setNumber(HeroData::getProp(EntityProp::attr_coupon));
     find<Label>(kind.boundMoney).setNumber(CommonFunc::getRoleBindMoneycnt());

@@ -11,7 +11,7 @@ namespace {
 class BuffOverride final : public Screen {
 public:
     explicit BuffOverride(const OpenArgs& open) : Screen(open), item(open.eventValue(3).num()) {
-        const bool isLuck = IdSet{60001, 60002}(open.eventValue(2).num());
+        const bool isLuck = luckPotions(open.eventValue(2).num());
         if (isLuck) find<Label>("Label_Desc_0_0").setText("幸运药水");
         ask(isLuck ? luckInEffect() : scrollInEffect());
         closeOnTap(layout());
@@ -25,7 +25,7 @@ public:
 
 private:
     static TextRuns luckInEffect() {
-        const Value potion = gdItems[static_cast<std::int64_t>(buffInEffect({70102, 70103}))];
+        const Value potion = gdItems[static_cast<std::int64_t>(buffInEffect(luckBuffs))];
         return {{"当前正在使用", g_get_color("m")},
                 {potion["name"].text(), g_get_color("g")},
                 {"是否需要覆盖", g_get_color("m")}};

@@ -35,14 +35,14 @@ struct OwnedUse : Use {
     const Item& item;
 };
 
-// The first rule that applies decides. A rule without an action only checks, and one that `goesOn` lets
-// later rules act too.
+// The first rule that applies decides. A rule without an action only checks, and one that
+// `continuesAfterwards` lets later rules act too.
 struct Rule {
     enum Where { Anywhere, InBag, InCharacter } where;
     Test applies;
     std::vector<Check> checks;
     std::function<void(const OwnedUse&)> act = {};
-    bool goesOn = false;
+    bool continuesAfterwards = false;
 };
 
 // Which items a rule is for.
@@ -84,7 +84,7 @@ Check open(const char* function, const char* text = "error_function_Unopen") {
     return {[function](const Use&) { return gdGame::getFunctionIsOpen(function); }, says(text)};
 }
 Check reborn(int least, const char* text) {
-    return {[least](const Use&) { return heroRebirths() >= least; }, says(text)};
+    return {[least](const Use&) { return roleRebirths() >= least; }, says(text)};
 }
 Check companion(Act refuse) {
     return {[](const Use&) { return bool(g_user_hero_get_by_num(1)); }, std::move(refuse)};
@@ -92,7 +92,7 @@ Check companion(Act refuse) {
 bool hasLevel(const Use& use) { return HeroData::getLevel() >= use.row()["req_level"].num(); }
 bool isGrown(const Use& use) {
     const std::int64_t rebirths = use.row()["rebornlvl"].num();
-    return rebirths > 0 ? heroRebirths() >= rebirths : hasLevel(use);
+    return rebirths > 0 ? roleRebirths() >= rebirths : hasLevel(use);
 }
 bool hasCompanionIfNeeded(const Use& use) {
     return use.row()["reqherolv"].num() <= 0 || g_user_hero_get_by_num(1);
@@ -163,9 +163,9 @@ void askToUse(const OwnedUse& use) {
     openFloatPanel(*use.user.screen.parent(), 129, onYes([iid = use.item.iid] { requestItemUse(iid); }));
 }
 
-const std::vector<Rule>& road() {
+const std::vector<Rule>& itemUseRules() {
     using enum Rule::Where;
-    constexpr int tooLow = Error::NotEnoughLevel, notOpenYet = Error::FeaturesNotYetOpen;
+    constexpr int tooLow = Error::NotEnoughLevel;
     static const std::vector<Rule> rules = {
         // items with a screen or an NPC of their own
         {InBag, is(ItemCheckCrossServerUsing), {onOwnServer}},
@@ -180,7 +180,7 @@ const std::vector<Rule>& road() {
         {InBag,
          is({60003}),
          {{[](const Use& use) {
-               return heroHasBoth(use.row()["rebornlvl"].num(), use.row()["req_level"].num());
+               return roleHasBoth(use.row()["rebornlvl"].num(), use.row()["req_level"].num());
            },
            says("errer_role_level_not_enough")}},
          openStoneBox},
@@ -222,7 +222,7 @@ const std::vector<Rule>& road() {
         {InBag,
          either(ofCategory(ItemCategory::STONE), is({51042})),
          {onOwnServer,
-          {[](const Use&) { return heroHasBoth(3, 80); }, needs("error_rebornopenfunction", 3, 80)}},
+          {[](const Use&) { return roleHasBoth(3, 80); }, needs("error_rebornopenfunction", 3, 80)}},
          opens("ForgeButtonPanel", 8)},
         {InBag, is({{50601, 50715}}), {level(75, needs("error_lvlopenfunction", 0, 75))}, sendCard},
 
@@ -245,13 +245,15 @@ const std::vector<Rule>& road() {
         // items that the client uses by itself
         {InBag,
          any,
-         {{isGrown, fails(tooLow)}, {isCompanionGrown, nothing}, {hasCompanionIfNeeded, fails(notOpenYet)}},
+         {{isGrown, fails(tooLow)},
+          {isCompanionGrown, nothing},
+          {hasCompanionIfNeeded, fails(Error::FeaturesNotYetOpen)}},
          handToClient},
         {InCharacter,
          any,
          {{hasLevel, fails(tooLow)},
           {isCompanionGrown, fails(tooLow)},
-          {hasCompanionIfNeeded, fails(notOpenYet)}},
+          {hasCompanionIfNeeded, fails(Error::FeaturesNotYetOpen)}},
          handToClient},
     };
     return rules;
@@ -264,11 +266,11 @@ void useItem(ItemUser& user, std::int64_t iid) {
     if (!item) return;
     const OwnedUse use{{item->sid}, user, *item};
     const Rule::Where elsewhere = user.place == ItemUser::Bag ? Rule::InCharacter : Rule::InBag;
-    for (const Rule& rule : road()) {
+    for (const Rule& rule : itemUseRules()) {
         if (rule.where == elsewhere || !rule.applies(use)) continue;
         if (!passes(rule.checks, use)) return;
         if (!rule.act) continue;
         rule.act(use);
-        if (!rule.goesOn) return;
+        if (!rule.continuesAfterwards) return;
     }
 }

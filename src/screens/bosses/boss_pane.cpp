@@ -96,7 +96,7 @@ bool refusesWithoutPrivilege(int event) {
 
 // What the enter button does, depending on the player's current state.
 Callback entryTo(const Value& boss, std::int64_t item, bool lacksItems) {
-    const bool shops = lacksItems && heroHasBoth(boss["req_reborn"].num(), boss["req_lvl"].num());
+    const bool shops = lacksItems && roleHasBoth(boss["req_reborn"].num(), boss["req_lvl"].num());
     const bool busy = HeroData::getProp(EntityProp::attr_event_in) > 0;
     return [=, event = bossEvent(boss)] {
         if (shops) return openShopForEntry(item);
@@ -274,7 +274,7 @@ private:
         if ((rebirths == 0) == (level == 0)) return label.setText("");
         label.setText(level ? format("%d级", level) : format("%d转", rebirths));
         label.setColour(level ? needColour(HeroData::getLevel(), level)
-                              : needColour(heroRebirths(), rebirths));
+                              : needColour(roleRebirths(), rebirths));
     }
 
     void refreshBOSSCurTime() {

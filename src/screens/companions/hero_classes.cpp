@@ -33,13 +33,13 @@ const HeroClass& classOf(int job) {
 bool isHeroFemale() { return HeroData::getGender() == 1; } // the companion always has the other gender
 
 // Three jobs side by side, one of them selected.
-class ClassList : public CompanionPage {
+class JobList : public CompanionPage {
 protected:
     struct Look {
         const char *item, *word, *mark; // the layout of an item, and two of its images
     };
 
-    ClassList(const OpenArgs& open, Look look) : CompanionPage(open), look(look) {
+    JobList(const OpenArgs& open, Look look) : CompanionPage(open), look(look) {
         darkCover();
         list.setModel(loadWidget(look.item));
         find<Button>("Button_exit").onTap([this] { leave(); });
@@ -91,10 +91,10 @@ const JointAttack jointAttacks[] = {{Warrior, Warrior, "e_959", {}},
 
 // Opens in place of the companion's window while the player has no companion. The chosen job is never sent to
 // the server.
-class SelectHeroPanel final : public ClassList {
+class SelectHeroPanel final : public JobList {
 public:
     explicit SelectHeroPanel(const OpenArgs& open)
-        : ClassList(open, {"SelectHeroItem", "Image_n", "Image_select"}) {
+        : JobList(open, {"SelectHeroItem", "Image_n", "Image_select"}) {
         player = &stand("Panel_player", createAnimElement(), playerFaces);
         player->setCloth(CommonFunc::getDressId(HeroModelType::Type_Cloth));
         if (const auto wings = CommonFunc::getDressId(HeroModelType::Type_Wing)) player->setWing(wings);
@@ -135,7 +135,7 @@ private:
     }
 
     void select(int job) override {
-        ClassList::select(job);
+        JobList::select(job);
         partner = &stand("Panel_hero", createAnimElement(), heroFaces);
         partner->setCloth(classOf(job).cloth + isHeroFemale());
         partner->setWeapon(classOf(job).weapon);
@@ -201,10 +201,10 @@ public:
     }
 };
 
-class HeroTransferPanel final : public ClassList {
+class HeroTransferPanel final : public JobList {
 public:
     explicit HeroTransferPanel(const OpenArgs& open)
-        : ClassList(open, {"HeroTransferItem", "Image_job", "Image_sel"}) {
+        : JobList(open, {"HeroTransferItem", "Image_job", "Image_sel"}) {
         for (const int job : {Warrior, Mage, Taoist}) {
             Widget& item = addClass(job);
             find<Widget>("Image_dqzy", &item).setVisible(job == hero->job);
@@ -220,7 +220,7 @@ public:
 
 private:
     void select(int job) override {
-        if (job != hero->job) ClassList::select(job);
+        if (job != hero->job) JobList::select(job);
     }
 };
 

@@ -34,7 +34,7 @@ QuickOffer aptitudeMaterial(const OpenArgs& open) {
     return {.items = {open.value(2).num()},
             .buy =
                 [price](Screen& popup, std::int64_t item, int) {
-                    if (canPayGold(popup, price)) CommonFunc::showNumberKeyBoard(1, shop, price, item);
+                    if (canPayIngots(popup, price)) CommonFunc::showNumberKeyBoard(1, shop, price, item);
                 },
             .moneySource = "update_player_money",
             .price = price,

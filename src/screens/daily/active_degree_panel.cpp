@@ -165,7 +165,7 @@ private:
     void join(int activity) {
         const Value row = gdEventData[activity];
         if ((activity == guildDonation || activity == guildActivity) && HeroData::getLevel() < guildLevel &&
-            heroRebirths() <= 0)
+            roleRebirths() <= 0)
             return tellNotOpen();
         if (row["npc"].num() != 0) {
             close();

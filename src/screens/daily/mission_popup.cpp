@@ -12,7 +12,7 @@
 namespace {
 
 bool canBeDone(const Value& mission, std::int64_t remaining) {
-    if (!heroHasBoth(mission["reborn"].num(), mission["lvl"].num()) || remaining <= 0) return false;
+    if (!roleHasBoth(mission["reborn"].num(), mission["lvl"].num()) || remaining <= 0) return false;
     return remaining < unlimitedCount ||
            g_get_activity_state(CommonFunc::getWorldTime(), mission["evtid"].num()) != 0;
 }

@@ -34,7 +34,7 @@ const std::vector<int> rebirthTasks = {20025, 20026, 20027, 20028, 20029, 20030,
 constexpr int tabs = 5, allTasks = 1, categories = 4, rewardIcons = 4, fullBar = 800;
 constexpr int belowTasks = 20000, guildTask = 20017, finishQuestion = 103, joinGuildFirst = 908;
 
-bool isReborn() { return heroRebirths() > 0; }
+bool isReborn() { return roleRebirths() > 0; }
 bool isDone(int task) { return eventCounter(task).y == 1; }
 bool isUnlocked(int task) { return isReborn() || HeroData::getLevel() >= gdEventData[task]["needlvl"].num(); }
 bool hasKind(int task, int digit) {
@@ -187,7 +187,7 @@ private:
         if (isPending(RequestKind(finishing(task))) || refusesWithoutGuild(task)) return;
         const std::int64_t price = gdEventData[task]["price"].num();
         const auto finish = [task, price] {
-            if (ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
+            if (ownIngots() < price) return uiNotify("", "", Error::NotEnoughGold);
             if (!isDone(task) && !refusesWithoutGuild(task)) finishTask(task);
         };
         askFirst(*this, finishQuestion, finish, {std::to_string(price)});

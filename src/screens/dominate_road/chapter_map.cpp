@@ -77,7 +77,7 @@ private:
         find<Image>("Label_JJ").setVisible(false);
         find<Image>("Image_11").setPicture(format("data-a/ui/unplist/tianguan_mian_map%d.jpg", chapter));
         const Value needs = gdEventData[RoadStage{chapter, 1}.event()];
-        find<Widget>("Image_100").setVisible(!heroHasBoth(needs["reborn"].num(), needs["requirelvl"].num()));
+        find<Widget>("Image_100").setVisible(!roleHasBoth(needs["reborn"].num(), needs["requirelvl"].num()));
         for (int stage = 1; stage <= stagesOfChapter; ++stage) showStage({chapter, stage});
         for (int box = 1; box <= boxes; ++box) {
             showBox({RoadBox::ForStages, chapter, box});
@@ -143,7 +143,7 @@ private:
         show("cost1", stamina, stamina > fullStamina ? lightBlue : beige);
         show("cost", tokens, tokens ? beige : *g_get_color("r"));
         find<Label>("cost2").setText(format("/%d", fullStamina));
-        find<Label>("Label_53_1").setNumber(ownGold());
+        find<Label>("Label_53_1").setNumber(ownIngots());
     }
 
     // Moves the arrow from the stage to play next to a box that can be claimed, if there is one.

@@ -70,7 +70,7 @@ private:
     bool passesGates() const {
         const std::int64_t rebirths = gdEventData[event]["reborn"].num(),
                            level = gdEventData[event]["requirelvl"].num();
-        if (heroRebirths() < rebirths)
+        if (roleRebirths() < rebirths)
             g_client_errorcode_notify_with_str(
                 format(layout_errorcode["error_rebornopenfunction"].text(), rebirths, level));
         else if (HeroData::getLevel() < level)

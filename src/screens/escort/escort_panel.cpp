@@ -115,7 +115,7 @@ private:
             agreed = question;
             refresh();
         };
-        if (hasCoupons || canPayGold(*this, refreshIngots)) askFirst(*this, question, agree);
+        if (hasCoupons || canPayIngots(*this, refreshIngots)) askFirst(*this, question, agree);
     }
 
     void sendRefresh() {
@@ -144,7 +144,7 @@ private:
 
     void start() {
         const bool insured = find<CheckBox>("CheckBox_extPLG").isTicked();
-        if (insured && ownGold() < insuranceIngots) return uiNotify("", "", Error::NotEnoughGold);
+        if (insured && ownIngots() < insuranceIngots) return uiNotify("", "", Error::NotEnoughGold);
         if (sendUnlessPending(startFunction, functionRequest(startFunction, insured)))
             setEscortInsured(insured);
     }

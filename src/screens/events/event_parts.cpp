@@ -48,12 +48,12 @@ void showChest(Widget& slot, Node& claimedMark, const Reward& item, const Reward
     if (item.item) slot.onTap(std::move(claim));
 }
 
-Reward rewardForClass(const Value& cell, const char* bound) {
+Reward rewardForJob(const Value& cell, const char* bound) {
     return {cell[jobLetter(HeroData::getJob())].num(), cell["cnt"].num(), isFlagSet(cell[bound])};
 }
 
 void askToBuy(Node& page, const Value& price, Callback buy, const PurchaseQuestion& question) {
-    if (question.goldTest && !hasGold(price.num(), *question.goldTest)) return;
+    if (question.goldTest && !hasIngots(price.num(), *question.goldTest)) return;
     Screen& dialog = openFloatPanel(page, question.kind, onYes(std::move(buy)), {price});
     if (!question.at) return;
     constexpr float rightmost = 378; // further right, its close button would be outside the canvas

@@ -27,13 +27,13 @@ void showChest(Widget& slot, Node& claimedMark, const Reward& item, const Reward
                int tip = 0);
 
 // The item in the cell's field for the player's job: z, f or d. Unlike rewardOf, it ignores the cell's type.
-Reward rewardForClass(const Value& cell, const char* bound);
+Reward rewardForJob(const Value& cell, const char* bound);
 
 // How askToBuy asks whether to buy something for ingots. A player who fails `goldTest` isn't asked.
 struct PurchaseQuestion {
-    int kind = 153;                                   // a row of gdTips
-    std::optional<LowGold> goldTest = LowGold::Toast; // none: left to the server
-    std::optional<Point> at = {};                     // on the page; none: the usual place of a dialog
+    int kind = 153;                                       // a row of gdTips
+    std::optional<LowIngots> goldTest = LowIngots::Toast; // none: left to the server
+    std::optional<Point> at = {};                         // on the page; none: the usual place of a dialog
 };
 inline constexpr Point overPage{35, 50};
 void askToBuy(Node& page, const Value& price, Callback buy, const PurchaseQuestion& question = {});

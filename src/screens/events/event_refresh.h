@@ -7,7 +7,7 @@
 
 // An update from the server after which an event's red points or page are refreshed.
 struct EventRefresh {
-    static constexpr int AllTabs = 0, OpenTab = -1;
+    enum { AllTabs = 0, OpenTab = -1 };
 
     const char* source;
     std::vector<int> about = {};     // the functions, properties, counters or items; empty: any

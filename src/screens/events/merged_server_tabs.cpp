@@ -17,11 +17,11 @@ using namespace FuncProp;
 // A race stays in the column after its end, because its page shows who won.
 bool hasBegun(const Value&) {
     using Seconds = std::numeric_limits<std::int64_t>;
-    return isToday(mergedOrOpenedAt(), Seconds::min(), Seconds::max());
+    return isWithinDays(mergedOrOpenedAt(), Seconds::min(), Seconds::max());
 }
 // The window's last day counts, too.
 bool isRunning(const Value& window) {
-    return isToday(mergedOrOpenedAt(), window[1].num(), window[2].num() + 1);
+    return isWithinDays(mergedOrOpenedAt(), window[1].num(), window[2].num() + 1);
 }
 
 bool isFirstMerge() { return g_b_isMergeCnt() == 1; }

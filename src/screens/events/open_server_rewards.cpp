@@ -19,7 +19,7 @@ std::string countedAboveZero(std::int64_t number, const char* unit) {
 }
 
 std::string ownLevel() {
-    const std::int64_t rebirths = heroRebirths();
+    const std::int64_t rebirths = roleRebirths();
     return (rebirths > 0 ? format("[%d转]", rebirths) : "") + counted(HeroData::getLevel(), "级");
 }
 
@@ -155,7 +155,7 @@ const std::vector<RewardPage> pages = {
      .cells = cellsIn("reward"),
      .fields = {.bound = "isBind"}},
     milestones("OS_gjjjPanel", officialRanks, 6, 3, 5, "guanyin"),
-    milestones("OS_lxjjPanel", dragonHeartRanks, 7, 4, 6, "longxin"),
+    milestones("OS_lxjjPanel", dragonSoulRanks, 7, 4, 6, "longxin"),
     milestones("OS_hsjjPanel", gemLevels, 8, 5, 7),
     {.screen = "OS_ljczPanel",
      .rewards = totalRecharge,
@@ -168,7 +168,7 @@ const std::vector<RewardPage> pages = {
      .fields = {.bound = ""},
      .glows = false},
     {.screen = "OS_longhunPanel",
-     .rewards = dragonSoulLevels,
+     .rewards = longhunLevels,
      .time = {},
      .row = "OS_item",
      .order = RowOrder::AsListed,

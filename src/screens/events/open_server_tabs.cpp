@@ -9,10 +9,10 @@
 namespace {
 
 bool runsSinceOpening(const Value& window) {
-    return isToday(serverOpenedAt(), window[1].num(), window[2].num());
+    return isWithinDays(serverOpenedAt(), window[1].num(), window[2].num());
 }
 bool runsSinceMerge(const Value& window) {
-    return isToday(serverMergedAt(), window[1].num(), window[2].num());
+    return isWithinDays(serverMergedAt(), window[1].num(), window[2].num());
 }
 bool showsSpendingRank() { return getWorldDataX(WorldProp::prop_world_consumerankisopen) == 1; }
 
@@ -26,7 +26,7 @@ Point byPage(const EventTab& tab) { return tab.page == "ON_ConsumptionRankPanel"
 
 using namespace FuncProp;
 
-constexpr int cardItem = 51052, cardTab = 28; // the ticket for turning a card, and the tab where that is done
+constexpr int cardTab = 28; // where a ticket turns a card
 constexpr int growthTab = 6;
 
 const EventTabs members[] = {
@@ -83,8 +83,8 @@ const EventTabs members[] = {
                    beast_card_convert, beast_card_turn, CityFund, singleRecharge, rich_man_get_score_reward,
                    rich_man_get_dice_reward, tjjj_get_reward},
         .refreshes = {{playerChanged, {EntityProp::attr_tickets_number}},
-                      {itemCounted, {cardItem}, cardTab},
-                      {itemAdded, {cardItem}, cardTab},
+                      {itemCounted, {cardTicket}, cardTab},
+                      {itemAdded, {cardTicket}, cardTab},
                       {counterChanged, {EID::dbcz, EID::richcz, EID::richtz}, EventRefresh::OpenTab},
                       {"is_refresh_point_bsfpHFPanel", {}, EventRefresh::OpenTab}},
     },

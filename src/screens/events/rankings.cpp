@@ -352,7 +352,7 @@ const Board boards[] = {
      .rewards = "level",
      .caption = "您的等级:",
      .picture = "xianfazhiren.png",
-     .own = heroLevelWeight,
+     .own = roleLevelWeight,
      .condition =
          [](std::int64_t level) {
              return level >= levelsPerRebirth ? rebirthLevelText(level) : myriadText(level);

@@ -17,7 +17,7 @@ struct SignIn {
 Reward forAll(const Value& row) { return rewardOf(row, {.bound = "isBind"}); }
 
 Reward forAllOrClass(const Value& row) {
-    Reward item = row["sid"].isNothing() ? rewardForClass(row, "isBind") : forAll(row);
+    Reward item = row["sid"].isNothing() ? rewardForJob(row, "isBind") : forAll(row);
     if (row["cnt"].isNothing()) item.count = 1;
     item.bound = item.bound || bool(row["isbind"]);
     return item;

@@ -42,7 +42,7 @@ OfferPage pageOf(const DailySale& sale) {
     return {.screen = sale.screen,
             .offer = [sale] { return offerOf(sale); },
             .function = sale.function,
-            .question = {.goldTest = LowGold::Silent, .at = sale.questionAt},
+            .question = {.goldTest = LowIngots::Silent, .at = sale.questionAt},
             .time = {.days = whileWithin(sale.window), .countDown = "label_lefttime"},
             .clock = "Label_daytime",
             .showpieces = sale.showpieces,

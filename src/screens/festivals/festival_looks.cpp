@@ -45,7 +45,7 @@ OfferPage setPage(const char* screen, Offer (*offer)(), int function, int window
     return {.screen = screen,
             .offer = offer,
             .function = function,
-            .question = {.goldTest = LowGold::Silent, .at = overPage},
+            .question = {.goldTest = LowIngots::Silent, .at = overPage},
             .time = {.days = whileWithin(window), .countDown = "Label_232"},
             .slots = {"Image_bg2_0_0", "Image_bg3_0_0"},
             .price = "AtlasLabel_2_0",
@@ -74,7 +74,7 @@ OfferPage lookPage(const ScreenInfo& screen, int window, const char* listPrice) 
     return {.screen = screen,
             .offer = [] { return Offer{}; },
             .function = 0,
-            .question = {.goldTest = LowGold::Silent},
+            .question = {.goldTest = LowIngots::Silent},
             .time = {.days = whileWithin(window), .countDown = "Label_232"},
             .slots = {"Image_reward3"},
             .tipFrame = "Image_bg3_0",
@@ -149,6 +149,6 @@ const OfferPage sets[] = {
 };
 const OfferPageMaker byTab[] = {{"OY_myfationPanel", newYearLook}, {"OK_myfationPanel", christmasLook}};
 
-const ScreensOf<OfferPagePanel> registered{sets}, registeredToo{byTab};
+const ScreensOf<OfferPagePanel> registered{sets}, tabPages{byTab};
 
 } // namespace

@@ -79,7 +79,7 @@ private:
 
     void askForKey() {
         const auto answered = [this](bool confirmed) {
-            if (confirmed && hasGold(keyPrice)) g_send_func_msg(chest.buyKey);
+            if (confirmed && hasIngots(keyPrice)) g_send_func_msg(chest.buyKey);
         };
         openFloatPanel(*this, keyQuestion, answered).setPosition(toWorld({-120, 50}));
     }

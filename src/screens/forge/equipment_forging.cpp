@@ -4,6 +4,7 @@
 #include "core/gd_game.h"
 #include "core/tables.h"
 #include "logic/enums.h"
+#include "logic/items/forge_scan.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
@@ -21,7 +22,6 @@
 
 namespace {
 
-constexpr int forgingStone = 51032;
 constexpr int byForging = 4; // sent as the last field of an upgrade request
 
 // Turns a piece into its next grade.
@@ -96,7 +96,7 @@ private:
         const std::int64_t rebirths = piece(Left) ? gdItems[result]["rebornlvl"].num() : 2;
         auto& needed = find<Label>("Label_76");
         needed.setText(format("角色%d转", rebirths));
-        needed.setColour(needColour(heroRebirths(), rebirths));
+        needed.setColour(needColour(roleRebirths(), rebirths));
     }
 };
 

@@ -17,7 +17,7 @@ namespace {
 
 enum Kind { Strength = 1, Stones, Rebirth };
 
-int rebirthsOf(bool isSelf) { return isSelf ? heroRebirths() : GameData::getOtherRoleReborn(); }
+int rebirthsOf(bool isSelf) { return isSelf ? roleRebirths() : GameData::getOtherRoleReborn(); }
 
 struct Bonus {
     const GameTable& layers;

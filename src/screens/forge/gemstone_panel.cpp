@@ -77,7 +77,7 @@ private:
             find<Label>("Label_name", &row).setText(gdItems[gem]["name"].text());
             find<Label>("Label_price", &row).setNumber(price);
             find<Button>("Button_buy", &row).onTap([=, this] {
-                if (canPayGold(*this, price)) CommonFunc::showNumberKeyBoard(1, gemShop, price, gem);
+                if (canPayIngots(*this, price)) CommonFunc::showNumberKeyBoard(1, gemShop, price, gem);
             });
         }
     }

@@ -74,7 +74,7 @@ private:
         preview.onTap([=] { CommonFunc::showItemTipsBySidSoul(result, TipsType::TAG_Tips, true, carried); });
     }
 
-    void colourLevel(std::int64_t rebirths) { level.setColour(needColour(heroRebirths(), rebirths, enough)); }
+    void colourLevel(std::int64_t rebirths) { level.setColour(needColour(roleRebirths(), rebirths, enough)); }
 
     void compose() {
         if (!isFull()) return g_client_errorcode_notify_with_str("请放入装备");

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/enums.h"
+#include "logic/items/forge_scan.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
@@ -23,7 +24,6 @@
 
 namespace {
 
-constexpr int soulStone = 51031;
 constexpr StarRounds blueStars{"img_blueStar_di.png", "img_blueStar.png", "img_blueStar1.png",
                                "img_blueStar2.png"};
 

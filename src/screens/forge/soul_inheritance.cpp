@@ -50,7 +50,7 @@ private:
         showBadgeOn(board(Left), Badge::Soul, level);
         const Value costs = level ? gdEquipZhuhun[level] : Value();
         find<Widget>("Panel_gold").setVisible(level > lastLevelForCoins);
-        showCost(find<Label>("Label_gold"), ownGold(), costs["inheritgold"].num());
+        showCost(find<Label>("Label_gold"), ownIngots(), costs["inheritgold"].num());
         showCost(find<Label>("Label_money"), HeroData::getProp(EntityProp::attr_money),
                  costs["inheritmoney"].num());
         replace.setTicked(false);

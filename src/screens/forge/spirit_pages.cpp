@@ -77,7 +77,7 @@ protected:
         find<Label>("Label_46").setText(format("%d/%d", now.exp, needed));
         find<Widget>("Panel_18").setVisible(!isAtTop());
         find<Widget>(kind.topMark).setVisible(isAtTop());
-        showDemand("Label_level", "%d转", heroRebirths(), now.row["reqreborn"].num());
+        showDemand("Label_level", "%d转", roleRebirths(), now.row["reqreborn"].num());
         showDemand("Label_money", "%d", HeroData::getProp(EntityProp::attr_money), now.row[kind.coins].num());
         showPreview(now);
     }

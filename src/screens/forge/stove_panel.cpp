@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int blessingOil = 50154, oilBought = 100, riskyLuck = 6, blessAnyway = 128;
-constexpr int notOpenYet = 18052;
+constexpr int exchangeNotOpenYet = 18052;
 constexpr std::int64_t exchangesOpenAfter = 10 * Seconds::day;
 constexpr Colour lacking{255, 222, 181};
 
@@ -86,7 +86,7 @@ private:
     void choose(int choice) {
         if (choice < firstHolyList) {
             if (storedWorldTime() - serverOpenedAt() < exchangesOpenAfter)
-                return uiNotify("", "", notOpenYet);
+                return uiNotify("", "", exchangeNotOpenYet);
             return showList(choice);
         }
         const bool isHigh = choice == 4;

@@ -227,7 +227,7 @@ private:
         const std::int64_t rebirths = asks["open_reborn_level"].num(),
                            level = asks[isActive ? "openlevel" : "open_level"].num();
         gate.setText(rebirthLevelText(rebirths, level));
-        gate.setColour(heroHasBoth(rebirths, level) ? enough : lacking);
+        gate.setColour(roleHasBoth(rebirths, level) ? enough : lacking);
     }
 
     void reflashEnergyBallEffect() {

@@ -109,7 +109,7 @@ private:
         auto& needed = find<Label>("Label_third", &right);
         needed.setText(rebirths ? format(common("text3"), rebirths, level) : format(common("text2"), level));
         needed.setColour(
-            levelWeight(heroRebirths(), CommonFunc::getheroLevel()) >= levelWeight(rebirths, level) ? green
+            levelWeight(roleRebirths(), CommonFunc::getheroLevel()) >= levelWeight(rebirths, level) ? green
                                                                                                     : red);
         for (const Offer& offer : offers) showOffer(offer);
         updateTime();
@@ -127,7 +127,7 @@ private:
 
     void showOffer(const Offer& offer) {
         const Value row = gdHonor[rank + offer.upgrades];
-        const std::int64_t held = offer.takesGold ? ownGold() : CommonFunc::getheroHonour();
+        const std::int64_t held = offer.takesGold ? ownIngots() : CommonFunc::getheroHonour();
         const bool isLive = (row || !offer.upgrades) && row[offer.price].num() <= held;
         auto& button = find<Button>(offer.name);
         setUsable(button, isLive);
@@ -143,7 +143,7 @@ private:
         time.setText(runs ? CommonFunc::timeToString(seconds, 3) : common("text4"));
         time.setColour(runs ? green : red);
         find<Label>("Label_honour").setNumber(CommonFunc::getheroHonour());
-        find<Label>("Label_gold").setNumber(ownGold());
+        find<Label>("Label_gold").setNumber(ownIngots());
     }
 
     Widget &left = find<Widget>("Panel_Left"), &right = find<Widget>("Panel_Right");

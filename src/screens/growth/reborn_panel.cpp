@@ -30,7 +30,7 @@ constexpr struct {
 } pills[] = {{50142, "Image_righticon1", "Label_87", "Button_rightd1"},
              {50143, "Image_righticon2", "Label_87_0", "Button_rightd2"}};
 
-bool isAtTop() { return heroRebirths() == topRebirth; }
+bool isAtTop() { return roleRebirths() == topRebirth; }
 Value rowOf(std::int64_t rebirth) { return gdRoleReborn[HeroData::getJob()][rebirth]; }
 
 // Lets the player be reborn, and get the cultivation that this needs from pills or in exchange
@@ -72,14 +72,14 @@ private:
     void write(const char* label, std::string text) { find<Label>(label).setText(std::move(text)); }
 
     void refresh() {
-        const Value now = rowOf(heroRebirths()), next = rowOf(heroRebirths() + 1);
-        showRebirthAttributes(layout(), "Label_leftnum%d", heroRebirths() > 0 ? now : Value(), "0");
+        const Value now = rowOf(roleRebirths()), next = rowOf(roleRebirths() + 1);
+        showRebirthAttributes(layout(), "Label_leftnum%d", roleRebirths() > 0 ? now : Value(), "0");
         showRebirthAttributes(layout(), "Label_leftmidnum%d", isAtTop() ? Value() : next ? next : now, "MAX");
-        write("Label_curreborn", format("%d转", heroRebirths()));
-        write("Label_nextreborn", format("%d转", heroRebirths() + 1));
+        write("Label_curreborn", format("%d转", roleRebirths()));
+        write("Label_nextreborn", format("%d转", roleRebirths() + 1));
         const bool isFull = showCultivation(next ? now["req_xiuwei"].num() : 0);
 
-        const bool isMet = heroHasBoth(now["reborn"].num(), now["req_lvl"].num());
+        const bool isMet = roleHasBoth(now["reborn"].num(), now["req_lvl"].num());
         auto& needed = find<Label>("Label_rolelevel");
         needed.setText(format("%d转%d级", now["reborn"], isMet ? getLevel() : now["req_lvl"].num()));
         needed.setColour(metColour(isMet));

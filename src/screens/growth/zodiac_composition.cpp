@@ -54,7 +54,7 @@ private:
         const std::int64_t held = piece() ? CommonFunc::getItemCount(zodiacStone) : 0;
         showLine("Label_2", format("%d", money), HeroData::getProp(EntityProp::attr_money), money);
         showLine("Label_23", format("%d/%d", held, stones), held, stones);
-        showLine("Label_1", piece() ? format("%d转", zodiacRebirths) : "0", heroRebirths(), zodiacRebirths);
+        showLine("Label_1", piece() ? format("%d转", zodiacRebirths) : "0", roleRebirths(), zodiacRebirths);
         find<Widget>("Panel_12").setEnabled(medalQuality(piece()) > 1);
         option.setTicked(false);
         showRate();

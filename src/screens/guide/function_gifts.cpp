@@ -27,7 +27,7 @@ namespace {
 constexpr char iconName[] = "NewFunctionGetPanel", claimName[] = "NewFunctionDescExPanel";
 
 bool isClaimable(const Value& gift) {
-    return gift && heroHasReached(gift["needReborn"].num(), gift["needLevel"].num());
+    return gift && roleHasReached(gift["needReborn"].num(), gift["needLevel"].num());
 }
 
 std::string needOf(const Value& gift) {
@@ -78,7 +78,7 @@ private:
         if (source == playerChanged && what == attr_guide_step) refresh();
         if (source == "HandleMessageQuestExDataUpdateListNotify" &&
             HeroData::getProp(attr_treasure_lv_kilin) == 0) {
-            if (heroRebirths() >= 2) offer();
+            if (roleRebirths() >= 2) offer();
             refresh();
         }
     }
@@ -93,7 +93,7 @@ private:
         constexpr int glowTag = 99;
         const Value gift = next();
         const bool isAnnounced =
-            gift && heroHasReached(gift["needNoticeReborn"].num(), gift["needNoticeLevel"].num());
+            gift && roleHasReached(gift["needNoticeReborn"].num(), gift["needNoticeLevel"].num());
         layout().setVisible(isAnnounced);
         sharedState->g_b_isOpenShowActivityAct = !isAnnounced;
         if (!isAnnounced) return;

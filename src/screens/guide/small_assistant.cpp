@@ -37,7 +37,7 @@ std::optional<bool> holdsItem(const Value& entry) {
 bool isAllowed(const Value& entry) {
     const std::int64_t quest = entry["qid"].num();
     return holdsItem(entry).value_or(quest ? getMainLineQuest().id >= quest
-                                           : heroHasBoth(entry["reborn"].num(), entry["reqlvl"].num()));
+                                           : roleHasBoth(entry["reborn"].num(), entry["reqlvl"].num()));
 }
 
 void tellLevel(const Value& entry) {
@@ -49,7 +49,7 @@ void refuse(const Value& entry) {
     const auto say = g_client_errorcode_notify_with_str;
     if (const std::int64_t quest = entry["qid"].num()) {
         if (getMainLineQuest().id < quest) say("功能暂未开启，请继续主线任务");
-    } else if (heroRebirths() < entry["reborn"].num()) {
+    } else if (roleRebirths() < entry["reborn"].num()) {
         say(format(layout_errorcode["error_rebornopenfunction"].text(), entry["reborn"], entry["reqlvl"]));
     } else if (holdsItem(entry) == false) {
         say("祝福油不足，击杀BOSS可以获得");

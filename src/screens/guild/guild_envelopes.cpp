@@ -99,7 +99,7 @@ private:
         });
     }
 
-    Amount gold{6301, "Button_GoldNum", "Label_total", "sendEnvelopGoldCnt", "请输入元宝数", ownGold};
+    Amount gold{6301, "Button_GoldNum", "Label_total", "sendEnvelopGoldCnt", "请输入元宝数", ownIngots};
     Amount shares{6302,           "Button_RedNum",
                   "Label_number", "sendEnvelopCnt",
                   "请输入红包数", []() -> std::int64_t { return GuildData::getGuildMemberCnt(); }};

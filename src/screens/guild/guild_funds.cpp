@@ -59,7 +59,7 @@ const DonationRow donationRows[] = {
      .minus = "Button_minus2",
      .mostStepped = mostIngots,
      .mostTyped = [] { return mostIngots; },
-     .mostOnBoard = ownGold},
+     .mostOnBoard = ownIngots},
 };
 
 class GuildDonatePanel final : public Screen {

@@ -144,7 +144,7 @@ private:
 class GuildCreatePanel final : public Screen {
 public:
     explicit GuildCreatePanel(const OpenArgs& open) : Screen(open) {
-        const bool canPay = ownGold() >= foundingPrice;
+        const bool canPay = ownIngots() >= foundingPrice;
         find<RichText>("Label_16")
             .setRuns({{"是否消耗 ", g_get_color("k")},
                       {std::to_string(foundingPrice), metColour(canPay)},

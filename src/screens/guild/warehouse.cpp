@@ -20,44 +20,45 @@ Warehouse::Warehouse(const OpenArgs& open, const char* contributionLabel)
     : Screen(open), contribution(find<Label>(contributionLabel)) {
     contribution.setNumber(ownContribution());
     onMessage(Network::MsgGuildItemGetResponse, [this](MessageReader& in) { readList(in); });
-    for (const Deed deed : {Deed::Donation, Deed::Exchange, Deed::Destruction})
-        onMessage(messages[int(deed)].reply,
-                  [this, deed](MessageReader& in) { answered(deed, static_cast<int>(in.int32())); });
+    for (const Operation operation : {Operation::Donation, Operation::Exchange, Operation::Destruction})
+        onMessage(messages[int(operation)].reply, [this, operation](MessageReader& in) {
+            answered(operation, static_cast<int>(in.int32()));
+        });
 }
 
 void Warehouse::onEvent(const Event& event) {
     if (event.name != "ui_change") return;
     const auto item = [&] { return CommonFunc::getItemIidByIdx(static_cast<int>(event.value(1).num())); };
     if (event.source == "GuildWavehousePutIn") putIn(item());
-    if (event.source == "GuildWavehouseExchange") send(Deed::Exchange, {item()});
+    if (event.source == "GuildWavehouseExchange") send(Operation::Exchange, {item()});
     if (event.source != "GuildWavehouseDestory") return;
     // Value 1 is a tier or a slot. Both start at 1, so only value 2 tells them apart.
     if (event.value(2) == 1)
         destroyTier(event.value(1).num());
     else
-        send(Deed::Destruction, {item()});
+        send(Operation::Destruction, {item()});
 }
 
-void Warehouse::answered(Deed, int result) {
+void Warehouse::answered(Operation, int result) {
     if (result == Error::Success)
         askForList();
     else
         uiNotify("", "", result);
 }
 
-void Warehouse::send(Deed deed, std::vector<std::int64_t> iids) {
+void Warehouse::send(Operation operation, std::vector<std::int64_t> iids) {
     std::erase_if(iids, [](std::int64_t iid) { return iid <= 0 || !gdUserItem.byIid(iid); });
     if (iids.empty()) return;
-    Message request(messages[int(deed)].request);
+    Message request(messages[int(operation)].request);
     request.int16(std::ssize(iids));
     for (const std::int64_t iid : iids) request.int64(iid);
-    sendOnce(request, {Outcome::message(messages[int(deed)].reply)});
+    sendOnce(request, {Outcome::message(messages[int(operation)].reply)});
 }
 
 void Warehouse::destroyPicks() {
     std::vector<std::int64_t> iids;
     for (const ClearPick& pick : *gdEquipClearData) iids.push_back(pick.iid);
-    send(Deed::Destruction, std::move(iids));
+    send(Operation::Destruction, std::move(iids));
 }
 
 void Warehouse::onClosed() { g_equip_clear_data_clear(); }

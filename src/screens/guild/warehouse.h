@@ -16,17 +16,17 @@ public:
     void onEvent(const Event& event) override;
 
 protected:
-    enum class Deed { Donation, Exchange, Destruction };
+    enum class Operation { Donation, Exchange, Destruction };
 
     Warehouse(const OpenArgs& open, const char* contributionLabel);
 
     virtual void changed() = 0; // called for the first list and for each new version
     virtual void putIn(std::int64_t iid) = 0;
     virtual void destroyTier(std::int64_t) {}
-    virtual void answered(Deed deed, int result); // asks for the list, or shows the refusal
+    virtual void answered(Operation operation, int result); // asks for the list, or shows the refusal
 
     // Leaves out items that no longer exist, and sends nothing if none remain.
-    static void send(Deed deed, std::vector<std::int64_t> iids);
+    static void send(Operation operation, std::vector<std::int64_t> iids);
     static void destroyPicks();
 
     std::int64_t itemCount() const { return count; }

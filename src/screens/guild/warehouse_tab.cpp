@@ -92,7 +92,7 @@ private:
         pickTier(tier);
     }
 
-    void putIn(std::int64_t iid) override { send(Deed::Donation, {iid}); }
+    void putIn(std::int64_t iid) override { send(Operation::Donation, {iid}); }
 
     void destroyTier(std::int64_t confirmed) override {
         pickTier(confirmed); // the drop-down may show another tier by now
@@ -100,11 +100,11 @@ private:
         pickTier(tier);
     }
 
-    void answered(Deed deed, int result) override {
-        if (deed == Deed::Destruction && !leadsGuild())
+    void answered(Operation operation, int result) override {
+        if (operation == Operation::Destruction && !leadsGuild())
             uiNotify("", "", result);
         else
-            Warehouse::answered(deed, result);
+            Warehouse::answered(operation, result);
         pickTier(tier);
     }
 

@@ -111,10 +111,10 @@ private:
         if (view != View::Donating) show(view);
     }
 
-    void answered(Deed deed, int result) override {
-        if (deed == Deed::Donation && view != View::Donating) return;
-        if (deed == Deed::Donation && result == Error::Success) show(View::Donating);
-        Warehouse::answered(deed, result);
+    void answered(Operation operation, int result) override {
+        if (operation == Operation::Donation && view != View::Donating) return;
+        if (operation == Operation::Donation && result == Error::Success) show(View::Donating);
+        Warehouse::answered(operation, result);
     }
 
     void show(View chosen) {
@@ -218,7 +218,9 @@ private:
     }
 
     void offerStaging() {
-        find<Button>("Button_send").onTap([this] { send(Deed::Donation, {staged.begin(), staged.end()}); });
+        find<Button>("Button_send").onTap([this] {
+            send(Operation::Donation, {staged.begin(), staged.end()});
+        });
         find<Button>("Button_all").onTap([this] {
             bool any = false;
             for (const Cell& cell : filled) any |= stage(cell.iid);

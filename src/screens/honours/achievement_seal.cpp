@@ -138,7 +138,7 @@ private:
         showCost(find<Label>("Label_need2"), HeroData::getProp(attr_money), next["money"].num());
         auto& grown = find<Label>("Label_need3");
         grown.setText(levelText(rebirths, level));
-        grown.setColour(metColour(heroHasReached(rebirths, level)));
+        grown.setColour(metColour(roleHasReached(rebirths, level)));
         find<Label>("Label_need4").setText("");
     }
 
@@ -175,7 +175,7 @@ private:
         if (barGlow) barGlow->setVisible(hasScore);
         if (upGlow)
             upGlow->setVisible(hasScore && HeroData::getProp(attr_money) >= next["money"].num() &&
-                               heroHasReached(next["reborn"].num(), next["lvl"].num()));
+                               roleHasReached(next["reborn"].num(), next["lvl"].num()));
         for (const char* name : {"Panel_1", "Image_74", "Label_num"})
             find<Widget>(name).setVisible(!seal.isFull());
         find<Widget>("Image_bar_bg").setVisible(seal.isFull());

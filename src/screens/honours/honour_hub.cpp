@@ -57,7 +57,7 @@ enum Page { Rewards = 1, Seal, Cape };
 struct PageTab {
     Page number;
     const char *page, *image, *word, *title;
-    bool (*hasMore)();
+    bool (*hasRedPoint)();
 };
 constexpr PageTab pageTabs[] = {
     {Rewards, "MingyurRoleachievePanel", "Image_20", "word_chengjiu", "word_mingyur.png",
@@ -109,7 +109,7 @@ private:
     }
 
     void refreshRedPoints() {
-        for (const PageTab& tab : pageTabs) showRedPoint(tab.number, tab.hasMore());
+        for (const PageTab& tab : pageTabs) showRedPoint(tab.number, tab.hasRedPoint());
     }
 
     int shownTab = 0;

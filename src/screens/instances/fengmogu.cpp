@@ -104,7 +104,7 @@ private:
         Label& needs = find<Label>("Label_21");
         needs.setText(level > 0 ? format("%d级", level) : format("%d转", rebirths));
         needs.setColour(level > 0 ? needColour(HeroData::getLevel(), level)
-                                  : needColour(heroRebirths(), rebirths));
+                                  : needColour(roleRebirths(), rebirths));
     }
 
     void showClaims() {
@@ -141,7 +141,7 @@ private:
         const ValleyClaim& paid = valleyClaims[option - 1];
         const auto answered = [this, option, &paid](bool confirmed) {
             if (!confirmed) return showMainInterface();
-            claim(option, ownGold() >= paid.gold);
+            claim(option, ownIngots() >= paid.gold);
             after(0.1, [this] { leave(); });
         };
         openFloatPanel(*this, paidQuestion, answered, {paid.gold, paid.word});

@@ -26,7 +26,7 @@ constexpr int embedded = 1, rowsInSight = 3, rowsSearched = 7, rowWithVariants =
 bool check_level(const std::string& required) {
     const std::vector<std::string> parts = split(required, '-');
     if (parts.size() < 2) return HeroData::getLevel() >= Value(required).num();
-    return heroHasBoth(Value(parts[0]).num(), Value(parts[1]).num());
+    return roleHasBoth(Value(parts[0]).num(), Value(parts[1]).num());
 }
 
 std::int64_t entriesLeft(const Value& instance) {

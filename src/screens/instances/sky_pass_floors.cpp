@@ -104,7 +104,7 @@ private:
         const std::int64_t rebirths = map["reborn"].num(), level = map["lvl"].num();
         find<Label>("Label_LvReq", &view).setText(rebirthLevelText(rebirths, level));
         Button& go = find<Button>("Button_Go", &view);
-        setUsableWithPicture(go, heroRebirths() * levelsOfRebirth + HeroData::getLevel() >=
+        setUsableWithPicture(go, roleRebirths() * levelsOfRebirth + HeroData::getLevel() >=
                                      rebirths * levelsOfRebirth + level);
         go.onTap([id = map["id"].num()] { sendEntry(instanceRequest(EID::ctg, id)); });
     }

@@ -51,7 +51,7 @@ private:
     void initUI() {
         scrolls = CommonFunc::getItemCount(instanceScroll);
         tokens = CommonFunc::getItemCount(sweepToken);
-        gold = ownGold();
+        gold = ownIngots();
         for (const Option& option : options) {
             showPrice(format("fb%d", option.multiple), instanceScroll, scrolls, 1);
             showPrice(format("sd%d", option.multiple), sweepToken, tokens, tokensOfSweep);

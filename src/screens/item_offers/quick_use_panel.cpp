@@ -21,8 +21,8 @@ bool isForQuickUse(std::int64_t sid) {
     constexpr IdSet fromLevel50{{50138, 50140}};
     const Value row = gdItems[sid];
     if (row["QuickUse"].num() != 1) return false;
-    return fromLevel50(sid) ? heroHasReached(0, 50)
-                            : heroHasReached(row["rebornlvl"].num(), row["req_level"].num());
+    return fromLevel50(sid) ? roleHasReached(0, 50)
+                            : roleHasReached(row["rebornlvl"].num(), row["req_level"].num());
 }
 
 // Offers new items for use, one after another. It stays on the main screen, and shows and hides itself.

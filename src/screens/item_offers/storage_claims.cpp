@@ -56,7 +56,7 @@ std::string priceOf(const StorageItem& kind, std::size_t row) {
     if (row == 0) return "[g免费领取]";
     if (row == 1 && hasFreeClaim(kind.freeClaims)) return format("[gVIP%d免费领取]", ownVipLevel());
     const int price = kind.prices.at(row);
-    return format("[%s需要%d元宝]", ownGold() < price ? "r" : "g", price);
+    return format("[%s需要%d元宝]", ownIngots() < price ? "r" : "g", price);
 }
 
 // Claims what a full storage item holds, once or multiplied. The server charges the player or refuses.

@@ -34,7 +34,7 @@ struct Eggs {
     const char* background;
     int window; // 0: no count-down
     std::int64_t gold = 998;
-    bool classFirst = true; // an item for the player's job takes precedence over a chest's item for all
+    bool jobFirst = true; // an item for the player's job takes precedence over a chest's item for all
     const char* bound = "isbind";
     Point offset = {};
     std::optional<Point> questionAt = {}; // on the page; by default, where windows are placed
@@ -153,7 +153,7 @@ private:
         if (state != State::Waiting || isPending(turns)) return;
         const auto send = [this, egg] {
             if (state != State::Waiting || isClaimed(brokenEggs(), egg)) return;
-            if (!hasGold(member.gold)) return closeMainPanel();
+            if (!hasIngots(member.gold)) return closeMainPanel();
             if (!sendUnlessPending(turns, functionRequest(smash_golden_egg, egg),
                                    {Outcome::notification(smash_golden_egg)}))
                 return;
@@ -225,8 +225,8 @@ private:
 
     Reward itemOf(const Value& cell) const {
         const bool byClass =
-            cell["sid"].isNothing() || (member.classFirst && cell["z"] && cell["f"] && cell["d"]);
-        return byClass ? rewardForClass(cell, member.bound) : rewardOf(cell, {.bound = member.bound});
+            cell["sid"].isNothing() || (member.jobFirst && cell["z"] && cell["f"] && cell["d"]);
+        return byClass ? rewardForJob(cell, member.bound) : rewardOf(cell, {.bound = member.bound});
     }
 
     void showScore() {
@@ -304,7 +304,7 @@ const Eggs members[] = {
      .background = "bg_summerzjd.png",
      .window = prop_world_golden_egg,
      .gold = 200,
-     .classFirst = false,
+     .jobFirst = false,
      .bound = "isBind",
      .offset = {-73, -37},
      .questionAt = Point{-25, 66}},
@@ -312,7 +312,7 @@ const Eggs members[] = {
      .background = "bg_zajindan.jpg",
      .window = 0,
      .gold = 200,
-     .classFirst = false,
+     .jobFirst = false,
      .bound = "isBind"},
 };
 

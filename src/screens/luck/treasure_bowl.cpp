@@ -75,7 +75,7 @@ private:
     void askToDraw() {
         if (drawsMade() >= drawsPerDay) return g_client_errorcode_notify_with_str("今日聚宝次数已用完！");
         const Value next = nextDraw();
-        if (ownGold() < next["useGold"].num() || rechargedToday() < next["ChargeGold"].num()) {
+        if (ownIngots() < next["useGold"].num() || rechargedToday() < next["ChargeGold"].num()) {
             g_client_errorcode_notify_with_str("你的条件不满足!");
             return openScreen("RechargePanel");
         }
@@ -98,7 +98,7 @@ private:
             return;
         }
         write("Label_20", {next["getGold"] ? next["getGold"].text() : "0", g_get_color()});
-        showCost(find<Label>("Label_21"), ownGold(), next["useGold"].num());
+        showCost(find<Label>("Label_21"), ownIngots(), next["useGold"].num());
     }
 
     void roll(std::int64_t amount) {

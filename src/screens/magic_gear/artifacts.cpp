@@ -150,7 +150,7 @@ private:
         if (isPending(activationOf(chosen))) return;
         const int gold = prices.at(chosen).gold;
         const auto pay = [gold, id = chosen] {
-            if (hasGold(gold)) return activate(id, true);
+            if (hasIngots(gold)) return activate(id, true);
             closeMainPanel();
         };
         const auto sale = [this] { return isForSale(); };
@@ -228,10 +228,10 @@ private:
         showItem(find<Widget>("Image_fragment"), {item, 1}, {.tip = TipsType::TAG_Tips});
         TextRuns runs{{std::to_string(held), needColour(held, count)},
                       {format("/%d   等级需求:", count), plain}};
-        if (reborn > 0) runs.push_back({format("%d转", reborn), needColour(heroRebirths(), reborn, plain)});
+        if (reborn > 0) runs.push_back({format("%d转", reborn), needColour(roleRebirths(), reborn, plain)});
         runs.push_back({format("%d级", level), needColour(HeroData::getLevel(), level, plain)});
         find<RichText>("Text_needs").setRuns(runs);
-        return held >= count && heroHasBoth(reborn, level);
+        return held >= count && roleHasBoth(reborn, level);
     }
 
     Button& buy = find<Button>("Button_Jihuo");

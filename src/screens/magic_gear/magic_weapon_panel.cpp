@@ -5,6 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/static_data.h"
 #include "screens/magic_gear/gear_screen.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
@@ -36,9 +37,8 @@ Pose poseOf(const std::string& model) {
 std::string valueOf(const Value& step, int row) {
     if (step.isNothing()) return "MAX";
     const Value entry = step["attr"][row == 1 ? 1 : row + 2];
-    const std::int64_t data = entry["data"].num();
     if (row == 1) return format("%d-%d", entry["min"].num(), entry["max"].num());
-    return row == 4 ? format("%d.%02d%%", data / 100, data % 100) : std::to_string(data);
+    return row == 4 ? twoDecimalPercent(entry["data"]) : std::to_string(entry["data"].num());
 }
 
 class MagicWeaponPanel final : public GearScreen {

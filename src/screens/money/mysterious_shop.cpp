@@ -116,7 +116,7 @@ private:
     }
 
     void showCurrencies() {
-        find<Label>("Label_Gold").setNumber(ownGold());
+        find<Label>("Label_Gold").setNumber(ownIngots());
         find<Label>("Label_Coupon").setNumber(getProp(attr_coupon));
         find<Label>("Label_coin").setNumber(getProp(attr_nobind_money));
         find<Label>("Label_bj").setNumber(CommonFunc::getRoleBindMoneycnt());

@@ -99,7 +99,7 @@ private:
 
     void buy(int card) {
         if (card != goldCard) return purchase.start(priceOf(card));
-        if (isPending({FuncProp::privilege_buy, {goldCard}}) || !canPayGold(*this, priceOf(card))) return;
+        if (isPending({FuncProp::privilege_buy, {goldCard}}) || !canPayIngots(*this, priceOf(card))) return;
         askFirst(*this, goldCardQuestion, [] { sendOnce(FuncProp::privilege_buy, goldCard); });
     }
 

@@ -120,7 +120,7 @@ private:
         const bool useIngots = find<CheckBox>("CheckBox_isUseGold").isTicked();
         if (CommonFunc::getItemCount(blackIron) < 1) {
             if (!useIngots) return uiNotify("", "", Error::NotEnoughItem);
-            if (ownGold() < ironPrice()) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
+            if (ownIngots() < ironPrice()) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
         }
         sendUnlessPending(
             forging(slot),

@@ -65,7 +65,7 @@ private:
         const std::int64_t reborn = map["reborn"].num(), level = map["lvl"].num();
         caption(option).setText(region.name);
         need.setText(reborn > 0 ? format("(%d转)", reborn) : format("(%d级)", level));
-        if (reborn > 0 ? heroRebirths() >= reborn : HeroData::getLevel() >= level) return;
+        if (reborn > 0 ? roleRebirths() >= reborn : HeroData::getLevel() >= level) return;
         for (Label* label : {&caption(option), &need}) label->setColour({255, 0, 0});
     }
 };
@@ -116,8 +116,8 @@ private:
         showRuneWheel(find<Widget>("Image_44"), runes, TipsType::TAG_Tips_XX);
         find<Label>("Label_min").setText(format("%d转以上", land["needlv"]));
         auto& own = find<Label>("Label_cur");
-        own.setText(format("%d转", heroRebirths()));
-        own.setColour(colourOf(heroRebirths() >= land["needlv"].num()));
+        own.setText(format("%d转", roleRebirths()));
+        own.setColour(colourOf(roleRebirths() >= land["needlv"].num()));
         for (int i = 1; i <= entryItems; ++i) showEntryItem(i, land["items"][i]);
         find<Button>("Button_1").onTap([this, option] { go(option); });
     }

@@ -20,7 +20,7 @@ void deafen(Node& node) {
 
 void closeSoon(Screen& screen, Callback closed) {
     if (isClosing(screen)) return;
-    screen.keep(closingMark, 1);
+    screen.attachValue(closingMark, 1);
     deafen(screen);
     screen.after(lingerSeconds, [&screen, closed = std::move(closed)] {
         screen.close();
@@ -28,4 +28,4 @@ void closeSoon(Screen& screen, Callback closed) {
     });
 }
 
-bool isClosing(const Screen& screen) { return bool(screen.kept(closingMark)); }
+bool isClosing(const Screen& screen) { return bool(screen.attachedValue(closingMark)); }

@@ -27,15 +27,15 @@ Node& askThenOpenRecharge(Node& opener) {
     return openFloatPanel(opener, tooLittleGold, [](bool) { openRecharge(); });
 }
 
-bool canPayGold(Node& opener, std::int64_t price) {
-    if (ownGold() >= price) return true;
+bool canPayIngots(Node& opener, std::int64_t price) {
+    if (ownIngots() >= price) return true;
     offerRecharge(opener);
     return false;
 }
 
-bool hasGold(std::int64_t price, LowGold told) {
-    if (ownGold() >= price) return true;
-    if (told == LowGold::Toast) g_client_errorcode_notify_with_str("你的元宝不足");
+bool hasIngots(std::int64_t price, LowIngots notice) {
+    if (ownIngots() >= price) return true;
+    if (notice == LowIngots::Toast) g_client_errorcode_notify_with_str("你的元宝不足");
     openRecharge();
     return false;
 }

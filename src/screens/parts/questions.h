@@ -49,9 +49,9 @@ template <class Terms> Callback ifUnchanged(Terms terms, Callback act, Callback 
 // Tells the player that the ingots don't suffice, and opens the recharge screen on a yes.
 void offerRecharge(Node& opener);
 Node& askThenOpenRecharge(Node& opener); // the same, but either answer opens the recharge screen
-// Asks that question when the player can't pay: `if (canPayGold(*this, price)) buy();`
-bool canPayGold(Node& opener, std::int64_t price);
+// Asks that question when the player can't pay: `if (canPayIngots(*this, price)) buy();`
+bool canPayIngots(Node& opener, std::int64_t price);
 
 // The same test without a question: if the ingots don't suffice, it opens the recharge screen at once.
-enum class LowGold { Toast, Silent };
-bool hasGold(std::int64_t price, LowGold told = LowGold::Toast);
+enum class LowIngots { Toast, Silent };
+bool hasIngots(std::int64_t price, LowIngots notice = LowIngots::Toast);

@@ -48,7 +48,7 @@ void QuickBuy::addRow(std::int64_t item, int number) {
 }
 
 void QuickBuy::showMoney() {
-    find<Label>("Label_yuanbao").setNumber(ownGold());
+    find<Label>("Label_yuanbao").setNumber(ownIngots());
     find<Label>("Label_lijuan").setNumber(HeroData::getProp(EntityProp::attr_coupon));
 }
 

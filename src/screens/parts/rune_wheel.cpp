@@ -19,8 +19,8 @@ void showRuneSlices(Widget& wheel, const WheelRunes& runes) {
 
 void showRuneWheel(Widget& wheel, const WheelRunes& runes, int tip) {
     showRuneSlices(wheel, runes);
-    if (!wheel.kept("glows")) addEffect(wheel, Effect::runeSetGlow);
-    wheel.keep("glows", true);
+    if (!wheel.attachedValue("glows")) addEffect(wheel, Effect::runeSetGlow);
+    wheel.attachValue("glows", true);
     onSliceTap(wheel, [runes, tip](int picked) {
         if (runes[picked - 1]) CommonFunc::showItemTips(runes[picked - 1], false, tip);
     });

@@ -27,10 +27,10 @@ Image& addInMiddle(Node& stand, const std::string& picture) {
 WingAdvance::WingAdvance(Widget& layout, const std::string& ground, int burst)
     : layout(layout), burst(burst) {
     for (const Side side : {Current, Next})
-        if (auto* picture = dynamic_cast<Image*>(&stand(side))) picture->setPicture(ground);
+        if (auto* picture = dynamic_cast<Image*>(&wingHolder(side))) picture->setPicture(ground);
 }
 
-Node& WingAdvance::stand(Side side) const {
+Node& WingAdvance::wingHolder(Side side) const {
     const char* name = side == Current ? "Image_big_left" : "Image_big_right";
     if (Node* found = layout.seek(name)) return *found;
     throw std::runtime_error(std::string("the layout lacks ") + name);
@@ -54,7 +54,7 @@ void WingAdvance::showWings(Side side, std::int64_t stage) {
     // The very first wings count as an advance, too, unless the page opens with them.
     const bool advanced = side == Current && (stages.contains(Current) || (stage == 1 && !stages.empty()));
     stages[side] = stage;
-    stand(side).removeChildren();
+    wingHolder(side).removeChildren();
     if (!advanced) return place(side, stage);
     addEffect(layout, Effect::wingAdvance, true);
     AudioFunc::playSound(SoundEffect::shengji);
@@ -68,13 +68,13 @@ void WingAdvance::place(Side side, std::int64_t stage) {
     const std::string model = gdWingsModel[look]["model"].text();
     if (model.empty()) return;
     loadSheet("data-a/animation/static/wings/" + model + ".plist");
-    floatUpAndDown(addInMiddle(stand(side), model + ".png"));
-    addScaledEffect(stand(side), Effect::wingStand, 2, 1);
+    floatUpAndDown(addInMiddle(wingHolder(side), model + ".png"));
+    addScaledEffect(wingHolder(side), Effect::wingStand, 2, 1);
 }
 
 void WingAdvance::showTop(const std::string& picture) {
-    stand(Next).removeChildren();
-    addInMiddle(stand(Next), picture);
+    wingHolder(Next).removeChildren();
+    addInMiddle(wingHolder(Next), picture);
 }
 
 void WingAdvance::showBar(std::int64_t collected, std::int64_t needed) {

@@ -20,7 +20,7 @@ public:
     void showBar(std::int64_t collected, std::int64_t needed);
 
 private:
-    Node& stand(Side side) const;
+    Node& wingHolder(Side side) const;
     void place(Side side, std::int64_t stage);
 
     Widget& layout;

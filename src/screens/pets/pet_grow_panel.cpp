@@ -42,7 +42,7 @@ void feedIf(bool canPay, int shortageToast, std::int64_t iid, int food) {
 
 void feedMany(std::int64_t iid, int food) {
     if (ownVipLevel() < oneKeyVip) return uiNotify("", "", Error::NotEnoughVipLevel);
-    feedIf(hasCollar() || ownGold() >= gdGame::PetFeedGold(), Error::NotEnoughGold, iid, food);
+    feedIf(hasCollar() || ownIngots() >= gdGame::PetFeedGold(), Error::NotEnoughGold, iid, food);
 }
 
 // Feeds a pet with coins or honour, collars or ingots. Each tap sends one request.
@@ -107,7 +107,7 @@ private:
         coinsOrHonour.setTitle(petText(takesCoins ? "petGrowUpgrade_Money" : "petGrowUpgrade_Honor"));
         find<Label>("Label_XQCnt").setNumber(CommonFunc::getItemCount(petCollar));
         collarOrIngots.setTitle(petText(hasCollar() ? "petGrowUpgrade_XiangQuan" : "petGrowUpgrade_Gold"));
-        find<Label>("Label_GoldCnt").setNumber(ownGold());
+        find<Label>("Label_GoldCnt").setNumber(ownIngots());
     }
 
     void feedCoins(std::int64_t iid) {

@@ -134,7 +134,7 @@ public:
 private:
     // The check box only chooses what is checked here. The server decides what the player pays with.
     void rename() {
-        if (useIngots.isTicked() && ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
+        if (useIngots.isTicked() && ownIngots() < price) return uiNotify("", "", Error::NotEnoughGold);
         if (!useIngots.isTicked() && CommonFunc::getItemCount(petRenameCard) < 1)
             return uiNotify("", "", Error::NotEnoughItem);
         const std::string name = find<TextField>("TextField_NewName").text();

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int questByClass = 10001; // lists the rewards of all jobs
+constexpr int questByJob = 10001; // lists the rewards of all jobs
 constexpr char answer[] = "HandleMessageQuestSubmitResponse";
 
 // Shows the rewards of a finished branch quest and hands it in.
@@ -41,7 +41,7 @@ private:
         for (const Value& entry : gdQuests[quest]["reward"].list()) {
             const bool isSet = entry["type"].num() == 0;
             const Value job = entry["profession"];
-            if (!isSet && quest == questByClass && job && job.num() != HeroData::getJob()) continue;
+            if (!isSet && quest == questByJob && job && job.num() != HeroData::getJob()) continue;
             Reward reward = questReward(entry);
             if (isSet) reward.bound = false;
             if (auto* cell = numbered<Widget>(layout(), "Image_IconBkg%d", ++number))

@@ -1,4 +1,5 @@
 #include "core/gd_game.h"
+#include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
@@ -9,7 +10,7 @@ using namespace QuestProp;
 namespace {
 
 constexpr int levelTooLow = -1; // comes instead of a quest's id
-constexpr int usualReward = 101, notOpenYet = 18051;
+constexpr int usualReward = 101;
 
 void openTalents() {
     if (!gdGame::getHeroFunctionIsOpen("hero_tian_fu")) return uiNotify("", "", notOpenYet);

@@ -69,7 +69,10 @@ public:
         if (wasQuick || succeeded(event, bought) || changesCounts(event)) {
             readQuest();
             showStarRow();
-            if (wasQuick) lightStars(starsShown.emplace(1));
+            if (wasQuick) {
+                starsShown = 1;
+                lightStars(1);
+            }
             showRewardCounts();
             showTask();
         }

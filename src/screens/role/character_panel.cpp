@@ -67,7 +67,7 @@ private:
         const std::string name = GuildData::getMyGuildName();
         guild.setText("<" + name + ">");
         guild.setVisible(GuildData::hasGuild() && name != "0");
-        const std::int64_t reborn = heroRebirths();
+        const std::int64_t reborn = roleRebirths();
         find<Label>("Label_Reborn").setText(reborn > 0 ? format("%d转", reborn) : "");
         find<Label>("Label_Level")
             .setText(std::to_string(HeroData::getLevel()) + get_layout_string("common", "level"));

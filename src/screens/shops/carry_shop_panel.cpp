@@ -70,7 +70,7 @@ private:
         const Value item = gdItems[offered.sid];
         addLabel("npcshop.lbl.itemname").setText(item["name"].text());
         addLabel("npcshop.lbl.current_price").setNumber(offered.newPrice);
-        if (heroRebirths() < item["rebornlvl"].num()) addLabel("npcshop.lbl.rebornlvl1");
+        if (roleRebirths() < item["rebornlvl"].num()) addLabel("npcshop.lbl.rebornlvl1");
         card->onTap([offered] { buy(offered); });
 
         auto& board = find<Widget>("Image_Icon", card.get());

@@ -96,7 +96,7 @@ private:
 
     bool mayBuy(const Offer& offer) override {
         const int buytype = buytypeAt(offer.place);
-        if (buytype != 4 && buytype != 8 && offer.price > ownGold())
+        if (buytype != 4 && buytype != 8 && offer.price > ownIngots())
             g_client_errorcode_notify_with_str("你的元宝不足");
         return MallGoods::mayBuy(offer);
     }

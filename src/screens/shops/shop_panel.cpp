@@ -82,7 +82,7 @@ private:
     }
 
     void showMoney() {
-        find<Label>("Label_Gold").setNumber(ownGold());
+        find<Label>("Label_Gold").setNumber(ownIngots());
         find<Label>("Label_Coupon").setNumber(HeroData::getProp(EntityProp::attr_coupon));
     }
 

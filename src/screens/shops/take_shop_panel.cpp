@@ -12,7 +12,7 @@ namespace {
 constexpr int shop = 6, tiers = 4; // of the first four goods, only the one for the player's level is shown
 
 std::int64_t tierItem() {
-    const std::int64_t rebirths = heroRebirths();
+    const std::int64_t rebirths = roleRebirths();
     if (rebirths == 0 && HeroData::getLevel() < 60) return 50280;
     return rebirths <= 2 ? 50281 : rebirths <= 6 ? 50282 : 50283;
 }

@@ -79,7 +79,7 @@ private:
         showMaterial();
         const Value next = gdSkills[current + 1];
         showRequirement("%d级", HeroData::getLevel(), next["reqlvl"].num());
-        showRequirement("%d转", heroRebirths(), next["reborn"].num());
+        showRequirement("%d转", roleRebirths(), next["reborn"].num());
     }
 
     void showMaterial() {

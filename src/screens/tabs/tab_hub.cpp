@@ -67,7 +67,7 @@ void TabHub::open(int number) {
 
 void TabHub::refreshRedPoints() {
     if (hub.scan) hub.scan();
-    for (const HubTab* tab : listed) showRedPoint(tab->number, tab->hasMore && tab->hasMore());
+    for (const HubTab* tab : listed) showRedPoint(tab->number, tab->hasRedPoint && tab->hasRedPoint());
 }
 
 void TabHub::onEvent(const Event& event) {

@@ -11,7 +11,7 @@ struct HubTab {
     const char* functionKey = "";      // listed only while this function is open; "": always
     const char* word = "";             // its pictures: word.png, or word_sel.png while chosen
     const char* title = "";            // the window's title picture, where it changes with the tab
-    bool (*hasMore)() = nullptr;       // whether the tab has a red point
+    bool (*hasRedPoint)() = nullptr;   // whether the tab has a red point
     std::vector<Value> arguments = {}; // passed to the page
 };
 

@@ -132,7 +132,7 @@ private:
     }
 
     void redraw() {
-        find<Label>("Label_Gold").setNumber(ownGold());
+        find<Label>("Label_Gold").setNumber(ownIngots());
         find<Label>("Label_Money").setNumber(HeroData::getProp(attr_nobind_money));
         find<Label>("Label_Coupon").setNumber(HeroData::getProp(attr_coupon));
         find<Label>("Label_Money_2").setNumber(CommonFunc::getRoleBindMoneycnt());
@@ -190,7 +190,7 @@ public:
 
 private:
     void showMoney() {
-        find<Label>("Label_Gold_0").setNumber(ownGold());
+        find<Label>("Label_Gold_0").setNumber(ownIngots());
         find<Label>("Label_Money_0").setNumber(HeroData::getProp(attr_nobind_money));
     }
 

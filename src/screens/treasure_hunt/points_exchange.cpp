@@ -44,7 +44,7 @@ bool isListed(const Value& row, int tab) {
     const Value item = gdItems[row["sid"].num()];
     const std::int64_t owner = row["type"].num(), job = row["job"].num(), gender = item["gender"].num();
     const UserHeroPtr companion = g_user_hero_get_by_num(1);
-    const Wearer player{HeroData::getJob(), HeroData::getGender(), heroRebirths()};
+    const Wearer player{HeroData::getJob(), HeroData::getGender(), roleRebirths()};
     const Wearer hero{companion->job, companion->gender, companion->exdata[attr_reborn]};
     const auto suits = [&](const Wearer& wearer, int gearTab, int clothesTab) {
         return job == wearer.job && wearer.isNear(item) &&

@@ -110,7 +110,7 @@ private:
         const Message request = Message(Network::MsgHuntTreasureRequest).int32(chosen.kind);
         if (isPending(RequestKind(request))) return;
         const bool hasKey = chosen.kind == single.kind && CommonFunc::getItemCount(huntKey) > 0;
-        if (!hasKey && ownGold() < chosen.leastGold) {
+        if (!hasKey && ownIngots() < chosen.leastGold) {
             askThenOpenRecharge(*this);
             return;
         }
@@ -133,15 +133,15 @@ private:
     void showBalances() {
         showOffer();
         find<Label>("Label_integral").setNumber(HeroData::getProp(EntityProp::attr_treasure_integral));
-        find<Label>("Label_yuanbao").setNumber(ownGold());
+        find<Label>("Label_yuanbao").setNumber(ownIngots());
         for (const Draw& several : std::span(draws).subspan(1)) {
             auto& price = find<Label>(several.label);
             price.setText(format("%d元宝", several.price));
-            price.setColour(ownGold() >= several.price ? pureGreen : pureRed);
+            price.setColour(ownIngots() >= several.price ? pureGreen : pureRed);
         }
         const int keys = CommonFunc::getItemCount(huntKey);
         find<RichText>(single.label)
-            .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", ownGold() >= single.price ? "g" : "r",
+            .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", ownIngots() >= single.price ? "g" : "r",
                                      single.price, keys ? "g" : "r", keys)));
     }
 

@@ -28,7 +28,7 @@ namespace {
 constexpr int help = 110;
 constexpr int extendQuestion = 177, activateQuestion = 178, upgradeQuestion = 179;
 
-enum class Deed { None, Activate, Reactivate, Upgrade };
+enum class Operation { None, Activate, Reactivate, Upgrade };
 
 std::int64_t secondsLeft() { return endOfBuff(ArdentRing::buff) - storedWorldTime(); }
 
@@ -47,9 +47,9 @@ public:
         playWindowSounds();
         closeOnTap("Button_exit");
         offerHelp(find<Button>("Button_help"), *this, help);
-        activate.onTap([this] { press(Deed::Activate); });
-        reactivate.onTap([this] { press(Deed::Reactivate); });
-        upgrade.onTap([this] { press(Deed::Upgrade); });
+        activate.onTap([this] { press(Operation::Activate); });
+        reactivate.onTap([this] { press(Operation::Reactivate); });
+        upgrade.onTap([this] { press(Operation::Upgrade); });
         onMessage(Network::MsgSyncArdentRingRecordNotify, [this](MessageReader& in) { listRecords(in); });
         redraw();
     }
@@ -65,8 +65,8 @@ public:
         redraw();
         const std::int64_t count = eventCounter(EID::rxjz).x;
         if (std::exchange(seenCount, count) != count) AudioFunc::playSound(SoundEffect::shengjie);
-        if (last == Deed::None || answersRequest({FuncProp::ardent_ring, {0}})) return;
-        justActivated = last != Deed::Upgrade;
+        if (last == Operation::None || answersRequest({FuncProp::ardent_ring, {0}})) return;
+        justActivated = last != Operation::Upgrade;
         addEffect(layout(), justActivated ? Effect::activated : Effect::ringUpgraded, true);
     }
 
@@ -77,7 +77,7 @@ private:
 
     void redraw() {
         level = std::min<std::int64_t>(ArdentRing::level(), gdArdentRing.value().length());
-        gold = ownGold();
+        gold = ownIngots();
         justActivated = false;
         showLevel();
         showButtons();
@@ -131,15 +131,15 @@ private:
                   [&time](std::int64_t left) { return left < 0 ? time.text() : timeText(left); });
     }
 
-    Deed nextDeed() const {
-        if (level == 0) return Deed::Activate;
-        return ArdentRing::isActive() ? Deed::Upgrade : Deed::Reactivate;
+    Operation nextDeed() const {
+        if (level == 0) return Operation::Activate;
+        return ArdentRing::isActive() ? Operation::Upgrade : Operation::Reactivate;
     }
 
-    void press(Deed deed) {
+    void press(Operation operation) {
         if (isPending(FuncProp::ardent_ring)) return;
-        last = deed;
-        const bool again = deed == Deed::Reactivate;
+        last = operation;
+        const bool again = operation == Operation::Reactivate;
         if (gold < (again ? gdArdentRing[1] : next())["reqgold"].num()) {
             if (!tooPoor) tooPoor = askThenOpenRecharge(*this);
             return;
@@ -154,7 +154,7 @@ private:
         const auto send = onYes(ifUnchanged(terms, pay, [this] { press(nextDeed()); }));
         if (again && justActivated && g_Temp_Userdata_isexist(runMarks.at(extendQuestion))) return send(true);
         const int activation = again && ArdentRing::isActive() ? extendQuestion : activateQuestion;
-        openFloatPanel(*this, deed == Deed::Upgrade ? upgradeQuestion : activation, send);
+        openFloatPanel(*this, operation == Operation::Upgrade ? upgradeQuestion : activation, send);
     }
 
     void listRecords(MessageReader& in) {
@@ -167,9 +167,9 @@ private:
             auto& name = find<Label>("Label_player", &row);
             name.setText(player);
             name.setColour(*g_get_color("y"));
-            auto& deed = find<RichText>("Text_deed", &row);
-            deed.setRuns(richRuns("[m激活了][g热血戒指]"));
-            deed.setX(name.position().x + name.size().w);
+            auto& operation = find<RichText>("Text_deed", &row);
+            operation.setRuns(richRuns("[m激活了][g热血戒指]"));
+            operation.setX(name.position().x + name.size().w);
             if (pid == HeroData::getPID()) continue;
             growWhenPressed(name);
             name.onTap([this, player, pid] {
@@ -181,7 +181,7 @@ private:
     Button &activate = find<Button>("Button_jihuo"), &reactivate = find<Button>("Button_yanshi"),
            &upgrade = find<Button>("Button_shengjie");
     std::int64_t level = 0, gold = 0, seenCount = eventCounter(EID::rxjz).x;
-    Deed last = Deed::None;
+    Operation last = Operation::None;
     bool justActivated = false, floats = false;
     NodeRef<> tooPoor;
 };

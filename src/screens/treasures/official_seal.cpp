@@ -1,4 +1,5 @@
 #include "core/system_func.h"
+#include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/quick_buy.h"
 #include "screens/treasures/treasure_page.h"
@@ -58,7 +59,7 @@ private:
     }
 
     void openCityWar() {
-        constexpr int opensAt = 51, notOpenYet = 18051;
+        constexpr int opensAt = 51;
         if (HeroData::getLevel() < opensAt) return uiNotify("", "", notOpenYet);
         addPopup(*this, "GuildHegemonyPanel");
     }

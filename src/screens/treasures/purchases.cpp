@@ -27,7 +27,7 @@ bool mayBuyPotion(Screen& popup, std::int64_t potion) {
         g_client_errorcode_notify_with_str("当前PK值为0");
         return false;
     }
-    if (ownGold() >= gdItems[potion]["shopprice"].num()) return true;
+    if (ownIngots() >= gdItems[potion]["shopprice"].num()) return true;
     askThenOpenRecharge(popup);
     return false;
 }

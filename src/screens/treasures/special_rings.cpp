@@ -147,7 +147,7 @@ private:
         if (ring <= freeRings) return send();
         if (isPending({FuncProp::tejiejihuo, {ring}})) return;
         const auto buy = [send] {
-            if (ownGold() < price) return uiNotify("", "", Error::NotEnoughGold);
+            if (ownIngots() < price) return uiNotify("", "", Error::NotEnoughGold);
             send();
         };
         askFirst(*this, buyQuestion, buy, {std::to_string(price)});

@@ -36,7 +36,7 @@ private:
     int firstTab(int asked) const override {
         if (asked != 0) return asked >= 1 && asked <= std::ssize(treasureHub.tabs) ? asked : 1;
         for (const HubTab& tab : treasureHub.tabs)
-            if (isListed(tab) && tab.hasMore()) return tab.number;
+            if (isListed(tab) && tab.hasRedPoint()) return tab.number;
         return 1;
     }
 
@@ -103,7 +103,7 @@ const TreasureProfile pages[] = {
      .lines = 2}};
 
 void goForKilinEssence() {
-    if (!heroHasReached(2, 80)) return g_client_errorcode_notify("errer_role_level_not_enough");
+    if (!roleHasReached(2, 80)) return g_client_errorcode_notify("errer_role_level_not_enough");
     goToNpc(materialNpc)();
 }
 

@@ -175,7 +175,7 @@ private:
     }
 
     static void buyScroll() {
-        if (!hasGold(scrollPrice, LowGold::Silent)) return;
+        if (!hasIngots(scrollPrice, LowIngots::Silent)) return;
         sendRequest(Message(Network::MsgBuyItemInShopRequest).int32(scrollShop).int32(firstScroll).int32(1));
     }
 

@@ -87,7 +87,7 @@ private:
         const std::int64_t price = row["required_gold"].num();
         auto& cost = find<Label>("Label_price", half);
         cost.setText(price == 0 && done.x == 0 ? "免费" : std::to_string(price));
-        cost.setColour(*g_get_color(ownGold() < price ? "r" : "w"));
+        cost.setColour(*g_get_color(ownIngots() < price ? "r" : "w"));
         find<Label>("Label_double", half).setNumber(5 - (done.x + 3) % 5);
         find<Label>("Label_count", half).setText(format("%d/%d", done.x, prayerLimit()));
         find<Label>("Label_reward", half).setText(format("%d (触发暴击后翻倍)", row[prayer.reward].num()));
@@ -137,7 +137,7 @@ private:
     }
 
     void claim(int number, std::int64_t price) {
-        if (ownGold() >= price) return void(sendOnce(FuncProp::get_stone_gift, number));
+        if (ownIngots() >= price) return void(sendOnce(FuncProp::get_stone_gift, number));
         close();
         uiNotify("", "", Error::NotEnoughGold);
         openScreen("RechargePanel");

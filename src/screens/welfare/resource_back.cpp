@@ -77,7 +77,7 @@ private:
     }
 
     bool canPay(int type, std::int64_t price) {
-        if (type == PayIngots) return canPayGold(*this, price);
+        if (type == PayIngots) return canPayIngots(*this, price);
         if (HeroData::getProp(type == PayCoins ? EntityProp::attr_money : EntityProp::attr_coupon) >= price)
             return true;
         if (type == PayCoins) uiNotify("", "", tooFewCoins);

@@ -43,7 +43,7 @@ private:
         const EventCounter logins = eventCounter(EID::gfmrdllb1);
         if (listing.number == SevenDays) return logins.z < 7 || (logins.y & allGifts) != allGifts;
         if (listing.number == GiftCode) return !CommonFunc::NewCheckIOSisInReview();
-        return TabHub::isListed(listing) && (listing.number != Recovery || listing.hasMore());
+        return TabHub::isListed(listing) && (listing.number != Recovery || listing.hasRedPoint());
     }
 };
 
