@@ -145,7 +145,7 @@ double itemsInBag(GameSize size) {
     return static_cast<double>(bagItems().size());
 }
 
-void judgeGrowth(const std::string& limit, std::vector<Opening> some, double most) {
+void checkGrowth(const std::string& limit, std::vector<Opening> some, double most) {
     if (some.empty()) return;
     const Opening worst = leaders(some, 1, &Opening::growth)[0];
     checkLimit(limit, worst.growth() <= most, format("%s, %.2f times", worst.screen, worst.growth()));
@@ -153,13 +153,13 @@ void judgeGrowth(const std::string& limit, std::vector<Opening> some, double mos
 
 void benchMainScreen(double frame) {
     const MainScreen sample = mainScreen(GameSize::Sample), full = mainScreen(GameSize::Full);
-    printTimes("a step of the main screen, the mean", sample.meanStep, full.meanStep);
+    printTimes("the average step of the main screen", sample.meanStep, full.meanStep);
     printTimes("  the longest in a minute", sample.longestStep, full.longestStep);
     printTimes("an event past the screens that live there", sample.event, full.event);
     const double longest = std::max(sample.longestStep, full.longestStep);
     const double mean = std::max(sample.meanStep, full.meanStep);
-    checkLimit("no step of the main screen is longer than a frame", longest <= frame, milliseconds(longest));
-    checkLimit("its mean step is a tenth of a frame at most", mean <= frame / 10, milliseconds(mean));
+    checkLimit("each step of the main screen fits into a frame", longest <= frame, milliseconds(longest));
+    checkLimit("its average step takes at most a tenth of a frame", mean <= frame / 10, milliseconds(mean));
 }
 
 void benchOpenings(const std::vector<std::string>& screens, double frame) {
@@ -171,19 +171,20 @@ void benchOpenings(const std::vector<std::string>& screens, double frame) {
     for (const Opening& one : slowest) printTimes("  " + one.screen, one.sample, one.full);
     const Opening filled = leaders(all, 1, &Opening::filling)[0];
 
-    checkLimit("no screen takes longer to open than a frame", slowest[0].longest() <= frame,
+    checkLimit("each screen opens within a frame", slowest[0].longest() <= frame,
                slowest[0].screen + ", " + milliseconds(slowest[0].longest()));
-    checkLimit("nor does a step in which it fills", filled.filling <= frame,
+    checkLimit("each step that fills a screen fits into a frame", filled.filling <= frame,
                filled.screen + ", " + milliseconds(filled.filling));
 
     std::vector<Opening> walkers, others;
     for (const Opening& one : all)
         (std::ranges::count(opensWithWholeBag, one.screen) ? walkers : others).push_back(one);
     const double bagGrowth = itemsInBag(GameSize::Full) / itemsInBag(GameSize::Sample);
-    judgeGrowth("at full size none takes over twice as long", others, 2);
+    checkGrowth("at full size, screens take at most twice as long", others, 2);
     // Leaves room for noise. Walking the bag once per row would be quadratic, about 8 times.
     const double most = 1.5 * bagGrowth;
-    judgeGrowth(format("but those that walk a bag %.2f times as full may take %.2f", bagGrowth, most),
+    checkGrowth(format("screens that read the bag may take %.2f times, as it has %.2f times the items", most,
+                       bagGrowth),
                 walkers, most);
 }
 

@@ -58,7 +58,7 @@ bool draw(const std::string& file, const std::string& screen, const std::vector<
         if (!values.empty())
             openWith(host, screen, values);
         else if (!screen.empty() && !isDrawn(reach(host, screen)))
-            throw std::runtime_error("nothing of it is drawn");
+            throw std::runtime_error("the screen draws nothing");
         host.toasts.setVisible(screen ==
                                "stopmovetip"); // all others are the way's, and would hide the screen
     } catch (const std::exception& failure) {

@@ -86,7 +86,7 @@ Line::Line(std::string_view line, std::string at) : where(std::move(at)) {
     while (!rest.empty()) {
         if (rest[0] == '"') {
             shown = takeText(rest);
-            if (!rest.empty()) fail("the text stands last");
+            if (!rest.empty()) fail("the text must come last");
             return;
         }
         const std::string_view word = takeWord(rest);
@@ -115,7 +115,7 @@ void Line::changeBy(Line change) {
         const bool drops = one.name.starts_with('!');
         const std::string_view setting = one.name.substr(drops);
         const bool had = std::erase_if(settings, [&](const Setting& old) { return old.name == setting; });
-        if (drops && !had) fail("there is no \"" + std::string(setting) + "\" to take away");
+        if (drops && !had) fail("there is no \"" + std::string(setting) + "\" to remove");
         if (!drops) settings.push_back(one);
     }
 }
@@ -153,14 +153,14 @@ void Line::check(double number, std::string_view text, Bounds bounds) const {
 
 float Line::numberIn(std::string_view text, Bounds bounds) const {
     const std::optional<double> number = realIn(text);
-    if (!number) fail('"' + std::string(text) + "\" is no number");
+    if (!number) fail('"' + std::string(text) + "\" is not a number");
     check(*number, text, bounds);
     return static_cast<float>(*number);
 }
 
 Point Line::pairIn(std::string_view text, char between) const {
     const std::size_t middle = text.find(between);
-    if (middle == text.npos) fail('"' + std::string(text) + "\" is no pair of numbers");
+    if (middle == text.npos) fail('"' + std::string(text) + "\" is not a pair of numbers");
     const Bounds bounds = between == 'x' ? Lengths : Places;
     return {numberIn(text.substr(0, middle), bounds), numberIn(text.substr(middle + 1), bounds)};
 }
@@ -171,7 +171,7 @@ Colour Line::colourIn(std::string_view text) const {
     unsigned digits = 0;
     const char* end = text.data() + text.size();
     if (text.size() != 7 || text[0] != '#' || std::from_chars(text.data() + 1, end, digits, 16).ptr != end)
-        fail('"' + std::string(text) + "\" is no colour");
+        fail('"' + std::string(text) + "\" is not a colour");
     return {static_cast<std::uint8_t>(digits >> 16), static_cast<std::uint8_t>(digits >> 8),
             static_cast<std::uint8_t>(digits)};
 }
@@ -209,7 +209,7 @@ int Line::whole(std::string_view setting, int otherwise, Bounds bounds) {
     int number = 0;
     const auto [end, error] = std::from_chars(given->data(), given->data() + given->size(), number);
     if (error != std::errc() || end != given->data() + given->size())
-        fail('"' + std::string(*given) + "\" is no whole number");
+        fail('"' + std::string(*given) + "\" is not a whole number");
     check(number, *given, bounds);
     return number;
 }
@@ -468,7 +468,7 @@ private:
         if (line.kind == "remove") {
             if (!removeFrom(within, line.name)) missing();
             if (!lines.empty() && lines[0].indent > line.indent)
-                line.fail("nothing stands in what is removed");
+                line.fail("a removed widget can have no children");
             return line.finish();
         }
         Draft* const changed = seek(within, line.name);

@@ -42,7 +42,7 @@ void play(const std::string& name) {
     Game game;
     const bool isOpenAtStart = game.isOpen(name);
     NodeRef<Screen> screen = game.reach(name);
-    CHECK_MESSAGE(isDrawn(*screen), "nothing of it is drawn");
+    CHECK_MESSAGE(isDrawn(*screen), "the screen draws nothing");
     game.wait(1.1);
     if (name != "ArtifactTopDetail") interrupt(game); // for three seconds it is above all windows
     if (!screen) screen = game.reach(name);           // it may have closed when the role died, or by itself

@@ -159,7 +159,7 @@ Screen& reach(Host& host, const std::string& screen) {
         pass(host, settleSeconds);
     }
     if (Screen* reached = host.screen(screen)) return *reached;
-    throw std::runtime_error(ways().contains(screen) ? "the way to " + screen + " does not end on it"
+    throw std::runtime_error(ways().contains(screen) ? "the way to " + screen + " does not open it"
                                                      : screen + " needs a way in: see host/desk/way.h");
 }
 

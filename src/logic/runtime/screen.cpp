@@ -281,5 +281,5 @@ void vlscene::on_vl_event(const Event& event) {
 }
 
 void vlscene::reportNoAnswer(const Message& request) {
-    tellScreens("a silent server", [&request](Screen& screen) { screen.onNoAnswer(request); });
+    tellScreens("a missing answer", [&request](Screen& screen) { screen.onNoAnswer(request); });
 }
