@@ -116,7 +116,7 @@ TEST_CASE("a dead role can't touch anyone in the street or enter an activity") {
     CHECK(game.takeNotes() == std::vector<std::string>{"玩家已死亡!"});
 }
 
-TEST_CASE("a player in the street keeps the same equipment, whoever was inspected before") {
+TEST_CASE("a player in the street keeps the same equipment after other players were inspected") {
     Game game;
     const auto weapon = [] { return gdOtherUserItem.at(ItemPosition::ItemPosition_Equip_Weapon)->sid; };
     const std::int64_t own = weapon();

@@ -39,7 +39,7 @@ const struct {
     {"Button_XQOrGoldUp", "PetGrowPanel", "food costs the same each time"},
     {"Button_XiLian.", "PetSkillPanel", "washing goes on until the player likes the skill"},
     {"Button_grab", "PaodianRedBagPanel", "the sample opens another packet when it is reached again"},
-    {"Button_get", "Mingyur.*", "an answer fills the list anew, and the next tap is on another reward"},
+    {"Button_get", "Mingyur.*", "an answer refills the list, and the next tap is on another reward"},
     {"btn_useitem", "QuickUsePanel", "the sample offers another item when it is reached again"},
     {"Button_buy_use", ".*", "a quick-buy list sells a piece with each tap"},
     {"btn_buy", "O._(qixichest|Denglubaoxiang|DengLu)Panel|OpenQixiAct|ShuangDanKuangHuan",

@@ -848,7 +848,7 @@ constexpr bool isAscending() {
         if (!comesBefore(texts[i - 1], texts[i].code)) return false;
     return true;
 }
-static_assert(isAscending(), "two rows have one code, or a row stands in the wrong place");
+static_assert(isAscending(), "two rows have the same code, or a row is out of order");
 
 } // namespace
 
