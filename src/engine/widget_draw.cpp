@@ -25,8 +25,9 @@ int fittingSize(const std::string& line, int wanted, float width) {
     return needed <= width ? wanted : std::max(Smallest, static_cast<int>(wanted * width / needed));
 }
 
-// The words of a missing strip can be its glyphs, such as the Chinese numerals one to ten. If so, the number
-// is written with them. As in the strip itself, the first glyph stands for the digit 0.
+// Replaces a missing picture strip of digits with text. If the words of the strip have at least ten
+// characters, such as the Chinese numerals, they are used as the digits: the first one for 0, the second
+// for 1.
 std::string inGlyphsOf(const std::string& strip, const std::string& digits) {
     const std::vector<std::string> glyphs = characters(wordsOf(strip));
     if (glyphs.size() < 10) return digits;

@@ -23,7 +23,7 @@ private:
     }
 };
 
-// A frame that pulses around an icon. It is not faint, because it tells the player something.
+// A frame that pulses around an icon. It never fades out completely, so that the player notices the icon.
 class Shine final : public Widget {
 public:
     explicit Shine(Size frame) {

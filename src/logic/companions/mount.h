@@ -30,7 +30,7 @@ struct MountSlot {
 bool areMountSlotsFull();
 
 // Look k belongs to grade k, and look 32 + k is the k-th rare one. Each group has a property with its owned
-// looks, in which bit k stands for look k.
+// looks, where bit k is set if the player owns look k of the group.
 inline constexpr int rareMountLooks = 32;
 bool ownsMountLook(int look);
 std::vector<int> ownedMountLooks(); // ascending

@@ -22,7 +22,7 @@ public:
     explicit Purchase(Screen& seller, PurchaseTerms terms = {});
     Purchase(const Purchase&) = delete;
 
-    bool allowsPurchase() const; // if false, also tells the player why
+    bool allowsPurchase() const; // shows a toast if purchases are not open yet
     void start(std::int64_t amount);
     void handleEvent(const Event& event);
     bool awaitsOrder() const;

@@ -36,7 +36,7 @@ struct TextOf {
 // The index, from 1, in a list that has an entry for each job and gender.
 inline int byJobAndGender(int job, int gender) { return 2 * (job - 1) + gender; }
 
-// The letter that stands for a job in table keys: "z", "f" or "d"; "" if the player has no job yet.
+// Table keys contain the job as a letter: "z", "f" or "d". Returns "" if the player has no job yet.
 inline std::string jobLetter(int job) { return job >= 1 && job <= 3 ? std::string(1, "zfd"[job - 1]) : ""; }
 
 std::string jobName(int job); // "战士"

@@ -17,7 +17,9 @@ bool g_tafang_isTargetFriendly(int mapID, int monsterID);
 void g_map_ghost_touched(int mapID, int monsterID);
 
 int g_get_map_cant_use_skill_flag(int sceneID, int skillID); // 1 if the map or the current event bans it
-bool g_check_jion_team(int mapID);                           // if false, also tells the player why
+
+// Whether the player may join a team on this map. Shows a toast if the level is too low.
+bool g_check_jion_team(int mapID);
 inline bool g_is_allowed_using_fly_shoes() { return false; }
 
 bool g_get_can_auto_attack_in_map(int mapid);

@@ -7,8 +7,9 @@
 
 namespace {
 
-// Shows what a box of the road contains and what unlocks it. Opened with its gift, its state, its number, the
-// number again for a stage box, its chapter and its kind.
+// Shows the contents of a reward box on the dominate road, and what the player must do to unlock it. Its
+// values are the gift, the state of the box, its number, the number again if it is a box for stages, the
+// chapter, and the kind of box.
 class DominateTipsOne final : public Tip {
 public:
     explicit DominateTipsOne(const OpenArgs& open) : Tip(open) {

@@ -42,7 +42,8 @@ Goal goalOf(RoadStage stage) {
     }
 }
 
-// Shown during a stage of the road: the time left for each star, and what still has to be killed.
+// Shown while the player fights in a stage of the dominate road: the remaining time, how long each star can
+// still be earned, and the goal of the stage.
 class DominateTipsTwo final : public InMapDisplay {
 public:
     explicit DominateTipsTwo(const OpenArgs& open) : InMapDisplay(open) {

@@ -23,7 +23,8 @@ void markShort(Label& label, bool isShort) {
     if (isShort) label.setColour(*g_get_color("r"));
 }
 
-// Lets the player enter or sweep a stage of the road. Opened with its event, chapter, number and best stars.
+// The player taps a stage of the dominate road, and this pop-up offers to enter it or to sweep it. Its values
+// are the event, chapter and number of the stage, and the most stars that the player has earned there.
 class DominateRoadBarrier final : public Tip {
 public:
     explicit DominateRoadBarrier(const OpenArgs& open)

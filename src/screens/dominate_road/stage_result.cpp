@@ -27,7 +27,8 @@ void offerTip(Widget& cell, std::int64_t item, bool bound = false) {
     cell.onTap([=] { CommonFunc::JieSuanShowItemTips(item, bound); });
 }
 
-// Shows the result of a stage of the road. While one is open, a second one stays empty.
+// Shows whether the player has won a stage of the dominate road, and the rewards. If the result is reported
+// again while this panel is open, the second panel stays empty.
 class DominateRoadResultPanel final : public Screen {
 public:
     explicit DominateRoadResultPanel(const OpenArgs& open)

@@ -9,8 +9,8 @@
 
 struct Event;
 
-// A slot for a piece of equipment. "Weapon" stands for the layout's widget Image_Weapon, whose child
-// Image_equip is visible while the slot is empty.
+// A slot for a piece of equipment. The slot named "Weapon" uses the widget Image_Weapon of the layout. Its
+// child Image_equip is only visible while the slot is empty.
 struct EquipSlot {
     const char* name;
     int position;
