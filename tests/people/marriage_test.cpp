@@ -1,4 +1,5 @@
 #include "core/common_func.h"
+#include "logic/runtime/requests.h"
 #include "people.h"
 
 using namespace EntityProp;
@@ -60,4 +61,5 @@ TEST_CASE("the player can teleport to the partner again after ten minutes") {
     game.tap(prompt, "Button_Convey");
     CHECK(game.sent() == functionRequest(FuncProp::convey_couple));
     CHECK(!game.isOpen(prompt));
+    CHECK_FALSE(isEntering()); // the partner may be on the same map
 }

@@ -4,6 +4,7 @@
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/quests/npc_talk.h"
+#include "logic/runtime/requests.h"
 #include "value/text.h"
 
 namespace {
@@ -70,6 +71,17 @@ TEST_CASE("the region teleport marks unmet requirements in red, and the server m
     game.tap("RegionTransferPanel", "Button_transfer6");
     game.wait(0.5);
     CHECK(game.role.map == 96);
+}
+
+TEST_CASE("a region teleport that ends on the same map blocks no other way in") {
+    Game game;
+    game.reach("RegionTransferPanel");
+    for (int tap = 0; tap < 2; ++tap) game.tap("RegionTransferPanel", "Button_transfer1");
+    game.sent();
+    CHECK_FALSE(isEntering());
+    finish("HandleMessageClickNPCFunctionScriptResponse");
+    game.tap("RegionTransferPanel", "Button_transfer1");
+    game.sent();
 }
 
 TEST_CASE("a rune land's wheel is shown before the player travels there") {

@@ -25,8 +25,8 @@ protected:
 
     Button& button(int option) { return find<Button>(format("Button_transfer%d", option)); }
     Label& caption(int option) { return find<Label>(format("Label_%d", option)); }
-    void ask(int option) const {
-        sendEntry(Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(option));
+    Message request(int option) const {
+        return Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(option);
     }
 
 private:
@@ -43,6 +43,7 @@ constexpr Region regions[] = {{"王城", 2},      {"土城", 3},       {"沙城"
                               {"时光之漠", 97}, {"黄金地宫", 104}, {"鬼谷迷宫", 110}, {"熔岩之心", 107},
                               {"冰封峡谷", 98}, {"机械禁地", 113}, {"诛仙魔境", 116}};
 
+// A teleport costs nothing. It may end on the same map, so its answer settles it, not an arrival.
 class RegionTransfer final : public TeleportMenu {
 public:
     explicit RegionTransfer(const OpenArgs& open) : TeleportMenu(open, 113) {
@@ -57,7 +58,7 @@ public:
 
 private:
     void show(int option, const Region& region) {
-        button(option).onTap([this, option] { ask(option); });
+        button(option).onTap([this, option] { sendOnce(request(option)); });
         auto& need = find<Label>(format("level_%d", option));
         need.setVisible(option > towns);
         const Value map = gdMaps[region.map];
@@ -99,7 +100,7 @@ private:
     static Colour colourOf(bool isMet) { return isMet ? Colour{0, 220, 0} : Colour{220, 0, 0}; }
 
     void go(int option) {
-        ask(option);
+        sendEntry(request(option));
         close();
     }
 

@@ -103,7 +103,7 @@ class RingConveyTipsPanel final : public Tip {
 public:
     explicit RingConveyTipsPanel(const OpenArgs& open) : Tip(open) {
         convey.onTap([this] {
-            sendEntry(functionRequest(FuncProp::convey_couple));
+            sendOnce(FuncProp::convey_couple); // no entry, because the partner may be on the same map
             close();
         });
         find<Button>("Button_OpenPanel").onTap([this] {
