@@ -300,6 +300,14 @@ TEST_CASE("buying a special ring asks first, even if no ring is unlocked yet") {
     CHECK(game.sent() == functionRequest(FuncProp::tejiejihuo, 6));
 }
 
+TEST_CASE("fragments are only combined as often as there are enough of them") {
+    Game game;
+    game.reach("shenqiTips");
+    game.give(51033, 11 - CommonFunc::getItemCount(51033));
+    for (int tap = 0; tap < 3; ++tap) game.tap("shenqiTips", "Button_ex3_0");
+    CHECK(game.allSent().size() == 2);
+}
+
 TEST_CASE("four low fragments become a middle one") {
     Game game;
     const auto before = CommonFunc::getItemCount(51039);

@@ -35,6 +35,21 @@ TEST_CASE("a submitted question appears in the list, and an older one shows its 
     CHECK(titles(game) == Texts{"a"});
 }
 
+TEST_CASE("a question is fetched once, and again after a failure or silence") {
+    Game game;
+    game.reach(list);
+    Node& check = *rowOf(game, list, "ListView_Questions", 1).seek("Button_Check");
+    game.tap(check);
+    reply(4099, "", 7);
+    game.tap(check);
+    game.wait(10.5);
+    game.host.answers = true;
+    for (int tap = 0; tap < 2; ++tap) game.tap(check);
+    game.wait(0.5);
+    game.tap(detail, "Button_QD");
+    CHECK_FALSE(game.isOpen(detail));
+}
+
 TEST_CASE("a question with an impossible date is still listed") {
     Game game;
     game.reach(list);

@@ -49,6 +49,18 @@ TEST_CASE("the newest mail opens first, and delete-all keeps mails with attachme
     CHECK(!game.isShown(mail, "Button_dl"));
 }
 
+TEST_CASE("a mail's items are not asked for while those of all mails are on their way") {
+    Game game;
+    game.reach(mail);
+    game.tap(mail, "Button_yjlq");
+    game.tap(mail, "Button_dl");
+    CHECK(game.sent().id == Network::MsgOneKeyRcvMailItemReq);
+    CHECK_FALSE(game.widget<Button>(mail, "Button_dl").isBright());
+    finish("HandleMessageOneKeyRcvMailItemAck", 1402);
+    game.tap(mail, "Button_dl");
+    CHECK(game.sent().id == Network::MsgRcvMailItemReq);
+}
+
 TEST_CASE("delete-all deletes only mails that are known to be empty") {
     Game game;
     gdvorlen::clear_module("mail");

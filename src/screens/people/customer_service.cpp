@@ -138,7 +138,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (!isWebReply(event) || !hasArrived(event)) return;
+        if (!isWebReply(event)) return;
+        if (event.value(1) == OneQuestion) asked.reset();
+        if (!hasArrived(event)) return;
         const Value data = successIn(event)["data"];
         if (!data.isTable()) return;
         if (event.value(1) == OneQuestion) addPopup(*this, "QuestionDetailPanel", {data});
@@ -153,9 +155,18 @@ private:
         find<Label>("Label_Title", &row).setText(question["title"].text());
         find<Label>("Label_Time", &row).setText(secondOf(question["createtime"]));
         find<Label>("Label_State", &row).setText(stateOf(question));
-        find<Button>("Button_Check", &row).onTap([id = question["qid"].num()] { getQuestionDetail(id); });
+        find<Button>("Button_Check", &row).onTap([this, id = question["qid"].num()] { ask(id); });
     }
 
+    void ask(std::int64_t question) {
+        constexpr double longestWait = 10; // seconds
+        if (asked == question) return;
+        asked = question;
+        getQuestionDetail(question);
+        after(longestWait, [this] { asked.reset(); });
+    }
+
+    std::optional<std::int64_t> asked; // the question whose details are on their way
     ListView& list = find<ListView>("ListView_Questions");
 };
 

@@ -36,6 +36,7 @@ public:
         find<Button>("Button_qbsc").onTap([this] { deleteAll(); });
         find<Button>("Button_yjlq").onTap([this] {
             if (wasComplete) sendOnce(Message(Network::MsgOneKeyRcvMailItemReq), signs(allTaken));
+            showActionState();
         });
         action.onTap([this] { takeOrDelete(); });
         list.setModel(loadWidget("MailListItem"));
@@ -53,7 +54,8 @@ public:
 
     void onNoAnswer(const Message& request) override {
         if (request.id == Network::MsgDeleteMailReq) deletionAnswered(false);
-        if (request.id == Network::MsgRcvMailItemReq) showActionState();
+        if (request.id == Network::MsgRcvMailItemReq || request.id == Network::MsgOneKeyRcvMailItemReq)
+            showActionState();
     }
 
 private:
@@ -177,18 +179,23 @@ private:
         if (!shown) return;
         if (!takes && busy) return uiNotify("", "", TooFast);
         if (takes)
-            sendOnce(Message(Network::MsgRcvMailItemReq).int64(shown->mail.id), signs(taken));
+            sendUnlessPending(takings(), Message(Network::MsgRcvMailItemReq).int64(shown->mail.id),
+                              signs(taken));
         else
             requestDeletion(shown->mail);
         showActionState();
     }
 
+    // The requests that take the attachments of the shown mail.
+    RequestKind takings() const {
+        return RequestKind(Network::MsgRcvMailItemReq, {shown->mail.id}) | Network::MsgOneKeyRcvMailItemReq;
+    }
+
     // Dims the button while a request for the shown mail is pending.
     void showActionState() {
-        const auto isAsked = [this](Network::Id request) {
-            return shown && isPending({request, {shown->mail.id}});
-        };
-        action.setBright(!isAsked(Network::MsgRcvMailItemReq) && !isAsked(Network::MsgDeleteMailReq));
+        const bool isAsked = shown && (isPending({Network::MsgDeleteMailReq, {shown->mail.id}}) ||
+                                       (takes && isPending(takings())));
+        action.setBright(!isAsked);
     }
 
     void deleteAll() {

@@ -2,7 +2,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/items/fragment_ids.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 #include "screens/parts/ways_to_get.h"
@@ -37,7 +37,7 @@ public:
         find<Label>("Label_23_1_0").setText(recipe.title);
         find<Label>("Label_descr3_0").setText(recipe.text);
         closeOnTap("Button_close_0");
-        compose.onTap([this] { g_send_func_msg(FuncProp::artifact_fragment_compose, recipe.kind); });
+        compose.onTap([this] { composeOne(); });
         refresh();
     }
 
@@ -46,6 +46,14 @@ public:
     }
 
 private:
+    // Each tap composes one more, as long as the pending ones leave enough fragments for it.
+    void composeOne() {
+        const auto pending =
+            static_cast<int>(countPending({FuncProp::artifact_fragment_compose, {recipe.kind}}));
+        if (CommonFunc::getItemCount(recipe.source) >= Fragment::forNextGrade * (pending + 1))
+            g_send_func_msg(FuncProp::artifact_fragment_compose, recipe.kind);
+    }
+
     void refresh() { setUsable(compose, CommonFunc::getItemCount(recipe.source) >= Fragment::forNextGrade); }
 
     const Recipe& recipe;
