@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/items/trade_bank_items.h"
 #include "logic/items/trade_requests.h"
 #include "logic/items/useritem_fun.h"
@@ -100,6 +101,42 @@ TEST_CASE("an item can be priced, put on sale and taken off sale") {
     CHECK(wasTold(game, "下架成功!"));
     CHECK(columnOf(game, own, "ListView_list", "Label_price") == Texts{"15"});
     CHECK(getItemCount(50017) == 20);
+}
+
+TEST_CASE("listings are put on sale and taken off once, and can be again after the answer") {
+    Game game;
+    const auto tapTwice = [&game](const char* screen, const char* button) {
+        game.host.answers = false;
+        for (int tap = 0; tap < 2; ++tap) game.tap(screen, button);
+        return game.sent().id;
+    };
+    game.reach("TradeBankSellNote");
+    taps(game, {"Image_Info_0", "Key_9", "Key_OK", "Button_12"});
+    CHECK(tapTwice(selling, "Button_put_sell") == Network::MsgTradeBankSetItemOnRequest);
+
+    constexpr const char* own = "TradeBankBeingonsalePanel";
+    taps(game, {"Button_page_3"});
+    game.tap(rowOf(game, own, "ListView_list", 1));
+    game.allSent();
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        CHECK(tapTwice(own, "Button_lowerframe") == Network::MsgTradeBankSetItemOffRequest);
+        finish("HandleMessageTradeBankSetItemOffResponse", 247);
+        CHECK(game.sent().id == Network::MsgTradeBankGetItemListRequest);
+    }
+}
+
+TEST_CASE("an item on a stall is bought once until the stall is shown again") {
+    Game game;
+    game.reach("StallBuyNote");
+    const Event opening = eventRecord("ui_open");
+    for (int purchase = 0; purchase < 2; ++purchase) {
+        game.tap("StallBuyNote", "Button_buy");
+        game.open("StallBuyNote", opening.value(2), opening.value(3), opening.value(4));
+    }
+    CHECK(game.sent().id == Network::MsgBuyEntityMarketThingRequest);
+    msgChange("MsgEntityMarketInfoNotify");
+    game.tap("StallBuyNote", "Button_buy");
+    CHECK(game.sent().id == Network::MsgBuyEntityMarketThingRequest);
 }
 
 TEST_CASE("the items of a refused sale return to the grid") {

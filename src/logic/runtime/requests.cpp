@@ -41,6 +41,8 @@ constexpr AnswerSource answerSources[] = {
     {Network::MsgGuildDeclareWarRequest, "HandleMessageGuildDeclareWarResponse"},
     {Network::MsgGuildDonateRequest, "HandleMessageGuildDonateResponse"},
     {Network::MsgGuildGCZSetJobRequest, "HandleMessageGuildGCZSetJobResponse"},
+    {Network::MsgGuildMasterResetRequest, "HandleMessageGuildMasterResetResponse"},
+    {Network::MsgGuildMemberNicknameChangeRequest, "HandleMessageGuildMemberNicknameChangeResponse"},
     {Network::MsgHandoutHongBaoRequest, "HandleMessageHandoutHongBaoResponse"},
     {Network::MsgHuntTreasureRequest, "HandleMessageHuntTreasureResponse"},
     {Network::MsgItemOperationRequestUpgrade, "MsgItemOperationNotify", 0},
@@ -69,6 +71,9 @@ constexpr AnswerSource answerSources[] = {
     {Network::MsgTeamMakeDecisionRequest, "HandleMessageTeamMakeDecisionResponse"},
     {Network::MsgTeamQuitRequest, "HandleMessageTeamQuitResponse"},
     {Network::MsgTeamSetLeaderRequest, "HandleMessageTeamSetLeaderResponse"},
+    {Network::MsgTradeBankBuyItemRequest, "HandleMessageTradeBankResponse"},
+    {Network::MsgTradeBankSetItemOffRequest, "HandleMessageTradeBankSetItemOffResponse", 0},
+    {Network::MsgTradeBankSetItemOnRequest, "HandleMessageTradeBankResponse"},
     {Network::MsgUpgradeStoneRequest, "MsgUpgradeStoneResponse"},
 };
 constexpr const char* functionAnswer = "MsgFuncDataOperatorResponse"; // value 2 is the function

@@ -10,7 +10,7 @@
 #include "logic/items/quality.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/record_lists.h"
 #include "logic/text/colour.h"
 #include "screens/parts/class_mark.h"
@@ -219,7 +219,7 @@ public:
             .int32(money)
             .int32(price);
         find<Button>("Button_buy").onTap([this, purchase] {
-            sendRequest(purchase);
+            sendOnce(purchase, {Outcome::event("msg_change", "MsgEntityMarketInfoNotify")});
             close();
         });
         closeOnTap("Button_cancle");

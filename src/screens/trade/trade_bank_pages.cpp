@@ -10,7 +10,7 @@
 #include "logic/items/item_store.h"
 #include "logic/items/trade_bank_items.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
@@ -207,7 +207,7 @@ class TradeBankBeingonsalePanel final : public ListingPage {
 public:
     explicit TradeBankBeingonsalePanel(const OpenArgs& open) : ListingPage(open, "ListView_list") {
         find<Button>("Button_lowerframe").onTap([this] {
-            if (selected) sendRequest(Message(Network::MsgTradeBankSetItemOffRequest).int64(selected->iid));
+            if (selected) sendOnce(Message(Network::MsgTradeBankSetItemOffRequest).int64(selected->iid));
         });
         requestList(Self);
     }
@@ -303,7 +303,7 @@ private:
         request.int16(std::ssize(pending));
         for (const auto& [position, entry] : pending)
             request.int64(entry.item->iid).int32(entry.count).int32(entry.price).int8(entry.money);
-        sendRequest(request);
+        sendUnlessPending(Network::MsgTradeBankSetItemOnRequest, request);
     }
 
     ListView& list = find<ListView>("ListView_goods");
