@@ -37,6 +37,13 @@ TEST_CASE("tapping a socket inserts the best gem, and updates the summary and th
     CHECK(!shows(game, inlay, "生命上限"));
 }
 
+TEST_CASE("a second tap on a socket doesn't send the gem again while the first one is on its way") {
+    Game game;
+    game.reach(inlay);
+    for (int tap = 0; tap < 2; ++tap) game.tap(inlay, "Button_stone1");
+    CHECK(game.sent() == itemUse(bestBagGem(1)->iid, gemPosition(1, 1)));
+}
+
 TEST_CASE("a locked piece says what unlocks its sockets") {
     Game game;
     game.reach(inlay);

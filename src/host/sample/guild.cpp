@@ -294,7 +294,7 @@ const ServerRule rules[] = {
     {Network::MsgGuildDeclareWarRequest, "HandleMessageGuildDeclareWarResponse", declareWar},
     {Network::MsgApplicationResultRequest, "HandleMessageApplicationResultResponse", decide},
     {Network::MsgDeleteGuildMemberRequest, "HandleMessageDeleteGuildMemberResponse", dismiss},
-    {Network::MsgGuildMasterResetRequest, handOver},
+    {Network::MsgGuildMasterResetRequest, "HandleMessageGuildMasterResetResponse", handOver},
     {Network::MsgGuildMemberNicknameChangeRequest, "HandleMessageGuildMemberNicknameChangeResponse",
      givePost},
     {Network::MsgLeaveGuildRequest, "HandleMessageLeaveGuildResponse", leave},

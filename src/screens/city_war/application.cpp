@@ -2,7 +2,7 @@
 #include "core/social_func.h"
 #include "logic/guild/city_war.h"
 #include "logic/guild/guild_data.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "screens/guild/guild_rows.h"
@@ -28,7 +28,7 @@ public:
             if (rules) rules->close();
         });
         find<Button>("Button_50").onTap(CommonFunc::showGuildAlliancePanel);
-        find<Button>("Button_accept_0").onTap([] { sendRequest(Message(Network::MsgGuildApplyGCZRequest)); });
+        find<Button>("Button_accept_0").onTap([] { sendOnce(Message(Network::MsgGuildApplyGCZRequest)); });
         sendRequest(Message(Network::MsgGuildGCZAttackListRequest).int32(listVersion()));
         requestAlliances();
     }

@@ -7,7 +7,7 @@
 #include "logic/role/attribute_summary.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "screens/forge/gem_socket.h"
 #include "screens/forge/slot_page.h"
 #include "screens/parts/attributes.h"
@@ -132,7 +132,7 @@ private:
             addSmallEffect(button, Effect::showcaseShine);
             button.setTouchable(true);
             button.onTap([position, iid = best->iid] {
-                if (!gdUserItem.at(position)) requestItemUse(iid, position);
+                if (!gdUserItem.at(position)) sendOnce(itemUse(iid, position));
             });
         }
     }
@@ -170,8 +170,8 @@ private:
         const ItemPtr gem = gdAllUserItem[static_cast<int>(idx.num())];
         if (!gem) return;
         if (in && !gear) return tellLocked(1);
-        requestItemUse(gem->iid,
-                       in ? gemPosition(gear, static_cast<int>(gdItems[gem->sid]["type"].num())) : 0);
+        sendOnce(
+            itemUse(gem->iid, in ? gemPosition(gear, static_cast<int>(gdItems[gem->sid]["type"].num())) : 0));
         redrawGrids();
         showGears();
     }

@@ -5,7 +5,7 @@
 #include "logic/enums.h"
 #include "logic/items/zodiac.h"
 #include "logic/role/attribute_summary.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/attributes.h"
@@ -60,7 +60,7 @@ private:
                 CommonFunc::showItemTipsByIndex(
                     worn->idx, set.isOwn ? TipsType::TAG_Tips_STONE_RESET : TipsType::TAG_Tips, set.isOwn);
             else if (offered)
-                requestItemUse(offered->iid, zodiacPosition(slot));
+                sendOnce(itemUse(offered->iid, zodiacPosition(slot)));
         });
     }
 
@@ -95,7 +95,7 @@ public:
         if (!putsIn && !event.is("ui_change", "GemStoneTakeout")) return;
         const ItemPtr medal = gdAllUserItem[static_cast<int>(event.value(1).num())];
         if (!medal) return;
-        requestItemUse(medal->iid, putsIn ? zodiacPosition(gdItems[medal->sid]["type"].num()) : 0);
+        sendOnce(itemUse(medal->iid, putsIn ? zodiacPosition(gdItems[medal->sid]["type"].num()) : 0));
         redrawGrids();
         refresh();
     }

@@ -1,7 +1,7 @@
 #include "engine/action.h"
 #include "engine/stage.h"
 #include "logic/guide/guide.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/guide/guide_parts.h"
@@ -51,7 +51,7 @@ private:
     void offer() {
         find<Button>("Button_Close").setEnabled(false);
         find<Button>("Button_Get").onTap([this] {
-            g_send_func_msg(FuncProp::save_guide_step);
+            sendOnce(FuncProp::save_guide_step);
             if (index >= 0 && index < std::ssize(cardFunctions))
                 claimTreasure();
             else
@@ -83,7 +83,7 @@ private:
     }
 
     static void claimWeapon() {
-        g_send_func_msg(FuncProp::get_lvl62_gift);
+        sendOnce(FuncProp::get_lvl62_gift);
         tellGuide("");
         goToMainQuest();
     }

@@ -2,7 +2,7 @@
 #include "core/layout_func.h"
 #include "logic/guild/guild_data.h"
 #include "logic/role/rebirth_level.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/row_selection.h"
@@ -63,7 +63,8 @@ private:
 
     void decide(Decision decision) const {
         if (!selection.hasRow()) return;
-        sendRequest(Message(Network::MsgApplicationResultRequest).int64(selected).int16(decision));
+        sendUnlessPending({Network::MsgApplicationResultRequest, {selected}},
+                          Message(Network::MsgApplicationResultRequest).int64(selected).int16(decision));
     }
 
     ListView& table = find<ListView>("ListView_Applicants");

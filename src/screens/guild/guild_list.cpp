@@ -5,7 +5,7 @@
 #include "core/task_func.h"
 #include "logic/guild/guild_data.h"
 #include "logic/notices/client_error.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/guild/guild_rows.h"
@@ -42,9 +42,9 @@ void offerApplication(Button& item, Number guild, Number state) {
     item.setTitle(guildText(applies ? "apply_join" : "hasApply"));
     item.setTitleColour(applies ? green : red);
     item.onTap([=] {
-        sendRequest(Message(applies ? Network::MsgApplicationToGuildRequest
-                                    : Network::MsgCancelApplicationToGuildRequest)
-                        .int32(guild));
+        sendOnce(Message(applies ? Network::MsgApplicationToGuildRequest
+                                 : Network::MsgCancelApplicationToGuildRequest)
+                     .int32(guild));
     });
 }
 
@@ -79,7 +79,7 @@ private:
     static void declareWar(int rank) {
         if (getGuildRelation(rank) > 0) return g_client_errorcode_notify_with_str("宣战中");
         if (getGuildID(rank) == getMyGuildID()) return;
-        sendRequest(Message(Network::MsgGuildDeclareWarRequest).int32(getGuildID(rank)).int32(1));
+        sendOnce(Message(Network::MsgGuildDeclareWarRequest).int32(getGuildID(rank)).int32(1));
     }
 
     void refresh() {

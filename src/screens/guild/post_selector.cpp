@@ -1,6 +1,6 @@
 // The drop-down list that gives a member a post. It is positioned by its top left corner.
 #include "logic/guild/guild_posts.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
@@ -28,7 +28,7 @@ private:
         label.setText(getLayoutString("guild", "guildpost" + std::to_string(number)));
         label.setColour(*g_get_color(guildPost(post).colour));
         row->onTap([this, post] {
-            sendRequest(Message(Network::MsgGuildMemberNicknameChangeRequest).int64(member).int16(post));
+            sendOnce(Message(Network::MsgGuildMemberNicknameChangeRequest).int64(member).int16(post));
             close();
         });
         layout().addChild(std::move(row));

@@ -160,7 +160,7 @@ private:
             Composition::goToMaster(Composition::LegendEquipment);
         }));
         find<Button>("Button_jihuo").onTap([this] {
-            requestItemUse(Items::getItemIID(slot.itemAt(1)), slot.position());
+            sendOnce(itemUse(Items::getItemIID(slot.itemAt(1)), slot.position()));
         });
     }
 

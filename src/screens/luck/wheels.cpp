@@ -84,7 +84,10 @@ protected:
         controls.back()->onTap([this, draws, canPay = std::move(canPay)] {
             if (isLocked) return;
             slots.clear();
-            if (!canPay()) return g_send_func_msg(wheel.draw, draws); // the refusal says what is missing
+            if (!canPay()) {
+                sendOnce(wheel.draw, draws); // the refusal says what is missing
+                return;
+            }
             if (!sendUnlessPending(wheel.draw, functionRequest(wheel.draw, draws),
                                    {Outcome::notification(wheel.draw)}))
                 return;

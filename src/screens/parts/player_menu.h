@@ -1,6 +1,6 @@
 #pragma once
 
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 
 // A menu of actions on one player. Each menu is a row of data: `const ScreensOf<PlayerMenu> menus{kinds};` A
@@ -24,7 +24,7 @@ public:
 
     // An action that sends a request with only the player's id.
     template <std::uint32_t request> static void sendAbout(const Target& player) {
-        sendRequest(Message(request).int64(player.pid));
+        sendOnce(Message(request).int64(player.pid));
     }
 
     PlayerMenu(const OpenArgs& open, const Kind& kind);

@@ -25,7 +25,7 @@ bool QuestBoard::succeeded(const Event& event, const char* answer) {
 bool QuestBoard::changesCounts(const Event& event) const { return isSyncOf(event, questLine(line).event); }
 
 void QuestBoard::accept(std::int64_t quest) const {
-    sendRequest(Message(Network::MsgQuestAcceptRequest).int16(line).int16(quest));
+    sendOnce(Message(Network::MsgQuestAcceptRequest).int16(line).int16(quest));
 }
 
 void QuestBoard::finishQuickly() const {
