@@ -1,9 +1,10 @@
-// On a slow connection, the player taps a control again while its payment or claim is still unanswered.
+// On a slow connection, the player taps a control again while its first request is still unanswered.
 #include "whole/every_screen.h"
 
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
 #include "host/sample/server.h"
+#include "logic/companions/user_hero.h"
 #include "logic/companions/user_pet.h"
 #include "logic/guild/guild_data.h"
 #include "logic/notices/toast.h"
@@ -40,6 +41,7 @@ const struct {
     {"Button_XiLian.", "PetSkillPanel", "washing goes on until the player likes the skill"},
     {"Button_grab", "PaodianRedBagPanel", "the sample opens another packet when it is reached again"},
     {"Button_get", "Mingyur.*", "an answer refills the list, and the next tap is on another reward"},
+    {"Button_buy", "StallBuyNote", "the sample fills the stall with new goods when it is reached again"},
     {"btn_useitem", "QuickUsePanel", "the sample offers another item when it is reached again"},
     {"Button_buy_use", ".*", "a quick-buy list sells a piece with each tap"},
     {"btn_buy", "O._(qixichest|Denglubaoxiang|DengLu)Panel|OpenQixiAct|ShuangDanKuangHuan",
@@ -58,8 +60,13 @@ Assets assets() {
     const auto count = [&all](const std::string& owner, int property, std::int64_t value) {
         if (value > 1 || value < 0) all[owner + " " + std::to_string(property)] = value; // others are flags
     };
-    for (int property = 1; property < properties; ++property)
+    const UserHeroPtr companion = g_user_hero_get_by_num(1);
+    all["companion"] = companion->lvl;
+    all["companion exp"] = companion->exp;
+    for (int property = 1; property < properties; ++property) {
         count("property", property, HeroData::getProp(property));
+        count("companion", property, companion->exdata[property]);
+    }
     for (const ItemPtr& item : gdUserItem.items()) all["item " + std::to_string(item->sid)] += item->count;
     for (int number = 1; number <= g_user_pet_get_count(); ++number) {
         const UserPetPtr pet = g_user_pet_get_by_num(number);
@@ -135,7 +142,6 @@ void judge(const std::vector<Message>& first, const std::vector<Message>& second
     for (const Message& request : first) serve(request);
     const Assets paid = assets();
     trial.pays |= paid != before;
-    if (paid == before) return;
     for (const Message& request : second) {
         Refusals refusals;
         const Assets held = assets();
@@ -212,7 +218,7 @@ std::vector<Control> controlsOf(const std::string& name, const Node& screen) {
 
 } // namespace
 
-TEST_CASE("nothing is paid or claimed a second time while the first answer is on its way") {
+TEST_CASE("while an answer is on its way, a second tap pays and claims nothing, and isn't refused") {
     auto& trial = *static_cast<Trial*>(
         mmap(nullptr, sizeof(Trial), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
     const std::vector<std::string> screens = chosenScreens();
@@ -230,7 +236,8 @@ TEST_CASE("nothing is paid or claimed a second time while the first answer is on
             if (trial.pays && trial.function && !trial.isFault)
                 apart(trial, [&] { tapAfterAnotherAnswer(game, screen, control, trial); });
             payments += trial.pays;
-            CHECK_MESSAGE(!trial.isFault, control.name << " of " << screen << " pays or claims again");
+            CHECK_MESSAGE(!trial.isFault, control.name << " of " << screen
+                                                       << " sends again what is paid, claimed or refused");
         }
     }
     std::cout << "Tried " << payments << " payments and claims" << std::endl;
