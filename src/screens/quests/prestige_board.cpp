@@ -7,6 +7,7 @@
 #include "value/text.h"
 
 #include <algorithm>
+#include <span>
 
 using namespace QuestProp;
 
@@ -109,18 +110,20 @@ private:
         row.setGrey(state == state_Submited);
     }
 
-    // The quest that the player has tapped. Before that, or if it is no longer listed, the one that is under
-    // way.
+    // At first, and when the selected quest is no longer listed, this is the one that is under way.
     std::size_t selectedRow() const {
-        auto quest = std::ranges::find(quests, selected, &Quest::id);
-        if (quest == quests.end()) quest = std::ranges::find_if(quests, isUnderWay, &Quest::state);
-        return quest == quests.end() ? 0 : quest - quests.begin();
+        const std::span rows(quests.data(), std::min(quests.size(), rowCount));
+        auto quest = std::ranges::find(rows, selected, &Quest::id);
+        if (quest == rows.end()) quest = std::ranges::find_if(rows, isUnderWay, &Quest::state);
+        return quest == rows.end() ? 0 : quest - rows.begin();
     }
 
     void showSelected() {
         if (quests.empty()) return;
-        const auto [id, state, reward] = quests[selectedRow()];
-        find<Widget>("Image_SelectedFrame").setY(row(selectedRow()).position().y);
+        const std::size_t index = selectedRow();
+        const auto [id, state, reward] = quests[index];
+        selected = id;
+        find<Widget>("Image_SelectedFrame").setY(row(index).position().y);
         for (const char* name : {"Label_TaskName1", "Label_TaskName2"})
             find<Label>(name).setText(gdQuests[id]["target_content"].text());
         const std::int64_t goal = gdQuests[id]["target_datay"].num();
@@ -162,7 +165,7 @@ private:
 
     const std::string lockedBox = find<Image>("Image_Wei", &box(1)).picture();
     std::vector<Quest> quests;
-    std::int64_t selected = 0; // the id of the quest that the player has tapped
+    std::int64_t selected = 0; // the id of a quest
     bool isOutOfReach = false; // the board only shows quests that the player can't accept yet
 };
 
