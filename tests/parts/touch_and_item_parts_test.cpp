@@ -102,6 +102,9 @@ TEST_CASE("a list whose data changes under the finger is filled again after the 
     CHECK(taps == 1);
     game.wait(0.1);
     CHECK(redraws == 2);
+    game.host.stage.touch(TouchPhase::Began, {900, 600}); // beside the list
+    change();
+    CHECK(redraws == 3);
 }
 
 TEST_CASE("a row under the finger stays while the server's news would change its list") {

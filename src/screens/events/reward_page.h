@@ -85,7 +85,7 @@ public:
     void onAnswer(int function, int result) override;
 
 private:
-    void refresh(); // when the player isn't tapping a row
+    void refresh(); // once the player touches no row
     void showRows();
     void addRow(const RewardRow& row);
     void scrollToClaim(const std::vector<RewardRow>& rows);

@@ -5,13 +5,19 @@
 
 namespace {
 constexpr int waitingTag = 7003;
+
+bool isTouched(const Node& list) {
+    const Node* node = Stage::current().touched();
+    while (node && node != &list) node = node->parent();
+    return node;
 }
+} // namespace
 
 void afterTouch(Node& list, Callback redraw) {
     list.stopActions(waitingTag);
-    if (!Stage::current().touched()) return redraw();
+    if (!isTouched(list)) return redraw();
     const auto look = [&list, redraw = std::move(redraw)] {
-        if (Stage::current().touched()) return;
+        if (isTouched(list)) return;
         list.stopActions(waitingTag);
         redraw();
     };

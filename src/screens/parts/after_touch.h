@@ -3,10 +3,10 @@
 #include "engine/node.h"
 
 // A list that is filled again between finger down and finger up loses the tap, because the touched row is
-// gone. This calls `redraw` at once if nothing is touched. Otherwise, the redraw follows when the finger has
-// left the screen, and only once, however often it was asked for:
+// gone. So this waits until the player no longer touches the list, and then calls `redraw`, only once however
+// often it was asked for. Otherwise, it calls `redraw` at once:
 //
 //     if (event.is("msg_change", itemAdded)) afterTouch(list, [this] { showRows(); });
 //
-// `redraw` reads the data when it runs, so let it capture none. It is dropped if the list is removed before.
+// The tap may change what the screen shows, so `redraw` has to read everything itself.
 void afterTouch(Node& list, Callback redraw);
