@@ -99,6 +99,25 @@ TEST_CASE("a material instance is cleared, and claiming the paid reward asks fir
     CHECK_FALSE(game.isOpen("FubenRewardPanel"));
 }
 
+TEST_CASE("a boss that dies while the player is asked about leaving changes what a yes does") {
+    const struct {
+        const char *display, *exit;
+        int kills;
+    } cases[] = {{"cailiaotips", "Button_tuichu", 10}, {"GuildJdLfPanel", "Button_back", 0}};
+    for (const auto& [display, exit, kills] : cases) {
+        CAPTURE(std::string(display));
+        Game game;
+        game.reach(display);
+        game.tap(display, exit);
+        game.host.calls.clear();
+        setSceneProp(SceneProp::kill_monster_cnt, kills);
+        setSceneProp(SceneProp::kill_boss_cnt, 1);
+        game.tap("FloatPanel", "Button_QD");
+        CHECK_FALSE(game.called("backToNormalMap"));
+        CHECK(game.isOpen("FubenRewardPanel") == (kills == 10));
+    }
+}
+
 TEST_CASE("the god stone instance lists the guards first and the boss once they are dead") {
     Game game;
     Rows maps("gdMaps", "[1039] = { monsters = { { id = 201 }, { id = 202 } } }");

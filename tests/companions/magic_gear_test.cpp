@@ -212,6 +212,16 @@ TEST_CASE("each source of artifact fragments leads to its screen") {
     }
 }
 
+TEST_CASE("a refused upgrade of an artifact doesn't keep the next one from being announced") {
+    Game game;
+    game.reach("ArtifactPanel");
+    game.tap("ArtifactPanel", "Button_up");
+    setCounter({static_cast<int>(gdEventAbbr["sqjh"].num()), 'x'}, 3);
+    game.refuse(FuncProp::artifact_operate, Error::NotEnoughItem);
+    game.wait(1.1);
+    CHECK(game.isOpen("ArtifactTopDetail"));
+}
+
 TEST_CASE("a ready artifact activates by itself, but waits for the player after a refusal") {
     Game game;
     game.reach("ArtifactTopDetail");

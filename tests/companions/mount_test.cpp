@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/companions/mount.h"
 #include "logic/role/hero_data.h"
 #include "play.h"
@@ -19,6 +20,18 @@ std::size_t effectsOn(Game& game, const char* screen, const char* widget) {
 }
 
 } // namespace
+
+TEST_CASE("a forged slot shows its stars, also if another slot was chosen before the answer") {
+    Game game;
+    game.reach(hub);
+    play(game, equip, "Button_Forging");
+    game.host.answers = false;
+    game.allSent();
+    game.tap(equip, "Button_Forging");
+    game.tap(equip, "Button_LifeMagic");
+    serve(game.sent());
+    CHECK(game.text(equip, "Label_Attack") == "2/3");
+}
 
 TEST_CASE("iron fills the mount's slots, and the mount can advance when all are full") {
     Game game;

@@ -187,6 +187,17 @@ TEST_CASE("a talent from a book survives refusals, and the player is asked befor
     CHECK_FALSE(game.isOpen(talents));
 }
 
+TEST_CASE("leaving before the washed talent has arrived asks first") {
+    Game game;
+    game.reach(talents);
+    game.give(washingPill);
+    game.tap(talents, wash);
+    game.tap(talents, "Button_close");
+    CHECK(game.isOpen(talents));
+    sayYes(game);
+    CHECK_FALSE(game.isOpen(talents));
+}
+
 TEST_CASE("washing shows each old attribute and how much it has changed") {
     Game game;
     constexpr const char* page = "ZhanhunXilianPanel";

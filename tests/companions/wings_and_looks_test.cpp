@@ -3,8 +3,10 @@
 #include "host/desk/drawer.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/record_lists.h"
+#include "logic/state/shared_state.h"
 #include "screens/looks/look_screen.h"
 
 using namespace EntityProp;
@@ -151,6 +153,19 @@ TEST_CASE("feeding a fashion uses up one item for each one put in, and a full ba
     game.tap(devour, "btn_devour");
     game.wait(0.3);
     CHECK(game.text(devour, "Label_pro") == "0/40");
+}
+
+TEST_CASE("an item that is put in while the last one is being devoured can be devoured next") {
+    Game game;
+    game.reach(devour);
+    pickSilk(game);
+    const std::int64_t silk = sharedState->special_in_left_pos_item_iid;
+    game.tap(devour, "btn_devour");
+    const Message request = game.sent();
+    g_dispatcherEvent("ui_change", "ItemThrow", "", {gdUserItem.byIid(silk)->idx});
+    serve(request);
+    game.tap(devour, "btn_devour");
+    CHECK(game.sent() == request);
 }
 
 TEST_CASE("a look's stage is written as the right numeral in the list and on the devour page") {

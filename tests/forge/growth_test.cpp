@@ -1,6 +1,7 @@
 #include "core/tables.h"
 #include "forge/forge.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/items/zodiac.h"
 #include "logic/role/attribute_summary.h"
 #include "logic/role/cultivation.h"
@@ -197,6 +198,16 @@ TEST_CASE("the medal set has the tier of its lowest medal, and a viewed player's
     CHECK(shows(game, "ShiErshengxiaoTipsPanel", "生命上限:400"));
     game.tap("ShiErshengxiaoTipsPanel", "Image_33");
     CHECK(game.text("ShiErshengxiaoTips", "Label_226") == "未激活");
+}
+
+TEST_CASE("a ranked player's medals appear when they arrive, even if their view was opened before") {
+    constexpr char medals[] = "ShiErshengxiaoTipsPanel";
+    Game game;
+    game.reach(medals);
+    CHECK(!shows(game, medals, gdItems[43002]["name"].text()));
+    placeItem({zodiacPosition(2), 43002}, gdOtherUserItem);
+    g_dispatcherEvent("ui_msg", "SyncOtherPlayer", "", {EntityProp::GetPlayerDataReason_Rank, 0, 0, 0, 0});
+    CHECK(shows(game, medals, gdItems[43002]["name"].text()));
 }
 
 TEST_CASE("an attribute range that starts at 0 isn't listed, but adds combat power") {

@@ -6,6 +6,7 @@
 #include "logic/items/legend_slot.h"
 #include "logic/items/rune.h"
 #include "logic/notices/float_panel.h"
+#include "logic/state/shared_state.h"
 #include "screens/role/wraithstone_panel.h"
 
 using namespace ItemProp;
@@ -141,6 +142,33 @@ TEST_CASE("soul and spirit levels are transferred to the receiving piece as the 
         play(game, one.page, one.button);
         CHECK(held(one.receiver)->value(one.key) == one.level);
         CHECK(game.widget<Widget>(one.page, "Image_item2").children().empty());
+    }
+}
+
+TEST_CASE("a piece that was put in before the last one's answer stays in its slot") {
+    struct Case {
+        const char *page, *left, *right, *button, *slot;
+    };
+    for (const Case& one :
+         {Case{"zhuzaopanel", nullptr, "二转玄铁盔", "Button_qh_0", "Image_item1"},
+          Case{"chuanchengpanel", "二转玄铁盔", "三转玄铁盔", "Button_zdqh_0", "Image_item2"},
+          Case{"ZhuangBeiFuLingPanel", "五转玄铁盔", "三转玄铁盔", "Button_qh", "Image_item2"},
+          Case{"ZhuangBeiZYpanel", "五转玄铁盔", "六转玄铁盔", "Button_qh", "Image_item2"}}) {
+        CAPTURE(std::string(one.page));
+        Game game;
+        game.reach(one.page);
+        const ItemPtr next = game.give(194105);
+        if (one.left) pick(game, one.page, one.left);
+        game.tap(one.page, "Button_right2");
+        pick(game, one.page, one.right);
+        game.tap(one.page, one.button);
+        const Message request = game.sent();
+        g_dispatcherEvent("ui_change", "ZhuHunEquipPutIn", "", {next->idx});
+        serve(request);
+        CHECK(!game.widget<Widget>(one.page, one.slot).children().empty());
+        const SharedState& marks = *sharedState;
+        CHECK((one.left ? marks.special_in_right_pos_item_iid : marks.special_in_left_pos_item_iid) ==
+              next->iid);
     }
 }
 

@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/shared_state.h"
@@ -135,6 +136,27 @@ TEST_CASE("a refused claim is not celebrated") {
         CHECK_FALSE(shown);
     }
     CHECK_FALSE(sounded(game));
+}
+
+TEST_CASE("a gift that is opened again before the answer makes way for the next one") {
+    Game game;
+    game.reach(claim);
+    game.tap(claim, "Panel_Active");
+    const std::vector<Message> requests = game.allSent();
+    game.tapOutside();
+    game.tap(icon, "Image_Icon");
+    for (const Message& request : requests) serve(request);
+    CHECK(game.widget<Image>(claim, "Image_Word").picture() == "进阶礼包.png");
+}
+
+TEST_CASE("a card that is opened again before the answer closes once its treasure has been given") {
+    Game game;
+    game.reach(card);
+    game.tap(card, "Button_Get");
+    const Message request = game.sent();
+    game.reach(card);
+    serve(request);
+    CHECK_FALSE(game.isOpen(card));
 }
 
 TEST_CASE("a closed card's icon flies on, and then opens the treasure's tab") {

@@ -2,8 +2,10 @@
 
 #include "core/anim_element.h"
 #include "core/common_func.h"
+#include "host/sample/server.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/double_tap.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/item_cell.h"
@@ -11,6 +13,7 @@
 #include "screens/parts/questions.h"
 #include "screens/parts/scroll_hints.h"
 #include "screens/parts/wheel.h"
+#include "whole/every_screen.h"
 
 namespace {
 
@@ -72,6 +75,66 @@ TEST_CASE("a double tap is two quick taps on one slot") {
         }
         game.wait(0.3);
         CHECK(heard == expected);
+    }
+}
+
+TEST_CASE("a list whose data changes under the finger is filled again after the tap, and only once") {
+    Game game;
+    auto& list = game.host.stage.root().add<ListView>(Size{200, 300});
+    int taps = 0, redraws = 0;
+    const auto change = [&] {
+        afterTouch(list, [&] {
+            ++redraws;
+            list.clear();
+            list.addItem(std::make_unique<Panel>(Size{200, 50})).onTap([&taps] { ++taps; });
+        });
+    };
+    change();
+    CHECK(redraws == 1);
+    const Point row = list.items().front()->toWorld({100, 25});
+    game.host.stage.touch(TouchPhase::Began, row);
+    for (int changes = 0; changes < 2; ++changes) {
+        change();
+        game.wait(0.1);
+    }
+    CHECK(redraws == 1);
+    game.host.stage.touch(TouchPhase::Ended, row);
+    CHECK(taps == 1);
+    game.wait(0.1);
+    CHECK(redraws == 2);
+    game.host.stage.touch(TouchPhase::Began, {900, 600}); // beside the list
+    change();
+    CHECK(redraws == 3);
+}
+
+TEST_CASE("a row under the finger stays while the server's news would change its list") {
+    const struct {
+        const char *screen, *control;
+        std::function<void(Game&)> news;
+    } cases[] = {
+        {"OT_LianxuChongZhiPanel", "Button_get", [](Game& game) { game.succeed(FuncProp::womenday_lxzc); }},
+        {"OD_rechargesign_main", "Image_icon", [](Game& game) { game.succeed(FuncProp::ljcz_get_reward); }},
+        {"TeamPanel", "Button_58", [](Game&) { setLevel(81); }},
+        {"TeamCaptainApply", "Button_Agree", [](Game&) { finish("HandleMessageTeamMakeDecisionResponse"); }},
+        {"OffLineHookUpPanel", "Button_use", [](Game& game) { game.give(50125); }},
+        {"HeChengBiyuEquipPanel", "Button_33", [](Game& game) { game.give(50125); }},
+    };
+    for (const auto& [screen, control, news] : cases) {
+        CAPTURE(std::string(screen));
+        Game game;
+        game.reach(screen);
+        game.wait(0.5);
+        const std::vector<Widget*> all = touchables(*game.host.screen(screen));
+        const Widget& touched = **std::ranges::find(all, control, &Widget::name);
+        const Point at = touched.toWorld({touched.size().w / 2, touched.size().h / 2});
+        game.host.stage.touch(TouchPhase::Began, at);
+        REQUIRE(game.host.stage.touched() == &touched);
+        news(game);
+        CHECK(game.host.stage.touched() == &touched);
+        game.host.stage.touch(TouchPhase::Cancelled, at);
+        const NodeRef<const Widget> before = touched;
+        game.wait(0.1);
+        CHECK_FALSE(before);
     }
 }
 

@@ -1,4 +1,4 @@
-#include "game.h"
+#include "play.h"
 
 #include "host/desk/way.h"
 #include "host/sample/server.h"
@@ -68,6 +68,21 @@ TEST_CASE_FIXTURE(Player, "the tracker lists the quests in order, and a branch q
     CHECK(tracker().size() == 3);
 }
 
+TEST_CASE_FIXTURE(Player,
+                  "a branch quest's rewards close once they are given, also if they were opened again") {
+    constexpr char rewards[] = "BranchQuestTips";
+    host.answers = false;
+    follow(line_Branch);
+    allSent();
+    tap(rewards, "Button_GetReward");
+    const Message request = sent();
+    tap(rewards, "Button_Close");
+    follow(line_Branch);
+    REQUIRE(isOpen(rewards));
+    serve(request);
+    CHECK_FALSE(isOpen(rewards));
+}
+
 TEST_CASE("the tracker's experience and material lines lead to their NPCs") {
     for (const auto& [line, screen] :
          {std::pair{line_Exp, "FengMoGuPanel"}, {line_Material, "CailiaoPanel"}}) {
@@ -112,6 +127,17 @@ TEST_CASE_FIXTURE(Player, "the automatic star refresh waits for each answer, and
     wait(4);
     CHECK(text(merit, "Label_Star") == "十星");
     CHECK(count(Network::MsgDailyQuestRefreshStarRequest) == 7);
+}
+
+TEST_CASE_FIXTURE(Player, "accepting the quest ends a star refresh that was started before the answer") {
+    visit(line_Gongxun);
+    host.answers = false;
+    tap(merit, "Button_Task");
+    tap(merit, "Button_Auto");
+    for (const Message& request : allSent()) serve(request);
+    host.answers = true;
+    wait(4);
+    CHECK(count(Network::MsgDailyQuestRefreshStarRequest) == 0);
 }
 
 TEST_CASE_FIXTURE(Player,
@@ -219,6 +245,36 @@ TEST_CASE_FIXTURE(Player, "handing in a prestige quest greys its row and unlocks
     CHECK(isShown(prestige, "Image_HasGet"));
     tap(prestige, "Button_GoWM");
     CHECK(eventRecord("ui_open").value(2) == 3);
+}
+
+TEST_CASE_FIXTURE(Player,
+                  "the prestige board marks the accepted quest, and keeps the one that was tapped last") {
+    visit(line_Weiwang);
+    const auto mark = [this](const char* row) { return widget<Widget>(prestige, row).seek("Image_State"); };
+    const auto frame = [this] { return widget<Widget>(prestige, "Image_SelectedFrame").position().y; };
+    const auto placeOf = [this](const char* row) { return widget<Widget>(prestige, row).position().y; };
+    setCounter({EID::qsweiwang}, 1);
+    host.answers = false;
+    allSent();
+    tap(prestige, "Image_Item2");
+    tap(prestige, "Button_Task");
+    tap(prestige, "Image_Item3");
+    serve(sent());
+    CHECK(mark("Image_Item2")->isShown());
+    CHECK(frame() == placeOf("Image_Item3"));
+    play(*this, prestige, "Button_GetExReward1");
+    CHECK(frame() == placeOf("Image_Item3"));
+}
+
+TEST_CASE_FIXTURE(Player,
+                  "after the guide's prestige quest, the board lists the others and accepts the one shown") {
+    setQuest(line_Main, {1030, state_NotFinished});
+    setQuest(line_Weiwang, {2304, state_Finished});
+    visit(line_Weiwang);
+    press(prestige, "Button_Task");
+    CHECK(text(prestige, "Label_TaskTitle") == "扬威荒石岭");
+    press(prestige, "Button_Task");
+    CHECK(g_get_quest_state(2300) == state_NotFinished);
 }
 
 TEST_CASE_FIXTURE(Player,

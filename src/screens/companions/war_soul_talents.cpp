@@ -107,7 +107,7 @@ private:
     }
 
     void leave() {
-        if (!pending) return close();
+        if (!pending && !isPending(FuncProp::hero_clear)) return close(); // washing brings a new talent
         ask(leaveQuestion, [this] { close(); }).setisneedcolse(false);
     }
 

@@ -6,6 +6,7 @@
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
@@ -35,7 +36,7 @@ public:
     void onAnswer(int function, int result) override {
         if (function != FuncProp::all_player_vip) return;
         if (result == Error::Success) flyClaimed();
-        showRows();
+        afterTouch(list, [this] { showRows(); });
     }
 
     void onEvent(const Event& event) override {

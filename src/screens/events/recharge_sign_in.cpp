@@ -3,6 +3,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
+#include "screens/parts/after_touch.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -73,7 +74,9 @@ public:
         showDays();
     }
 
-    void onAnswer(int, int) override { showDays(); }
+    void onAnswer(int, int) override {
+        afterTouch(*this, [this] { showDays(); });
+    }
 
 private:
     void showDays() {

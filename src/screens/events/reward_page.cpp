@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/flying_items.h"
 
 #include <algorithm>
@@ -44,6 +45,10 @@ RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
     bind(page.buttons);
     showRows();
     if (page.stock == Stock::Live) askForStock();
+}
+
+void RewardPagePanel::refresh() {
+    afterTouch(list, [this] { showRows(); });
 }
 
 void RewardPagePanel::showRows() {
@@ -90,7 +95,7 @@ void RewardPagePanel::onAnswer(int function, int result) {
     const bool succeeded = result == Error::Success;
     if (!succeeded && page.redraw == Redraw::OnSuccess) return;
     if (succeeded && page.flight) flyClaimed();
-    showRows();
+    refresh();
     if (page.stock == Stock::Live) showStock();
 }
 
@@ -111,7 +116,7 @@ void RewardPagePanel::onEvent(const Event& event) {
     if (followsStock && event.is("msg_finish", "HandleMessageSyncWorldDataListNotify")) showStock();
     if (event.name != "msg_change") return;
     if (std::ranges::any_of(page.news, [&event](const EventRefresh& news) { return news.isAfter(event); }))
-        showRows();
+        refresh();
 }
 
 void RewardPagePanel::askForStock() const {

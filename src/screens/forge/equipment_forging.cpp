@@ -50,7 +50,8 @@ public:
     void onEvent(const Event& event) override {
         TwoListPage::onEvent(event);
         if (changesItemCount(event)) onChanged();
-        if (event.is("msg_change", itemKindChanged)) handleKindChange(event.value(1).num());
+        if (event.is("msg_change", itemKindChanged))
+            handleKindChange(event.value(1).num(), event.value(2).num());
     }
 
 private:
@@ -65,14 +66,16 @@ private:
                      .int16(byForging));
     }
 
-    void handleKindChange(std::int64_t operation) {
+    // The player may have put the next piece in since the request was sent. That one stays.
+    void handleKindChange(std::int64_t operation, std::int64_t changed) {
         if (operation != Opcode::Op_Item_Upgrade && operation != Opcode::Op_EquipPutOnOff) {
             clearSlotMarks();
             return redrawGrids();
         }
         playEffect(Effect::forged, {290, 370});
         AudioFunc::playSound(SoundEffect::shengjie);
-        empty(Left);
+        if (changed == piece(Left)->iid) return empty(Left);
+        redrawGrids();
     }
 
     void goToDominateRoad() {

@@ -41,13 +41,13 @@ public:
 
     void onEvent(const Event& event) override {
         SlotPage::onEvent(event);
-        if (handleItemKindChange(event)) colourLevel(1);
+        if (handleItemKindChange(event) && !isFull()) colourLevel(1);
     }
 
     void onAnswer(int function, int) override {
         if (function != FuncProp::holyequip_compose) return;
-        emptyAll();
-        colourLevel(1);
+        emptyAnswered();
+        if (!isFull()) colourLevel(1);
     }
 
 private:

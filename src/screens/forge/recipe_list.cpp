@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -70,12 +71,14 @@ void RecipeList::addSection(int number) {
 void RecipeList::choose(int entry) {
     chosen = entry;
     for (Widget* row : entries) find<Widget>("Image_select", row).setVisible(row == entries[entry - 1]);
-    redraw();
+    show(opened, chosen);
     grid.scrollTo({0, 0});
 }
 
 void RecipeList::redraw() {
-    if (chosen) show(opened, chosen);
+    afterTouch(grid, [this] {
+        if (chosen) show(opened, chosen);
+    });
 }
 
 void RecipeList::showRecipes(const std::vector<Recipe>& recipes, std::size_t mostCards) {

@@ -31,7 +31,7 @@ protected:
     virtual int firstEntry(int) { return 1; } // chosen when a section opens
 
     void openSection(int number); // the section moves to the end of the list
-    void redraw();
+    void redraw();                // after news, once the player touches no card
     void showRecipes(const std::vector<Recipe>& recipes, std::size_t mostCards = SIZE_MAX);
     int section() const { return opened; }
 

@@ -4,11 +4,14 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/enums.h"
+#include "logic/runtime/requests.h"
 #include "logic/tables/id_sets.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
+
+#include <algorithm>
 
 const SlotEvents composingEvents{"ItemThrow", "ResetZBSJ", TipsType::TAG_Tips_ZBSJ_RESET},
     infusingEvents{"ZhuHunEquipPutIn", "ZhuHunEquipTakeout", TipsType::TAG_Tips_ZBZH_RESET};
@@ -59,6 +62,18 @@ void SlotPage::emptyAll() {
     for (int slot = 0; slot < std::ssize(slots); ++slot) empty(slot);
 }
 
+void SlotPage::emptyAnswered(int slot) {
+    const Message* request = answeredRequest();
+    const auto isPiece = [this, slot](const Message::Field& field) {
+        return field.value == slots[slot].piece;
+    };
+    if (!request || std::ranges::any_of(request->fields, isPiece)) empty(slot);
+}
+
+void SlotPage::emptyAnswered() {
+    for (int slot = 0; slot < std::ssize(slots); ++slot) emptyAnswered(slot);
+}
+
 bool SlotPage::handleItemKindChange(const Event& event) {
     using namespace Opcode;
     constexpr IdSet composed{Op_Item_Upgrade, Op_Quest_Update, Op_Quest_Finish, Op_EquipPutOnOff};
@@ -68,7 +83,8 @@ bool SlotPage::handleItemKindChange(const Event& event) {
         return false;
     }
     addEffect(layout(), Effect::composed, true);
-    emptyAll();
+    for (int slot = 0; slot < std::ssize(slots); ++slot)
+        if (!piece(slot) || slots[slot].piece == event.value(2).num()) empty(slot);
     AudioFunc::playSound(SoundEffect::shengjie);
     return true;
 }

@@ -46,11 +46,15 @@ protected:
     void fill(int slot, const ItemPtr& piece, const ItemPtr& picked = {});
     void empty(int slot);
     void emptyAll();
+    // After an answer. The player may have put the next piece in while its request was on the way, and that
+    // one stays.
+    void emptyAnswered(int slot);
+    void emptyAnswered();
     ItemPtr piece(int slot) const { return gdUserItem.byIid(slots[slot].piece); }
     Widget& board(int slot) const { return slots[slot].board; }
 
     // Handles the event that an item has become another one. If a composition caused that, this plays the
-    // effect and the sound, empties the slots and returns true.
+    // effect and the sound, empties the slots of the used pieces and returns true.
     bool handleItemKindChange(const Event& event);
 
     void onClosed() override { clearSlotMarks(); }

@@ -34,11 +34,10 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (function == FuncProp::equip_zhuhun_inherit) {
-            if (result == Error::Success) playEffect(Effect::soulInherited, {290, 400});
-            AudioFunc::playSound(SoundEffect::shengjie);
-        }
-        emptyAll();
+        if (function != FuncProp::equip_zhuhun_inherit) return;
+        if (result == Error::Success) playEffect(Effect::soulInherited, {290, 400});
+        AudioFunc::playSound(SoundEffect::shengjie);
+        emptyAnswered();
     }
 
 private:

@@ -128,7 +128,7 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::add_spirit) return;
-        empty(Right);
+        emptyAnswered(Right);
         if (result != Error::Success) return;
         playEffect(Effect::spiritAdded, effectPlace);
         AudioFunc::playSound(SoundEffect::qianghua1);
@@ -196,8 +196,8 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        emptyAll();
         if (function != FuncProp::transfer_spirit) return;
+        emptyAnswered();
         if (result == Error::Success) playEffect(Effect::spiritMoved, effectPlace);
         AudioFunc::playSound(SoundEffect::shengjie);
     }

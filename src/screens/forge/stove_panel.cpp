@@ -6,6 +6,7 @@
 #include "logic/role/character.h"
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tips_panel.h"
 #include "value/text.h"
@@ -55,7 +56,7 @@ public:
 
     void onAnswer(int function, int) override {
         if (function == FuncProp::bless_weapon || function == FuncProp::buy_bless_oil) refreshLucky();
-        if (function == FuncProp::stove_merge) fillRecipes();
+        if (function == FuncProp::stove_merge) afterTouch(rows, [this] { fillRecipes(); });
     }
 
 private:

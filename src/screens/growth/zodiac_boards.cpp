@@ -138,8 +138,10 @@ public:
         showBoard();
     }
 
+    // The player's data may arrive after the view was opened.
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "MsgItemOperationNotify")) showBoard();
+        if (event.is("msg_finish", "MsgItemOperationNotify") || event.is("ui_msg", "SyncOtherPlayer"))
+            showBoard();
     }
 };
 

@@ -40,7 +40,7 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function == FuncProp::upgrade_medal && (result == Error::Success || result == compositionFailed))
-            emptyAll();
+            emptyAnswered();
     }
 
 private:

@@ -133,7 +133,7 @@ public:
             grant = succeeded ? Grant::Given : Grant::Refused;
         if (function != FuncProp::save_guide_step || !succeeded || isFlying) return;
         button.setBright(false);
-        if (grant == Grant::Refused) return leave();
+        if (grant == Grant::Refused || (grant == Grant::None && isRecorded())) return leave();
         if (grant != Grant::None) {
             if (kind == Kind::Screen)
                 leave();
@@ -151,10 +151,14 @@ private:
         return kind == Kind::Reward ? FuncProp::function_get : FuncProp::treasure_upgrade;
     }
 
+    // The player may have claimed it, closed the window and opened it again before the answer.
+    bool isRecorded() const { return HeroData::getProp(attr_guide_step) >= id; }
+
     // If the gift was already given, a retry only records the step. Asking again would upgrade the
     // treasure, for a price.
     void claim() {
         if (isPending(FuncProp::save_guide_step)) return;
+        if (isRecorded()) return leave(); // another request would skip the next gift
         if (grant != Grant::Given) askForGrant();
         g_send_func_msg(FuncProp::save_guide_step);
     }

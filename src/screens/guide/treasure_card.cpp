@@ -1,6 +1,7 @@
 #include "engine/action.h"
 #include "engine/stage.h"
 #include "logic/guide/guide.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
@@ -39,7 +40,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("ui_guide", guideStarts)) close();
+        // The card may have been claimed, and opened again before the answer.
+        const bool isRecorded = HeroData::getProp(EntityProp::attr_guide_step) != step;
+        if (isRecorded || event.is("ui_guide", guideStarts)) close();
     }
 
 private:
@@ -88,7 +91,7 @@ private:
         goToMainQuest();
     }
 
-    const std::int64_t index;
+    const std::int64_t index, step = HeroData::getProp(EntityProp::attr_guide_step);
     Image& icon = find<Image>("Image_Icon");
 };
 

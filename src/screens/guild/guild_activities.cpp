@@ -130,9 +130,13 @@ private:
         if (seconds > 0) find<DigitLabel>("label_time").setNumber(seconds);
     }
 
+    static bool hasWon() { return scene(SceneProp::kill_boss_cnt) > 0; }
+
     void leave() {
-        if (scene(SceneProp::kill_boss_cnt) > 0) return SceneFunc::backToNormalMap();
-        openFloatPanel(*this, giveUpQuestion, onYes([] { SceneFunc::backToNormalMap(); }));
+        if (hasWon()) return SceneFunc::backToNormalMap();
+        openFloatPanel(*this, giveUpQuestion, onYes([] {
+            if (!hasWon()) SceneFunc::backToNormalMap(); // otherwise the reward is waiting
+        }));
     }
 
     Button& button = find<Button>("Button_back");

@@ -6,6 +6,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 
@@ -58,7 +59,9 @@ public:
         refresh();
     }
 
-    void onAnswer(int, int) override { refresh(); }
+    void onAnswer(int, int) override {
+        afterTouch(rewards, [this] { refresh(); });
+    }
 
 private:
     // Once the shown category has nothing to claim, switches to the first one that has.

@@ -103,7 +103,10 @@ private:
 
     void leave() {
         if (isWon) return openScreen("FubenRewardPanel", 4);
-        openFloatPanel(*this, giveUpQuestion, onYes([] { SceneFunc::backToNormalMap(); }));
+        openFloatPanel(*this, giveUpQuestion, onYes([this] {
+            if (isWon) return leave(); // meanwhile, so the reward is waiting
+            SceneFunc::backToNormalMap();
+        }));
     }
 
     void onClosed() override { sharedState->g_is_DominateData.isOpenResult = false; }

@@ -48,7 +48,7 @@ public:
             const bool hasAdvanced = answersRequest(FuncProp::fashion_upgrade);
             Node* burst = hasAdvanced ? addEffect(layout(), Effect::levelBurst, true) : nullptr;
             if (burst) burst->setPosition({170, 390});
-            emptySlot();
+            removeDevoured();
             return refresh();
         }
         const bool picked = event.is("ui_change", "ItemThrow");
@@ -60,7 +60,7 @@ public:
 
     void onNoAnswer(const Message& request) override {
         // The item may have been devoured, although no answer has come.
-        if (RequestKind(FuncProp::fashion_consume).covers(request)) emptySlot();
+        if (RequestKind(FuncProp::fashion_consume).covers(request)) removeDevoured();
     }
 
 private:
@@ -82,6 +82,11 @@ private:
         slot.removeChildren();
         slot.onTap({});
         food = sharedState->special_in_left_pos_item_iid = 0;
+    }
+
+    // An item loses its mark when it is sent. One that still has a mark was put in later, so it stays.
+    void removeDevoured() {
+        if (!sharedState->special_in_left_pos_item_iid) emptySlot();
     }
 
     void putIn(int idx) {

@@ -307,7 +307,7 @@ public:
     void onAnswer(int function, int result) override {
         if (function == FuncProp::offline_guaji && getProp(attr_guaji_start_time) == 0) check();
         if (function != FuncProp::artifact_operate) return;
-        if (result != Error::Success) refusedAt = flags();
+        if (result != Error::Success && answersRequest(activationOf(waitingArtifact()))) refusedAt = flags();
         offer(false);
         check();
     }

@@ -4,6 +4,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -36,12 +37,12 @@ public:
         if (event.is("msg_change", playerChanged) && changed == EntityProp::attr_recharge_money) showButton();
         if (event.is("msg_change", counterChanged) && changed >= fundRecord &&
             changed <= fundRecord + instalmentCount)
-            redraw();
+            refresh();
     }
 
     void onAnswer(int function, int) override {
         if (function != FuncProp::FundRepay && function != FuncProp::CityFund) return;
-        if (claiming || purchase.awaitsOrder()) redraw();
+        if (claiming || purchase.awaitsOrder()) refresh();
         claiming = false;
     }
 
@@ -51,11 +52,14 @@ private:
         if (isFundBought()) buy.setPictures("once_btn_lignqu.png", "once_btn_lignqu.png");
     }
 
+    void refresh() {
+        afterTouch(list, [this] { redraw(); });
+    }
+
     void redraw() {
         showButton();
         std::vector<Instalment> instalments = fundInstalments();
         std::ranges::stable_sort(instalments, {}, placeOf);
-        auto& list = find<ListView>("ListViewF");
         list.clear();
         for (const Instalment& one : instalments) showRow(list.addItem(), one);
         find<Label>("Label_29")
@@ -79,6 +83,7 @@ private:
         });
     }
 
+    ListView& list = find<ListView>("ListViewF");
     bool claiming = false;
     Button& buy = find<Button>("Button_18");
     Purchase purchase{*this};

@@ -13,6 +13,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
@@ -61,7 +62,8 @@ public:
     }
 
     void onAnswer(int function, int) override {
-        if (function == FuncProp::tjhk_get_reward || function == FuncProp::treasure_upgrade) refresh();
+        if (function == FuncProp::tjhk_get_reward || function == FuncProp::treasure_upgrade)
+            afterTouch(find<ListView>("ListView_detail"), [this] { refresh(); });
     }
 
 private:

@@ -9,6 +9,7 @@
 #include "logic/role/medal_grade.h"
 #include "logic/runtime/requests.h"
 #include "screens/events/event_parts.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
@@ -68,7 +69,7 @@ public:
     void onAnswer(int function, int) override {
         if (function == FuncProp::qrmb_get_active_reward) showChests();
         if (function != FuncProp::qrmb_get_reward) return;
-        if (day) showGoals();
+        if (day) afterTouch(find<ListView>("ListView_aim"), [this] { showGoals(); });
         showDays();
         showChests();
     }

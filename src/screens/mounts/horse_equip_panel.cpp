@@ -33,7 +33,6 @@ public:
             button(slot).onTap([this, slot] {
                 if (slot != selected) choose(slot);
             });
-            showStars(slot, MountSlot(slot).isFull());
         }
         refreshJinJIePoint();
         choose(1);
@@ -55,10 +54,10 @@ private:
         g_dispatcherEvent("ui_msg", "switchequip", "", {slot});
     }
 
+    // Shows all slots, because the player may have chosen another one before the answer.
     void refreshEquip() {
-        const bool isFull = MountSlot(selected).isFull();
-        showStars(selected, isFull);
-        showExperience(isFull);
+        for (int slot = 1; slot <= mountSlots; ++slot) showStars(slot, MountSlot(slot).isFull());
+        showExperience(MountSlot(selected).isFull());
         showReady(areMountSlotsFull());
         find<Label>("Label_ItemCount").setNumber(CommonFunc::getItemCount(blackIron));
     }

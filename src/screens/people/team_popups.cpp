@@ -5,6 +5,7 @@
 #include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
@@ -28,7 +29,7 @@ public:
         if (answersRequest(Network::MsgTeamMakeDecisionRequest))
             g_team_apply_data_remove(answeredRequest()->fields[0].value.num());
         if (g_team_apply_data_size() > 0)
-            redraw();
+            afterTouch(list, [this] { redraw(); });
         else
             close();
     }

@@ -5,6 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
@@ -63,7 +64,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (isTeamNotice(event) || event.is("msg_change", "HandleMessageUpdPlayerLvlExpNotify")) redraw();
+        const bool hasGainedLevel =
+            event.is("msg_change", "HandleMessageUpdPlayerLvlExpNotify") && event.value(2).num() > 0;
+        if (isTeamNotice(event) || hasGainedLevel) afterTouch(list, [this] { redraw(); });
         if (event.is("msg_finish", "HandleMessageTeamQuitResponse") && hasSucceeded(event)) forgetTeam();
         if (changesProperty(event, EntityProp::attr_team_id) && !hasTeamId()) {
             TeamDataFunc::clearData();
@@ -74,7 +77,7 @@ public:
 private:
     void forgetTeam() {
         g_team_data_clear();
-        redraw();
+        afterTouch(list, [this] { redraw(); });
     }
 
     void redraw() {

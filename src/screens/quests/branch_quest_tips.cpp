@@ -17,6 +17,7 @@ public:
     explicit BranchQuestTips(const OpenArgs& open) : Screen(open) {
         const std::int64_t line =
             open.eventValue(2).num() > 0 ? open.eventValue(2).num() : QuestProp::line_Branch;
+        handsIn = isPending({Network::MsgQuestSubmitRequest, {line}}); // it was closed and opened again
         closeOnTap(layout());
         closeOnTap("Button_Close");
         find<Button>("Button_GetReward").onTap([this, line] {

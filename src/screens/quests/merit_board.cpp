@@ -138,6 +138,7 @@ private:
         if (!refreshButton) return;
         const bool runs = quest.state == state_NotFinished, isSpent = questCounts(line).left() <= 0;
         find<Button>("Button_OneKey").setEnabled(runs);
+        if (runs) stopRefreshing(); // the player can't, because the button is locked
         refreshButton->setTouchable(!runs);
         refreshButton->setFocused(runs);
         find<Label>("Label_Desc").setVisible(false);

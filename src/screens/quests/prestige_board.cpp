@@ -7,6 +7,7 @@
 #include "value/text.h"
 
 #include <algorithm>
+#include <span>
 
 using namespace QuestProp;
 
@@ -48,20 +49,16 @@ public:
         find<Button>("Button_GoWM").onTap(openHonours);
         find<Button>("Button_Task").onTap([this] { taskTapped(); });
         find<Button>("Button_OneKey").onTap([this] {
-            if (selected < quests.size()) finishQuickly();
+            if (!quests.empty()) finishQuickly();
         });
         for (int i = 1; i <= boxCount; ++i) box(i).onTap([i] { sendOnce(FuncProp::get_Weiwang_Reward, i); });
         showAll();
     }
 
     void onEvent(const Event& event) override {
-        if (changesCounts(event)) return showAll();
-        const bool isDone = succeeded(event, handedIn) || succeeded(event, finishedQuickly);
-        if (!isDone && !succeeded(event, accepted)) return;
-        readQuests();
-        showState(selected);
-        showSelected();
-        if (isDone) showBoxes();
+        if (changesCounts(event) || succeeded(event, accepted) || succeeded(event, handedIn) ||
+            succeeded(event, finishedQuickly))
+            showAll();
     }
 
     void onAnswer(int function, int) override {
@@ -98,32 +95,35 @@ private:
             row(i).setVisible(i < quests.size());
             if (i >= quests.size()) continue;
             find<Label>("Label_TaskTitle", &row(i)).setText(gdQuests[quests[i].id]["des"].text());
-            showState(i);
-            row(i).onTap([this, i] {
-                select(i);
+            showState(row(i), quests[i].state);
+            row(i).onTap([this, quest = quests[i].id] {
+                selected = quest;
                 showSelected();
             });
         }
     }
 
-    void select(std::size_t index) {
-        selected = index;
-        find<Widget>("Image_SelectedFrame").setY(row(index).position().y);
-    }
-
-    void showState(std::size_t index) {
-        if (index >= quests.size()) return;
-        const std::int64_t state = quests[index].state;
-        auto& mark = find<Image>("Image_State", &row(index));
+    void showState(Widget& row, std::int64_t state) {
+        auto& mark = find<Image>("Image_State", &row);
         mark.setVisible(state != state_Available);
         mark.setPicture(state == state_Submited ? "word_yiwancheng.png" : "word_jingxingzhong.png");
-        row(index).setGrey(state == state_Submited);
-        if (isUnderWay(state)) select(index);
+        row.setGrey(state == state_Submited);
+    }
+
+    // At first, and when the selected quest is no longer listed, this is the one that is under way.
+    std::size_t selectedRow() const {
+        const std::span rows(quests.data(), std::min(quests.size(), rowCount));
+        auto quest = std::ranges::find(rows, selected, &Quest::id);
+        if (quest == rows.end()) quest = std::ranges::find_if(rows, isUnderWay, &Quest::state);
+        return quest == rows.end() ? 0 : quest - rows.begin();
     }
 
     void showSelected() {
-        if (selected >= quests.size()) return;
-        const auto [id, state, reward] = quests[selected];
+        if (quests.empty()) return;
+        const std::size_t index = selectedRow();
+        const auto [id, state, reward] = quests[index];
+        selected = id;
+        find<Widget>("Image_SelectedFrame").setY(row(index).position().y);
         for (const char* name : {"Label_TaskName1", "Label_TaskName2"})
             find<Label>(name).setText(gdQuests[id]["target_content"].text());
         const std::int64_t goal = gdQuests[id]["target_datay"].num();
@@ -154,8 +154,8 @@ private:
     }
 
     void taskTapped() {
-        if (selected >= quests.size()) return;
-        const Quest quest = quests[selected];
+        if (quests.empty()) return;
+        const Quest quest = quests[selectedRow()];
         if (quest.state == state_Finished) return handIn(1);
         if (quest.state == state_Available)
             return isOutOfReach ? uiNotify("", "", Error::NotEnoughLevel) : accept(quest.id);
@@ -165,7 +165,7 @@ private:
 
     const std::string lockedBox = find<Image>("Image_Wei", &box(1)).picture();
     std::vector<Quest> quests;
-    std::size_t selected = 0;
+    std::int64_t selected = 0; // the id of a quest
     bool isOutOfReach = false; // the board only shows quests that the player can't accept yet
 };
 

@@ -12,6 +12,7 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/usable.h"
@@ -98,7 +99,7 @@ public:
     void onAnswer(int function, int) override {
         if (function != FuncProp::XBJF && function != FuncProp::get_treasurefashion) return;
         uiMessage("IntegrationChange");
-        choose(tab);
+        afterTouch(list, [this] { choose(tab); });
     }
 
 private:

@@ -2,6 +2,7 @@
 #include "core/items.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/glide.h"
 #include "screens/parts/news.h"
@@ -136,6 +137,10 @@ private:
     }
 
     void refreshItemData() {
+        afterTouch(scrolls, [this] { showScrolls(); });
+    }
+
+    void showScrolls() {
         scrolls.clear();
         for (int k = 0; k < scrollKinds; ++k)
             if (HeroData::hasBuff(scrollGroup + k) &&

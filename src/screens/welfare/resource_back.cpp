@@ -2,6 +2,7 @@
 #include "logic/items/item_list.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/item_reward.h"
 #include "screens/parts/questions.h"
 #include "screens/welfare/welfare_parts.h"
@@ -19,7 +20,9 @@ public:
         rebuild();
     }
 
-    void onAnswer(int, int) override { rebuild(); }
+    void onAnswer(int, int) override {
+        afterTouch(list, [this] { rebuild(); });
+    }
 
     void onEvent(const Event& event) override { // a new day adds what was missed on the last one
         for (const Value& missed : gdResourceBack.value().list())

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/node.h"
+
+// A list that is filled again between finger down and finger up loses the tap, because the touched row is
+// gone. So this waits until the player no longer touches the list, and then calls `redraw`, only once however
+// often it was asked for. Otherwise, it calls `redraw` at once:
+//
+//     if (event.is("msg_change", itemAdded)) afterTouch(list, [this] { showRows(); });
+//
+// The tap may change what the screen shows, so `redraw` has to read everything itself.
+void afterTouch(Node& list, Callback redraw);
