@@ -243,6 +243,21 @@ TEST_CASE("the ardent ring is activated, counts down, and can be upgraded until 
     CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 2));
 }
 
+TEST_CASE("the ring's upgrade follows the player's level, and ends with the ring's time") {
+    const auto timeRunsOut = [](Game&) {
+        HeroData::removeBuff(100635);
+        msgChange("HandleMessagePlayerRmvGeneNotify", 0, 100635);
+    };
+    checkFollows({{ring, "Button_shengjie", "disabled", [](Game&) { setLevel(85); }, "usable"},
+                  {ring, "Button_shengjie", "disabled", timeRunsOut, "hidden"},
+                  {ring, "Button_yanshi", "hidden", timeRunsOut, "usable"}},
+                 [](Game&) {
+                     setProp(attr_reborn, 3);
+                     setCounter({EID::rxjz, 'y'}, 2);
+                     HeroData::updateBuff(100635, 3600, CommonFunc::getWorldTime());
+                 });
+}
+
 TEST_CASE("extending the ring skips the question only by the player's choice and right after a success") {
     Game game;
     setCounter({EID::rxjz, 'y'}, 1);
