@@ -14,6 +14,7 @@
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
 
@@ -58,6 +59,10 @@ public:
             tabOf(track).onTap([this, track] { showTrack(track); });
         }
         refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (changesProperty(event, EntityProp::attr_achievement_medal_level)) refresh();
     }
 
     void onAnswer(int function, int) override {
