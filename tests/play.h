@@ -70,7 +70,7 @@ inline std::string stateOf(Game& game, const char* screen, const char* widget) {
 // Each case begins with a new game, which `prepare` can change before the screen opens.
 inline void checkFollows(const std::vector<Follows>& cases, const std::function<void(Game&)>& prepare = {}) {
     for (const Follows& is : cases) {
-        INFO(std::string(is.screen) + " " + is.widget);
+        INFO(std::string(is.screen), " ", std::string(is.widget));
         Game game;
         if (prepare) prepare(game);
         game.reach(is.screen);
