@@ -41,7 +41,7 @@ void play(Stage& stage, SDL_Renderer* renderer) {
             handOver(event, stage, canvas);
         }
         const Uint64 now = SDL_GetTicks64();
-        stage.step(static_cast<double>(now - last) / 1000);
+        stage.frame(static_cast<double>(now - last) / 1000);
         last = now;
         SDL_RenderClear(renderer);
         stage.draw(canvas);

@@ -84,6 +84,8 @@ void Stage::wake(Node& node) { inside->busy.push_back(&node); }
 
 void Stage::forget(Node& node) { std::ranges::replace(inside->busy, &node, nullptr); }
 
+void Stage::frame(double seconds) { step(std::min(seconds, 1.0)); }
+
 void Stage::step(double seconds) {
     const Guard guard;
     auto& busy = inside->busy;

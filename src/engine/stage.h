@@ -11,7 +11,10 @@ public:
 
     Node& root() const { return *top; }
 
-    void step(double seconds); // actions and timers advance only here
+    // Actions and timers advance only here. The core calls `frame`, which makes up for one second at most:
+    // after a visit to another app, a purchase that repeats itself would otherwise send all that it missed.
+    void frame(double seconds);
+    void step(double seconds);
     void draw(Canvas& canvas) const;
 
     void touch(TouchPhase phase, Point onCanvas);

@@ -148,8 +148,10 @@ void Host::step(double seconds) {
     worldTime += seconds;
     deviceTime += seconds;
     gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
-    stage.step(seconds);
-    for (secondPassed += seconds; secondPassed >= 1; secondPassed -= 1) {
+    stage.frame(seconds);
+    secondPassed += std::min(seconds, 1.0);
+    if (secondPassed >= 1) {
+        secondPassed -= 1;
         g_dispatcherEvent("lgc_timer", "TimeManager", "");
         msgChange("refreshTimeLabel");
     }

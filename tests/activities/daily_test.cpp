@@ -205,8 +205,9 @@ TEST_CASE("the half-hourly refresh rebuilds the activities at once, even while t
     Game game;
     game.load("gdEventTotalActivity = { 20001, 20016, 20009 }");
     setCounter({20016}, 7000);
-    setTimeOfDay(game, 12 * hour);
+    setTimeOfDay(game, 12 * hour - 1);
     game.open("ActiveDegreePanel");
+    setTimeOfDay(game, 12 * hour + 90); // the player was in another app
     msgChange("refreshTimeLabel");
     const auto& rows = rowsOf(game, "ActiveDegreePanel", "ListView_left");
     CHECK(rows.size() == 2);

@@ -63,6 +63,17 @@ TEST_CASE("a soul is infused by hand, and then automatically until the stones ru
     CHECK(game.takeNotes().back() == "注魂石不足");
 }
 
+TEST_CASE("ten minutes in another app infuse no soul that was missed") {
+    constexpr const char* page = "zhuhunpanel";
+    Game game;
+    game.reach(page);
+    game.tap(page, "Button_right2");
+    pick(game, page, "二转玄铁盔");
+    game.tap(page, "Button_zdqh_0");
+    game.host.step(600);
+    CHECK(game.allSent().size() <= 2);
+}
+
 TEST_CASE("two quick taps forge a piece only once") {
     constexpr const char* page = "zhuzaopanel";
     Game game;

@@ -46,6 +46,15 @@ TEST_CASE("using ore opens strengthening, which works by hand or automatically u
     CHECK(!game.takeNotes().empty());
 }
 
+TEST_CASE("ten minutes in another app send none of the automatic steps that were missed") {
+    Game game;
+    game.reach(page);
+    game.tap(page, "CheckBox_replace"); // pays ingots when the ore runs out
+    game.tap(page, "Button_zdqh");
+    game.host.step(600);
+    CHECK(game.allSent().size() <= 2);
+}
+
 TEST_CASE("another slot can be chosen only after a step is answered, and a refused step isn't celebrated") {
     Game game;
     game.reach(page);

@@ -31,6 +31,16 @@ public:
 
 Bare& openBare(Game& game) { return static_cast<Bare&>(*game.attach(std::make_unique<Bare>())); }
 
+// The time that a label shows, in seconds: "休息中:19秒" or "剩余时间:00:12:34".
+std::int64_t secondsIn(const std::string& text) {
+    std::int64_t seconds = 0, part = 0;
+    for (const char letter : text) {
+        if (letter >= '0' && letter <= '9') part = 10 * part + letter - '0';
+        if (letter == ':') seconds = 60 * (seconds + std::exchange(part, 0));
+    }
+    return seconds + part;
+}
+
 template <class T> void addNumbered(Node& to, const char* names, int first, int last) {
     for (int i = first; i <= last; ++i) to.add<T>().setName(format(names, i));
 }
@@ -209,5 +219,35 @@ TEST_CASE("starting a picture's floating animation twice doesn't double its move
     for (const float y : {315, 300, 315}) {
         game.host.stage.step(2);
         CHECK(picture.position().y == doctest::Approx(y));
+    }
+}
+
+TEST_CASE("labels that count seconds are right again as soon as the player is back in the app") {
+    constexpr std::int64_t away = 6;
+    struct Case {
+        const char *screen, *label;
+        int direction;
+        const char* start = nullptr;
+    };
+    for (const auto& [screen, label, direction, start] :
+         {Case{"WarSoulConfirmPanel", "AtlasLabel_36", -1},
+          {"ZhanhunTrainPanel", "Label_56", -1, "Button_fight"},
+          {"wpprotectpanel", "AtlasLabel_3", -1},
+          {"GuildJdLfPanel", "zzzl_namre", -1},
+          {"OnlineRewardPanel", "Label_today", 1},
+          {"DigminePanel", "Label_time", 1},
+          {"PvpArenaPanel", "Label_Time", 1, "Button_StartMatch"}}) {
+        CAPTURE(std::string(screen));
+        Game game;
+        game.reach(screen);
+        game.host.answers = true;
+        if (start) game.tap(screen, start);
+        game.wait(1.5);
+        const std::int64_t before = secondsIn(game.text(screen, label));
+        game.host.step(away);
+        game.wait(1);
+        const std::int64_t passed = direction * (secondsIn(game.text(screen, label)) - before);
+        CHECK(passed >= away);
+        CHECK(passed <= away + 1);
     }
 }

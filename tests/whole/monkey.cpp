@@ -96,7 +96,7 @@ void Monkey::type() {
 
 // Uses few frames of uneven length, like a phone that stalls.
 void Monkey::wait(double seconds) {
-    for (double step = frame; seconds > 1e-6; seconds -= step, step *= 2) {
+    for (double step = frame; seconds > 1e-6; seconds -= step, step = std::min(2 * step, 1.0)) {
         host.step(std::min(step, seconds));
         takeRequests();
     }

@@ -66,7 +66,7 @@ void closeEverything(Game& game) {
 }
 
 void passSeconds(Game& game, int seconds) {
-    for (int i = 0; i < 3; ++i) game.host.step(seconds / 3.0);
+    for (; seconds > 0; --seconds) game.host.step(1);
 }
 
 // The server may move the role or end its activity at any time, for example when the time on a map is up. The

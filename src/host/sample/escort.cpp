@@ -67,14 +67,16 @@ void handIn() {
 
 // An escort fails if the role leaves the map or the time runs out.
 void watch() {
-    Host::current().later(1, [number = cart->number] {
+    Host::current().later(1, [number = cart->number, before = CommonFunc::getWorldTime()] {
         if (cart->number != number) return;
         if (!isEscorting() || CommonFunc::getWorldTime() >= eventCounter(EID::mnhs).u) {
             end();
             return notifyFunction(FuncProp::ya_biao_failed);
         }
+        const std::int64_t passed = CommonFunc::getWorldTime() - before;
         for (const auto& [skill, cooldown] : cooldowns)
-            HeroData::setSkillCD(skill, std::max<std::int64_t>(0, HeroData::getSkillCD(skill) - 1) * 1000);
+            HeroData::setSkillCD(skill,
+                                 std::max<std::int64_t>(0, HeroData::getSkillCD(skill) - passed) * 1000);
         const std::optional<Host::Cell> goal = cellOfNpc(goalNpc);
         const Host::Cell at = Host::current().role.cell;
         if (goal && goal->x == at.x && goal->y == at.y)

@@ -5,6 +5,9 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/screen.h"
 #include "logic/world/scene_props.h"
+#include "screens/parts/count_down.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -16,10 +19,11 @@ struct TimedNotice {
 
 class TimedNoticePanel : public Screen {
 public:
-    TimedNoticePanel(const OpenArgs& open, const TimedNotice& notice) : Screen(open), left(notice.seconds()) {
-        if (left <= 0) close();
-        every(1, [this, digits = notice.digits] {
-            --left;
+    TimedNoticePanel(const OpenArgs& open, const TimedNotice& notice) : Screen(open) {
+        const std::int64_t total = notice.seconds();
+        if (total <= 0) close();
+        every(1, [this, total, digits = notice.digits, passed = Stopwatch()] {
+            const std::int64_t left = std::max<std::int64_t>(total - passed.seconds(), 0);
             if (digits) find<DigitLabel>(digits).setNumber(left);
             if (left == 0) end();
         });
@@ -27,9 +31,6 @@ public:
 
 protected:
     virtual void end() { close(); }
-
-private:
-    std::int64_t left;
 };
 
 template <int seconds> std::int64_t lasts() { return seconds; }
@@ -61,21 +62,24 @@ private:
     }
 };
 
-// Counts with the core's clock. Each tick shows the remaining seconds before it subtracts one.
+// Counts from the core's first tick, which shows all the seconds. The last second closes it.
 class BigCountDown final : public Screen {
 public:
-    explicit BigCountDown(const OpenArgs& open) : Screen(open), left(open.eventValue(2).num()) {}
+    explicit BigCountDown(const OpenArgs& open) : Screen(open), total(open.eventValue(2).num()) {}
 
     void onEvent(const Event& event) override {
         if (!event.is("lgc_timer", "TimeManager")) return;
+        if (!passed) passed.emplace();
+        const std::int64_t left = total - passed->seconds();
         find<DigitLabel>("Label_time_num").setNumber(left);
-        if (--left <= 0) close();
+        if (left <= 1) close();
     }
 
 private:
     void onClosed() override { showMainInterface(); }
 
-    std::int64_t left;
+    const std::int64_t total;
+    std::optional<Stopwatch> passed;
 };
 
 // Only shows a toast.

@@ -8,6 +8,7 @@
 #include "logic/state/world_data.h"
 #include "logic/text/time_text.h"
 #include "screens/arena/arena_parts.h"
+#include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
@@ -58,7 +59,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (matching && event.is("lgc_timer", "TimeManager")) showWait(waited + 1);
+        if (matching && event.is("lgc_timer", "TimeManager")) showWait();
         if (isSyncOf(event, EID::mbkfjjcpp)) showDailyReward();
     }
 
@@ -90,7 +91,8 @@ private:
         matching = on;
         overlay.setVisible(on);
         offer(on ? Cancel : Apply);
-        showWait(0);
+        waited = {};
+        showWait();
     }
 
     void offer(Operation operation) {
@@ -100,10 +102,7 @@ private:
                          .text());
     }
 
-    void showWait(int seconds) {
-        waited = seconds;
-        find<Label>("Label_Time").setText(minutesText(waited % Seconds::hour));
-    }
+    void showWait() { find<Label>("Label_Time").setText(minutesText(waited.seconds() % Seconds::hour)); }
 
     void showDailyReward() {
         const ArenaClaim state = dailyState();
@@ -139,7 +138,7 @@ private:
     NodeRef<Button> claim;     // set while the reward pop-up is open
     Operation offered = Apply; // what a tap on the start button sends
     bool matching = false;
-    int waited = 0;
+    Stopwatch waited;
 };
 
 const ScreenOf<PvpArenaPanel> registered{"PvpArenaPanel"};

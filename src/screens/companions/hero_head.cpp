@@ -1,3 +1,4 @@
+#include "core/clock.h"
 #include "core/enums.h"
 #include "core/game_data.h"
 #include "core/tables.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-constexpr double sweepTick = 0.1, sweepStep = 0.17; // full after a minute
+constexpr double sweepTick = 0.1, sweepSpeed = 1.7; // per cent a second
 
 std::string headOf(const UserHero& hero) {
     return format("bg_%s_%s", jobInPictures(hero.job), hero.gender == 2 ? "nv" : "nan");
@@ -97,7 +98,9 @@ private:
         fill.setPosition(head.position());
         fill.setGrey(true);
         fill.setPercent(0);
-        fill.every(sweepTick, [&fill, ticks = 0]() mutable { fill.setPercent(sweepStep * ticks++); });
+        fill.every(sweepTick, [&fill, start = Clock::world()] {
+            fill.setPercent(sweepSpeed * (Clock::world() - start));
+        });
         sweep = fill;
     }
 

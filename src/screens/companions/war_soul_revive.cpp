@@ -6,6 +6,7 @@
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/close_soon.h"
+#include "screens/parts/count_down.h"
 
 #include <algorithm>
 
@@ -41,15 +42,12 @@ private:
     void countDown() {
         const std::int64_t died = HeroData::getProp(EntityProp::attr_hero_dead_time);
         if (died == 0) return;
-        auto& digits = find<DigitLabel>("AtlasLabel_36");
-        auto left =
-            std::clamp<std::int64_t>(died + reviveSeconds - CommonFunc::getWorldTime(), 0, reviveSeconds);
-        digits.setNumber(left);
-        if (left == 0) return;
-        timer = every(1, [this, &digits, left]() mutable {
-            digits.setNumber(--left);
-            if (left == 0) stop(timer);
-        });
+        const std::int64_t left = std::min(died + reviveSeconds - CommonFunc::getWorldTime(), reviveSeconds);
+        const auto show = [left, passed = Stopwatch(), &digits = find<DigitLabel>("AtlasLabel_36")] {
+            digits.setNumber(std::max<std::int64_t>(left - passed.seconds(), 0));
+        };
+        show();
+        every(1, show);
     }
 
     void ask(const Value& dialog, const Value& price) {
@@ -68,8 +66,6 @@ private:
         no.setEnabled(false);
         yes.setX((yes.position().x + no.position().x) / 2);
     }
-
-    int timer = 0;
 };
 
 const ScreenOf<WarSoulConfirmPanel> registered{"WarSoulConfirmPanel"};

@@ -27,8 +27,8 @@ bool isInHotSpring() { return HeroData::getProp(attr_event_in) == EID::pdlg; }
 class ZhanhunTrainPanel final : public WarSoulPage {
 public:
     explicit ZhanhunTrainPanel(const OpenArgs& open) : WarSoulPage(open) {
-        countRest();
         showRest();
+        every(1, [this] { showRest(); });
         find<Button>("Button_Close_1").onTap([this] { closeWindow(); });
         showJointSkill();
         raise.onTap([] {
@@ -41,7 +41,6 @@ public:
     void onAnswer(int function, int result) override {
         const bool raised = function == FuncProp::jingmai_upgrade_onekey || function == FuncProp::Hero_Select;
         if (raised && result == Error::Success) celebrate();
-        if (function == FuncProp::ws_fight_sleep) countRest();
         if (raised || function == FuncProp::ws_fight_sleep || function == FuncProp::ws_cancel_merge ||
             function == FuncProp::buy_and_use_xiuweidan)
             refresh();
@@ -67,20 +66,11 @@ private:
         });
     }
 
-    void countRest() {
-        restLeft = HeroData::getProp(attr_hero_sleep_cd) - CommonFunc::getWorldTime();
-        stop(restTimer);
-        restTimer = every(1, [this] {
-            --restLeft;
-            showRest();
-        });
-    }
-
     void showRest() {
+        const std::int64_t left = HeroData::getProp(attr_hero_sleep_cd) - CommonFunc::getWorldTime();
         auto& label = find<Label>("Label_56");
-        label.setVisible(restLeft >= 0);
-        if (restLeft < 0) return stop(restTimer);
-        label.setText(format("休息中:%d秒", restLeft));
+        label.setVisible(left >= 0);
+        label.setText(format("休息中:%d秒", left));
     }
 
     void celebrate() {
@@ -149,8 +139,6 @@ private:
     Button& part = find<Button>("Button_56"); // ends the merge
     std::optional<int> stage;                 // the shown stage; none while there is no companion
     NodeRef<> burst;
-    std::int64_t restLeft = 0;
-    int restTimer = 0;
 };
 
 class ZhanhunAttributePanel final : public Tip {

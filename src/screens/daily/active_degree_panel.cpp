@@ -38,12 +38,9 @@ bool isDominateRoadOpen() {
     return quest <= 0 || quest > SystemFunc::getLayoutValue("ZZZLQuestQid");
 }
 
-bool asksForRebuild(const Event& event) {
-    if (event.is("msg_change", counterChanged))
-        return hasSucceeded(event) && std::ranges::count(rebuildingEvents, event.value(2).num());
-    if (!event.is("msg_change", "refreshTimeLabel")) return false;
+int minuteOfDay() {
     const LocalTime now = localTime(storedWorldTime());
-    return now.minute % 30 == 0 && now.second == 0;
+    return now.hour * 60 + now.minute;
 }
 
 // Shows the day's activity points, the chests that they unlock and the activities that earn
@@ -74,9 +71,15 @@ private:
         ActivityDay day;
     };
 
+    bool asksForRebuild(const Event& event) const {
+        if (event.is("msg_change", counterChanged))
+            return hasSucceeded(event) && std::ranges::count(rebuildingEvents, event.value(2).num());
+        // Activities begin and end on the half hour.
+        return event.is("msg_change", "refreshTimeLabel") && minuteOfDay() / 30 != minute / 30;
+    }
+
     void prepare() {
-        const LocalTime now = localTime(storedWorldTime());
-        minute = now.hour * 60 + now.minute;
+        minute = minuteOfDay();
         showPoints();
         shown.clear();
         for (const Value& id : gdEventTotalActivity.value().list())

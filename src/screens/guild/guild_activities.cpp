@@ -12,6 +12,7 @@
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
 #include "screens/guild/guild_rows.h"
+#include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
@@ -86,14 +87,16 @@ private:
     void redraw() override {
         left = scene(SceneProp::prepare_time) - CommonFunc::getWorldTime();
         if (left < 1) left = scene(SceneProp::scene_time_remain);
+        sinceUpdate = {};
         if (ticking) stop(*ticking);
         ticking = every(1, [this] { tick(); });
         tick();
     }
 
     void tick() {
-        if (left-- <= 0) stop(*ticking);
-        find<Label>("zzzl_namre").setText("剩余时间:" + clockText(left));
+        const std::int64_t now = left - sinceUpdate.seconds();
+        if (now <= 0) stop(*ticking);
+        find<Label>("zzzl_namre").setText("剩余时间:" + clockText(now - 1));
         showReward();
         showBoss();
     }
@@ -135,7 +138,8 @@ private:
     Button& button = find<Button>("Button_back");
     Node* const glow = addButtonGlow(button);
     std::optional<int> ticking;
-    std::int64_t left = 0;
+    std::int64_t left = 0; // at the last update
+    Stopwatch sinceUpdate;
     bool claims = false;
 };
 

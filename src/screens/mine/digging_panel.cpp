@@ -8,6 +8,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/time_text.h"
+#include "screens/parts/count_down.h"
 #include "screens/parts/news.h"
 
 namespace {
@@ -40,8 +41,8 @@ public:
         });
         find<Button>("Button_131_0").onTap(g_sell_mineral);
         closeOnTap("Button_2_0");
-        every(1, [this] {
-            find<Label>("Label_time").setText(clockText(++seconds));
+        every(1, [this, passed = Stopwatch()] {
+            find<Label>("Label_time").setText(clockText(passed.seconds()));
             if (AnimElement::getActState() != AnimElement::gathering) close();
         });
         openScreen("activitybarpanel", secondsForOre);
@@ -70,8 +71,6 @@ private:
         find<Label>("Label_number").setNumber(HeroData::getProp(EntityProp::attr_mine_triple_times));
         find<Label>("Label_bag").setNumber(emptyCells());
     }
-
-    int seconds = 0;
 };
 
 const ScreenOf<DigminePanel> registered{"DigminePanel"};

@@ -5,6 +5,7 @@
 #include "engine/action.h"
 #include "logic/events/server_days.h"
 
+#include <cmath>
 #include <utility>
 
 namespace {
@@ -49,3 +50,5 @@ SecondsLeft untilMidnight() {
         return localMidnight(now) + Seconds::day - 1 - now;
     };
 }
+
+std::int64_t Stopwatch::seconds() const { return std::llround(Clock::world() - start); }

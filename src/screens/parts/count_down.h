@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/clock.h"
 #include "engine/widget.h"
 #include "logic/text/time_text.h"
 
@@ -15,3 +16,12 @@ SecondsLeft until(std::int64_t end);                         // `end` is in worl
 SecondsLeft untilEnd(std::int64_t end);                      // the same for events: ticks show a second less
 SecondsLeft whileOpen(std::int64_t start, std::int64_t end); // 0 outside the window
 SecondsLeft untilMidnight();
+
+// The whole seconds since it was created. It reads the clock, because timers run late after a pause.
+class Stopwatch {
+public:
+    std::int64_t seconds() const;
+
+private:
+    double start = Clock::world();
+};

@@ -4,6 +4,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
+#include "screens/parts/count_down.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/needs.h"
 #include "screens/welfare/welfare_parts.h"
@@ -74,7 +75,7 @@ private:
     static Message synchronising() { return functionRequest(FuncProp::OnlineRepay, -1, 1); }
 
     void rebuild() {
-        online = eventCounter(EID::gfmrzxlb1).z;
+        sinceUpdate = {};
         std::vector<RewardRow> tiers = dailyOnlineRewards.rows();
         std::ranges::stable_sort(tiers, {}, [](auto& tier) {
             return !tier.isReached() ? 1 : tier.isClaimed ? 2 : 0;
@@ -84,10 +85,7 @@ private:
         for (const RewardRow& tier : tiers) addRow(tier);
         showDay(rows.size());
         stop(dailyClock);
-        dailyClock = every(1, [this] {
-            ++online;
-            showDay(tickingRows);
-        });
+        dailyClock = every(1, [this] { showDay(tickingRows); });
         showWeek();
         startWeeklyClock();
     }
@@ -102,6 +100,7 @@ private:
     }
 
     void showDay(std::size_t firstRows) {
+        const std::int64_t online = eventCounter(EID::gfmrzxlb1).z + sinceUpdate.seconds();
         find<Label>("Label_today").setText(clockText(online));
         for (std::size_t i = 0; i < std::min(firstRows, rows.size()); ++i) {
             const Row& row = rows[i];
@@ -190,8 +189,8 @@ private:
     }
 
     void startWeeklyClock() {
-        auto tick = [&label = find<Label>("Label_week"), seconds = eventCounter(EID::mzzxlj).y]() mutable {
-            label.setText(format("%d小时", seconds++ / Seconds::hour));
+        const auto tick = [&label = find<Label>("Label_week"), passed = Stopwatch()] {
+            label.setText(format("%d小时", (eventCounter(EID::mzzxlj).y + passed.seconds()) / Seconds::hour));
         };
         tick();
         stop(weeklyClock);
@@ -205,7 +204,7 @@ private:
     }
 
     std::vector<Row> rows;
-    std::int64_t online = 0; // seconds today
+    Stopwatch sinceUpdate; // of today's time online
     int claimedTier = 0;
     float claimedPlace = 0; // in the list, from 1
     bool isFlying = false;
