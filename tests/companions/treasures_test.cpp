@@ -301,6 +301,23 @@ TEST_CASE("an activated special ring is marked, and a ring without a skill shows
     CHECK_FALSE(game.isShown(rings, "Image_skill"));
 }
 
+TEST_CASE("a special ring can be activated as soon as a login day or a VIP level unlocks it") {
+    for (const bool byLogin : {true, false}) {
+        Game game;
+        setCounter({10641}, 0);
+        setProp(attr_vip_level, 0);
+        game.reach(rings);
+        game.tap(*itemOf(game, rings, "ListView_left", 3).seek("Image_board"));
+        CHECK_FALSE(game.isShown(rings, "Button_active"));
+        if (byLogin)
+            setCounter({10641}, 0b100);
+        else
+            setProp(attr_vip_level, 12);
+        game.tap(rings, "Button_active");
+        CHECK(game.sent() == functionRequest(FuncProp::tejiejihuo, 3));
+    }
+}
+
 TEST_CASE("buying a special ring asks first, even if no ring is unlocked yet") {
     Game game;
     setCounter({10641}, 0);
