@@ -332,7 +332,7 @@ TEST_CASE("buying a special ring asks first, even if no ring is unlocked yet") {
     CHECK(game.sent() == functionRequest(FuncProp::tejiejihuo, 6));
 }
 
-TEST_CASE("four low fragments become a middle one") {
+TEST_CASE("four low fragments become a middle one, as soon as they are there") {
     Game game;
     const auto before = CommonFunc::getItemCount(51039);
     game.reach("shenqiTips");
@@ -341,4 +341,6 @@ TEST_CASE("four low fragments become a middle one") {
     CHECK(game.sent() == functionRequest(FuncProp::artifact_fragment_compose, 1));
     CHECK(CommonFunc::getItemCount(51039) == before + 1);
     CHECK_FALSE(game.widget<Button>("shenqiTips", "Button_ex3_0").isTouchable());
+    game.give(51033, 4);
+    CHECK(game.widget<Button>("shenqiTips", "Button_ex3_0").isTouchable());
 }
