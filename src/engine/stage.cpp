@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cassert>
+#include <cmath>
 #include <ranges>
 
 namespace {
@@ -40,6 +41,21 @@ struct Stage::Inside {
     bool isTyping = false;
     Point start;
     bool dragging = false;
+
+    double time = 0; // the sum of all steps
+    struct Tap {
+        NodeRef<> window; // empty if it was removed since, so that no other window equals it
+        Point at;
+        double time = -1;
+    };
+    Tap lastTap;
+    NodeRef<> touchedWindow;
+    Widget nowhere; // owns the touch that is ignored
+
+    // The innermost window around the touched widget. All that lies outside of windows counts as one: the
+    // core's own widgets, its world, and a touch on nothing.
+    Node& windowOfTouch(Node& root) const;
+    bool isDoubleTap(Point at, const Node& window) const;
 
     // Both skip floating nodes inside a window, because the outermost window puts them on top.
     static Widget* find(Node& node, Point outside, bool inWindow = false);
@@ -88,6 +104,7 @@ void Stage::frame(double seconds) { step(std::min(seconds, 1.0)); }
 
 void Stage::step(double seconds) {
     const Guard guard;
+    inside->time += seconds;
     auto& busy = inside->busy;
     const std::size_t count = busy.size(); // nodes that are added during this step start with the next one
     for (std::size_t i = 0; i < count; ++i) {
@@ -150,9 +167,38 @@ Widget* Stage::widgetAt(Point onCanvas) const { return Inside::find(*top, onCanv
 
 Widget* Stage::touched() const { return inside->touched.get(); }
 
+Node& Stage::Inside::windowOfTouch(Node& root) const {
+    for (Node* node = touched.get(); node; node = node->parent())
+        if (node->isWindow()) return *node;
+    return root;
+}
+
+// Whether this touch follows a tap so closely that the player can't have seen the other window before.
+bool Stage::Inside::isDoubleTap(Point at, const Node& window) const {
+    constexpr double longest = 0.4;
+    constexpr float farthest = 40;
+    const Point away = at - lastTap.at;
+    return time - lastTap.time < longest && std::hypot(away.x, away.y) < farthest &&
+           lastTap.window.get() != &window;
+}
+
 void Stage::touch(TouchPhase phase, Point onCanvas) {
     const Guard guard;
-    if (phase == TouchPhase::Began) begin(onCanvas);
+    if (phase == TouchPhase::Began) {
+        begin(onCanvas);
+        inside->touchedWindow = inside->windowOfTouch(*top);
+        if (inside->isDoubleTap(onCanvas, *inside->touchedWindow)) inside->touched = inside->nowhere;
+    }
+    if (touched() == &inside->nowhere) {
+        if (phase == TouchPhase::Ended || phase == TouchPhase::Cancelled) inside->touched = {};
+        return;
+    }
+    if (phase == TouchPhase::Ended && !inside->dragging)
+        inside->lastTap = {inside->touchedWindow, onCanvas, inside->time};
+    pass(phase, onCanvas);
+}
+
+void Stage::pass(TouchPhase phase, Point onCanvas) {
     if (phase == TouchPhase::Moved) handOver(onCanvas);
     Widget* widget = touched();
     if (widget && (!widget->isShown() || !widget->isTouchable())) phase = TouchPhase::Cancelled;
@@ -164,7 +210,7 @@ void Stage::touch(TouchPhase phase, Point onCanvas) {
 }
 
 void Stage::begin(Point onCanvas) {
-    if (touched()) touch(TouchPhase::Cancelled, onCanvas); // the end of the previous touch was lost
+    if (touched()) pass(TouchPhase::Cancelled, onCanvas); // the end of the previous touch was lost
     inside->start = onCanvas;
     inside->dragging = false;
     Widget* widget = widgetAt(onCanvas);
@@ -197,8 +243,9 @@ void Stage::handOver(Point onCanvas) {
 
 void Stage::tap(Point onCanvas) {
     const Guard guard;
-    touch(TouchPhase::Began, onCanvas);
-    touch(TouchPhase::Ended, onCanvas);
+    begin(onCanvas);
+    pass(TouchPhase::Began, onCanvas);
+    pass(TouchPhase::Ended, onCanvas);
 }
 
 void Stage::type(std::string_view utf8) {

@@ -17,10 +17,13 @@ public:
     void step(double seconds);
     void draw(Canvas& canvas) const;
 
+    // Passes a finger's touch on. The second tap of a double tap is ignored if the first one has brought
+    // another window under the finger, so that the player hits only what they aimed at.
     void touch(TouchPhase phase, Point onCanvas);
-    void tap(Point onCanvas); // a touch that begins and ends at the same point
+    void tap(Point onCanvas); // a touch by the program, which is never ignored
     Widget* widgetAt(Point onCanvas) const;
-    Widget* touched() const;                              // the widget that the current touch belongs to
+    // The widget that the current touch belongs to. It isn't null while a touch is ignored, either.
+    Widget* touched() const;
     bool isHandlingTouch() const { return handlesTouch; } // true while a widget reacts to it
 
     // Typed text goes to the text field that was tapped last, until the player taps elsewhere or it is
@@ -46,6 +49,7 @@ private:
     void wake(Node& node); // the node has actions or timers to run
     void forget(Node& node);
     void begin(Point onCanvas);
+    void pass(TouchPhase phase, Point onCanvas);
     void handOver(Point onCanvas);
     void focus(TextField* field);
     std::unique_ptr<Inside> inside;

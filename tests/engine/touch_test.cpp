@@ -18,6 +18,33 @@ template <class T> T& put(Node& parent, Point at, Size size, const char* name = 
     widget.setName(name);
     return widget;
 }
+
+constexpr Point finger{300, 300};
+
+struct Window : Panel {
+    bool isWindow() const override { return true; }
+};
+
+void fingerTap(Stage& stage, Point at = finger) {
+    stage.touch(TouchPhase::Began, at);
+    stage.touch(TouchPhase::Ended, at);
+}
+
+// A button on the map, and a shop over it. The player's finger is over both.
+struct Shop {
+    Stage stage;
+    std::string log;
+    Button& map = add(stage.root(), "map ");
+    Window& window = put<Window>(stage.root(), finger, {300, 300});
+    Button& buy = add(window, "buy ");
+
+    Button& add(Node& parent, const char* says) {
+        Button& button = put<Button>(parent, parent.fromWorld(finger), {200, 200});
+        button.onTap([this, says] { log += says; });
+        return button;
+    }
+    void ask() { add(put<Window>(window, {150, 150}, {300, 300}), "yes "); }
+};
 } // namespace
 
 TEST_CASE("a callback can remove its own widget and everything around it") {
@@ -152,6 +179,96 @@ TEST_CASE("a tap counts only if it begins and ends on a widget that stays visibl
     button.setVisible(false);
     stage.touch(TouchPhase::Ended, {100, 100});
     CHECK(log == "be!bmmebc");
+}
+
+TEST_CASE("a double tap never reaches the window that its first tap has opened") {
+    const struct {
+        const char* what;
+        void (*secondTap)(Stage&);
+        const char* log;
+    } cases[] = {
+        {"at once", [](Stage& s) { fingerTap(s); }, ""},
+        {"after 0.3 s, 30 points away",
+         [](Stage& s) {
+             s.step(0.3);
+             fingerTap(s, finger + Point{0, 30});
+         },
+         ""},
+        {"after 0.4 s",
+         [](Stage& s) {
+             s.step(0.4);
+             fingerTap(s);
+         },
+         "yes "},
+        {"40 points away",
+         [](Stage& s) {
+             fingerTap(s, finger + Point{0, 40});
+         },
+         "yes "},
+        {"by the program", [](Stage& s) { s.tap(finger); }, "yes "},
+        {"and a third one, 0.4 s after the first",
+         [](Stage& s) {
+             for (int tap = 0; tap < 2; ++tap) {
+                 s.step(0.2);
+                 fingerTap(s);
+             }
+         },
+         "yes "},
+        {"held for long",
+         [](Stage& s) {
+             s.touch(TouchPhase::Began, finger);
+             s.step(1);
+             s.touch(TouchPhase::Moved, finger);
+             CHECK(s.touched()); // so the core doesn't give the touch to its world, either
+             s.touch(TouchPhase::Ended, finger);
+             CHECK_FALSE(s.touched());
+         },
+         ""},
+    };
+    for (const auto& [what, secondTap, log] : cases) {
+        CAPTURE(what);
+        Shop shop;
+        shop.buy.onTap([&] { shop.ask(); });
+        fingerTap(shop.stage);
+        secondTap(shop.stage);
+        CHECK(shop.log == log);
+    }
+}
+
+TEST_CASE("a double tap never reaches what its first tap has uncovered") {
+    Shop shop;
+    shop.buy.onTap([&] { shop.window.remove(); });
+    fingerTap(shop.stage);
+    SUBCASE("a button") { fingerTap(shop.stage); }
+    SUBCASE("the core's world") {
+        shop.map.remove();
+        shop.stage.touch(TouchPhase::Began, finger);
+        CHECK(shop.stage.touched());
+    }
+    SUBCASE("another window, which may have the address of the first") {
+        shop.add(put<Window>(shop.stage.root(), finger, {300, 300}), "next ");
+        fingerTap(shop.stage);
+    }
+    CHECK(shop.log.empty());
+}
+
+TEST_CASE("within one window all taps count, also if the next row moves under the finger") {
+    Shop shop;
+    shop.buy.onTap([&] {
+        shop.buy.remove();
+        shop.add(shop.window, "next row ");
+    });
+    for (int tap = 0; tap < 3; ++tap) fingerTap(shop.stage);
+    CHECK(shop.log == "next row next row ");
+}
+
+TEST_CASE("a tap in another window counts at once if the player has only scrolled before") {
+    Shop shop;
+    put<ListView>(shop.window, {150, 150}, {300, 300}).addItem(std::make_unique<Panel>(Size{300, 900}));
+    drag(shop.stage, finger - Point{0, 90}, finger);
+    shop.window.remove();
+    fingerTap(shop.stage);
+    CHECK(shop.log == "map ");
 }
 
 TEST_CASE("dragging a list scrolls it within its content, cancels the tap and reports the list's end") {

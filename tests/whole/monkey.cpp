@@ -16,7 +16,7 @@ constexpr const char* words[] = {"0", "7", "-1", "99999999999999999999", "云中
 void Monkey::move(Screen* screen) {
     const std::size_t roll = below(100);
     if (roll < 45)
-        host.stage.tap(aim(screen));
+        tap(aim(screen));
     else if (roll < 58)
         tapTwice(aim(screen));
     else if (roll < 68)
@@ -62,10 +62,15 @@ Point Monkey::aim(const Screen* screen) {
     return anywhere();
 }
 
+void Monkey::tap(Point at) {
+    host.stage.touch(TouchPhase::Began, at);
+    host.stage.touch(TouchPhase::Ended, at);
+}
+
 void Monkey::tapTwice(Point at) {
-    host.stage.tap(at);
+    tap(at);
     if (oneIn(2)) wait(0.1);
-    host.stage.tap(at);
+    tap(at);
 }
 
 // The game continues during the drag, and the screen may close under the finger.
@@ -87,7 +92,7 @@ void Monkey::type() {
         if (!dynamic_cast<TextField*>(widget) || oneIn(3)) continue;
         const Point at = widget->toWorld({widget->size().w / 2, widget->size().h / 2});
         if (host.stage.widgetAt(at) != widget) continue;
-        host.stage.tap(at);
+        tap(at);
         break;
     }
     for (std::size_t letters = below(4); letters > 0; --letters) host.stage.erase();

@@ -22,6 +22,7 @@ private:
 
     Point anywhere();
     Point aim(const Screen* screen);
+    void tap(Point at);
     void tapTwice(Point at);
     void drag(Point from, Screen* screen);
     void type();

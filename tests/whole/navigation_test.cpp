@@ -1,5 +1,5 @@
 // The ways from one area to another, with the tables of the sample world.
-#include "game.h"
+#include "whole/every_screen.h"
 
 #include "core/common_func.h"
 #include "core/tables.h"
@@ -293,4 +293,39 @@ TEST_CASE("a tap on a chat link opens its target") {
     game.host.enterMap(1);
     game.press("link:落霞城(80,72)");
     CHECK(game.role.map == 2);
+}
+
+TEST_CASE("a double tap on a button doesn't reach what the button opens or uncovers") {
+    const struct {
+        std::string screen, button;
+        std::string next; // is under the finger after the first tap
+        int row = 1;
+    } cases[] = {
+        {"GuiZuPrivilegePanel", "Button_Renew", "Button_QD"}, // pays ingots
+        {"FengMoGuPanel", "Button_onekey", "Button_QD"},      // pays ingots
+        {"RegalTips", "Button_QD_0", "Button_63"},            // buys a gift
+        {"timedtaskpanel", "Button_check", "Button_rightd2"}, // buys a pill
+        {"TeamPanel", "Image_Model", "btn_Transfer", 2},      // hands over the lead
+        {"ChuMoPanel", "Button_Close", "Button_Activity17"},  // opens another window
+        {"CangQiongDaoPanel", "Panel_Root", "独步武林使者"},  // walks to an NPC
+    };
+    for (const auto& [screen, button, next, row] : cases) {
+        CAPTURE(screen);
+        Game game;
+        game.host.answers = true;
+        setProp(EntityProp::attr_gold, 90000);
+        std::vector<Widget*> buttons = touchables(game.reach(screen));
+        std::erase_if(buttons, [&](const Widget* widget) { return widget->name() != button; });
+        const Widget& first = *buttons.at(row - 1);
+        const Point at = first.toWorld({first.size().w / 2, first.size().h / 2});
+        game.host.stage.touch(TouchPhase::Began, at);
+        game.host.stage.touch(TouchPhase::Ended, at);
+        game.wait(0.35);
+        const Widget* under = game.host.stage.widgetAt(at);
+        REQUIRE(under);
+        CHECK(under->name() == next);
+        game.host.stage.touch(TouchPhase::Began, at);
+        CHECK_FALSE(under->isPressed());
+        game.host.stage.touch(TouchPhase::Ended, at);
+    }
 }
