@@ -51,5 +51,34 @@ inline bool wasTold(Game& game, const std::string& text) { // exactly once since
     return std::ranges::count(game.takeNotes(), text) == 1;
 }
 
+// What an open screen must follow: when `change` happens, a widget that read `before` reads `after`.
+struct Follows {
+    const char *screen, *widget;
+    std::string before;
+    std::function<void(Game&)> change;
+    std::string after;
+};
+
+// The text of a label, and for everything else whether the player sees it and can tap it.
+inline std::string stateOf(Game& game, const char* screen, const char* widget) {
+    const auto& found = game.widget<Widget>(screen, widget);
+    if (!found.isShown()) return "hidden";
+    if (dynamic_cast<const Button*>(&found)) return found.isTouchable() ? "usable" : "disabled";
+    return dynamic_cast<const Image*>(&found) ? "shown" : game.text(screen, widget);
+}
+
+// Each case begins with a new game, which `prepare` can change before the screen opens.
+inline void checkFollows(const std::vector<Follows>& cases, const std::function<void(Game&)>& prepare = {}) {
+    for (const Follows& is : cases) {
+        INFO(std::string(is.screen), " ", std::string(is.widget));
+        Game game;
+        if (prepare) prepare(game);
+        game.reach(is.screen);
+        CHECK(stateOf(game, is.screen, is.widget) == is.before);
+        is.change(game);
+        CHECK(stateOf(game, is.screen, is.widget) == is.after);
+    }
+}
+
 // Whether this is the last screen that was asked for.
 inline bool askedFor(const char* screen) { return eventRecord("ui_open").value(1) == screen; }

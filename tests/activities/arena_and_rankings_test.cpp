@@ -244,3 +244,14 @@ TEST_CASE("a ranked hero's weapon disappears when its look is 0") {
     msgChange("HandleMessageEntityEquipChangeNotify");
     CHECK_FALSE(worn.childByTag(HeroModelType::Type_Weapon));
 }
+
+TEST_CASE("putting on better equipment while looking at the rankings doesn't close the dress-up") {
+    Game game;
+    game.reach(charts);
+    game.host.answers = true;
+    press(game, figure, "Button_designation");
+    REQUIRE(game.isOpen("DressUpPanel"));
+    msgChange("MsgItemUpdPositionNotify", Opcode::Op_EquipPutOnOff);
+    game.wait(1);
+    CHECK(game.isOpen("DressUpPanel"));
+}

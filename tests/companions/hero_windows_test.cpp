@@ -373,6 +373,29 @@ TEST_CASE("the rebirth page predicts the level left, and reports spent experienc
     CHECK(std::ranges::count(game.takeNotes(), "消耗500000经验") == 1);
 }
 
+TEST_CASE("the companion's rebirth page follows its level and the day's exchanges") {
+    constexpr const char* page = "ZhuanshengPanel";
+    const auto level81 = [](Game&) {
+        g_set_user_hero_lvl(1, 81);
+        msgChange("HandleMessageUpdHeroLvlChangeNotify");
+    };
+    checkFollows({{page, "Label_ReqValue1", "200", level81, "500000"},
+                  {page, "Button_Exchange", "disabled", level81, "usable"},
+                  {page, "Label_Times", "1", [](Game&) { setCounter({EID::hdhxw}, 0); }, "3"}},
+                 [](Game&) {
+                     g_set_user_hero_lvl(1, 3);
+                     setCounter({EID::hdhxw}, 2);
+                 });
+}
+
+TEST_CASE("the pop-up that sells pills shows the ingots that a recharge has brought") {
+    Game game;
+    game.reach("Jinmaibuy");
+    setProp(attr_gold, 70007);
+    msgChange("PROPSDATANOTIFY_ATTR_RECHARGE_MONEY");
+    CHECK(game.text("Jinmaibuy", "Label_yuanbao") == "70007");
+}
+
 TEST_CASE("the companion's portrait is updated after the core has replaced the companion's record") {
     Game game;
     game.reach(head);

@@ -1,9 +1,11 @@
+#include "core/anim_element.h"
 #include "core/tables.h"
 #include "forge/forge.h"
 #include "host/desk/drawer.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
 #include "logic/role/hero_data.h"
+#include "screens/parts/model_preview.h"
 
 using namespace EntityProp;
 using HeroData::getProp;
@@ -51,7 +53,7 @@ TEST_CASE("upgrading magic gear adds a star, and an earlier look can be worn aga
     }
 }
 
-TEST_CASE("the forge button works again after a refusal and after a new star") {
+TEST_CASE("the forge button works again after a refusal, a new star and the arrival of material") {
     Game game;
     game.reach("MagicWeaponPanel");
     auto& forge = game.widget<Button>("MagicWeaponPanel", "Button_Forging");
@@ -64,6 +66,41 @@ TEST_CASE("the forge button works again after a refusal and after a new star") {
     setProp(attr_huanwu_star, 2);
     game.tap(forge);
     CHECK(game.allSent().size() == 3);
+
+    setProp(attr_huanwu_star, 3);
+    game.take(40161, 18); // the next star needs three
+    CHECK(!forge.isBright());
+    game.give(40161);
+    CHECK(forge.isBright());
+}
+
+TEST_CASE("the materials of magic gear follow the bag") {
+    const auto find = [](int item) { return [item](Game& game) { game.give(item, 3); }; };
+    checkFollows({{"MagicWeaponPanel", "Label_num", "20/1", find(40161), "23/1"},
+                  {"WingPanel", "Label_material", "20/1", find(40077), "23/1"},
+                  {"FaBaoPanel", "Label_Upgrade_Num1", "20/1", find(52702), "23/1"}});
+}
+
+TEST_CASE("the moving preview of magic gear changes to the look of a new level") {
+    const struct {
+        const char* screen;
+        int level;
+        AnimElement::Layer layer;
+        std::int64_t look;
+    } cases[] = {{"WingPanel", attr_wing_level, AnimElement::Wing, 3 * 65536 + 1},
+                 {"MagicWeaponPanel", attr_huanwu_level, AnimElement::Weapon, 3},
+                 {"FaBaoPanel", attr_fabao_level, AnimElement::Fabao, 3}};
+    for (const auto& gear : cases) {
+        CAPTURE(gear.screen);
+        Game game;
+        game.reach(gear.screen);
+        play(game, gear.screen, {"Button_dongtai"});
+        const auto& stand = game.widget<Widget>(gear.screen, "Panel_figure");
+        const auto& figure = dynamic_cast<AnimElementPanel&>(*stand.children().at(0));
+        setProp(gear.level, 3);
+        game.host.deliver(Message(Network::MsgItemOperationResponseWingUpgrade).int16(0));
+        CHECK(figure.model().look(gear.layer) == gear.look);
+    }
 }
 
 TEST_CASE("using an upgrade material opens the page of its gear, which can be hidden and shown") {
@@ -188,16 +225,24 @@ TEST_CASE("buying an artifact asks first, and too few ingots lead to the recharg
     }
 }
 
-TEST_CASE("an artifact that becomes free while its purchase question is open isn't paid for") {
-    Game game;
-    setProps({{attr_gold, 90000}, {attr_login_days, 29}});
-    game.reach("ArtifactPanel");
-    game.tap("ArtifactPanel", "artifact6");
-    press(game, "ArtifactPanel", "Button_Jihuo");
-    setProp(attr_login_days, 30);
-    press(game, "FloatPanel", "Button_QD");
-    CHECK(game.allSent().empty());
-    CHECK(!game.isShown("ArtifactPanel", "Button_Jihuo"));
+TEST_CASE("an artifact that has become free isn't paid for, and its purchase button disappears") {
+    enum { BeforeTheQuestion, BeforeTheQuestionUnnoticed, DuringTheQuestion };
+    for (const int freed : {BeforeTheQuestion, BeforeTheQuestionUnnoticed, DuringTheQuestion}) {
+        CAPTURE(freed);
+        Game game;
+        setProps({{attr_gold, 90000}, {attr_login_days, 29}});
+        game.reach("ArtifactPanel");
+        game.tap("ArtifactPanel", "artifact6");
+        if (freed == BeforeTheQuestionUnnoticed) HeroData::setProp(attr_login_days, 30);
+        if (freed == BeforeTheQuestion) setProp(attr_login_days, 30);
+        if (freed != BeforeTheQuestion) {
+            press(game, "ArtifactPanel", "Button_Jihuo");
+            setProp(attr_login_days, 30);
+            press(game, "FloatPanel", "Button_QD");
+        }
+        CHECK(game.allSent().empty());
+        CHECK(!game.isShown("ArtifactPanel", "Button_Jihuo"));
+    }
 }
 
 TEST_CASE("each source of artifact fragments leads to its screen") {

@@ -168,6 +168,16 @@ TEST_CASE("unlocked mount looks can be worn and add to the bonus, and the others
     CHECK(HeroData::getProp(attr_horse_huanhua_model) == 37);
     CHECK(game.widget<Widget>(looks, "look5").seek("wingPanelHuanHua")->isVisible());
 
+    auto& list = game.widget<TableView>(looks, "TableView_Looks");
+    game.tap(looks, "Button_Common");
+    list.scrollTo(list.range());
+    const Point seen = list.offset();
+    REQUIRE(seen.y > 0);
+    msgChange("HandleHorseHuanHuaAck");
+    CHECK(list.offset() == seen);
+    game.tap(looks, "Button_Rare");
+    CHECK(list.offset().y == 0);
+
     play(game, hub, "Button_PlusAttribute");
     CHECK(game.text("HorseAttributePanel", "Label_CurrentValue1") == "140");
     play(game, hub, "Button_PlusAttribute");

@@ -243,6 +243,21 @@ TEST_CASE("the ardent ring is activated, counts down, and can be upgraded until 
     CHECK(game.sent() == functionRequest(FuncProp::ardent_ring, 2));
 }
 
+TEST_CASE("the ring's upgrade follows the player's level, and ends with the ring's time") {
+    const auto timeRunsOut = [](Game&) {
+        HeroData::removeBuff(100635);
+        msgChange("HandleMessagePlayerRmvGeneNotify", 0, 100635);
+    };
+    checkFollows({{ring, "Button_shengjie", "disabled", [](Game&) { setLevel(85); }, "usable"},
+                  {ring, "Button_shengjie", "disabled", timeRunsOut, "hidden"},
+                  {ring, "Button_yanshi", "hidden", timeRunsOut, "usable"}},
+                 [](Game&) {
+                     setProp(attr_reborn, 3);
+                     setCounter({EID::rxjz, 'y'}, 2);
+                     HeroData::updateBuff(100635, 3600, CommonFunc::getWorldTime());
+                 });
+}
+
 TEST_CASE("extending the ring skips the question only by the player's choice and right after a success") {
     Game game;
     setCounter({EID::rxjz, 'y'}, 1);
@@ -286,6 +301,23 @@ TEST_CASE("an activated special ring is marked, and a ring without a skill shows
     CHECK_FALSE(game.isShown(rings, "Image_skill"));
 }
 
+TEST_CASE("a special ring can be activated as soon as a login day or a VIP level unlocks it") {
+    for (const bool byLogin : {true, false}) {
+        Game game;
+        setCounter({10641}, 0);
+        setProp(attr_vip_level, 0);
+        game.reach(rings);
+        game.tap(*itemOf(game, rings, "ListView_left", 3).seek("Image_board"));
+        CHECK_FALSE(game.isShown(rings, "Button_active"));
+        if (byLogin)
+            setCounter({10641}, 0b100);
+        else
+            setProp(attr_vip_level, 12);
+        game.tap(rings, "Button_active");
+        CHECK(game.sent() == functionRequest(FuncProp::tejiejihuo, 3));
+    }
+}
+
 TEST_CASE("buying a special ring asks first, even if no ring is unlocked yet") {
     Game game;
     setCounter({10641}, 0);
@@ -308,7 +340,7 @@ TEST_CASE("fragments are only combined as often as there are enough of them") {
     CHECK(game.allSent().size() == 2);
 }
 
-TEST_CASE("four low fragments become a middle one") {
+TEST_CASE("four low fragments become a middle one, as soon as they are there") {
     Game game;
     const auto before = CommonFunc::getItemCount(51039);
     game.reach("shenqiTips");
@@ -317,4 +349,6 @@ TEST_CASE("four low fragments become a middle one") {
     CHECK(game.sent() == functionRequest(FuncProp::artifact_fragment_compose, 1));
     CHECK(CommonFunc::getItemCount(51039) == before + 1);
     CHECK_FALSE(game.widget<Button>("shenqiTips", "Button_ex3_0").isTouchable());
+    game.give(51033, 4);
+    CHECK(game.widget<Button>("shenqiTips", "Button_ex3_0").isTouchable());
 }

@@ -98,6 +98,21 @@ TEST_CASE("a merged or dead war soul can't be upgraded") {
     CHECK(game.takeNotes().back() == "战魂已死亡，无法升级！");
 }
 
+TEST_CASE("a war soul that is revived while its pages are open can be trained and washed") {
+    for (const auto& [page, button] : {std::pair{aptitude, "Button_30_0"}, {talents, wash}}) {
+        CAPTURE(page);
+        Game game;
+        const auto life = [](std::int64_t points) { g_set_user_hero_cbtdata(1, Combat::prop_HP, points); };
+        life(0);
+        game.reach(page);
+        game.tap(page, button);
+        CHECK(game.takeNotes().back() == "战魂已死亡，无法洗炼！");
+        life(100);
+        game.tap(page, button);
+        CHECK(game.allSent().size() == 1);
+    }
+}
+
 TEST_CASE("a locked aptitude tab refuses taps, but opens when another screen asks for it") {
     Game game;
     game.role.closed = {"ws_aptitude"};

@@ -168,7 +168,7 @@ TEST_CASE("an item that is put in while the last one is being devoured can be de
     CHECK(game.sent() == request);
 }
 
-TEST_CASE("a look's stage is written as the right numeral in the list and on the devour page") {
+TEST_CASE("a look's stage is written as the right numeral on the devour page and in the list behind it") {
     const std::pair<int, std::string> stages[] = {{1, "一"},    {12, "十二"},   {10, "十"},
                                                   {20, "二十"}, {21, "二十一"}, {9, "九"}};
     Game game;
@@ -178,7 +178,12 @@ TEST_CASE("a look's stage is written as the right numeral in the list and on the
         g_dispatcherEvent("msg_finish", "HandleMsgUpdFashionAttributeNotify", "", {0});
         CHECK(numeralIn(game.widget<Widget>(devour, "Panel_Root")) == numeral);
     }
+    auto& list = game.widget<ListView>(fashion, "PageView_left");
+    list.scrollTo(list.range());
+    const Point seen = list.offset();
+    REQUIRE(seen.y > 0);
     game.tap(fashion, "btn_return");
+    CHECK(list.offset() == seen);
     for (const auto& [level, numeral] : stages) {
         g_fashionDevour_data(1, 1, level, 0, 1);
         for (const char* tab : {"Button_right4", "Button_right3"}) game.tap(fashion, tab);

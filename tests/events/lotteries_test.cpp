@@ -133,8 +133,12 @@ TEST_CASE("a merged server's ranking lists players only from its own day on") {
     At game("OS_KFRankPanel", true);
     CHECK(game.says("Label_94") == "9");
     CHECK(Page::textOf(game.rows("ListView_detail")[0]->seek("Label_condition")) == "3转80级");
+    auto& list = game.widget<ListView>(game.screen, "ListView_detail");
+    list.scrollTo(list.range());
+    REQUIRE(list.offset().y > 0);
     game.tap(*game.rows("ListView_70")[3]);
     game.wait(0.5);
+    CHECK(list.offset().y == 0);
     CHECK(game.says("Label_88") == "未开启");
     CHECK(Page::textOf(game.rows("ListView_detail")[0]->seek("Label_56")) == "未上榜");
 

@@ -2,6 +2,7 @@
 
 #include "host/sample/changes.h"
 
+#include "logic/companions/user_hero.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "screens/events/event_parts.h"
@@ -103,6 +104,19 @@ TEST_CASE("what can be claimed comes first, and each other row says why it can't
                          "75级 Image_notget\n"
                          "1转 Image_cantget\n"
                          "60级 Image_hasget\n");
+}
+
+TEST_CASE("a level reached while its race is open can be claimed at once") {
+    Game game;
+    game.load("gdOpenServerData = { mylevel = { { { sid = 40005 }, total = 9999, reqLvl = 81 } },"
+              "                     herolevel = { { { sid = 40005 }, total = 9999, reqHeroLvl = 9 } } }");
+    Page own(game, "OS_mylevelPanel"), companions(game, "OS_herolevelPanel");
+    CHECK(own.rows() + companions.rows() == "81级 Image_cantget\n9阶 Image_cantget\n");
+    setLevel(81);
+    g_set_user_hero_lvl(1, 9);
+    msgChange("HandleMessageUpdHeroLvlChangeNotify");
+    CHECK(own.rows() + companions.rows() == "81级 Button_get\n9阶 Button_get\n");
+    CHECK(own.text("Label_14_0_0") + companions.text("Label_14_0_0_0") == "81级9阶");
 }
 
 TEST_CASE("a claimed reward flies to the portrait once, and its row goes to the end") {

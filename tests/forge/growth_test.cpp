@@ -110,6 +110,25 @@ TEST_CASE("at the last rebirth nothing more is offered") {
         CHECK_FALSE(game.widget<Button>(reborn, button).isTouchable());
 }
 
+TEST_CASE("the rebirth page follows the level, the coins, the day and the last rebirth") {
+    const auto level = [](int reached) { return [reached](Game&) { setLevel(reached); }; };
+    const auto spendCoins = [](Game&) { setProps({{attr_nobind_money, 0}, {attr_money, 54999}}); };
+    const auto lastRebirth = [](Game& game) {
+        setProp(attr_reborn, 15);
+        game.succeed(FuncProp::role_reborn);
+    };
+    checkFollows({{reborn, "Label_rightexp2", "55000", level(83), "60000"},
+                  {reborn, "Button_reborn", "disabled", level(85), "usable"},
+                  {reborn, "Button_exchangexiuwei", "usable", spendCoins, "disabled"},
+                  {reborn, "Label_surplusnum", "1", [](Game&) { setCounter({EID::xwdh}, 0); }, "3"},
+                  {reborn, "Button_rightd1", "usable", lastRebirth, "disabled"}},
+                 [](Game&) {
+                     setLevel(82);
+                     setCounter({EID::xwdh}, 2);
+                     setProps({{attr_reborn, 1}, {attr_xiuwei_value, 100000}});
+                 });
+}
+
 TEST_CASE("a refused exchange reports no cost, and can be tried again") {
     Game game;
     setLevel(81);

@@ -269,6 +269,20 @@ TEST_CASE("after a claim the rebate page switches to the next track with a rewar
     }
 }
 
+TEST_CASE("a rebate that is earned while its page is open can be claimed") {
+    Customer game;
+    constexpr const char* page = "OS_tjhkPanel";
+    setProps({{attr_treasure_lv_shield, 0},
+              {attr_treasure_lv_bloodjade, 0},
+              {attr_treasure_lv_dragonsoul, 0},
+              {attr_achievement_medal_level, 0}});
+    game.reach(page);
+    game.press(page, "Button_Refresh4");
+    setProp(attr_achievement_medal_level, 1);
+    game.press(page, "Button_get");
+    CHECK(game.sent() == functionRequest(FuncProp::tjhk_get_reward, 4, 1));
+}
+
 TEST_CASE("a rebate item whose row says isBind = 0 is shown as unbound") {
     Customer game;
     const Rows tiers("gdOpenServerData",

@@ -50,6 +50,27 @@ TEST_CASE("the tier that was paid loses its bonus mark, even if another one was 
     CHECK(game.tier(tenYuan, "Image_bonus").isShown());
 }
 
+TEST_CASE("the recharge screen shows a new VIP level, whichever of level and total the server sends first") {
+    for (const bool levelFirst : {true, false}) {
+        Customer game;
+        setProps({{attr_vip_level, 0}, {attr_recharge_money, 0}});
+        game.reach(recharge);
+        if (levelFirst) setProp(attr_vip_level, 1);
+        setProp(attr_recharge_money, 10000);
+        if (!levelFirst) setProp(attr_vip_level, 1);
+        CHECK(game.text(recharge, "AtlasLabel_level") == "1");
+        CHECK(game.text(recharge, "Label_progress") == "10000/30000");
+    }
+}
+
+TEST_CASE("the month card has no mark for a first bonus, because it brings none") {
+    Customer game;
+    setProp(attr_first_hasHansel_gold, 0);
+    game.reach(recharge);
+    CHECK(game.tier(sixYuan, "Image_bonus").isShown());
+    CHECK_FALSE(game.tier(monthCard, "Image_bonus").isShown());
+}
+
 TEST_CASE("only a claim makes the daily rewards fly, and the last claim closes the screen") {
     Customer game;
     game.reach("EverydayRechargePanel");

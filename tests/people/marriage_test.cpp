@@ -26,6 +26,8 @@ TEST_CASE("upgrading the marriage ring lights a star and charges its cost") {
     game.tap(marry, "Button_Upgrade");
     game.wait(0.3);
     CHECK(!game.widget<Button>(marry, "Button_Upgrade").isTouchable());
+    game.give(51090, 5);
+    CHECK(game.widget<Button>(marry, "Button_Upgrade").isTouchable());
 }
 
 TEST_CASE("the marriage ring can't be upgraded at the highest level or without a marriage") {

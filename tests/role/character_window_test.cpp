@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "host/sample/changes.h"
 #include "logic/role/hero_data.h"
 
 namespace {
@@ -100,5 +101,15 @@ TEST_CASE("the role's background picture appears only on the first tab") {
         game.role.closed = {"main_guang_yi"};
         game.open("MainPanel", tab);
         CHECK(game.isShown("MainPanel", "img_role_panel_bkg.jpg") == (tab == 1));
+    }
+}
+
+TEST_CASE("a level gained while the character window or the bag is open is shown at once") {
+    for (const char* window : {"MainPanel", "BagMainPanel"}) {
+        Game game;
+        game.reach(window);
+        REQUIRE(game.text("CharacterPanel", "Label_Level") == "80级");
+        setLevel(81);
+        CHECK(game.text("CharacterPanel", "Label_Level") == "81级");
     }
 }

@@ -68,6 +68,15 @@ TEST_CASE("a tap empties and selects a shortcut slot, and one button empties the
     CHECK(slots() == Ids(8));
 }
 
+TEST_CASE("a skill that has gained a level moves from its old slot, which still has the old level's id") {
+    Game game;
+    ShortcutSlot{5}.fill(ShortcutSlot::Skill, 142);
+    ShortcutSlot{6}.fill(ShortcutSlot::Item, 143); // an item whose id looks like the skill's
+    game.reach("SkillPanelSet");
+    game.tap("SkillPanelSet", "skill_btn2");
+    CHECK(slots() == Ids{141, 0, 0, 0, 0, 143, 0, 0});
+}
+
 TEST_CASE("a skill beyond the eighth cell can be placed with a tap") {
     Game game;
     game.load("gdPlayerSkill = { { { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { 111 }, { "

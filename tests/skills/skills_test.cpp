@@ -68,6 +68,7 @@ TEST_CASE("using a skill book updates its count and the experience, and a toast 
     CHECK(game.text("SkillUpgrade", "Label_4") == "1");
     CHECK(game.text("SkillUpgrade", "curexp") == "8200");
     CHECK(textIn(row(game, 0), "curexp") == "8200");
+    CHECK(game.text("SkillDetail", "exp1").starts_with("8200/"));
     game.tap(use);
     game.wait(0.6);
     CHECK(use.title() == "升  级");

@@ -12,6 +12,7 @@
 #include "screens/companions/companion_page.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/rebirth_rows.h"
 #include "value/random.h"
 #include "value/text.h"
@@ -52,6 +53,13 @@ public:
             flight = fromExchange;
         });
         offerHelp("Button_Tips", 79);
+    }
+
+    void onEvent(const Event& event) override {
+        const bool newLevel = event.is("msg_change", companionLevelChanged);
+        if (!(newLevel || isSyncOf(event, EID::hdhxw)) || !hasHero()) return;
+        refreshLeft();
+        refreshRight();
     }
 
     void onAnswer(int function, int result) override {
@@ -124,8 +132,7 @@ private:
             nth<Label>("Label_ReqValue", ++line).setNumber(gdHeroXWExchange[hero->lvl][field].num());
         const std::int64_t left = gdHeroXWExchange["exchangeCnt"].num() - eventCounter(EID::hdhxw).x;
         showHeld(find<Label>("Label_Times"), left);
-        // The button then stays disabled until the page is opened again.
-        if (hero->lvl < exchangeOpensAt || left <= 0) setUsable(exchange, false);
+        setUsable(exchange, hero->lvl >= exchangeOpensAt && left > 0);
     }
 
     void flyStars() {

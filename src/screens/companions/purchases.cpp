@@ -17,7 +17,6 @@ QuickOffer boughtAndUsed(int function, std::vector<std::int64_t> items) {
 
 QuickOffer trueQiPills(const OpenArgs&) {
     QuickOffer offer = boughtAndUsed(FuncProp::buy_and_use_zhanqidan, {50147, 50148, 50149});
-    offer.moneySource = "";
     offer.coloursNames = offer.rechargeClosesMain = false;
     return offer;
 }

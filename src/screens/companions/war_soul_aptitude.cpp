@@ -42,8 +42,8 @@ public:
     explicit ZhanhunXLPanel(const OpenArgs& open) : WarSoulPage(open) {
         showModel();
         showJointSkill();
-        find<Button>("Button_30_0").onTap([this] {
-            if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
+        find<Button>("Button_30_0").onTap([] {
+            if (const std::string why = whyNoWashing(); !why.empty()) return g_client_errorcode_notify(why);
             sendOnce(FuncProp::wsAptitude, aptitudePill);
         });
         offer("Button_30", "ZhanhuntianfuPanel");
@@ -78,7 +78,6 @@ private:
     void refresh() {
         level = heroValue(attr_hero_apt_lvl);
         filled = filledTalentSlots();
-        hindrance = whyNoWashing();
         const Value now = gdWSUpdAptitude[level], next = gdWSUpdAptitude[std::min(level + 1, topLevel)];
         find<Widget>("Panel_2").setVisible(level >= topLevel);
         find<Widget>("Panel_1").setVisible(level < topLevel);
@@ -141,7 +140,6 @@ private:
     // The values that are shown now.
     std::int64_t level = 0;
     int filled = 0;
-    std::string hindrance;
 };
 
 // The ways to get more pills. This pop-up stays open behind the screens that it opens.

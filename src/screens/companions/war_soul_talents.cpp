@@ -58,7 +58,6 @@ private:
         hadPending |= pending != 0;
         if (pending) waiting.setPicture(iconOf(gdGenes[pending]));
         showNeed(find<Label>("Label_38_0_2_4"), CommonFunc::getItemCount(washingPill), 1);
-        hindrance = whyNoWashing();
     }
 
     void showSlot(int slot) {
@@ -84,7 +83,7 @@ private:
 
     void replace() {
         if (!hadPending || isPending(changes)) return;
-        if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
+        if (const std::string why = whyNoWashing(); !why.empty()) return g_client_errorcode_notify(why);
         if (filledTalentSlots() == 0) return uiNotify("", "", noSlotOpen);
         if (!pending) return;
         const auto place = [this] {
@@ -98,7 +97,7 @@ private:
 
     void wash() {
         if (isPending(changes)) return;
-        if (!hindrance.empty()) return g_client_errorcode_notify(hindrance);
+        if (const std::string why = whyNoWashing(); !why.empty()) return g_client_errorcode_notify(why);
         if (CommonFunc::getItemCount(washingPill) < 1)
             return g_client_errorcode_notify("error_warsoul_talent_notenough");
         const auto send = [this] { sendUnlessPending(changes, functionRequest(FuncProp::hero_clear)); };
@@ -114,7 +113,6 @@ private:
     std::int64_t pending, book; // 0 for none
     int selected = 1;
     bool hadPending = false; // before that, the replace button does nothing
-    std::string hindrance;   // why washing isn't possible, as of the last redraw
     // All requests that change the waiting talent.
     const RequestKind changes =
         RequestKind(FuncProp::hero_clear) | FuncProp::hero_clear_ok | FuncProp::ws_select_slot;

@@ -27,12 +27,13 @@ struct Race {
 
 TextRun bareNeed(const RewardRow& row) { return {std::to_string(row.needs), {}}; }
 
-RewardPage pageOf(const Race& race) {
+RewardPage pageOf(const Race& race, std::vector<EventRefresh> news = {}) {
     return {.screen = {race.screen, nullptr, race.layout},
             .rewards = race.rewards,
             .ownRules = race.measured,
             .function = FuncProp::merge_merge_activity,
             .kind = race.kind,
+            .news = std::move(news),
             .time = {daysFrom(race.start), "Label_acttime1", "Label_21"},
             .texts = {{"Label_14", ownCount(race.rewards, race.unit)}},
             .order = race.order,
@@ -44,7 +45,7 @@ RewardPage pageOf(const Race& race) {
 const RewardPage pages[] = {
     pageOf({"MS_qianghuaPanel", "MS_myQiangHuaPanel", mergedEnhancementRace, 1, "级", asItOpens}),
     pageOf({"MS_wingPanel", "MS_myGuangYiPanel", mergedWingRace, 2, "阶"}),
-    pageOf({"MS_herolevelPanel", "MS_myZhanHunPanel", mergedHeroRace, 3, "阶"}),
+    pageOf({"MS_herolevelPanel", "MS_myZhanHunPanel", mergedHeroRace, 3, "阶"}, {{companionLevelChanged}}),
     pageOf({"MS_zhuhunPanel", "MS_myZhuHunPanel", mergedSoulRace, 4, "级", asItOpens, RowOrder::ClaimedLast,
             serverMergedAt}),
     pageOf({"MS_FiveElementsPanel", "MS_myWuHingPanel", mergedElementRace, 5, "级", fromZero,

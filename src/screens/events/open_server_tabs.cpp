@@ -111,7 +111,8 @@ const EventTabs members[] = {
                    beast_card_convert, beast_card_turn, dayily_recharge_get_reward},
         .opensNextReward = true,
         .choosesAgain = true,
-        .refreshes = {{functionAnswered, {treasure_upgrade}, growthTab}},
+        .refreshes = {{functionAnswered, {treasure_upgrade}, growthTab},
+                      {playerChanged, {EntityProp::attr_achievement_medal_level}, growthTab}},
     },
 };
 

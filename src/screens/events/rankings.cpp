@@ -73,7 +73,6 @@ protected:
         floatUpAndDown(showcase, 15, 1);
     }
 
-private:
     ListView& list = find<ListView>("ListView_detail");
 };
 
@@ -447,6 +446,7 @@ private:
         own.setX(caption.position().x + caption.size().w + 10);
         showDay();
         showPlaces(gdOpenServerRankData[board.rewards], places, board.condition);
+        list.scrollTo({});
         showShowcase(board.picture);
         g_send_func_msg(get_openserver_rank_data, number);
     }

@@ -115,8 +115,10 @@ void RewardPagePanel::onEvent(const Event& event) {
     const bool followsStock = page.stock == Stock::Live || page.stock == Stock::Passive;
     if (followsStock && event.is("msg_finish", "HandleMessageSyncWorldDataListNotify")) showStock();
     if (event.name != "msg_change") return;
-    if (std::ranges::any_of(page.news, [&event](const EventRefresh& news) { return news.isAfter(event); }))
-        refresh();
+    if (std::ranges::none_of(page.news, [&event](const EventRefresh& news) { return news.isAfter(event); }))
+        return;
+    write(page.texts);
+    refresh();
 }
 
 void RewardPagePanel::askForStock() const {

@@ -56,11 +56,11 @@ struct RewardPage {
     // The field that identifies a row in the request, instead of the row's number.
     const char* key = nullptr;
     Redraw redraw = Redraw::OnAnswer;
-    std::vector<EventRefresh> news = {}; // these events redraw the rows, too
+    std::vector<EventRefresh> news = {}; // these events redraw the rows and the texts, too
     std::optional<RewardFlight> flight = RewardFlight{};
 
     PageTime time = {daysFrom(serverOpenedAt), "Label_acttime1"};
-    std::vector<PageText> texts = {};    // written when the page opens
+    std::vector<PageText> texts = {};    // written when the page opens, and after news
     std::vector<PageText> counters = {}; // written whenever the rows are drawn
     std::vector<PageButton> buttons = {};
 

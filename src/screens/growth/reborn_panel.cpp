@@ -12,6 +12,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/rebirth_rows.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
@@ -43,7 +44,6 @@ public:
             find<Label>(pill.price).setNumber(cultivationPrice(pill.item));
             auto& buy = find<Button>(pill.buy);
             buy.onTap([&pill] { g_send_func_msg(FuncProp::purchase_and_use, pill.item, 1); });
-            setUsable(buy, !isAtTop());
         }
         exchange.onTap([this] {
             if (sendOnce(FuncProp::exchange_xiuwei)) spent = gdRoleXWExchange[getLevel()]["needExp"].num();
@@ -53,6 +53,11 @@ public:
         for (const char* caption : {"Label_14_0", "Label_14_0_1"})
             write(caption, attackOf(HeroData::getJob(), MageWord::Spell).shortName + "：");
         refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", levelChanged) || isSyncOf(event, EID::xwdh)) refresh();
+        if (event.is("msg_change", "update_player_money")) showExchange();
     }
 
     void onAnswer(int function, int result) override {
@@ -85,6 +90,7 @@ private:
         needed.setColour(metColour(isMet));
         write("Label_nextrolelevel", next ? format("%d转%d级", next["reborn"], levelAfterRebirth()) : "");
         setUsable(rebirth, isMet && isFull);
+        for (const auto& pill : pills) setUsable(find<Button>(pill.buy), !isAtTop());
         showExchange();
         if (isAtTop()) showTop();
     }

@@ -112,11 +112,10 @@ private:
     }
 
     void showList(int tab) {
-        current = tab;
+        if (std::exchange(current, tab) != tab) list.scrollTo({});
         light(tab);
         wear.setEnabled(false);
         devour.setEnabled(false);
-        list.scrollTo({});
         list.clear();
         for (const int id : looksOf(tab)) fill(list.addItem(), {tab, id});
     }

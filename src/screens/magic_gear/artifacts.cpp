@@ -104,7 +104,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (changesItemCount(event)) showNeeds();
+        if (changesItemCount(event) || event.is("msg_change", levelChanged)) showNeeds();
+        if (changesProperty(event, attr_login_days)) buy.setEnabled(isForSale());
     }
 
 private:
@@ -149,12 +150,12 @@ private:
     void askToBuy() {
         if (isPending(activationOf(chosen))) return;
         const int gold = prices.at(chosen).gold;
-        const auto pay = [gold, id = chosen] {
-            if (hasIngots(gold)) return activate(id, true);
+        const auto pay = [this, gold] {
+            if (!isForSale()) return refresh();
+            if (hasIngots(gold)) return activate(chosen, true);
             closeMainPanel();
         };
-        const auto sale = [this] { return isForSale(); };
-        askFirst(*this, goldQuestion, ifUnchanged(sale, pay, [this] { refresh(); }), {gold});
+        askFirst(*this, goldQuestion, pay, {gold});
     }
 
     bool isForSale() const {

@@ -4,6 +4,7 @@
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/news.h"
 #include "screens/parts/still_model.h"
 
 GearScreen::GearScreen(const OpenArgs& open, const Gear& gear)
@@ -25,8 +26,15 @@ Value GearScreen::nextStep() const {
     return level() < topLevel() ? gear.steps[level() + 1][1] : Value();
 }
 
+void GearScreen::onEvent(const Event& event) {
+    if (!changesItemCount(event)) return;
+    for (const char* costs : {"items", "upitems"})
+        for (const Value& cost : step()[costs].list())
+            if (cost["itemid"] == event.value(2)) return showAttributes();
+}
+
 void GearScreen::refresh() {
-    if (std::exchange(shownLevel, level()) != level()) showPicture(level());
+    if (std::exchange(shownLevel, level()) != level()) preview(level());
     view.showRank(nameOf(level()), star());
     showAttributes();
 }

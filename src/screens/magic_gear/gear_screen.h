@@ -7,6 +7,9 @@
 // A screen for gear with levels and stars, and a look for each level. Updates of the gear's properties may be
 // the only answers to its requests. The layouts include "GearScreen".
 class GearScreen : public Screen {
+public:
+    void onEvent(const Event& event) override;
+
 protected:
     struct Gear {
         const GameTable& steps;        // by level and star

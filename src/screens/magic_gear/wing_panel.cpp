@@ -8,6 +8,7 @@
 #include "screens/magic_gear/gear_view.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/still_model.h"
@@ -71,6 +72,10 @@ public:
         refresh();
     }
 
+    void onEvent(const Event& event) override {
+        if (changesItemCount(event) && event.value(2).num() == material) showCosts();
+    }
+
 private:
     static int level() { return HeroData::getPropOr(attr_wing_level, 1); }
     static int star() { return HeroData::getPropOr(attr_wing_star, 1); }
@@ -83,7 +88,7 @@ private:
     int count() const { return fifty.isTicked() ? many : 1; }
 
     void refresh() {
-        if (std::exchange(shownLevel, level()) != level()) showPicture(level());
+        if (std::exchange(shownLevel, level()) != level()) preview(level());
         view.showRank(nameOf(level()), star());
         showAttributes();
     }

@@ -15,6 +15,7 @@
 #include "screens/events/event_parts.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
 
@@ -59,6 +60,10 @@ public:
             tabOf(track).onTap([this, track] { showTrack(track); });
         }
         refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (changesProperty(event, EntityProp::attr_achievement_medal_level)) refresh();
     }
 
     void onAnswer(int function, int) override {

@@ -55,7 +55,8 @@ private:
     }
 
     void propertyChanged(std::int64_t property) {
-        if (property == EntityProp::attr_recharge_money) showProgress();
+        if (property == EntityProp::attr_recharge_money || property == EntityProp::attr_vip_level)
+            showProgress();
         if (property != EntityProp::attr_first_hasHansel_gold) return;
         for (const auto& mark : bonusMarks) showBonus(mark.first);
     }
@@ -101,7 +102,7 @@ private:
 
     void showBonus(int tier) {
         const std::int64_t taken = HeroData::getProp(EntityProp::attr_first_hasHansel_gold);
-        bonusMarks.at(tier)->setVisible(!isClaimed(taken, tier));
+        bonusMarks.at(tier)->setVisible(tiers[tier - 1] > 0 && !isClaimed(taken, tier));
     }
 
     void buy(int tier) {

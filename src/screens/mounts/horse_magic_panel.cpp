@@ -32,12 +32,13 @@ public:
 
 private:
     void tapped(int number) override {
-        if (std::exchange(group, number) != number) refreshLayer();
+        if (std::exchange(group, number) == number) return;
+        view.scrollTo({});
+        refreshLayer();
     }
 
     void refreshLayer() {
         light(group);
-        view.scrollTo({});
         worn = static_cast<int>(HeroData::getProp(EntityProp::attr_horse_huanhua_model));
         list.choose(group == gradeLooks ? 1 : 0);
         list.show({.count = sizeOf(group),

@@ -11,6 +11,8 @@
 inline constexpr const char* functionAnswered = "HandleMessageFuncDataOperatorResponse";
 inline constexpr const char* worldChanged = "HandleMessageSyncWorldDataExNotify";
 inline constexpr const char* playerChanged = "HandleMessageUpdPlayerPropsDataNotify";
+inline constexpr const char* levelChanged = "HandleMessageUpdPlayerLvlChangeNotify";
+inline constexpr const char* companionLevelChanged = "HandleMessageUpdHeroLvlChangeNotify";
 inline constexpr const char* goldChanged = "HandleMessageUpdPlayerGoldNotify";
 inline constexpr const char* counterChanged = "HandleMessageSyncPlayerEventDataNotify";
 inline constexpr const char* itemAdded = "HandleMessageItemAddNotifyEx";

@@ -53,7 +53,7 @@ void QuickBuy::showMoney() {
 }
 
 void QuickBuy::onEvent(const Event& event) {
-    if (*offer.moneySource && event.is("msg_change", offer.moneySource)) showMoney();
+    if (event.is("msg_change", offer.moneySource)) showMoney();
 }
 
 void QuickBuy::onAnswer(int function, int) {

@@ -12,6 +12,7 @@
 #include "logic/text/time_text.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tip.h"
@@ -36,7 +37,6 @@ std::string withoutOfflineMark(const std::string& name) {
 class MarryPanel final : public Screen {
 public:
     explicit MarryPanel(const OpenArgs& open) : Screen(open) {
-        const bool married = CommonFunc::isMarried();
         find<Widget>("Image_NoMarry").setVisible(!married);
         find<Widget>("Panel_Married").setVisible(married);
         if (!married) return;
@@ -52,6 +52,10 @@ public:
             if (in.int16() == FuncProp::upgrade_ring && in.int16() == Error::Success) redraw();
         });
         redraw();
+    }
+
+    void onEvent(const Event& event) override {
+        if (married && (changesItemCount(event) || event.is("msg_change", "update_player_money"))) redraw();
     }
 
 private:
@@ -94,6 +98,7 @@ private:
         setUsableWithPicture(upgrade, held >= needed && money >= price);
     }
 
+    const bool married = CommonFunc::isMarried();
     Button& upgrade = find<Button>("Button_Upgrade");
 };
 

@@ -103,7 +103,7 @@ public:
         dress(viewedPlayer());
         showTreasures(layout(), false, CommonFunc::showBaowuCompareTips);
         find<Label>("Label_Name_0").setText(GameData::getRoleName(false));
-        find<Button>("Button_designation").onTap([this] { addPopup(*this, "DressUpPanel"); });
+        find<Button>("Button_designation").onTap([this] { addPopup(owner(), "DressUpPanel"); });
         auto& stronger = find<Button>("Button_GetStrong");
         addEffect(stronger, Effect::roleSparks);
         stronger.onTap([] {
@@ -115,6 +115,14 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("ui_msg", "ShowPassingEquipMsg")) doll->switchLegend();
         PlayerView::onEvent(event);
+    }
+
+private:
+    // The rankings replace this view when the player puts something on, which must not close its pop-up.
+    Node& owner() {
+        for (Node* above = parent(); above; above = above->parent())
+            if (dynamic_cast<Screen*>(above)) return *above;
+        return *this;
     }
 };
 

@@ -12,6 +12,7 @@
 #include "screens/figures/paper_doll.h"
 #include "screens/figures/treasure_slots.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/news.h"
 #include "value/text.h"
 
 namespace {
@@ -56,6 +57,7 @@ public:
         if (event.is("ui_change", "RemoveRolePanelMSG")) layout().setEnabled(false);
         if (event.is("ui_change", "AddRolePanelMSG")) layout().setEnabled(true);
         if (event.is("msg_finish", "HandleMessageReNameResponse")) showName();
+        if (event.is("msg_change", levelChanged)) showIdentity();
     }
 
 private:

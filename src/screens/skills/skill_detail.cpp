@@ -32,7 +32,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (isSkillNotice(event)) show(event.value(2).num());
+        const std::int64_t noticed = event.value(2).num();
+        if (isSkillNotice(event)) show(noticed);
+        if (isSkillExpNotice(event) && isSameSkill(noticed, skill)) showExp(noticed);
         if (event.is("ui_change", "ShowSkillPanelMSG")) parent()->setVisible(true);
         if (event.is("ui_change", "TransferSetSkillPanelMSG")) openShortcuts();
     }
@@ -51,15 +53,20 @@ private:
 
     void describe() {
         const Value row = gdSkills[skill];
-        const std::int64_t exp = HeroData::getSkillExp(skill), target = row["tgtexp"].num();
         find<Label>("skillName").setText(row["name"].text());
         showSkillIcon(find<Image>("skillimage"), skill);
         if (const auto kind = kindNames.find(row["type"].num()); kind != kindNames.end())
             find<Label>("skillrange_0_1").setText(kind->second);
         find<Label>("Label_45").setNumber(row["lvl"].num());
+        find<RichText>("skillrange").setRuns(richRuns(row["desc"].text()));
+        showExp(skill);
+    }
+
+    // `learned` differs from `skill` while the demo shows the other form.
+    void showExp(std::int64_t learned) {
+        const std::int64_t exp = HeroData::getSkillExp(learned), target = gdSkills[learned]["tgtexp"].num();
         find<Label>("exp1").setText(format("%d/%d", exp, target));
         find<Label>("exp1").setColour(exp < target ? Colour{255, 0, 0} : Colour{0, 220, 0});
-        find<RichText>("skillrange").setRuns(richRuns(row["desc"].text()));
     }
 
     void showLearned(bool learned) {

@@ -124,9 +124,15 @@ private:
         return false;
     }
 
+    // A slot keeps the id of the level at which its skill was placed.
+    static bool holds(ShortcutSlot slot, const Entry& entry) {
+        const bool bothSkills = slot.kind() == ShortcutSlot::Skill && entry.kind == ShortcutSlot::Skill;
+        return bothSkills ? isSameSkill(slot.id(), entry.id) : slot.id() == entry.id;
+    }
+
     void place(const Entry& entry, ShortcutSlot into) {
         for (int slot = 1; slot <= ShortcutSlot::count; ++slot)
-            if (ShortcutSlot{slot}.id() == entry.id) write({slot}, ShortcutSlot::Empty, 0);
+            if (holds({slot}, entry)) write({slot}, ShortcutSlot::Empty, 0);
         write(into, entry.kind, entry.id);
     }
 

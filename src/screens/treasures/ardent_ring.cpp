@@ -57,7 +57,9 @@ public:
     void onEvent(const Event& event) override {
         const bool isOwnCounter = event.is("msg_change", counterChanged) &&
                                   event.value(1) == Error::Success && event.value(2) == EID::rxjz;
-        if (isOwnCounter || event.is("msg_change", playerChanged)) redraw();
+        const bool hasEnded =
+            event.is("msg_change", "HandleMessagePlayerRmvGeneNotify") && event.value(2) == ArdentRing::buff;
+        if (isOwnCounter || hasEnded || isFrom(event, "msg_change", {playerChanged, levelChanged})) redraw();
     }
 
     void onAnswer(int function, int result) override {

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "logic/items/fragment_ids.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/news.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 #include "screens/parts/ways_to_get.h"
@@ -39,6 +40,10 @@ public:
         closeOnTap("Button_close_0");
         compose.onTap([this] { composeOne(); });
         refresh();
+    }
+
+    void onEvent(const Event& event) override {
+        if (changesItemCount(event)) refresh();
     }
 
     void onAnswer(int function, int) override {

@@ -13,6 +13,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
@@ -79,6 +80,11 @@ public:
         skill.onTap([this] { addPopup(*this, "SkillringPanel", {rowOf(selected)["skillID"], 700, 311}); });
         list.setModel(loadWidget("Speitem"));
         propose(firstRing(isInactive, 1));
+    }
+
+    void onEvent(const Event& event) override {
+        if (isSyncOf(event, ringEvent) || changesProperty(event, EntityProp::attr_vip_level))
+            button.setVisible(canActivate(selected));
     }
 
     void onAnswer(int function, int result) override {
