@@ -348,6 +348,30 @@ TEST_CASE("a late notification doesn't restart stopped idle training, even after
     CHECK(game.widget<Button>(hangUp, "Button_collect").isTouchable());
 }
 
+TEST_CASE(
+    "if idle training couldn't be stopped, its rewards are offered again and no new start discards them") {
+    for (const bool isLost : {false, true}) {
+        CAPTURE(isLost);
+        Claimant game(false);
+        setProp(attr_guaji_start_time, CommonFunc::getWorldTime() - 7200);
+        game.open(hangUp);
+        notifyFunction(FuncProp::offline_guaji, 1);
+        game.succeed(FuncProp::offline_guaji);
+        game.tap(hangUp, "Button_collect");
+        game.allSent();
+        game.tap(hangUp, "Button_hook");
+        CHECK(game.allSent().empty());
+        if (isLost)
+            game.pass(11);
+        else
+            game.refuse(FuncProp::offline_guaji, Error::Item_Player_BagisFull);
+        CHECK(game.text(hangUp, "Button_hook") == "停止挂机");
+        CHECK(game.sent() == functionRequest(FuncProp::offline_guaji, 1));
+        notifyFunction(FuncProp::offline_guaji, 1);
+        CHECK(game.widget<Button>(hangUp, "Button_collect").isTouchable());
+    }
+}
+
 TEST_CASE("the estimate for idle training counts full intervals, the scroll's time and the month card") {
     Claimant game;
     const Rows spots("gdGuajiData", "[1] = { exp = 1000, rewards = { { sid = 40005, cnt = 2 } } }");
