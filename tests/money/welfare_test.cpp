@@ -167,6 +167,18 @@ TEST_CASE("a seven-day gift, an online reward and a gift code are claimed in the
     CHECK(game.told("激活成功!"));
 }
 
+TEST_CASE("the next day's login gift can be claimed as soon as the server has counted the day") {
+    constexpr const char* logins = "LandingSevenPanel";
+    Claimant game(false);
+    game.open(hub, 2);
+    game.tap(game.row(logins, "ListView_days", 4));
+    REQUIRE(game.text(logins, "Button_get") == "第4天领取");
+    setCounter({EID::gfmrdllb1}, 0b1111);
+    game.allSent();
+    game.tap(logins, "Button_get");
+    CHECK(game.sent() == functionRequest(FuncProp::get_7_days_reward, 4));
+}
+
 TEST_CASE("a refused online reward plays no sound and can be claimed again, in every row") {
     Claimant game(false);
     setCounter({EID::gfmrzxlb1, 'y'}, 0);

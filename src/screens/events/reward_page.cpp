@@ -4,6 +4,7 @@
 #include "core/enums.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/new_day.h"
 
 #include <algorithm>
 #include <numeric>
@@ -44,6 +45,9 @@ RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
     bind(page.buttons);
     showRows();
     if (page.stock == Stock::Live) askForStock();
+    // Some rewards depend on how long the server has been open.
+    onNewDay(
+        *this, [this] { showRows(); }, g_get_openServer_time);
 }
 
 void RewardPagePanel::showRows() {
