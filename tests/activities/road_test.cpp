@@ -111,6 +111,18 @@ TEST_CASE("the dominate road opens at the requested chapter, and can't be swiped
     }
 }
 
+TEST_CASE("after a stage the dominate road opens at the chapter that was shown last") {
+    Game game;
+    setCounter({EID::zzzl}, 10);
+    game.open(road, 1040);
+    game.tap(road, "Button_165");
+    game.open(road);
+    swipe(game, -80);
+    closeScreen(road); // as the core does when the player enters a stage
+    game.open(road);
+    CHECK(chapterShown(game) == 2);
+}
+
 TEST_CASE("the failure screen closes by itself, and a second, empty one doesn't mark it as closed") {
     Game game;
     game.open(result, 1);

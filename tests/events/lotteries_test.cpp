@@ -230,6 +230,15 @@ TEST_CASE("the lucky wheel marks the slot won and lists the winner") {
     CHECK(game.isShown("ActivityTopPanel", "Button_Activity15"));
 }
 
+TEST_CASE("on a new day the first spin of the lucky wheel needs the lowest score again") {
+    At game("OS_xinyunzhuanpanPanel", true);
+    game.press("Image_26_0", 9);
+    REQUIRE(game.says("AtlasLabel_26") == "300");
+    setCounter({EID::xydzp, 'z'}, 0);
+    setCounter({EID::czzp}, 0);
+    CHECK(game.says("AtlasLabel_26") == "60");
+}
+
 TEST_CASE("a throw of the dice moves the piece and lists the prizes, unless it is refused") {
     At game("OS_TiantianDafuwengPanel", false);
     game.press("Button_3");
@@ -241,6 +250,15 @@ TEST_CASE("a throw of the dice moves the piece and lists the prizes, unless it i
     CHECK(game.part("Panel_piece").position() == game.part("Image_reward4").position());
     CHECK(game.isOpen("ItemReward"));
     CHECK(game.says("Label_13") == "1次");
+}
+
+TEST_CASE("a player who leaves the dice board while the prize is on its way doesn't ask for it again") {
+    At game("OS_TiantianDafuwengPanel", true);
+    game.press("Button_3");
+    game.host.answers = false;
+    game.wait(5);
+    game.host.screen(game.screen)->close();
+    CHECK(std::ranges::count(game.allSent(), functionRequest(rich_man_get_dice_reward, 1)) == 1);
 }
 
 TEST_CASE("a throw past the last cell opens the next board, and its score earns a reward") {
@@ -314,6 +332,15 @@ TEST_CASE("the treasure bowl allows the next draw only after the last one was re
     CHECK(game.says("roll_number") == "5");
     CHECK(game.says("Label_21") == "200");
     CHECK(game.rows("ListViewJBP").size() == 2);
+}
+
+TEST_CASE("the treasure bowl shows the next price even if the last draw is counted after its time ran out") {
+    At game("OS_jbpPanel", false);
+    game.load(R"(gdJbp = { { useGold = 100, getGold = "150" }, { useGold = 200, getGold = "1-2" } })");
+    game.press("bt_zcjb", 11);
+    REQUIRE(game.says("Label_21") == "100");
+    setCounter({EID::jbp}, 1);
+    CHECK(game.says("Label_21") == "200");
 }
 
 TEST_CASE("tapping a glowing day of the sign-in claims it, and day 31 has its own flags") {

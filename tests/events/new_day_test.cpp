@@ -32,11 +32,14 @@ TEST_CASE("an open page shows the new day's offer") {
              Case{"OS_mrthPanel", "Button_icon", 1, "showItemTips 53102 bound 1"},
              Case{"EverydayRechargePanel", "Image_reward3", 5, "showItemTips 51008 bound"},
              Case{"OS_xinyunzhuanpanPanel", "Image_7_1", 1, "showItemTips 51008"},
+             Case{"OS_DanbiChongzhiPanel", "Image_item1", 5, "showItemTips 30042 bound"},
+             Case{"TreasureHuntPanel", "Image_item1", 1, "showItemTips 51008 1"},
          }) {
         CAPTURE(std::string(is.page));
         Game game;
         game.load("gdCircleReward = { { minday = 1, maxday = 4, reward = { { sid = 30003 } } },"
-                  "{ minday = 5, maxday = 9, reward = { { sid = 51008 } } } }");
+                  "{ minday = 5, maxday = 9, reward = { { sid = 51008 } } } }"
+                  "gdTreasureShowDynamic = { { [4] = { { sid = { { 51008 } } } } }, {} }");
         game.reach(is.page);
         passDays(game, is.days);
         game.tap(is.page, is.widget);
@@ -64,6 +67,7 @@ TEST_CASE("an open screen gives back the used-up attempts when a new day begins"
              Case{"WeiWangPanel", {EID::qsweiwang}, 15, "Label_TaskTarget", "30/30", "0/30", "Button_Task"},
              Case{"GongXunPanel", {EID::qsgongxun}, 10, "Label_CntTitle", forSale, free},
              Case{"JingYingPanel", {EID::qsjingying}, 10, "Label_CntTitle", forSale, free},
+             Case{"OS_TiantianDafuwengPanel", {EID::richtz}, 3, "Label_13", "0次", "3次"},
              Case{"CityWorshipPanel", {EID::czmb, 'y'}, 10, "Label_surplus_times", "0/10", "10/10", vote},
          }) {
         CAPTURE(std::string(is.screen));

@@ -40,6 +40,20 @@ TEST_CASE("a map's story is shown only once") {
     CHECK_FALSE(g_check_has_story_panel());
 }
 
+TEST_CASE("the main interface stays hidden behind a story when the player dies and revives") {
+    Game game;
+    game.host.enterMap(1);
+    way::tap("往古战场")(game.host);
+    game.role.dead = true;
+    game.open("DeadPanel", "狼");
+    game.role.dead = false;
+    game.wait(1.1);
+    REQUIRE_FALSE(game.isOpen("DeadPanel"));
+    CHECK_FALSE(game.host.interface.isVisible());
+    for (int page = 0; page < 3; ++page) game.tapOutside();
+    CHECK(game.host.interface.isVisible());
+}
+
 TEST_CASE("a player who enters the companion's map without a companion gets one") {
     for (const bool isAlone : {false, true}) {
         Game game;

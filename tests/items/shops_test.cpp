@@ -60,7 +60,19 @@ TEST_CASE("a discount halves the price, rounded up") {
     CHECK(game.called("showNumberKeyBoard 1 1 3 51001"));
 }
 
-TEST_CASE("a limited offer shows how many are left, and is disabled when it is sold out") {
+TEST_CASE("a tip that is still open when the discount ends sells at the full price") {
+    Game game;
+    endDiscounts();
+    setWorldData(WorldProp::prop_world_doubleeleven, 1, 0);
+    setWorldData(WorldProp::prop_world_doubleeleven, CommonFunc::getWorldTime() + 60, 1);
+    game.reach(mall);
+    game.tap(mall, "imgItemBoard_3");
+    game.wait(61);
+    taps(game, {"Button_Offer"});
+    CHECK(game.called("showNumberKeyBoard 1 1 5 51001"));
+}
+
+TEST_CASE("a limited offer shows how many are left, and is disabled while it is sold out") {
     Game game;
     openMall(game, 4);
     CHECK(game.text(mall, "Label_14") == "3/3");
@@ -69,6 +81,9 @@ TEST_CASE("a limited offer shows how many are left, and is disabled when it is s
     CHECK(game.text(mall, "Label_14") == "0/3");
     CHECK(game.widget<Button>(mall, "Button_buy_1").isGrey());
     CHECK_FALSE(game.widget<Button>(mall, "Button_buy_1").isTouchable());
+    setCounter({boughtCounter(5, 1)}, 0); // a new day
+    CHECK(game.text(mall, "Label_14") == "3/3");
+    CHECK(game.widget<Button>(mall, "Button_buy_1").isTouchable());
 }
 
 TEST_CASE("a purchase lowers the stock of the item bought, even if another was tapped before the answer") {

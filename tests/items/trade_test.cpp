@@ -68,6 +68,11 @@ TEST_CASE("scrolling to the end loads ten more listings of the chosen class") {
         if (list.items().size() != counts.back()) counts.push_back(list.items().size());
     }
     CHECK(counts == std::vector<std::size_t>{10, 20, 23});
+
+    uiNotify("HandleMessageTradeBankItemListNotify", "", 0); // after a purchase
+    CHECK(list.items().size() == 23);
+    game.tap(offers, "Image_price");
+    CHECK(list.items().size() == 10);
 }
 
 TEST_CASE("part of a listing can be bought, but nothing after an update has cleared the selection") {
@@ -159,6 +164,17 @@ TEST_CASE("only the item that was priced is put on sale") {
     taps(game, {"Button_12", "Button_put_sell"});
     CHECK(sharedState->TradeBankSellList.empty());
     CHECK(game.allSent().empty());
+}
+
+TEST_CASE("a price note closes together with its window") {
+    for (const auto& [window, note] :
+         {std::pair{selling, "TradeBankSellNote"}, {stall, "StallSellNote"}, {"StallBuy", "StallBuyNote"}}) {
+        CAPTURE(std::string(note));
+        Game game;
+        game.reach(note);
+        game.host.screen(window)->close();
+        CHECK_FALSE(game.isOpen(note));
+    }
 }
 
 TEST_CASE("changing the currency clears the price, and nothing is sold without one") {

@@ -156,6 +156,15 @@ TEST_CASE("a treasure draw adds a record and points, and its prize can be used o
     CHECK(prizesInBag() == before + 1);
 }
 
+TEST_CASE("the records of the treasure hunt appear when the server has sent them") {
+    Player game("TreasureHuntPanel");
+    game.wait(0.5);
+    REQUIRE(game.rows("ListView_own") == 0);
+    gdvorlen::set_sub_data("activity", "treasure_my_record_list", 0, "treasure_record_sid", 41002);
+    game.host.deliver(Message(Network::MsgListTreasureResponse));
+    CHECK(game.rows("ListView_own") == 1);
+}
+
 TEST_CASE("an offered prize can be opened directly in the warehouse") {
     Player game("TreasurefaseUsePanel");
     const std::int64_t coins = HeroData::getProp(attr_money);

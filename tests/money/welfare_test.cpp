@@ -167,6 +167,18 @@ TEST_CASE("a seven-day gift, an online reward and a gift code are claimed in the
     CHECK(game.told("激活成功!"));
 }
 
+TEST_CASE("the next day's login gift can be claimed as soon as the server has counted the day") {
+    constexpr const char* logins = "LandingSevenPanel";
+    Claimant game(false);
+    game.open(hub, 2);
+    game.tap(game.row(logins, "ListView_days", 4));
+    REQUIRE(game.text(logins, "Button_get") == "第4天领取");
+    setCounter({EID::gfmrdllb1}, 0b1111);
+    game.allSent();
+    game.tap(logins, "Button_get");
+    CHECK(game.sent() == functionRequest(FuncProp::get_7_days_reward, 4));
+}
+
 TEST_CASE("a refused online reward plays no sound and can be claimed again, in every row") {
     Claimant game(false);
     setCounter({EID::gfmrzxlb1, 'y'}, 0);
@@ -346,6 +358,30 @@ TEST_CASE("a late notification doesn't restart stopped idle training, even after
     game.refuse(FuncProp::offline_guaji, Error::NotEnoughLevel); // the stop: it still runs
     notifyFunction(FuncProp::offline_guaji, 1);
     CHECK(game.widget<Button>(hangUp, "Button_collect").isTouchable());
+}
+
+TEST_CASE(
+    "if idle training couldn't be stopped, its rewards are offered again and no new start discards them") {
+    for (const bool isLost : {false, true}) {
+        CAPTURE(isLost);
+        Claimant game(false);
+        setProp(attr_guaji_start_time, CommonFunc::getWorldTime() - 7200);
+        game.open(hangUp);
+        notifyFunction(FuncProp::offline_guaji, 1);
+        game.succeed(FuncProp::offline_guaji);
+        game.tap(hangUp, "Button_collect");
+        game.allSent();
+        game.tap(hangUp, "Button_hook");
+        CHECK(game.allSent().empty());
+        if (isLost)
+            game.pass(11);
+        else
+            game.refuse(FuncProp::offline_guaji, Error::Item_Player_BagisFull);
+        CHECK(game.text(hangUp, "Button_hook") == "停止挂机");
+        CHECK(game.sent() == functionRequest(FuncProp::offline_guaji, 1));
+        notifyFunction(FuncProp::offline_guaji, 1);
+        CHECK(game.widget<Button>(hangUp, "Button_collect").isTouchable());
+    }
 }
 
 TEST_CASE("the estimate for idle training counts full intervals, the scroll's time and the month card") {

@@ -254,6 +254,16 @@ TEST_CASE("in the warehouse window the player can donate several items, filter, 
     CHECK(g_equip_clear_data_size() == 0);
 }
 
+TEST_CASE("a filter chosen on a later page of the warehouse window shows the first page of what it finds") {
+    Game game;
+    game.reach(window);
+    play(game, window, "Button_clear");
+    auto& grid = game.widget<PageView>(window, "PageView_Items");
+    grid.turnTo(1, false);
+    play(game, rowOf(game, window, "ScrollViewType", 3));
+    CHECK(grid.page() == 0);
+}
+
 TEST_CASE("destroying an item never destroys another one that has taken its slot meanwhile") {
     Game game;
     game.reach(window);

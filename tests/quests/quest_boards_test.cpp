@@ -166,6 +166,26 @@ TEST_CASE_FIXTURE(Player,
     CHECK(caption(merit) == "接受任务");
 }
 
+TEST_CASE("a free quest shows no price, whatever was offered before it") {
+    const struct {
+        const char* board;
+        int line, counter, used;
+        std::vector<const char*> taps;
+    } cases[] = {{merit, line_Gongxun, EID::qsgongxun, 0, {"Button_Task", "Button_OneKey"}},
+                 {elite, line_Jingying, EID::qsjingying, 0, {"Button_Task", "Button_OneKey"}},
+                 {elite, line_Jingying, EID::qsjingying, 10, {"Button_Task"}}};
+    for (const auto& is : cases) {
+        CAPTURE(std::string(is.board));
+        Player game;
+        setCounter({is.counter}, is.used);
+        game.visit(is.line);
+        for (const char* button : is.taps) game.press(is.board, button);
+        CHECK(game.caption(is.board) == "接受任务");
+        CHECK(game.text(is.board, "Label_Title") == "");
+        CHECK(game.text(is.board, "Label_Desc") == "");
+    }
+}
+
 TEST_CASE("a quest can be handed in again after a refusal, whichever event reports it") {
     const std::tuple<int, const char*, const char*> boards[] = {{line_Gongxun, merit, "Button_Times2"},
                                                                 {line_Chumo, demons, "Button_56"}};

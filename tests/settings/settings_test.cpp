@@ -65,6 +65,14 @@ TEST_CASE("a setting that the server refuses is unticked again and can be retrie
     }
 }
 
+TEST_CASE("a setting is unticked again if the server doesn't answer") {
+    Game game;
+    game.reach(hub);
+    game.tap(base, "CheckBox_Right1");
+    game.wait(11);
+    CHECK_FALSE(game.widget<CheckBox>(base, "CheckBox_Right1").isTicked());
+}
+
 TEST_CASE("the refusal of one setting doesn't affect another one that is still pending") {
     Game game;
     game.reach(hub);

@@ -30,7 +30,10 @@ void leaveMainInterfaceHidden();
 // openers hide it only after opening the screen.
 void restoreMainInterface(Screen* opened = nullptr);
 
+// Counts the windows that need this. Screen calls it for them. Only a screen that stays open while it isn't
+// shown, such as the one for the stories, has to call it by itself.
+void holdMainInterfaceHidden(bool hidden);
+
 // For Screen only.
-void holdMainInterfaceHidden(bool hidden); // counts the windows that need this
 bool isMainInterfaceHidden();
 void followMainInterface(const Event& event);

@@ -56,8 +56,9 @@ private:
         return saved >= 1 && saved <= roadChapters ? static_cast<int>(saved) : highest;
     }
 
+    void onClosed() override { saveForRole(savedPage, chapter); }
+
     void leave() {
-        saveForRole(savedPage, chapter);
         close();
         CommonFunc::hideAllPanels();
     }

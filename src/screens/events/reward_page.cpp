@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/new_day.h"
 
 #include <algorithm>
 #include <numeric>
@@ -45,6 +46,9 @@ RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
     bind(page.buttons);
     showRows();
     if (page.stock == Stock::Live) askForStock();
+    // Some rewards depend on how long the server has been open.
+    onNewDay(
+        *this, [this] { showRows(); }, g_get_openServer_time);
 }
 
 void RewardPagePanel::refresh() {

@@ -48,13 +48,20 @@ public:
     }
 
 private:
+    void onClosed() override { coverMainInterface(false); }
+
+    // While a story is shown, other screens that close don't bring the main interface back.
+    void coverMainInterface(bool covers) {
+        if (std::exchange(isCovering, covers) != covers) holdMainInterfaceHidden(covers);
+    }
+
     void checkStoryByScene(int map) {
         const std::int64_t story = unseenStory(map);
         if (!story) return;
         pages = gdStory[story]["step"];
         page = 0;
         layout().setEnabled(true);
-        hideMainInterface();
+        coverMainInterface(true);
         standStill();
         sharedState->g_show_story_panel = true;
         turnPage();
@@ -82,7 +89,8 @@ private:
         layout().setEnabled(false);
         page = 0;
         stop(timer);
-        showMainInterface();
+        coverMainInterface(false);
+        showMainInterface(); // even if no story was shown
         sharedState->g_show_story_panel = false;
         if (foughtThrough(SceneFunc::getCurrentMapID())) return SceneFunc::openAutoAttack();
         guidehelper::startNextMainLineTask();
@@ -93,6 +101,7 @@ private:
     Value pages;
     int page = 0; // from 1 while a story is shown
     int timer = 0;
+    bool isCovering = false;
 };
 
 const ScreenOf<StoryPanel> registered{"StoryPanel"};

@@ -274,6 +274,7 @@ private:
                 offer(jobs[job - 1], {140, 50}, {group, job}, job == filter.job);
         }
         list.scrollTo(filter.group <= 1 ? Point{} : list.range());
+        grid().turnTo(0, false);
         rebuildGrid();
     }
 

@@ -65,9 +65,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", counterChanged) && hasSucceeded(event) &&
-            event.value(2).num() == EID::richcz)
-            showCounters();
+        if (isSyncOf(event, EID::richcz) || isSyncOf(event, EID::richtz)) showCounters();
     }
 
     void onNoAnswer(const Message& request) override {
@@ -77,7 +75,7 @@ public:
 private:
     void onClosed() override {
         if (HeroData::getProp(EntityProp::attr_rich_man_reward_state) == 0 && storedCell() != 0)
-            g_send_func_msg(rich_man_get_dice_reward, throws);
+            sendUnlessPending(rich_man_get_dice_reward, functionRequest(rich_man_get_dice_reward, throws));
     }
 
     void lock(bool locked) {

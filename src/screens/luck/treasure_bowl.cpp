@@ -55,14 +55,14 @@ public:
 
     void onEvent(const Event& event) override {
         if (!event.is("msg_change", counterChanged)) return;
+        const std::int64_t counter = event.value(2).num();
         if (answersRequest(draws)) {
             askForRecords();
             roll(eventCounter(EID::jbp).y);
+        } else if (counter == EID::gfmrsc || counter == EID::jbp) {
+            showNextDraw();
         }
-        if (event.value(2).num() == EID::gfmrsc) showNextDraw();
-        if (event.value(2).num() != EID::jbp || drawsMade() > 0) return;
-        askForRecords(); // a new day
-        showNextDraw();
+        if (counter == EID::jbp && drawsMade() == 0) askForRecords(); // a new day
     }
 
 private:

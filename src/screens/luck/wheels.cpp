@@ -190,6 +190,7 @@ public:
         if (tellsOf(event, counterChanged, EID::xydzp)) showScore();
         if (!tellsOf(event, counterChanged, EID::czzp) || eventCounter(EID::czzp).x != 0) return;
         showSlots(); // a new day
+        showScore();
         lock(false);
     }
 

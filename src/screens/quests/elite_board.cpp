@@ -70,6 +70,7 @@ private:
         find<Button>("Button_OneKey").setEnabled(runs);
         find<Label>("Label_Desc").setVisible(!isOffered || counts.used >= counts.free);
         showCounts((isOffered || quest.state == state_Submited) && counts.left() <= 0);
+        showCost("", "");
         if (runs) {
             offer(Task::Travel);
             showCost("一键完成消耗:", "消耗50元宝得3倍奖励");

@@ -144,7 +144,7 @@ private:
         find<Label>("Label_Desc").setVisible(false);
         showCountsOfDay(isSpent);
         offer(runs ? Task::Travel : isSpent ? Task::Buy : Task::Accept);
-        if (runs) find<Label>("Label_Title").setText("一键完成消耗:");
+        find<Label>("Label_Title").setText(runs ? "一键完成消耗:" : "");
         if (!runs && isSpent) showStarRow();
         auto& intro = find<RichText>("Rich_Intro");
         intro.setRuns(

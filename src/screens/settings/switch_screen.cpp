@@ -39,9 +39,16 @@ void SwitchScreen::store(const Key& key, std::int64_t value) {
         if (shown.row.key == key) shown.box.setTicked(value > 0);
 }
 
-// A box shows its new state immediately. This takes it back if the server has refused.
 void SwitchScreen::onAnswer(int function, int) {
-    if (function != FuncProp::player_setting) return;
+    if (function == FuncProp::player_setting) showServerSettings();
+}
+
+void SwitchScreen::onNoAnswer(const Message& request) {
+    if (RequestKind(FuncProp::player_setting).covers(request)) showServerSettings();
+}
+
+// A box shows its new state immediately. This takes it back if the server has refused or not answered.
+void SwitchScreen::showServerSettings() {
     for (const Shown& shown : rows)
         if (shown.row.kept == SwitchRow::OnServer &&
             !isPending({FuncProp::player_setting, {shown.row.key.number()}}))

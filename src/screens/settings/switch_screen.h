@@ -27,6 +27,7 @@ struct SwitchRow {
 class SwitchScreen : public Screen {
 public:
     void onAnswer(int function, int result) override;
+    void onNoAnswer(const Message& request) override;
 
 protected:
     using Screen::Screen;
@@ -46,6 +47,7 @@ private:
         CheckBox& box;
     };
     std::int64_t valueOf(const SwitchRow& row) const;
+    void showServerSettings();
     void flip(const Shown& shown);
     void change(const Shown& shown, bool on);
 

@@ -7,7 +7,6 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "screens/shops/goods_page.h"
 
 namespace {
@@ -48,13 +47,6 @@ class CurrencyGoods final : public GoodsPage {
 public:
     CurrencyGoods(const OpenArgs& open, const GoodsKind& member)
         : GoodsPage(open, member.shop), kind(member) {}
-
-    void onEvent(const Event& event) override {
-        GoodsPage::onEvent(event);
-        if (!event.is("msg_change", counterChanged) || !hasSucceeded(event)) return;
-        const std::int64_t place = event.value(2).num() - boughtCounter(shop, 0);
-        if (place > 0 && place <= gdShops[shop]["itemcnt"].num()) redrawDetails();
-    }
 
 private:
     std::optional<ShopCurrency> currency() const {

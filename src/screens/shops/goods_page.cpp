@@ -48,12 +48,22 @@ void GoodsPage::setCurShopTag(int shown, std::int64_t item) {
 
 void GoodsPage::onEvent(const Event& event) {
     if (event.is("msg_change", "openNumberKeyBoard") && current) buy(*current);
+    if (countsPurchases(event)) redrawDetails();
     if (!event.is("msg_finish", "HandleMessageBuyItemInShopResponse") || pages) return;
     redrawDetails();
     if (hasSucceeded(event)) AudioFunc::playSound(SoundEffect::buy);
 }
 
+// The server counts each purchase of limited goods, and starts again on a new day.
+bool GoodsPage::countsPurchases(const Event& event) const {
+    if (!event.is("msg_change", counterChanged) || !hasSucceeded(event)) return false;
+    const std::int64_t place = event.value(2).num() - boughtCounter(shop, 0);
+    return place > 0 && place <= std::ssize(gdShops[shop]["items"].list());
+}
+
 bool GoodsPage::buy(Offer offer) {
+    // The price may have changed since the goods were drawn or their tip opened.
+    if (const Offer now = offerAt(offer.place); now.shop == offer.shop && now.item == offer.item) offer = now;
     current = offer;
     if (!mayBuy(offer)) return false;
     CommonFunc::showNumberKeyBoard(1, offer.shop, offer.price, offer.item);

@@ -53,6 +53,7 @@ protected:
 private:
     std::string suffix(int place) const;
     Offer offerAt(int place) const;
+    bool countsPurchases(const Event& event) const;
     void build();
     void buildRows(int count);
     void buildPages(int count);

@@ -36,10 +36,10 @@ namespace {
 using namespace EntityProp;
 using ItemProp::Item_Market_Price, ItemProp::Item_Market_Type;
 
-// A window with the ten slots.
+// A window with the ten slots. The note in which the player buys or sells one item closes together with it.
 class StallWindow : public Screen {
 protected:
-    explicit StallWindow(const OpenArgs& open) : Screen(open) {
+    StallWindow(const OpenArgs& open, const char* noteScreen) : Screen(open), note(noteScreen) {
         setPosition(windowPlace);
         backdrop();
         keepMainInterfaceHidden();
@@ -61,6 +61,8 @@ protected:
     }
 
 private:
+    void onClosed() override { closeScreen(note); }
+
     void showGood(Widget& slot, const Item& item) {
         const Value row = gdItems[item.sid];
         find<Label>("Label_ItemPrice", &slot).setNumber(item.value(Item_Market_Price));
@@ -79,11 +81,13 @@ private:
         }
         if (row["cate"] == ItemCategory::EQUIP) addClassMark(board, item.sid, {11, 11});
     }
+
+    const char* const note;
 };
 
 class StallMainPanel final : public StallWindow {
 public:
-    explicit StallMainPanel(const OpenArgs& open) : StallWindow(open) {
+    explicit StallMainPanel(const OpenArgs& open) : StallWindow(open, "StallSellNote") {
         playWindowSounds();
         offerHelp(find<Button>("Button_9"), *this, 95);
         find<Button>("Button_41").onTap([this] { openStall(); });
@@ -174,7 +178,8 @@ private:
 // Another player's stall. Value 2 is the seller's name.
 class StallBuy final : public StallWindow {
 public:
-    explicit StallBuy(const OpenArgs& open) : StallWindow(open), seller(open.eventValue(2).text()) {
+    explicit StallBuy(const OpenArgs& open)
+        : StallWindow(open, "StallBuyNote"), seller(open.eventValue(2).text()) {
         showMoney();
         showGoods({}, "Image_icon", {});
     }

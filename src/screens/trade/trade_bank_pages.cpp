@@ -103,7 +103,10 @@ public:
         offerHelp(find<Button>("Button_help"), *this, 134);
         find<Widget>("Image_price").onTap([this] { turnOrder(); });
         find<Button>("Button_buy").onTap([this] { askForCount(); });
-        list.onEnd([this] { addItemListView(); });
+        list.onEnd([this] {
+            rowLimit += batch;
+            addItemListView();
+        });
         choose(categories[0].type, 1);
     }
 
@@ -120,12 +123,13 @@ public:
 
 private:
     enum class Order { AsSent, Up, Down };
-    static constexpr int countTag = 8888, allClasses = 4, batch = 10, tooFewCoins = 2001, tooFewIngots = 2002;
+    static constexpr int countTag = 8888, allClasses = 4, tooFewCoins = 2001, tooFewIngots = 2002;
+    static constexpr std::size_t batch = 10;
 
     void choose(int chosenType, int chosenClass) {
         type = chosenType;
         job = chosenClass;
-        list.scrollTo({});
+        showFromTop();
         menu.clear();
         for (const Category& category : categories) {
             addChoice("Button_mark", category.name, category.type == type).onTap([this, &category] {
@@ -151,9 +155,14 @@ private:
 
     void turnOrder() {
         order = order == Order::Down ? Order::Up : Order::Down;
-        list.scrollTo({});
+        showFromTop();
         find<Image>("Image_lower").setRotation(order == Order::Up ? 180 : 0);
         refreshTradeItem();
+    }
+
+    void showFromTop() {
+        rowLimit = batch;
+        list.scrollTo({});
     }
 
     void refreshTradeItem() {
@@ -169,12 +178,11 @@ private:
     }
 
     void addItemListView() {
-        for (int added = 0; added < batch && cursor < working.size();) {
+        while (list.items().size() < rowLimit && cursor < working.size()) {
             const Listing& listing = working[cursor++];
             if (type != Material && job != allClasses && gdItems[listing.sid]["class"].num() != job) continue;
             addRow(listing, cursor,
                    [iid = listing.iid] { CommonFunc::showTreadBankItemTipsByIid(iid, TipsType::TAG_Tips); });
-            ++added;
         }
     }
 
@@ -201,6 +209,7 @@ private:
     Order order = Order::AsSent;
     std::vector<Listing> working;
     std::size_t cursor = 0; // the next listing to look at
+    std::size_t rowLimit = batch;
 };
 
 class TradeBankBeingonsalePanel final : public ListingPage {
@@ -258,6 +267,8 @@ public:
     }
 
 private:
+    void onClosed() override { closeScreen("TradeBankSellNote"); }
+
     struct Pending {
         ItemPtr item;
         std::int64_t money, price, count;

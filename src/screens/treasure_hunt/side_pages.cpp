@@ -18,7 +18,10 @@ bool followsDraw(const Event& event) { return event.is("ui_msg", "TreasureRecord
 
 class RecordsPage final : public Screen {
 public:
-    explicit RecordsPage(const OpenArgs& open) : Screen(open) { show(); }
+    explicit RecordsPage(const OpenArgs& open) : Screen(open) {
+        onMessage(Network::MsgListTreasureResponse, [this](MessageReader&) { show(); });
+        show();
+    }
 
     void onEvent(const Event& event) override {
         if (followsDraw(event)) show();

@@ -10,6 +10,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
@@ -59,6 +60,8 @@ public:
         addEffect(find<Widget>("main_box_background_0"), Effect::huntGround);
         sendQuery(Message(Network::MsgListTreasureRequest));
         showPrizes();
+        onNewDay(
+            *this, [this] { showPrizes(); }, showcase);
         closeOnTap("Button_close");
         find<Button>("Button_quick_recharge").onTap([] { openScreen("RechargePanel"); });
         for (const Draw& each : draws) find<Button>(each.button).onTap([this, &each] { hunt(each); });
@@ -118,9 +121,12 @@ private:
     }
 
     void showPrizes() {
-        for (int k = 0; const Value& prize : showcase().list()) {
-            auto* const cell = numbered<Widget>(layout(), "Image_item%d", ++k);
-            if (!cell) continue;
+        const Value prizes = showcase();
+        for (int k = 1; auto* const cell = numbered<Widget>(layout(), "Image_item%d", k); ++k) {
+            const Value prize = prizes[k];
+            cell->removeChildren();
+            cell->onTap({});
+            if (!prize) continue;
             showItem(*cell, {prize["sid"][HeroData::getJob()][HeroData::getGender()].num(), 1},
                      {.tip = TipsType::TAG_Tips});
             const bool isRare = (k >= 7 && k <= 10) || k == 13;

@@ -21,6 +21,9 @@ constexpr int firstScroll = 50125, scrollKinds = 5, scrollGroup = 100025;
 constexpr int scrollShop = 1, scrollPrice = 198, buyQuestion = 152, stopQuestion = 148;
 constexpr int helpRow = 103;
 
+// Both a start and a stop; a query isn't one of them.
+const RequestKind switches{FuncProp::offline_guaji, {0}}, stops{FuncProp::offline_guaji, {0, 1}};
+
 // The role keeps fighting at a spot, even while the player is away. The server runs that. The screen polls it
 // and estimates the rewards so far.
 class OffLineHookUpPanel final : public Screen {
@@ -50,16 +53,20 @@ public:
 
     void onNotification(int function, const Event& notice) override {
         // Until the server has carried out a stop, its notifications may still be about the old run.
-        if (function != FuncProp::offline_guaji || isPending({FuncProp::offline_guaji, {0, 1}})) return;
+        if (function != FuncProp::offline_guaji || isPending(stops)) return;
         estimate = getGuajiRewards(gdGuajiData[spot], notice.value(2).num(), notice.value(3).num());
         if (!estimate.empty()) refreshData();
     }
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::offline_guaji) return;
-        if (result != Error::Success && startTime() == 0) enter(State::Idle);
+        if (result != Error::Success && answersRequest(switches)) followServer();
         refreshData();
         refreshItemData();
+    }
+
+    void onNoAnswer(const Message& request) override {
+        if (switches.covers(request)) followServer();
     }
 
     void onEvent(const Event& event) override {
@@ -103,7 +110,15 @@ private:
             static_cast<Widget&>(*row).setTouchable(state == State::Idle);
     }
 
+    // The buttons change as soon as they are tapped. This takes it back if the request has failed.
+    void followServer() {
+        enter(startTime() == 0 ? State::Idle : State::Running);
+        query();
+        pollEvery(15);
+    }
+
     void start() {
+        if (isPending(stops)) return; // if that is refused, a new start would discard the rewards so far
         if (isTooHard(spot)) return g_client_errorcode_notify_with_str("战斗力不足");
         g_send_func_msg(FuncProp::offline_guaji, 0, 0, spot);
         if (!GameData::getMyRoleIsInPeaceArea()) return;

@@ -25,6 +25,12 @@ public:
         redraw();
     }
 
+    void onEvent(const Event& event) override {
+        if (!isSyncOf(event, EID::gfmrdllb1)) return;
+        showClaimed();
+        showDay(day);
+    }
+
 private:
     static EventCounter logins() { return eventCounter(EID::gfmrdllb1); }
 
@@ -37,10 +43,14 @@ private:
         selection.offer(cell, [this, number] { showDay(number); });
     }
 
-    void redraw() {
+    void showClaimed() {
         for (int number = 1; number <= days; ++number)
             find<Widget>("Image_hasget", strip.items()[number - 1].get())
                 .setVisible(isClaimed(logins().y, number));
+    }
+
+    void redraw() {
+        showClaimed();
         int next = 1;
         while (next < days && next <= logins().z && isClaimed(logins().y, next)) ++next;
         selection.select(*strip.items()[next - 1]);
