@@ -225,7 +225,7 @@ gdNationaldaylxcz = {
 	{ { sid = 30003, cnt = 5, isBind = true }, { sid = 51008, cnt = 10, isBind = true } },
 }
 -- By the amount of a recharge, in cents.
-gdDoubleGold = { [600] = { getGold = 60 }, [3000] = { getGold = 300 }, [9800] = { getGold = 980 }, [19800] = { getGold = 1980 }, [64800] = { getGold = 6480 } }
+gdDoubleGold = { [600] = { getGold = 6000 }, [3000] = { getGold = 30000 }, [9800] = { getGold = 98000 }, [19800] = { getGold = 198000 }, [64800] = { getGold = 648000 } }
 gdGoldenEggData = {
 	ShowData = {
 		{ { sid = 51008, cnt = 5, bind = true }, { sid = 30042, cnt = 5, bind = true } },
@@ -306,7 +306,7 @@ gdHappyNewYear = {
 		{ requirement = 7500, reward = { { sid = 51031, cnt = 15, isbind = true } } },
 		{ requirement = 5000, reward = { { sid = 51031, cnt = 12, isbind = true } } },
 	},
-	DoubleGold = { [600] = { getGold = 60 }, [3000] = { getGold = 300 }, [9800] = { getGold = 980 }, [19800] = { getGold = 1980 }, [64800] = { getGold = 6480 } },
+	DoubleGold = { [600] = { getGold = 6000 }, [3000] = { getGold = 30000 }, [9800] = { getGold = 98000 }, [19800] = { getGold = 198000 }, [64800] = { getGold = 648000 } },
 	gdFashionSale = { { original_price = 1980, current_price = 980, saleid = { { m = 50581, f = 50582, cnt = 1 } } } },
 	gdDancingSale = { { original_price = 3980, current_price = 1980, saleid = { { sid = 50583, cnt = 1 } } } },
 	gdHeadLineSale = { { original_price = 580, current_price = 280, saleid = { { sid = 50584, cnt = 1 } } } },

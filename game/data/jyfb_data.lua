@@ -8,13 +8,13 @@ gdJYFBMapStarInfo = {
 }
 gdFMGMapInfo = { { monster = { { cnt = 80, exp = 300000 }, { cnt = 1, exp = 6000000 } } } }
 gdYXFMGMapInfo = { { monster = { { cnt = 35, exp = 50000 } } } }
--- The same run wave by wave, for each star of the player. The sample role has two.
+-- The same run wave by wave, for each star of the player. The sample role has two, and a new role none.
 gdJYFBMapInfo = {
-	{ [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
-	{ [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
-	{ [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
-	{ [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
-	{ [2] = { monsterID = 5052, cnt = 1, exp = 6000000 } },
+	{ [0] = { monsterID = 62, cnt = 10, exp = 100000 }, [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
+	{ [0] = { monsterID = 62, cnt = 10, exp = 100000 }, [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
+	{ [0] = { monsterID = 62, cnt = 10, exp = 100000 }, [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
+	{ [0] = { monsterID = 62, cnt = 10, exp = 100000 }, [2] = { monsterID = 62, cnt = 20, exp = 300000 } },
+	{ [0] = { monsterID = 5052, cnt = 1, exp = 2000000 }, [2] = { monsterID = 5052, cnt = 1, exp = 6000000 } },
 }
 -- The waves of tower defence, with the experience of each band of levels.
 gdExpMapInfo = {

@@ -224,9 +224,14 @@ TEST_CASE("one tap raises the meridians to the end of their stage and unlocks it
     CHECK(game.text(page, "Label_ownzhenqi") == std::to_string(qi + 2500));
     CHECK(game.text("Jinmaibuy", "Label_yuanbao") == std::to_string(HeroData::getProp(attr_gold)));
     game.tap("Jinmaibuy", "Button_exit");
-    game.tap(page, "Image_skill");
-    CHECK(game.text("SkillDetail", "skillName") == "基础战技");
-    game.tapOutside();
+    // Only the last skill is still locked.
+    for (const auto& [slot, name, isLearned] : {std::tuple{1, "基础战技", true}, {6, "天罚", false}}) {
+        game.tap(*rowOf(game, page, "ListView_right", slot).seek("Image_skill"));
+        CHECK(game.text("SkillDetail", "skillName") == name);
+        CHECK(game.isShown("SkillDetail", "Label_45") == isLearned);
+        CHECK(game.isShown("SkillDetail", "Label_87") != isLearned);
+        game.tapOutside();
+    }
 
     const auto toggle = [&](int slot) -> Image& {
         Node& row = *game.widget<ListView>(page, "ListView_right").items().at(slot - 1);

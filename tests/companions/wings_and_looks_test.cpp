@@ -5,6 +5,7 @@
 #include "host/sample/changes.h"
 #include "host/sample/server.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
 #include "logic/state/record_lists.h"
 #include "logic/state/shared_state.h"
 #include "screens/looks/look_screen.h"
@@ -55,6 +56,27 @@ TEST_CASE("automatic upgrading stops at the first wings, which lead to the speci
     game.wait(0.5);
     CHECK(game.isOpen("OS_tehuiPanel"));
     CHECK(!game.isOpen("ZiWingJJPanel"));
+}
+
+TEST_CASE("the first wings bring an offer only while its page is open") {
+    constexpr std::int64_t day = 86400;
+    const struct {
+        std::int64_t age, merged;
+        bool isOffered;
+    } cases[] = {{5 * day, 0, true}, {8 * day, 0, false}, {40 * day, 1, false}};
+    for (const auto& server : cases) {
+        CAPTURE(server.age);
+        Game game;
+        const std::int64_t now = CommonFunc::getWorldTime();
+        gdvorlen::set_data("activity", "world_begin_time", now - server.age);
+        setWorldData(WorldProp::prop_world_merge_time, server.merged ? now : 0);
+        setProp(attr_wing_level, 0);
+        game.reach("WingJJPanel");
+        game.tap("WingJJPanel", "Button_kspy");
+        setProp(attr_wing_level, 1);
+        game.succeed(FuncProp::player_upgrade_wings);
+        CHECK(game.isOpen("ZiWingJJPanel") == server.isOffered);
+    }
 }
 
 TEST_CASE("wing refining is unlocked at level five, and using its material opens the tab") {

@@ -66,12 +66,20 @@ TEST_CASE("event days change at midnight and count from the merge when there was
         int event;
         std::int64_t from, to; // in days after the Friday
     } const cases[] = {
-        {young, checkOpenServerIsHave, 2, 0, 7},      {young, checkOpenServerIsHave, 3, 1, 3},
-        {young, checkOpenServerIsHave, 19, 0, 7},     {young, checkOpenServerIsHave, 77, 0, 0},
-        {young, checkMergeServerIsBegin7, 4, 0, 0},   {merged, checkOpenServerIsHave, 2, 0, 7},
-        {merged, checkOpenServerIsHave, 19, 0, 0},    {mergedAtOnce, checkOpenServerIsHave, 19, 0, 7},
-        {merged, checkMergeServerIsBegin7, 4, 0, 1},  {merged, checkMergeServerIsBegin7, 5, 1, 3},
-        {merged, checkMergeServerIsBegin7, 77, 0, 0}, {unknown, checkOpenServerIsHave, 2, 0, 0},
+        {young, checkOpenServerIsHave, 2, 0, 7},
+        {young, checkOpenServerIsHave, 3, 1, 3},
+        {young, checkOpenServerIsHave, 19, 0, 7},
+        {young, checkOpenServerIsHave, 77, 0, 0},
+        {young, checkMergeServerIsBegin7, 4, 0, 0},
+        {merged, checkOpenServerIsHave, 2, 0, 7},
+        {merged, checkOpenServerIsHave, 19, 0, 0},
+        {mergedAtOnce, checkOpenServerIsHave, 19, 0, 7},
+        {merged, checkMergeServerIsBegin7, 4, 0, 1},
+        {merged, checkMergeServerIsBegin7, 5, 1, 3},
+        {merged, checkMergeServerIsBegin7, 77, 0, 0},
+        {unknown, checkOpenServerIsHave, 2, 0, 0},
+        {young, isDailySpecial, 2, 0, 7},
+        {merged, isDailySpecial, 2, 0, 0},
     };
     for (const auto& each : cases)
         for (const std::int64_t after : {-1, 0, 1, 3, 7})

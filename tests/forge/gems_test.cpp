@@ -20,7 +20,12 @@ TEST_CASE("tapping a socket inserts the best gem, and updates the summary and th
     Game game;
     game.reach(inlay);
     CHECK(wordsIn(game.widget<Widget>(inlay, "Label_com")) == "物理防御:4-10|准确:12|暴击:6|");
+    const auto improves = [&game](const char* gem) {
+        return wordsIn(*gridCell(game, inlay, gem)).find("↑") != std::string::npos;
+    };
+    CHECK(improves("一级红玉"));
     play(game, inlay, "Button_stone1");
+    CHECK_FALSE(improves("一级红玉"));
     CHECK(gdUserItem.at(gemPosition(1, 1))->sid == betterRuby);
     CHECK(shows(game, inlay, "生命上限:200|物理防御"));
     CHECK(game.widget<ProgressBar>(inlay, "ProgressBar_1").percent() == doctest::Approx(100.0 / 3));
@@ -89,6 +94,17 @@ TEST_CASE("three identical gems are refined by one request, and the answer empti
     CHECK(CommonFunc::getItemCount(ruby) == 5);
     CHECK(CommonFunc::getItemCount(betterRuby) == 3);
     CHECK(game.widget<Button>(refine, "Button_HC1").children().empty());
+}
+
+TEST_CASE(
+    "a gem that is looted while others of its stack lie in the refining slots is added to all of them") {
+    Game game;
+    game.reach(refine);
+    for (int i = 0; i < 3; ++i) putIn(game, "一级红玉");
+    game.give(ruby);
+    game.give(ruby);
+    game.tap(inlay, "Button_xq");
+    CHECK(CommonFunc::getItemCount(ruby) == 10);
 }
 
 TEST_CASE("unused gems return to their stack on every way out, unless the server has updated the stack") {

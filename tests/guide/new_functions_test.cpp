@@ -41,6 +41,20 @@ TEST_CASE("the notice icon shows the next function to unlock, and its picture wh
     CHECK_FALSE(game.isOpen(notice));
 }
 
+TEST_CASE("the notice icon stays when the player gains a level or claims a treasure's card") {
+    Game game;
+    game.host.enterMap(3);
+    setProp(EntityProp::attr_guide_step, 3); // from now on, each level also updates the notice of the cards
+    CHECK(game.isOpen(notice));
+    setLevel(84);
+    CHECK(game.isOpen(notice));
+    game.reach(card);
+    game.host.answers = true;
+    game.tap(card, "Button_Get");
+    game.wait(1.5);
+    CHECK(game.isOpen(notice));
+}
+
 TEST_CASE("icons that are updated behind a window stay hidden until the main interface is back") {
     Game game;
     game.host.enterMap(3);

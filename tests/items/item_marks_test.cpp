@@ -45,6 +45,20 @@ TEST_CASE("a gem is marked when it fits an empty socket of an unlocked piece or 
     CHECK(g_is_add_bag_stone_up_flag_png(202));
 }
 
+TEST_CASE("a gem puts no red point on gear that the player can't choose yet after a rebirth") {
+    const Game game;
+    constexpr int belt = 5; // needs level 80
+    const Rows gems("gdItems", "[201] = { cate = 4, type = 1, level = 2 }");
+    g_user_item_clear();
+    placeItem({ItemProp::Player_Bag_Start, 201});
+    HeroData::setProp(EntityProp::attr_reborn, 1);
+    for (const int level : {79, 80}) {
+        HeroData::setLevel(level);
+        gemScan->group = belt;
+        CHECK(g_is_stone_up_part() == (level == 80));
+    }
+}
+
 TEST_CASE("a skill book is marked when the player can learn from it now") {
     const struct {
         const char* about;

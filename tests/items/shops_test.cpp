@@ -290,6 +290,7 @@ TEST_CASE("the player can get back an item sold to the carried shop") {
     taps(game, {"出售", "Button_switch2"});
     REQUIRE(g_repo_item_size() == 1);
     const RepoItem sold = *g_repo_item_get(1);
+    CHECK(game.takeNotes().at(0).starts_with("卖出 "));
     CHECK(getItemCount(sold.itemsid) == 0);
     game.tap(*game.widget<ListView>("CarryShopPanel", "ScrollView_Repo").seek("Image_Bkg"));
     game.wait(0.5);

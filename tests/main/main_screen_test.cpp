@@ -11,6 +11,7 @@
 #include "logic/items/forge_scan.h"
 #include "logic/main/function_menu.h"
 #include "logic/main/main_entry.h"
+#include "logic/role/growth_checks.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
@@ -211,10 +212,14 @@ TEST_CASE("the gift code's state is requested with a signed form, if the deploym
 
 TEST_CASE("the left menu lists only the events that fit the server's age, without gaps") {
     MainScreen game;
-    game.setAge(7 * day - 1);
-    CHECK(game.packedEntries() == std::vector{1, 2, 3, 4});
-    game.setAge(7 * day);
-    CHECK(game.packedEntries() == std::vector{1, 3});
+    // Whatever the time of the opening, the carnival ends at the seventh midnight, as its pages do.
+    const std::int64_t sinceMidnight = CommonFunc::getWorldTime() - localMidnight(CommonFunc::getWorldTime());
+    for (const std::int64_t hours : {0, 23}) {
+        game.setAge(sinceMidnight + 6 * day - hours * 3600);
+        CHECK(game.packedEntries() == std::vector{1, 2, 3, 4});
+        game.setAge(sinceMidnight + 7 * day - hours * 3600);
+        CHECK(game.packedEntries() == std::vector{1, 3});
+    }
 
     way::in(Situation::MergedServer)(game.host);
     CHECK(game.packedEntries() == std::vector{1, 2, 3, 5});
@@ -262,8 +267,10 @@ TEST_CASE("the function menu shows red points and opens its windows") {
 TEST_CASE("a locked function is refused, but the war soul's window opens for a player who has one") {
     MainScreen game;
     game.role.closed = {"bei_bao", "warsoul"};
-    HeroData::setProp(attr_achievement_medal_level, 0);
+    setProps({{attr_achievement_medal_level, 0}, {attr_achievement_medal_star, 0}});
+    REQUIRE(g_function_xunzhang_jihuo_shengji());
     for (const int tag : {19, 15}) {
+        CHECK_FALSE(g_get_function_show_redpoint(tag));
         g_top_button_call_back(tag);
         CHECK(game.takeNotes().size() == 1);
         CHECK(game.isBack());

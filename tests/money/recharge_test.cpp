@@ -39,6 +39,13 @@ TEST_CASE("a first recharge brings ingots, VIP progress, the first gift and a da
     CHECK(game.widget<DigitLabel>("EverydayRechargePanel", "AtlasLabel_missing").text() == "20000");
 }
 
+TEST_CASE("a pop-up that sells for ingots shows them as soon as a recharge has arrived") {
+    Game game;
+    game.reach("BaoWuoBuyPanel");
+    setProps({{attr_gold, 77}, {attr_recharge_money, 6000}});
+    CHECK(game.text("BaoWuoBuyPanel", "Label_yuanbao") == "77");
+}
+
 TEST_CASE("the tier that was paid loses its bonus mark, even if another one was tapped since") {
     Customer game;
     game.reach(recharge);

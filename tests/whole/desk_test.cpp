@@ -95,6 +95,30 @@ TEST_CASE("a new role starts with nothing, and never gets stuck in the sample's 
     CHECK(textIn(game.host.interface, "own_name") == "初行者  35级");
 }
 
+TEST_CASE("a new role finds its first rewards, and leaves neither a guild nor a post in the city behind") {
+    Game game;
+    game.host.answers = true;
+    startAsNewRole(game.host);
+    game.host.closeScreens();
+    CHECK(allPlayers().back().guild.empty());
+    game.takeNotes();
+    game.open("GuildHegemonyPanel");
+    game.wait(2);
+    CHECK(game.takeNotes().empty()); // the server knows all holders of a post
+
+    for (const auto& [page, button] :
+         {std::pair{"LandingSevenPanel", "Button_get"}, {"DailyCheckInPanel", "Image_icon"}}) {
+        game.reach(page);
+        const std::int64_t coins = HeroData::getProp(EntityProp::attr_money);
+        game.tap(page, button);
+        game.wait(0.5);
+        CHECK(HeroData::getProp(EntityProp::attr_money) > coins);
+        game.host.closeScreens();
+    }
+    game.reach("FengmoguReward");
+    CHECK(game.text("FengmoguReward", "Label_exp") != "0");
+}
+
 TEST_CASE("the player can return to the role list and enter the game again") {
     Game game;
     game.reach("SettingBasePanel");

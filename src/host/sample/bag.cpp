@@ -8,6 +8,7 @@
 #include "host/sample/changes.h"
 #include "logic/enums.h"
 #include "logic/items/bag_items.h"
+#include "logic/items/gems.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
@@ -18,7 +19,7 @@
 
 namespace {
 
-constexpr int Count_Changed = 419, Used = 502;
+constexpr int Count_Changed = 419;
 
 Run<std::int64_t> lastIid{std::int64_t{1} << 40}; // instance ids need more than 32 bits
 
@@ -34,6 +35,12 @@ void report(const char* what, std::initializer_list<Value> values, const char* o
     if (!hasEnteredGame()) return;
     g_dispatcherEvent("msg_change", what, origin, values);
     g_test_bag_isfull();
+}
+
+// While gems lie in the refining slots, only the client has lowered the count of their stack.
+void countRefiningGems(const Item& stack) {
+    for (const std::int64_t iid : *special_in_HC_left_pos_item_iid)
+        if (iid == stack.iid) returnOneItem(iid);
 }
 
 void offerForUse(const Item& item) {
@@ -94,6 +101,7 @@ ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {
     const bool stacks =
         category != ItemCategory::EQUIP && category != ItemProp::ItemCate_Rune && category != zodiacMedal;
     if (stacks && !stack.empty()) {
+        countRefiningGems(*stack[0]);
         g_set_user_item_count(stack[0]->idx, stack[0]->count + count);
         offerForUse(*stack[0]);
         report("HandleMessageItemUpdCountNotify", {Opcode::Op_Item, sid, count, why, 0});
@@ -118,15 +126,17 @@ void takeItem(std::int64_t sid, int count) {
     }
 }
 
-void takeFrom(const Item& item, int count) {
+void takeFrom(const Item& item, int count, Loss why) {
+    const int reason = static_cast<int>(why);
+    countRefiningGems(item);
     g_set_user_item_count(item.idx, item.count - count);
     if (item.count)
-        return report("HandleMessageItemUpdCountNotify", {Count_Changed, item.sid, count, Used, 0});
+        return report("HandleMessageItemUpdCountNotify", {Count_Changed, item.sid, count, reason, 0});
     const ItemPtr gone = gdAllUserItem[item.idx]; // keeps the item readable after its removal
     g_user_item_rmv_by_iid(gone->iid);
     g_all_user_item_delete(gone->idx);
-    report("HandleMessageItemRmvNotify", {Count_Changed, gone->sid, count, Used, gone->position});
-    Host::current().deliver(Message(Network::MsgItemRmvNotify).int32(Used).int64(gone->iid));
+    report("HandleMessageItemRmvNotify", {Count_Changed, gone->sid, count, reason, gone->position});
+    Host::current().deliver(Message(Network::MsgItemRmvNotify).int32(reason).int64(gone->iid));
 }
 
 void turnItemInto(const Item& item, std::int64_t sid, int why) {

@@ -20,8 +20,9 @@ void redrawBags();                         // in all grids on the screen
 // does. giveItem() adds to an existing stack or uses the first free cell; `why` is a member of Opcode. If the
 // bag is full, it gives nothing. So rules call giveReward(), which then sends a mail.
 ItemPtr giveItem(std::int64_t sid, int count = 1, bool bound = false, int why = 0);
-void takeItem(std::int64_t sid, int count = 1); // from the bag
-void takeFrom(const Item& item, int count);
+void takeItem(std::int64_t sid, int count = 1);                               // from the bag
+enum class Loss { Sold = 110, Used = 502, ThrownAway = 504, Recycled = 880 }; // the toast's verb
+void takeFrom(const Item& item, int count, Loss why = Loss::Used);
 void moveItem(const Item& item, int position, int why); // swaps places with an item that is already there
 void turnItemInto(const Item& item, std::int64_t sid, int why);
 void setItemValue(const Item& item, int key, std::int64_t value, int why = 0);

@@ -151,6 +151,7 @@ void setProp(int property, std::int64_t value, int code) {
     tell("HandleMessageUpdPlayerPropsDataNotify", code, property, value);
     tell(Message(Network::MsgUpdPlayerPropsDataNotify).int32(code).int16(property).int32(value));
     if (property == attr_gold) tell("HandleMessageUpdPlayerGoldNotify", 0, ingots, change);
+    if (property == attr_recharge_money) tell("PROPSDATANOTIFY_ATTR_RECHARGE_MONEY");
     for (const int money : {attr_money, attr_nobind_money, attr_gold, attr_coupon})
         if (property == money) tell("update_player_money");
 }

@@ -4,6 +4,7 @@
 #include "core/common_func.h"
 #include "core/seconds.h"
 #include "host/desk/drawer.h"
+#include "host/desk/situation.h"
 #include "host/sample/guild.h"
 #include "host/sample/maps.h"
 #include "host/sample/players.h"
@@ -20,6 +21,7 @@ using EntityProp::attr_mobai_multiple;
 enum Refusals { AppliedTwice = 920, HolderCannotApply = 10023 };
 constexpr int palace = 181, rollPrice = 5000, raisePrice = 20, votePay = 1000;
 constexpr int topStage = std::ssize(worshipMultiples) - 1;
+constexpr Number viceMaster = 100860004;
 constexpr Counter votesUsed{EID::czmb, 'y'};
 constexpr const char* allianceLeaders[] = {"破晓", "归云庄"};
 
@@ -48,12 +50,19 @@ const SampleData sample([](Host& host) {
     setWorldText(city_master_guild, "长风阁");
     setWorldData(city_master_seize_time, static_cast<Number>(host.worldTime) - 2 * Seconds::day);
     appoint(city_master_player, host.role);
-    const Number holders[] = {host.role.id, 100860004, 100860009, 100860031};
+    const Number holders[] = {host.role.id, viceMaster, 100860009, 100860031};
     for (int post = 1; const Number holder : holders) appoint(cityPostProperty(post++), *personWith(holder));
     *applied = {"破晓", "听雨楼"};
     setWorldData(mobai_bishi_count, 30);
     setWorldData(mobai_bishi_count, 10, 1);
     setRunning(EID::czmb, true);
+});
+
+// The next in the guild takes over from the role that the player leaves behind.
+const InSituation newRole(Situation::NewRole, [](Host&) {
+    const Host::Person lord = *personWith(viceMaster);
+    for (const int post : {city_master_player, cityPostProperty(1)}) appoint(post, lord);
+    appoint(cityPostProperty(2), {});
 });
 
 const MapRule siege({.map = palace, .event = EID::gcz, .seconds = Seconds::hour});

@@ -81,8 +81,8 @@ const ItemRule inlays(ItemRule::Kind{ItemCategory::STONE}, [](const Item& gem, c
     while (gear > 0 && gemPosition(gear, socket) != request.y) --gear;
     require(gear > 0 && takesGems(gear), socketLocked);
     takeGemOut(gdUserItem.at(gemPosition(gear, socket)));
-    takeFrom(gem, 1);
     placeItem({gemPosition(gear, socket), kind});
+    takeFrom(gem, 1); // redraws the grid, which marks the gems that would still improve the gear
 });
 
 // A failed attempt returns one of the gems. Refining stones guarantee success.

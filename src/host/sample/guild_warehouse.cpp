@@ -49,7 +49,7 @@ void takeFromWarehouse(const Item& item) {
 
 void destroy(const Item& item) {
     requireGuildLeader();
-    takeFrom(item, item.count);
+    takeFrom(item, item.count, Loss::ThrownAway);
 }
 
 Rule forEachItem(CellRange from, void (*act)(const Item&), std::uint32_t response) {

@@ -41,7 +41,8 @@ const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpid
                                   price += gdItems[item->sid]["price"].num() * item->count;
                               }
                               redrawBagsAfter([&items] {
-                                  for (const ItemPtr& item : items) takeFrom(*item, item->count);
+                                  for (const ItemPtr& item : items)
+                                      takeFrom(*item, item->count, Loss::Recycled);
                               });
                               const std::int64_t gained = recycleYield().of(worth);
                               giveReward({expItem, gained});

@@ -5,6 +5,7 @@
 #include "host/sample/bag.h"
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
+#include "logic/guild/guild_data.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
@@ -105,7 +106,8 @@ std::vector<SamplePlayer> allPlayers() {
     const Host::Role& role = ownRole();
     std::vector<SamplePlayer> all(std::begin(players), std::end(players));
     all.push_back({role.name, role.gender, role.job, role.level,
-                   HeroData::getProp(EntityProp::attr_combat_data_num), "长风阁", role.id, true, 0});
+                   HeroData::getProp(EntityProp::attr_combat_data_num), GuildData::getMyGuildName(), role.id,
+                   true, 0});
     return all;
 }
 

@@ -57,7 +57,7 @@ const ServerRule recycles(Network::MsgItemRuneRecycleRequest, "HandleMessageItem
                               RuneYield sum;
                               for (const Rune& rune : runes) {
                                   sum += rune.yield();
-                                  takeFrom(*rune.item, 1);
+                                  takeFrom(*rune.item, 1, Loss::Recycled);
                               }
                               addProp(attr_fuwen_value, sum.essence);
                               if (sum.coins) giveReward({coins, sum.coins});

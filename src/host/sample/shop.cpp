@@ -71,7 +71,7 @@ const ServerRule buys(Network::MsgItemOperationRequestSell, [](const Request& re
     const std::int64_t price = gdItems[item->sid]["price"].num() * request.y;
     g_repo_item_add(item->sid, item->iid, request.y, price,
                     static_cast<int>(item->value(ItemProp::Item_Bind)));
-    takeFrom(*item, static_cast<int>(request.y));
+    takeFrom(*item, static_cast<int>(request.y), Loss::Sold);
     giveReward({coins, price});
     msgChange("HandleMessageShopBackItemChange");
 });

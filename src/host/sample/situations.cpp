@@ -46,6 +46,9 @@ const InSituation newRole(Situation::NewRole, [](Host& host) {
     HeroData::setJob(role.job);
     HeroData::setGender(role.gender);
     setProps({{attr_bagslot, 42}, {attr_physical_power, 100}, {attr_combat_data_num, 60}});
+    setCounter({EID::gfmrqd, 'u'}, 1); // the first day of the sign-in calendar
+    setCounter({EID::gfmrdllb1}, 1);   // the first of the seven days of logging in
+    setCounter({EID::gfmrdllb1, 'z'}, 1);
     setLevel(1);
     redrawBags();
 });

@@ -130,7 +130,7 @@ void putOnSale(const Request& request) {
         addListing({item->sid, count, request.field(first + 3).num(), request.field(first + 2).num(),
                     item->value(Item_SoulLevel), item->value(Item_SpiritLevel), 0, 0, true},
                    48 * Seconds::hour);
-        takeFrom(*item, static_cast<int>(count));
+        takeFrom(*item, static_cast<int>(count), Loss::Sold);
     }
 }
 
@@ -162,7 +162,7 @@ void passerByBuysOne(std::int64_t iid) {
     const Reward paid{moneyOf(*good), good->value(Item_Market_Price)};
     g_stall_sell_record_add(0, good->sid, 1, static_cast<int>(paid.item), paid.count, buyer.pid, buyer.name,
                             CommonFunc::getWorldTime());
-    takeFrom(*good, 1);
+    takeFrom(*good, 1, Loss::Sold);
     giveReward(paid);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "logic/events/reward_track.h"
+#include "logic/events/server_days.h"
 
 // The events of a server's first days, and whether the player has something to do in each of them. Events are
 // numbered as in gdOpenServerTime.
@@ -17,6 +18,7 @@ extern const EventMarks openServerMarks;
 std::optional<bool> g_check_openSever_IsVisible(int event); // nothing for tabs without a red point
 
 inline constexpr auto g_get_os_canget_tehui = isMarked<openServerMarks, 1>; // a pack is left to buy
+inline bool canBuyPacks() { return g_get_os_canget_tehui() && isDailySpecial(1); }
 inline constexpr auto g_get_os_canget_mylevel = isMarked<openServerMarks, 2>;
 inline constexpr auto g_get_os_canget_herolevel = isMarked<openServerMarks, 3>;
 inline constexpr auto g_get_os_canget_wing = isMarked<openServerMarks, 4>;

@@ -86,6 +86,11 @@ bool checkOpenServerIsHave(int event) {
     return isWithinDays(mergedOrOpenedAt(), window[1].num(), window[2].num());
 }
 
+bool isDailySpecial(int event) {
+    const Value window = gdOpenServerTime["activitytime"][event];
+    return checkOpenServerIsHave(event) && isWithinDays(serverOpenedAt(), window[1].num(), window[2].num());
+}
+
 bool checkMergeServerIsBegin7(int event) {
     const Value window = gdMergeEventTime[event];
     if (window.isNothing()) return false;

@@ -33,4 +33,6 @@ std::int64_t g_get_arenareward_time(std::int64_t time); // seconds until 23:01 t
 // from its opening if it was never merged.
 bool checkOpenServerIsHave(int event);
 inline bool checkServerBegin7(int event) { return checkOpenServerIsHave(event); }
+// Whether an event runs and the daily specials have a tab for it. Their days always count from the opening.
+bool isDailySpecial(int event);
 bool checkMergeServerIsBegin7(int event);

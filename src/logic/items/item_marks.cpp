@@ -80,6 +80,6 @@ bool g_is_add_bag_shengxiaomedal_up_flag_png(int sid) {
 }
 
 bool g_is_stone_up_part() {
-    return gdGame::getFunctionIsOpen("equip_baoshi") && takesGems(gemScan->group) &&
+    return gdGame::getFunctionIsOpen("equip_baoshi") && canChooseGear(gemScan->group) &&
            canImproveGear(gemScan->group);
 }

@@ -76,6 +76,8 @@ const MainEntry* entryOf(int tag) {
     return found == std::end(entries) ? nullptr : found;
 }
 
+bool lacksSeal(int tag) { return tag == Fame && HeroData::getProp(attr_achievement_medal_level) <= 0; }
+
 } // namespace
 
 MainEntries functionMenuEntries() { return entries; }
@@ -86,8 +88,7 @@ void g_top_button_call_back(int tag) {
     const bool hasHero = g_user_hero_get_count() > 0;
     if (!gdGame::getFunctionIsOpen(entry->key) && !(tag == WarSoul && hasHero))
         return g_dispatcherEvent("ui_notify", "", "", {functionNotOpen, entry->key, 0, 0, 0});
-    if (tag == Fame && HeroData::getProp(attr_achievement_medal_level) <= 0)
-        return g_client_errorcode_notify_with_str("功能尚未开启");
+    if (lacksSeal(tag)) return g_client_errorcode_notify_with_str("功能尚未开启");
     if (tag == WarSoul && !hasHero) return openScreen("HeroloadingPanel");
     openScreen(entry->screen);
     hideMainInterface();
@@ -96,7 +97,7 @@ void g_top_button_call_back(int tag) {
 bool g_get_function_show_redpoint(int tag) {
     const MainEntry* entry = entryOf(tag);
     if (entry && !entry->marks.empty())
-        return (tag != Role || gdGame::getFunctionIsOpen(entry->key)) && entry->isMarked();
+        return (tag != Role || gdGame::getFunctionIsOpen(entry->key)) && !lacksSeal(tag) && entry->isMarked();
     advanceForgeScan(tag % 2 == 0 ? SlotSearch::Enhance : SlotSearch::Gems);
     return false;
 }

@@ -18,7 +18,7 @@ using CommonFunc::getWorldTime;
 
 namespace {
 
-bool isFirstWeek(std::int64_t since) { return runningDay(since, getWorldTime()) <= 7; }
+bool isFirstWeek(std::int64_t since) { return calendarDay(since, getWorldTime()) <= 7; }
 bool isNewlyOpened() { return serverMergedAt() == 0 && isFirstWeek(serverOpenedAt()); }
 bool isNewlyMerged() { return serverMergedAt() > 0 && isFirstWeek(serverMergedAt()); }
 bool isOpeningCarnival() { return isNewlyOpened() && !CommonFunc::checkIOSisInReview(); }

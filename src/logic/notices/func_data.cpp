@@ -65,7 +65,7 @@ bool isGuildMaster(const Use& use) {
 }
 
 bool hasArtifacts(const Use&) { return gdGame::getFunctionIsOpen("artifacts"); }
-bool hasDailySpecials(const Use&) { return checkOpenServerIsHave(28); }
+bool hasDailySpecials(const Use&) { return isDailySpecial(28); }
 
 void launchFirework(const Use& use) {
     g_dispatcherEvent("ui_notify", "useFireworks", "GameUI", {0, use.sid});

@@ -24,7 +24,7 @@ bool isOpen(std::string_view function) { return OpenQuery().isOpen(function); }
 bool isOver(int id, const Value& link) {
     const std::int64_t lastDay = link["openday"].num();
     if (lastDay > 0 && g_get_openServer_time() > lastDay) return true;
-    if (id >= firstSpecial && id <= lastSpecial) return !g_get_os_canget_tehui();
+    if (id >= firstSpecial && id <= lastSpecial) return !canBuyPacks();
     return id == growthFund && !g_get_os_jjfl_topBtShow();
 }
 

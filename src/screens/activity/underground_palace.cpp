@@ -108,7 +108,7 @@ class PalaceTip final : public Screen {
 public:
     explicit PalaceTip(const OpenArgs& open) : Screen(open) {
         constexpr int guard = 11121, personalBossesPage = 2;
-        const bool hasGift = g_get_os_canget_tehui();
+        const bool hasGift = canBuyPacks();
         find<Image>("Image_12").setVisible(hasGift);
         find<Image>("Image_12_0").setVisible(!hasGift);
         find<Button>("Button_1").onTap([] { SceneFunc::teleportToNpc(guard); });

@@ -176,15 +176,15 @@ private:
     void showSkill(Widget& row, int number) {
         const SkillSlot slot = skillSlot(hero->job, number, std::max<std::int64_t>(level(), 1));
         const Value skill = gdSkills[slot.skill];
+        const bool isLocked = number > 2 && level() < slot.unlockLevel;
         row.setTag(number);
         find<Label>("Label_skillname", &row).setText(skill["name"].text());
         find<Label>("Label_skilllvl", &row).setNumber(skill["lvl"].num());
         if (const std::string picture = skillPicture(slot.skill); skill["icon"] && !picture.empty()) {
             auto& icon = find<Image>("Image_skill", &row);
             icon.setPicture(picture);
-            icon.onTap([this, id = slot.skill] { describe(id); });
+            icon.onTap([=, this, id = slot.skill] { describe(id, !isLocked); });
         }
-        const bool isLocked = number > 2 && level() < slot.unlockLevel;
         const std::int64_t needed = isLocked ? slot.unlockLevel : slot.nextLevel;
         find<Label>("Label_rightlv", &row)
             .setText(needed ? format("%d阶%d级", stageOfLevel(needed), starOfLevel(needed)) : "无");
@@ -192,8 +192,8 @@ private:
     }
 
     // Elsewhere the detail screen is a page, so it has no close button. Here a tap beside it closes it.
-    void describe(std::int64_t skill) {
-        Screen* detail = addPopup(*this, "SkillDetail", {skill});
+    void describe(std::int64_t skill, bool isLearned) {
+        Screen* detail = addPopup(*this, "SkillDetail", {skill, isLearned});
         if (!detail) return;
         auto& cover = detail->add<Panel>(Size{canvasSize.w * 3, canvasSize.h * 3});
         cover.setZOrder(-1);

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/events/event_counter.h"
+#include "logic/events/open_server_events.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
 #include "logic/runtime/requests.h"
@@ -46,8 +47,8 @@ public:
         if (function != FuncProp::player_upgrade_wings) return;
         if (result != Error::Success) return endRun();
         const int level = OwnWings::level();
-        if (runLevel == 0 && level == 1 && !(getProp(attr_os_fight_tehui_hasget2) & 1))
-            openScreen("ZiWingJJPanel");
+        const bool isOfferLeft = canBuyPacks() && !(getProp(attr_os_fight_tehui_hasget2) & 1);
+        if (runLevel == 0 && level == 1 && isOfferLeft) openScreen("ZiWingJJPanel");
         refresh();
         if (busy && automatic && level == runLevel) return advance();
         runLevel = level;

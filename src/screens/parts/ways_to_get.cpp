@@ -51,5 +51,6 @@ WayToGet mysteriousShopWay(Callback leaving) {
         openScreen("OS_meiriPanel", 0, gdOpenServerTime["sequenceID"][mysteriousShopEvent].num());
     };
     const int level = static_cast<int>(gdFunctionList["mysterious_shop"]["needLevel"].num());
-    return {"神秘商店", level, go, [] { return bool(g_get_os_canget_mysterious_shop()); }};
+    return {"神秘商店", level, go,
+            [] { return g_get_os_canget_mysterious_shop() && isDailySpecial(mysteriousShopEvent); }};
 }

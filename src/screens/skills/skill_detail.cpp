@@ -17,10 +17,11 @@ constexpr int advancedStep = 4; // levels between a skill's normal and its advan
 const std::map<std::int64_t, const char*> kindNames = {
     {SkillKind::Active, "主动技能"}, {SkillKind::Passive, "被动技能"}, {SkillKind::Toggle, "开关技能"}};
 
-// Shows one skill and its cast, with buttons to raise it and to put it on the shortcut bar.
+// Shows one skill and its cast, with buttons to raise it and to put it on the shortcut bar. Its values are
+// the skill, and whether the companion has learned it.
 class SkillDetail final : public Screen {
 public:
-    explicit SkillDetail(const OpenArgs& open) : Screen(open) {
+    explicit SkillDetail(const OpenArgs& open) : Screen(open), companionKnowsIt(open.value(2)) {
         show(open.value(1).num());
         toggle.onTap([this] { showOtherForm(); });
         toShortcuts.onTap([this] { openShortcuts(); });
@@ -71,11 +72,12 @@ private:
 
     void showLearned(bool learned) {
         const std::int64_t level = skill % 10;
-        find<Label>("Label_87").setVisible(!learned);
-        for (const char* name : {"label-20", "Label_45"}) find<Label>(name).setVisible(learned);
+        const bool isKnown = learned || companionKnowsIt;
+        find<Label>("Label_87").setVisible(!isKnown);
+        for (const char* name : {"label-20", "Label_45"}) find<Label>(name).setVisible(isKnown);
         for (const char* name : {"Label_19", "exp1"})
             find<Label>(name).setVisible(learned && level != topSkillLevel);
-        find<Image>("skillimage").setGrey(!learned);
+        find<Image>("skillimage").setGrey(!isKnown);
         toShortcuts.setEnabled(learned);
         toUpgrade.setEnabled(learned && level <= topSkillLevel);
     }
@@ -99,6 +101,7 @@ private:
         if (parent()) parent()->setVisible(false);
     }
 
+    const bool companionKnowsIt;
     std::int64_t skill = 0;
     bool advanced = false;
     NodeRef<> demo;
