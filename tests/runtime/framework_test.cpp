@@ -206,6 +206,27 @@ TEST_CASE("once the core has cleared the store, events reach nobody until a relo
     CHECK(heard == std::vector<std::string>{"a 2"});
 }
 
+TEST_CASE("a window that is open while the core clears the store doesn't hide the main interface for good") {
+    Game game;
+    const auto barIsVisible = [&game] {
+        game.host.hud.removeChildren();
+        return game.open("ActivityTopPanel")->isVisible();
+    };
+    Screen* window = game.open("ShopPanel");
+    gdvorlen::clear_all();
+    SUBCASE("and closes before the reload") {
+        window->close();
+        reload_client_data();
+    }
+    SUBCASE("and closes after it") {
+        reload_client_data();
+        CHECK_FALSE(barIsVisible());
+        window->close();
+    }
+    CHECK(barIsVisible());
+    CHECK(game.host.interface.isVisible());
+}
+
 TEST_CASE("a screen opened without a value doesn't get the previous opening's value") {
     Game game;
     openScreen("MainPanel", 3);

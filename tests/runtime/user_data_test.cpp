@@ -4,6 +4,7 @@
 #include "logic/client/user_data.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/startup.h"
+#include "logic/runtime/store.h"
 #include "value/run.h"
 
 #include <doctest/doctest.h>
@@ -39,6 +40,23 @@ TEST_CASE("each role keeps its own settings from run to run") {
     UserData::setSubData(second, "hide_wing", 0);
     UserData::loadData();
     CHECK(UserData::getSubData(second, "hide_wing") == 0);
+}
+
+TEST_CASE("the settings outlast a core that clears the store") {
+    RunBase::startAll();
+    std::filesystem::remove(Settings::writableFolder() + "userData.lua");
+    UserData::loadData();
+    UserData::setSubData(first, "hide_wing", 1);
+    UserData::saveData();
+    gdvorlen::clear_all();
+    SUBCASE("and then reads one") {}
+    SUBCASE("and then changes one") { UserData::setSubData(second, "hide_wing", 0); }
+    SUBCASE("and then closes a screen that saves them") { UserData::saveData(); }
+    CHECK(UserData::getSubData(first, "hide_wing") == 1);
+    UserData::saveData();
+    RunBase::startAll();
+    UserData::loadData();
+    CHECK(UserData::getSubData(first, "hide_wing") == 1);
 }
 
 TEST_CASE("the first free quick-use slot is found") {

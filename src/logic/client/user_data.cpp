@@ -86,26 +86,40 @@ Value firstSettings() {
 const StartupStep defaults("script/init_data", [] { globalValue(gdgameinit_data.name) = firstSettings(); });
 const StartupStep loaded1("script/user_data"), loaded2("script/tempUser_data");
 
-Run<bool> loaded;
+Run<bool> isSaved; // the settings of this run are in the file, because they were read from it or saved to it
 Run<std::set<std::string>> notAskedAgain;
 
 std::string savedFile() { return Settings::writableFolder() + UserData::fileName; }
 
+// The name of the settings' module in the store. The core may have cleared the whole store, for example
+// because the player has changed the role. Then this reads the file again. Otherwise the next save would
+// overwrite the settings of all roles.
+const char* settingsModule() {
+    constexpr const char* name = "userData";
+    if (*isSaved && gdvorlen::get_size(name) == 0) gdvorlen::load_module(name, savedFile());
+    return name;
+}
+
 } // namespace
 
 void UserData::loadData() {
-    if (!*loaded) *loaded = gdvorlen::load_module("userData", savedFile());
+    const char* module = settingsModule();
+    if (!*isSaved) *isSaved = gdvorlen::load_module(module, savedFile());
 }
-void UserData::saveData() { gdvorlen::save_module("userData", savedFile()); }
+void UserData::saveData() {
+    if (gdvorlen::save_module(settingsModule(), savedFile())) *isSaved = true;
+}
 
-void UserData::setData(const Key& key, const Value& value) { gdvorlen::set_data("userData", key, value); }
-Value UserData::getData(const Key& key) { return gdvorlen::get_data("userData", key); }
+void UserData::setData(const Key& key, const Value& value) {
+    gdvorlen::set_data(settingsModule(), key, value);
+}
+Value UserData::getData(const Key& key) { return gdvorlen::get_data(settingsModule(), key); }
 
 void UserData::setSubData(std::int64_t role, const Key& key, const Value& value) {
-    gdvorlen::set_sub_data("userData", VLUserData::DATA_DEPEND_PID, role, key, value);
+    gdvorlen::set_sub_data(settingsModule(), VLUserData::DATA_DEPEND_PID, role, key, value);
 }
 Value UserData::getSubData(std::int64_t role, const Key& key) {
-    return gdvorlen::get_sub_data("userData", VLUserData::DATA_DEPEND_PID, role, key);
+    return gdvorlen::get_sub_data(settingsModule(), VLUserData::DATA_DEPEND_PID, role, key);
 }
 
 int UserData::getemptyFast() {

@@ -8,7 +8,7 @@ namespace UserData {
 enum { CARRER_ZS = 1, CARRER_FS = 2, CARRER_DS = 3 }; // warrior, mage, taoist
 inline constexpr const char* fileName = "userData.lua";
 
-void loadData(); // reads the file only once in a run
+void loadData(); // reads the file once in a run. After clear_all, it is read again by itself.
 void saveData();
 
 void setData(const Key& key, const Value& value);

@@ -9,9 +9,9 @@ namespace {
 
 constexpr char hide[] = "Back_UI_Hide", show[] = "Back_UI_Show";
 
-Run<int> windows; // how many open windows keep it hidden
-Run<bool> isHidden;
-Run<NodeRef<Screen>> awaited; // the last screen that was passed to restoreMainInterface()
+Run<int> windows;                  // how many open windows keep it hidden
+Run<bool> isHidden{Until::Reload}; // after clear_all, no event arrives until the reload
+Run<NodeRef<Screen>> awaited;      // the last screen that was passed to restoreMainInterface()
 
 } // namespace
 
@@ -44,7 +44,7 @@ void holdMainInterfaceHidden(bool hidden) {
     uiMessage(hidden ? hide : show);
 }
 
-bool isMainInterfaceHidden() { return *isHidden; }
+bool isMainInterfaceHidden() { return *isHidden || *windows > 0; }
 
 void followMainInterface(const Event& event) {
     if (hidesMainInterface(event)) *isHidden = true;

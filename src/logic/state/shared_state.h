@@ -16,10 +16,6 @@ struct SharedState {
     } g_is_DominateData;
     bool g_is_DominateData_goNextInstance = false; // the player goes straight on to the next floor
 
-    struct {
-        int Version = 0; // version of the attack list that the client has
-    } g_is_LCZB_Applicate;
-
     // The slot of the legend equipment whose steel pattern is selected, 1 to 10; 0 for none. The combat power
     // includes the holy damage of this pattern.
     int n_GangwenIdx = 0;
@@ -71,6 +67,12 @@ struct SharedState {
     int notifyRankType = 0;
 };
 inline Run<SharedState> sharedState;
+
+// The guilds that attack the city. Their list is in the store, which is cleared when the role changes.
+struct AttackList {
+    int Version = 0;
+};
+inline Run<AttackList> g_is_LCZB_Applicate{Until::RoleReleased};
 
 inline bool g_check_has_story_panel() { return sharedState->g_show_story_panel; }
 inline void g_clean_szmg_portaldata() { sharedState->tSzmgEnterPortal = {}; }

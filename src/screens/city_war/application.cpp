@@ -10,7 +10,7 @@
 namespace {
 
 using namespace GuildData;
-int& listVersion() { return sharedState->g_is_LCZB_Applicate.Version; }
+int& listVersion() { return g_is_LCZB_Applicate->Version; }
 
 void requestAlliances() {
     if (getAllyTotalCnt() > 0)
