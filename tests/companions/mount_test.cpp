@@ -71,6 +71,13 @@ TEST_CASE("iron fills the mount's slots, and the mount can advance when all are 
     CHECK_FALSE(game.isOpen(hub));
 }
 
+TEST_CASE("a grade that can't exist doesn't freeze the mount's window") {
+    Game game;
+    setProp(attr_horse_level, 2'147'483'647);
+    game.reach(hub);
+    CHECK(game.text(hub, "Label_NextAttr4") == "MAX");
+}
+
 TEST_CASE("the mount can try to advance again after a refusal") {
     Game game;
     fillSlots();

@@ -16,6 +16,8 @@ TEST_CASE("the price of unlocking a bag slot includes all locked slots before it
     HeroData::setProp(EntityProp::attr_bagslot_unlock_time, 12);
     CHECK(g_get_bag_unlock_total_time(97) == BagUnlock{30, (12 + 8) * 60});
     CHECK(g_get_bag_unlock_total_time(95) == BagUnlock{0, 12 * 60});
+    HeroData::setProp(EntityProp::attr_bagslot, -9'000'000'000); // from a broken server
+    CHECK(g_get_bag_unlock_total_time(96).gold == 10);
 }
 
 TEST_CASE("only the ten equipment slots have a name") {

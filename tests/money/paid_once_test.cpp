@@ -12,6 +12,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
+#include "whole/every_screen.h"
 
 using namespace EntityProp;
 
@@ -435,4 +436,51 @@ TEST_CASE("the sample server charges nothing for an artifact that is already act
     for (int i = 0; i < 2; ++i) g_send_func_msg(FuncProp::artifact_operate, 1, 5, 1);
     game.wait(1);
     CHECK(HeroData::getProp(attr_gold) == 90000 - 8888);
+}
+
+TEST_CASE("a button that has been free until now takes no tap for a moment before it costs something") {
+    const struct {
+        const char *screen, *button;
+        Act setUp; // one free use is left
+        double rest;
+    } cases[] = {
+        {"ExtremePrivilegePanel", "Button_buy1", [](Game&) { setProp(attr_months_card_reward, 1); }, 0.5},
+        {"TreasureHuntPanel", "Button_one", [](Game& game) { game.give(51029); }, 1},
+        {"RegalGiftPanel", "Button_63", [](Game&) { setCounter({EID::lwcs}, 9); }, 1},
+        {"OffLineHookUpPanel", "Button_use",
+         [](Game& game) { // a scroll of another kind follows
+             HeroData::updateBuff(100025, 3600, static_cast<std::int64_t>(game.host.worldTime));
+             game.take(50125);
+             game.give(50127);
+         },
+         0.5},
+    };
+    for (const auto& is : cases) {
+        INFO(std::string(is.screen));
+        Game game;
+        rich(game);
+        is.setUp(game);
+        const std::vector<Widget*> widgets = touchables(game.reach(is.screen));
+        const Widget& button = **std::ranges::find(widgets, std::string(is.button), &Widget::name);
+        const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});
+        const auto acts = [&] { // since the last call
+            return game.allSent().size() + std::exchange(game.host.calls, {}).size() > 0;
+        };
+        const auto actsOnTap = [&] {
+            acts();
+            game.host.stage.tap(at);
+            return acts();
+        };
+        game.host.answers = true;
+        CHECK(actsOnTap());
+        game.host.stage.touch(TouchPhase::Began, at); // again, before the answer
+        game.wait(0.2);
+        acts();
+        game.host.stage.touch(TouchPhase::Ended, at);
+        CHECK_FALSE(acts());
+        game.wait(is.rest - 0.2);
+        CHECK_FALSE(actsOnTap());
+        game.wait(0.3);
+        CHECK(actsOnTap());
+    }
 }

@@ -4,6 +4,8 @@
 #include "people.h"
 #include "value/text.h"
 
+#include <ctime>
+
 namespace {
 
 // "opcode:value 3,value 4,value 5", with a dash for each missing value.
@@ -43,6 +45,17 @@ TEST_CASE("a chat text is split into labels and links, and no part keeps a value
         Steps steps;
         cb_build_chat_msg(2, 0, 5, "Ann", 1, 0, text, 1, 0);
         CHECK(steps.joined(3, 1) == expected);
+    }
+}
+
+TEST_CASE("a very long chat line of unfinished links is read quickly") {
+    Game game;
+    for (const char* piece : {"[a:", "[a:,"}) {
+        std::string text;
+        while (text.size() < 2'000'000) text += piece;
+        const std::clock_t start = std::clock();
+        CHECK(cb_test_chat_send_item(text + (text.ends_with(',') ? "]" : "")) == 0);
+        CHECK(std::clock() - start < 2 * CLOCKS_PER_SEC); // it took minutes
     }
 }
 

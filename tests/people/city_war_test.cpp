@@ -193,6 +193,9 @@ TEST_CASE("the guild's activity tab leads to the siege application with its list
     play(game, application, "Button_accept_0");
     CHECK(attackers().back() == "长风阁");
 
+    gdvorlen::set_data("guild", "guild_ally_cnt", 2'000'000'000); // from a broken server
+    finish("HandleMessageGuildGCZAttackListNotify");
+    CHECK(alliances().size() == 2);
     gdvorlen::set_data("guild", "guild_ally_cnt", 0);
     game.allSent();
     finish("HandleMessageJoininGuildAllyResponse");

@@ -73,6 +73,15 @@ TEST_CASE("delete-all deletes only mails that are known to be empty") {
     CHECK(game.sent() == deletion(taken));
 }
 
+TEST_CASE("a mail that claims a billion attachments shows those that it has") {
+    Game game;
+    const std::int64_t id = sendMail("a", "broken", "", {{50017, 1}, {50091, 1}});
+    gdvorlen::set_sub_data("mail", "maillist", id, "attachment", 1'000'000'000);
+    openMailbox(game);
+    const auto& cells = game.widget<ListView>(mail, "ListView_attach").items();
+    CHECK(std::ranges::count_if(cells, &Node::isVisible) == 2);
+}
+
 TEST_CASE("a refusal or silence leaves the mailbox usable") {
     Game game;
     gdvorlen::clear_module("mail");

@@ -12,7 +12,9 @@ std::int64_t ironPrice() {
     return price > 0 ? price : 20;
 }
 
-int mountGrade() { return std::max(1, static_cast<int>(HeroData::getProp(attr_horse_level))); }
+int mountGrade() {
+    return static_cast<int>(std::clamp<std::int64_t>(HeroData::getProp(attr_horse_level), 1, rareMountLooks));
+}
 
 int topMountGrade() {
     const int top = static_cast<int>(gdHorseJinJie["maxLV"].num());

@@ -182,12 +182,12 @@ std::int64_t g_get_equip_fuling_exp_Holy(int idx, int pos, int rebornlvl, int li
 }
 
 BagUnlock g_get_bag_unlock_total_time(int clickpos) {
-    const int firstLocked = HeroData::getProp(EntityProp::attr_bagslot) + 1;
+    const std::int64_t open = std::max<std::int64_t>(HeroData::getProp(EntityProp::attr_bagslot), 0);
     std::int64_t gold = 0, minutes = HeroData::getProp(EntityProp::attr_bagslot_unlock_time);
-    for (int slot = firstLocked; slot <= clickpos; ++slot) {
-        const Value costs = gdUnlockBagSlotData[slot - 90];
+    for (std::int64_t before = open; before < clickpos; ++before) {
+        const Value costs = gdUnlockBagSlotData[before + 1 - 90];
         gold += costs["reqgold"].num();
-        if (slot > firstLocked) minutes += costs["unlocktime"].num();
+        if (before > open) minutes += costs["unlocktime"].num();
     }
     return {gold, minutes * 60};
 }

@@ -47,13 +47,14 @@ struct Link {
     }
 };
 
+// The text ends with the first "]" after the "[".
 std::optional<Link> linkAt(std::string_view text, std::size_t open) {
     const auto isLetter = [](char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); };
     std::size_t colon = open + 1;
     while (colon < text.size() && isLetter(text[colon])) ++colon;
     if (colon == open + 1 || !text.substr(colon).starts_with(':')) return {};
-    const std::size_t close = text.find(']', colon), idEnd = text.find_first_of(",]", colon);
-    if (close == npos || idEnd == colon + 1) return {};
+    const std::size_t close = text.size() - 1, idEnd = text.find_first_of(",]", colon);
+    if (idEnd == colon + 1) return {};
     const auto between = [text](std::size_t a, std::size_t b) {
         return a < b ? text.substr(a + 1, b - a - 1) : std::string_view();
     };
@@ -211,10 +212,12 @@ void gdChatBuilderHelper::sendLabel(const Dispatcher& dispatcher, int chatType, 
 
 void gdChatBuilderHelper::sendChatText(const Dispatcher& dispatcher, int chatType,
                                        std::string_view chatText) {
-    std::size_t done = 0;
+    std::size_t done = 0, close = chatText.find(']');
     for (std::size_t open = chatText.find('['); open != npos;
          open = chatText.find('[', std::max(done, open + 1))) {
-        const std::optional<Link> link = linkAt(chatText, open);
+        if (close < open) close = chatText.find(']', open);
+        if (close == npos) break;
+        const std::optional<Link> link = linkAt(chatText.substr(0, close + 1), open);
         if (!link) continue;
         if (link->kind != "hongbao") sendLabel(dispatcher, chatType, chatText.substr(done, open - done));
         sendLink(dispatcher, chatType, *link);

@@ -7,6 +7,8 @@
 #include "logic/state/shared_state.h"
 #include "screens/guild/guild_rows.h"
 
+#include <algorithm>
+
 namespace {
 
 using namespace GuildData;
@@ -77,7 +79,7 @@ private:
 
         auto& right = find<ListView>("ListView_103_R");
         right.clear();
-        for (int row = 0; row < getAllyTotalCnt(); ++row) {
+        for (int row = 0; row < std::min(getAllyTotalCnt(), getAllyCurCnt()); ++row) {
             const std::string leader = getAllyLeaderGuildName(row);
             if (leader.empty()) continue;
             Widget& item = right.addItem();

@@ -10,6 +10,7 @@
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/scroll_hints.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
@@ -70,6 +71,9 @@ private:
     }
 
     void showSends() {
+        const bool isFree = freeSendsOf(1) > 0;
+        if (std::exchange(wasFree, isFree) && !isFree) // the next one costs ingots
+            letRest(find<Button>("Button_63", list.items().front().get()), 1);
         for (int kind = 1; const NodePtr& row : list.items()) {
             const int limit = limits[kind - 1];
             const std::int64_t left = gdEventData[limit]["datax"].num() - eventCounter(limit).x;
@@ -87,6 +91,7 @@ private:
 
     const std::int64_t receiver;
     ListView& list = find<ListView>("ListView_13");
+    bool wasFree = false;
 };
 
 class RankedPlayerTip final : public Tip {

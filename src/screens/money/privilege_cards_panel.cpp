@@ -13,6 +13,7 @@
 #include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/rest.h"
 #include "value/text.h"
 
 namespace {
@@ -85,6 +86,7 @@ private:
     void showButton(int card, std::int64_t held) {
         auto& button = find<Button>(format("Button_buy%d", card));
         const bool waits = isClaimed(getProp(attr_months_card_reward), card);
+        if (std::exchange(waited[card - 1], waits) && !waits) letRest(button, 0.5); // it now starts a payment
         button.removeChildren();
         button.setPictures(waits ? "word_lijilingqu.png" : "word_lijigoimai.png");
         button.setEnabled(waits || card != goldCard || (held != 1 && held != 2));
@@ -116,6 +118,7 @@ private:
     Label& type = find<Label>("Label_type");
     Label& days = find<Label>("Label_days");
     bool runs = secondsLeft() >= 0;
+    bool waited[cards] = {}; // whether the button of each card claimed its reward
     Purchase purchase{*this};
 };
 

@@ -22,7 +22,7 @@ constexpr Colour readInk{122, 112, 109}, unreadInk{27, 159, 15}, bodyInk{254, 23
 constexpr int bodyLetters = 20;
 constexpr float bodyWidth = 520;
 constexpr Size cellSize{83, 73};
-constexpr std::int64_t cellsInSight = 5;
+constexpr std::int64_t cellsInSight = 5, mostCells = 100; // a broken server may claim any number
 
 // The names of these files are the wrong way round: "sel" is the plain row.
 constexpr const char *plainRow = "data-a/ui/unplist/mail_tips_sel.jpg",
@@ -164,7 +164,7 @@ private:
         showMark(*shown, takes);
         strip.clear();
         strip.setSize({cellSize.w * float(std::clamp<std::int64_t>(count, 0, cellsInSight)), cellSize.h});
-        for (std::int64_t position = 1; position <= count; ++position) {
+        for (std::int64_t position = 1; position <= std::min(count, mostCells); ++position) {
             const Reward held = shown->mail.attachment(position).value_or(Reward{});
             Widget& cell = strip.addItem();
             cell.setVisible(held.item != 0);

@@ -15,6 +15,7 @@
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/rest.h"
 #include "screens/tabs/tab_screen.h"
 #include "screens/treasure_hunt/treasure_store.h"
 
@@ -146,6 +147,8 @@ private:
             price.setColour(ownIngots() >= several.price ? pureGreen : pureRed);
         }
         const int keys = CommonFunc::getItemCount(huntKey);
+        if (std::exchange(heldKeys, keys) && !keys)
+            letRest(find<Button>(single.button), 1); // the next one costs
         find<RichText>(single.label)
             .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", ownIngots() >= single.price ? "g" : "r",
                                      single.price, keys ? "g" : "r", keys)));
@@ -178,6 +181,7 @@ private:
     const Value exchangeTab;
     NodeRef<Screen> exchange, offer;
     std::int64_t offeredItem = 0, offeredCount = 0;
+    int heldKeys = 0;
     std::set<std::int64_t> passedOver;
 };
 

@@ -9,6 +9,7 @@
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
@@ -162,11 +163,15 @@ private:
                 gdGenes[scrollGroup + k]["groupid"].num() == scrollGroup)
                 find<Label>("Label_time", &addScroll(firstScroll + k, 1)).setText(timeLeft(scrollGroup + k));
         const std::size_t active = scrolls.items().size();
+        const std::vector<int> before = std::exchange(offers, std::vector<int>(active, 0));
         for (int item = firstScroll; item < firstScroll + scrollKinds; ++item)
-            if (const int held = CommonFunc::getItemCount(item); held > 0)
+            if (const int held = CommonFunc::getItemCount(item); held > 0) {
                 offer(addScroll(item, held), "使  用", [item] { requestItemUse(Items::getItemIID(item)); });
+                offers.push_back(item);
+            }
         if (scrolls.items().size() == active)
             offer(addScroll(firstScroll, 1), "购  买", [this] { askFirst(*this, buyQuestion, buyScroll); });
+        if (!before.empty() && before != offers) letRest(scrolls, 0.5); // another scroll is under the finger
     }
 
     static std::string timeLeft(int buff) {
@@ -203,6 +208,7 @@ private:
     State state = State::Idle;
     int spot = 0; // from 1
     std::vector<Reward> estimate;
+    std::vector<int> offers; // the scroll that each row uses, or 0 for one that is active
     std::optional<int> poll;
     RowSelection selection;
     ListView& spots = find<ListView>("ListView_spots");
