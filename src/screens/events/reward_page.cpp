@@ -48,7 +48,7 @@ RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
     if (page.stock == Stock::Live) askForStock();
     // Some rewards depend on how long the server has been open.
     onNewDay(
-        *this, [this] { showRows(); }, g_get_openServer_time);
+        *this, [this] { refresh(); }, g_get_openServer_time);
 }
 
 void RewardPagePanel::refresh() {
