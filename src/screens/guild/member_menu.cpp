@@ -37,6 +37,7 @@ public:
 
 private:
     void dismiss(const Target& member) {
+        if (isPending({Network::MsgDeleteGuildMemberRequest, {member.pid}})) return;
         const auto answer = onYes([member] { sendAbout<Network::MsgDeleteGuildMemberRequest>(member); });
         if (member.name == GameData::getRoleName()) return answer(true);
         openFloatPanel(*parent(), removeQuestion, answer, {member.name}); // the question outlasts this menu
