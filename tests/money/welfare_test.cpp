@@ -367,8 +367,11 @@ TEST_CASE(
         Claimant game(false);
         setProp(attr_guaji_start_time, CommonFunc::getWorldTime() - 7200);
         game.open(hangUp);
+        game.allSent();
+        game.tap(hangUp, "Button_hook"); // before the screen knows about the rewards
+        CHECK(game.sent() == functionRequest(FuncProp::offline_guaji, 1));
         notifyFunction(FuncProp::offline_guaji, 1);
-        game.succeed(FuncProp::offline_guaji);
+        for (int queries = 0; queries < 2; ++queries) game.succeed(FuncProp::offline_guaji);
         game.tap(hangUp, "Button_collect");
         game.allSent();
         game.tap(hangUp, "Button_hook");

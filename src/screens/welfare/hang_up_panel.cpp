@@ -111,7 +111,7 @@ private:
             static_cast<Widget&>(*row).setTouchable(state == State::Idle);
     }
 
-    // The buttons change as soon as they are tapped. This takes it back if the request has failed.
+    // The buttons change as soon as they are tapped. This takes it back if that was wrong.
     void followServer() {
         enter(startTime() == 0 ? State::Idle : State::Running);
         query();
@@ -119,7 +119,9 @@ private:
     }
 
     void start() {
-        if (isPending(stops)) return; // if that is refused, a new start would discard the rewards so far
+        // As long as the training hasn't ended, a new start would discard its rewards.
+        if (isPending(stops)) return;
+        if (startTime() != 0) return followServer();
         if (isTooHard(spot)) return g_client_errorcode_notify_with_str("战斗力不足");
         g_send_func_msg(FuncProp::offline_guaji, 0, 0, spot);
         if (!GameData::getMyRoleIsInPeaceArea()) return;
