@@ -44,7 +44,7 @@ void vlguide::onShowNewFunctionNotice() {
 }
 
 void vlguide::refreshGiftNotice() {
-    onShowNewFunctionNotice();
+    onShowNewFunctionNotice(); // first, because both notices store their level under the same key
     const std::int64_t claimed = HeroData::getProp(EntityProp::attr_guide_step);
     if (claimed < 0 || (roleRebirths() <= 0 && HeroData::getLevel() < 20)) return;
     const auto gift = gdGame::getNewFunctionNoticeDataByIdx(claimed);
