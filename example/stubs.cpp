@@ -41,26 +41,17 @@
 #include "core/treasure_hunt.h"
 #include "core/vlnotification.h"
 
-#include <array>
-
 namespace {
 
 class Model final : public AnimElement {
-    void setLook(Layer layer, std::int64_t look) override { looks[layer] = look; }
-    std::int64_t look(Layer layer) const override { return looks[layer]; }
+    void setLook(Layer, std::int64_t) override {}
     void setEnable(bool) override {}
     void setDirection(int direction) override { facing = direction; }
     int getDirection() const override { return facing; }
-    void setAct(Act next, int direction) override {
-        act = next;
-        facing = direction;
-    }
-    Act getAct() const override { return act; }
+    void setAct(Act, int direction) override { facing = direction; }
     void showSpeakText(const std::string&, double) override {}
 
-    std::array<std::int64_t, Layers> looks{};
     int facing = 0;
-    Act act = Idle;
 };
 
 } // namespace

@@ -14,12 +14,10 @@ public:
     static int getActState(); // what the role on the map is doing: an Act, or `gathering`
 
     virtual void setLook(Layer layer, std::int64_t look) = 0;
-    virtual std::int64_t look(Layer layer) const = 0;
     virtual void setEnable(bool on) = 0;          // a disabled model stands still
     virtual void setDirection(int direction) = 0; // 0 to 7, clockwise from up
     virtual int getDirection() const = 0;
-    virtual void setAct(Act act, int direction) = 0; // loops until the next call
-    virtual Act getAct() const = 0;
+    virtual void setAct(Act act, int direction) = 0;                         // loops until the next call
     virtual void showSpeakText(const std::string& text, double seconds) = 0; // a speech bubble over its head
 
     void setCloth(std::int64_t look) { setLook(Cloth, look); }

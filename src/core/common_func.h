@@ -6,7 +6,6 @@
 
 namespace CommonFunc {
 std::string atou8(std::string_view gbk);
-std::string u8toa(std::string_view utf8);
 
 std::int64_t getWorldTime();                  // server time in whole seconds
 std::string getFormatTime(std::int64_t time); // date and time of day, as players read them

@@ -10,6 +10,7 @@ int canRecharge(); // 1 where the deployment accepts real money
 
 namespace CommonFunc {
 // Requests an order. The response arrives as "msg_change" from "MSGHttpPostFormRet", with the command 100.
+// The core also raises it if the request has failed or timed out.
 void GetUMOrderID(std::int64_t amount);
 // Sets "UMOrderStatus" in the DeviceStore if the reply contains an order.
 void ParseOrderInfo(std::string_view reply);

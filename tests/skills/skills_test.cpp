@@ -1,8 +1,8 @@
 #include "game.h"
 
-#include "core/anim_element.h"
 #include "core/common_func.h"
 #include "core/tables.h"
+#include "host/core/model.h"
 #include "logic/role/hero_data.h"
 #include "logic/skills/skill_effects.h"
 #include "logic/skills/skill_records.h"
@@ -134,9 +134,9 @@ TEST_CASE("the preview repeats the chosen skill without leaving old effects behi
     AnimElement& caster = *modelsIn(open(111)).at(0);
     for (int cycle = 0; cycle < 3; ++cycle) {
         game.wait(0.1);
-        CHECK(caster.getAct() == AnimElement::Attack);
+        CHECK(actOf(caster) == AnimElement::Attack);
         game.wait(0.6);
-        CHECK(caster.getAct() == AnimElement::Idle);
+        CHECK(actOf(caster) == AnimElement::Idle);
         game.wait(1.9);
     }
     CHECK(modelsIn(open(181)).empty()); // a passive skill
@@ -151,7 +151,7 @@ TEST_CASE("the preview repeats the chosen skill without leaving old effects behi
     Screen& summons = open(345);
     game.wait(2 * 2.6 + 1);
     REQUIRE(modelsIn(summons).size() == 2);
-    CHECK(modelsIn(summons)[0]->look(AnimElement::Cloth) == 2);
+    CHECK(lookOf(*modelsIn(summons)[0], AnimElement::Cloth) == 2);
 
     Screen& talisman = open(313);
     CHECK(modelsIn(talisman)[0]->children().size() == 1);

@@ -82,8 +82,14 @@ TEST_CASE("a reward that the bag has no room for comes by mail") {
 
 TEST_CASE("an announced function requires the level or the rebirth in its table row") {
     const Game game;
-    CHECK(gdGame::getFunctionOpenNeed("sheng_yu").level == 95);
-    CHECK(gdGame::getFunctionOpenNeed("tian_jie").rebirth == 3);
+    for (const int level : {94, 95}) {
+        setLevel(level);
+        CHECK(gdGame::getFunctionIsOpen("sheng_yu") == (level == 95));
+    }
+    for (const int rebirths : {2, 3}) {
+        setProp(attr_reborn, rebirths);
+        CHECK(gdGame::getFunctionIsOpen("tian_jie") == (rebirths == 3));
+    }
 }
 
 TEST_CASE("of two matching answers the more specific one is used") {

@@ -74,8 +74,4 @@ std::unique_ptr<Button> getMenuItemImg(std::string_view module, std::string_view
     return makeButton(get_layout_menu_item_img(module, key));
 }
 
-std::unique_ptr<Button> getMenuItemLabelImage(std::string_view module, std::string_view key) {
-    return makeButton(get_layout_menu_item_label_image(module, key));
-}
-
 } // namespace LayoutFunc

@@ -1,4 +1,4 @@
-#include "core/anim_element.h"
+#include "host/core/model.h"
 
 #include "engine/action.h"
 #include "engine/draw.h"
@@ -36,11 +36,11 @@ public:
     }
 
     void setLook(Layer layer, std::int64_t look) override { looks[layer] = look; }
-    std::int64_t look(Layer layer) const override { return looks[layer]; }
+    std::int64_t look(Layer layer) const { return looks[layer]; }
     void setEnable(bool on) override { moves = on; }
     void setDirection(int to) override { direction = to; }
     int getDirection() const override { return direction; }
-    Act getAct() const override { return act; }
+    Act getAct() const { return act; }
 
     void setAct(Act to, int facing) override {
         if (std::exchange(act, to) != to) frame = 0;
@@ -171,6 +171,11 @@ void cast(Node& on, const std::string& effect, float growth) {
 }
 
 } // namespace
+
+std::int64_t lookOf(const AnimElement& model, AnimElement::Layer layer) {
+    return dynamic_cast<const Model&>(model).look(layer);
+}
+AnimElement::Act actOf(const AnimElement& model) { return dynamic_cast<const Model&>(model).getAct(); }
 
 std::unique_ptr<AnimElement> createAnimElement() { return std::make_unique<Model>(); }
 

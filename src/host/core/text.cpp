@@ -1,3 +1,5 @@
+#include "host/core/text.h"
+
 #include "core/common_func.h"
 
 #include <iconv.h>

@@ -3,6 +3,7 @@
 
 #include "core/common_func.h"
 #include "core/seconds.h"
+#include "host/core/text.h"
 #include "host/desk/drawer.h"
 #include "host/host.h"
 #include "value/run.h"
