@@ -4,6 +4,7 @@
 #include "core/enums.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
+#include "screens/parts/news.h"
 #include "screens/parts/still_model.h"
 
 GearScreen::GearScreen(const OpenArgs& open, const Gear& gear)
@@ -14,6 +15,10 @@ GearScreen::GearScreen(const OpenArgs& open, const Gear& gear)
             .looks = [this](bool on) { showLooks(on); },
             .figure = [this](bool on) { showFigure(on); }}) {
     showHidden();
+}
+
+Outcomes GearScreen::answerOrChange(int property) {
+    return {Outcome::answer(), Outcome::event("msg_change", playerChanged, property)};
 }
 
 int GearScreen::level() const { return HeroData::getProp(gear.level); }
