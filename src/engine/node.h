@@ -124,9 +124,8 @@ public:
     void setName(std::string name) { called = std::move(name); }
     Node* childByTag(int tag) const;
     Node* seek(std::string_view name) const; // at any depth below this node
-    Value attachedValue(const Key& key) const {
-        return values[key];
-    } // values that other code attaches to the node
+    // Values that other code attaches to the node.
+    Value attachedValue(const Key& key) const { return values[key]; }
     void attachValue(const Key& key, const Value& value);
 
     // Copies the node with its children, but without actions, timers and callbacks. For the cells of a list.

@@ -103,6 +103,24 @@ TEST_CASE("the moving preview of magic gear changes to the look of a new level")
     }
 }
 
+TEST_CASE("the fabao can be raised again as soon as its new star or level is there, without an answer") {
+    constexpr const char* page = "FaBaoPanel";
+    Game game;
+    game.reach(page);
+    game.tap(page, "Button_Upgrade");
+    setProp(attr_fabao_star, 2);
+    game.tap(page, "Button_Upgrade");
+    CHECK(game.allSent().size() == 2);
+
+    setProps({{attr_fabao_level, 1}, {attr_fabao_star, 3}});
+    for (const int level : {2, 3}) {
+        game.tap(page, "Image_Advance2");
+        game.tap(page, "Button_Advance");
+        setProps({{attr_fabao_level, level}, {attr_fabao_star, 3}});
+    }
+    CHECK(game.allSent().size() == 2);
+}
+
 TEST_CASE("using an upgrade material opens the page of its gear, which can be hidden and shown") {
     for (const auto& [item, screen, hidden] :
          {std::tuple{40077, "WingPanel", attr_hideWings}, {40161, "MagicWeaponPanel", attr_hideHuanWu}}) {

@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr std::uint32_t usualSeed = 1; // short plays, because every test run includes them
+constexpr std::uint32_t usualSeed = 1; // short plays, because `make play` goes through all screens
 constexpr int watchdogSeconds = 20;    // in processor time, so that a busy machine makes no difference
 
 // Some screens refuse to open without their rows. These open with them, and the tables are emptied

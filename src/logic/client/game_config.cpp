@@ -40,12 +40,12 @@ const Renamed passes[] = {
 void rename(const Renamed& pass) {
     const Value names = gdMiniPkgResMap[pass.names];
     for (const Key& id : pass.table.value().keys()) {
-        Value row = pass.table[id];
+        const Value row = pass.table[id];
         if (pass.applies && !pass.applies(id, row)) continue;
         const Value name = names[row[pass.field].text()];
         if (name.isNothing()) continue;
-        row.set(pass.field, name);
-        if (pass.icon) row.set("icon", name.text() + ".png");
+        changeTable(row, pass.field, name);
+        if (pass.icon) changeTable(row, "icon", name.text() + ".png");
     }
 }
 

@@ -96,7 +96,7 @@ Toast itemCreated(const Event& event) {
     const bool currency = id <= LastCurrency;
     const bool offline = reason == Opcode::OP_Offline_Reward;
     const bool fromGround = reason >= Opcode::Op_Itme_monster_drop && reason <= Opcode::Op_Itme_player_bao;
-    const bool gathered = fromGround || isShop(reason) || reason == 605;
+    const bool gathered = fromGround || isShop(reason) || reason == Opcode::Op_Quest_Submit;
     const std::string_view colour = currency ? "g" : itemColour(item, "");
     const bool bought = !currency && !offline && !colour.empty() && id >= 50280 && id <= 50283;
     const int kind = offline                ? CENTER_TIP_GREEN
@@ -370,13 +370,13 @@ Toast operationToast(const Event& event) {
         return luckChanged(event, "祝福成功，幸运+1", toast(CENTER_TIP_GREEN, "{y幸运值没有发生变化}"));
     case 601:
         return questToast(event, NORMAL_GREEN, "接受任务：%s");
-    case 602:
+    case Opcode::Op_Quest_Update:
         return questProgress(amount);
-    case 603:
+    case Opcode::Op_Quest_Finish:
         return questToast(event, NORMAL_YELLOW, "完成任务：%s", 2);
     case 604:
         return questToast(event, NORMAL_RED, "放弃任务：%s", 1);
-    case 605:
+    case Opcode::Op_Quest_Submit:
         return questToast(event, NORMAL_GREEN, "提交任务：%s", 0);
     case 803:
         return activityPhase(event);
@@ -394,13 +394,13 @@ Toast operationToast(const Event& event) {
         return guildAnswer(event);
     case 3002:
         return toast(CENTER_TIP_GREEN, "激活成功");
-    case 5000:
+    case TeamOpcode::team_add_member:
         return memberToast(event, CENTER_TIP_GREEN, "%s进入了队伍");
-    case 5001:
+    case TeamOpcode::team_del_member:
         return memberToast(event, CENTER_TIP_RED, "%s离开了队伍");
-    case 5002:
+    case TeamOpcode::team_exit:
         return toast(CENTER_TIP_RED, "你已退出了当前队伍");
-    case 5003:
+    case TeamOpcode::team_set_leader:
         return memberToast(event, CENTER_TIP_GREEN, "%s提升为队长！");
     default:
         return noToast;

@@ -68,7 +68,8 @@ protected:
     void closeOnTap(Widget& widget);
     void closeOnTap(std::string_view button) { closeOnTap(find<Button>(button)); }
 
-    // What a window can need. Call these in the constructor or later.
+    // What a window can need. Call these in the constructor or later. A touch outside closes the screen, or
+    // calls `tapped` instead, which then has to close it.
     void closeOnTouchOutside(Callback tapped = {}); // also blocks touches on everything behind the screen
     void backdrop(Callback tapped = {});            // the same, and counts as a modal layer
     void keepMainInterfaceHidden();                 // for as long as the screen is open: see main_interface.h

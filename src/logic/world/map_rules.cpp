@@ -18,6 +18,7 @@
 #include "logic/state/world_data.h"
 #include "logic/tables/id_sets.h"
 #include "logic/world/scene_props.h"
+#include "value/change_table.h"
 #include "value/random.h"
 
 #include <algorithm>
@@ -196,14 +197,13 @@ std::optional<HuntedBuff> g_get_JieBiao_data(std::int64_t eid) {
 
 void g_set_map_gd_monster(int mapID) {
     if (mapID != fiveElementsInstance && mapID != worldBoss) return;
-    Value map = gdMaps[mapID];
-    std::vector<Value> rows = map["monsters"].list();
+    std::vector<Value> rows = gdMaps[mapID]["monsters"].list();
     // Remove the monsters that were added on the last visit.
     std::erase_if(rows, [](const Value& row) { return bool(row["isOfInstance"]); });
     for (const Value& monster : instanceMonsters(mapID)) rows.push_back(monster);
     Value monsters = Value::table();
     for (std::size_t i = 0; i < rows.size(); ++i) monsters.set(i + 1, rows[i]);
-    map.set("monsters", monsters);
+    changeTable(gdMaps, mapID, "monsters", monsters);
 }
 
 void g_get_isneed_active_warsoul() {

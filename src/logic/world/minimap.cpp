@@ -12,14 +12,9 @@ namespace {
 constinit GameTable t_maps_ex_data{"t_maps_ex_data"};
 
 void addMarker(int map, const Value& marker) {
-    Value row = gdMaps[map];
-    if (row.isNothing()) return;
-    Value monsters = row["monsters"];
-    if (!monsters.isTable()) {
-        monsters = Value::table();
-        row.set("monsters", monsters);
-    }
-    monsters.set(monsters.length() + 1, marker);
+    if (!gdMaps[map]["monsters"].isTable()) changeTable(gdMaps, map, "monsters", Value::table());
+    const Value monsters = gdMaps[map]["monsters"];
+    changeTable(monsters, monsters.length() + 1, marker);
 }
 
 const StartupStep merge("script/maps_ex_data", [] {

@@ -32,7 +32,7 @@ const std::vector<int> ordinaryTasks = {20007, 20021, 20022, 20023, 20008, 20005
 const std::vector<int> rebirthTasks = {20025, 20026, 20027, 20028, 20029, 20030, 20031, 20032, 20033, 20034};
 
 constexpr int tabs = 5, allTasks = 1, categories = 4, rewardIcons = 4, fullBar = 800;
-constexpr int belowTasks = 20000, guildTask = 20017, finishQuestion = 103, joinGuildFirst = 908;
+constexpr int belowTasks = 20000, dominateRoad = 20017, finishQuestion = 103, joinGuildFirst = 908;
 
 bool isReborn() { return roleRebirths() > 0; }
 bool isDone(int task) { return eventCounter(task).y == 1; }
@@ -56,8 +56,9 @@ int categoryOf(int task, int tab) {
     return hasKind(task, 5) ? categories : gdEventData[task]["kind"].text()[0] - '0';
 }
 
+// The road itself is open to everybody, but this board offers it only to members of a guild.
 bool refusesWithoutGuild(int task) {
-    if (task != guildTask || HeroData::getProp(EntityProp::attr_guild_id) > 0) return false;
+    if (task != dominateRoad || HeroData::getProp(EntityProp::attr_guild_id) > 0) return false;
     uiNotify("", "", joinGuildFirst);
     return true;
 }

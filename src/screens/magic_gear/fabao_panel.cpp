@@ -47,10 +47,13 @@ public:
         find<Button>("Button_Skill").onTap([this] {
             if (Screen* tip = addPopup(*this, "FaBaoTipsPanel")) tip->setPosition({295, 365});
         });
-        find<Button>("Button_Upgrade").onTap([] { sendOnce(FuncProp::FabaoUpgrade); });
+        find<Button>("Button_Upgrade").onTap([] {
+            sendOnce(functionRequest(FuncProp::FabaoUpgrade), answerOrChange(attr_fabao_star));
+        });
         find<Button>("Button_Advance").onTap([this] {
             if (chosen && chosenAt == level())
-                sendUnlessPending(FuncProp::FabaoAdvance, functionRequest(FuncProp::FabaoAdvance, chosen));
+                sendUnlessPending(FuncProp::FabaoAdvance, functionRequest(FuncProp::FabaoAdvance, chosen),
+                                  answerOrChange(attr_fabao_level));
         });
         if (level() > 0) followProperties(attr_fabao_upgrade_lib);
         refresh();

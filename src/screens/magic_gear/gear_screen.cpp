@@ -17,6 +17,10 @@ GearScreen::GearScreen(const OpenArgs& open, const Gear& gear)
     showHidden();
 }
 
+Outcomes GearScreen::answerOrChange(int property) {
+    return {Outcome::answer(), Outcome::event("msg_change", playerChanged, property)};
+}
+
 int GearScreen::level() const { return HeroData::getProp(gear.level); }
 int GearScreen::star() const { return HeroData::getPropOr(gear.star, gear.unset); }
 int GearScreen::inUse() const { return HeroData::getPropOr(gear.look, gear.unset); }

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "core/tables.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/magic_gear/gear_view.h"
 
-// A screen for gear with levels and stars, and a look for each level. Updates of the gear's properties may be
-// the only answers to its requests. The layouts include "GearScreen".
+// A screen for gear with levels and stars, and a look for each level. The layouts include "GearScreen".
 class GearScreen : public Screen {
 public:
     void onEvent(const Event& event) override;
@@ -20,6 +20,9 @@ protected:
     };
 
     GearScreen(const OpenArgs& open, const Gear& gear);
+
+    // For an upgrade: the new value of this property may be the only answer.
+    static Outcomes answerOrChange(int property);
 
     int level() const;
     int star() const;

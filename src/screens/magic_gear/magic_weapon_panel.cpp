@@ -53,10 +53,8 @@ public:
                             .help = 33,
                             .lockedItems = 70599}) {
         forge.onTap([this] {
-            // The new star may be the only answer.
-            const Outcomes outcomes{Outcome::answer(),
-                                    Outcome::event("msg_change", playerChanged, attr_huanwu_star)};
-            if (isForgeLit && sendOnce(functionRequest(forgeFunction), outcomes)) lightForge(false);
+            if (isForgeLit && sendOnce(functionRequest(forgeFunction), answerOrChange(attr_huanwu_star)))
+                lightForge(false);
         });
         followProperties();
         refresh();
