@@ -1,6 +1,6 @@
-#include "core/anim_element.h"
 #include "core/tables.h"
 #include "forge/forge.h"
+#include "host/core/model.h"
 #include "host/desk/drawer.h"
 #include "host/desk/way.h"
 #include "host/sample/changes.h"
@@ -99,7 +99,7 @@ TEST_CASE("the moving preview of magic gear changes to the look of a new level")
         const auto& figure = dynamic_cast<AnimElementPanel&>(*stand.children().at(0));
         setProp(gear.level, 3);
         game.host.deliver(Message(Network::MsgItemOperationResponseWingUpgrade).int16(0));
-        CHECK(figure.model().look(gear.layer) == gear.look);
+        CHECK(lookOf(figure.model(), gear.layer) == gear.look);
     }
 }
 
