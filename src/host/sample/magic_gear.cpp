@@ -175,6 +175,13 @@ const MainControl announcer([](Host& host) {
     if (Screen* widget = host.open("ArtifactTopAct")) widget->moveTo(host.stage.root());
 });
 
+// The announcement closes after three seconds and asks the server to activate the artifact. If that is
+// refused, the widget offers it again.
+void refuseActivation(Host& host) {
+    host.answers = true;
+    host.answer(FuncProp::artifact_operate, Refused::AtLimit);
+}
+
 using namespace way;
 
 const DrawerRow rows[] = {{"神兵", "神兵材料", giveMaterials},
@@ -182,18 +189,17 @@ const DrawerRow rows[] = {{"神兵", "神兵材料", giveMaterials},
                           {"神兵", "神器就绪", markNextArtifact}};
 
 const PagesOf pages{"MagicMainPanel", "BloodTalismanPanel WingPanel MagicWeaponPanel FaBaoPanel"};
-const Way ways[] = {
-    {"MagicMainPanel", {giveMaterials, menu(TAGPanel::TAG_MagicWeapon_Panel)}},
-    {"FaBaoTipsPanel", {to("FaBaoPanel"), tap("Button_Skill")}},
-    {"MagiChangeRightSzList", {to("MagicMainPanel"), tap("Button_Top4"), wait(0.5)}},
-    {"MagiChangeRightUp", {to("MagiChangeRightSzList"), tap("Button_breakthrough")}},
-    {"MagicShowAllAttributeCp", {to("MagiChangeRightSzList"), tap("Button_totals")}},
-    {"MagicShowAttributePanel", {to("MagiChangeRightSzList"), tap("look3"), tap("查看属性")}},
-    {"MagiChange", {sample("MagiChange")}},
-    {"ArtifactPanel", {giveFragments, open("ArtifactPanel")}},
-    {"ArtifactTopDetail", {markNextArtifact, wait(1.5)}},
-    {"ArtifactTopAct",
-     {to("ArtifactTopDetail"), [](Host& host) { host.answer(FuncProp::artifact_operate, Refused::AtLimit); },
-      [](Host& host) { requireOpen(host, "ArtifactTopDetail").close(); }, wait(1.5)}}};
+const Way ways[] = {{"MagicMainPanel", {giveMaterials, menu(TAGPanel::TAG_MagicWeapon_Panel)}},
+                    {"FaBaoTipsPanel", {to("FaBaoPanel"), tap("Button_Skill")}},
+                    {"MagiChangeRightSzList", {to("MagicMainPanel"), tap("Button_Top4"), wait(0.5)}},
+                    {"MagiChangeRightUp", {to("MagiChangeRightSzList"), tap("Button_breakthrough")}},
+                    {"MagicShowAllAttributeCp", {to("MagiChangeRightSzList"), tap("Button_totals")}},
+                    {"MagicShowAttributePanel", {to("MagiChangeRightSzList"), tap("look3"), tap("查看属性")}},
+                    {"MagiChange", {sample("MagiChange")}},
+                    {"ArtifactPanel", {giveFragments, open("ArtifactPanel")}},
+                    {"ArtifactTopDetail", {markNextArtifact, wait(1.5)}},
+                    {"ArtifactTopAct",
+                     {to("ArtifactTopDetail"), [](Host& host) { host.answers = false; }, wait(3.1),
+                      refuseActivation, wait(1.5)}}};
 
 } // namespace

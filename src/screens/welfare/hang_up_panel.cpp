@@ -168,7 +168,7 @@ private:
         const std::vector<int> before = std::exchange(offers, std::vector<int>(active, 0));
         for (int item = firstScroll; item < firstScroll + scrollKinds; ++item)
             if (const int held = CommonFunc::getItemCount(item); held > 0) {
-                offer(addScroll(item, held), "使  用", [item] { requestItemUse(Items::getItemIID(item)); });
+                offer(addScroll(item, held), "使  用", [item] { use(item); });
                 offers.push_back(item);
             }
         if (scrolls.items().size() == active)
@@ -199,6 +199,11 @@ private:
             else
                 g_client_errorcode_notify_with_str("您正在挂机中！");
         });
+    }
+
+    // The last scroll may have been used up while the player was tapping again.
+    static void use(int item) {
+        if (const std::int64_t iid = Items::getItemIID(item)) requestItemUse(iid);
     }
 
     static void buyScroll() {
