@@ -149,7 +149,9 @@ TEST_CASE("a request without an answer of its own is settled by any refusal with
                  {"msg_finish", 19151, false}, // it has no toast
                  {"ui_notify", 280, false},    // loot
                  {"ui_notify", 174, false},    // the companion was killed
-                 {"ui_notify", 608, false}};   // the partner has locked the trade
+                 {"ui_notify", 608, false},    // the partner has locked the trade
+                 {"ui_notify", 18047, false},  // the bag is nearly full
+                 {"ui_notify", 18112, false}}; // how to stop walking
     for (const auto& is : cases) {
         CAPTURE(is.code);
         Game game;

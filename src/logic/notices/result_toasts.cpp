@@ -120,10 +120,10 @@ Toast resultToast(const Event& event) {
 }
 
 bool isToastedRefusal(const Event& event) {
-    // These codes report what happens to the player, such as loot, an effect, a companion's death or what the
-    // partner does in a trade. They don't answer a request.
-    constexpr std::int64_t news[] = {88,  166, 167, 168, 174, 192, 280, 281,  293,  294,
-                                     417, 510, 605, 606, 607, 608, 959, 1127, 18030};
+    // These codes report what happens to the player, such as loot, a full bag, an effect, a companion's death
+    // or what the partner does in a trade. They don't answer a request.
+    constexpr std::int64_t news[] = {88,  166, 167, 168, 174, 192, 280,  281,   293,   294,   417,
+                                     510, 605, 606, 607, 608, 959, 1127, 18030, 18047, 18049, 18112};
     constexpr std::int64_t successes[] = {-9000, -5000, -4000, -1000, 56,   206,  935,  936,  941,
                                           945,   1110,  1111,  1112,  1319, 2105, 2106, 17001};
     if (event.name != "msg_finish" && event.name != "ui_notify") return false;
