@@ -48,6 +48,18 @@ TEST_CASE("a question is fetched once, and again after a failure or silence") {
     game.wait(0.5);
     game.tap(detail, "Button_QD");
     CHECK_FALSE(game.isOpen(detail));
+
+    game.host.answers = false;
+    game.tap(check);
+    game.wait(9.95);
+    reply(4099, "", 7);
+    game.host.answers = true;
+    game.tap(check);
+    game.wait(0.1); // the first request would now have waited for ten seconds
+    game.tap(check);
+    game.wait(0.5);
+    game.tap(detail, "Button_QD");
+    CHECK_FALSE(game.isOpen(detail));
 }
 
 TEST_CASE("a question with an impossible date is still listed") {

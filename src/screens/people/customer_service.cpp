@@ -163,10 +163,12 @@ private:
         if (asked == question) return;
         asked = question;
         getQuestionDetail(question);
-        after(longestWait, [this] { asked.reset(); });
+        stop(silence);
+        silence = after(longestWait, [this] { asked.reset(); });
     }
 
     std::optional<std::int64_t> asked; // the question whose details are on their way
+    int silence = 0;                   // the timer that gives up waiting for them
     ListView& list = find<ListView>("ListView_Questions");
 };
 
