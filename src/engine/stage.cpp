@@ -211,6 +211,7 @@ void Stage::pass(TouchPhase phase, Point onCanvas) {
 
 void Stage::begin(Point onCanvas) {
     if (touched()) pass(TouchPhase::Cancelled, onCanvas); // the end of the previous touch was lost
+    ++touches;
     inside->start = onCanvas;
     inside->dragging = false;
     Widget* widget = widgetAt(onCanvas);

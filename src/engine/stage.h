@@ -25,6 +25,7 @@ public:
     // The widget that the current touch belongs to. It isn't null while a touch is ignored, either.
     Widget* touched() const;
     bool isHandlingTouch() const { return handlesTouch; } // true while a widget reacts to it
+    int touchNumber() const { return touches; }           // another one for each touch that begins
 
     // Typed text goes to the text field that was tapped last, until the player taps elsewhere or it is
     // hidden.
@@ -54,6 +55,7 @@ private:
     void focus(TextField* field);
     std::unique_ptr<Inside> inside;
     bool handlesTouch = false;
+    int touches = 0;
     Hook<const std::string&> failed;
     Hook<const TextField*> focused;
     NodePtr top;

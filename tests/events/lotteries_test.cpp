@@ -276,6 +276,16 @@ TEST_CASE("a throw past the last cell opens the next board, and its score earns 
     CHECK(game.called(format("showItemTips 40008 bound %d", static_cast<int>(TipsType::TAG_Tips))));
 }
 
+TEST_CASE("each throw of the dice beyond the table needs as much recharge as the last one in it") {
+    At game("OS_TiantianDafuwengPanel", true);
+    game.load("gdRichManRecharge = { 60, 100, 200 }");
+    setCounter({EID::richcz}, 300);
+    setCounter({EID::richcz, 'y'}, 4);
+    CHECK(game.says("Label_15") == "460");
+    setCounter({EID::richcz, 'y'}, 2'000'000'000); // from a broken server
+    CHECK(game.says("Label_15") == "399999999660");
+}
+
 TEST_CASE("the dice board shows every score reward that it has a slot for") {
     At game("OS_TiantianDafuwengPanel", true);
     const Rows withoutSlot("gdRichManScore", "[7] = { score = 400 }");

@@ -134,6 +134,24 @@ TEST_CASE("a claimed reward flies to the portrait once, and its row goes to the 
     CHECK(page.flying() == 0);
 }
 
+TEST_CASE("a reward that is tapped again during its answer doesn't fly again after the next claim") {
+    Game game;
+    game.load(levels);
+    Page page(game, "OS_mylevelPanel");
+    page.claim(1);
+    const Node& button = *page.row(1).seek("Button_get");
+    const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});
+    game.host.stage.touch(TouchPhase::Began, at);
+    HeroData::setProp(attr_os_fight_lvl_hasget, 1);
+    game.succeed(openServer);
+    game.host.stage.touch(TouchPhase::Ended, at);
+    CHECK(game.allSent().size() == 1);
+    game.wait(3);
+    REQUIRE(page.flying() == 0);
+    game.succeed(openServer);
+    CHECK(page.flying() == 0);
+}
+
 TEST_CASE("closing a page that was opened on its own removes its flying items") {
     Game game;
     game.load(levels);

@@ -138,6 +138,34 @@ TEST_CASE("a row under the finger stays while the server's news would change its
     }
 }
 
+TEST_CASE("a double tap on a row claims it once, also if the answer arrives during the second tap") {
+    const struct {
+        const char *screen, *claim;
+    } cases[] = {{"OT_LianxuChongZhiPanel", "Button_get"},
+                 {"MingyurRoleachievePanel", "Button_get"},
+                 {"TeamCaptainApply", "Button_Agree"}};
+    for (const auto& [screen, claim] : cases) {
+        CAPTURE(std::string(screen));
+        Game game;
+        game.reach(screen);
+        game.wait(0.5);
+        const std::vector<Widget*> all = touchables(*game.host.screen(screen));
+        const Widget& button = **std::ranges::find(all, std::string(claim), &Widget::name);
+        const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});
+        game.host.answers = true;
+        game.takeNotes();
+        for (int taps = 0; taps < 2; ++taps) {
+            game.host.stage.touch(TouchPhase::Began, at);
+            game.wait(0.1);
+            game.host.stage.touch(TouchPhase::Ended, at);
+            game.wait(0.1);
+        }
+        game.wait(0.5);
+        CHECK(game.allSent().size() == 1);
+        for (const std::string& note : game.takeNotes()) CHECK(note != "请选择一个角色!");
+    }
+}
+
 TEST_CASE("a wheel's slices are numbered clockwise from the top, and a tap on a border picks none") {
     Game game;
     Panel& wheel = board(game);

@@ -89,6 +89,25 @@ Run<std::vector<Sent>> sent{Until::RoleReleased}; // oldest first
 Run<int> lastNumber; // not reset with the role, because timers of the last role may still be running
 const Message* answering = nullptr;
 
+struct TouchRecord {
+    int number = 0;
+    std::vector<Message> answered; // while the finger was down
+    bool ignoresRepetition = false;
+};
+Run<TouchRecord> lastTouch;
+
+TouchRecord& currentTouch() {
+    const int number = Stage::current().touchNumber();
+    if (lastTouch->number != number) *lastTouch = {.number = number};
+    return *lastTouch;
+}
+
+bool isRepeatedTap(const RequestKind& kind) {
+    return Stage::current().isHandlingTouch() && currentTouch().ignoresRepetition &&
+           std::ranges::any_of(currentTouch().answered,
+                               [&kind](const Message& request) { return kind.covers(request); });
+}
+
 std::optional<Outcome> answerTo(const Message& request) {
     const auto field = [&request](int index) { return request.fields.at(index).value.num(); };
     if (request.id == Network::MsgFuncDataOperatorRequest)
@@ -144,6 +163,7 @@ std::optional<Message> settle(const std::function<bool(const Outcome&)>& isOutco
         }
         one->awaited.erase(come);
         const Message request = one->request;
+        if (Stage::current().touched()) currentTouch().answered.push_back(request);
         if (isRefused || one->awaited.empty()) sent->erase(one);
         return request;
     }
@@ -219,7 +239,7 @@ void sendRequest(const Message& request) {
 }
 
 bool sendUnlessPending(const RequestKind& kind, const Message& request, Outcomes outcomes) {
-    if (isPending(kind)) return false;
+    if (isPending(kind) || isRepeatedTap(kind)) return false;
     record({.request = request, .awaited = awaitedFor(request, std::move(outcomes))});
     Networks::SendMessage(request);
     return true;
@@ -232,6 +252,8 @@ bool sendOnce(const Message& request, Outcomes outcomes) {
 bool sendOnce(int function, std::int64_t x, std::int64_t y, std::int64_t z) {
     return sendOnce(functionRequest(function, x, y, z));
 }
+
+void ignoreRepeatedTap() { currentTouch().ignoresRepetition = true; }
 
 bool sendEntry(const Message& request) {
     if (isEntering()) return false;

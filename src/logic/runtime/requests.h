@@ -62,6 +62,10 @@ bool sendOnce(const Message& request, Outcomes outcomes = {});
 bool sendOnce(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);
 bool sendUnlessPending(const RequestKind& kind, const Message& request, Outcomes outcomes = {});
 
+// For a list that is redrawn only after the player's touch, so that the touched row may still offer what has
+// just been claimed. For the rest of the touch, these functions don't repeat what was answered during it.
+void ignoreRepeatedTap();
+
 // Sends a request to enter another map. Only one can be pending at a time, whichever screen sends it, because
 // each may cost a ticket. The player's arrival settles it, not the answer, unless that is a refusal.
 bool sendEntry(const Message& request);

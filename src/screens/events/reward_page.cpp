@@ -88,10 +88,9 @@ void RewardPagePanel::scrollToClaim(const std::vector<RewardRow>& rows) {
 Value RewardPagePanel::cellsOf(const RewardRow& row) const { return page.cells ? page.cells(row) : row.data; }
 
 void RewardPagePanel::claim(const RewardRow& row, Point finger) {
-    tapped[row.number] = finger;
     const std::int64_t key = page.key ? row.data[page.key].num() : row.number;
     const std::int64_t x = page.kind ? page.kind : key, y = page.kind ? key : 0;
-    sendOnce(page.function, x, y);
+    if (sendOnce(page.function, x, y)) tapped[row.number] = finger;
 }
 
 void RewardPagePanel::onAnswer(int function, int result) {

@@ -33,8 +33,9 @@ std::int64_t storedLap() { return eventCounter(EID::richjf).y; }
 std::int64_t rechargeForNextThrow() {
     const EventCounter period = eventCounter(EID::richcz);
     const auto steps = static_cast<std::int64_t>(gdRichManRecharge.value().length());
-    std::int64_t sum = 0;
-    for (std::int64_t i = 1; i <= period.y + 1; ++i) sum += gdRichManRecharge[std::min(i, steps)].num();
+    const std::int64_t throws = period.y + 1, listed = std::min(throws, steps);
+    std::int64_t sum = (throws - listed) * gdRichManRecharge[steps].num();
+    for (std::int64_t i = 1; i <= listed; ++i) sum += gdRichManRecharge[i].num();
     return sum - period.x;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/action.h"
 #include "engine/stage.h"
+#include "logic/runtime/requests.h"
 
 namespace {
 constexpr int waitingTag = 7003;
@@ -16,6 +17,7 @@ bool isTouched(const Node& list) {
 void afterTouch(Node& list, Callback redraw) {
     list.stopActions(waitingTag);
     if (!isTouched(list)) return redraw();
+    ignoreRepeatedTap();
     const auto look = [&list, redraw = std::move(redraw)] {
         if (isTouched(list)) return;
         list.stopActions(waitingTag);

@@ -8,5 +8,6 @@
 //
 //     if (event.is("msg_change", itemAdded)) afterTouch(list, [this] { showRows(); });
 //
-// The tap may change what the screen shows, so `redraw` has to read everything itself.
+// The tap may change what the screen shows, so `redraw` has to read everything itself. If the touched row
+// still offers what has just been claimed, sendOnce() doesn't claim it again.
 void afterTouch(Node& list, Callback redraw);

@@ -36,7 +36,6 @@ public:
 
 private:
     enum Decision { Agree = 1, Refuse = 2 };
-    static constexpr int nobodyChosen = 948;
 
     void redraw() {
         fillList(
@@ -53,7 +52,7 @@ private:
     // Finds the application by its applicant, who may have applied again since the row was drawn.
     void decide(std::int64_t applicant, Decision decision) {
         const TeamApplication* application = gdTeamApplyData->find(applicant);
-        if (!application) return uiNotify("", "", nobodyChosen);
+        if (!application) return; // it has been answered since, while the finger was on its row
         sendUnlessPending(
             {Network::MsgTeamMakeDecisionRequest, {application->opid}},
             Message(Network::MsgTeamMakeDecisionRequest).int64(application->opid).int16(decision));
