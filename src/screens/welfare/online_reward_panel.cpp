@@ -4,6 +4,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/needs.h"
@@ -42,7 +43,10 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (isSyncOf(event, EID::gfmrzxlb1)) rebuild();
+        if (isSyncOf(event, EID::gfmrzxlb1)) {
+            sinceUpdate = {};
+            refresh();
+        }
         if (!isSyncOf(event, EID::mzzxlj)) return;
         showWeeklyTiers();
         startWeeklyClock();
@@ -56,7 +60,7 @@ public:
                 dailyFailed();
         }
         if (function != FuncProp::get_lj_online_reward) return;
-        rebuild();
+        refresh();
         if (result == Error::Success) AudioFunc::playSound(SoundEffect::buy);
     }
 
@@ -74,8 +78,11 @@ private:
 
     static Message synchronising() { return functionRequest(FuncProp::OnlineRepay, -1, 1); }
 
+    void refresh() {
+        afterTouch(list, [this] { rebuild(); });
+    }
+
     void rebuild() {
-        sinceUpdate = {};
         std::vector<RewardRow> tiers = dailyOnlineRewards.rows();
         std::ranges::stable_sort(tiers, {}, [](auto& tier) {
             return !tier.isReached() ? 1 : tier.isClaimed ? 2 : 0;
@@ -122,7 +129,7 @@ private:
 
     void claimDaily(std::size_t index) {
         const Row& row = rows[index];
-        if (isPending(FuncProp::OnlineRepay)) return;
+        if (isPending(FuncProp::OnlineRepay) || isClaimed(eventCounter(EID::gfmrzxlb1).y, row.tier)) return;
         if (row.tier != claimedTier) isFlying = false;
         if (isFlying) return;
         stop(flight);
@@ -139,7 +146,7 @@ private:
             claimsNext = false;
             return void(sendOnce(FuncProp::OnlineRepay, claimedTier));
         }
-        rebuild();
+        refresh();
         if (answersRequest({FuncProp::OnlineRepay, {claimedTier}})) fly();
     }
 
