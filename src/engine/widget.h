@@ -184,6 +184,7 @@ class Button : public Widget {
 public:
     explicit Button(std::string normal = "", std::string title = "");
     void setPictures(std::string normal, std::string pressed = "", std::string disabled = "");
+    const std::string& picture() const { return normal; }
     const std::string& title() const { return words; }
     void setTitle(std::string title) { words = std::move(title); }
     void setTitleSize(int fontSize) { titleSize = fontSize; }

@@ -252,14 +252,92 @@ TEST_CASE("a double tap never reaches what its first tap has uncovered") {
     CHECK(shop.log.empty());
 }
 
-TEST_CASE("within one window all taps count, also if the next row moves under the finger") {
-    Shop shop;
-    shop.buy.onTap([&] {
-        shop.buy.remove();
-        shop.add(shop.window, "next row ");
-    });
-    for (int tap = 0; tap < 3; ++tap) fingerTap(shop.stage);
-    CHECK(shop.log == "next row next row ");
+TEST_CASE("in one window, a double tap counts twice unless its first tap has changed the button") {
+    static constexpr Point onFirst{300, 410}; // at the bottom of the first row
+    struct TwoRows {
+        Stage stage;
+        std::string log;
+        Window& window = put<Window>(stage.root(), finger, {300, 300});
+        ListView& list = put<ListView>(window, {150, 150}, {300, 300});
+        Button &first = add("Button_1"), &second = add("Button_2");
+        Label& words = first.add<Label>("停止");
+        TwoRows() {
+            second.add<Label>("停止");
+            list.addItem(std::make_unique<Panel>(Size{300, 900}));
+            list.onScroll([this] { log += "scrolls"; });
+        }
+        Button& add(const char* name) {
+            auto& button = static_cast<Button&>(list.addItem(std::make_unique<Button>()));
+            button.setSize({300, 50});
+            button.setName(name);
+            button.setTitle("+9");
+            button.onTap([this, name] { log += name + std::string(" "); });
+            return button;
+        }
+        void removeFirst() {
+            first.remove();
+            list.layOut();
+        }
+    };
+    const struct {
+        std::string what;
+        void (*change)(TwoRows&); // by the first tap
+        std::string log;          // of the second one
+        void (*secondTap)(TwoRows&) = [](TwoRows& rows) { fingerTap(rows.stage, onFirst); };
+    } cases[] = {
+        {"nothing has changed", [](TwoRows&) {}, "Button_1 "},
+        {"only digits have changed",
+         [](TwoRows& rows) {
+             rows.first.setTitle("+12");
+             rows.words.setText("停止3");
+         },
+         "Button_1 "},
+        {"the next row has moved up with the same button", [](TwoRows& rows) { rows.removeFirst(); },
+         "Button_2 "},
+        {"the next row has moved up with a different button",
+         [](TwoRows& rows) {
+             rows.second.setTitle("删除");
+             rows.removeFirst();
+         },
+         ""},
+        {"the button has other words", [](TwoRows& rows) { rows.words.setText("自动"); }, ""},
+        {"it has another title", [](TwoRows& rows) { rows.first.setTitle("升星"); }, ""},
+        {"it has another picture", [](TwoRows& rows) { rows.first.setPictures("word_buy.png"); }, ""},
+        {"its words change while the finger is down again", [](TwoRows&) {}, "",
+         [](TwoRows& rows) {
+             rows.stage.touch(TouchPhase::Began, onFirst);
+             rows.words.setText("自动");
+             rows.stage.touch(TouchPhase::Ended, onFirst);
+         }},
+        {"it takes no more touches, but what is behind it does",
+         [](TwoRows& rows) {
+             rows.first.setTouchable(false);
+             rows.list.onTap([&rows] { rows.log += "list "; });
+         },
+         ""},
+        {"it has other words, but the second tap is on its neighbour",
+         [](TwoRows& rows) { rows.words.setText("自动"); }, "Button_2 ",
+         [](TwoRows& rows) {
+             fingerTap(rows.stage, onFirst - Point{0, 25});
+         }},
+        {"it has other words, but the player scrolls", [](TwoRows& rows) { rows.words.setText("自动"); },
+         "scrolls",
+         [](TwoRows& rows) {
+             rows.stage.touch(TouchPhase::Began, onFirst);
+             rows.stage.touch(TouchPhase::Moved, onFirst + Point{0, 90});
+             rows.stage.touch(TouchPhase::Ended, onFirst + Point{0, 90});
+         }},
+    };
+    for (const auto& [what, change, log, secondTap] : cases) {
+        CAPTURE(what);
+        TwoRows rows;
+        fingerTap(rows.stage, onFirst);
+        CHECK(rows.log == "Button_1 ");
+        rows.log.clear();
+        rows.stage.guarded([&, change = change] { change(rows); });
+        secondTap(rows);
+        CHECK(rows.log == log);
+    }
 }
 
 TEST_CASE("a tap in another window counts at once if the player has only scrolled before") {
