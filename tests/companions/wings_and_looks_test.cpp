@@ -109,6 +109,18 @@ TEST_CASE("the wings' blessing counts down, and automatic upgrading stops when i
     CHECK(!game.isShown("WingJJPanel", "Label_time"));
 }
 
+TEST_CASE("an automatic run that was stopped with the button for single attempts doesn't go on") {
+    constexpr char page[] = "WingJJPanel";
+    Game game;
+    game.reach(page);
+    game.tap(page, "Button_zdpy");
+    for (int i = 0; i < 2; ++i) game.tap(page, "Button_kspy");
+    game.succeed(FuncProp::player_upgrade_wings);
+    CHECK(game.allSent().size() == 1);
+    game.tap(page, "Button_kspy");
+    CHECK(game.allSent().size() == 1);
+}
+
 TEST_CASE("wings and refining at their highest level offer no upgrade") {
     Game game;
     setProps({{attr_wing_level, 15}, {attr_zhuhun_lvl, gdWingRefineMaxLimit[15]["zhuhunMaxLvl"].num()}});

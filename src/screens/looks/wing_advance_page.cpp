@@ -76,7 +76,7 @@ private:
     }
 
     void tapOnce() {
-        if (!busy && once) return;
+        if (!busy && (once || automatic)) return;
         busy = once = !busy;
         if (busy) advance();
     }
