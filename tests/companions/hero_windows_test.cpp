@@ -273,6 +273,7 @@ TEST_CASE("automatic wing upgrades run up to the next stage, and stop at a refus
     CHECK(game.sent() == functionRequest(FuncProp::hero_upgrade_wings));
     game.refuse(FuncProp::hero_upgrade_wings, Error::NotEnoughMoney);
     CHECK(game.allSent().empty());
+    game.wait(1);
 
     play(game, page, "Button_zdpy", 10);
     CHECK(held(attr_wing_level) == 6);

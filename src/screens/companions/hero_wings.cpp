@@ -8,6 +8,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/wing_advance.h"
@@ -65,6 +66,7 @@ private:
     static void advance() { sendOnce(FuncProp::hero_upgrade_wings); }
 
     void setRunning(bool on) {
+        if (runs && !on) restAfterRun(find<Button>("Button_zdpy"));
         runs = on;
         find<Image>("Image_zdpy").setPicture(on ? "word_quxiao.png" : "word_zdpy.png");
     }

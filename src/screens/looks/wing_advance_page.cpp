@@ -17,6 +17,7 @@
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/wing_advance.h"
 #include "value/text.h"
@@ -64,7 +65,7 @@ public:
         if (event.source == "HandleMessagePlayerUpdGeneNotify") countBlessing();
         if (event.source != "HandleMessagePlayerRmvGeneNotify") return;
         refresh();
-        busy = once = automatic = false;
+        endRun();
         countBlessing();
     }
 
@@ -90,7 +91,8 @@ private:
         if (busy) advance();
     }
 
-    void endRun() {
+    void endRun() { // also after a single attempt
+        if (automatic) restAfterRun(find<Button>("Button_zdpy"));
         busy = once = automatic = false;
         caption.setText("自动进阶");
     }

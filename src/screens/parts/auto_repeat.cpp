@@ -1,5 +1,7 @@
 #include "screens/parts/auto_repeat.h"
 
+#include "screens/parts/rest.h"
+
 namespace {
 constexpr double beat = 0.5;
 }
@@ -15,7 +17,10 @@ AutoRepeat::AutoRepeat(Button& toggle, Callback step, std::function<bool()> isAl
 }
 
 void AutoRepeat::stop() {
-    if (timer) button.stop(*timer);
+    if (timer) {
+        button.stop(*timer);
+        restAfterRun(button);
+    }
     timer.reset();
     button.setTitle("自 动");
 }

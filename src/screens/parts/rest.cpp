@@ -12,3 +12,7 @@ void letRest(Widget& widget, double seconds) {
     cover.setTouchable(true);
     cover.after(seconds, [&cover] { cover.remove(); });
 }
+
+void restAfterRun(Button& button) {
+    if (!Stage::current().isHandlingTouch()) letRest(button, 1);
+}

@@ -5,3 +5,7 @@
 // Lets a widget take no touches for a moment. Call it when a tap suddenly means something dearer, such as
 // buying instead of claiming, because the player may already be tapping again.
 void letRest(Widget& widget, double seconds);
+
+// Call it when an automatic run ends, with the button that starts and stops it. If the run has ended by
+// itself, the button rests for a second, because a tap that was meant to stop it would start the next run.
+void restAfterRun(Button& button);

@@ -13,6 +13,7 @@
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/stars.h"
 #include "screens/quests/bought_count_board.h"
 
@@ -228,7 +229,9 @@ private:
     void stopRefreshing() {
         if (!refreshing) return;
         stop(*std::exchange(refreshing, std::nullopt));
-        if (refreshButton) find<Label>("Label_26", refreshButton.get()).setText("自动刷新");
+        if (!refreshButton) return;
+        find<Label>("Label_26", refreshButton.get()).setText("自动刷新");
+        restAfterRun(*refreshButton);
     }
 
     void requestStarRefresh() const {

@@ -1,0 +1,91 @@
+// Automatic runs pay again and again, so they must end when the player wants them to.
+#include "forge/forge.h"
+#include "host/sample/changes.h"
+
+using namespace EntityProp;
+
+namespace {
+
+using Act = std::function<void(Game&)>;
+
+struct AutomaticRun {
+    const char *screen, *button;
+    Act end; // other than by a tap on the button
+    Act prepare = [](Game&) {};
+};
+
+constexpr char forge[] = "StrengthenPanel", souls[] = "zhuhunpanel", wings[] = "WingJJPanel",
+               heroWings[] = "HeroWingJJPanel", merit[] = "GongXunPanel";
+
+Act refuses(int function) {
+    return [=](Game& game) { game.refuse(function, Error::NotEnoughMoney); };
+}
+void putInHelmet(Game& game) {
+    game.tap(souls, "Button_right2");
+    pick(game, souls, "二转玄铁盔");
+}
+
+void reachLevel(Game& game) {
+    addProp(attr_wing_level);
+    game.succeed(FuncProp::player_upgrade_wings);
+}
+// The blessing of higher wings ends with each level.
+void reachBlessedLevel(Game& game) {
+    HeroData::removeBuff(100707);
+    msgChange("HandleMessagePlayerRmvGeneNotify", 0, 100707);
+    reachLevel(game);
+}
+void stopWithOtherButton(Game& game) {
+    game.tap(wings, "Button_kspy");
+    game.succeed(FuncProp::player_upgrade_wings);
+}
+void reachStage(Game& game) {
+    setCompanionProp(attr_wing_level, 6);
+    game.succeed(FuncProp::hero_upgrade_wings);
+}
+void refuseStars(Game&) { msgChange("HandleMessageDailyQuestRefreshStarResponse", Error::NotEnoughMoney); }
+
+Point middleOf(Game& game, const char* screen, const char* widget) {
+    const auto& found = game.widget<Widget>(screen, widget);
+    return found.toWorld({found.size().w / 2, found.size().h / 2});
+}
+
+} // namespace
+
+TEST_CASE("a tap that comes too late to stop an automatic run doesn't start the next one") {
+    const AutomaticRun cases[] = {
+        {forge, "Button_zdqh", refuses(FuncProp::equip_enhance)},
+        {souls, "Button_zdqh_0", refuses(FuncProp::equip_zhuhun), putInHelmet},
+        {heroWings, "Button_zdpy", reachStage},
+        {wings, "Button_zdpy", reachLevel},
+        {wings, "Button_zdpy", reachBlessedLevel},
+        {wings, "Button_zdpy", stopWithOtherButton},
+        {merit, "Button_Auto", refuseStars},
+    };
+    const auto check = [](const AutomaticRun& is, bool isLate) {
+        INFO(std::string(is.screen));
+        Game game;
+        game.reach(is.screen);
+        is.prepare(game);
+        const Point at = middleOf(game, is.screen, is.button);
+        const auto pays = [&] {
+            game.wait(1.1);
+            return !game.allSent().empty();
+        };
+        game.host.stage.tap(at);
+        CHECK(pays());
+
+        if (!isLate) game.host.stage.touch(TouchPhase::Began, at);
+        is.end(game);
+        if (isLate) {
+            game.wait(0.5);
+            game.host.stage.touch(TouchPhase::Began, at);
+        }
+        game.host.stage.touch(TouchPhase::Ended, at);
+        CHECK_FALSE(pays());
+        game.host.stage.tap(at);
+        CHECK(pays());
+    };
+    for (const AutomaticRun& is : cases)
+        for (const bool isLate : {false, true}) check(is, isLate);
+}
