@@ -89,3 +89,23 @@ TEST_CASE("a tap that comes too late to stop an automatic run doesn't start the 
     for (const AutomaticRun& is : cases)
         for (const bool isLate : {false, true}) check(is, isLate);
 }
+
+TEST_CASE("a line that has stalled ends an automatic run before many payments have piled up") {
+    const struct {
+        AutomaticRun run;
+        std::size_t sent;
+    } cases[] = {
+        {{forge, "Button_zdqh"}, 2},
+        {{souls, "Button_zdqh_0", {}, putInHelmet}, 2},
+        {{merit, "Button_Auto"}, 1},
+    };
+    for (const auto& [is, sent] : cases) {
+        INFO(std::string(is.screen));
+        Game game;
+        game.reach(is.screen);
+        is.prepare(game);
+        game.tap(is.screen, is.button);
+        game.wait(30);
+        CHECK(game.allSent().size() == sent);
+    }
+}

@@ -82,6 +82,8 @@ public:
         AudioFunc::playSound(SoundEffect::shengjie);
     }
 
+    void onNoAnswer(const Message& request) override { repeat.onNoAnswer(request); }
+
 private:
     std::int64_t level() const { return piece(Left)->value(ItemProp::Item_SoulLevel); }
     std::int64_t exp() const { return piece(Left)->value(ItemProp::Item_SoulExp); }
@@ -159,7 +161,7 @@ private:
     }
 
     CheckBox& replace = find<CheckBox>("CheckBox_replace_0");
-    AutoRepeat repeat{find<Button>("Button_zdqh_0"), [this] { infuse(); },
+    AutoRepeat repeat{find<Button>("Button_zdqh_0"), FuncProp::equip_zhuhun, [this] { infuse(); },
                       [this] { return piece(Left) && !isAtTop(); }};
     GainEffects gains{{.bigGain =
                            [this] {

@@ -61,6 +61,8 @@ public:
             repeat.stop();
     }
 
+    void onNoAnswer(const Message& request) override { repeat.onNoAnswer(request); }
+
     void onEvent(const Event& event) override {
         if (changesItemCount(event) && event.value(2).num() == firstOre) refreshAll();
     }
@@ -185,7 +187,8 @@ private:
                    }};
     CheckBox& replace = find<CheckBox>("CheckBox_replace");
     ProgressBar& bar = find<ProgressBar>("ProgressBar");
-    AutoRepeat repeat{find<Button>("Button_zdqh"), [this] { send(ByRepeat); }, [this] { return !isAtTop(); }};
+    AutoRepeat repeat{find<Button>("Button_zdqh"), stepFunction(), [this] { send(ByRepeat); },
+                      [this] { return !isAtTop(); }};
     GainEffects gains{{.bigGain = [this] { addEffect(bar, Effect::bigGain, true); },
                        .rise = [this] { return addEffect(slots.centre(), Effect::strengthRose, true); },
                        .riseSeconds = 1}};

@@ -1,17 +1,22 @@
 #include "screens/parts/auto_repeat.h"
 
+#include "logic/runtime/requests.h"
 #include "screens/parts/rest.h"
 
 namespace {
 constexpr double beat = 0.5;
-}
+constexpr std::size_t mostPending = 2; // all that a stalled line holds back is paid for later
+} // namespace
 
-AutoRepeat::AutoRepeat(Button& toggle, Callback step, std::function<bool()> isAllowed) : button(toggle) {
+AutoRepeat::AutoRepeat(Button& toggle, int sentTo, Callback step, std::function<bool()> isAllowed)
+    : button(toggle), function(sentTo) {
     stop();
     button.onTap([this, step = std::move(step), isAllowed = std::move(isAllowed)] {
         if (!isAllowed()) return;
         if (timer) return stop();
-        timer = button.every(beat, step);
+        timer = button.every(beat, [this, step] {
+            if (countPending(function) < mostPending) step();
+        });
         button.setTitle("停 止");
     });
 }
@@ -23,4 +28,8 @@ void AutoRepeat::stop() {
     }
     timer.reset();
     button.setTitle("自 动");
+}
+
+void AutoRepeat::onNoAnswer(const Message& request) {
+    if (RequestKind(function).covers(request)) stop();
 }

@@ -85,6 +85,10 @@ public:
         if ((wasQuick || wasHandedIn) && needsStarHint()) showHint("showRefreshStarInGongXun");
     }
 
+    void onNoAnswer(const Message& request) override {
+        if (RequestKind(Network::MsgDailyQuestRefreshStarRequest).covers(request)) stopRefreshing();
+    }
+
 private:
     void onClosed() override { hideHint(); }
 
