@@ -5,7 +5,7 @@
 
 namespace {
 constexpr double beat = 0.5;
-constexpr std::size_t mostPending = 2; // all that a stalled line holds back is paid for later
+constexpr std::size_t mostPending = 2;
 } // namespace
 
 AutoRepeat::AutoRepeat(Button& toggle, int sentTo, Callback step, std::function<bool()> isAllowed)

@@ -3,9 +3,9 @@
 #include "engine/widget.h"
 #include "logic/runtime/network.h"
 
-// A button that starts and stops a repetition. `step` runs every half second, for the first time half a
-// second after the tap, and sends a request to `function`. It doesn't wait for the answer to the last one, so
-// the screen must stop it on a refusal. If two answers are missing, it waits.
+// A button that starts and stops a repetition. `step` sends a request to `function` every half second, for
+// the first time half a second after the tap. Only two of them can be pending, because the player would later
+// pay for all that a stalled line holds back. The screen must stop the repetition on a refusal.
 class AutoRepeat {
 public:
     // While `isAllowed` returns false, a tap neither starts nor stops it.
@@ -14,7 +14,7 @@ public:
 
     bool isRunning() const { return timer.has_value(); }
     void stop();
-    void onNoAnswer(const Message& request); // stops it if the request was one of its steps
+    void onNoAnswer(const Message& request); // stops it if `function` doesn't answer
 
 private:
     Button& button;
