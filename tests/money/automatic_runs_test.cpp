@@ -1,6 +1,8 @@
 // Automatic runs pay again and again, so they must end when the player wants them to.
 #include "forge/forge.h"
 #include "host/sample/changes.h"
+#include "logic/companions/user_hero.h"
+#include "logic/companions/war_soul.h"
 
 using namespace EntityProp;
 
@@ -15,7 +17,7 @@ struct AutomaticRun {
 };
 
 constexpr char forge[] = "StrengthenPanel", souls[] = "zhuhunpanel", wings[] = "WingJJPanel",
-               heroWings[] = "HeroWingJJPanel", merit[] = "GongXunPanel";
+               heroWings[] = "HeroWingJJPanel", meridians[] = "JingmaiPanel", merit[] = "GongXunPanel";
 
 Act refuses(int function) {
     return [=](Game& game) { game.refuse(function, Error::NotEnoughMoney); };
@@ -43,6 +45,12 @@ void reachStage(Game& game) {
     setCompanionProp(attr_wing_level, 6);
     game.succeed(FuncProp::hero_upgrade_wings);
 }
+void endMeridianStage(Game& game) {
+    do {
+        addCompanionProp(attr_jingmai_level);
+        game.succeed(FuncProp::jingmai_upgrade_onekey);
+    } while (g_user_hero_get_by_num(1)->exdata[attr_jingmai_level] % starsInStage != 0);
+}
 void refuseStars(Game&) { msgChange("HandleMessageDailyQuestRefreshStarResponse", Error::NotEnoughMoney); }
 
 Point middleOf(Game& game, const char* screen, const char* widget) {
@@ -52,7 +60,7 @@ Point middleOf(Game& game, const char* screen, const char* widget) {
 
 } // namespace
 
-TEST_CASE("a tap that comes too late to stop an automatic run doesn't start the next one") {
+TEST_CASE("a tap that comes too late for an automatic run doesn't start the next one") {
     const AutomaticRun cases[] = {
         {forge, "Button_zdqh", refuses(FuncProp::equip_enhance)},
         {souls, "Button_zdqh_0", refuses(FuncProp::equip_zhuhun), putInHelmet},
@@ -60,6 +68,7 @@ TEST_CASE("a tap that comes too late to stop an automatic run doesn't start the 
         {wings, "Button_zdpy", reachLevel},
         {wings, "Button_zdpy", reachBlessedLevel},
         {wings, "Button_zdpy", stopWithOtherButton},
+        {meridians, "Button_onekeyactive", endMeridianStage},
         {merit, "Button_Auto", refuseStars},
     };
     const auto check = [](const AutomaticRun& is, bool isLate) {
@@ -77,6 +86,7 @@ TEST_CASE("a tap that comes too late to stop an automatic run doesn't start the 
 
         if (!isLate) game.host.stage.touch(TouchPhase::Began, at);
         is.end(game);
+        game.allSent();
         if (isLate) {
             game.wait(0.5);
             game.host.stage.touch(TouchPhase::Began, at);

@@ -9,6 +9,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -93,6 +94,7 @@ private:
         if (level() == sounded + 1) {
             AudioFunc::playSound(SoundEffect::jingmai);
             ++sounded;
+            if (level() % starsInStage == 0) restAfterRun(find<Button>("Button_onekeyactive"));
         }
         showLevel();
         if (goesOn && level() % starsInStage != 0 && canPayNextStep()) return activate();
