@@ -6,6 +6,7 @@
 #include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
+#include "play.h"
 #include "value/text.h"
 
 #include <functional>
@@ -218,4 +219,22 @@ TEST_CASE("a bag grid without columns or rows can be created") {
     Game game;
     CHECK(CppUI::createBagCellPanel({0, 5, 30, 0, BagType::Bag_Type_Role}));
     CHECK(CppUI::createBagCellPanel({5, -1, 30, 0, BagType::Bag_Type_Role}));
+}
+
+TEST_CASE("a screen that counts items notices that the last one of a kind is gone") {
+    const auto loseAll = [](Game& game) {
+        for (const ItemPtr& item : gdUserItem.items()) game.take(item->sid, item->count);
+    };
+    checkFollows({{"MagicWeaponPanel", "Label_num", "20/1", loseAll, "0/1"},
+                  {"FaBaoPanel", "Label_Upgrade_Num1", "20/1", loseAll, "0/1"},
+                  {"WingPanel", "Label_material", "20/1", loseAll, "0/1"},
+                  {"MarryPanel", "Label_ItemReq1", "5/2", loseAll, "0/2"},
+                  {"TipsMayaPanel", "Label_mayanum", "2", loseAll, "0"},
+                  {"DigminePanel", "Label_copper", "20", loseAll, "0"},
+                  {"MineLeftTips", "Mine_Num", "20", loseAll, "0"},
+                  {"shenqiTips", "Button_ex3_0", "usable", loseAll, "disabled"}});
+    Game game;
+    game.reach("OffLineHookUpPanel");
+    loseAll(game);
+    CHECK(game.text("OffLineHookUpPanel", "Button_use") == "购  买");
 }

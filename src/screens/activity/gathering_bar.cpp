@@ -10,7 +10,9 @@ namespace {
 
 constexpr int full = 100;
 
-bool bringsOre(const Event& event) { return changesItemCount(event) && isOre(event.value(2).num()); }
+bool bringsOre(const Event& event) {
+    return isFrom(event, "msg_change", {itemAdded, itemCounted}) && isOre(event.value(2).num());
+}
 
 } // namespace
 

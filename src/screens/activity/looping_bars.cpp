@@ -102,13 +102,14 @@ public:
             startRun(event.value(2).real() / 100, [this, digs = isInMine()] {
                 if (digs && AnimElement::getActState() != AnimElement::gathering) close();
             });
-        if (changesItemCount(event) && isDugUp(event.value(2).num()) && isInMine()) restart();
+        if (bringsOre(event) && isInMine()) restart();
     }
 
 private:
-    static bool isDugUp(std::int64_t item) {
+    static bool bringsOre(const Event& event) {
         constexpr int blackOre = 51001; // for strengthening, not for sale
-        return item == blackOre || isOre(item);
+        const std::int64_t item = event.value(2).num();
+        return isFrom(event, "msg_change", {itemAdded, itemCounted}) && (item == blackOre || isOre(item));
     }
     static bool isInMine() {
         return SceneFunc::getCurrentMapID() == 155 || SceneFunc::getCurrentMapID() == 156;

@@ -31,7 +31,7 @@ public:
 
     void onEvent(const Event& event) override {
         InMapDisplay::onEvent(event);
-        if (isFrom(event, "msg_change", {functionAnswered, itemAdded, itemCounted})) redraw();
+        if (changesItemCount(event) || event.is("msg_change", functionAnswered)) redraw();
     }
 
 private:

@@ -39,7 +39,7 @@ inline bool changesProperty(const Event& event, std::int64_t property) {
     return event.is("msg_change", playerChanged) && event.value(2).num() == property;
 }
 
-// True when an item was added or a stack's count has changed, but not when an item was removed.
+// True when an item was added or removed, or a stack's count has changed. Value 2 is the item.
 inline bool changesItemCount(const Event& event) {
-    return isFrom(event, "msg_change", {itemAdded, itemCounted});
+    return isFrom(event, "msg_change", {itemAdded, itemCounted, itemRemoved});
 }

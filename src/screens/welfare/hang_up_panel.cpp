@@ -71,9 +71,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (isFrom(event, "msg_change",
-                   {itemAdded, itemCounted, "HandleMessagePlayerUpdGeneNotify",
-                    "HandleMessagePlayerRmvGeneNotify"}))
+        if (changesItemCount(event) ||
+            isFrom(event, "msg_change",
+                   {"HandleMessagePlayerUpdGeneNotify", "HandleMessagePlayerRmvGeneNotify"}))
             refreshItemData();
         if (event.is("msg_finish", "MsgItemOperationNotify")) refreshItemData();
     }
