@@ -394,12 +394,15 @@ TEST_CASE("the companion's rebirth page follows its level and the day's exchange
                  });
 }
 
-TEST_CASE("the pop-up that sells pills shows the ingots that a recharge has brought") {
-    Game game;
-    game.reach("Jinmaibuy");
-    setProp(attr_gold, 70007);
-    msgChange("PROPSDATANOTIFY_ATTR_RECHARGE_MONEY");
-    CHECK(game.text("Jinmaibuy", "Label_yuanbao") == "70007");
+TEST_CASE("a quick-buy pop-up shows the ingots of a recharge, also if they arrive after its total") {
+    for (const char* popup :
+         {"Jinmaibuy", "WarSoulBuyPanel", "WarSoulXLBuyPanel", "BaoWuoBuyPanel", "MinyurbuyPanel"}) {
+        CAPTURE(popup);
+        Game game;
+        game.reach(popup);
+        setProps({{attr_recharge_money, 60000}, {attr_gold, 70007}});
+        CHECK(game.text(popup, "Label_yuanbao") == "70007");
+    }
 }
 
 TEST_CASE("the companion's portrait is updated after the core has replaced the companion's record") {

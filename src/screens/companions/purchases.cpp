@@ -35,7 +35,6 @@ QuickOffer aptitudeMaterial(const OpenArgs& open) {
                 [price](Screen& popup, std::int64_t item, int) {
                     if (canPayIngots(popup, price)) CommonFunc::showNumberKeyBoard(1, shop, price, item);
                 },
-            .moneySource = "update_player_money",
             .price = price,
             .caption = "购买"};
 }

@@ -8,6 +8,7 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/text/colour.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "value/text.h"
 
@@ -53,7 +54,8 @@ void QuickBuy::showMoney() {
 }
 
 void QuickBuy::onEvent(const Event& event) {
-    if (event.is("msg_change", offer.moneySource)) showMoney();
+    if (isFrom(event, "msg_change", {"PROPSDATANOTIFY_ATTR_RECHARGE_MONEY", "update_player_money"}))
+        showMoney();
 }
 
 void QuickBuy::onAnswer(int function, int) {

@@ -6,10 +6,7 @@
 struct QuickOffer {
     std::vector<std::int64_t> items;
     std::function<void(Screen& popup, std::int64_t item, int row)> buy; // rows from 1
-    // The player's money is shown again after an answer to one of these functions, and on a "msg_change" from
-    // this source.
-    std::vector<int> functions = {};
-    const char* moneySource = "PROPSDATANOTIFY_ATTR_RECHARGE_MONEY";
+    std::vector<int> functions = {}; // the player's money is shown again after an answer to one of these, too
     std::optional<std::int64_t> price = {}; // replaces the items' shop prices
     bool coloursNames = true;
     const char* caption = "";       // replaces the caption of the rows' buttons
