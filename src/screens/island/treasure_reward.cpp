@@ -47,10 +47,10 @@ private:
             close();
         };
         button.onTap([this, &opening, take] {
-            if (opening.price)
-                askFirst(*this, priceQuestion, take, {opening.price});
-            else
+            if (!opening.price)
                 take();
+            else if (canPayIngots(*this, opening.price))
+                askFirst(*this, priceQuestion, take, {opening.price});
         });
     }
 
