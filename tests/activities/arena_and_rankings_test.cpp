@@ -245,6 +245,18 @@ TEST_CASE("a ranked hero's weapon disappears when its look is 0") {
     CHECK_FALSE(worn.childByTag(HeroModelType::Type_Weapon));
 }
 
+TEST_CASE("the rankings can't be paged before the chart has arrived, which then begins at its first page") {
+    Game game;
+    game.reach(charts);
+    game.host.answers = false;
+    game.tap(charts, "Button_left3"); // has only one page
+    game.tap(charts, "Button_addright");
+    serve(game.sent());
+    game.wait(0.5);
+    CHECK(game.text(charts, "Label_page") == "1/1");
+    CHECK(game.text(charts, "Label_job1") == "战神");
+}
+
 TEST_CASE("putting on better equipment while looking at the rankings doesn't close the dress-up") {
     Game game;
     game.reach(charts);

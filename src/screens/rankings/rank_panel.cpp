@@ -105,7 +105,7 @@ private:
 
     void turnOn() {
         showsWorn = true;
-        if (page * rowsOfPage >= rows) return allowNext(false);
+        if (page * rowsOfPage >= rowCount()) return allowNext(false);
         if (page == lastPage) return;
         ++page;
         refreash();
@@ -122,12 +122,12 @@ private:
     void allowNext(bool allowed) { setUsableWithPicture(next, allowed); }
 
     std::string table() const { return format("rankTableName_%d", chart); }
+    int rowCount() const { return static_cast<int>(gdvorlen::get_sub_size("rank", table())); }
     Value field(int row, const char* key) const { return gdvorlen::get_sub_data("rank", table(), row, key); }
     int rowAt(int line) const { return (page - 1) * rowsOfPage + line; }
     Label& cell(const char* column, int line) { return find<Label>(format("Label_%s%d", column, line)); }
 
     void refreash() {
-        rows = static_cast<int>(gdvorlen::get_sub_size("rank", table()));
         selection.clear();
         board.removeChildren();
         viewed = 0;
@@ -142,7 +142,7 @@ private:
         const int own = filled ? CommonFunc::getSelfRank(chart) : 0;
         find<Label>("Label_myRank").setText(own > 0 && own <= lastPlace ? std::to_string(own) : "未上榜");
         if (!filled) return;
-        find<Label>("Label_page").setText(format("%d/%d", page, (rows + rowsOfPage - 1) / rowsOfPage));
+        find<Label>("Label_page").setText(format("%d/%d", page, (rowCount() + rowsOfPage - 1) / rowsOfPage));
         find<Label>("Label_topname").setText(chart == wingChart ? "阶数" : "等级");
         choose(1, rankedAt(rowAt(1)));
     }
@@ -206,7 +206,7 @@ private:
     Widget& board = find<Widget>("Panel_View");
     Button& next = find<Button>("Button_addright");
     RowSelection selection;
-    int chart = 0, page = 1, rows = 0;
+    int chart = 0, page = 1;
     Ranked chosen;
     std::int64_t viewed = 0; // the player whose figure is shown
     bool showsWorn = true;   // otherwise the legend equipment
