@@ -3,6 +3,7 @@
 #include "host/sample/changes.h"
 
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 
@@ -123,6 +124,19 @@ TEST_CASE("the races move on to the next reward when a claim leaves nothing on t
     tapTab(game, "OpenRechargePanel", 1);
     CHECK(column(game, "OpenRechargePanel") == "Def!");
     CHECK(game.isOpen("OS_mylevelPanel"));
+}
+
+TEST_CASE(
+    "a tab loses its red point with its last reward, also if another tab was opened before the answer") {
+    Game game;
+    const Tabs rows;
+    offer(Second);
+    game.open("OpenServerPanel1", 0, 5);
+    sendOnce(FuncProp::OpenServerActivityNew, 1);
+    tapTab(game, "OpenRechargePanel", 3);
+    CHECK(column(game, "OpenRechargePanel") == "de!F");
+    claim(game, FuncProp::OpenServerActivityNew, None);
+    CHECK(column(game, "OpenRechargePanel") == "deF"); // and the player stays on the chosen tab
 }
 
 TEST_CASE("the last reward of a tab still flies to the portrait while the next tab opens") {

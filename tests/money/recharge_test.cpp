@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/device_store.h"
+#include "host/sample/server.h"
 #include "logic/money/offers.h"
 
 using namespace EntityProp;
@@ -208,6 +209,22 @@ TEST_CASE("VIP gifts are claimed from the highest level down, and then marked as
     }
     CHECK(game.isShown("VIPWelfarePanel", "Image_stamp"));
     CHECK(game.widget<DigitLabel>("VIPWelfarePanel", "AtlasLabel_gift").text() == "5");
+}
+
+TEST_CASE("a claimed VIP gift loses its red point, also if another level was chosen before the answer") {
+    constexpr const char* page = "VIPWelfarePanel";
+    Customer game;
+    setProps({{attr_vip_level, 5}, {attr_recharge_gift, 0b010110}});
+    game.reach(page);
+    const auto isMarked = [&game](const char* level) {
+        return game.widget<Widget>(page, level).seek("red_point")->isShown();
+    };
+    game.press(page, "Button_claim");
+    game.press(page, "Button_level3");
+    CHECK(isMarked("Button_level5"));
+    serve(game.sent());
+    CHECK_FALSE(isMarked("Button_level5"));
+    CHECK(isMarked("Button_level3"));
 }
 
 TEST_CASE("on the page with all VIP levels a level's gift can be claimed only once") {

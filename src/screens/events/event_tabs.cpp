@@ -16,10 +16,16 @@ int askedTab(const OpenArgs& open) {
 
 bool holds(bool (*test)()) { return !test || test(); }
 
+RequestKind anyOf(const std::vector<int>& functions) {
+    RequestKind any{functions.front()};
+    for (const int function : functions) any = any | function;
+    return any;
+}
+
 } // namespace
 
 EventTabsPanel::EventTabsPanel(const OpenArgs& open, const EventTabs& member)
-    : TabScreen(open), member(member), asked(askedTab(open)) {
+    : TabScreen(open), member(member), claims(anyOf(member.claims)), asked(askedTab(open)) {
     if (member.frame)
         openAsFrame(open);
     else // a hub has its own background and close button
@@ -133,6 +139,7 @@ float EventTabsPanel::fillColumn() {
 void EventTabsPanel::tapped(int position) {
     const auto tab = std::ranges::find(tabs, position, &EventTab::position);
     if (position == current || tab == tabs.end() || !canOpen(*tab)) return;
+    claimedTabs.resize(countPending(claims), current);
     current = position;
     light(position);
     if (tab->page.empty()) return;
@@ -176,13 +183,26 @@ void EventTabsPanel::onEvent(const Event& event) {
 
 void EventTabsPanel::onAnswer(int function, int) {
     if (std::ranges::find(member.claims, function) == member.claims.end()) return;
-    after(0, [this] { lookAfterClaim(); }); // when the page has handled the answer, too
+    const int tab = answeredRequest() ? takeClaimedTab() : current;
+    after(0, [this, tab] { lookAfterClaim(tab); }); // when the page has handled the answer, too
 }
 
-void EventTabsPanel::lookAfterClaim() {
-    if (member.hasReward(eventAt(current)).value_or(true)) return;
-    if (member.opensNextReward)
+void EventTabsPanel::onNoAnswer(const Message& request) {
+    if (claims.covers(request)) takeClaimedTab();
+}
+
+// Returns the tab for which the oldest claim was sent, because answers come in the order of the requests.
+int EventTabsPanel::takeClaimedTab() {
+    if (claimedTabs.empty()) return current;
+    const int tab = claimedTabs.front();
+    claimedTabs.erase(claimedTabs.begin());
+    return tab;
+}
+
+void EventTabsPanel::lookAfterClaim(int position) {
+    if (member.hasReward(eventAt(position)).value_or(true)) return;
+    if (member.opensNextReward && position == current)
         build();
     else
-        showRedPoint(current, false);
+        showRedPoint(position, false);
 }

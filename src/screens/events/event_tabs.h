@@ -1,5 +1,6 @@
 #pragma once
 
+#include "logic/runtime/requests.h"
 #include "screens/events/event_refresh.h"
 #include "screens/tabs/tab_screen.h"
 #include "value/global.h"
@@ -80,6 +81,7 @@ public:
 
     void onEvent(const Event& event) override;
     void onAnswer(int function, int result) override;
+    void onNoAnswer(const Message& request) override;
 
 private:
     void openAsFrame(const OpenArgs& open);
@@ -90,7 +92,8 @@ private:
     void tapped(int position) override;
     void refresh(int position);
     void clearRedPoint(int position);
-    void lookAfterClaim();
+    int takeClaimedTab();
+    void lookAfterClaim(int position);
 
     int eventAt(int position) const;
     const EventPage* pageOf(const EventTab& tab) const;
@@ -102,10 +105,13 @@ private:
     int fallback() const;
 
     const EventTabs& member;
+    const RequestKind claims;
     ListView& list = find<ListView>(member.frame ? member.frame->list : "ListView_btn");
     std::vector<EventTab> tabs; // of the running events
     int asked;
     bool seeksReward = true;
     int first = 0;   // the tab that build() opens; taps don't change it
     int current = 0; // the tab whose page is open
+    // The tabs that the player left before their claims were answered: one for each claim, oldest first.
+    std::vector<int> claimedTabs;
 };

@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "logic/money/vip.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
@@ -66,6 +67,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "MsgGetGiftResponse")) return;
+        if (answeredRequest()) showRedPoint(answeredRequest()->fields[1].value.num());
         showClaim();
         selectUnclaimed();
     }
