@@ -72,6 +72,20 @@ TEST_CASE("a tip that is still open when the discount ends sells at the full pri
     CHECK(game.called("showNumberKeyBoard 1 1 5 51001"));
 }
 
+TEST_CASE("a number keyboard that shows the discounted total closes when the discount ends") {
+    Game game;
+    endDiscounts();
+    setWorldData(WorldProp::prop_world_doubleeleven, 1, 0);
+    setWorldData(WorldProp::prop_world_doubleeleven, CommonFunc::getWorldTime() + 60, 1);
+    game.reach(mall);
+    game.host.answers = true;
+    game.tap(mall, "Button_buy_3");
+    game.wait(50);
+    CHECK(asksForCount(game));
+    game.wait(11);
+    CHECK_FALSE(asksForCount(game));
+}
+
 TEST_CASE("a limited offer shows how many are left, and is disabled while it is sold out") {
     Game game;
     openMall(game, 4);

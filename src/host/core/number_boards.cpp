@@ -61,6 +61,8 @@ void ask(Question question) {
     tips.add<NumberBoard>(std::move(question));
 }
 
+std::string keyBoardOf(std::int64_t shop) { return format("KeyBoardOfShop%d", shop); }
+
 } // namespace
 
 void askHowMany(std::int64_t item, std::int64_t most, std::int64_t price,
@@ -80,6 +82,11 @@ void CommonFunc::showNumberKeyBoard(int count, int shop, std::int64_t price, std
     };
     // The player can always ask for one item, so that the server can say what is missing.
     askHowMany(item, std::max<std::int64_t>(most, 1), price, send, count);
+    Host::current().tips.children().back()->setName(keyBoardOf(shop));
+}
+
+void closeNumberKeyBoard(int shop) {
+    if (Node* board = Host::current().tips.seek(keyBoardOf(shop))) board->remove();
 }
 
 void CommonFunc::showNumberBoard(std::int64_t most, int tag, std::int64_t price, const std::string& title) {

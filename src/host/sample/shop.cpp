@@ -3,6 +3,7 @@
 
 #include "core/combined_server_func.h"
 #include "core/items.h"
+#include "host/core/number_boards.h"
 #include "host/desk/drawer.h"
 #include "host/sample/server.h"
 #include "logic/events/activity_catalogue.h"
@@ -36,6 +37,7 @@ const ServerRule opens(Network::MsgOpenShopRequest, [](const Request& request) {
                                 goods["price"]["old"].num(), static_cast<int>(goods["bind"].num()),
                                 static_cast<int>(goods["buytype"].num()));
     }
+    closeNumberKeyBoard(shop);
     finish("HandleMessageOpenShopResponseEx");
     Host::current().deliver(Message(Network::MsgOpenShopResponse).int16(shop));
 });
