@@ -114,19 +114,32 @@ TEST_CASE("opening a treasure box for a price asks first") {
     CHECK_FALSE(game.isOpen(reward));
 }
 
+TEST_CASE("a player with too few ingots for the chosen opening doesn't lose the treasure box") {
+    constexpr const char* reward = "CangqiongdaoTreasureReward";
+    Game game;
+    game.reach(reward);
+    setProp(attr_gold, 387);
+    game.tap(reward, "Button_accept2");
+    CHECK(game.isOpen("RechargePanel"));
+    CHECK(game.isOpen(reward));
+    CHECK(game.allSent().empty());
+}
+
 TEST_CASE("the island's NPCs offer the quests and the bonfire's rewards") {
     constexpr const char *fire = "CangqiongFirePanel", *board = "CangqiongQuestPanel";
     Game game;
     game.host.answers = true;
     game.reach(fishing);
-    setProp(attr_gold, 500);
     press(game, "CangqiongtaskItem2", "Panel_Root", 0.5);
     press(game, fire, "Button_accept", 0.5);
     CHECK(game.isShown(fire, "Image_hasget_0"));
-    CHECK(game.text(fire, "Label_remaincnt") == "3");
-    press(game, fire, "Button_buy", 0.5);
-    press(game, "FloatPanel", "Button_QD", 0.5);
-    CHECK(game.text(fire, "Label_remaincnt") == "2");
+    setProp(attr_gold, 4 * 498);
+    for (const std::string left : {"3", "2", "1"}) {
+        CHECK(game.text(fire, "Label_remaincnt") == left);
+        press(game, fire, "Button_buy", 0.5);
+        press(game, "FloatPanel", "Button_QD", 0.5);
+    }
+    CHECK(game.text(fire, "Label_remaincnt") == "0");
 
     game.host.goToNpc(15001);
     press(game, board, "Button_Teleport", 0.5);

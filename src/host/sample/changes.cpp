@@ -44,6 +44,7 @@ std::int64_t stored(int property) {
 
 std::int64_t valueOf(Counter counter) {
     const EventCounter all = eventCounter(counter.event);
+    if (counter.number == 'u') return all.u;
     return counter.number == 'x' ? all.x : counter.number == 'y' ? all.y : all.z;
 }
 

@@ -45,7 +45,7 @@ void setLevel(int level);
 void setCompanionProp(int property, std::int64_t value);
 void addCompanionProp(int property, std::int64_t amount = 1);
 
-// One of the three numbers that the server keeps for the player in an event: `Counter{EID::lxcz, 'y'}`.
+// One of the four numbers that the server keeps for the player in an event: `Counter{EID::lxcz, 'y'}`.
 struct Counter {
     int event;
     char number = 'x';

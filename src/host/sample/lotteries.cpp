@@ -76,14 +76,16 @@ void claimSignInExtra(const Request& request) {
     giveReward(rewardOf(gdLjczqdrewardex[request.x], cellFields));
 }
 
-void smashEgg(const Request& request) {
-    require(!isClaimed(eventCounter(EID::zjd).y, static_cast<int>(request.x)), Refused::AlreadyClaimed);
-    pay(ingots, 200);
-    claimTier(Counter{EID::zjd, 'y'}, request.x);
-    const Reward prize = rewardOf(gdGoldenEggData["ShowData"][request.x % 3 + 1][1]);
-    giveReward(prize);
-    addProp(attr_golden_egg_score, 10);
-    notifyFunction(smash_golden_egg, request.x, prize.item, prize.count);
+Rule smashesEgg(int price) {
+    return [price](const Request& request) {
+        require(!isClaimed(eventCounter(EID::zjd).y, static_cast<int>(request.x)), Refused::AlreadyClaimed);
+        pay(ingots, price);
+        claimTier(Counter{EID::zjd, 'y'}, request.x);
+        const Reward prize = rewardOf(gdGoldenEggData["ShowData"][request.x % 3 + 1][1]);
+        giveReward(prize);
+        addProp(attr_golden_egg_score, 10);
+        notifyFunction(smash_golden_egg, request.x, prize.item, prize.count);
+    };
 }
 
 void claimEggChest(const Request& request) {
@@ -126,7 +128,9 @@ const FunctionRule rules[] = {
     {FuncProp::all_player_vip, claimVip},
     {ljcz_get_reward, claimSignIn},
     {ljcz_get_reward_ex, claimSignInExtra},
-    {smash_golden_egg, smashEgg},
+    {smash_golden_egg, smashesEgg(998)},
+    {{smash_golden_egg, "OR_SummerZjdPanel"}, smashesEgg(200)},
+    {{smash_golden_egg, "MS_myZjdPanel"}, smashesEgg(200)},
     {reset_golden_egg,
      [](const Request&) {
          setCounter({EID::zjd, 'y'}, 0);
