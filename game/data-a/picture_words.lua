@@ -301,7 +301,7 @@ picture_words = {
 	word_vip12 = "VIP12专属礼包", bg_vip_0 = "VIP0", bg_vip_1 = "VIP1", bg_vip_2 = "VIP2",
 	bg_vip_3 = "VIP3", bg_vip_4 = "VIP4", bg_vip_5 = "VIP5", bg_vip_6 = "VIP6",
 	bg_vip_7 = "VIP7", bg_vip_8 = "VIP8", bg_vip_9 = "VIP9", bg_vip_10 = "VIP10",
-	bg_vip_11 = "VIP11", bg_vip_12 = "VIP12", jijinfanli1 = "第1期", jijinfanli2 = "第2期",
+	bg_vip_11 = "VIP11", bg_vip_12 = "VIP12", bg_vip_13 = "VIP13", jijinfanli1 = "第1期", jijinfanli2 = "第2期",
 	jijinfanli3 = "第3期", jijinfanli4 = "第4期", jijinfanli5 = "第5期", jijinfanli6 = "第6期",
 	jijinfanli7 = "第7期", jijinfanli8 = "第8期", jijinfanli9 = "第9期", jijinfanli10 = "第10期",
 	img_lihe1 = "血玉礼包", img_lihe2 = "英雄礼包", img_lihe3 = "锻造礼包", img_lihe4 = "神盾礼包",
