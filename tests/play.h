@@ -47,6 +47,20 @@ inline Texts columnOf(Game& game, const char* screen, const char* list, const ch
     return columnOf(game.widget<ListView>(screen, list).items(), label);
 }
 
+// All visible texts below a node, each followed by "|".
+inline std::string wordsIn(const Node& node) {
+    if (!node.isVisible() || !node.isEnabled()) return "";
+    std::string words;
+    if (auto* label = dynamic_cast<const Label*>(&node)) words = label->text() + "|";
+    if (auto* rich = dynamic_cast<const RichText*>(&node)) words = plainText(rich->runs()) + "|";
+    for (const NodePtr& child : node.children()) words += wordsIn(*child);
+    return words;
+}
+inline bool shows(Game& game, const char* screen, const std::string& words) {
+    REQUIRE(game.isOpen(screen));
+    return wordsIn(*game.host.screen(screen)).find(words) != std::string::npos;
+}
+
 inline bool wasTold(Game& game, const std::string& text) { // exactly once since the last call
     return std::ranges::count(game.takeNotes(), text) == 1;
 }

@@ -335,13 +335,15 @@ TEST_CASE("only a pet at the top level can evolve, and it uses up another pet") 
 TEST_CASE("each feeding button sends its own kind of food") {
     struct Case {
         const char* button;
-        bool hasCollars, asks;
+        bool hasCollars;
+        const char* price; // named in the question; "" if none is asked
         int food;
     };
-    for (const Case& is : std::vector<Case>{{"Button_HonorOrMoneyUp", true, true, attr_achievement},
-                                            {"Button_XQOrGoldUp", false, true, attr_gold},
-                                            {"Button_OneKeyUp", true, false, PetFood::ManyCollars},
-                                            {"Button_OneKeyUp", false, true, PetFood::ManyIngots}}) {
+    for (const Case& is :
+         std::vector<Case>{{"Button_HonorOrMoneyUp", true, "200荣誉", attr_achievement},
+                           {"Button_XQOrGoldUp", false, "10元宝", attr_gold},
+                           {"Button_OneKeyUp", true, "", PetFood::ManyCollars},
+                           {"Button_OneKeyUp", false, "每喂养一次花费10元宝", PetFood::ManyIngots}}) {
         CAPTURE(is.food);
         Game game;
         setProps({{attr_vip_level, 4}, {attr_achievement, 200}});
@@ -349,7 +351,10 @@ TEST_CASE("each feeding button sends its own kind of food") {
         if (!is.hasCollars) game.take(petCollar, 10);
         game.reach(grow);
         play(game, grow, is.button);
-        if (is.asks) confirm(game);
+        if (*is.price) {
+            CHECK(shows(game, "FloatPanel", is.price));
+            confirm(game);
+        }
         CHECK(game.sent() == Message(Network::MsgFeedPetRequest).int32(fox).int16(is.food));
         CHECK(game.text(grow, "Label_Percent") != "32%");
     }

@@ -28,20 +28,6 @@ inline void acceptTip(Game& game, const char* offer = "Button_Offer") {
     game.tap(*button);
 }
 
-// All visible texts below a node, each followed by "|".
-inline std::string wordsIn(const Node& node) {
-    if (!node.isVisible() || !node.isEnabled()) return "";
-    std::string words;
-    if (auto* label = dynamic_cast<const Label*>(&node)) words = label->text() + "|";
-    if (auto* rich = dynamic_cast<const RichText*>(&node)) words = plainText(rich->runs()) + "|";
-    for (const NodePtr& child : node.children()) words += wordsIn(*child);
-    return words;
-}
-inline bool shows(Game& game, const char* screen, const std::string& words) {
-    REQUIRE(game.isOpen(screen));
-    return wordsIn(*game.host.screen(screen)).find(words) != std::string::npos;
-}
-
 // Replaces all item records by equal ones, as the core does when the server lists the items again.
 inline void relistItems() {
     constexpr int endOfKeys = 1000;

@@ -160,7 +160,7 @@ private:
             current = egg;
             enter(State::SmashSent);
         };
-        askFirst(*this, smashQuestion, send, {}, member.questionAt);
+        askFirst(*this, smashQuestion, send, {member.gold}, member.questionAt);
     }
 
     void smash(const Reward& won) {

@@ -58,11 +58,13 @@ public:
         });
         collarOrIngots.onTap([this] {
             if (hasCollar()) return feed(pet->iid, PetFood::Collar);
-            askFirst(*this, ingotQuestion, [iid = pet->iid] { feed(iid, attr_gold); });
+            askFirst(*this, ingotQuestion, [iid = pet->iid] { feed(iid, attr_gold); },
+                     {gdGame::PetFeedGold()});
         });
         find<Button>("Button_OneKeyUp").onTap([this] {
             if (hasCollar()) return feedMany(pet->iid, PetFood::ManyCollars);
-            askFirst(*this, oneKeyQuestion, [iid = pet->iid] { feedMany(iid, PetFood::ManyIngots); });
+            askFirst(*this, oneKeyQuestion, [iid = pet->iid] { feedMany(iid, PetFood::ManyIngots); },
+                     {gdGame::PetFeedGold()});
         });
         onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader&) { redraw(); });
     }
@@ -122,10 +124,11 @@ private:
     }
 
     void feedHonour(std::int64_t iid) {
-        askFirst(*this, honourQuestion, [=] {
+        const auto pay = [=] {
             feedIf(getProp(attr_achievement) >= gdGame::PetFeedHonor(), Error::NotEnoughHonor, iid,
                    attr_achievement);
-        });
+        };
+        askFirst(*this, honourQuestion, pay, {gdGame::PetFeedHonor()});
     }
 
     int shownLevel = 0;
