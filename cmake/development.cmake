@@ -3,8 +3,9 @@ set(VORLEN_SANITIZERS "" CACHE STRING "Sanitizers to build with, such as address
 
 add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers)
 if(CMAKE_CXX_COMPILER_ID STREQUAL GNU AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 13)
-  # These versions report false positives in std::string's own operator+, mostly in release builds.
-  add_compile_options(-Wno-restrict -Wno-stringop-overflow -Wno-array-bounds)
+  # These versions report false positives in the standard library's own code, mostly in release builds.
+  add_compile_options(-Wno-restrict -Wno-stringop-overflow -Wno-stringop-overread -Wno-array-bounds
+    -Wno-maybe-uninitialized)
 elseif(CMAKE_CXX_COMPILER_ID STREQUAL Clang)
   # Debian's std::stable_sort calls a function that the same library marks as deprecated.
   add_compile_options(-Wno-deprecated-declarations)
