@@ -119,6 +119,8 @@ TEST_CASE("a row under the finger stays while the server's news would change its
         {"OffLineHookUpPanel", "Button_use", [](Game& game) { game.give(50125); }},
         {"OnlineRewardPanel", "Button_get", [](Game& game) { game.succeed(FuncProp::OnlineRepay); }},
         {"HeChengBiyuEquipPanel", "Button_33", [](Game& game) { game.give(50125); }},
+        {"ResourceBack", "Button_back", [](Game&) { setCounter({10703}, 1); }},
+        {"OS_tjhkPanel", "Button_get", [](Game&) { setProp(EntityProp::attr_achievement_medal_level, 9); }},
     };
     for (const auto& [screen, control, news] : cases) {
         CAPTURE(std::string(screen));
