@@ -230,7 +230,7 @@ TEST_CASE("the left menu lists only the events that fit the server's age, withou
     setWorldData(prop_world_merge_cnt, 2);
     CHECK(game.packedEntries() == std::vector{1, 3, 5});
 
-    // The pages of a merge end a week after it, to the second.
+    // The events of a merge last for seven full days, not only until midnight.
     for (const int second : {-1, 0}) {
         setWorldData(prop_world_merge_time, CommonFunc::getWorldTime() - 7 * day - second);
         CHECK(game.packedEntries() == (second < 0 ? std::vector{1, 3, 5} : std::vector{1, 3}));

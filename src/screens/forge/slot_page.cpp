@@ -59,10 +59,6 @@ void SlotPage::fill(int slot, const ItemPtr& piece, const ItemPtr& picked) {
 
 void SlotPage::empty(int slot) { fill(slot, {}); }
 
-void SlotPage::emptyAll() {
-    for (int slot = 0; slot < std::ssize(slots); ++slot) empty(slot);
-}
-
 void SlotPage::emptyAnswered(int slot) {
     const Message* request = answeredRequest();
     const auto isPiece = [this, slot](const Message::Field& field) {

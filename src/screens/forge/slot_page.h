@@ -46,7 +46,6 @@ protected:
     // `picked` is the copy that the grid leaves out, if it isn't `piece` itself.
     void fill(int slot, const ItemPtr& piece, const ItemPtr& picked = {});
     void empty(int slot);
-    void emptyAll();
     // After an answer. The player may have put the next piece in while its request was on the way. That one
     // stays, and the page is redrawn.
     void emptyAnswered(int slot);
