@@ -67,6 +67,7 @@ TEST_CASE("the companion's portrait is shown on every map, and its button switch
 TEST_CASE("a dead companion's portrait is grey until it is revived, and reviving sends one request") {
     Game game;
     constexpr const char* dialog = "WarSoulConfirmPanel";
+    game.host.worldTime += 0.5; // so that no tick falls on the moment when the second changes
     game.reach(dialog);
     const int left = std::stoi(game.text(dialog, "AtlasLabel_36"));
     game.wait(10.2);

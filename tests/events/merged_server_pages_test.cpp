@@ -40,6 +40,23 @@ TEST_CASE("a merged server has five races, whose claims lower the stock, and a s
               .starts_with("[累计充值]! 累计消费! 连续充值! 龙城争霸 充值寻宝 双倍经验 时装购买"));
 }
 
+TEST_CASE("a new seal lights the red points that lead to its rebate") {
+    MergedGame game;
+    setProps({{attr_treasure_lv_shield, 0},
+              {attr_treasure_lv_bloodjade, 0},
+              {attr_treasure_lv_dragonsoul, 0},
+              {attr_achievement_medal_level, 0}});
+    setCounter({EID::lxcz, 'z'}, 7);
+    game.open("OpenServerkhPanel", 2);
+    const auto& side = *game.widget<Button>("OpenServerkhPanel", "Button_records4").seek("red_point");
+    for (const bool hasSeal : {false, true}) {
+        setProp(attr_achievement_medal_level, hasSeal);
+        CHECK(tabsOf(game, "OpenqmthPanel") ==
+              (hasSeal ? "[进阶回馈]! 连续充值 消费排行" : "[进阶回馈] 连续充值 消费排行"));
+        CHECK(side.isVisible() == hasSeal);
+    }
+}
+
 TEST_CASE("the races of a merged server") {
     MergedGame game;
     game.load(R"(gdMergeServerData = {

@@ -59,6 +59,38 @@ TEST_CASE("combining two copies of a piece upgrades the worn one, and the missin
     CHECK(game.sent().fields[0].value.num() == worn->iid);
 }
 
+TEST_CASE("the next piece is shown with the copies that the last composition has left") {
+    constexpr const char* page = "CombinationPanel";
+    Game game;
+    game.reach(page);
+    while (copiesOf(105060).size() < 5) game.give(105060);
+    const std::vector<ItemPtr> copies = copiesOf(105060);
+    throwIn(copies.back());
+    game.tap(page, "Button_equip_comb");
+    throwIn(copies.front());
+    CHECK_FALSE(game.widget<Widget>(page, "Image_item3").isGrey());
+    serve(game.sent());
+    CHECK_FALSE(game.widget<Widget>(page, "Image_item2").isGrey());
+    CHECK(game.widget<Widget>(page, "Image_item3").isGrey());
+}
+
+TEST_CASE("the preview of the next two holy pieces outlasts the answer for the last ones") {
+    Game game;
+    game.reach(holy);
+    while (copiesOf(191002).size() < 4) game.give(191002);
+    const std::vector<ItemPtr> blades = copiesOf(191002);
+    for (const int blade : {0, 1}) throwIn(blades[blade]);
+    game.tap(holy, "Button_equip_comb");
+    for (const char* slot : {"Image_item1", "Image_item2"}) {
+        game.tap(holy, slot);
+        acceptTip(game);
+    }
+    for (const int blade : {2, 3}) throwIn(blades[blade]);
+    serve(game.sent());
+    game.tap(holy, "Image_item_bg");
+    CHECK(game.called("showItemTipsBySidSoul 191003 0 0 0 0"));
+}
+
 TEST_CASE("two holy pieces are combined into one, and the preview keeps the levels of both") {
     constexpr const char* blade = "神圣二转战刀";
     Game game;

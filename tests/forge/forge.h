@@ -22,6 +22,14 @@ inline void pick(Game& game, const char* screen, const std::string& word) {
     REQUIRE_MESSAGE(cell, word << " is not in the grid");
     game.tap(*cell);
 }
+// The same as the grid does for a certain copy.
+inline void throwIn(const ItemPtr& piece) { g_dispatcherEvent("ui_change", "ItemThrow", "", {piece->idx}); }
+inline std::vector<ItemPtr> copiesOf(std::int64_t item) { // the sample server uses up the last ones first
+    std::vector<ItemPtr> copies = gdUserItem.items();
+    std::erase_if(copies, [item](const ItemPtr& copy) { return copy->sid != item; });
+    std::ranges::sort(copies, {}, [](const ItemPtr& copy) { return copy->position; });
+    return copies;
+}
 inline void acceptTip(Game& game, const char* offer = "Button_Offer") {
     Node* button = game.host.tips.seek(offer);
     REQUIRE(button);

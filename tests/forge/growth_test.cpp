@@ -265,6 +265,19 @@ TEST_CASE("three identical medals are combined into one, and other answers don't
     CHECK(CommonFunc::getItemCount(43103) == 0);
 }
 
+TEST_CASE("the next medals are shown with the stones that are left, and keep their tick") {
+    Game game;
+    game.reach(composing);
+    throwIn(game.give(43103));
+    game.tap(composing, "Button_285");
+    throwIn(copiesOf(43103).front());
+    game.tap(composing, "CheckBox_extPLG");
+    CHECK(game.text(composing, "Label_23") == "20/10");
+    serve(game.sent());
+    CHECK(game.text(composing, "Label_23") == "10/10");
+    CHECK(game.widget<CheckBox>(composing, "CheckBox_extPLG").isTicked());
+}
+
 TEST_CASE("a card from the bag opens the handbook, where it is activated") {
     Game game;
     game.host.answers = true;

@@ -163,13 +163,38 @@ TEST_CASE("a piece that was put in before the last one's answer stays in its slo
         pick(game, one.page, one.right);
         game.tap(one.page, one.button);
         const Message request = game.sent();
-        g_dispatcherEvent("ui_change", "ZhuHunEquipPutIn", "", {next->idx});
+        const auto putIn = [&next] { g_dispatcherEvent("ui_change", "ZhuHunEquipPutIn", "", {next->idx}); };
+        putIn();
         serve(request);
+        const std::string shown = wordsIn(*game.host.screen(one.page));
+        putIn(); // draws everything again
+        CHECK(shown == wordsIn(*game.host.screen(one.page)));
         CHECK(!game.widget<Widget>(one.page, one.slot).children().empty());
         const SharedState& marks = *sharedState;
         CHECK((one.left ? marks.special_in_right_pos_item_iid : marks.special_in_left_pos_item_iid) ==
               next->iid);
     }
+}
+
+TEST_CASE("a tick for the next two pieces outlasts the answer for the last ones") {
+    constexpr const char *page = "chuanchengpanel", *button = "Button_zdqh_0";
+    Game game;
+    game.reach(page);
+    setItemValue(*held(194105), Item_SoulLevel, 11);
+    const auto putIn = [&](const char* list, int piece) {
+        game.tap(page, list);
+        g_dispatcherEvent("ui_change", "ZhuHunEquipPutIn", "", {held(piece)->idx});
+    };
+    putIn("Button_right2", 194103);
+    putIn("Button_right1", 194102);
+    game.tap(page, button);
+    const Message request = game.sent();
+    putIn("Button_right2", 194106);
+    putIn("Button_right1", 194105);
+    game.tap(page, "CheckBox_replace");
+    serve(request);
+    game.tap(page, button);
+    CHECK(game.sent().fields[3].value.num() == 1);
 }
 
 TEST_CASE("using up a material with a soul asks first, and a refusal returns it to the list") {

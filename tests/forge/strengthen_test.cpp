@@ -55,6 +55,20 @@ TEST_CASE("ten minutes in another app send none of the automatic steps that were
     CHECK(game.allSent().size() <= 2);
 }
 
+TEST_CASE("an automatic run continues after ten minutes in another app") {
+    Game game;
+    game.reach(page);
+    game.give(ore, 200);
+    game.host.answers = true;
+    game.tap(page, "Button_zdqh");
+    game.wait(0.51); // the first step is sent, but its answer can't be read yet
+    REQUIRE(game.allSent().size() == 1);
+    game.host.step(600);
+    game.wait(2);
+    CHECK(game.text(page, "Button_zdqh") == "停 止");
+    CHECK(game.allSent().size() >= 4);
+}
+
 TEST_CASE("another slot can be chosen only after a step is answered, and a refused step isn't celebrated") {
     Game game;
     game.reach(page);

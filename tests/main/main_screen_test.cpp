@@ -229,6 +229,12 @@ TEST_CASE("the left menu lists only the events that fit the server's age, withou
     game.host.closeScreens();
     setWorldData(prop_world_merge_cnt, 2);
     CHECK(game.packedEntries() == std::vector{1, 3, 5});
+
+    // The events of a merge last for seven full days, not only until midnight.
+    for (const int second : {-1, 0}) {
+        setWorldData(prop_world_merge_time, CommonFunc::getWorldTime() - 7 * day - second);
+        CHECK(game.packedEntries() == (second < 0 ? std::vector{1, 3, 5} : std::vector{1, 3}));
+    }
 }
 
 TEST_CASE("both bars hide behind a hub and survive a map change, and the left one stays folded") {

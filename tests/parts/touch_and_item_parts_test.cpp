@@ -119,6 +119,17 @@ TEST_CASE("a row under the finger stays while the server's news would change its
         {"OffLineHookUpPanel", "Button_use", [](Game& game) { game.give(50125); }},
         {"OnlineRewardPanel", "Button_get", [](Game& game) { game.succeed(FuncProp::OnlineRepay); }},
         {"HeChengBiyuEquipPanel", "Button_33", [](Game& game) { game.give(50125); }},
+        {"ResourceBack", "Button_back", [](Game&) { setCounter({10703}, 1); }},
+        {"OS_tjhkPanel", "Button_get", [](Game&) { setProp(EntityProp::attr_achievement_medal_level, 9); }},
+        {"OS_QmVipPanel", "Image_item1", [](Game&) { setProp(EntityProp::attr_vip_level, 9); }},
+        {"OS_ZhuanpanPanel", "Image_30",
+         [](Game&) {
+             setCounter({EID::ybdzp, 'z'}, 1);
+         }},
+        {"GuildInfoPanel", "Button_Post",
+         [](Game&) { msgChange("HandleMessageSyncGuildMemberOnlineNotify", 2011); }},
+        {"GuildAppListPanel", "", [](Game&) { finish("HandleMessageApplicationResultResponse"); }},
+        {"Tipsdixia2Panel", "Image_cell", [](Game&) { msgChange("HandleMessageSyncWorldBossNotifyEx"); }},
     };
     for (const auto& [screen, control, news] : cases) {
         CAPTURE(std::string(screen));
@@ -130,10 +141,10 @@ TEST_CASE("a row under the finger stays while the server's news would change its
         const Point at = touched.toWorld({touched.size().w / 2, touched.size().h / 2});
         game.host.stage.touch(TouchPhase::Began, at);
         REQUIRE(game.host.stage.touched() == &touched);
-        news(game);
-        CHECK(game.host.stage.touched() == &touched);
-        game.host.stage.touch(TouchPhase::Cancelled, at);
         const NodeRef<const Widget> before = touched;
+        news(game);
+        CHECK(before);
+        game.host.stage.touch(TouchPhase::Cancelled, at);
         game.wait(0.1);
         CHECK_FALSE(before);
     }

@@ -197,6 +197,11 @@ TEST_CASE("a player can create a guild team, invite the guild and enter the forb
     CHECK(wasTold(game, "你已发送邀请到行会频道!"));
     game.tap(guildTeam, "Button_invite");
     CHECK(wasTold(game, "邀请速度过快，请10s后再次点击！"));
+    game.host.step(600); // in another app
+    game.host.answers = false;
+    game.allSent();
+    game.tap(guildTeam, "Button_invite");
+    CHECK(game.sent() == functionRequest(FuncProp::guild_team_invite, 1));
     CHECK(members(game, guildTeam) == Texts{"云中客", "沧海一粟"});
 
     game.allSent();

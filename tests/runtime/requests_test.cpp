@@ -161,6 +161,37 @@ TEST_CASE("a request without an answer of its own is settled by any refusal with
     }
 }
 
+TEST_CASE("after ten minutes in another app, a waiting answer comes before the request is given up") {
+    Game game;
+    showWitness(game);
+    for (const int target : {1, 2}) sendOnce(buying, target);
+    game.wait(0.9);
+    game.host.step(600);
+    game.wait(0.9);
+    game.succeed(buying);
+    game.wait(0.2);
+    CHECK(*heard == std::vector<std::string>{"answer to 1", "silence after 2"});
+}
+
+TEST_CASE("a request is given up after ten seconds, even if a clock is set meanwhile") {
+    constexpr double hour = 3600;
+    const struct {
+        const char* what;
+        double world, device;
+    } cases[] = {{"the server corrects its time", hour, 0}, {"the player sets the phone back", 0, -hour}};
+    for (const auto& is : cases) {
+        INFO(std::string(is.what));
+        Game game;
+        sendOnce(buying);
+        game.host.worldTime += is.world;
+        game.host.deviceTime += is.device;
+        game.wait(9.9);
+        CHECK(isPending(buying));
+        game.wait(0.2);
+        CHECK_FALSE(isPending(buying));
+    }
+}
+
 TEST_CASE("screens learn which request was answered and which one timed out") {
     Game game;
     showWitness(game);

@@ -18,9 +18,9 @@ using CommonFunc::getWorldTime;
 
 namespace {
 
-bool isFirstWeek(std::int64_t since) { return calendarDay(since, getWorldTime()) <= 7; }
-bool isNewlyOpened() { return serverMergedAt() == 0 && isFirstWeek(serverOpenedAt()); }
-bool isNewlyMerged() { return serverMergedAt() > 0 && isFirstWeek(serverMergedAt()); }
+// The events of a new server end at midnight, those of a merged one at the hour of the merge.
+bool isNewlyOpened() { return serverMergedAt() == 0 && calendarDay(serverOpenedAt(), getWorldTime()) <= 7; }
+bool isNewlyMerged() { return serverMergedAt() > 0 && runningDay(serverMergedAt(), getWorldTime()) <= 7; }
 bool isOpeningCarnival() { return isNewlyOpened() && !CommonFunc::checkIOSisInReview(); }
 bool isFirstMergeCarnival() { return isNewlyMerged() && getWorldDataX(prop_world_merge_cnt) == 1; }
 

@@ -1,5 +1,6 @@
 #include "logic/runtime/requests.h"
 
+#include "core/clock.h"
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "engine/stage.h"
@@ -8,6 +9,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 namespace {
 
@@ -79,14 +81,14 @@ constexpr AnswerSource answerSources[] = {
 constexpr const char* functionAnswer = "MsgFuncDataOperatorResponse"; // value 2 is the function
 
 struct Sent {
-    int number;
     Message request;
     Outcomes awaited;
     bool isPending = true, isSettled = false, enters = false;
+    double silence = 0; // seconds without an answer
 };
 
 Run<std::vector<Sent>> sent{Until::RoleReleased}; // oldest first
-Run<int> lastNumber; // not reset with the role, because timers of the last role may still be running
+Run<double> countedUntil; // their silence, by the phone's clock; 0 before the first request
 const Message* answering = nullptr;
 
 struct TouchRecord {
@@ -135,17 +137,34 @@ Outcomes awaitedFor(const Message& request, Outcomes outcomes) {
     return outcomes;
 }
 
-void giveUp(int number) {
-    const auto silent = std::ranges::find(*sent, number, &Sent::number);
-    if (silent == sent->end()) return;
-    const Sent ended = std::move(*silent);
-    sent->erase(silent);
-    if (ended.isPending) vlscene::reportNoAnswer(ended.request);
+void giveUpSilent() {
+    for (;;) {
+        const auto silent =
+            std::ranges::find_if(*sent, [](const Sent& one) { return one.silence >= answerTimeout; });
+        if (silent == sent->end()) return;
+        const Sent ended = std::move(*silent);
+        sent->erase(silent);
+        if (ended.isPending) vlscene::reportNoAnswer(ended.request);
+    }
+}
+
+// Reads the phone's clock, because the stage's time stands still while the player is in another app. After
+// such a pause, each request has one more second, since its answer may be waiting to be read. The server's
+// clock wouldn't do: it is corrected while the game is running.
+void countSilence() {
+    const double now = Clock::device();
+    const double passed = std::max(now - std::exchange(*countedUntil, now), 0.0); // it may have been set back
+    const double longest = passed > 1 ? answerTimeout - 1 : answerTimeout;
+    for (Sent& one : *sent) one.silence = std::min(one.silence + passed, longest);
 }
 
 void record(Sent one) {
-    one.number = ++*lastNumber;
-    Stage::current().root().after(answerTimeout, [number = one.number] { giveUp(number); });
+    if (*countedUntil == 0)
+        Stage::current().root().every(0, [] {
+            countSilence();
+            giveUpSilent();
+        });
+    countSilence(); // what has passed until now doesn't count for this one
     sent->push_back(std::move(one));
 }
 

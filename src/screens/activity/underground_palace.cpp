@@ -10,6 +10,7 @@
 #include "logic/text/time_text.h"
 #include "screens/activity/boss_hunt.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/needs.h"
 
 #include <algorithm>
@@ -59,7 +60,8 @@ public:
 
     void onEvent(const Event& event) override {
         hunt.onEvent(event);
-        if (event.is("msg_change", "HandleMessageSyncWorldBossNotifyEx")) fill();
+        if (event.is("msg_change", "HandleMessageSyncWorldBossNotifyEx"))
+            afterTouch(list, [this] { fill(); });
     }
 
 private:

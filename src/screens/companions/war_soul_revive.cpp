@@ -42,9 +42,9 @@ private:
     void countDown() {
         const std::int64_t died = HeroData::getProp(EntityProp::attr_hero_dead_time);
         if (died == 0) return;
-        const std::int64_t left = std::min(died + reviveSeconds - CommonFunc::getWorldTime(), reviveSeconds);
-        const auto show = [left, passed = Stopwatch(), &digits = find<DigitLabel>("AtlasLabel_36")] {
-            digits.setNumber(std::max<std::int64_t>(left - passed.seconds(), 0));
+        const std::int64_t end = std::min(died, CommonFunc::getWorldTime()) + reviveSeconds;
+        const auto show = [left = until(end), &digits = find<DigitLabel>("AtlasLabel_36")] {
+            digits.setNumber(std::max<std::int64_t>(left(), 0));
         };
         show();
         every(1, show);

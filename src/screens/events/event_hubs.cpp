@@ -153,6 +153,7 @@ const EventHub members[] = {
                        {OpenServerActivityNew, lxcz_get_reward, tjhk_get_reward, ljxf_get_reward,
                         hhjj_get_reward, all_player_vip, dayily_recharge_get_reward, beast_card_turn,
                         beast_card_convert, tjjj_get_reward, treasure_upgrade}},
+                      {playerChanged, {EntityProp::attr_achievement_medal_level}},
                       {itemCounted, {cardTicket}},
                       {itemAdded, {cardTicket}}},
     },

@@ -40,7 +40,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (changesProperty(event, EntityProp::attr_vip_level)) showRows();
+        if (changesProperty(event, EntityProp::attr_vip_level)) afterTouch(list, [this] { showRows(); });
     }
 
 private:

@@ -112,7 +112,7 @@ const EventTabs members[] = {
         .opensNextReward = true,
         .choosesAgain = true,
         .refreshes = {{functionAnswered, {treasure_upgrade}, growthTab},
-                      {playerChanged, {EntityProp::attr_achievement_medal_level}, growthTab}},
+                      {playerChanged, {EntityProp::attr_achievement_medal_level}}},
     },
 };
 

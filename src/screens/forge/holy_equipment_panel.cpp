@@ -62,7 +62,7 @@ private:
         if (other) showResult(picked->sid, carriedBy(*other, *picked));
     }
 
-    void onChanged() override { clearBoard(preview); }
+    void forgetChoice() override { clearBoard(preview); }
 
     void showResult(std::int64_t item, const CommonFunc::CarriedLevels& carried) {
         const std::int64_t rebirths = gdItems[item]["rebornlvl"].num() - 1;

@@ -52,22 +52,20 @@ void SlotPage::fill(int slot, const ItemPtr& piece, const ItemPtr& picked) {
             tipped = slot;
             CommonFunc::showItemTipsByIndex(this->piece(slot)->idx, events.tip);
         });
+    forgetChoice();
     onChanged();
     redrawGrids();
 }
 
 void SlotPage::empty(int slot) { fill(slot, {}); }
 
-void SlotPage::emptyAll() {
-    for (int slot = 0; slot < std::ssize(slots); ++slot) empty(slot);
-}
-
 void SlotPage::emptyAnswered(int slot) {
     const Message* request = answeredRequest();
     const auto isPiece = [this, slot](const Message::Field& field) {
         return field.value == slots[slot].piece;
     };
-    if (!request || std::ranges::any_of(request->fields, isPiece)) empty(slot);
+    if (!request || std::ranges::any_of(request->fields, isPiece)) return empty(slot);
+    onChanged();
 }
 
 void SlotPage::emptyAnswered() {
@@ -85,6 +83,7 @@ bool SlotPage::handleItemKindChange(const Event& event) {
     addEffect(layout(), Effect::composed, true);
     for (int slot = 0; slot < std::ssize(slots); ++slot)
         if (!piece(slot) || slots[slot].piece == event.value(2).num()) empty(slot);
+    onChanged();
     AudioFunc::playSound(SoundEffect::shengjie);
     return true;
 }

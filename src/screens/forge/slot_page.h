@@ -36,7 +36,8 @@ protected:
 
     virtual void putIn(const ItemPtr& piece) = 0;   // the player has picked a piece in the grid
     virtual void takeOut(int slot) { empty(slot); } // called for the slot whose tip was opened last
-    virtual void onChanged() {}                     // a slot was filled or emptied
+    virtual void onChanged() {}                     // a slot was filled or emptied, or its piece has changed
+    virtual void forgetChoice() {} // a slot was filled or emptied: drops what belonged to the last pieces
 
     // Shows a grid of six by three cells in "Panel_Grid", in place of the last one. `items` is a member of
     // SortBagType, `use` one of BagType or TAGType.
@@ -45,9 +46,8 @@ protected:
     // `picked` is the copy that the grid leaves out, if it isn't `piece` itself.
     void fill(int slot, const ItemPtr& piece, const ItemPtr& picked = {});
     void empty(int slot);
-    void emptyAll();
-    // After an answer. The player may have put the next piece in while its request was on the way, and that
-    // one stays.
+    // After an answer. The player may have put the next piece in while its request was on the way. That one
+    // stays, and the page is redrawn.
     void emptyAnswered(int slot);
     void emptyAnswered();
     ItemPtr piece(int slot) const { return gdUserItem.byIid(slots[slot].piece); }

@@ -44,6 +44,8 @@ private:
     bool hasBoth() const { return piece(Left) && piece(Right); }
     void putIn(const ItemPtr& picked) override { fill(list(), picked); }
 
+    void forgetChoice() override { replace.setTicked(false); }
+
     void onChanged() override {
         const std::int64_t level = piece(Left)->value(ItemProp::Item_SoulLevel);
         showBadgeOn(board(Left), Badge::Soul, level);
@@ -52,7 +54,6 @@ private:
         showCost(find<Label>("Label_gold"), ownIngots(), costs["inheritgold"].num());
         showCost(find<Label>("Label_money"), HeroData::getProp(EntityProp::attr_money),
                  costs["inheritmoney"].num());
-        replace.setTicked(false);
         showList(list());
 
         auto& preview = find<Widget>("Image_item3");

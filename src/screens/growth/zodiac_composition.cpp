@@ -48,6 +48,8 @@ private:
         return gdMedalUpgradeData[item]["dstid"].num();
     }
 
+    void forgetChoice() override { option.setTicked(false); }
+
     void showNeeds() override {
         const Value row = gdMedalUpgradeData[piece()->sid];
         const std::int64_t money = row["reqmoney"].num(), stones = row["reqstone"].num();
@@ -56,7 +58,6 @@ private:
         showLine("Label_23", format("%d/%d", held, stones), held, stones);
         showLine("Label_1", piece() ? format("%d转", zodiacRebirths) : "0", roleRebirths(), zodiacRebirths);
         find<Widget>("Panel_12").setEnabled(medalQuality(piece()) > 1);
-        option.setTicked(false);
         showRate();
     }
 

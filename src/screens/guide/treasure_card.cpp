@@ -1,12 +1,12 @@
 #include "engine/action.h"
 #include "engine/stage.h"
 #include "logic/guide/guide.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/guide/guide_parts.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 
 namespace {
@@ -41,7 +41,7 @@ public:
 
     void onEvent(const Event& event) override {
         // The card may have been claimed, and opened again before the answer.
-        const bool isRecorded = HeroData::getProp(EntityProp::attr_guide_step) != step;
+        const bool isRecorded = changesProperty(event, EntityProp::attr_guide_step);
         if (isRecorded || event.is("ui_guide", guideStarts)) close();
     }
 
@@ -91,7 +91,7 @@ private:
         goToMainQuest();
     }
 
-    const std::int64_t index, step = HeroData::getProp(EntityProp::attr_guide_step);
+    const std::int64_t index;
     Image& icon = find<Image>("Image_Icon");
 };
 

@@ -9,10 +9,10 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/store.h"
+#include "logic/text/time_text.h"
 #include "logic/world/scene_props.h"
 #include "screens/activity/in_map_display.h"
 #include "screens/guild/guild_rows.h"
-#include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
@@ -85,18 +85,18 @@ private:
     void onClosed() override { uiMessage("is_close_guildlfpanel"); }
 
     void redraw() override {
-        left = scene(SceneProp::prepare_time) - CommonFunc::getWorldTime();
-        if (left < 1) left = scene(SceneProp::scene_time_remain);
-        sinceUpdate = {};
+        const std::int64_t now = CommonFunc::getWorldTime();
+        end = scene(SceneProp::prepare_time);
+        if (end <= now) end = now + scene(SceneProp::scene_time_remain);
         if (ticking) stop(*ticking);
         ticking = every(1, [this] { tick(); });
         tick();
     }
 
     void tick() {
-        const std::int64_t now = left - sinceUpdate.seconds();
-        if (now <= 0) stop(*ticking);
-        find<Label>("zzzl_namre").setText("剩余时间:" + clockText(now - 1));
+        const std::int64_t left = end - CommonFunc::getWorldTime();
+        if (left <= 0) stop(*ticking);
+        find<Label>("zzzl_namre").setText("剩余时间:" + clockText(left - 1));
         showReward();
         showBoss();
     }
@@ -142,8 +142,7 @@ private:
     Button& button = find<Button>("Button_back");
     Node* const glow = addButtonGlow(button);
     std::optional<int> ticking;
-    std::int64_t left = 0; // at the last update
-    Stopwatch sinceUpdate;
+    std::int64_t end = 0; // of the preparation, or of the time in the scene
     bool claims = false;
 };
 

@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/guild/guild_rows.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/row_selection.h"
 
 namespace {
@@ -25,7 +26,7 @@ public:
         if (event.is("msg_change", "HandleMessageApplicationResultNotify") ||
             isFrom(event, "msg_finish",
                    {"HandleMessageGuildApplicationChangeNotify", "HandleMessageApplicationResultResponse"}))
-            refresh();
+            afterTouch(table, [this] { refresh(); });
     }
 
 private:

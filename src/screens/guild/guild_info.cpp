@@ -10,6 +10,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/guild/guild_rows.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pager.h"
@@ -69,7 +70,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (changesMembers(event)) refresh();
+        if (changesMembers(event)) afterTouch(table, [this] { refresh(); });
         if (isFrom(event, "msg_finish",
                    {"HandleMessageGuildPlacardNotify", "HandleMessageGuildPublicNoticeNotify"}) ||
             (event.is("msg_change", "HandleMessageSyncGuildExStringDataNotify") &&

@@ -15,6 +15,7 @@
 #include "logic/text/time_text.h"
 #include "screens/events/event_parts.h"
 #include "screens/events/event_refresh.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/needs.h"
@@ -253,13 +254,13 @@ public:
         WheelScreen::onAnswer(function, result);
         if (result != Error::Success) return;
         if (function == LuckyDrawResult) showJackpot();
-        if (function == getLuckyDrawTimesReward) showTiers();
+        if (function == getLuckyDrawTimesReward) refreshTiers();
     }
 
     void onEvent(const Event& event) override {
         WheelScreen::onEvent(event);
         const bool hasDrawn = tellsOf(event, counterChanged, EID::ybdzp);
-        if (hasDrawn) showTiers();
+        if (hasDrawn) refreshTiers();
         if (hasDrawn || tellsOf(event, worldChanged, WorldProp::world_luckyDrawJackpot)) showJackpot();
     }
 
@@ -267,6 +268,10 @@ private:
     void showJackpot() {
         find<DigitLabel>("AtlasLabel_32").setNumber(getWorldDataX(WorldProp::world_luckyDrawJackpot));
         find<Label>("Label_30").setNumber(CommonFunc::getItemCount(wheelTicket));
+    }
+
+    void refreshTiers() {
+        afterTouch(tiers, [this] { showTiers(); });
     }
 
     // Each tier counts only the draws beyond those that the tiers before it needed.

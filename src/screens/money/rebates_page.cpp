@@ -63,15 +63,19 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (changesProperty(event, EntityProp::attr_achievement_medal_level)) refresh();
+        if (changesProperty(event, EntityProp::attr_achievement_medal_level)) refreshAfterTouch();
     }
 
     void onAnswer(int function, int) override {
         if (function == FuncProp::tjhk_get_reward || function == FuncProp::treasure_upgrade)
-            afterTouch(find<ListView>("ListView_detail"), [this] { refresh(); });
+            refreshAfterTouch();
     }
 
 private:
+    void refreshAfterTouch() {
+        afterTouch(find<ListView>("ListView_detail"), [this] { refresh(); });
+    }
+
     Button& tabOf(int track) { return find<Button>(format("Button_Refresh%d", track)); }
 
     // Switches to the first track with a reward if the shown one has none.

@@ -8,6 +8,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/count_down.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/tips_panel.h"
@@ -18,7 +19,7 @@ namespace {
 
 constexpr int firstFloor = 1147, lastFloor = 1150;
 constexpr int guildKind = 1, helpRow = 117, entryQuestion = 170;
-constexpr double secondsBetweenInvitations = 10;
+constexpr int secondsBetweenInvitations = 10;
 
 constexpr auto refuse = g_client_errorcode_notify_with_str;
 
@@ -167,9 +168,10 @@ private:
     }
 
     void invite() {
-        if (std::exchange(hasJustInvited, true)) return refuse("邀请速度过快，请10s后再次点击！");
+        if (sinceInvitation && sinceInvitation->seconds() < secondsBetweenInvitations)
+            return refuse("邀请速度过快，请10s后再次点击！");
         g_send_func_msg(FuncProp::guild_team_invite, 1);
-        after(secondsBetweenInvitations, [this] { hasJustInvited = false; });
+        sinceInvitation.emplace();
     }
 
     void askToEnter() {
@@ -184,7 +186,7 @@ private:
     ListView& list = find<ListView>("ListView_Team");
     RowSelection selection;
     std::int64_t selected = 0;
-    bool hasJustInvited = false;
+    std::optional<Stopwatch> sinceInvitation;
 };
 
 const ScreenOf<GuildJDmainPanel> teams{{"GuildJDmainPanel", nullptr, ""}};

@@ -20,16 +20,18 @@ public:
         rebuild();
     }
 
-    void onAnswer(int, int) override {
-        afterTouch(list, [this] { rebuild(); });
-    }
+    void onAnswer(int, int) override { refresh(); }
 
     void onEvent(const Event& event) override { // a new day adds what was missed on the last one
         for (const Value& missed : gdResourceBack.value().list())
-            if (isSyncOf(event, missed["backevtid"].num())) return rebuild();
+            if (isSyncOf(event, missed["backevtid"].num())) return refresh();
     }
 
 private:
+    void refresh() {
+        afterTouch(list, [this] { rebuild(); });
+    }
+
     void rebuild() {
         list.clear();
         int number = 0;
