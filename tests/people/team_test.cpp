@@ -179,6 +179,26 @@ TEST_CASE("changing a team setting sends only that one, and reopening the settin
     CHECK(UserData::getSubData(game.role.id, "team_captain_set") == 4);
 }
 
+TEST_CASE(
+    "a double tap removes only one member from a guild team, although the next one is selected at once") {
+    Game game;
+    game.reach(guildTeam);
+    serve(Message(Network::MsgTeamInviteRequest).int64(100860115));
+    game.host.answers = true;
+    game.wait(1);
+    CHECK(members(game, guildTeam) == Texts{"云中客", "沧海一粟", "北辰"});
+    const auto& button = game.widget<Button>(guildTeam, "Button_Setting");
+    const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});
+    for (int tap = 0; tap < 2; ++tap) {
+        game.host.stage.tap(at);
+        game.wait(0.25);
+    }
+    CHECK(members(game, guildTeam) == Texts{"云中客", "北辰"});
+    game.wait(1);
+    play(game, guildTeam, "Button_Setting");
+    CHECK(members(game, guildTeam) == Texts{"云中客"});
+}
+
 TEST_CASE("a player can create a guild team, invite the guild and enter the forbidden land") {
     Game game;
     game.reach(guildList);

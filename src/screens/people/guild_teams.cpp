@@ -10,6 +10,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/people/team_rows.h"
@@ -149,6 +150,8 @@ private:
         const std::int64_t before = std::exchange(selected, 0); // this member may have left
         if (g_Get_Myteam_isGuild())
             for (const TeamMember& member : gdTeamData->all()) addRow(member, member.pid == before);
+        // The selected member has left, so another tap would remove the next one.
+        if (before && selected && selected != before) letRest(find<Button>("Button_Setting"), 1);
     }
 
     void addRow(const TeamMember& member, bool isSelected) {
