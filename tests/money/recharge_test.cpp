@@ -150,23 +150,27 @@ TEST_CASE("an abandoned order is never paid and doesn't block the next one") {
 }
 
 TEST_CASE("a payment blocks new orders for five seconds, counted from the latest payment") {
-    Customer game;
-    game.reach(recharge);
-    const auto startsOrder = [&] {
-        game.payments();
-        game.tap(game.tier(sixYuan));
-        return !game.payments().empty();
-    };
-    REQUIRE(startsOrder());
-    game.replyToOrder();
-    game.wait(3);
-    uiNotify("Non-purchaseNotify", "", 0);
-    REQUIRE(startsOrder());
-    game.replyToOrder();
-    game.wait(3);
-    CHECK_FALSE(startsOrder());
-    game.wait(2.1);
-    CHECK(startsOrder());
+    for (const auto& [screen, button] :
+         {std::pair{recharge, "Button_buy"}, {cards, "Button_buy1"}, {"OS_jijinfanliPanel", "Button_18"}}) {
+        INFO(std::string(screen));
+        Customer game;
+        game.reach(screen);
+        const auto startsOrder = [&] {
+            game.payments();
+            game.tap(screen, button);
+            return !game.payments().empty();
+        };
+        REQUIRE(startsOrder());
+        game.replyToOrder();
+        game.wait(3);
+        uiNotify("Non-purchaseNotify", "", 0);
+        REQUIRE(startsOrder());
+        game.replyToOrder();
+        game.wait(3);
+        CHECK_FALSE(startsOrder());
+        game.wait(2.1);
+        CHECK(startsOrder());
+    }
 }
 
 TEST_CASE("the channel decides whether and how the recharge screen sells") {

@@ -77,7 +77,7 @@ void Purchase::start(std::int64_t amount) {
     if (!allowsPurchase()) return;
     if (locked || std::ranges::any_of(*unanswered, isOpen))
         return g_client_errorcode_notify_with_str("请勿频繁点击");
-    locked = terms.lock;
+    locked = true;
     if (terms.direct && paysWithoutOrder(CommonFunc::getChannelID())) return CommonFunc::recharge(amount);
     unanswered->push_back({{seller, this}, amount, Clock::world() + replySeconds});
     CommonFunc::GetUMOrderID(amount);

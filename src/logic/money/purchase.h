@@ -11,10 +11,12 @@
 //
 // A reply doesn't say which order it belongs to, so the whole client has at most one open order. It ends with
 // its reply, or when its screen closes. In that case, the reply is ignored.
+//
+// The payment blocks the next purchase on its screen until the channel reports its end. If it has followed an
+// order, it does so for five seconds at most.
 struct PurchaseTerms {
     bool gate = false;   // sell only if the core allows recharges
     bool direct = false; // skip the order number in the channels that don't need one
-    bool lock = false;   // block a second purchase during a payment
 };
 
 class Purchase {

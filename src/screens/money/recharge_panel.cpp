@@ -120,7 +120,7 @@ private:
 
     std::vector<std::int64_t> tiers = rechargeTiers();
     std::map<int, Widget*> bonusMarks;
-    Purchase purchase{*this, {.gate = true, .direct = true, .lock = true}};
+    Purchase purchase{*this, {.gate = true, .direct = true}};
 };
 
 const ScreenOf<RechargePanel> registered{"RechargePanel"};
