@@ -114,6 +114,32 @@ TEST_CASE("a player who agreed to pay coupons is asked again before ingots are s
     CHECK(game.sent() == refresh(1));
 }
 
+TEST_CASE("a tap on the start ends automatic refreshing, so that nothing is paid behind its question") {
+    Game game;
+    setProp(attr_coupon, 1000);
+    setCounter({EID::mnhs}, 3);
+    game.open(panel);
+    game.tap(panel, "CheckBox_27");
+    game.tap(panel, "Button_refresh");
+    sayYes(game);
+    game.wait(0.5);
+    CHECK(game.sent() == refresh(1));
+    game.tap(panel, "Button_husong");
+    CHECK(game.isOpen("FloatPanel"));
+    answerRefresh(Error::Success);
+    CHECK(game.allSent().empty());
+}
+
+TEST_CASE("after the last free refresh, the next tap asks at once whether to pay") {
+    Game game;
+    game.host.answers = true;
+    setCounter({EID::mnhs}, 2);
+    game.reach(panel);
+    press(game, panel, "Button_refresh", 0.25);
+    game.tap(panel, "Button_refresh");
+    CHECK(game.isOpen("FloatPanel"));
+}
+
 TEST_CASE("the free refreshes and the escorts of a new day can be used at once") {
     Game game;
     setProp(attr_coupon, 600);

@@ -12,6 +12,7 @@
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
@@ -89,6 +90,13 @@ private:
         return std::max<std::int64_t>(0, freeRefreshes - eventCounter(EID::mnhs).x);
     }
 
+    // The question to ask before the next refresh; 0 if that is free. Once the coupons run out, the server
+    // takes ingots.
+    static int paymentQuestion() {
+        if (freeLeft() > 0) return 0;
+        return HeroData::getProp(EntityProp::attr_coupon) >= refreshCoupons ? payCoupons : payIngots;
+    }
+
     void showToday() {
         auto &times = find<Label>("Label_times"), &gratis = find<Label>("Label_times_0");
         times.setText(format("%d/%d", eventCounter(EID::mnhs).y, escortsADay()));
@@ -96,26 +104,28 @@ private:
         gratis.setText(format("免费%d/%d次", freeLeft(), freeRefreshes));
         gratis.setColour(needColour(freeLeft(), 1));
         for (Button* button : {&refreshButton, &startButton}) setUsable(*button, escortsLeft() > 0);
+        const int question = paymentQuestion();
+        if (std::exchange(nextQuestion, question) != question && question && isSilenced(question))
+            letRest(refreshButton, 1); // the next refresh costs something else
     }
 
     void refreshTapped() {
         if (isPending(refreshRequest)) return;
         if (HeroData::isInEvent(EID::mnhs)) return tellGreen("正在押镖!");
         if (target <= cartQuality()) return tellGreen("已刷新到" + cartName(cartQuality()));
+        goesOn = true;
         refresh();
     }
 
     void refresh() {
-        // Once the coupons run out, the server takes ingots.
-        const bool hasCoupons = HeroData::getProp(EntityProp::attr_coupon) >= refreshCoupons;
-        const int question = hasCoupons ? payCoupons : payIngots;
-        if (freeLeft() > 0 || agreed == question) return sendRefresh();
+        const int question = paymentQuestion();
+        if (!question || agreed == question) return sendRefresh();
         agreed = 0;
         const auto agree = [this, question] {
             agreed = question;
             refresh();
         };
-        if (hasCoupons || canPayIngots(*this, refreshIngots)) askFirst(*this, question, agree);
+        if (question == payCoupons || canPayIngots(*this, refreshIngots)) askFirst(*this, question, agree);
     }
 
     void sendRefresh() {
@@ -129,12 +139,13 @@ private:
         else if (code != Error::NotEnoughGold && code != tooFewCoupons && code != atTopQuality)
             g_client_errorcode_notify_with_str("失败了，洗洗脸再来吧");
         redraw();
-        if (code == Error::Success && find<CheckBox>("CheckBox_27").isTicked() && quality < target)
+        if (goesOn && code == Error::Success && find<CheckBox>("CheckBox_27").isTicked() && quality < target)
             return refresh();
         agreed = 0;
     }
 
     void startTapped() {
+        goesOn = false; // the player may be asked now, and would pay for refreshes behind the question
         if (isPending(startFunction)) return;
         if (HeroData::isInEvent(EID::mnhs))
             return g_client_errorcode_notify_with_str("请先交镖后再接取镖车!");
@@ -152,8 +163,10 @@ private:
     Button &refreshButton = find<Button>("Button_refresh"), &startButton = find<Button>("Button_husong");
     const bool openedDoubled = isEscortDoubled();
     int target = topQuality, shownQuality = 1;
+    bool goesOn = false; // whether an answer may be followed by the next automatic refresh
     // The payment question that the player has confirmed for the current series of refreshes.
     int agreed = 0;
+    int nextQuestion = paymentQuestion(); // as last shown
 };
 
 const ScreenOf<YaBiaoPanel> registered{"YaBiaoPanel"};

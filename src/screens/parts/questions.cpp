@@ -13,10 +13,14 @@ void openRecharge() { openScreen("RechargePanel"); }
 
 } // namespace
 
+bool isSilenced(int kind, const std::vector<Value>& texts) {
+    return (runMarks.contains(kind) && g_Temp_Userdata_isexist(runMarks.at(kind))) ||
+           isFloatPanelBlocked(kind, texts);
+}
+
 void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts,
               std::optional<Point> onOpener) {
-    if (runMarks.contains(kind) && g_Temp_Userdata_isexist(runMarks.at(kind))) return act();
-    if (isFloatPanelBlocked(kind, texts)) return act();
+    if (isSilenced(kind, texts)) return act();
     Screen& question = openFloatPanel(opener, kind, onYes(std::move(act)), texts);
     if (onOpener) question.setPosition(opener.toWorld(*onOpener));
 }

@@ -27,8 +27,10 @@ inline Choice onYes(Callback act) {
     };
 }
 
-// Calls `act` when the player confirms, or at once when the player has ticked "don't ask again" for the same
-// kind and texts.
+// Whether the player has ticked "don't ask again" for the same kind and texts.
+bool isSilenced(int kind, const std::vector<Value>& texts = {});
+
+// Calls `act` when the player confirms, or at once if the question is silenced.
 void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts = {},
               std::optional<Point> onOpener = {});
 
