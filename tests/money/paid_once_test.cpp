@@ -7,6 +7,7 @@
 #include "logic/activity/active_points.h"
 #include "logic/activity/instances.h"
 #include "logic/activity/island.h"
+#include "logic/client/user_data.h"
 #include "logic/companions/user_hero.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
@@ -438,10 +439,10 @@ TEST_CASE("the sample server charges nothing for an artifact that is already act
     CHECK(HeroData::getProp(attr_gold) == 90000 - 8888);
 }
 
-TEST_CASE("a button that has been free until now takes no tap for a moment before it costs something") {
+TEST_CASE("a button whose price has risen takes no tap for a moment") {
     const struct {
         const char *screen, *button;
-        Act setUp; // one free use is left
+        Act setUp; // one use at the old price is left
         double rest;
     } cases[] = {
         {"ExtremePrivilegePanel", "Button_buy1", [](Game&) { setProp(attr_months_card_reward, 1); }, 0.5},
@@ -454,12 +455,27 @@ TEST_CASE("a button that has been free until now takes no tap for a moment befor
              game.give(50127);
          },
          0.5},
+        {"praypanel", "Button_pray", {}, 1},
+        {"ExpRefinePanel", "Button_refine", {}, 1},
+        {"YaBiaoPanel", "Button_refresh",
+         [](Game&) {
+             setCounter({EID::mnhs}, 2);
+             g_Temp_Userdata_add("YaBiaoCoupon_data"); // no question asks before coupons are spent
+         },
+         1},
+        {"YaBiaoPanel", "Button_refresh",
+         [](Game&) { // ingots follow the last coupons
+             setCounter({EID::mnhs}, 3);
+             setProp(attr_coupon, 250);
+             for (const char* key : {"YaBiaoCoupon_data", "YaBiaoGold_data"}) g_Temp_Userdata_add(key);
+         },
+         1},
     };
     for (const auto& is : cases) {
         INFO(std::string(is.screen));
         Game game;
         rich(game);
-        is.setUp(game);
+        if (is.setUp) is.setUp(game);
         const std::vector<Widget*> widgets = touchables(game.reach(is.screen));
         const Widget& button = **std::ranges::find(widgets, std::string(is.button), &Widget::name);
         const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});

@@ -71,9 +71,8 @@ private:
     }
 
     void showSends() {
-        const bool isFree = freeSendsOf(1) > 0;
-        if (std::exchange(wasFree, isFree) && !isFree) // the next one costs ingots
-            letRest(find<Button>("Button_63", list.items().front().get()), 1);
+        firstPrice.set(find<Button>("Button_63", list.items().front().get()),
+                       freeSendsOf(1) > 0 ? 0 : gdPDLGGift[1]["cost_gold"].num());
         for (int kind = 1; const NodePtr& row : list.items()) {
             const int limit = limits[kind - 1];
             const std::int64_t left = gdEventData[limit]["datax"].num() - eventCounter(limit).x;
@@ -91,7 +90,7 @@ private:
 
     const std::int64_t receiver;
     ListView& list = find<ListView>("ListView_13");
-    bool wasFree = false;
+    TapPrice firstPrice;
 };
 
 class RankedPlayerTip final : public Tip {

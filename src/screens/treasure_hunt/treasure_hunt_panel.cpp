@@ -147,8 +147,7 @@ private:
             price.setColour(ownIngots() >= several.price ? pureGreen : pureRed);
         }
         const int keys = CommonFunc::getItemCount(huntKey);
-        if (std::exchange(heldKeys, keys) && !keys)
-            letRest(find<Button>(single.button), 1); // the next one costs
+        singlePrice.set(find<Button>(single.button), keys ? 0 : single.price);
         find<RichText>(single.label)
             .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", ownIngots() >= single.price ? "g" : "r",
                                      single.price, keys ? "g" : "r", keys)));
@@ -181,7 +180,7 @@ private:
     const Value exchangeTab;
     NodeRef<Screen> exchange, offer;
     std::int64_t offeredItem = 0, offeredCount = 0;
-    int heldKeys = 0;
+    TapPrice singlePrice;
     std::set<std::int64_t> passedOver;
 };
 

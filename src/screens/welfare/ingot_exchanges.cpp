@@ -9,6 +9,7 @@
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/rest.h"
 #include "screens/welfare/welfare_parts.h"
 
 #include <algorithm>
@@ -23,7 +24,7 @@ public:
         openAsWindow();
         addEffect(find<Widget>("Image_bg"), Effect::exchangeGround);
         closeOnTap("Button_close");
-        find<Button>("Button_refine").onTap([] {
+        refine.onTap([] {
             if (secondsLeft() > 0) sendOnce(FuncProp::exp_refine, thePlayer);
         });
         countDown(
@@ -48,7 +49,11 @@ private:
         find<Label>("Label_price").setNumber(next["gold"].num());
         find<DigitLabel>("AtlasLabel_exp").setNumber(next["exp"].num());
         find<DigitLabel>("AtlasLabel_level").setNumber(levelAfterGaining(next["exp"].num()));
+        price.set(refine, next["gold"].num());
     }
+
+    Button& refine = find<Button>("Button_refine");
+    TapPrice price;
 };
 
 struct Prayer {
@@ -95,7 +100,10 @@ private:
         auto& button = find<Button>("Button_pray", half);
         button.onTap([&prayer] { sendOnce(FuncProp::qf, prayer.number); });
         setUsable(button, !isOver);
+        prices[prayer.number - 1].set(button, price);
     }
+
+    TapPrice prices[std::size(prayers)];
 };
 
 // The player opens a stone box from the bag as one of these boxes. The first is free, the others cost ingots.
