@@ -470,6 +470,13 @@ TEST_CASE("a button whose price has risen takes no tap for a moment") {
              for (const char* key : {"YaBiaoCoupon_data", "YaBiaoGold_data"}) g_Temp_Userdata_add(key);
          },
          1},
+        {"MoneyTreePanel", "Button_liquan",
+         [](Game&) { // the same here
+             setCounter({EID::yaoqianshumf}, 3);
+             setProp(attr_coupon, 20);
+             for (const char* key : {"MoneyTreeCoupon_data", "MoneyTreePanel_data"}) g_Temp_Userdata_add(key);
+         },
+         1},
     };
     for (const auto& is : cases) {
         INFO(std::string(is.screen));

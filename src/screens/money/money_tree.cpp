@@ -11,6 +11,7 @@
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 
@@ -46,6 +47,8 @@ constexpr Column columns[] = {
      .effectAt = {40, 25},
      .effectScale = 0.8f},
 };
+
+bool isShort(const Watering& kind) { return HeroData::getProp(kind.purse) < kind.price(); }
 
 void showGlow(Node& button, bool glows) {
     Node* const glow = button.childByTag(glowTag);
@@ -116,13 +119,11 @@ private:
         if (kind.freeLeft() > 0 || isPending(kind.function)) return;
         if (kind.paidUsed() >= kind.cap())
             return askFirst(*this, capQuestion, [] { openScreen("RechargePanel"); });
-        const bool isShort = HeroData::getProp(kind.purse) < kind.price();
-        if (isShort && !column.shortQuestion) return openScreen("RechargePanel");
-        const auto terms = [&kind] {
-            return std::pair(kind.freeLeft() > 0, HeroData::getProp(kind.purse) < kind.price());
-        };
-        const auto pay = [this, &column, isShort] { water(column, 1, isShort); };
-        askFirst(*this, isShort ? column.shortQuestion : column.question,
+        const bool withIngots = isShort(kind);
+        if (withIngots && !column.shortQuestion) return openScreen("RechargePanel");
+        const auto terms = [&kind] { return std::pair(kind.freeLeft() > 0, isShort(kind)); };
+        const auto pay = [this, &column, withIngots] { water(column, 1, withIngots); };
+        askFirst(*this, withIngots ? column.shortQuestion : column.question,
                  ifUnchanged(terms, pay, [this, &column] { buyWatering(column); }));
     }
 
@@ -140,6 +141,7 @@ private:
 
     void show() {
         for (const Column& column : columns) showColumn(column);
+        watchCoupons();
         showTree();
     }
 
@@ -164,6 +166,14 @@ private:
         paid.setEnabled(!isFree);
         setUsable(paid, kind.paidUsed() < (column.offersVip ? kind.cap(INT64_MAX) : kind.cap()));
         showGlow(paid, !isFree && left);
+    }
+
+    // Once the coupons have run out, the same button takes ingots.
+    void watchCoupons() {
+        const Column& column = columns[0];
+        const bool lacked = std::exchange(lacksCoupons, isShort(column.kind));
+        if (lacksCoupons && !lacked && isSilenced(column.shortQuestion))
+            letRest(part<Button>(column, "Button_liquan"), 1);
     }
 
     void showTree() {
@@ -198,6 +208,7 @@ private:
             .setText(own.y >= 1 && own.y <= rankingRows ? format("第%d名", own.y) : "未上榜");
     }
 
+    bool lacksCoupons = isShort(couponWatering);
     Node* const level = addEffect(find<Widget>("Image_78_0"), Effect::treeLevel);
 };
 
