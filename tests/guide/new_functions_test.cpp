@@ -1,7 +1,9 @@
 #include "game.h"
 
 #include "host/sample/changes.h"
+#include "host/sample/guide.h"
 #include "host/sample/server.h"
+#include "logic/client/user_data.h"
 #include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/shared_state.h"
@@ -72,6 +74,7 @@ TEST_CASE("icons that are updated behind a window stay hidden until the main int
 TEST_CASE("values that the next function doesn't have are reported as empty, not as those of the last one") {
     Game game;
     const Rows functions("gdFunctionList", "tian_jie = { needReborn = 3, icon = '天劫.png' }");
+    setProp(EntityProp::attr_guide_step, 6); // no treasure is left whose level would replace the function's
     game.host.enterMap(3);
     CHECK(guidehelper::getGuideData("notice_level") == 95);
     setLevel(95);
@@ -130,6 +133,17 @@ TEST_CASE("a gift opens once when its level is reached") {
     CHECK_FALSE(game.isOpen(claim));
 }
 
+TEST_CASE("a gift that could be claimed before the login doesn't open by itself") {
+    Game game;
+    setProps({{EntityProp::attr_reborn, 2}, {EntityProp::attr_treasure_lv_kilin, 0}});
+    beginGifts(game.host);
+    msgChange("HandleMessageQuestExDataUpdateListNotify");
+    game.wait(0.6);
+    setLevel(81);
+    CHECK_FALSE(game.isOpen(claim));
+    CHECK(game.text(icon, "Label_Get") == "可领取");
+}
+
 TEST_CASE("a refused claim is not celebrated") {
     Game game;
     setProp(EntityProp::attr_guide_step, 2);
@@ -161,6 +175,22 @@ TEST_CASE("a gift that is opened again before the answer makes way for the next 
     game.tap(icon, "Image_Icon");
     for (const Message& request : requests) serve(request);
     CHECK(game.widget<Image>(claim, "Image_Word").picture() == "进阶礼包.png");
+}
+
+TEST_CASE("the next treasure is offered after a login, and on a new phone as soon as its level is reached") {
+    Game game;
+    const auto isOffered = [&game] {
+        game.wait(0.3);
+        return game.host.interface.seek("card_notice")->isVisible();
+    };
+    CHECK(isOffered());
+    setLevel(19);
+    setProp(EntityProp::attr_guide_step, 1);
+    UserData::setData("isreceiveguidstep", 0); // as on a new phone
+    game.host.enterMap(3);
+    CHECK_FALSE(isOffered());
+    setLevel(20);
+    CHECK(isOffered());
 }
 
 TEST_CASE("a card that is opened again before the answer closes once its treasure has been given") {

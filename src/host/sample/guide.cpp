@@ -46,8 +46,8 @@ const MainControl cardNotice([](Host& host) {
     auto& button = host.interface.add<Button>("", "领取宝物");
     button.setName("card_notice");
     button.setTitleSize(16);
-    button.setSize({92, 34});
-    button.setPosition({866, 96});
+    button.setSize({80, 34});
+    button.setPosition({872, 96});
     button.setVisible(false);
     button.every(0.2, [&button] {
         readCard();

@@ -40,6 +40,7 @@ void startOnce(const char* key, const char* function) {
 }
 
 void noteGiftCount() {
+    if (UserData::getData(knowsGiftCount) == 1) return;
     UserData::setData(knowsGiftCount, 1);
     UserData::saveData();
 }
@@ -236,6 +237,10 @@ void vlguide::onGameEntered(const Event& event) {
         enterFirstTime();
     else if (getNeedGuideMap(scene("old_scene_id"), getMainLineQuest().id))
         guidehelper::startNextMainLineTask();
+    if (!checkIOSisInReview()) {
+        refreshGiftNotice();
+        noteGiftCount();
+    }
     onShowNewFunctionNotice();
     if (checkIOSisInReview()) return;
     const std::int64_t map = event.value(1).num();

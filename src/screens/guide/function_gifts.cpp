@@ -107,7 +107,7 @@ private:
 
     Image& icon = find<Image>("Image_Icon");
     Label& state = find<Label>("Label_Get");
-    bool wasOffered = false; // each gift's window opens by itself only once
+    bool wasOffered = true; // each gift's window opens by itself only once, when the gift becomes claimable
 };
 
 class GiftClaim final : public Screen {
