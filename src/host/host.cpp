@@ -134,13 +134,14 @@ void Host::log(std::string_view line, bool isError) {
 
 void Host::enterGame() {
     HeroData::setPID(role.id);
-    HeroData::setLevel(role.level);
     HeroData::setJob(role.job);
     HeroData::setGender(role.gender);
     gdvorlen::set_data("scene", "scene_id", role.map);
     UserData::loadData();
     gdvorlen::set_data("activity", "world_time", CommonFunc::getWorldTime());
+    setLevel(role.level);
     for (const auto& fill : samples()) fill(*this);
+    reportItems();
     arriveOnMap();
 }
 

@@ -2,6 +2,8 @@
 #include "game.h"
 
 #include "core/common_func.h"
+#include "host/sample/changes.h"
+#include "host/sample/item_offers.h"
 #include "host/sample/maps.h"
 #include "logic/activity/arena.h"
 #include "logic/client/user_data.h"
@@ -71,16 +73,19 @@ void clearListsOfServer() {
 
 void enterGame(std::int64_t role) {
     HeroData::setPID(role);
-    HeroData::setLevel(80);
     HeroData::setJob(1);
     HeroData::setGender(1);
+    setLevel(60);
+    using namespace EntityProp;
+    for (const int property :
+         {attr_rebornrqeitem, attr_pkvalue, attr_combat_data_num, attr_horse_exp, attr_guild_contribution})
+        if (HeroData::getProp(property) == -1) setProp(property, 0); // the server hasn't sent it
     arriveOnMap();
 }
 
 // What the server sends for a role that owns a few things.
 void receiveBelongings() {
-    const ItemPtr potions = placeItem({1, potion, 11});
-    msgChange("HandleMessageItemAddNotifyEx", Opcode::Op_Item_Create, potion, 11, potions->iid);
+    giveItem(potion, 11);
     placeItem({ItemPosition::ItemPosition_Equip_Weapon, 101070});
     g_all_user_pet_create(1);
     g_set_user_pet_iid(1, 7001);
@@ -98,13 +103,9 @@ void leaveRole(Host& host) {
     *tActivityCfgVer = Value::table();
 }
 
-void prepareReconnect(Host& host) {
-    msgChange("HandleMessageMapTransferNotify");
-    msgChange("HandleMessageMapSelfLeaveNotify");
-    g_dispatcherEvent("ui_close", "Game", "", {0, 0, 0, 0, 0});
-    host.hideAll();
-    gdvorlen::clear_module("scene");
-    gdvorlen::set_data("scene", "old_scene_id", host.role.map);
+void prepareReconnect() {
+    leaveMap();
+    gdvorlen::clear_module("scene"); // without the map that was left: a reconnect is no journey
     gdvorlen::set_data("scene", "has_enter_scene", 0);
     g_reset_player_attrs();
     clearLists();
@@ -129,12 +130,48 @@ TEST_CASE("the next role has nothing of the last one, and a reconnect doubles no
     receiveBelongings();
     game.open("BagMainPanel");
     CHECK(game.takeNotes().size() == 1); // outside a reconnect, the potions cause a toast
-    prepareReconnect(game.host);
+    prepareReconnect();
     receiveBelongings();
     enterGame(2);
     CHECK(belongings() == "2 items, 1 pets, 0 companions, 1 mails, 0 looks");
     CHECK(CommonFunc::getItemCount(potion) == 11);
     CHECK(game.takeNotes().empty());
+}
+
+TEST_CASE("what the server lists again is neither used nor put on nor offered as new") {
+    Game game;
+    const auto listBag = [] {
+        constexpr int skillBook = 50059, quickUse = 50138, weakerCoat = 103060;
+        for (const int item : {skillBook, quickUse}) giveItem(item);
+        giveItem(weakerCoat, 1, false, Opcode::Op_PlayerLvlup20);
+    };
+    const auto listWorn = [] { placeItem({ItemPosition::ItemPosition_Equip_Cloth, 103070}); };
+    leaveRole(game.host);
+    listBag();
+    listWorn();
+    enterGame(2);
+    beginItemOffers(game.host);
+    game.wait(8);
+    CHECK(game.allSent().empty());
+
+    enterEvent(EID::tf);
+    REQUIRE(game.isOpen("TowerDefencePanel"));
+    game.give(potion); // starts a search for better equipment
+    game.allSent();
+    prepareReconnect();
+    CHECK_FALSE(game.isOpen("TowerDefencePanel"));
+    listBag();
+    game.wait(1); // the rest is late
+    listWorn();
+    enterGame(2);
+    game.wait(8);
+    CHECK(game.allSent().empty());
+
+    reportItems();
+    game.wait(8);
+    CHECK(game.allSent().empty());
+    for (const char* offer : {"QuickUsePanel", "BetterEquipItem"})
+        CHECK_FALSE(game.host.screen(offer)->isVisible());
 }
 
 TEST_CASE("every role keeps its settings when the player changes the role, also after a restart") {
@@ -148,6 +185,8 @@ TEST_CASE("every role keeps its settings when the player changes the role, also 
     for (const std::int64_t next : {first + 1, first + 2}) {
         Host restarted;
         leaveRole(restarted);
+        const Rows guides("gdGuide",
+                          "privilege = { { x = 1, y = 1, width = 1, height = 1, guide_type = 0 } }");
         enterGame(next); // saves the first settings of this role
         CHECK(savedForRole("already_enter_game") == 1);
         CHECK(savedForRole(setting) == 0);

@@ -3,11 +3,11 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "engine/palette.h"
-#include "host/sample/changes.h"
 #include "host/sample/quests.h"
 #include "logic/guide/guide.h"
 #include "logic/quests/quest_data.h"
 #include "logic/runtime/router.h"
+#include "logic/world/scene_props.h"
 #include "value/run.h"
 #include "value/text.h"
 

@@ -12,7 +12,9 @@
 #include "logic/items/useritem_fun.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network_ids.h"
+#include "logic/runtime/store.h"
 #include "logic/tables/static_data.h"
+#include "logic/world/scene_props.h"
 
 #include <algorithm>
 #include <tuple>
@@ -32,9 +34,8 @@ std::vector<ItemPtr> held(std::int64_t sid, const CellRange& cells = bagCells) {
 
 void report(const char* what, std::initializer_list<Value> values, const char* origin = "") {
     redrawBags();
-    if (!hasEnteredGame()) return;
     g_dispatcherEvent("msg_change", what, origin, values);
-    g_test_bag_isfull();
+    if (hasEnteredGame()) g_test_bag_isfull(); // otherwise once, after the whole list
 }
 
 // While gems lie in the refining slots, only the client has lowered the count of their stack.
@@ -43,9 +44,7 @@ void countRefiningGems(const Item& stack) {
         if (iid == stack.iid) returnOneItem(iid);
 }
 
-void offerForUse(const Item& item) {
-    if (hasEnteredGame()) msgChange("QuickUseItemMessage", 0, item.idx);
-}
+void offerForUse(const Item& item) { msgChange("QuickUseItemMessage", 0, item.idx); }
 
 constexpr CellRange marketCells{ItemProp::Market_Bag_Start, ItemProp::Market_Bag_End},
     treasureCells{ItemProp::Treasure_Warehouse_Start, ItemProp::Treasure_Warehouse_End};
@@ -93,6 +92,17 @@ ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner) {
     for (const auto& [key, value] : placed.data) g_set_user_item_data(idx, key, value);
     owner.add(idx);
     return gdAllUserItem[idx];
+}
+
+void reportItems() {
+    const bool hasEntered = hasEnteredGame();
+    gdvorlen::set_data("scene", "has_enter_scene", 0);
+    for (const ItemPtr& item : gdUserItem.items()) {
+        offerForUse(*item);
+        msgChange("HandleMessageItemAddNotifyEx", Opcode::Op_Item_Create, item->sid, item->count, item->iid);
+    }
+    gdvorlen::set_data("scene", "has_enter_scene", hasEntered ? 1 : 0);
+    g_test_bag_isfull();
 }
 
 ItemPtr giveItem(std::int64_t sid, int count, bool bound, int why) {

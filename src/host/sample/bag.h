@@ -27,7 +27,7 @@ void moveItem(const Item& item, int position, int why); // swaps places with an 
 void turnItemInto(const Item& item, std::int64_t sid, int why);
 void setItemValue(const Item& item, int key, std::int64_t value, int why = 0);
 
-// Puts an item into a cell without notifying the layer, as the core does when the role enters the game.
+// Puts an item into a cell without notifying the layer.
 struct PlacedItem {
     int position;
     std::int64_t sid;
@@ -35,3 +35,4 @@ struct PlacedItem {
     std::map<int, std::int64_t> data{}; // keys are members of ItemProp and ItemAttribute
 };
 ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner = gdUserItem);
+void reportItems(); // reports all items as added, as a core may when the server lists them

@@ -28,15 +28,6 @@ constexpr int tokenCategory = 9; // items that represent an amount and never go 
 
 Run<int> notifiedFunction;
 
-void tell(const char* source, const Value& value1 = 0, const Value& value2 = 0, const Value& value3 = 0,
-          const Value& value4 = 0) {
-    if (hasEnteredGame()) msgChange(source, value1, value2, value3, value4);
-}
-
-void tell(const Message& message) {
-    if (hasEnteredGame()) Host::current().deliver(message);
-}
-
 // attr_money is written as the number of bound coins alone, but reads as the number of all coins.
 std::int64_t stored(int property) {
     return property == attr_money ? CommonFunc::getRoleBindMoneycnt() : HeroData::getProp(property);
@@ -72,7 +63,7 @@ int shortOf(std::int64_t item) {
 }
 
 void toastAmount(std::int64_t item, std::int64_t amount, int why) {
-    tell("", Opcode::Op_Item, item, amount, why);
+    msgChange("", Opcode::Op_Item, item, amount, why);
 }
 
 void take(std::int64_t item, std::int64_t count) {
@@ -106,8 +97,6 @@ template <class Flags> void claimRowIn(const RewardTrack& track, std::int64_t nu
 }
 
 } // namespace
-
-bool hasEnteredGame() { return gdvorlen::get_data("scene", "has_enter_scene").num() == 1; }
 
 void pay(std::int64_t item, std::int64_t count) { pay({Reward{item, count}}); }
 
@@ -149,12 +138,13 @@ void giveRewards(const Value& cells, const RewardFields& fields) {
 void setProp(int property, std::int64_t value, int code) {
     const std::int64_t change = value - stored(property);
     HeroData::setProp(property, value);
-    tell("HandleMessageUpdPlayerPropsDataNotify", code, property, value);
-    tell(Message(Network::MsgUpdPlayerPropsDataNotify).int32(code).int16(property).int32(value));
-    if (property == attr_gold) tell("HandleMessageUpdPlayerGoldNotify", 0, ingots, change);
-    if (property == attr_recharge_money) tell("PROPSDATANOTIFY_ATTR_RECHARGE_MONEY");
+    msgChange("HandleMessageUpdPlayerPropsDataNotify", code, property, value);
+    Host::current().deliver(
+        Message(Network::MsgUpdPlayerPropsDataNotify).int32(code).int16(property).int32(value));
+    if (property == attr_gold) msgChange("HandleMessageUpdPlayerGoldNotify", 0, ingots, change);
+    if (property == attr_recharge_money) msgChange("PROPSDATANOTIFY_ATTR_RECHARGE_MONEY");
     for (const int money : {attr_money, attr_nobind_money, attr_gold, attr_coupon})
-        if (property == money) tell("update_player_money");
+        if (property == money) msgChange("update_player_money");
 }
 
 void setProps(std::initializer_list<std::pair<int, std::int64_t>> values) {
@@ -167,15 +157,15 @@ void setLevel(int level) {
     const int gained = level - HeroData::getLevel();
     Host::current().role.level = level;
     HeroData::setLevel(level);
-    tell("HandleMessageUpdPlayerLvlExpNotify", 0, gained);
-    tell("HandleMessageUpdPlayerLvlChangeNotify");
+    msgChange("HandleMessageUpdPlayerLvlExpNotify", 0, gained);
+    msgChange("HandleMessageUpdPlayerLvlChangeNotify");
 }
 
 void setCompanionProp(int property, std::int64_t value) {
     const HeroSlot slot = g_user_hero_get_idx_by_num(1);
     if (!slot) return;
     g_set_user_hero_exdata(*slot, property, value);
-    tell("HandleMessageSyncHeroExPropDataNotify", 0, property, value);
+    msgChange("HandleMessageSyncHeroExPropDataNotify", 0, property, value);
 }
 
 void addCompanionProp(int property, std::int64_t amount) {
@@ -185,7 +175,7 @@ void addCompanionProp(int property, std::int64_t amount) {
 void setCounter(Counter counter, std::int64_t value) {
     gdvorlen::set_sub_data("activity", "ex_data_list", counter.event,
                            std::string("ex_data_") + counter.number, value);
-    tell("HandleMessageSyncPlayerEventDataNotify", Error::Success, counter.event);
+    msgChange("HandleMessageSyncPlayerEventDataNotify", Error::Success, counter.event);
 }
 
 void addCounter(Counter counter, std::int64_t amount) { setCounter(counter, valueOf(counter) + amount); }
@@ -205,18 +195,18 @@ void claimRow(const RewardTrack& track, std::int64_t row, Counter counter) {
 void setWorldData(int property, std::int64_t value, int index) {
     gdvorlen::set_sub_data("activity", "world_int_prop_" + std::to_string(property), index, "world_prop",
                            value);
-    tell("HandleMessageSyncWorldDataExNotify", Error::Success, property);
+    msgChange("HandleMessageSyncWorldDataExNotify", Error::Success, property);
 }
 
 void setWorldText(int property, const std::string& text) {
     gdvorlen::set_sub_data("activity", "world_string_prop_" + std::to_string(property), 0, "world_prop",
                            text);
-    tell("HandleMessageSyncWorldDataExNotify", Error::Success, property);
+    msgChange("HandleMessageSyncWorldDataExNotify", Error::Success, property);
 }
 
 void setSceneProp(int property, std::int64_t value) {
     cb_set_scene_prop(property, value);
-    tell("HandleMessageUpdScenePropsNotify", Error::Success);
+    msgChange("HandleMessageUpdScenePropsNotify", Error::Success);
 }
 
 void setQuest(int line, const QuestState& quest, int why) {
@@ -225,14 +215,15 @@ void setQuest(int line, const QuestState& quest, int why) {
                                                            {"data_2", quest.count}, {"data_3", quest.reward}};
     for (const auto& [key, value] : fields)
         gdvorlen::set_sub_data("task", "current_task_list", line, key, value);
-    tell("HandleMessageQuestUpdate", why, quest.id, quest.state);
+    msgChange("HandleMessageQuestUpdate", why, quest.id, quest.state);
 }
 
 void notifyFunction(int function, std::int64_t x, std::int64_t y, std::int64_t z, const std::string& text) {
     const int outer = std::exchange(*notifiedFunction, function);
     FuncHandler(function, x, y, z, text);
     msgChange("HandleMessageFuncDataNotify", Error::Success, x, y, z, text);
-    tell(Message(Network::MsgFuncDataNotify).int16(function).int64(x).int64(y).int64(z).string(text));
+    Host::current().deliver(
+        Message(Network::MsgFuncDataNotify).int16(function).int64(x).int64(y).int64(z).string(text));
     *notifiedFunction = outer;
 }
 

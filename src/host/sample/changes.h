@@ -1,8 +1,7 @@
 #pragma once
 
 // The sample server makes all its changes with these functions. They update the stores and then notify the
-// layer as the core does. They do not notify it before the role has entered the game, so sample data uses
-// them, too.
+// layer as the core does. Sample data uses them, too, so this core also reports everything at a login.
 
 #include "host/sample/bag.h"
 
@@ -76,5 +75,3 @@ void setQuest(int line, const QuestState& quest, int why = Opcode::Op_Quest_Upda
 // in values 2 to 5, and as a message.
 void notifyFunction(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0,
                     const std::string& text = "");
-
-bool hasEnteredGame();

@@ -42,7 +42,7 @@ void appoint(int property, const Host::Person& holder) {
 
 void setRunning(int event, bool runs) {
     gdvorlen::set_data("activity", format("event_state_%d", event), runs ? 1 : 0);
-    if (hasEnteredGame()) msgChange("HandleMessageSyncEventStateNotify");
+    msgChange("HandleMessageSyncEventStateNotify");
 }
 
 const SampleData sample([](Host& host) {

@@ -152,6 +152,7 @@ void whileOnMap(double seconds, Callback then) {
     });
 }
 
+void leaveMap() { leave(Host::current()); }
 void arriveOnMap() { arrive(setupOf(Host::current().role.map)); }
 
 void transfer(int id) {

@@ -26,6 +26,7 @@ void enterEvent(int event);                     // on its map with the lowest id
 void whileOnMap(double seconds, Callback then); // later, unless the role has left the map by then
 
 // For the core.
+void leaveMap(); // closes the screens of the map and all windows
 void arriveOnMap();
 void transfer(int id);
 void leaveInstance(); // returns to the last map that was not an instance

@@ -1,6 +1,7 @@
 #include "logic/guide/parts.h"
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
+#include "logic/world/scene_props.h"
 #include "value/run.h"
 
 using namespace vlguide;
@@ -56,6 +57,7 @@ constexpr struct {
 } // namespace
 
 void vlguide::on_vl_event(const Event& event) {
+    if (event.name == "msg_change" && !hasEnteredGame()) return;
     if (event.source == "ResetGuide") {
         machine->state = Normal;
         put("hide_npc_panel", 0);

@@ -5,7 +5,7 @@
 #include "logic/notices/toast.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/startup.h"
-#include "logic/runtime/store.h"
+#include "logic/world/scene_props.h"
 #include "value/find_row.h"
 #include "value/run.h"
 
@@ -126,7 +126,7 @@ const StartupStep load("script/notification", [] {
 
 void vlnotification::on_vl_event(const Event& event) {
     if (event.name == "msg_finish" || event.name == "ui_notify") return showResult(event);
-    if (event.name == "msg_change" && gdvorlen::get_data("scene", "has_enter_scene") == 1) showChange(event);
+    if (event.name == "msg_change" && hasEnteredGame()) showChange(event);
 }
 
 void setIOSReviewState(bool inReview) { state->inReview = inReview; }

@@ -27,4 +27,5 @@ void cb_set_scene_prop(const Key& key, const Value& value) {
     gdvorlen::set_data("scene", stored(key), value ? value : 0); // the store ignores nothing and false
 }
 
+bool hasEnteredGame() { return gdvorlen::get_data("scene", "has_enter_scene") == 1; }
 int storedSceneID() { return static_cast<int>(gdvorlen::get_data("scene", "scene_id").num()); }

@@ -15,3 +15,8 @@ inline std::int64_t g_is_has_item_not_pickup(std::string_view sceneName) { // nu
 Value cb_get_entity_prop(const Key& key = 0);
 
 int storedSceneID(); // the current map, as the core last wrote it to the store
+
+// False while the server lists what the role has, at a login and after a lost connection. The core may raise
+// an event for each item, level and property in these lists. Open windows redraw then, but nothing in them is
+// new.
+bool hasEnteredGame();

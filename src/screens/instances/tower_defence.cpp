@@ -5,13 +5,14 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
+#include "logic/world/scene_props.h"
 #include "screens/parts/news.h"
 #include "screens/parts/questions.h"
 #include "value/text.h"
 
 namespace {
 
-// While it is open, it uses every item that enters the bag at once.
+// While it is open, it uses every new item at once.
 class TowerDefencePanel final : public Screen {
 public:
     explicit TowerDefencePanel(const OpenArgs& open) : Screen(open) {
@@ -21,7 +22,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", itemAdded)) requestItemUse(event.value(4).num(), event.value(2).num());
+        if (event.is("msg_change", itemAdded) && hasEnteredGame())
+            requestItemUse(event.value(4).num(), event.value(2).num());
     }
 
 private:

@@ -9,6 +9,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
+#include "logic/world/scene_props.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "value/text.h"
@@ -34,7 +35,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.name != "msg_change") return;
+        if (event.name != "msg_change" || !hasEnteredGame()) return;
         const std::string& source = event.source;
         if (source == itemKindChanged) pieceChanged(event.value(1).num(), event.value(2).num());
         if (source == itemAdded)
@@ -57,7 +58,7 @@ private:
     void onTick() {
         place();
         countdown -= tick;
-        if (countdown > 0) return;
+        if (countdown > 0 || !hasEnteredGame()) return;
         search();
         countdown = asleep;
     }

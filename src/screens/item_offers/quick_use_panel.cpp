@@ -10,6 +10,7 @@
 #include "logic/state/shared_state.h"
 #include "logic/tables/id_sets.h"
 #include "logic/text/colour.h"
+#include "logic/world/scene_props.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 
@@ -36,7 +37,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", "QuickUseItemMessage"))
+        if (event.is("msg_change", "QuickUseItemMessage") && hasEnteredGame())
             admit(*gdAllUserItem[static_cast<int>(event.value(2).num())]);
         if (event.is("msg_change", itemRemoved)) removedAt(event.value(5).num());
         if (event.name == "item_state_change_event") forget(event.value(1).num());
