@@ -181,6 +181,18 @@ TEST_CASE("ore is dug, sold, turned into score and traded") {
     CHECK(game.text("KuangDongPanel", "Label_Score") == "10");
 }
 
+TEST_CASE("new ore ends the fishing bar, but not the ore that the server lists again") {
+    Game game;
+    constexpr int ore = 51003;
+    game.give(ore);
+    setProp(attr_in_fishing, 1);
+    game.open(fishBar);
+    reportItems();
+    CHECK(game.isOpen(fishBar));
+    game.give(ore);
+    CHECK_FALSE(game.isOpen(fishBar));
+}
+
 TEST_CASE("a plant is picked once, when its bar is full") {
     Game game;
     game.open("Actstdbprogresspanel", 7);

@@ -3,6 +3,7 @@
 #include "core/enums.h"
 #include "logic/items/item_rules.h"
 #include "logic/runtime/main_interface.h"
+#include "logic/world/scene_props.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/news.h"
 
@@ -50,7 +51,7 @@ bool GatheringBar::isEndedBy(const Event& event) const {
 
 void GatheringBar::onEvent(const Event& event) {
     if (isEndedBy(event)) return close();
-    if (id != 0 || !bringsOre(event)) return;
+    if (id != 0 || !bringsOre(event) || !hasEnteredGame()) return;
     close();
     openScreen("Actstdbprogresspanel");
 }
