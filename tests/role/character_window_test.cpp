@@ -2,6 +2,7 @@
 
 #include "host/sample/changes.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
 
 namespace {
 
@@ -66,13 +67,17 @@ TEST_CASE("a rejected new name shows the reason and leaves the window open") {
 TEST_CASE("changed attributes float up together and stay until they have faded") {
     Game game;
     game.open("RoleAttributeChangePanel");
-    const auto change = [](int attribute, int value) {
-        g_dispatcherEvent("msg_change", "MsgUpdPlayerCombatDataExNotify", "", {0, attribute, value, 0, 0});
+    const auto report = [](int least, int most) {
+        if (least) msgChange("MsgUpdPlayerCombatDataExNotify", 0, Combat::prop_Physical_Attack, least);
+        msgChange("MsgUpdPlayerCombatDataExNotify", 0, Combat::prop_Physical_Attack + 1, most);
+        msgChange("HandlemessageRefreshItemUINotify", 1);
     };
-    change(Combat::prop_Physical_Attack, 10);
-    change(Combat::prop_Physical_Attack + 1, 25);
-    g_dispatcherEvent("msg_change", "HandlemessageRefreshItemUINotify", "", {1, 0, 0, 0, 0});
     auto& list = game.widget<ListView>("RoleAttributeChangePanel", "ListView_1");
+    gdvorlen::set_data("scene", "has_enter_scene", 0);
+    report(10, 20); // what the role has at a login
+    CHECK(list.items().empty());
+    gdvorlen::set_data("scene", "has_enter_scene", 1);
+    report(0, 25);
     CHECK(list.items().size() == 1);
     CHECK(game.text("RoleAttributeChangePanel", "AtlasLabel_6") == "10/25");
     game.wait(1);

@@ -23,6 +23,7 @@
 #include "logic/runtime/startup.h"
 #include "logic/runtime/store.h"
 #include "logic/state/record_lists.h"
+#include "logic/world/map_rules.h"
 #include "value/text.h"
 
 namespace {
@@ -172,6 +173,19 @@ TEST_CASE("what the server lists again is neither used nor put on nor offered as
     CHECK(game.allSent().empty());
     for (const char* offer : {"QuickUsePanel", "BetterEquipItem"})
         CHECK_FALSE(game.host.screen(offer)->isVisible());
+}
+
+TEST_CASE("no companion is requested before the server has listed the one that the role has") {
+    Game game;
+    leaveRole(game.host);
+    const auto isRequested = [&game] {
+        setQuest(QuestProp::line_Main, {1010, QuestProp::state_NotFinished});
+        g_get_isneed_active_warsoul();
+        return game.isOpen("HeroloadingPanel");
+    };
+    CHECK_FALSE(isRequested());
+    enterGame(2);
+    CHECK(isRequested());
 }
 
 TEST_CASE("every role keeps its settings when the player changes the role, also after a restart") {

@@ -207,6 +207,7 @@ void g_set_map_gd_monster(int mapID) {
 }
 
 void g_get_isneed_active_warsoul() {
+    if (!hasEnteredGame()) return; // the server may list the companion after the quests
     if (!g_user_hero_get_by_num(1) && TaskFunc::getFirstMainLineTask() >= 420) openScreen("HeroloadingPanel");
 }
 

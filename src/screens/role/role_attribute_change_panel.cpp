@@ -2,6 +2,7 @@
 #include "engine/action.h"
 #include "logic/role/role_rules.h"
 #include "logic/runtime/screen.h"
+#include "logic/world/scene_props.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -48,7 +49,7 @@ private:
 
     void collect(int attribute, std::int64_t value) {
         if (value < 0) return;
-        if (g_is_attribute_need_show(attribute)) changes.push_back({attribute, value});
+        if (hasEnteredGame() && g_is_attribute_need_show(attribute)) changes.push_back({attribute, value});
         if (g_is_attribute_min_value_need_show(attribute)) least[attribute] = value;
     }
 
