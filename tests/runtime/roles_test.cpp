@@ -175,6 +175,20 @@ TEST_CASE("what the server lists again is neither used nor put on nor offered as
         CHECK_FALSE(game.host.screen(offer)->isVisible());
 }
 
+TEST_CASE("a better piece that the role has got while the connection was lost is put on") {
+    Game game;
+    beginItemOffers(game.host);
+    game.wait(20);
+    game.allSent();
+    prepareReconnect();
+    const ItemPtr coat = giveItem(103060);
+    game.wait(8);
+    CHECK(game.allSent().empty());
+    enterGame(2);
+    game.wait(8);
+    CHECK(game.sent() == itemUse(coat->iid, ItemPosition::ItemPosition_Equip_Cloth, 1));
+}
+
 TEST_CASE("no companion is requested before the server has listed the one that the role has") {
     Game game;
     leaveRole(game.host);

@@ -57,8 +57,9 @@ private:
 
     void onTick() {
         place();
+        if (!hasEnteredGame()) return wake(tick); // the bag may have changed while the connection was lost
         countdown -= tick;
-        if (countdown > 0 || !hasEnteredGame()) return;
+        if (countdown > 0) return;
         search();
         countdown = asleep;
     }
