@@ -104,6 +104,25 @@ TEST_CASE("a refusal or silence leaves the mailbox usable") {
     CHECK(titles(game) == Texts{"newer"});
 }
 
+TEST_CASE("a double tap deletes only one mail, although the next one opens at once") {
+    Game game;
+    gdvorlen::clear_module("mail");
+    for (const char* title : {"oldest", "older", "newest"}) sendMail("a", title, "");
+    openMailbox(game);
+    game.host.answers = true;
+    const auto& button = game.widget<Button>(mail, "Button_dl");
+    const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});
+    for (int tap = 0; tap < 2; ++tap) {
+        game.host.stage.tap(at);
+        game.wait(0.25);
+    }
+    CHECK(titles(game) == Texts{"older", "oldest"});
+    game.wait(0.5);
+    game.tap(mail, "Button_dl");
+    game.wait(0.3);
+    CHECK(titles(game) == Texts{"oldest"});
+}
+
 TEST_CASE("an invalid attachment description is rejected, and a valid one replaces all of the last one") {
     Game game;
     const auto stored = [](const char* part, const char* key) {

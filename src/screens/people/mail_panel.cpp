@@ -8,6 +8,7 @@
 #include "screens/parts/fill_list.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/row_selection.h"
 #include "value/text.h"
 
@@ -212,7 +213,9 @@ private:
         showActionState();
         const bool endsDeleteAll = deletesAll && !isPending(Network::MsgDeleteMailReq);
         if (endsDeleteAll) busy = deletesAll = false;
-        if (!busy && (isGone || endsDeleteAll)) build();
+        if (busy || !(isGone || endsDeleteAll)) return;
+        build();
+        letRest(action, 0.5); // another tap would delete the next mail, unread
     }
 
     void takingAnswered() {
