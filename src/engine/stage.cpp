@@ -244,8 +244,8 @@ void Stage::touch(TouchPhase phase, Point onCanvas) {
         return;
     }
     if (phase == TouchPhase::Ended && !inside->dragging) {
-        // Only compared now, because an answer may change the button while the finger is down.
-        if (inside->isSecondTap && inside->hitsWhatTapChanged())
+        // Only compared now, because an answer may change or cover the button while the finger is down.
+        if (inside->isSecondTap && (widgetAt(inside->start) != touched() || inside->hitsWhatTapChanged()))
             phase = TouchPhase::Cancelled;
         else
             inside->remember(onCanvas);

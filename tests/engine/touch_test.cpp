@@ -252,6 +252,17 @@ TEST_CASE("a double tap never reaches what its first tap has uncovered") {
     CHECK(shop.log.empty());
 }
 
+TEST_CASE("a double tap counts once if its first tap opens a window while the finger is down again") {
+    for (const bool isDouble : {false, true}) {
+        Shop shop;
+        if (isDouble) fingerTap(shop.stage);
+        shop.stage.touch(TouchPhase::Began, finger);
+        shop.ask();
+        shop.stage.touch(TouchPhase::Ended, finger);
+        CHECK(shop.log == "buy ");
+    }
+}
+
 TEST_CASE("in one window, a double tap counts twice unless its first tap has changed the button") {
     static constexpr Point onFirst{300, 410}; // at the bottom of the first row
     struct TwoRows {
