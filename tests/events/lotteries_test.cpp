@@ -324,6 +324,16 @@ TEST_CASE("a picked card reveals its prize beside three others, and a double tap
     CHECK(game.sent() == functionRequest(beast_card_convert, 4));
 }
 
+TEST_CASE("the tab of the cards has a red point until the last ticket is gone") {
+    constexpr const char* tabs = "OpenSeverTHPanel";
+    Game game;
+    game.reach("OS_bsfpHFPanel");
+    game.give(cardTicket);
+    CHECK(tabsOf(game, tabs).find("[神兽翻牌]!") != std::string::npos);
+    game.take(cardTicket);
+    CHECK(tabsOf(game, tabs).find("[神兽翻牌] ") != std::string::npos);
+}
+
 TEST_CASE("the treasure bowl allows the next draw only after the last one was refused or counted") {
     At game("OS_jbpPanel", false);
     game.load(R"(gdJbp = { { useGold = 100, getGold = "150" }, { useGold = 200, getGold = "1-2" } })");

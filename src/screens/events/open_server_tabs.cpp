@@ -85,6 +85,7 @@ const EventTabs members[] = {
         .refreshes = {{playerChanged, {EntityProp::attr_tickets_number}},
                       {itemCounted, {cardTicket}, cardTab},
                       {itemAdded, {cardTicket}, cardTab},
+                      {itemRemoved, {cardTicket}, cardTab},
                       {counterChanged, {EID::dbcz, EID::richcz, EID::richtz}, EventRefresh::OpenTab},
                       {"is_refresh_point_bsfpHFPanel", {}, EventRefresh::OpenTab}},
     },
