@@ -70,21 +70,25 @@ TEST_CASE("the don't-ask-again box takes effect only if the player confirms") {
 }
 
 TEST_CASE("the don't-ask-again box covers only the price that was shown") {
-    Game game;
-    Rows tips("gdTips", "[189] = { content = '%d', select = { { str = '不再提示' } } }");
-    int paid = 0;
-    const auto ask = [&](int price) {
-        askFirst(game.host.screens, 189, [&paid, price] { paid += price; }, {price});
-    };
-    ask(388);
-    game.tap("FloatPanel", "CheckBox_Block1");
-    game.tap("FloatPanel", "Button_QD");
-    game.wait(0.3);
-    ask(388);
-    CHECK(paid == 2 * 388);
-    ask(998);
-    CHECK(paid == 2 * 388);
-    CHECK(question(game) == "998");
+    for (const auto& [kind, box] : {std::pair{189, "CheckBox_Block1"}, {186, "CheckBox_gouxuan"}}) {
+        CAPTURE(kind);
+        Game game;
+        Rows tips("gdTips", "[189] = { content = '%d', select = { { str = '不再提示' } } }, "
+                            "[186] = { content = '%d' }");
+        int paid = 0;
+        const auto ask = [&, kind = kind](int price) {
+            askFirst(game.host.screens, kind, [&paid, price] { paid += price; }, {price});
+        };
+        ask(388);
+        game.tap("FloatPanel", box);
+        game.tap("FloatPanel", "Button_QD");
+        game.wait(0.3);
+        ask(388);
+        CHECK(paid == 2 * 388);
+        ask(998);
+        CHECK(paid == 2 * 388);
+        CHECK(question(game) == "998");
+    }
 }
 
 TEST_CASE("a name in a question is never read as markup") {

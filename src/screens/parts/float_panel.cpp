@@ -167,7 +167,7 @@ private:
             (*floatPanelBlock)[kind] = asked;
         else if (block)
             floatPanelBlock->erase(kind);
-        if (again.isTicked() && runMarks.contains(kind)) g_Temp_Userdata_add(runMarks.at(kind));
+        if (again.isTicked() && runMarks.contains(kind)) g_Temp_Userdata_add(runMarkOf(kind, asked));
     }
 
     void dismiss() {

@@ -14,7 +14,7 @@ void openRecharge() { openScreen("RechargePanel"); }
 } // namespace
 
 bool isSilenced(int kind, const std::vector<Value>& texts) {
-    return (runMarks.contains(kind) && g_Temp_Userdata_isexist(runMarks.at(kind))) ||
+    return (runMarks.contains(kind) && g_Temp_Userdata_isexist(runMarkOf(kind, texts))) ||
            isFloatPanelBlocked(kind, texts);
 }
 
