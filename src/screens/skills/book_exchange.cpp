@@ -30,14 +30,9 @@ std::vector<std::int64_t> booksOf(std::int64_t band) {
 
 bool changesBooks(const Event& event) {
     const std::int64_t item = event.value(2).num();
-    if (event.name == "ui_notify")
-        return event.source == "HandleMessageMarketSetItemResponse" ||
-               event.source == "HandleMessageOpenMarketResponse";
-    // The last item of a stack is reported as a removal, which may arrive after the book that
-    // it was turned into.
-    const bool isItemNotice =
-        event.source == itemAdded || event.source == itemCounted || event.source == itemRemoved;
-    return event.name == "msg_change" && isItemNotice && item >= firstBook && item <= lastBook;
+    return isFrom(event, "ui_notify",
+                  {"HandleMessageMarketSetItemResponse", "HandleMessageOpenMarketResponse"}) ||
+           (changesItemCount(event) && item >= firstBook && item <= lastBook);
 }
 
 // Turns skill books into others. Opens over the dialog of the book shop.

@@ -49,9 +49,8 @@ Value showcase() {
 }
 
 bool changesOffer(const Event& event) {
-    if (isFrom(event, "msg_change", {itemCounted, itemAdded, itemRemoved, "MsgItemUpdPositionNotify"}))
-        return true;
-    return event.is("msg_finish", "MsgItemOperationNotify") || event.is("ui_msg", "TreasureRecordPanelMsg");
+    return changesItemCount(event) || event.is("msg_change", "MsgItemUpdPositionNotify") ||
+           event.is("msg_finish", "MsgItemOperationNotify") || event.is("ui_msg", "TreasureRecordPanelMsg");
 }
 
 class TreasureHuntPanel final : public TabScreen {
