@@ -139,6 +139,19 @@ TEST_CASE(
     CHECK(column(game, "OpenRechargePanel") == "deF"); // and the player stays on the chosen tab
 }
 
+TEST_CASE("a tab also loses its red point if the window was opened again before the answer") {
+    Game game;
+    const Tabs rows;
+    offer(Second);
+    game.open("OpenServerPanel1");
+    sendOnce(FuncProp::OpenServerActivityNew, 1);
+    game.host.closeScreens();
+    game.open("OpenServerPanel1");
+    CHECK(column(game, "OpenServerPanel") == "aB!c");
+    claim(game, FuncProp::OpenServerActivityNew, None);
+    CHECK(column(game, "OpenServerPanel") == "aBc");
+}
+
 TEST_CASE("the last reward of a tab still flies to the portrait while the next tab opens") {
     Game game;
     game.host.answers = true;

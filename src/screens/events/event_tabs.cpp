@@ -53,8 +53,7 @@ void EventTabsPanel::build() {
     findTabs();
     chooseFirst();
     const float place = fillColumn();
-    current = 0; // lets tapped() build the page again, even if it was open
-    tapped(first);
+    openTab(first); // again, if it was open
     current = first;
     for (const EventTab& tab : tabs) refresh(tab.position);
     list.scrollTo({0, place * list.range().y});
@@ -137,9 +136,13 @@ float EventTabsPanel::fillColumn() {
 }
 
 void EventTabsPanel::tapped(int position) {
+    if (position != current) openTab(position);
+}
+
+void EventTabsPanel::openTab(int position) {
     const auto tab = std::ranges::find(tabs, position, &EventTab::position);
-    if (position == current || tab == tabs.end() || !canOpen(*tab)) return;
-    claimedTabs.resize(countPending(claims), current);
+    if (tab == tabs.end() || !canOpen(*tab)) return;
+    if (current) claimedTabs.resize(countPending(claims), current);
     current = position;
     light(position);
     if (tab->page.empty()) return;

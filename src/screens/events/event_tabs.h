@@ -90,6 +90,7 @@ private:
     void chooseFirst();
     float fillColumn();
     void tapped(int position) override;
+    void openTab(int position);
     void refresh(int position);
     void clearRedPoint(int position);
     int takeClaimedTab();
@@ -111,7 +112,7 @@ private:
     int asked;
     bool seeksReward = true;
     int first = 0;   // the tab that build() opens; taps don't change it
-    int current = 0; // the tab whose page is open
+    int current = 0; // the tab whose page is open; 0 before the first one
     // The tabs that the player left before their claims were answered: one for each claim, oldest first.
     std::vector<int> claimedTabs;
 };
