@@ -32,9 +32,3 @@ inline const std::map<int, const char*> runMarks = {
     {160, "MoneyTreeCoupon_data"}, {172, "MoneyTreeGold_data"}, {177, "MagicaRingYanShi_data"},
     {185, "chatCLJ_data"},         {186, "MS_myZjd_data"},
 };
-// The key for a question with these texts, because here, too, another price is asked for again.
-inline std::string runMarkOf(int kind, const std::vector<Value>& texts) {
-    std::string key = runMarks.at(kind);
-    for (const Value& text : texts) key += " " + text.text();
-    return key;
-}

@@ -167,7 +167,9 @@ private:
             (*floatPanelBlock)[kind] = asked;
         else if (block)
             floatPanelBlock->erase(kind);
-        if (again.isTicked() && runMarks.contains(kind)) g_Temp_Userdata_add(runMarkOf(kind, asked));
+        if (!again.isTicked() || !runMarks.contains(kind)) return;
+        g_Temp_Userdata_add(runMarks.at(kind));
+        (*floatPanelBlock)[kind] = asked;
     }
 
     void dismiss() {

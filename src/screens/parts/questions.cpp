@@ -14,8 +14,8 @@ void openRecharge() { openScreen("RechargePanel"); }
 } // namespace
 
 bool isSilenced(int kind, const std::vector<Value>& texts) {
-    return (runMarks.contains(kind) && g_Temp_Userdata_isexist(runMarkOf(kind, texts))) ||
-           isFloatPanelBlocked(kind, texts);
+    if (floatPanelBlock->contains(kind)) return isFloatPanelBlocked(kind, texts);
+    return runMarks.contains(kind) && g_Temp_Userdata_isexist(runMarks.at(kind));
 }
 
 void askFirst(Node& opener, int kind, Callback act, const std::vector<Value>& texts,
