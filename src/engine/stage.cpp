@@ -42,8 +42,8 @@ void addWords(const Node& button, std::string& look) {
     }
 }
 
-// The words and pictures by which a player recognizes a button. Digits are left out, so that the buttons in the
-// rows of a list look the same, and so does an upgrade with its next level or price.
+// The words and pictures by which a player recognizes a button. Digits are left out, so that the buttons in
+// the rows of a list look the same, and so does an upgrade with its next level or price.
 std::string lookOf(const Widget& widget) {
     std::string look = widget.name();
     if (const auto* button = dynamic_cast<const Button*>(&widget)) {
