@@ -3,6 +3,7 @@
 // Helpers that the tests of several areas share.
 
 #include "game.h"
+#include "screens/parts/middle.h"
 
 #include <algorithm>
 
@@ -23,6 +24,18 @@ inline void play(Game& game, Node& widget, double seconds = 1) {
 inline void play(Game& game, const char* screen, const char* widget, double seconds = 1) {
     game.host.answers = true;
     press(game, screen, widget, seconds);
+}
+
+// Taps twice on the same spot. The sample server's answer to the first tap arrives before the second one.
+inline void doubleTap(Game& game, const char* screen, const char* widget) {
+    game.host.answers = true;
+    const auto& tapped = game.widget<Widget>(screen, widget);
+    const Point at = tapped.toWorld(middleOf(tapped));
+    for (int tap = 0; tap < 2; ++tap) {
+        game.host.stage.touch(TouchPhase::Began, at);
+        game.host.stage.touch(TouchPhase::Ended, at);
+        game.wait(0.25);
+    }
 }
 
 // These answer the open question with yes. With confirm() the sample server answers from now on.

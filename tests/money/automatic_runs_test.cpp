@@ -53,11 +53,6 @@ void endMeridianStage(Game& game) {
 }
 void refuseStars(Game&) { msgChange("HandleMessageDailyQuestRefreshStarResponse", Error::NotEnoughMoney); }
 
-Point middleOf(Game& game, const char* screen, const char* widget) {
-    const auto& found = game.widget<Widget>(screen, widget);
-    return found.toWorld({found.size().w / 2, found.size().h / 2});
-}
-
 } // namespace
 
 TEST_CASE("a tap that comes too late for an automatic run doesn't start the next one") {
@@ -76,7 +71,8 @@ TEST_CASE("a tap that comes too late for an automatic run doesn't start the next
         Game game;
         game.reach(is.screen);
         is.prepare(game);
-        const Point at = middleOf(game, is.screen, is.button);
+        const auto& button = game.widget<Widget>(is.screen, is.button);
+        const Point at = button.toWorld(middleOf(button));
         const auto pays = [&] {
             game.wait(1.1);
             return !game.allSent().empty();

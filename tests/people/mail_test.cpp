@@ -109,13 +109,7 @@ TEST_CASE("a double tap deletes only one mail, although the next one opens at on
     gdvorlen::clear_module("mail");
     for (const char* title : {"oldest", "older", "newest"}) sendMail("a", title, "");
     openMailbox(game);
-    game.host.answers = true;
-    const auto& button = game.widget<Button>(mail, "Button_dl");
-    const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});
-    for (int tap = 0; tap < 2; ++tap) {
-        game.host.stage.tap(at);
-        game.wait(0.25);
-    }
+    doubleTap(game, mail, "Button_dl");
     CHECK(titles(game) == Texts{"older", "oldest"});
     game.wait(0.5);
     game.tap(mail, "Button_dl");

@@ -187,12 +187,7 @@ TEST_CASE(
     game.host.answers = true;
     game.wait(1);
     CHECK(members(game, guildTeam) == Texts{"云中客", "沧海一粟", "北辰"});
-    const auto& button = game.widget<Button>(guildTeam, "Button_Setting");
-    const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});
-    for (int tap = 0; tap < 2; ++tap) {
-        game.host.stage.tap(at);
-        game.wait(0.25);
-    }
+    doubleTap(game, guildTeam, "Button_Setting");
     CHECK(members(game, guildTeam) == Texts{"云中客", "北辰"});
     game.wait(1);
     play(game, guildTeam, "Button_Setting");

@@ -1,4 +1,5 @@
 // The ways from one area to another, with the tables of the sample world.
+#include "play.h"
 #include "whole/every_screen.h"
 
 #include "core/common_func.h"
@@ -332,16 +333,11 @@ TEST_CASE("a double tap on a button doesn't reach what the button opens or uncov
 
 TEST_CASE("a double tap that hands in a quest doesn't pay for refreshing the stars of the next one") {
     Game game;
-    game.host.answers = true;
     setQuest(QuestProp::line_Gongxun, {2003, QuestProp::state_Finished, 0, 3});
     game.reach("GongXunPanel");
     const auto& button = game.widget<Button>("GongXunPanel", "Button_Times1");
-    const Point at = button.toWorld({button.size().w / 2, button.size().h / 2});
-    for (int tap = 0; tap < 2; ++tap) {
-        game.host.stage.touch(TouchPhase::Began, at);
-        game.host.stage.touch(TouchPhase::Ended, at);
-        game.wait(0.25);
-    }
+    const Point at = button.toWorld(middleOf(button));
+    doubleTap(game, "GongXunPanel", "Button_Times1");
     CHECK(game.host.stage.widgetAt(at)->name() == "Button_Auto");
     game.wait(3);
     CHECK(game.sent() == Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Gongxun).int16(1));
