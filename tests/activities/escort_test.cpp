@@ -17,6 +17,16 @@ void answerRefresh(int code) {
     g_dispatcherEvent("msg_finish", "HandleMessageMeiNvHuSongRefreshResponse", "", {code, 0, 0, 0, 0});
 }
 
+// Begins an automatic series of refreshes for which the player has agreed to pay coupons.
+void refreshForCoupons(Game& game) {
+    setProp(attr_coupon, 1000);
+    setCounter({EID::mnhs}, 3);
+    game.open(panel);
+    game.tap(panel, "CheckBox_27");
+    game.tap(panel, "Button_refresh");
+    sayYes(game);
+}
+
 } // namespace
 
 TEST_CASE("the player refreshes the cart, insures it and escorts it to its destination") {
@@ -60,12 +70,7 @@ TEST_CASE("the player refreshes the cart, insures it and escorts it to its desti
 
 TEST_CASE("a refusal stops automatic paid refreshes, and the next tap asks before paying again") {
     Game game;
-    setProp(attr_coupon, 1000);
-    setCounter({EID::mnhs}, 3);
-    game.open(panel);
-    game.tap(panel, "CheckBox_27");
-    game.tap(panel, "Button_refresh");
-    sayYes(game);
+    refreshForCoupons(game);
     answerRefresh(Error::Success);
     CHECK(game.allSent() == std::vector{refresh(1), refresh(1)});
     answerRefresh(Refused::NoTimesLeft);
@@ -116,12 +121,7 @@ TEST_CASE("a player who agreed to pay coupons is asked again before ingots are s
 
 TEST_CASE("a tap on the start ends automatic refreshing, so that nothing is paid behind its question") {
     Game game;
-    setProp(attr_coupon, 1000);
-    setCounter({EID::mnhs}, 3);
-    game.open(panel);
-    game.tap(panel, "CheckBox_27");
-    game.tap(panel, "Button_refresh");
-    sayYes(game);
+    refreshForCoupons(game);
     game.wait(0.5);
     CHECK(game.sent() == refresh(1));
     game.tap(panel, "Button_husong");

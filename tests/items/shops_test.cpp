@@ -21,6 +21,10 @@ void endDiscounts() {
          {WorldProp::prop_world_doubleeleven, WorldProp::prop_world_happynewyear_secreatstore})
         setWorldData(window, 0, 1);
 }
+void beginMinuteOfDiscount() {
+    setWorldData(WorldProp::prop_world_doubleeleven, 1, 0);
+    setWorldData(WorldProp::prop_world_doubleeleven, CommonFunc::getWorldTime() + 60, 1);
+}
 
 void openMall(Game& game, int tab, int item = 0) {
     endDiscounts();
@@ -52,8 +56,7 @@ TEST_CASE("the player buys two of an item in the mall with the number keyboard")
 
 TEST_CASE("a discount halves the price, rounded up") {
     Game game;
-    setWorldData(WorldProp::prop_world_doubleeleven, 1, 0);
-    setWorldData(WorldProp::prop_world_doubleeleven, CommonFunc::getWorldTime() + 60, 1);
+    beginMinuteOfDiscount();
     game.reach(mall);
     CHECK(game.text(mall, "lblCurrentNum_3") == "3");
     game.tap(mall, "Button_buy_3");
@@ -63,8 +66,7 @@ TEST_CASE("a discount halves the price, rounded up") {
 TEST_CASE("a tip that is still open when the discount ends sells at the full price") {
     Game game;
     endDiscounts();
-    setWorldData(WorldProp::prop_world_doubleeleven, 1, 0);
-    setWorldData(WorldProp::prop_world_doubleeleven, CommonFunc::getWorldTime() + 60, 1);
+    beginMinuteOfDiscount();
     game.reach(mall);
     game.tap(mall, "imgItemBoard_3");
     game.wait(61);
@@ -75,8 +77,7 @@ TEST_CASE("a tip that is still open when the discount ends sells at the full pri
 TEST_CASE("a number keyboard that shows the discounted total closes when the discount ends") {
     Game game;
     endDiscounts();
-    setWorldData(WorldProp::prop_world_doubleeleven, 1, 0);
-    setWorldData(WorldProp::prop_world_doubleeleven, CommonFunc::getWorldTime() + 60, 1);
+    beginMinuteOfDiscount();
     game.reach(mall);
     game.host.answers = true;
     game.tap(mall, "Button_buy_3");
