@@ -104,6 +104,8 @@ public:
     // scaled.
     bool isFloating() const { return floats; }
     void setFloating(bool floating) { floats = floating; }
+    // The floating nodes in a window are drawn above its other nodes, but below the next window.
+    virtual bool isWindow() const { return false; }
 
     // Children. Those with a z-order below 0 are drawn behind their parent's own picture.
     Node* parent() const { return above; }
@@ -150,8 +152,6 @@ protected:
     // For the kinds of node to override.
     virtual NodePtr makeCopy() const;   // `return NodePtr(new Kind(*this));`
     virtual void draw(Canvas&) const {} // draws the node itself, in its own coordinates
-    // The floating nodes in a window are drawn above its other nodes, but below the next window.
-    virtual bool isWindow() const { return false; }
     virtual void onEnter() {} // called after the node has entered the stage, but before its children do
     virtual void onExit() {}  // called after the node and its children have left the stage
 

@@ -6,8 +6,6 @@
 #include <utility>
 
 namespace {
-constexpr float DragStarts = 10; // a touch that moves less is a tap
-
 // Puts the bottom left corner of a node's box at a position, regardless of its anchor.
 void place(Node& node, Point corner) {
     const Size size = node.size();
@@ -92,7 +90,7 @@ Point ScrollView::dragged(const Touch& touch) const {
 bool ScrollView::takesDrag(const Touch& touch) const {
     const Point by = dragged(touch), furthest = range();
     const float across = std::abs(by.x), along = std::abs(by.y);
-    if (!isTouchable() || std::max(across, along) < DragStarts) return false;
+    if (!isTouchable() || std::max(across, along) < dragStarts) return false;
     return across > along ? furthest.x > 0 : furthest.y > 0;
 }
 

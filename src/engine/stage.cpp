@@ -2,10 +2,10 @@
 
 #include "engine/draw.h"
 #include "engine/guard.h"
+#include "engine/quick_taps.h"
 
 #include <algorithm>
 #include <cassert>
-#include <cmath>
 #include <ranges>
 
 namespace {
@@ -31,33 +31,6 @@ std::vector<Node*> floatingIn(const Node& window) {
     collectFloating(window, found);
     return found;
 }
-
-void addWords(const Node& button, std::string& look) {
-    for (const NodePtr& child : button.children()) {
-        if (!child->isVisible()) continue;
-        if (const auto* label = dynamic_cast<const Label*>(child.get())) look += label->text();
-        if (const auto* text = dynamic_cast<const RichText*>(child.get())) look += plainText(text->runs());
-        if (const auto* image = dynamic_cast<const Image*>(child.get())) look += image->picture();
-        addWords(*child, look);
-    }
-}
-
-// The words and pictures by which a player recognizes a button. Digits are left out, so that the buttons in
-// the rows of a list look the same, and so does an upgrade with its next level or price.
-std::string lookOf(const Widget& widget) {
-    std::string look = widget.name();
-    if (const auto* button = dynamic_cast<const Button*>(&widget)) {
-        look += button->title() + button->picture();
-        addWords(*button, look);
-    }
-    std::erase_if(look, [](char c) { return c >= '0' && c <= '9'; });
-    return look;
-}
-
-Rect areaOf(const Widget& widget) {
-    const Point from = widget.toWorld({}), to = widget.toWorld({widget.size().w, widget.size().h});
-    return {from.x, from.y, to.x - from.x, to.y - from.y};
-}
 } // namespace
 
 struct Stage::Inside {
@@ -69,26 +42,8 @@ struct Stage::Inside {
     Point start;
     bool dragging = false;
 
-    double time = 0; // the sum of all steps
-    struct Tap {
-        NodeRef<> window; // empty if it was removed since, so that no other window equals it
-        Point at;
-        double time = -1;
-        NodeRef<Widget> widget;
-        Rect area; // of the widget when it was tapped, on the canvas
-        std::string look;
-    };
-    Tap lastTap;
-    NodeRef<> touchedWindow;
-    bool isSecondTap = false; // whether the current touch followed the last tap closely
-    Widget nowhere;           // owns the touch that is ignored
-
-    // The innermost window around the touched widget. All that lies outside of windows counts as one: the
-    // core's own widgets, its world, and a touch on nothing.
-    Node& windowOfTouch(Node& root) const;
-    bool isCloseToLastTap(Point at) const;
-    bool hitsWhatTapChanged() const;
-    void remember(Point at);
+    QuickTaps quickTaps;
+    Widget nowhere; // owns the touch that is ignored
 
     // Both skip floating nodes inside a window, because the outermost window puts them on top.
     static Widget* find(Node& node, Point outside, bool inWindow = false);
@@ -137,7 +92,7 @@ void Stage::frame(double seconds) { step(std::min(seconds, 1.0)); }
 
 void Stage::step(double seconds) {
     const Guard guard;
-    inside->time += seconds;
+    inside->quickTaps.step(seconds);
     auto& busy = inside->busy;
     const std::size_t count = busy.size(); // nodes that are added during this step start with the next one
     for (std::size_t i = 0; i < count; ++i) {
@@ -200,57 +155,17 @@ Widget* Stage::widgetAt(Point onCanvas) const { return Inside::find(*top, onCanv
 
 Widget* Stage::touched() const { return inside->touched.get(); }
 
-Node& Stage::Inside::windowOfTouch(Node& root) const {
-    for (Node* node = touched.get(); node; node = node->parent())
-        if (node->isWindow()) return *node;
-    return root;
-}
-
-// Whether a touch follows the last tap so closely that the player can't have reacted to what it has changed.
-bool Stage::Inside::isCloseToLastTap(Point at) const {
-    constexpr double longest = 0.4;
-    constexpr float farthest = 40;
-    const Point away = at - lastTap.at;
-    return time - lastTap.time < longest && std::hypot(away.x, away.y) < farthest;
-}
-
-// Whether the last tap has changed the button under the finger, or replaced it by a different one.
-bool Stage::Inside::hitsWhatTapChanged() const {
-    if (!touched || !lastTap.area.contains(start)) return false;
-    const Widget* tapped = lastTap.widget.get();
-    const bool isSame =
-        tapped && tapped->isShown() && tapped->isTouchable() && lookOf(*tapped) == lastTap.look;
-    return !isSame && lookOf(*touched) != lastTap.look;
-}
-
-void Stage::Inside::remember(Point at) {
-    lastTap = {touchedWindow, at, time, touched};
-    if (!touched) return;
-    lastTap.area = areaOf(*touched);
-    lastTap.look = lookOf(*touched);
-}
-
 void Stage::touch(TouchPhase phase, Point onCanvas) {
     const Guard guard;
     if (phase == TouchPhase::Began) {
         begin(onCanvas);
-        inside->touchedWindow = inside->windowOfTouch(*top);
-        inside->isSecondTap = inside->isCloseToLastTap(onCanvas);
-        if (inside->isSecondTap && inside->lastTap.window.get() != inside->touchedWindow.get())
-            inside->touched = inside->nowhere;
+        if (!inside->quickTaps.countsAtStart(*this, onCanvas)) inside->touched = inside->nowhere;
     }
-    if (touched() == &inside->nowhere) {
-        if (phase == TouchPhase::Ended || phase == TouchPhase::Cancelled) inside->touched = {};
-        return;
-    }
-    if (phase == TouchPhase::Ended && !inside->dragging) {
-        // Only compared now, because an answer may change or cover the button while the finger is down.
-        if (inside->isSecondTap && (widgetAt(inside->start) != touched() || inside->hitsWhatTapChanged()))
-            phase = TouchPhase::Cancelled;
-        else
-            inside->remember(onCanvas);
-    }
-    pass(phase, onCanvas);
+    if (phase == TouchPhase::Ended && !inside->dragging &&
+        !inside->quickTaps.countsAtEnd(*this, {phase, inside->start, onCanvas}))
+        phase = TouchPhase::Cancelled;
+    if (touched() != &inside->nowhere) return pass(phase, onCanvas);
+    if (phase == TouchPhase::Cancelled) inside->touched = {};
 }
 
 void Stage::pass(TouchPhase phase, Point onCanvas) {

@@ -11,6 +11,7 @@ struct Touch {
     TouchPhase phase;
     Point start, at; // on the canvas
 };
+inline constexpr float dragStarts = 10; // a touch that moves less is a tap
 
 // A node that can be touched. Its flags are independent. A disabled widget is neither drawn nor touched.
 class Widget : public Node {

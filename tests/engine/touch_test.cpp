@@ -213,6 +213,22 @@ TEST_CASE("a double tap never reaches the window that its first tap has opened")
                  fingerTap(s);
              }
          },
+         ""},
+        {"and a third one, 0.4 s after the second",
+         [](Stage& s) {
+             for (const double pause : {0.2, 0.4}) {
+                 s.step(pause);
+                 fingerTap(s);
+             }
+         },
+         "yes "},
+        {"and more, up to 2 s after the first",
+         [](Stage& s) {
+             for (int tap = 0; tap < 8; ++tap) {
+                 s.step(0.25);
+                 fingerTap(s);
+             }
+         },
          "yes "},
         {"held for long",
          [](Stage& s) {
@@ -260,6 +276,55 @@ TEST_CASE("a double tap counts once if its first tap opens a window while the fi
         shop.ask();
         shop.stage.touch(TouchPhase::Ended, finger);
         CHECK(shop.log == "buy ");
+        shop.stage.step(0.2);
+        fingerTap(shop.stage);
+        CHECK(shop.log == "buy ");
+    }
+}
+
+TEST_CASE("0.4 s after a tap, the third one counts unless the second has hit another window") {
+    const struct {
+        const char* what;
+        void (*first)(Shop&);
+        const char* log; // of the third tap
+        void (*second)(Shop&) = [](Shop& shop) { fingerTap(shop.stage); };
+    } cases[] = {
+        {"the first one has opened a window", [](Shop& shop) { shop.ask(); }, ""},
+        {"the player has only swiped over the new window", [](Shop& shop) { shop.ask(); }, "yes ",
+         [](Shop& shop) {
+             drag(shop.stage, finger, finger + Point{0, 11});
+         }},
+        {"the first one has uncovered another window",
+         [](Shop& shop) {
+             shop.add(put<Window>(shop.stage.root(), finger, {300, 300}), "next ");
+             shop.window.remove();
+         },
+         ""},
+        {"the first one has uncovered the core's button", [](Shop& shop) { shop.window.remove(); }, "map "},
+        {"the core has put a question of its own over the window",
+         [](Shop& shop) { shop.add(shop.stage.root(), "core's yes "); }, ""},
+        {"the second one has hit nothing", [](Shop& shop) { shop.window.setVisible(false); }, "map ",
+         [](Shop& shop) {
+             shop.map.setVisible(false);
+             fingerTap(shop.stage);
+             shop.map.setVisible(true);
+         }},
+        {"the first one has changed the button", [](Shop& shop) { shop.buy.setTitle("停止"); }, "buy "},
+    };
+    for (const auto& [what, first, log, second] : cases) {
+        CAPTURE(what);
+        Shop shop;
+        shop.buy.onTap([&, first = first, isFirst = true]() mutable {
+            if (std::exchange(isFirst, false)) return first(shop);
+            shop.log += "buy ";
+        });
+        fingerTap(shop.stage);
+        shop.stage.step(0.2);
+        second(shop);
+        CHECK(shop.log.empty());
+        shop.stage.step(0.2);
+        fingerTap(shop.stage);
+        CHECK(shop.log == log);
     }
 }
 

@@ -1,0 +1,90 @@
+#include "engine/quick_taps.h"
+
+#include "engine/stage.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+constexpr double reaction = 0.4; // the player sees what has changed, and then taps
+constexpr double longest = 2;    // from the first tap, so that the game doesn't feel dead
+constexpr float farthest = 40;
+
+void addWords(const Node& button, std::string& look) {
+    for (const NodePtr& child : button.children()) {
+        if (!child->isVisible()) continue;
+        if (const auto* label = dynamic_cast<const Label*>(child.get())) look += label->text();
+        if (const auto* text = dynamic_cast<const RichText*>(child.get())) look += plainText(text->runs());
+        if (const auto* image = dynamic_cast<const Image*>(child.get())) look += image->picture();
+        addWords(*child, look);
+    }
+}
+
+// The words and pictures by which a player recognizes a button. Digits are left out, so that the buttons in
+// the rows of a list look the same, and so does an upgrade with its next level or price.
+std::string lookOf(const Widget& widget) {
+    std::string look = widget.name();
+    if (const auto* button = dynamic_cast<const Button*>(&widget)) {
+        look += button->title() + button->picture();
+        addWords(*button, look);
+    }
+    std::erase_if(look, [](char c) { return c >= '0' && c <= '9'; });
+    return look;
+}
+
+Rect areaOf(const Widget& widget) {
+    const Point from = widget.toWorld({}), to = widget.toWorld({widget.size().w, widget.size().h});
+    return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+
+float distance(Point from, Point to) { return std::hypot(to.x - from.x, to.y - from.y); }
+
+// The innermost window around a node. All that lies outside of windows counts as one: the core's own widgets,
+// its world, and a touch on nothing.
+Node& windowAround(Node& node) {
+    return node.isWindow() || !node.parent() ? node : windowAround(*node.parent());
+}
+} // namespace
+
+bool QuickTaps::countsAtStart(const Stage& stage, Point at) {
+    Node* touched = stage.touched();
+    window = windowAround(touched ? *touched : stage.root());
+    isQuick = time < quickUntil && distance(last.at, at) < farthest;
+    return !isQuick || window.get() == last.window.get();
+}
+
+bool QuickTaps::countsAtEnd(const Stage& stage, const Touch& touch) {
+    // Looks again, because an answer may have changed or covered the button while the finger was down.
+    Widget *touched = stage.touched(), *hit = stage.widgetAt(touch.start);
+    if (!isQuick || (hit == touched && !hasChanged(touched, touch.start))) {
+        remember(touched, touch.at);
+        return true;
+    }
+    const bool isSwipe = distance(touch.start, touch.at) >= dragStarts;
+    if (!isSwipe && hasBroughtWindow(hit)) quickUntil = std::min(time + reaction, last.time + longest);
+    return false;
+}
+
+// Whether the last tap has changed the button under the finger, or replaced it by a different one.
+bool QuickTaps::hasChanged(const Widget* touched, Point start) const {
+    if (!touched || !last.area.contains(start)) return false;
+    const Widget* tapped = last.widget.get();
+    const bool isSame = tapped && tapped->isShown() && tapped->isTouchable() && lookOf(*tapped) == last.look;
+    return !isSame && lookOf(*touched) != last.look;
+}
+
+// Whether the last tap has brought another window under the finger. If it has only closed its own window, the
+// player may be fighting, and the widget under the finger may be one of the core's skill buttons.
+bool QuickTaps::hasBroughtWindow(Widget* hit) const {
+    if (!hit) return false;
+    const Node& now = windowAround(*hit);
+    return &now != last.window.get() && (now.isWindow() || last.window);
+}
+
+void QuickTaps::remember(Widget* touched, Point at) {
+    quickUntil = time + reaction;
+    last = {window, at, time, touched};
+    if (!touched) return;
+    last.area = areaOf(*touched);
+    last.look = lookOf(*touched);
+}
