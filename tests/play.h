@@ -26,16 +26,19 @@ inline void play(Game& game, const char* screen, const char* widget, double seco
     press(game, screen, widget, seconds);
 }
 
-// Taps twice on the same spot. The sample server's answer to the first tap arrives before the second one.
-inline void doubleTap(Game& game, const char* screen, const char* widget) {
+// Taps several times on the same spot. The sample server answers each tap before the next one.
+inline void tapTimes(int taps, double pause, Game& game, const char* screen, const char* widget) {
     game.host.answers = true;
     const auto& tapped = game.widget<Widget>(screen, widget);
     const Point at = tapped.toWorld(middleOf(tapped));
-    for (int tap = 0; tap < 2; ++tap) {
+    for (; taps > 0; --taps) {
         game.host.stage.touch(TouchPhase::Began, at);
         game.host.stage.touch(TouchPhase::Ended, at);
-        game.wait(0.25);
+        game.wait(pause);
     }
+}
+inline void doubleTap(Game& game, const char* screen, const char* widget) {
+    tapTimes(2, 0.25, game, screen, widget);
 }
 
 // These answer the open question with yes. With confirm() the sample server answers from now on.

@@ -297,7 +297,7 @@ TEST_CASE("an automatic wing upgrade waits for the pending answer instead of sen
         CAPTURE(taps.size());
         Game game;
         game.reach(page);
-        for (const char* button : taps) game.tap(page, button);
+        for (const char* button : taps) press(game, page, button, 1.1); // after a run, the button rests
         CHECK(game.allSent().size() == 1);
         game.succeed(FuncProp::hero_upgrade_wings);
         CHECK(game.allSent().size() == 1);

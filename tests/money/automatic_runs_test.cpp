@@ -96,6 +96,27 @@ TEST_CASE("a tap that comes too late for an automatic run doesn't start the next
         for (const bool isLate : {false, true}) check(is, isLate);
 }
 
+TEST_CASE("four quick taps that stop an automatic run don't start the next one") {
+    const AutomaticRun cases[] = {{forge, "Button_zdqh"},
+                                  {souls, "Button_zdqh_0", {}, putInHelmet},
+                                  {heroWings, "Button_zdpy"},
+                                  {wings, "Button_zdpy"},
+                                  {merit, "Button_Auto"}};
+    for (const AutomaticRun& is : cases) {
+        INFO(std::string(is.screen));
+        Game game;
+        const Rows longLevel("gdWings", "[3] = { exp = 9000 }"); // so that the run doesn't end by itself
+        game.reach(is.screen);
+        is.prepare(game);
+        tapTimes(1, 1.1, game, is.screen, is.button);
+        CHECK_FALSE(game.allSent().empty());
+        tapTimes(4, 0.25, game, is.screen, is.button);
+        game.allSent();
+        game.wait(2);
+        CHECK(game.allSent().empty());
+    }
+}
+
 TEST_CASE("a line that has stalled ends an automatic run before many payments have piled up") {
     const struct {
         AutomaticRun run;

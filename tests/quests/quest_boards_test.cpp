@@ -351,3 +351,40 @@ TEST_CASE("the tip for a blocked main quest offers refining only while refinemen
         CHECK((eventRecord("ui_open").value(1) == "ExpRefinePanel") == (refined == 4));
     }
 }
+
+TEST_CASE("a tap on a reward that comes too late neither buys the next quest nor refreshes its stars") {
+    const struct {
+        const char* board;
+        int line, counter, used;
+        const char* reward;
+        Point touched; // on the reward's button, and then on one of the next quest
+        const char* next;
+        double rest;
+    } cases[] = {{merit, line_Gongxun, EID::qsgongxun, 10, "Button_Times3", {130, 10}, "Button_Task", 1},
+                 {elite, line_Jingying, EID::qsjingying, 10, "Button_Times3", {130, 10}, "Button_Task", 1},
+                 {merit, line_Gongxun, EID::qsgongxun, 0, "Button_Times1", {95, 30}, "Button_Auto", 0.5}};
+    for (const auto& is : cases) {
+        INFO(std::string(is.board), " ", std::string(is.reward));
+        Game game;
+        setProp(EntityProp::attr_gold, 1000);
+        setCounter({is.counter}, is.used);
+        setQuest(is.line, {g_get_questid_by_line(is.line), state_Finished, 0, 3});
+        game.reach(is.board);
+        const Point at = game.widget<Button>(is.board, is.reward).toWorld(is.touched);
+        const auto tap = [&] {
+            game.host.stage.touch(TouchPhase::Began, at);
+            game.host.stage.touch(TouchPhase::Ended, at);
+        };
+        tap();
+        game.wait(0.5);
+        serve(game.sent());
+        game.wait(is.rest - 0.1);
+        tap();
+        game.wait(1.5);
+        CHECK(game.allSent().empty());
+        CHECK(game.host.stage.widgetAt(at)->name() == is.next);
+        tap();
+        game.wait(1.5);
+        CHECK_FALSE(game.allSent().empty());
+    }
+}

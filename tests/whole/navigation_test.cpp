@@ -338,6 +338,7 @@ TEST_CASE("a double tap that hands in a quest doesn't pay for refreshing the sta
     const auto& button = game.widget<Button>("GongXunPanel", "Button_Times1");
     const Point at = button.toWorld(middleOf(button));
     doubleTap(game, "GongXunPanel", "Button_Times1");
+    game.wait(0.3);
     CHECK(game.host.stage.widgetAt(at)->name() == "Button_Auto");
     game.wait(3);
     CHECK(game.sent() == Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_Gongxun).int16(1));

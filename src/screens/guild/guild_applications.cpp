@@ -6,6 +6,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/after_touch.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/row_selection.h"
 
 namespace {
@@ -43,6 +44,9 @@ private:
             selection.select(row);
             selected = applicant;
         }
+        if (!before || selected == before) return;
+        // Another tap would decide about the next applicant.
+        for (const char* button : {"Button_Agree", "Button_Disagree"}) letRest(find<Button>(button), 0.3);
     }
 
     Widget& addRow(int k) {

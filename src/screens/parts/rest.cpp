@@ -13,6 +13,4 @@ void letRest(Widget& widget, double seconds) {
     cover.after(seconds, [&cover] { cover.remove(); });
 }
 
-void restAfterRun(Button& button) {
-    if (!Stage::current().isHandlingTouch()) letRest(button, 1);
-}
+void restAfterRun(Button& button) { letRest(button, 1); }

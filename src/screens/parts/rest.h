@@ -9,8 +9,8 @@
 // buying instead of claiming, because the player may already be tapping again.
 void letRest(Widget& widget, double seconds);
 
-// Call it when an automatic run ends, with the button that starts it. If the run has ended by itself, the
-// button rests for a second, because a tap that was still meant for this run would start the next one.
+// Call it when an automatic run ends, with the button that starts and stops it. The button rests for a
+// second, because the player may still be tapping to stop this run, and would start the next one.
 void restAfterRun(Button& button);
 
 // The price of a button, which may rise with each tap. When it has risen, the button rests for a second:

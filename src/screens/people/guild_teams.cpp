@@ -151,7 +151,7 @@ private:
         if (g_Get_Myteam_isGuild())
             for (const TeamMember& member : gdTeamData->all()) addRow(member, member.pid == before);
         // The selected member has left, so another tap would remove the next one.
-        if (before && selected && selected != before) letRest(find<Button>("Button_Setting"), 1);
+        if (before && selected && selected != before) letRest(find<Button>("Button_Setting"), 0.3);
     }
 
     void addRow(const TeamMember& member, bool isSelected) {

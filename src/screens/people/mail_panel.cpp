@@ -215,7 +215,7 @@ private:
         if (endsDeleteAll) busy = deletesAll = false;
         if (busy || !(isGone || endsDeleteAll)) return;
         build();
-        letRest(action, 0.5); // another tap would delete the next mail, unread
+        letRest(action, 0.3); // another tap would delete the next mail, unread
     }
 
     void takingAnswered() {

@@ -9,6 +9,7 @@
 #include "screens/parts/fill_list.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/tip.h"
 #include "screens/people/team_rows.h"
@@ -28,10 +29,11 @@ public:
         if (!event.is("msg_finish", "HandleMessageTeamMakeDecisionResponse")) return;
         if (answersRequest(Network::MsgTeamMakeDecisionRequest))
             g_team_apply_data_remove(answeredRequest()->fields[0].value.num());
-        if (g_team_apply_data_size() > 0)
-            afterTouch(list, [this] { redraw(); });
-        else
-            close();
+        if (g_team_apply_data_size() == 0) return close();
+        afterTouch(list, [this] {
+            redraw();
+            letRest(list, 0.3); // another tap would decide about the next applicant
+        });
     }
 
 private:

@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/rest.h"
 #include "screens/parts/usable.h"
 
 Value BoughtCountBoard::rewardRow() const { return gdReward[quest.reward]; }
@@ -23,7 +24,7 @@ void BoughtCountBoard::showRewardCells() {
 bool BoughtCountBoard::showHalf(const char* layoutName) {
     if (half) half->remove();
     if (std::unique_ptr<Widget> widgets = loadWidget(layoutName))
-        half = layout().addChild(std::move(widgets));
+        half = static_cast<Widget&>(layout().addChild(std::move(widgets)));
     return bool(half);
 }
 
@@ -37,10 +38,13 @@ void BoughtCountBoard::showRightHalf() {
 }
 
 void BoughtCountBoard::showTaskHalf() {
+    const bool isOpening = !half;
     if (!showHalf(kind.taskHalf)) return;
     offered = Task::Accept;
     find<Button>("Button_Task").onTap([this] { onTask(offered); });
     fillTaskHalf();
+    // Another tap on the rewards would now refresh the stars, or buy the next quest without a question.
+    if (!isOpening) letRest(*half, questCounts(line).left() > 0 ? 0.5 : 1);
 }
 
 void BoughtCountBoard::offer(Task task) {

@@ -40,5 +40,5 @@ private:
 
     const Kind kind;
     Task offered = Task::Accept;
-    NodeRef<> half;
+    NodeRef<Widget> half;
 };
