@@ -6,9 +6,9 @@
 #include <cmath>
 
 namespace {
-constexpr double reaction = 0.4; // the player sees what has changed, and then taps
-constexpr double longest = 2;    // from the first tap, so that the game doesn't feel dead
-constexpr float farthest = 40;
+constexpr double reaction = 0.4; // what a player needs to notice what a tap has changed
+constexpr double longest = 2;    // after the first tap; otherwise, the game would feel dead
+constexpr float farthest = 40;   // from the first tap
 
 void addWords(const Node& button, std::string& look) {
     for (const NodePtr& child : button.children()) {
@@ -60,6 +60,7 @@ bool QuickTaps::countsAtEnd(const Stage& stage, const Touch& touch) {
         remember(touched, touch.at);
         return true;
     }
+    // Who is still tapping mustn't answer a question that has just opened. But a new list scrolls at once.
     const bool isSwipe = distance(touch.start, touch.at) >= dragStarts;
     if (!isSwipe && hasBroughtWindow(hit)) quickUntil = std::min(time + reaction, last.time + longest);
     return false;
@@ -73,12 +74,12 @@ bool QuickTaps::hasChanged(const Widget* touched, Point start) const {
     return !isSame && lookOf(*touched) != last.look;
 }
 
-// Whether the last tap has brought another window under the finger. If it has only closed its own window, the
-// player may be fighting, and the widget under the finger may be one of the core's skill buttons.
+// Whether the last tap has brought another window under the finger. If it has only closed or hidden its own
+// window, the player may be fighting, and the widget under the finger may be one of the core's skill buttons.
 bool QuickTaps::hasBroughtWindow(Widget* hit) const {
     if (!hit) return false;
-    const Node& now = windowAround(*hit);
-    return &now != last.window.get() && (now.isWindow() || last.window);
+    const Node &now = windowAround(*hit), *tapped = last.window.get();
+    return &now != tapped && (now.isWindow() || (tapped && tapped->isShown()));
 }
 
 void QuickTaps::remember(Widget* touched, Point at) {

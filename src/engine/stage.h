@@ -19,7 +19,8 @@ public:
 
     // Passes a finger's touch on. A tap that quickly follows another one is ignored if the first one has
     // brought another window or a different button under the finger, or has given its own button new words.
-    // So the player hits only what they aimed at.
+    // If it has brought a window, further taps are ignored too, until the player pauses. So the player hits
+    // only what they aimed at.
     void touch(TouchPhase phase, Point onCanvas);
     void tap(Point onCanvas); // a touch by the program, which is never ignored
     Widget* widgetAt(Point onCanvas) const;

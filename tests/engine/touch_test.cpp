@@ -301,9 +301,15 @@ TEST_CASE("0.4 s after a tap, the third one counts unless the second has hit ano
          },
          ""},
         {"the first one has uncovered the core's button", [](Shop& shop) { shop.window.remove(); }, "map "},
+        {"the same, but the window is only hidden", [](Shop& shop) { shop.window.setVisible(false); },
+         "map "},
         {"the core has put a question of its own over the window",
          [](Shop& shop) { shop.add(shop.stage.root(), "core's yes "); }, ""},
-        {"the second one has hit nothing", [](Shop& shop) { shop.window.setVisible(false); }, "map ",
+        {"the second one has hit nothing",
+         [](Shop& shop) {
+             shop.window.setPosition({900, 300});
+         },
+         "map ",
          [](Shop& shop) {
              shop.map.setVisible(false);
              fingerTap(shop.stage);

@@ -380,7 +380,7 @@ TEST_CASE("a tap on a reward that comes too late neither buys the next quest nor
         serve(game.sent());
         game.wait(is.rest - 0.1);
         tap();
-        game.wait(1.5);
+        game.wait(0.5);
         CHECK(game.allSent().empty());
         CHECK(game.host.stage.widgetAt(at)->name() == is.next);
         tap();

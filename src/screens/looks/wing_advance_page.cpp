@@ -86,7 +86,7 @@ private:
         if (locked || (!busy && automatic)) return;
         locked = true;
         after(0.6, [this] { locked = false; });
-        if (busy) restAfterRun(find<Button>("Button_zdpy"));
+        if (automatic) restAfterRun(find<Button>("Button_zdpy"));
         busy = automatic = !busy;
         caption.setText(busy ? "停 止" : "自动进阶");
         if (busy) advance();
