@@ -60,7 +60,8 @@ bool QuickTaps::countsAtEnd(const Stage& stage, const Touch& touch) {
         remember(touched, touch.at);
         return true;
     }
-    // Who is still tapping mustn't answer a question that has just opened. But a new list scrolls at once.
+    // A player who is still tapping can't have read the new window yet. A swipe doesn't count as another tap,
+    // so that a new list can be scrolled at once.
     const bool isSwipe = distance(touch.start, touch.at) >= dragStarts;
     if (!isSwipe && hasBroughtWindow(hit)) quickUntil = std::min(time + reaction, last.time + longest);
     return false;
