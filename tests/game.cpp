@@ -60,6 +60,7 @@ Screen* Game::attach(ScreenPtr screen) {
 }
 
 Node& Game::node(std::string_view screen, std::string_view name) {
+    host.stage.frame(0); // screens follow some values from frame to frame
     Screen* opened = host.screen(screen);
     REQUIRE_MESSAGE(opened, screen << " is not open");
     Node* found = opened->seek(name);

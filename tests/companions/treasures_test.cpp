@@ -45,6 +45,10 @@ TEST_CASE("the blood jade gains a star, needs essence for the next one, and prev
     game.tap(jade, "Button_shengji");
     CHECK(game.takeNotes() == std::vector<std::string>{"仙玉精华不足!"});
     CHECK(game.allSent().empty());
+    addProp(attr_treasure_exp_bloodjade, 1000); // from a chest
+    game.wait(0.1);
+    game.tap(jade, "Button_shengji");
+    CHECK(game.sent().id == Network::MsgFuncDataOperatorRequest);
 
     game.tap(*itemOf(game, jade, "ListView", 2).seek("Image_img"));
     CHECK(game.text("ItemTips", "Label_rank") == "二阶");

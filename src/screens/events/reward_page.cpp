@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/new_day.h"
 
 #include <algorithm>
@@ -46,6 +47,7 @@ RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
     bind(page.buttons);
     showRows();
     if (page.stock == Stock::Live) askForStock();
+    if (track.has) follow(*this, track.has, [this] { showNews(); });
     // Some rewards depend on how long the server has been open.
     onNewDay(
         *this, [this] { refresh(); }, g_get_openServer_time);
@@ -120,6 +122,10 @@ void RewardPagePanel::onEvent(const Event& event) {
     if (event.name != "msg_change") return;
     if (std::ranges::none_of(page.news, [&event](const EventRefresh& news) { return news.isAfter(event); }))
         return;
+    showNews();
+}
+
+void RewardPagePanel::showNews() {
     write(page.texts);
     refresh();
 }

@@ -85,6 +85,7 @@ public:
     void onAnswer(int function, int result) override;
 
 private:
+    void showNews();
     void refresh(); // once the player touches no row
     void showRows();
     void addRow(const RewardRow& row);

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "engine/node.h"
 #include "logic/events/server_days.h"
-
-#include <utility>
+#include "screens/parts/follow.h"
 
 // Prices, offers and free counts are valid for one day, which can end while their screen is open:
 //
@@ -13,10 +11,5 @@
 // The server resets its counters and properties shortly after midnight and reports them with the usual
 // events.
 template <class Day = std::int64_t (*)()> void onNewDay(Node& screen, Callback then, Day today = serverDate) {
-    screen.every(1, [today, last = today(), then = std::move(then)]() mutable {
-        auto now = today();
-        if (now == last) return;
-        last = std::move(now);
-        then();
-    });
+    follow(screen, today, std::move(then), 1);
 }

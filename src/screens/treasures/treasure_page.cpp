@@ -7,6 +7,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/middle.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/numeral.h"
@@ -33,6 +34,8 @@ TreasurePage::TreasurePage(const OpenArgs& open, const TreasureProfile& member)
         glows = {addButtonGlow(own("Button_shengji"), 1),
                  addEffect(find<ProgressBar>("ProgressBar"), Effect::barGlow)};
     std::erase(glows, nullptr);
+    follow(
+        *this, [this] { return essence(); }, [this] { showEssence(); });
 }
 
 void TreasurePage::onAnswer(int function, int result) {
@@ -43,7 +46,6 @@ void TreasurePage::onAnswer(int function, int result) {
 
 void TreasurePage::redraw() {
     level = profile.treasure.heldLevel();
-    collected = HeroData::getProp(profile.treasure.collected);
     needed = profile.treasure.needed();
     showState();
     if (level > 0) showRank(row()["rank"].num());
@@ -71,7 +73,10 @@ void TreasurePage::showRank(std::int64_t rank) {
     profile.showLook(own("Image_baowu"), rank);
 }
 
+std::int64_t TreasurePage::essence() const { return HeroData::getProp(profile.treasure.collected); }
+
 void TreasurePage::showEssence() {
+    collected = essence();
     const std::int64_t stars = row()["star"].num();
     own<Label>("Label_shengji_m")
         .setText(format(SystemFunc::getString("str_baowu_shengji_info"), stars, profile.essence));

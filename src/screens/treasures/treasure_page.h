@@ -34,7 +34,8 @@ struct TreasureProfile {
 };
 
 // Shows a treasure's rank and stars, its essence, its attributes now and next, and the button that raises it.
-// It is drawn when it opens and after each answer, and taps use the values that were drawn.
+// It is drawn when it opens and after each answer, and the essence also whenever it changes. Taps use the
+// values that were drawn.
 class TreasurePage : public Screen {
 public:
     TreasurePage(const OpenArgs& open, const TreasureProfile& profile);
@@ -60,6 +61,7 @@ protected:
 
 private:
     void onOpened() override { redraw(); }
+    std::int64_t essence() const;
     void showState();
     void showEssence();
     void lightStars();

@@ -1,0 +1,178 @@
+// The player gets something while a screen is open, for example in a shop to which the screen itself leads.
+#include "whole/every_screen.h"
+
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "host/sample/changes.h"
+#include "logic/tables/static_data.h"
+#include "value/random.h"
+#include "value/text.h"
+
+#include <iostream>
+#include <regex>
+#include <sstream>
+
+using namespace EntityProp;
+
+namespace {
+
+// Screens that are right to show something else than one that opens after the gift.
+const struct {
+    const char *screen, *gift; // regular expressions
+    const char* reason;
+} mayDiffer[] = {
+    {"MainPanel|RolePanel", "points", "the window opens on the page of what the player can upgrade"},
+};
+
+struct Gift {
+    std::string name;
+    Callback give;
+};
+
+std::vector<std::int64_t> itemsThatStack() {
+    constexpr std::int64_t token = 9; // never in the bag
+    constexpr std::int64_t single[] = {ItemCategory::EQUIP, ItemProp::ItemCate_Rune, zodiacMedal, token};
+    std::vector<std::int64_t> items;
+    for (const Key& key : gdItems.value().keys())
+        if (std::ranges::find(single, gdItems[key]["cate"].num()) == std::end(single))
+            items.push_back(key.number());
+    return items;
+}
+
+constexpr int manyItems = 900;
+
+void giveAsNewStacks(const std::vector<std::int64_t>& items) {
+    std::vector<int> held;
+    for (const std::int64_t item : items) {
+        held.push_back(CommonFunc::getItemCount(item));
+        takeItem(item, held.back());
+    }
+    for (std::size_t i = 0; i < items.size(); ++i) REQUIRE(giveItem(items[i], held[i] + manyItems));
+}
+
+Callback addAll(std::vector<int> properties) {
+    return [=] {
+        for (const int property : properties) addProp(property, 5000000);
+    };
+}
+
+std::vector<Gift> gifts() {
+    const Game game;                    // loads the tables
+    constexpr std::size_t portions = 4; // which fit into the bag
+    std::array<std::vector<std::int64_t>, portions> some;
+    std::vector<std::int64_t> held;
+    std::size_t next = 0;
+    for (const std::int64_t item : itemsThatStack()) {
+        some[next++ % portions].push_back(item);
+        if (CommonFunc::getItemCount(item)) held.push_back(item);
+    }
+    std::vector<Gift> all;
+    for (const auto& items : some) all.push_back({"new items", [=] { giveAsNewStacks(items); }});
+    all.push_back({"more items", [=] {
+                       for (const std::int64_t item : held) giveItem(item, manyItems);
+                   }});
+    all.push_back({"VIP", [] { setProp(attr_vip_level, 9); }});
+    all.push_back({"money", addAll({attr_money, attr_nobind_money, attr_gold, attr_coupon})});
+    all.push_back({"points", addAll({attr_guild_contribution,
+                                     attr_xiuwei_value,
+                                     attr_zhenqi,
+                                     attr_magic_value,
+                                     attr_score,
+                                     attr_intergration,
+                                     attr_fuwen_value,
+                                     attr_stone_value,
+                                     attr_soul_power_cnt,
+                                     attr_blessing,
+                                     attr_tickets_number,
+                                     attr_mine_score,
+                                     attr_achievement,
+                                     attr_achievement_integral,
+                                     attr_prestige_value,
+                                     attr_honor_cur,
+                                     attr_neigong_exp,
+                                     attr_treasure_integral,
+                                     attr_treasure_exp_bloodjade,
+                                     attr_treasure_exp_shield,
+                                     attr_treasure_exp_dragonsoul,
+                                     attr_treasure_exp_guanzhi,
+                                     attr_treasure_exp_kilin})});
+    all.push_back(
+        {"recharge", addAll({attr_recharge_money, attr_gold_used, attr_recharge_rank_gold,
+                             attr_recharge_rank_gold2, attr_recharge_rank_gold3, attr_dayily_recharge})});
+    return all;
+}
+
+std::ostream& operator<<(std::ostream& out, Colour colour) {
+    return out << " #" << int{colour.r} << "," << int{colour.g} << "," << int{colour.b} << " ";
+}
+
+std::string contentOf(const Widget& widget) {
+    std::ostringstream out;
+    if (auto* label = dynamic_cast<const Label*>(&widget)) out << label->text() << label->colour();
+    if (auto* digits = dynamic_cast<const DigitLabel*>(&widget)) out << digits->text();
+    if (auto* bar = dynamic_cast<const ProgressBar*>(&widget)) out << bar->percent() << "%";
+    if (auto* rich = dynamic_cast<const RichText*>(&widget))
+        for (const TextRun& run : rich->runs()) out << run.text << run.colour.value_or(Colour{});
+    if (auto* button = dynamic_cast<const Button*>(&widget))
+        out << "button " << button->title() << (button->isTouchable() ? "" : " disabled");
+    return out.str();
+}
+
+void describe(const Node& node, std::string& lines) {
+    static const std::regex clock("\\d+:\\d+(:\\d+)?|\\d+(天|小时|分|秒)"), many("\\b9\\d\\d\\b");
+    if (!node.isVisible() || !node.isEnabled()) return;
+    const auto* widget = dynamic_cast<const Widget*>(&node);
+    if (const std::string content = widget ? contentOf(*widget) : ""; !content.empty())
+        lines += node.name() + ": " +
+                 std::regex_replace(std::regex_replace(content, clock, "(time)"), many, "900") + "\n";
+    for (const NodePtr& child : node.children()) describe(*child, lines);
+}
+
+// What a screen shows in a new game, or nothing if it can't be reached.
+std::string look(const std::string& screen, const Callback& before, const Callback& after) {
+    Game game;
+    dropRedPointsOfMenu(game);
+    seedRandom(1);
+    if (before) before();
+    std::string lines;
+    try {
+        game.reach(screen);
+        if (after) after();
+        game.wait(0.5);
+        if (const Screen* open = game.host.screen(screen)) describe(*open, lines);
+    } catch (const std::runtime_error&) { // the gift may have changed the way to the screen
+    }
+    return lines;
+}
+
+std::string difference(const std::string& expected, const std::string& shown) {
+    const auto right = split(expected, '\n'), wrong = split(shown, '\n');
+    const auto [a, b] = std::ranges::mismatch(right, wrong);
+    return (b == wrong.end() ? "nothing" : "\"" + *b + "\"") + " instead of " +
+           (a == right.end() ? "nothing" : "\"" + *a + "\"");
+}
+
+bool mayBeDifferent(const std::string& screen, const Gift& gift) {
+    return std::ranges::any_of(mayDiffer, [&](const auto& row) {
+        return std::regex_match(screen, std::regex(row.screen)) &&
+               std::regex_match(gift.name, std::regex(row.gift));
+    });
+}
+
+} // namespace
+
+TEST_CASE("an open screen shows what the player has received since") {
+    const std::vector<Gift> all = gifts();
+    for (const std::string& screen : chosenScreens()) {
+        const std::string without = look(screen, {}, {});
+        for (const Gift& gift : all) {
+            if (mayBeDifferent(screen, gift)) continue;
+            const std::string expected = look(screen, gift.give, {});
+            if (expected.empty() || expected == without) continue;
+            const std::string shown = look(screen, {}, gift.give);
+            const bool isUpToDate = shown == expected;
+            CHECK_MESSAGE(isUpToDate,
+                          screen << " after " << gift.name << ": " << difference(expected, shown));
+        }
+    }
+}
