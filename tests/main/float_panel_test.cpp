@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "core/seconds.h"
 #include "logic/client/user_data.h"
 #include "logic/notices/func_data.h"
 #include "logic/runtime/store.h"
@@ -89,6 +90,17 @@ TEST_CASE("the don't-ask-again box covers only the price that was shown") {
         CHECK(paid == 2 * 388);
         CHECK(question(game) == "998");
     }
+}
+
+TEST_CASE("the don't-ask-again box doesn't promise to ask again tomorrow") {
+    Game game;
+    openFloatPanel(game.host.screens, 186);
+    CHECK(game.text("FloatPanel", "Label_Again") == "不再提示");
+    game.tap("FloatPanel", "CheckBox_gouxuan");
+    game.tap("FloatPanel", "Button_QD");
+    game.host.worldTime += Seconds::day;
+    game.wait(1);
+    CHECK(isSilenced(186));
 }
 
 TEST_CASE("a name in a question is never read as markup") {
