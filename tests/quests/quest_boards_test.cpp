@@ -306,6 +306,20 @@ TEST_CASE_FIXTURE(Player,
     CHECK_FALSE(isShown(prestige, "Image_Item2"));
 }
 
+TEST_CASE(
+    "a prestige quest that is under way when the main quest introduces prestige can still be completed") {
+    for (const auto& [state, button] :
+         {std::pair{state_NotFinished, "Button_OneKey"}, {state_Finished, "Button_Task"}}) {
+        CAPTURE(std::string(button));
+        Player game;
+        setQuest(line_Main, {1030, state_NotFinished});
+        setQuest(line_Weiwang, {2300, state});
+        game.visit(line_Weiwang);
+        game.press(prestige, button);
+        CHECK(g_get_quest_state(1030) == state_Finished);
+    }
+}
+
 TEST_CASE_FIXTURE(Player,
                   "the demon-slaying board accepts a finished quest and gives the next, up to five a day") {
     setCounter({EID::qschumo}, 3);

@@ -21,7 +21,7 @@ constexpr int belowLevel60 = 16001, notDuringWar = 994;
 bool isGuide(std::int64_t quest) { return bool(gdQuests[quest]["isguide"]); }
 bool isUnderWay(std::int64_t state) { return state != state_Available && state != state_Submited; }
 
-// While this is true, only the guide's quests are listed. Otherwise they are left out.
+// While this is true, only the guide's quests are offered. Otherwise they are left out.
 bool isBeingIntroduced() {
     const QuestOnLine main = getFirstQuest(line_Main);
     const std::int64_t state = main.entry["state"].num();
@@ -83,7 +83,7 @@ private:
         const Quest own = questOnLine();
         const bool runs = isUnderWay(own.state), introduces = isBeingIntroduced();
         quests.clear();
-        if (runs && (!introduces || isGuide(own.id))) quests.push_back(own);
+        if (runs) quests.push_back(own); // always, because the player can't accept another one before it ends
         for (const std::int64_t id : offered)
             if (!(runs && id == own.id) && isGuide(id) == introduces)
                 quests.push_back({id, isPrestigeQuestDone(id) ? state_Submited : state_Available});
