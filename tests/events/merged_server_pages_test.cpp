@@ -156,18 +156,19 @@ TEST_CASE("the next city war's date depends on the server's age, the weekday and
     Game game;
     const std::int64_t sunday = storedWorldTime(); // the 27th, at midnight
     struct Case {
-        int serverDay, weekday, hour, date;
+        int serverDay, weekday, hour, date; // the server was opened at 10:00
     };
     const Case cases[] = {
         {1, 0, 12, 30}, {4, 1, 23, 28},                                // the first war is on day 4
         {5, 0, 12, 30}, {5, 3, 12, 6},  {5, 6, 12, 10}, {5, 4, 12, 3}, // the second war
         {6, 0, 21, 27}, {6, 0, 22, 30}, {9, 3, 21, 30}, {9, 3, 22, 3}, {9, 6, 12, 3},
+        {2, 1, 0, 30},  {5, 4, 9, 3},   {6, 0, 9, 27},  {6, 6, 9, 3}, // before the hour of the opening
     };
     for (const Case& is : cases) {
         CAPTURE(&is - cases);
-        const std::int64_t now = sunday + is.weekday * day + is.hour * hour;
-        gdvorlen::set_data("activity", "world_begin_time", now - is.serverDay * day);
-        CHECK(localTime(nextCityWar(now)).day == is.date);
+        const std::int64_t today = sunday + is.weekday * day;
+        gdvorlen::set_data("activity", "world_begin_time", today - (is.serverDay - 1) * day + 10 * hour);
+        CHECK(localTime(nextCityWar(today + is.hour * hour)).day == is.date);
     }
     setWorldData(WorldProp::prop_world_merge_time, sunday - hour);
     CHECK(Page(game, "OS_gczPanel").text("Label_18") == "2026年12月30日");

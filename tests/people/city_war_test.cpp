@@ -55,7 +55,7 @@ TEST_CASE("the city master can appoint an official to the vacant post and enter 
         std::ranges::find_if(icons, [](const auto& one) { return one.screen == std::string(hub); });
     play(game, "ActivityTopPanel", format("Button_Activity%d", icon - icons.begin() + 1).c_str());
     game.wait(2);
-    CHECK(game.text(officials, "Label_28") == "12月28日20:00-21:00(周一)"); // day four of the server
+    CHECK(game.text(officials, "Label_28") == "12月27日20:00-21:00(周日)"); // day four of the server
     CHECK(game.text(officials, "Label_GuildName") == "长风阁");
     CHECK(game.text(officials, "Label_2_1") == "3");
     CHECK(holders(game) == Texts{"云中客", "沧海一粟", "听雪", "山间月", ""});
