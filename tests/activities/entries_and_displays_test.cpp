@@ -157,13 +157,15 @@ TEST_CASE("the first fengmogu claim, led by the guide, shows fixed amounts and h
     CHECK_FALSE(game.isShown("FengMoGuPanel", "Button_Submit3"));
 }
 
-TEST_CASE("finishing fengmogu with one tap always asks first, and then shows the ways to claim") {
+TEST_CASE("finishing fengmogu with one tap always asks first, and then shows ways to claim or to leave") {
     Game game;
     (*floatPanelBlock)[136] = {};
     game.reach("FengMoGuPanel");
     game.tap("FengMoGuPanel", "Button_onekey");
     serveYes(game);
     CHECK(game.isShown("FengMoGuPanel", "Button_Submit1"));
+    game.tap("FengMoGuPanel", "Button_Close");
+    CHECK_FALSE(game.isOpen("FengMoGuPanel"));
 }
 
 TEST_CASE("fengmogu asks before every paid claim that the VIP level allows") {

@@ -67,10 +67,11 @@ private:
         constexpr int pageTag = 999;
         if (Node* last = childByTag(pageTag)) last->remove();
         const bool isBanked = getProp(attr_jyfb_exp) > 0;
-        NodePtr page = loadWidget(isBanked ? "FengMoGuPanel2" : "FengMoGuPanel1");
-        if (!page) return;
-        addChild(std::move(page), 0, pageTag);
-        find<Button>("Button_Close").onTap([this] { leave(); });
+        NodePtr loaded = loadWidget(isBanked ? "FengMoGuPanel2" : "FengMoGuPanel1");
+        if (!loaded) return;
+        const Node& page = addChild(std::move(loaded), 0, pageTag);
+        // A question that is still open has a button with the same name.
+        find<Button>("Button_Close", &page).onTap([this] { leave(); });
         if (isBanked)
             showClaims();
         else
