@@ -82,12 +82,18 @@ void showInterface(Host& host, bool shown) {
     if (Screen* head = host.screen("HeroHeadUIPanel")) head->setVisible(shown);
 }
 
-// A new guide needs the main screen, so this closes the other windows. Some guides keep the NPC's window.
+// A new guide points at the main screen. This closes all windows in front of it, even those that hideAll
+// keeps, because a tap into the guide's frame could buy something there. Some guides keep the NPC's window.
 void clearForGuide(Host& host) {
+    // The dead role still has to revive, and the others act by themselves after a few seconds.
+    constexpr std::string_view unfinished[] = {
+        "DeadPanel",        "NewSkillPanel",        "VIPExperienceCardPanel",
+        "HeroloadingPanel", "Actstdbprogresspanel", "CangQiongDaoLoadingPanel"};
     const bool keepsNpc = gdvorlen::get_data("guide", "hide_npc_panel") == 1;
     host.tips.removeChildren();
-    closeWhere(host.screens, [keepsNpc](const Screen& open) {
-        return g_check_is_hide_panel(open.tag()) && !(keepsNpc && open.info().file == "NpcMainPanel");
+    closeWhere(host.screens, [&](const Screen& open) {
+        const std::string& file = open.info().file;
+        return !std::ranges::count(unfinished, file) && !(keepsNpc && file == "NpcMainPanel");
     });
 }
 

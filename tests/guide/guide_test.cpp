@@ -69,6 +69,24 @@ TEST_CASE("a guide's frame is hidden while another window covers its target") {
     CHECK(running() == "");
 }
 
+TEST_CASE("a guide closes the windows that cover its target, but none that the player still needs") {
+    const std::pair<const char*, bool> cases[] = {{"ShopPanel", false},
+                                                  {"TreasureHuntPanel", false},
+                                                  {"DominateRoadPanel", false},
+                                                  {"DeadPanel", true},
+                                                  {"NewSkillPanel", true},
+                                                  {"HeroloadingPanel", true},
+                                                  {"VIPExperienceCardPanel", true}};
+    for (const auto& [screen, stays] : cases) {
+        CAPTURE(std::string(screen));
+        Game game;
+        const Rows rows("gdGuide", guide("g"));
+        game.reach(screen);
+        g_show_new_funcguide_start("g");
+        CHECK(game.isOpen(screen) == stays);
+    }
+}
+
 TEST_CASE("a guide's text board is placed beside the frame for each direction and type") {
     const struct {
         int dir, type;
