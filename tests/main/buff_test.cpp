@@ -45,6 +45,7 @@ TEST_CASE("a buff's description shows its values and the time left") {
                              {7, 100715, 90061, "1天1小时1分钟|"},
                              {7, 30012, 125, "02:05"},
                              {70102, 1, 61, "1分钟1秒|"},
+                             {7, 70103, 61, "1分钟1秒|"},
                              {7, 100326, 0, "3|1250%"},
                              {7, 1, 50, "%s|%s"}}) {
         const Rows genes("gdGenes", format("[%d] = { name = 'A', groupid = %d, desc = '%%s|%%s%s' }",

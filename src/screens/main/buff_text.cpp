@@ -108,7 +108,7 @@ const Rule rules[] = {
          return {ringBonus(), inSeconds(b.left)};
      }},
     {{70102, 70103},
-     {{100010, 100024}, 100711, 100715},
+     {{100010, 100024}, 100711, 100715, 70102, 70103},
      [](const Buff& b) -> Values { return {inSeconds(b.left)}; }},
 };
 constexpr IdSet onlyTime{{30011, 30012}}; // described only by the time that is left
