@@ -1,4 +1,5 @@
 #include "game.h"
+#include "host/desk/way.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "screens/main/buff_text.h"
@@ -56,22 +57,29 @@ TEST_CASE("a buff's description shows its values and the time left") {
     }
 }
 
-TEST_CASE("the buff bar shows the buffs, describes them on a touch, and says only once that there are none") {
+TEST_CASE("a player without buffs is told so, and can then use the main screen at once") {
     Game game;
     loseAll();
     has(4004); // a hidden buff
-    game.open("BuffState");
-    CHECK(game.isOpen("FloatPanel"));
-    game.tap("FloatPanel", "Button_QD");
-    game.wait(1);
-    raiseBuffChange();
-    CHECK_FALSE(game.isOpen("FloatPanel"));
+    for (const char* button : {"Button_QD", "Button_Close"}) {
+        way::tap("状态")(game.host);
+        game.tap("FloatPanel", button);
+        game.wait(0.3);
+        CHECK_FALSE(game.isOpen("BuffState"));
+    }
+}
 
+TEST_CASE("the buff bar shows the buffs, also new ones, and describes them on a touch") {
+    Game game;
+    loseAll();
+    game.open("BuffState");
     const Rows genes("gdGenes",
                      "[1]={icon='a'}, [2]={icon='a'}, [3]={icon='a'}, [4]={icon='a'}, [5]={icon='a'},"
                      "[6]={icon='a'}, [7]={icon='a'}, [8]={icon='a'}, [9]={icon='a'}");
     for (int buff = 1; buff <= 9; ++buff) has(buff);
     raiseBuffChange();
+    game.tap("FloatPanel", "Button_QD");
+    game.wait(0.3);
     auto& strip = game.widget<Widget>("BuffState", "Image_11");
     REQUIRE(strip.children().size() == 9);
     CHECK(strip.children()[7]->position().y == strip.children()[0]->position().y);

@@ -29,6 +29,11 @@ public:
     }
 
 private:
+    // An empty strip can't be seen, but would still take the player's next tap.
+    void onScreenLeft() override {
+        if (!board.isVisible() && !childByTag(noneDialog)) close();
+    }
+
     void onClosed() override {
         g_dispatcherEvent("ui_open", "LeftMenuRoot", "", {"", 0, 0, 0, 0});
         showMainInterface();
@@ -39,7 +44,6 @@ private:
         board.removeChildren();
         board.setVisible(!buffs.empty());
         if (buffs.empty()) return tellNone();
-        toldNone = false;
         const std::span all(buffs), first = all.first(std::min(all.size(), perRow));
         const bool hasMore = all.size() > perRow;
         board.setSize({step * static_cast<float>(first.size()) + 2, rowHeight * (hasMore ? 2 : 1)});
@@ -55,10 +59,8 @@ private:
         }
     }
 
-    // Says so only once, until the player has had a buff again.
     void tellNone() {
-        if (std::exchange(toldNone, true) || childByTag(noneDialog)) return;
-        openFloatPanel(*this, 143).setTag(noneDialog);
+        if (!childByTag(noneDialog)) openFloatPanel(*this, 143).setTag(noneDialog);
     }
 
     void toggleDescriptions() {
@@ -67,7 +69,6 @@ private:
     }
 
     Widget& board = find<Widget>("Image_11");
-    bool toldNone = false;
 };
 
 const ScreenOf<BuffState> registered{"BuffState"};
