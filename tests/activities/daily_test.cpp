@@ -288,6 +288,27 @@ TEST_CASE("a daily task finished for ingots moves behind the open ones and fills
     CHECK(game.allSent().empty());
 }
 
+TEST_CASE("the task board leads to the dominate road, and hides the button of tasks that lead nowhere") {
+    Game game;
+    const char* board = "EveryDayActivePanel";
+    setProp(EntityProp::attr_reborn, 0);
+    game.open(board);
+    game.wait(1);
+    const auto& tasks = game.widget<ListView>(board, "ListView_activetask");
+    Texts openTasks, offered;
+    for (const NodePtr& row : tasks.items()) {
+        if (row->seek("Button_miao")->isShown()) openTasks.push_back(textIn(*row, "Label_taskname"));
+        if (row->seek("Button_get")->isShown()) offered.push_back(textIn(*row, "Label_taskname"));
+    }
+    for (const char* name : {"在线奖励", "杀敌"}) CHECK(std::erase(openTasks, name) == 1);
+    CHECK(offered == openTasks);
+
+    Node& road = *tasks.inner().childByTag(20017);
+    game.widget<ListView>(board, "ListView_activetask").scrollTo({0, tasks.range().y - road.size().h});
+    game.tap(*road.seek("Button_get"));
+    CHECK(game.isOpen("DominateRoadPanel"));
+}
+
 TEST_CASE("the task board's daily chests and total chests can be claimed") {
     Game game;
     game.host.answers = true;

@@ -36,6 +36,15 @@ constexpr int belowTasks = 20000, dominateRoad = 20017, finishQuestion = 103, jo
 
 bool isReborn() { return roleRebirths() > 0; }
 bool isDone(int task) { return eventCounter(task).y == 1; }
+
+// The screen of a task, or "". The row of the dominate road names none, because the activity window first
+// checks whether the road is open.
+std::string screenOf(int task) {
+    const std::string screen = gdEventData[task]["openpanel"].text();
+    return screen.empty() && task == dominateRoad ? "DominateRoadPanel" : screen;
+}
+bool hasDestination(int task) { return gdEventData[task]["npc"].num() > 0 || !screenOf(task).empty(); }
+
 bool isUnlocked(int task) { return isReborn() || HeroData::getLevel() >= gdEventData[task]["needlvl"].num(); }
 bool hasKind(int task, int digit) {
     return gdEventData[task]["kind"].text().find('0' + digit) != std::string::npos;
@@ -66,10 +75,9 @@ bool refusesWithoutGuild(int task) {
 void go(int task) {
     const Value row = gdEventData[task];
     const std::int64_t npc = row["npc"].num();
-    if (npc <= 0 && row["openpanel"].text().empty()) return;
     if (!isUnlocked(task)) return uiNotify("", "", Error::NotEnoughLevel);
     if (npc > 0) return CommonFunc::gotoNpc(npc);
-    if (!refusesWithoutGuild(task)) openScreen(row["openpanel"].text(), row["sub1"].num(), row["sub2"].num());
+    if (!refusesWithoutGuild(task)) openScreen(screenOf(task), row["sub1"].num(), row["sub2"].num());
 }
 
 Message finishing(int task) { return functionRequest(pointsBoardFunction, task, BoardRequest::FinishTask); }
@@ -159,7 +167,7 @@ private:
                   [this, task] { describe(task); });
 
         const bool done = isDone(task), unlocked = isUnlocked(task);
-        offer(row, "Button_get", !done && unlocked, [task] { go(task); });
+        offer(row, "Button_get", !done && unlocked && hasDestination(task), [task] { go(task); });
         offer(row, "Button_miao", !done && unlocked, [this, task] { finishAtOnce(task); });
         find<Widget>("Button_hasget", &row).setVisible(done);
         Label& locked = find<Label>("Label_get", &row);
