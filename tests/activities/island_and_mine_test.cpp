@@ -77,6 +77,25 @@ TEST_CASE("after fishing the role holds its weapon again, even if its equipment 
     CHECK(CommonFunc::getDressId(HeroModelType::Type_Weapon) == weapon);
 }
 
+TEST_CASE("a weapon that is put on during a catch is shown afterwards, unless a special look covers it") {
+    constexpr int sword = 100002, specialLook = 1;
+    for (const int covering : {0, specialLook}) {
+        CAPTURE(covering);
+        Game game;
+        game.host.answers = true;
+        game.role.looks[HeroModelType::Type_Weapon] = covering;
+        game.reach(fishing);
+        press(game, fishing, "Button_fish", 9);
+        REQUIRE(game.isOpen(fishBar));
+        game.open("BagMainPanel");
+        game.use(game.give(sword));
+        game.wait(7);
+        REQUIRE(gdUserItem.at(ItemPosition::ItemPosition_Equip_Weapon)->sid == sword);
+        REQUIRE_FALSE(game.isOpen(fishBar));
+        CHECK(CommonFunc::getDressId(HeroModelType::Type_Weapon) == (covering ? covering : sword));
+    }
+}
+
 TEST_CASE("fishing begins at the nearest point, and needs bait") {
     Game game;
     game.host.answers = true;

@@ -6,6 +6,7 @@
 #include "core/scene_func.h"
 #include "logic/activity/island.h"
 #include "logic/enums.h"
+#include "logic/items/item_store.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
@@ -25,11 +26,21 @@ constexpr FishPoint CangQiongFishPoint[] = {
     {18, 107, 5}, {15, 104, 5}, {11, 100, 5}, {22, 9, 0},   {28, 9, 0},   {60, 6, 0},   {66, 7, 0}};
 
 Run<bool> g_current_isfishing;
-Run<std::int64_t> g_current_equipDressId; // the weapon's look, which the rod replaces
+Run<std::int64_t> coveringLook; // a special look that covers the weapon, or 0
 
 bool isFishing() { return HeroData::getProp(EntityProp::attr_in_fishing) > 0; }
 
-void rememberWeapon() { *g_current_equipDressId = CommonFunc::getDressId(HeroModelType::Type_Weapon); }
+std::int64_t wornWeapon() { return gdUserItem.at(ItemPosition::ItemPosition_Equip_Weapon)->sid; }
+
+void rememberLook() {
+    const std::int64_t look = CommonFunc::getDressId(HeroModelType::Type_Weapon);
+    *coveringLook = look == wornWeapon() ? 0 : look;
+}
+
+// The player may have put on another weapon during the catch.
+void putRodAway() {
+    CommonFunc::setDress(HeroModelType::Type_Weapon, *coveringLook ? *coveringLook : wornWeapon());
+}
 
 const FishPoint* nearestPoint() {
     const GameData::Cell at = GameData::getRolePosition();
@@ -49,13 +60,13 @@ public:
     explicit CangqiongFishPanel(const OpenArgs& open) : Screen(open) {
         hideWithMainInterface();
         *g_current_isfishing = false;
-        rememberWeapon();
+        rememberLook();
         find<Button>("Button_fish").onTap([this] { goFishing(); });
     }
 
     void onEvent(const Event& event) override {
         const bool holdsRod = *g_current_isfishing || isFishing();
-        if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify") && !holdsRod) rememberWeapon();
+        if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify") && !holdsRod) rememberLook();
     }
 
 private:
@@ -99,7 +110,7 @@ private:
 
     void onClosed() override {
         *g_current_isfishing = false;
-        CommonFunc::setDress(HeroModelType::Type_Weapon, *g_current_equipDressId);
+        putRodAway();
         GatheringBar::onClosed();
     }
 };
