@@ -175,6 +175,15 @@ TEST_CASE("the player changes chart and page, and looks at a ranked player") {
     CHECK(game.called("showItemCompareTips " + std::to_string(gdOtherUserItem.at(1001)->idx)));
 }
 
+TEST_CASE("the main interface stays hidden when a window above the rankings closes") {
+    Game game;
+    game.reach(charts);
+    game.open("ShopPanel")->close();
+    CHECK_FALSE(game.host.interface.isVisible());
+    game.tap(charts, "Button_close");
+    CHECK(game.host.interface.isVisible());
+}
+
 TEST_CASE("tapping a row selects the player it shows, even while another chart is loading") {
     Game game;
     game.reach(charts);

@@ -2,7 +2,6 @@
 #include "core/game_data.h"
 #include "core/other_players.h"
 #include "core/seconds.h"
-#include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/runtime/store.h"
@@ -39,9 +38,7 @@ Colour colourOfRow(int row) {
 class RankPanel final : public Screen {
 public:
     explicit RankPanel(const OpenArgs& open) : Screen(open) {
-        darkCover();
-        backdrop();
-        playWindowSounds();
+        openAsWindow();
         closeOnTap("Button_close");
         for (int tab = 1; tab <= tabs; ++tab)
             find<Button>(format("Button_left%d", tab)).onTap([this, tab] { openTab(tab); });
@@ -70,8 +67,6 @@ private:
         std::int64_t player = 0;
         std::string name;
     };
-
-    void onClosed() override { showMainInterface(); } // its openers hide the main interface
 
     void offerActions() {
         const auto button = [this](int tag) -> Button& {
