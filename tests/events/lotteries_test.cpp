@@ -105,9 +105,11 @@ TEST_CASE("rankings show their places, the names and the player's own amount") {
         const char* screen;
         std::size_t places;
         const char *own, *second;
-    } cases[] = {{"OS_KFRechargeRankPanel", 10, "680", "充值4.5万"},
-                 {"OY_ChargeRank", 10, "680", "充值2.75万"},
-                 {"OY_XiaoFeiRank", 7, "150", "充值1.75万"}};
+    } cases[] = {
+        {"OS_KFRechargeRankPanel", 10, "680", "充值4.5万"}, {"OY_ChargeRank", 10, "680", "充值2.75万"},
+        {"OY_XiaoFeiRank", 7, "150", "消费1.75万"},         {"OE_RechargeRankPanel", 10, "0", "消费2.75万"},
+        {"OG_XiaoFeiRank", 10, "0", "消费2.75万"},          {"OK_XiaoFeiRank", 10, "0", "消费2.75万"},
+        {"ON_ConsumptionRankPanel", 10, "0", "消费2.75万"}};
     for (const auto& each : cases) {
         At game(each.screen, true);
         const auto& rows = game.rows("ListView_detail");

@@ -85,12 +85,16 @@ constexpr ByClass trophy = {"xiaofeipaihangzhanshi.png", "xiaofeipaihangzhanshi.
                   seventhSet = {"7z_zs.png", "7z_fs.png", "7z_ds.png"},
                   heroes = {"bg_zhanshi.png", "bg_fashi.png", "bg_daoshi.png"}, namedInTable = {};
 
+std::string toRecharge(std::int64_t amount) { return "充值" + myriadText(amount); }
+std::string toSpend(std::int64_t amount) { return "消费" + myriadText(amount); }
+
 struct Ranking {
     int kind;
     std::function<std::int64_t()> end;
     int firstName, endOfNames;
     int ownAmount;
     std::function<Value()> rows;
+    Condition condition = toRecharge;
     const char* background;
     ByClass showcase = trophy;
     bool hasAllRows = false; // false: only the first ten
@@ -142,8 +146,7 @@ private:
     void showRewardsOf(const Ranking& ranking) {
         const Value rows = ranking.rows();
         find<Image>("Image_15").setPicture(loosePicture(ranking.background));
-        showPlaces(rows, ranking.hasAllRows ? static_cast<int>(rows.length()) : places,
-                   [](std::int64_t amount) { return "充值" + myriadText(amount); });
+        showPlaces(rows, ranking.hasAllRows ? static_cast<int>(rows.length()) : places, ranking.condition);
         const char* picture = ranking.showcase[std::clamp(HeroData::getJob(), 1, 3) - 1];
         showShowcase(picture ? picture : rows[1]["showImg"].text());
     }
@@ -184,6 +187,7 @@ const FestivalRanking festivals[] = {
       .endOfNames = prop_world_happynewyear_consume_end,
       .ownAmount = attr_world_happynewyear_consume_gold,
       .rows = listIn(gdHappyNewYear, "ConsumeRankData"),
+      .condition = toSpend,
       .background = "OY_xiaofeirank.jpg",
       .hasAllRows = true}},
     {spending("OE_RechargeRankPanel"),
@@ -193,6 +197,7 @@ const FestivalRanking festivals[] = {
       .endOfNames = prop_world_doubleeleven_consume_end,
       .ownAmount = attr_world_doubleeleven_consume_gold,
       .rows = rowsOf(gdDoubleelevenConsumeRankData),
+      .condition = toSpend,
       .background = "OX_xiaofeirank.jpg"}},
     {{"Com_ReRankPanel", nullptr, "OT_RechargeRankPanel"},
      {.kind = 12,
@@ -210,6 +215,7 @@ const FestivalRanking festivals[] = {
       .endOfNames = prop_world_thanksgiving_recharge_end,
       .ownAmount = attr_world_thanksgiving_gold_cnt,
       .rows = setOf(gdThanksgivingConsumeRankData, 1),
+      .condition = toSpend,
       .background = "OG_xiaofeirank.jpg",
       .showcase = seventhSet}},
     {recharge("OH_RechargeRankPanel"),
@@ -236,6 +242,7 @@ const FestivalRanking festivals[] = {
       .endOfNames = prop_world_doubledenier_consume_end,
       .ownAmount = attr_world_doubledenierext_gold_consumecnt,
       .rows = rowsOf(gdDoubledenierConsumeRankData),
+      .condition = toSpend,
       .background = "OK_Shoping.jpg"}},
     {"ON_ConsumptionRankPanel",
      {.kind = 15,
@@ -244,6 +251,7 @@ const FestivalRanking festivals[] = {
       .endOfNames = prop_world_consume_end,
       .ownAmount = attr_world_consume_gold_cnt,
       .rows = rowsOf(gdConsumeRankData),
+      .condition = toSpend,
       .background = "bg_ConsumptionRank.jpg",
       .showcase = seventhSet}},
     {{"ON_ReRankPanel", nullptr, "ON_RechargeRankPanel"},
