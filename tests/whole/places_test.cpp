@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "host/sample/changes.h"
 #include "logic/guide/guide.h"
+#include "logic/state/record_lists.h"
 
 namespace {
 
@@ -83,4 +84,15 @@ TEST_CASE("the window with the eggs' best prizes is centred, wherever it is open
     SUBCASE("opened from its page") { game.reach("MS_myZadanTips"); }
     SUBCASE("opened by the router") { game.open("MS_myZadanTips"); }
     CHECK(centreOf(game.host.screen("MS_myZadanTips")->layout()) == canvasCentre);
+}
+
+TEST_CASE("the longest names leave the amounts of the server's red packets readable") {
+    Game game;
+    g_qmgb_accept_record_add("七个字的玩家名", 999999);
+    g_qmgb_donate_record_add("七个字的玩家名", 999999);
+    game.reach("QmMoney2Panel");
+    for (const char* list : {"ListView_74_0", "ListView_74_0_1"}) {
+        const auto& record = game.widget<ListView>("QmMoney2Panel", list).items().back()->children();
+        CHECK_FALSE(overlap(areaOf(*record[0]), areaOf(*record[1])));
+    }
 }
