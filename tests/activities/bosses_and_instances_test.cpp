@@ -8,6 +8,7 @@
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
 #include "play.h"
+#include "value/text.h"
 
 namespace {
 
@@ -159,7 +160,7 @@ TEST_CASE("the player learns what is missing to enter a personal boss's instance
         HeroData::setLevel(it.level);
         hold(game, instanceScroll, 0);
         game.open("BossPanel", 2, it.row);
-        hold(game, instanceScroll, it.scrolls); // the open pane is notified
+        hold(game, instanceScroll, it.scrolls); // the open pane follows it
         game.allSent();
         game.tap(pane, "Button_TeleportMap");
         CHECK(game.takeNotes() == (*it.note ? Texts{it.note} : Texts{}));
@@ -168,6 +169,21 @@ TEST_CASE("the player learns what is missing to enter a personal boss's instance
             std::ranges::count(game.allSent(), Network::MsgInstanceFunctionRequest, &Message::id);
         CHECK(asked == (!*it.note && !*it.opens));
     }
+}
+
+TEST_CASE("a personal boss with a ticket of its own can be entered as soon as that ticket arrives") {
+    constexpr int ticket = 50017;
+    Game game;
+    game.load(format(
+        "gdBossChallenge = { { { bossid = 4301, eventid = { 1191 }, reqitemsid = %d, reqitemcnt = 1 } } }",
+        ticket));
+    hold(game, ticket, 0);
+    game.open("BossPanel", 2);
+    CHECK(game.text(pane, "Rich_Scrolls").ends_with("(拥有:0)"));
+    game.give(ticket);
+    CHECK(game.text(pane, "Rich_Scrolls").ends_with("(拥有:1)"));
+    game.tap(pane, "Button_TeleportMap");
+    CHECK(game.sent() == instanceRequest(1191));
 }
 
 TEST_CASE("a boss's drops are today's for the player's class, up to the first unknown item") {

@@ -15,9 +15,9 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -118,16 +118,22 @@ public:
             listBosses();
         const std::int64_t first = open.value(2) ? open.value(2).num() : 1;
         if (first >= 1 && first <= std::ssize(list.items())) select(first);
+        if (kind.side == Side::Entry)
+            follow(
+                *this, [this] { return tickets(); }, [this] { refreshConditionInfo(); });
     }
 
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "refreshTimeLabel")) showEliteTimes();
-        if (changesItemCount(event) && event.value(2) == instanceScroll && kind.side == Side::Entry && chosen)
-            refreshConditionInfo();
     }
 
 private:
     const Value& boss() const { return bosses[chosen - 1]; }
+    std::int64_t ticket() const {
+        const Value item = boss()["reqitemsid"];
+        return item ? item.num() : instanceScroll;
+    }
+    std::int64_t tickets() const { return chosen ? CommonFunc::getItemCount(ticket()) : 0; }
     Button& rowAt(int position) const { return static_cast<Button&>(*list.items()[position - 1]); }
     void show(const char* widget, bool shown) { find<Widget>(widget).setVisible(shown); }
 
@@ -258,15 +264,14 @@ private:
 
     void refreshConditionInfo() {
         showRequirement(boss()["req_reborn"].num(), boss()["req_lvl"].num());
-        const std::int64_t item = boss()["reqitemsid"] ? boss()["reqitemsid"].num() : instanceScroll;
-        const std::int64_t needed = boss()["reqitemcnt"].num(), carried = CommonFunc::getItemCount(item);
+        const std::int64_t needed = boss()["reqitemcnt"].num(), carried = tickets();
         RichText& scrolls = find<RichText>("Rich_Scrolls");
         scrolls.setRuns(richRuns(
             format("[w需要副本卷轴:%d(拥有:][%s%d][w)]", needed, needed <= carried ? "g" : "r", carried)));
         scrolls.setVisible(needed != 0 && !std::ranges::count(freeEvents, bossEvent(boss())));
         Button& enter = find<Button>("Button_TeleportMap");
         enter.setEnabled(CommonFunc::getWorldTime() >= bossReadyAt(boss()));
-        enter.onTap(entryTo(boss(), item, carried < needed));
+        enter.onTap(entryTo(boss(), ticket(), carried < needed));
     }
 
     void showRequirement(std::int64_t rebirths, std::int64_t level) {
