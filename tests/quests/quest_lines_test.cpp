@@ -122,6 +122,14 @@ TEST_CASE_FIXTURE(World, "the material line opens at level 60 and shows its text
     }
 }
 
+TEST_CASE_FIXTURE(World, "the material line shows how many runs are left today") {
+    for (const auto& [used, left] : {std::pair{0, "(15/15)"}, {2, "(13/15)"}}) {
+        setCounter({1037}, used);
+        for (TrackerBuilder* build : {cb_build_task_desc_ex, cb_build_appoint_task_desc_ex})
+            CHECK(built(build, line_Material, 0, 0).find(format("剩余总次数%s", left)) != std::string::npos);
+    }
+}
+
 TEST_CASE_FIXTURE(World,
                   "other quest lines are listed above the main line while its quest isn't available yet") {
     struct Case {

@@ -9,6 +9,7 @@
 
 struct Runs {
     std::int64_t used = 0, total = 0;
+    std::int64_t left() const { return total - used; }
     bool areLeft() const { return total > 0 && used < total; }
 };
 

@@ -157,7 +157,8 @@ void sayRuns(const Entry& entry) {
         say(outOf(runsOf(entry.line)));
     } else if (entry.line == line_Material) {
         sayOffer("材料副本");
-        say(" 剩余总次数" + outOf(runsOf(entry.line)));
+        const Runs runs = runsOf(entry.line);
+        say(" 剩余总次数" + outOf(runs.left(), runs.total));
     } else if (entry.line == line_zzzZX) {
         sayFloor();
     } else if (isBranch(entry.line)) {
