@@ -168,7 +168,7 @@ layout = {
 	["ui_fabao_tips_label.size"] = 18, ["ui_fabao_tips_label.x"] = 80, ["ui_fabao_tips_label.y"] = 59,
 	ui_horse_model_item_name = "", ["ui_horse_model_item_name.size"] = 18,
 	str_achievementDes = "[l一键完成可直接获得当前星级的全部奖励，星级越高，奖励越丰厚]",
-	str_achievementDes2 = "[l今日免费次数已用完，可消耗元宝购买任务次数]",
+	str_achievementDes2 = "[l今日免费次数已用完，可消耗98元宝购买任务次数]",
 
 	-- artifacts: attribute names by attribute, and how each artifact is won
 	artifactStr1 = "生命上限:",

@@ -4,6 +4,7 @@
 #include "host/sample/server.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
+#include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "value/text.h"
 
@@ -160,8 +161,12 @@ TEST_CASE_FIXTURE(Player,
     press(merit, "Button_OneKey");
     CHECK_FALSE(isShown(merit, "Image_Icon3"));
     CHECK(caption(merit) == "购买任务");
+    const std::int64_t held = HeroData::getProp(EntityProp::attr_gold);
+    const std::string offer = text(merit, "Rich_Intro");
     tap(merit, "Button_Task");
     press(merit, "Button_Task");
+    const std::int64_t price = held - HeroData::getProp(EntityProp::attr_gold);
+    CHECK(offer.find(format("%d元宝", price)) != std::string::npos);
     CHECK(count(Network::MsgQuestBuyCountRequest) == 1);
     CHECK(caption(merit) == "接受任务");
 }
