@@ -244,6 +244,19 @@ TEST_CASE("one tap raises the meridians to the end of their stage and unlocks it
     for (const int slot : {2, 3}) CHECK(toggle(slot).picture() == "btn_jinmaihero.png");
 }
 
+TEST_CASE("the tip of the next star names the same price as the page") {
+    constexpr const char *page = "JingmaiPanel", *tip = "JinmaiTipsPanel";
+    for (const int level : {0, 14, 19}) {
+        CAPTURE(level);
+        Game game;
+        setCompanionProp(attr_jingmai_level, level);
+        game.reach(page);
+        game.tap(page, format("Image_jmstar%d", level % 10 + 1));
+        CHECK(game.text(tip, "Label_prop5") == game.text(page, "Label_usezhenqi"));
+        CHECK(game.text(tip, "Label_prop6") == game.text(page, "Label_usemoney"));
+    }
+}
+
 TEST_CASE("automatic meridian upgrades continue only after a success that they requested") {
     Game game;
     constexpr int step = FuncProp::jingmai_upgrade_onekey;

@@ -226,14 +226,14 @@ private:
     ListView& skills = find<ListView>("ListView_right");
 };
 
-// What one level adds, and the costs in its row of the table.
+// What one level adds, and what the step to it costs.
 class JinmaiTipsPanel final : public Tip {
 public:
     explicit JinmaiTipsPanel(const OpenArgs& open) : Tip(open) { setTipsType(open.value(1).num()); }
 
 private:
     void setTipsType(std::int64_t level) {
-        const Value row = gdMeridianData[companion()->job][level], step = gdMeridianLv[level];
+        const Value row = gdMeridianData[companion()->job][level], step = gdMeridianLv[level - 1];
         if (!row || !step) return close();
         find<Label>("Label_jinmainame")
             .setText(format("%d阶经脉：%d级", stageOfLevel(level), starOfLevel(level)));
