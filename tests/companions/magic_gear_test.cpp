@@ -139,6 +139,7 @@ TEST_CASE("magic gear at its highest level has no upgrade button") {
         const char *screen, *button;
         int level, star, topLevel, topStar;
     } cases[] = {{"WingPanel", "wingPanelDevelop1", attr_wing_level, attr_wing_star, 10, 10},
+                 {"WingPanel", "wingPanelDevelop1", attr_wing_level, attr_wing_star, 3, 10}, // ends the table
                  {"MagicWeaponPanel", "Button_Forging", attr_huanwu_level, attr_huanwu_star, 3, 5},
                  {"FaBaoPanel", "Button_Advance", attr_fabao_level, attr_fabao_star, 3, 3}};
     for (const auto& gear : cases) {
@@ -162,6 +163,16 @@ TEST_CASE("fifty upgrades without enough feathers ask before ingots are spent") 
     CHECK(game.allSent().empty());
     game.tap("WingPanel", "wingPanelDevelop1");
     CHECK(game.sent() == Message(Network::MsgItemOperationRequestWingUpgrade).int32(50).int32(1));
+}
+
+TEST_CASE("fifty upgrades that pass the last star end there, and the button disappears") {
+    Game game;
+    setProps({{attr_wing_level, 3}, {attr_wing_star, 9}, {attr_money, 500'000}});
+    game.give(40077, 50);
+    game.reach("WingPanel");
+    play(game, "WingPanel", {"CheckBox_fifty", "wingPanelDevelop1"});
+    CHECK(getProp(attr_wing_star) == 10);
+    CHECK_FALSE(game.isShown("WingPanel", "wingPanelDevelop1"));
 }
 
 TEST_CASE("after the animated preview, the wings are shown at their current level, not in the worn look") {

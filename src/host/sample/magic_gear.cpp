@@ -56,10 +56,14 @@ Value stepOf(const GameTable& steps, int level, int star) {
     return steps[getProp(level)][HeroData::getPropOr(star, 1)];
 }
 
+bool isAtTop(const GameTable& steps, int level, int star) {
+    return !steps[getProp(level)][HeroData::getPropOr(star, 1) + 1] && !steps[getProp(level) + 1];
+}
+
 void rise(const GameTable& steps, int level, int star) {
+    require(!isAtTop(steps, level, star), Refused::TopLevel);
     const std::int64_t next = HeroData::getPropOr(star, 1) + 1;
     if (steps[getProp(level)][next]) return setProp(star, next);
-    require(bool(steps[getProp(level) + 1]), Refused::TopLevel);
     addProp(level);
     setProp(star, 1);
 }
@@ -90,12 +94,13 @@ const ServerRule raisesWings(
     Network::MsgItemOperationRequestWingUpgrade,
     responding(Network::MsgItemOperationResponseWingUpgrade, [](const Request& request) {
         const auto step = [] { return stepOf(gdWingUpgrade, attr_wing_level, attr_wing_star); };
+        const auto isDone = [] { return isAtTop(gdWingUpgrade, attr_wing_level, attr_wing_star); };
         const std::int64_t bought =
             request.y ? std::max<std::int64_t>(0, request.x - CommonFunc::getItemCount(plume)) : 0;
-        require(bool(step()), Refused::TopLevel);
+        require(!isDone(), Refused::TopLevel);
         pay({{plume, request.x - bought}, {ingots, 5 * bought}, {coins, request.x * step()["money"].num()}});
         addProp(attr_wing_exp, 5 * request.x);
-        while (step() && getProp(attr_wing_exp) >= step()["exp"].num()) {
+        while (!isDone() && getProp(attr_wing_exp) >= step()["exp"].num()) {
             addProp(attr_wing_exp, -step()["exp"].num());
             rise(gdWingUpgrade, attr_wing_level, attr_wing_star);
         }

@@ -83,7 +83,8 @@ private:
     static std::string nameOf(int level) { return gdWingUpgrade[level]["name"].text(); }
     static Value step() { return gdWingUpgrade[level()][star()]; }
     static Value nextStep() {
-        return star() < lastStar ? gdWingUpgrade[level()][star() + 1] : gdWingUpgrade[level() + 1][1];
+        const Value next = gdWingUpgrade[level()][star() + 1];
+        return next ? next : gdWingUpgrade[level() + 1][1];
     }
     int count() const { return fifty.isTicked() ? many : 1; }
 
@@ -94,7 +95,7 @@ private:
     }
 
     void showAttributes() {
-        const bool isTop = level() > lastLevel || (level() == lastLevel && star() >= lastStar);
+        const bool isTop = level() > lastLevel || (level() == lastLevel && star() >= lastStar) || !nextStep();
         const int rows = level() < 5 ? 2 : level() < 8 ? 3 : 4;
         for (int i = 1; Node* row = numbered(layout(), "Panel_row%d", i); ++i) {
             row->setVisible(i <= rows);
