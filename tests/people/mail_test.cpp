@@ -73,6 +73,25 @@ TEST_CASE("delete-all deletes only mails that are known to be empty") {
     CHECK(game.sent() == deletion(taken));
 }
 
+TEST_CASE("a mail whose attachments are all taken has no mark, and can be deleted on its own") {
+    Game game;
+    gdvorlen::clear_module("mail");
+    sendMail("a", "partly taken", "", {{0, 0}, {50017, 1}});
+    const std::int64_t taken = sendMail("a", "taken", "", {{0, 0}, {0, 0}});
+    openMailbox(game);
+    const auto isMarked = [&](int row) {
+        return rowOf(game, mail, "ListView", row).seek("Image_70")->isVisible();
+    };
+    CHECK_FALSE(isMarked(1));
+    CHECK(isMarked(2));
+    CHECK(game.text(mail, "Button_dl") == "删 除");
+    game.tap(mail, "Button_dl");
+    CHECK(game.sent() == deletion(taken));
+    game.tap(rowOf(game, mail, "ListView", 2));
+    CHECK(isMarked(2));
+    CHECK(game.text(mail, "Button_dl") == "提 取");
+}
+
 TEST_CASE("a mail that claims a billion attachments shows those that it has") {
     Game game;
     const std::int64_t id = sendMail("a", "broken", "", {{50017, 1}, {50091, 1}});

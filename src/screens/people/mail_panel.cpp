@@ -109,7 +109,7 @@ private:
         label(row, 2).setColour(unreadInk);
         label(row, 4).setText(mail["sender"].text());
         label(row, 6).setText(format("%d天", static_cast<std::int64_t>(daysLeft)));
-        showMark(row, mail.attachments() > 0);
+        showMark(row, !mail.isSurelyEmpty());
         if (mail["readed"] == 1) showRead(row);
         row.widget->onTap([this, row] { select(row); });
     }
@@ -159,7 +159,7 @@ private:
 
     void showAttachments() {
         const std::int64_t count = shown->mail.attachments();
-        takes = count > 0;
+        takes = !shown->mail.isSurelyEmpty();
         action.setTitle(takes ? "提 取" : "删 除");
         showActionState();
         showMark(*shown, takes);
@@ -169,10 +169,7 @@ private:
             const Reward held = shown->mail.attachment(position).value_or(Reward{});
             Widget& cell = strip.addItem();
             cell.setVisible(held.item != 0);
-            if (held.item)
-                showItem(find<Widget>("Image_icon", &cell), held);
-            else
-                showMark(*shown, false);
+            if (held.item) showItem(find<Widget>("Image_icon", &cell), held);
         }
     }
 
@@ -221,7 +218,7 @@ private:
     void takingAnswered() {
         showActionState();
         if (shown) showAttachments();
-        for (const Row& row : rows) showMark(row, row.mail.attachments() > 0);
+        for (const Row& row : rows) showMark(row, !row.mail.isSurelyEmpty());
     }
 
     // Looked up before any rows exist, because the labels of the rows have the same names.
