@@ -1,5 +1,6 @@
 #include "core/common_func.h"
 #include "host/desk/situation.h"
+#include "host/sample/guild.h"
 #include "logic/activity/instances.h"
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_marks.h"
@@ -98,6 +99,27 @@ TEST_CASE("a donation and a new member appear in the guild's figures and history
     play(game, history, "Button_GX");
     CHECK(lines(game, history, "ListView_GX", stamp) ==
           Texts{"云中客 捐献了1万金币", "云中客 捐献了20元宝", "听雪 捐献了12万金币"});
+}
+
+TEST_CASE("the guild's history shows the whole name of a player, also with spaces and digits") {
+    const struct {
+        const char *type, *words, *button, *list, *line;
+    } cases[] = {
+        {"join", "0 张 三", "Button_SJ", "ListView_SJ", "张 三 加入了行会"},
+        {"leave", "2 7 8", "Button_SJ", "ListView_SJ", "7 8 被踢出了行会"},
+        {"donate_money", "5 12 34", "Button_GX", "ListView_GX", "12 34 捐献了5万金币"},
+        {"donate_item", "3 20 张 三", "Button_GX", "ListView_GX", "张 三 捐献了20元宝"},
+        {"donate_item", "3 20 34", "Button_GX", "ListView_GX", "34 捐献了20元宝"},
+        {"donate_item", "40005 张 三", "Button_GX", "ListView_GX", "张 三 捐献了强化石"},
+        {"donate_item", "40005 34", "Button_GX", "ListView_GX", "34 捐献了强化石"},
+        {"exchange_item", "40005 张 三", "Button_GX", "ListView_GX", "张 三 在行会仓库中兑换了强化石"}};
+    for (const auto& is : cases) {
+        Game game;
+        game.reach(history);
+        recordInGuild(is.type, is.words);
+        play(game, history, is.button);
+        CHECK(lines(game, history, is.list, stamp).front() == is.line);
+    }
 }
 
 TEST_CASE("the chosen applicant stays chosen when the list changes") {

@@ -24,11 +24,19 @@ struct Entry {
 
     Text field(std::size_t number) const { return number <= fields.size() ? fields[number - 1] : ""; }
     Number number(std::size_t of) const { return Value(field(of)).num(); }
+    // A player's name comes last. It may contain spaces, or only digits.
+    Text nameAfter(std::size_t numbers) const {
+        Text name = field(numbers + 1);
+        for (std::size_t next = numbers + 2; next <= fields.size(); ++next) name += " " + field(next);
+        return name;
+    }
 };
 
 // The text after the time: nullopt for a row of unknown type, empty for an appointment that can't be
 // described.
 using Words = std::optional<TextRuns>;
+
+bool isWhole(const Text& text) { return !text.empty() && text.find_first_not_of("0123456789") == text.npos; }
 
 TextRun inColour(const char* colour, const Text& text) { return {text, g_get_color(colour)}; }
 
@@ -52,18 +60,18 @@ Words eventWords(const Entry& entry) {
         {"0", " 加入了行会"}, {"1", " 离开了行会"}, {"2", " 被踢出了行会"}};
     const auto move = moves.find(entry.field(1));
     if (move == moves.end()) return {};
-    return TextRuns{inColour("a", entry.field(2)), inColour("l", move->second)};
+    return TextRuns{inColour("a", entry.nameAfter(1)), inColour("l", move->second)};
 }
 
 Words contributionWords(const Entry& entry) {
-    const auto told = [&](std::size_t name, const char* verb, const TextRun& what) {
-        return TextRuns{inColour("a", entry.field(name)), inColour("l", verb), what};
+    const auto told = [&](std::size_t numbers, const char* verb, const TextRun& what) {
+        return TextRuns{inColour("a", entry.nameAfter(numbers)), inColour("l", verb), what};
     };
-    if (entry.type == "donate_item" && entry.fields.size() >= 3)
-        return told(3, " 捐献了", inColour("o", entry.field(2) + "元宝"));
-    if (entry.type == "donate_item") return told(2, " 捐献了", itemName(entry.number(1)));
-    if (entry.type == "donate_money") return told(2, " 捐献了", inColour("o", entry.field(1) + "万金币"));
-    if (entry.type == "exchange_item") return told(2, " 在行会仓库中兑换了", itemName(entry.number(1)));
+    if (entry.type == "donate_item" && entry.fields.size() >= 3 && isWhole(entry.field(2)))
+        return told(2, " 捐献了", inColour("o", entry.field(2) + "元宝"));
+    if (entry.type == "donate_item") return told(1, " 捐献了", itemName(entry.number(1)));
+    if (entry.type == "donate_money") return told(1, " 捐献了", inColour("o", entry.field(1) + "万金币"));
+    if (entry.type == "exchange_item") return told(1, " 在行会仓库中兑换了", itemName(entry.number(1)));
     return {};
 }
 
