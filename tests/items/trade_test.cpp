@@ -108,6 +108,27 @@ TEST_CASE("an item can be priced, put on sale and taken off sale") {
     CHECK(getItemCount(50017) == 20);
 }
 
+TEST_CASE("lists that the trade bank has shown before appear at once, also if they aren't sent again") {
+    constexpr const char *frame = "TradeBankPanel", *own = "TradeBankBeingonsalePanel";
+    Game game;
+    game.reach(offers);
+    taps(game, {"道具材料", "Button_page_3"});
+    game.host.answers = false;
+    const auto prices = [&](const char* page, const char* list) {
+        return columnOf(game, page, list, "Label_price");
+    };
+    game.tap(frame, "Button_page_3");
+    CHECK(prices(own, "ListView_list") == Texts{"15"});
+    gdOtherUserItem.clear(); // as when the player looks at somebody's equipment
+    game.tap(own, "Image_frame");
+    CHECK(game.called("showItemTipsBySidSoul 50154 0 0 0 0"));
+    game.tapOutside();
+    game.tap(frame, "Button_page_1");
+    CHECK(prices(offers, "ListView_mid") == Texts{"8000", "120", "360", "52000"});
+    game.tap(offers, "道具材料");
+    CHECK(prices(offers, "ListView_mid") == Texts{"500", "12", "30", "260"});
+}
+
 TEST_CASE("listings are put on sale and taken off once, and can be again after the answer") {
     Game game;
     const auto tapTwice = [&game](const char* screen, const char* button) {

@@ -139,9 +139,9 @@ private:
             for (int number = 1; number <= allClasses; ++number)
                 addChoice("Button_smallmark", classes[number - 1], number == job).onTap([this, number] {
                     choose(type, number);
-                    refreshTradeItem();
                 });
         }
+        refreshTradeItem(); // the server may not send an unchanged list again
         requestList(type);
     }
 
@@ -218,6 +218,7 @@ public:
         find<Button>("Button_lowerframe").onTap([this] {
             if (selected) sendOnce(Message(Network::MsgTradeBankSetItemOffRequest).int64(selected->iid));
         });
+        refreshTradeItem();
         requestList(Self);
     }
 
@@ -245,7 +246,10 @@ private:
         clearRows();
         for (std::size_t position = 1; const Listing& listing : listingsOf(Self))
             addRow(listing, position++, [iid = listing.iid] {
-                CommonFunc::showItemTipsByIndex(gdOtherUserItem.byIid(iid)->idx, TipsType::TAG_Tips, false);
+                // Looking at another player's equipment removes these records.
+                const ItemPtr item = gdOtherUserItem.byIid(iid);
+                if (item) return CommonFunc::showItemTipsByIndex(item->idx, TipsType::TAG_Tips, false);
+                CommonFunc::showTreadBankItemTipsByIid(iid, TipsType::TAG_Tips);
             });
     }
 };
