@@ -4,12 +4,13 @@
 #include "core/common_func.h"
 #include "core/tables.h"
 #include "host/sample/changes.h"
+#include "logic/role/hero_data.h"
 #include "logic/tables/static_data.h"
 #include "value/random.h"
 #include "value/text.h"
 
-#include <iostream>
 #include <regex>
+#include <span>
 #include <sstream>
 
 using namespace EntityProp;
@@ -50,10 +51,67 @@ void giveAsNewStacks(const std::vector<std::int64_t>& items) {
     for (std::size_t i = 0; i < items.size(); ++i) REQUIRE(giveItem(items[i], held[i] + manyItems));
 }
 
-Callback addAll(std::vector<int> properties) {
+// What the player can spend.
+constexpr int money[] = {attr_money, attr_nobind_money, attr_gold, attr_coupon};
+constexpr int points[] = {attr_guild_contribution,
+                          attr_xiuwei_value,
+                          attr_zhenqi,
+                          attr_magic_value,
+                          attr_magic_power,
+                          attr_physical_power,
+                          attr_score,
+                          attr_intergration,
+                          attr_fuwen_value,
+                          attr_stone_value,
+                          attr_soul_power_cnt,
+                          attr_blessing,
+                          attr_tickets_number,
+                          attr_mine_score,
+                          attr_achievement,
+                          attr_achievement_integral,
+                          attr_prestige_value,
+                          attr_honor_cur,
+                          attr_neigong_exp,
+                          attr_treasure_integral,
+                          attr_treasure_exp_bloodjade,
+                          attr_treasure_exp_shield,
+                          attr_treasure_exp_dragonsoul,
+                          attr_treasure_exp_guanzhi,
+                          attr_treasure_exp_kilin};
+// What the player has recharged or spent in all.
+constexpr int totals[] = {attr_recharge_money,
+                          attr_gold_used,
+                          attr_dayily_recharge,
+                          attr_recharge_rank_gold,
+                          attr_recharge_rank_gold2,
+                          attr_recharge_rank_gold3,
+                          attr_world_consume_gold_cnt,
+                          attr_world_qx_recharge_gold,
+                          attr_world_teachersday_recharge_gold,
+                          attr_world_nationalday_recharge_gold,
+                          attr_world_halloween_recharge_gold,
+                          attr_world_thanksgiving_gold_cnt,
+                          attr_world_doubleeleven_consume_gold,
+                          attr_world_doubledenierext_gold_cnt,
+                          attr_world_doubledenierext_gold_consumecnt,
+                          attr_world_happynewyear_recharge_gold,
+                          attr_world_happynewyear_consume_gold};
+
+Callback add(std::int64_t amount, std::span<const int> properties) {
     return [=] {
-        for (const int property : properties) addProp(property, 5000000);
+        for (const int property : properties) addProp(property, amount);
     };
+}
+
+void getStronger() {
+    constexpr int slots = 10;
+    setLevel(HeroData::getLevel() + 1);
+    addProp(attr_reborn);
+    for (int slot = 0; slot < slots; ++slot) {
+        addProp(attr_enhance_lv_weapon + slot);
+        addProp(attr_stone_1_equip_1_lv + slot);
+    }
+    addProp(attr_combat_data_num, 100000);
 }
 
 std::vector<Gift> gifts() {
@@ -66,39 +124,16 @@ std::vector<Gift> gifts() {
         some[next++ % portions].push_back(item);
         if (CommonFunc::getItemCount(item)) held.push_back(item);
     }
-    std::vector<Gift> all;
+    std::vector<Gift> all{{"more items",
+                           [=] {
+                               for (const std::int64_t item : held) giveItem(item, manyItems);
+                           }},
+                          {"VIP", [] { setProp(attr_vip_level, 9); }},
+                          {"money", add(5000000, money)},
+                          {"points", add(5000000, points)},
+                          {"recharging and spending", add(5000000, totals)},
+                          {"strength", getStronger}};
     for (const auto& items : some) all.push_back({"new items", [=] { giveAsNewStacks(items); }});
-    all.push_back({"more items", [=] {
-                       for (const std::int64_t item : held) giveItem(item, manyItems);
-                   }});
-    all.push_back({"VIP", [] { setProp(attr_vip_level, 9); }});
-    all.push_back({"money", addAll({attr_money, attr_nobind_money, attr_gold, attr_coupon})});
-    all.push_back({"points", addAll({attr_guild_contribution,
-                                     attr_xiuwei_value,
-                                     attr_zhenqi,
-                                     attr_magic_value,
-                                     attr_score,
-                                     attr_intergration,
-                                     attr_fuwen_value,
-                                     attr_stone_value,
-                                     attr_soul_power_cnt,
-                                     attr_blessing,
-                                     attr_tickets_number,
-                                     attr_mine_score,
-                                     attr_achievement,
-                                     attr_achievement_integral,
-                                     attr_prestige_value,
-                                     attr_honor_cur,
-                                     attr_neigong_exp,
-                                     attr_treasure_integral,
-                                     attr_treasure_exp_bloodjade,
-                                     attr_treasure_exp_shield,
-                                     attr_treasure_exp_dragonsoul,
-                                     attr_treasure_exp_guanzhi,
-                                     attr_treasure_exp_kilin})});
-    all.push_back(
-        {"recharge", addAll({attr_recharge_money, attr_gold_used, attr_recharge_rank_gold,
-                             attr_recharge_rank_gold2, attr_recharge_rank_gold3, attr_dayily_recharge})});
     return all;
 }
 
