@@ -225,6 +225,11 @@ TEST_CASE("on the warehouse tab the player can donate, exchange, filter and dest
     inTip(game, "Button_Offer");
     CHECK(game.text(tab, "Label_Contribution") == "5230");
     CHECK(cells("Panel_Warehouse").size() == 12);
+    setProp(attr_guild_contribution, 0);
+    play(game, tab, "CheckBox1");
+    CHECK(cells("Panel_Warehouse").empty());
+    setProp(attr_guild_contribution, 9000);
+    CHECK(cells("Panel_Warehouse").size() == 12);
     play(game, tab, "CheckBox2");
     CHECK(cells("Panel_Warehouse").size() == 3);
 
@@ -389,14 +394,12 @@ TEST_CASE("the guild's totem and halos are upgraded with contribution points") {
     CHECK(game.text(halos, "Label_ReqContribute") == "");
 }
 
-TEST_CASE("only a halo's dimmed upgrade button explains that the contribution is too low") {
+TEST_CASE("a halo's upgrade button dims when the contribution is spent elsewhere, and explains why") {
     Game game;
     game.reach(halos);
+    CHECK(game.widget<Button>(halos, "Button_SJ").isBright());
     setProp(attr_guild_contribution, 0);
-    REQUIRE(game.widget<Button>(halos, "Button_SJ").isBright());
-    game.tap(halos, "Button_SJ");
-    CHECK(game.takeNotes().empty());
-    game.succeed(FuncProp::HHGH_UpLevel); // this redraws the page
+    CHECK_FALSE(game.widget<Button>(halos, "Button_SJ").isBright());
     game.tap(halos, "Button_SJ");
     CHECK(wasTold(game, "个人贡献点不足"));
     CHECK(game.allSent().empty());
@@ -470,6 +473,20 @@ TEST_CASE("a fraction can be typed, and only its whole part is donated") {
     field.type("0.5");
     game.tap(donation, "Button_donateover");
     CHECK(game.allSent().empty());
+}
+
+TEST_CASE("funds that others donate appear at once, and a typed amount stays") {
+    const auto setFunds = [](int funds) { GuildData::setGuildProp(GuildProp::guild_money, funds); };
+    Game game;
+    game.reach(donation);
+    auto& field = game.widget<TextField>(donation, "Label_yuanbao");
+    field.type("20");
+    setFunds(9000);
+    CHECK(game.text(donation, "curmoney") == "9000");
+    CHECK(field.text() == "20");
+    play(game, donation, "Button_see");
+    setFunds(9500);
+    CHECK(game.text("GuildUpLevelPanel", "Label_cur5") == "9500");
 }
 
 TEST_CASE("the guild's first tab updates after a new notice, a level-up and an emptied member list") {

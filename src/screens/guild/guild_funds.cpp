@@ -8,6 +8,7 @@
 #include "logic/runtime/network.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tip.h"
@@ -70,12 +71,16 @@ public:
         find<Button>("Button_see").onTap([this] { addPopup(*this, "GuildUpLevelPanel"); });
         find<Button>("Button_donateover").onTap([this] { donate(); });
         for (const DonationRow& row : donationRows) offer(row);
-        reset();
+        followNumber(find<Label>("curcontribution"), ownContribution);
+        followNumber(find<Label>("curmoney"), [] { return getGuildProp(GuildProp::guild_money); });
+        followNumber(find<Label>("donated"), [] { return eventCounter(EID::donatemoney).y; });
+        followNumber(find<Label>("todonate"), [] { return eventCounter(EID::donatemoney).x; });
+        every(2, [this] { trimZeros(); });
     }
 
     void onEvent(const Event& event) override {
         if (event.is("ui_msg", "NumberBoard") && onBoard) write(*onBoard, event.value(1).num());
-        if (event.is("msg_finish", "HandleMessageGuildDonateResponse") && hasSucceeded(event)) reset();
+        if (event.is("msg_finish", "HandleMessageGuildDonateResponse") && hasSucceeded(event)) emptyFields();
     }
 
 private:
@@ -96,16 +101,6 @@ private:
             onBoard = &field;
             CommonFunc::showNumberBoard(row.mostOnBoard(), boardTag, 1, guildText("guildDonateStr"));
         });
-    }
-
-    void reset() {
-        find<Label>("curcontribution").setNumber(ownContribution());
-        find<Label>("curmoney").setNumber(getGuildProp(GuildProp::guild_money));
-        find<Label>("donated").setNumber(eventCounter(EID::donatemoney).y);
-        find<Label>("todonate").setNumber(eventCounter(EID::donatemoney).x);
-        emptyFields();
-        if (trimming) stop(*trimming);
-        trimming = every(2, [this] { trimZeros(); });
     }
 
     void emptyFields() {
@@ -134,7 +129,6 @@ private:
     }
 
     TextField* onBoard = nullptr;
-    std::optional<int> trimming;
     NodeRef<FloatPanel> complaint;
 };
 
@@ -143,19 +137,22 @@ public:
     explicit GuildUpLevelPanel(const OpenArgs& open) : Tip(open) {
         setPosition(windowPlace);
         redraw();
+        follow(*this, levelAndFunds, [this] { redraw(); });
     }
 
     void onEvent(const Event& event) override {
         if (!event.is("msg_finish", "HandleMessageGuildLevelUpResponse") || !hasSucceeded(event)) return;
-        redraw();
         addEffect(layout(), Effect::levelBurst, true);
         AudioFunc::playSound(SoundEffect::shengjie);
     }
 
 private:
+    static std::pair<Number, Number> levelAndFunds() {
+        return {getGuildProp(GuildProp::guild_level), getGuildProp(GuildProp::guild_money)};
+    }
+
     void redraw() {
-        const Number level = getGuildProp(GuildProp::guild_level),
-                     funds = getGuildProp(GuildProp::guild_money);
+        const auto [level, funds] = levelAndFunds();
         const Number cost = gdGuilddata[level + 1]["upgrade"].num();
         const bool isAtTop = level >= Number(gdGuilddata.value().length());
         describe("Label_cur", level);

@@ -6,6 +6,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/tips_panel.h"
 #include "value/text.h"
@@ -14,7 +15,7 @@
 
 namespace {
 
-constexpr int helpText = 37, tooLittleContribution = 15001, lastHaloProperty = 694;
+constexpr int helpText = 37, tooLittleContribution = 15001;
 constexpr Colour red{255, 0, 0}, plain{230, 221, 195};
 
 constexpr struct {
@@ -45,12 +46,9 @@ public:
         darkCover();
         closeOnTap("Button_Close");
         offerHelp(find<Button>("Button_Tip"), *this, helpText);
-        onMessage(Network::MsgUpdPlayerPropsDataNotify, [this](MessageReader& in) {
-            const std::int64_t reason = in.int32(), property = in.int16();
-            if (reason == 1 && property >= Halo{1}.property() && property <= lastHaloProperty) redraw();
-        });
         rowByRow(area, Halo::count, [this](int k) { addCell({k}); });
         redraw();
+        follow(*this, state, [this] { redraw(); });
     }
 
     void onAnswer(int function, int) override {
@@ -61,6 +59,12 @@ public:
     }
 
 private:
+    static std::vector<std::int64_t> state() {
+        std::vector state{ownContribution(), GuildData::getGuildProp(Halo::hallLevel)};
+        for (int number = 1; number <= Halo::count; ++number) state.push_back(Halo{number}.level());
+        return state;
+    }
+
     void addCell(Halo halo) {
         std::unique_ptr<Widget> made = loadWidget("GuildBuildingGuangHuanItem");
         if (!made) return;

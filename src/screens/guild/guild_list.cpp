@@ -9,6 +9,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/guild/guild_rows.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pager.h"
@@ -144,11 +145,8 @@ private:
 class GuildCreatePanel final : public Screen {
 public:
     explicit GuildCreatePanel(const OpenArgs& open) : Screen(open) {
-        const bool canPay = ownIngots() >= foundingPrice;
-        find<RichText>("Label_16")
-            .setRuns({{"是否消耗 ", g_get_color("k")},
-                      {std::to_string(foundingPrice), metColour(canPay)},
-                      {" 元宝创建行会", g_get_color("k")}});
+        showPrice();
+        follow(*this, ownIngots, [this] { showPrice(); });
         closeOnTap(layout());
         for (const char* button : {"Button_cancel", "Button_Close"}) closeOnTap(button);
         find<Button>("Button_confirm").onTap([this] {
@@ -157,6 +155,14 @@ public:
                 sendRequest(Message(Network::MsgCreateGuildRequest).string(name));
             close();
         });
+    }
+
+private:
+    void showPrice() {
+        find<RichText>("Label_16")
+            .setRuns({{"是否消耗 ", g_get_color("k")},
+                      {std::to_string(foundingPrice), metColour(ownIngots() >= foundingPrice)},
+                      {" 元宝创建行会", g_get_color("k")}});
     }
 };
 

@@ -2,6 +2,7 @@
 #include "core/tables.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/tips_panel.h"
 #include "value/find_row.h"
@@ -29,6 +30,7 @@ public:
         for (int n = 1; n <= attributes; ++n)
             part<Button>("Button_upgrade", n).onTap([n] { sendOnce(FuncProp::totem_upgrade, n); });
         redraw();
+        follow(*this, ownContribution, [this] { redraw(); });
     }
 
     void onAnswer(int function, int) override {

@@ -4,6 +4,7 @@
 #include "logic/guild/guild_posts.h"
 #include "logic/items/clear_picks.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/follow.h"
 
 namespace {
 
@@ -16,9 +17,8 @@ constexpr struct {
 
 } // namespace
 
-Warehouse::Warehouse(const OpenArgs& open, const char* contributionLabel)
-    : Screen(open), contribution(find<Label>(contributionLabel)) {
-    contribution.setNumber(ownContribution());
+Warehouse::Warehouse(const OpenArgs& open, const char* contributionLabel) : Screen(open) {
+    followNumber(find<Label>(contributionLabel), ownContribution);
     onMessage(Network::MsgGuildItemGetResponse, [this](MessageReader& in) { readList(in); });
     for (const Operation operation : {Operation::Donation, Operation::Exchange, Operation::Destruction})
         onMessage(messages[int(operation)].reply, [this, operation](MessageReader& in) {
@@ -71,6 +71,5 @@ void Warehouse::readList(MessageReader& in) {
     const std::int64_t current = in.int32();
     count = in.int16();
     if (std::exchange(version, current) == current) return;
-    contribution.setNumber(ownContribution());
     changed();
 }

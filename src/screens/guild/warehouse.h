@@ -37,7 +37,6 @@ private:
     void askForList() const;
     void readList(MessageReader& in);
 
-    Label& contribution;
     std::optional<std::int64_t> version;
     std::int64_t count = 0;
 };

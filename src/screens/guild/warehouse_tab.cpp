@@ -7,6 +7,7 @@
 #include "logic/items/clear_picks.h"
 #include "logic/notices/client_error.h"
 #include "screens/guild/warehouse.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/own_role.h"
 
@@ -33,6 +34,7 @@ public:
         showBagGrid(find<Panel>("Panel_Bag"),
                     {5, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_EquipDonate});
         for (const char* number : {"1", "2", "3"}) offerBox(number);
+        follow(*this, ownContribution, redrawGrids); // the first box hides what the player can't afford
         for (const char* button : {"Button_click", "Button_J"})
             find<Button>(button).onTap([this] {
                 if (isUnfolded)

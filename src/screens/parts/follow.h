@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/node.h"
+#include "engine/widget.h"
 
 #include <utility>
 
@@ -19,4 +19,11 @@ template <class Look> void follow(Node& screen, Look look, Callback redraw, doub
         last = std::move(now);
         redraw();
     });
+}
+
+// Writes a number into a label, and keeps it up to date.
+template <class Look> void followNumber(Label& label, Look number) {
+    const auto write = [&label, number] { label.setNumber(number()); };
+    write();
+    follow(label, number, write);
 }
