@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "host/sample/server.h"
+#include "logic/guild/guild_data.h"
 #include "logic/items/shop_data.h"
 #include "logic/items/shop_limits.h"
 #include "logic/role/hero_data.h"
@@ -190,7 +191,7 @@ TEST_CASE("each goods page checks the currency that it shows") {
         }
 }
 
-TEST_CASE("a purchase in the guild shop costs contribution, and items for a higher guild level are refused") {
+TEST_CASE("a purchase in the guild shop costs contribution, and some items wait for a higher guild level") {
     Game game;
     game.reach("GuildShopPanel");
     game.wait(0.5);
@@ -203,6 +204,12 @@ TEST_CASE("a purchase in the guild shop costs contribution, and items for a high
     CHECK_FALSE(last.seek("Button_ItemBkg_3")->isVisible());
     game.tap(*last.seek("Button_buy_2"));
     CHECK(game.takeNotes() == Notes{"行会等级不足！"});
+
+    const auto& needed = dynamic_cast<Label&>(*last.seek("lblCurrentNum_2"));
+    const Colour red = needed.colour();
+    GuildData::setGuildProp(GuildProp::guild_level, std::stoi(needed.text()));
+    CHECK(game.text("GuildShopPanel", "Label_55") == needed.text());
+    CHECK(needed.colour() != red);
 }
 
 TEST_CASE("the VIP shop checks the VIP level first, and then the purchase limit") {

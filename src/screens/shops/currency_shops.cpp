@@ -6,6 +6,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/shops/goods_page.h"
 
@@ -46,7 +47,9 @@ struct GoodsKind {
 class CurrencyGoods final : public GoodsPage {
 public:
     CurrencyGoods(const OpenArgs& open, const GoodsKind& member)
-        : GoodsPage(open, member.shop), kind(member) {}
+        : GoodsPage(open, member.shop), kind(member) {
+        follow(*this, guildLevel, [this] { redrawDetails(); });
+    }
 
 private:
     std::optional<ShopCurrency> currency() const {
@@ -120,26 +123,21 @@ class CurrencyShop final : public Screen {
 public:
     CurrencyShop(const OpenArgs& open, const ShopKind& member) : Screen(open), kind(member) {
         if (kind.isCovered) darkCover();
-        if (kind.showsGuildLevel) find<Label>("Label_55").setNumber(guildLevel());
+        if (kind.showsGuildLevel) followNumber(find<Label>("Label_55"), guildLevel);
         if (kind.isWindow) {
             setPosition(windowPlace);
             backdrop();
             closeOnTap(kind.closeButton);
         }
-        showBalance();
+        followNumber(find<Label>(kind.balance),
+                     [property = kind.currency.property] { return HeroData::getProp(property); });
         const Event asked = eventRecord("ui_open");
         const bool jumps = kind.jumps && asked.target == "GameUI" && asked.value(1) == info().file;
         openShopWithTag(addScene(find<Panel>("Panel_Goods"), kind.page), kind.shop,
                         jumps ? asked.value(3).num() : 0);
     }
 
-    void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "HandleMessageBuyItemInShopResponse")) showBalance();
-    }
-
 private:
-    void showBalance() { find<Label>(kind.balance).setNumber(HeroData::getProp(kind.currency.property)); }
-
     void onClosed() override {
         if (kind.isWindow) showMainInterface();
     }
