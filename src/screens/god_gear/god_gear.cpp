@@ -9,6 +9,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/network.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/pictures.h"
@@ -132,7 +133,8 @@ public:
         find<Button>("Button_Sort").onTap([] { BagOperator::sortBag(SortBagType::Self_Bag); });
         find<Button>("Button_RuneAdd").onTap(openOver(*this, "GoldRuneSuitAddPanel"));
         find<Button>("Button_SkillAdd").onTap(openOver(*this, "GoldSkillAddPanel"));
-        find<Label>("Label_JingHua").setNumber(HeroData::getProp(EntityProp::attr_fuwen_value));
+        followNumber(find<Label>("Label_JingHua"),
+                     [] { return HeroData::getProp(EntityProp::attr_fuwen_value); });
     }
 };
 

@@ -10,6 +10,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/news.h"
 #include "screens/parts/tips_panel.h"
@@ -55,8 +56,9 @@ protected:
         });
     }
 
-    void showEssence() {
-        find<Label>("Label_TotalJingHuaCnt").setNumber(HeroData::getProp(EntityProp::attr_fuwen_value));
+    void followEssence() {
+        followNumber(find<Label>("Label_TotalJingHuaCnt"),
+                     [] { return HeroData::getProp(EntityProp::attr_fuwen_value); });
     }
     void showCost(std::int64_t essence) { find<Label>("Label_CurCostCnt").setNumber(essence); }
 };
@@ -64,7 +66,7 @@ protected:
 class GoldActivatePanel final : public RunePage {
 public:
     explicit GoldActivatePanel(const OpenArgs& open) : RunePage(open, 47) {
-        showEssence();
+        followEssence();
         find<Button>("Button_Activate").onTap([this] {
             if (gdUserItem.byIid(shown)) sendOnce(RuneFunction::activate, shown);
         });
@@ -93,7 +95,6 @@ private:
         frame.setVisible(target != 0);
         if (target) frame.setPosition(find<Widget>(format("Image_AttrBkg%d", target)).position());
         showCost(target ? gdRuneActivate[rune.gradeKey()][target]["reqItemCnt"].num() : 0);
-        showEssence();
     }
 
     std::int64_t shown = 0;
@@ -109,7 +110,7 @@ public:
                 });
             fill(*side, {});
         }
-        showEssence();
+        followEssence();
         find<Button>("Button_Exchange").onTap([this] {
             if (main.line && second.line)
                 sendOnce(RuneFunction::exchange, main.rune, second.rune, main.line * 256 + second.line);
@@ -140,7 +141,6 @@ private:
         const bool isMain = !second.holds(rune) && (!main.rune || main.holds(rune));
         fill(isMain ? main : second, rune);
         showCost(cost);
-        showEssence();
     }
 
     void takeOut(const Rune& rune) override {
