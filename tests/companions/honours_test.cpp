@@ -75,6 +75,11 @@ TEST_CASE("the seal's last star unlocks the cape, which can be activated, upgrad
     game.tap(cape, "Button_84");
     CHECK(digits(game, cape, "AtlasLabel_12") == "2");
     CHECK_FALSE(game.widget<Button>(cape, "Button_84").isTouchable());
+    game.tap(cape, "Button_Get");
+    game.tap(*rowOf(game, "ApproachPanel", "ListView_19", 2).seek("Buttoncell"));
+    press(game, "MinyurbuyPanel", "Button_buy_use");
+    CHECK(game.text(cape, "Label_left") == "102000");
+    CHECK(digits(game, cape, "AtlasLabel_12") == "2");
     game.host.calls.clear();
     game.refuse(FuncProp::treasure_upgrade, Refused::TopLevel);
     CHECK(digits(game, cape, "AtlasLabel_12") == "1");
@@ -106,6 +111,12 @@ TEST_CASE("the seal's preview shows the percentages of the next step") {
         CHECK(game.text(seal, "Label_curnum3") == "0%");
         CHECK(game.text(seal, "Label_nextnum3") == next);
     }
+}
+
+TEST_CASE("the prestige tab shows a title that the player has just earned") {
+    const auto earn = [](Game&) { setProps({{attr_prestige_level, 5}, {attr_prestige_value, 6000}}); };
+    checkFollows({{fame, "Label_roleweiming", "声名鹊起", earn, "威震四方"},
+                  {fame, "Label_progressnum", "4200/6000", earn, "6000/16000"}});
 }
 
 TEST_CASE("the prestige tab shows the title, its progress and the leaders") {

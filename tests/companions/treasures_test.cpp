@@ -94,7 +94,7 @@ TEST_CASE("a treasure's upgrade is celebrated only when it succeeds, and a new r
         game.tap(page, button);
         game.wait(0.5);
         CHECK(treasure.heldLevel() == 11);
-        CHECK((sounded(game, SoundEffect::shengjie) && shown.seek("effect_272")));
+        CHECK((sounded(game, SoundEffect::shengjie) && shown.seek("effect_272") && shown.seek("effect_104")));
     }
 }
 

@@ -9,6 +9,7 @@
 #include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 
 #include <algorithm>
 
@@ -57,6 +58,10 @@ public:
             });
         }
         refresh();
+        followNumber(find<Label>("Label_19"), [] {
+            return SealStar::held().scoreTowardsNextStar(
+                HeroData::getProp(EntityProp::attr_achievement_integral));
+        });
     }
 
     void onAnswer(int, int) override {
@@ -73,9 +78,6 @@ private:
             if (isMarked && !firstMarked) firstMarked = category;
         }
         show(firstMarked && !hasClaimable(shown) ? firstMarked : std::max(shown, 1));
-        find<Label>("Label_19")
-            .setNumber(SealStar::held().scoreTowardsNextStar(
-                HeroData::getProp(EntityProp::attr_achievement_integral)));
     }
 
     void show(int category) {

@@ -12,6 +12,7 @@
 #include "logic/text/count_text.h"
 #include "screens/honours/score_purchase.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -54,6 +55,16 @@ public:
                 showSeal();
             });
         redraw();
+        follow(
+            *this,
+            [] {
+                return std::tuple(score(), HeroData::getProp(attr_money), HeroData::getLevel(),
+                                  roleRebirths());
+            },
+            [this] {
+                showNeeds();
+                showScore();
+            });
     }
 
     void onEvent(const Event& event) override {
@@ -73,6 +84,7 @@ public:
 private:
     static std::int64_t score() { return HeroData::getProp(attr_achievement_integral); }
     Button& levelButton(int level) { return find<Button>(format("bt_Yg_%d", level - 1)); }
+    bool looksAhead() const { return viewedLevel > seal.level; }
 
     void raise() {
         const bool isActive = SealStar::held().level > 0;
@@ -100,8 +112,7 @@ private:
             find<Widget>(name).setEnabled(isActive);
         if (!isActive) return;
 
-        const bool looksAhead = viewedLevel > seal.level;
-        showPicture(std::min<std::int64_t>(seal.level + looksAhead, SealStar::levels));
+        showPicture(std::min<std::int64_t>(seal.level + looksAhead(), SealStar::levels));
         find<Label>("Label_medalname").setText(seal.sealName());
         find<DigitLabel>("AtlasLabel_num")
             .setNumber(std::min<std::int64_t>(seal.level, SealStar::levels) - 1);
@@ -109,8 +120,7 @@ private:
         showColumn("Label_midmedalname1", "Label_curnum%d", seal);
         if (seal.isLast()) return showTop();
         showColumn("Label_midmedalname2", "Label_nextnum%d", seal.next());
-        showNeeds(seal.next().row());
-        for (int i = 1; looksAhead && i <= 4; ++i) find<Label>(format("Label_need%d", i)).setText("未获得");
+        showNeeds();
     }
 
     void showPicture(std::int64_t level) {
@@ -132,7 +142,8 @@ private:
             find<Label>(format(labels, ++row)).setText(text);
     }
 
-    void showNeeds(const Value& next) {
+    void showNeeds() {
+        const Value next = seal.next().row();
         const std::int64_t rebirths = next["reborn"].num(), level = next["lvl"].num();
         find<Label>("Label_need1").setText(titleOf(seal));
         showCost(find<Label>("Label_need2"), HeroData::getProp(attr_money), next["money"].num());
@@ -140,6 +151,7 @@ private:
         grown.setText(levelText(rebirths, level));
         grown.setColour(metColour(roleHasReached(rebirths, level)));
         find<Label>("Label_need4").setText("");
+        for (int i = 1; looksAhead() && i <= 4; ++i) find<Label>(format("Label_need%d", i)).setText("未获得");
     }
 
     void showTop() {

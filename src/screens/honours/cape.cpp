@@ -31,7 +31,6 @@ const TreasureProfile cape{
         return {{"成就任务", 50, goToNpc(meritNpc)}, {"快速购买", 0, openScorePurchase(page)}};
     },
     .starlessLevel = 100,
-    .purchase = FuncProp::QuickBuyAchievement,
     .activatesHere = true,
     .listsRanks = false};
 

@@ -6,6 +6,7 @@
 #include "logic/runtime/store.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/figures/figure.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/middle.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/tips_panel.h"
@@ -27,6 +28,7 @@ constexpr Place places[] = {{"headtitle_duguqiubai.png", 15},
                             {"headtitle_xiaokanfenyun.png", 10}};
 
 std::int64_t heldLevel() { return HeroData::getProp(EntityProp::attr_prestige_level); }
+std::int64_t heldPrestige() { return HeroData::getProp(EntityProp::attr_prestige_value); }
 Value titleAt(std::int64_t level) { return gdPrestigeData[HeroData::getJob()][level]; }
 
 void showTitle(Label& label) {
@@ -70,14 +72,13 @@ public:
     explicit MingyurFamePanel(const OpenArgs& open) : Screen(open) {
         offerHelp(find<Button>("Button_tips"), *this, help);
         find<Button>("Button_rank").onTap(goToScreen("RankPanel", prestigeRanking));
-        if (level > 0) find<Widget>("Image_progress").onTap(openOver(*this, "Fametipspanel"));
         for (int place = 1; place <= std::ssize(places); ++place)
             stand(place).onTap([this, place] { tellOf(place); });
         for (int i = 1; i <= topLevel; ++i)
             find<Label>(format("Label_weiwangg%d", i)).setNumber(titleAt(i)["prestige"].num());
-        showTitle(find<Label>("Label_roleweiming"));
-        showBonuses();
-        showPrestige();
+        showTitleAndProgress();
+        follow(
+            *this, [] { return std::pair(heldLevel(), heldPrestige()); }, [this] { showTitleAndProgress(); });
     }
 
     void onEvent(const Event& event) override {
@@ -92,6 +93,14 @@ private:
 
     Widget& stand(int place) { return find<Widget>(format("Image_Model%d", place)); }
 
+    void showTitleAndProgress() {
+        level = heldLevel();
+        if (level > 0) find<Widget>("Image_progress").onTap(openOver(*this, "Fametipspanel"));
+        showTitle(find<Label>("Label_roleweiming"));
+        showBonuses();
+        showPrestige();
+    }
+
     void showBonuses() {
         const bool grows = level < topLevel;
         find<Widget>("Image_arrow").setVisible(grows);
@@ -103,7 +112,7 @@ private:
     }
 
     void showPrestige() {
-        const std::int64_t held = HeroData::getProp(EntityProp::attr_prestige_value),
+        const std::int64_t held = heldPrestige(),
                            needed = titleAt(std::min<std::int64_t>(level + 1, topLevel))["prestige"].num();
         find<Label>("Label_progressnum").setText(format("%d/%d", held, needed));
         find<ProgressBar>("ProgressBar_64")
@@ -140,7 +149,7 @@ private:
             tip->setContenPosition(figure.toWorld({figure.size().w / 2, figure.size().h / 2 - 100}));
     }
 
-    const std::int64_t level = heldLevel();
+    std::int64_t level = 0;
     std::map<int, Figure*> figures; // by place
 };
 

@@ -39,8 +39,7 @@ TreasurePage::TreasurePage(const OpenArgs& open, const TreasureProfile& member)
 }
 
 void TreasurePage::onAnswer(int function, int result) {
-    if (function != FuncProp::treasure_upgrade && function != profile.purchase) return;
-    redraw();
+    if (function == FuncProp::treasure_upgrade) redraw();
     if (result == Error::Success && std::ranges::count(profile.celebrated, function)) celebrate();
 }
 

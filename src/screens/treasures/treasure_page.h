@@ -25,7 +25,6 @@ struct TreasureProfile {
 
     StarPictures stars = {};
     std::int64_t starlessLevel = 150;
-    int purchase = FuncProp::treasure_exp_buy;
     std::vector<int> celebrated = {FuncProp::treasure_upgrade}; // functions whose success is celebrated
     bool celebratesOnlyWithStar = false;                        // no celebration without a star
     bool hasEffects = true;                                     // shows glows, and flashes on its stars
@@ -34,7 +33,7 @@ struct TreasureProfile {
 };
 
 // Shows a treasure's rank and stars, its essence, its attributes now and next, and the button that raises it.
-// It is drawn when it opens and after each answer, and the essence also whenever it changes. Taps use the
+// It is drawn when it opens and after each upgrade, and the essence also whenever it changes. Taps use the
 // values that were drawn.
 class TreasurePage : public Screen {
 public:
