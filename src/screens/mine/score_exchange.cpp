@@ -4,6 +4,7 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/follow.h"
 
 namespace {
 
@@ -26,31 +27,24 @@ public:
         closeOnTap("Button_Close_0");
         find<Button>("Button_YB_0_0_0_0_1_0_2_0").onTap([] { sendOnce(FuncProp::mine_stone_exchange); });
         for (const Exchange& exchange : exchanges)
-            find<Button>(exchange.button).onTap([this, &exchange] { trade(exchange); });
-        showScore();
+            find<Button>(exchange.button).onTap([&exchange] { trade(exchange); });
+        followNumber(find<Label>("Label_Score"), score);
     }
-
-    void onAnswer(int, int) override { showScore(); }
 
 private:
     void onClosed() override { showMainInterface(); }
 
-    void showScore() {
-        score = HeroData::getProp(EntityProp::attr_mine_score);
-        find<Label>("Label_Score").setNumber(score);
-    }
+    static std::int64_t score() { return HeroData::getProp(EntityProp::attr_mine_score); }
 
-    void trade(const Exchange& exchange) {
+    static void trade(const Exchange& exchange) {
         const Value row = gdMineScoreExchange[exchange.row];
-        const std::int64_t price = row["needScore"].num(), affordable = price > 0 ? score / price : 0;
-        // One exchange at a time, because `score` is out of date until the answer arrives.
+        const std::int64_t price = row["needScore"].num(), affordable = price > 0 ? score() / price : 0;
+        // One exchange at a time, because the score is out of date until the answer arrives.
         sendUnlessPending(FuncProp::mine_score_exchange,
                           functionRequest(FuncProp::mine_score_exchange,
                                           row["id"] ? row["id"].num() : exchange.row,
                                           exchange.times == all ? affordable : exchange.times));
     }
-
-    std::int64_t score = 0;
 };
 
 const ScreenOf<KuangDongPanel> registered{"KuangDongPanel"};

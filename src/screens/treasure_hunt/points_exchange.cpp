@@ -13,6 +13,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/after_touch.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/usable.h"
@@ -94,15 +95,18 @@ public:
         for (const char* part : {tabBoxes[Looks - 1], "Image_35"})
             find<Widget>(part).setEnabled(areLooksOnSale());
         choose(std::max<int>(static_cast<int>(open.value(1).num()), OwnGear));
+        follow(*this, points, [this] { refresh(); });
     }
 
     void onAnswer(int function, int) override {
-        if (function != FuncProp::XBJF && function != FuncProp::get_treasurefashion) return;
-        uiMessage("IntegrationChange");
-        afterTouch(list, [this] { choose(tab); });
+        if (function == FuncProp::XBJF || function == FuncProp::get_treasurefashion) refresh();
     }
 
 private:
+    void refresh() {
+        afterTouch(list, [this] { choose(tab); });
+    }
+
     void choose(int number) {
         if (std::exchange(tab, number) != number) list.scrollTo({});
         for (int each = OwnGear; each <= Legends; ++each) {

@@ -8,6 +8,7 @@
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/new_day.h"
@@ -69,18 +70,18 @@ public:
         addTab(Warehouse, find<Button>("Button_treasure_records_0"));
         addTab(Exchange, find<Button>("Button_exchange"));
         start(open.eventValue(2).num());
+        showOffer();
         showBalances();
+        follow(*this, balances, [this] { showBalances(); });
     }
 
     void onEvent(const Event& event) override {
         if (changesOffer(event)) showOffer();
-        if (event.is("msg_change", goldChanged) || event.is("ui_msg", "IntegrationChange")) showBalances();
         if (event.is("ui_msg", "istoOpennextItem")) {
             passedOver.insert(event.value(1).num());
             showOffer();
         }
         if (!event.is("msg_finish", drawAnswer)) return;
-        showBalances();
         uiMessage("TreasureRecordPanelMsg");
         if (hasSucceeded(event)) AudioFunc::playSound(SoundEffect::longZuXunBao1);
     }
@@ -136,19 +137,23 @@ private:
         }
     }
 
+    static std::tuple<std::int64_t, std::int64_t, int> balances() {
+        return {HeroData::getProp(EntityProp::attr_treasure_integral), ownIngots(),
+                CommonFunc::getItemCount(huntKey)};
+    }
+
     void showBalances() {
-        showOffer();
-        find<Label>("Label_integral").setNumber(HeroData::getProp(EntityProp::attr_treasure_integral));
-        find<Label>("Label_yuanbao").setNumber(ownIngots());
+        const auto [points, ingots, keys] = balances();
+        find<Label>("Label_integral").setNumber(points);
+        find<Label>("Label_yuanbao").setNumber(ingots);
         for (const Draw& several : std::span(draws).subspan(1)) {
             auto& price = find<Label>(several.label);
             price.setText(format("%d元宝", several.price));
-            price.setColour(ownIngots() >= several.price ? pureGreen : pureRed);
+            price.setColour(ingots >= several.price ? pureGreen : pureRed);
         }
-        const int keys = CommonFunc::getItemCount(huntKey);
         singlePrice.set(find<Button>(single.button), keys ? 0 : single.price);
         find<RichText>(single.label)
-            .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", ownIngots() >= single.price ? "g" : "r",
+            .setRuns(richRuns(format("[%s%d元宝][%s(寻宝钥匙%d/1)]", ingots >= single.price ? "g" : "r",
                                      single.price, keys ? "g" : "r", keys)));
     }
 
