@@ -23,6 +23,7 @@ const struct {
     const char* reason;
 } mayDiffer[] = {
     {"MainPanel|RolePanel", "points", "the window opens on the page of what the player can upgrade"},
+    {"StallSellNote|TradeBankSellNote", "new items", "it is about the first item in the bag when it opened"},
 };
 
 struct Gift {
