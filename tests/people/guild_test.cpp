@@ -516,7 +516,6 @@ TEST_CASE("the activity tab enters the siege and the secret realm only while the
         game.reach("GuildActivityPanel");
         CHECK(!game.widget<Button>("GuildActivityPanel", button).isTouchable());
         gdvorlen::set_data("activity", "event_state_" + std::to_string(event), 1);
-        game.tap(*tabs(game)[3]);
         game.tap("GuildActivityPanel", button);
         CHECK(game.sent() ==
               Message(Network::MsgInstanceFunctionRequest).int32(event).int32(1).int64(0).int64(0).int64(0));

@@ -14,6 +14,7 @@
 #include "screens/activity/in_map_display.h"
 #include "screens/guild/guild_rows.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
@@ -26,6 +27,16 @@ namespace {
 class GuildActivityPanel final : public Screen {
 public:
     explicit GuildActivityPanel(const OpenArgs& open) : Screen(open) {
+        redraw();
+        follow(
+            *this, [] { return std::pair(eventState(EID::gcz), eventState(EID::bhmj)); },
+            [this] { redraw(); });
+    }
+
+private:
+    static constexpr int entriesADay = 3, applicationTab = 4;
+
+    void redraw() {
         const std::int64_t left = std::max<std::int64_t>(entriesADay - eventCounter(EID::hhjd).x, 0);
         auto& entries = find<Label>("Label_cishu");
         entries.setText(format("%d/%d", left, entriesADay));
@@ -38,9 +49,6 @@ public:
         });
         offer("Button_104_0", true, [] { openScreen("GuildHegemonyPanel", applicationTab); });
     }
-
-private:
-    static constexpr int entriesADay = 3, applicationTab = 4;
 
     void offer(const char* name, bool isUsable, Callback tap) {
         auto& button = find<Button>(name);
