@@ -200,6 +200,12 @@ TEST_CASE("ore is dug, sold, turned into score and traded") {
     CHECK(game.text("KuangDongPanel", "Label_Score") == "10");
 }
 
+TEST_CASE("while the player digs, bag cells and triple yields are counted as they come") {
+    const auto add = [](int property) { return [property](Game&) { addProp(property); }; };
+    checkFollows({{digging, "Label_bag", "88", add(attr_bagslot), "89"},
+                  {digging, "Label_number", "0", add(attr_mine_triple_times), "1"}});
+}
+
 TEST_CASE("new ore ends the fishing bar, but not the ore that the server lists again") {
     Game game;
     constexpr int ore = 51003;

@@ -9,6 +9,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/news.h"
 
 namespace {
@@ -35,6 +36,9 @@ class DigminePanel final : public Screen {
 public:
     explicit DigminePanel(const OpenArgs& open) : Screen(open) {
         fill();
+        follow(
+            *this, [] { return std::pair(tripleTimes(), HeroData::getProp(EntityProp::attr_bagslot)); },
+            [this] { fill(); });
         find<Button>("Button_buy").onTap([] {
             sendOnce(functionRequest(FuncProp::buy_mine_triple_times),
                      {Outcome::answer(), Outcome::event("msg_change", bought)});
@@ -50,13 +54,14 @@ public:
 
     void onEvent(const Event& event) override {
         if ((event.is("ui_notify", "MsgItemOperationNotify") && hasSucceeded(event)) ||
-            (event.is("msg_change", bought) && event.value(2).num() == Error::Success) ||
             changesItemCount(event))
             fill();
     }
 
 private:
     static constexpr char bought[] = "HandleMessageDigmineBuyResponse";
+
+    static std::int64_t tripleTimes() { return HeroData::getProp(EntityProp::attr_mine_triple_times); }
 
     void onClosed() override { showMainInterface(); }
 
@@ -68,7 +73,7 @@ private:
             worth += count * ore.coins;
         }
         find<Label>("Label_jinbi").setNumber(worth);
-        find<Label>("Label_number").setNumber(HeroData::getProp(EntityProp::attr_mine_triple_times));
+        find<Label>("Label_number").setNumber(tripleTimes());
         find<Label>("Label_bag").setNumber(emptyCells());
     }
 };
