@@ -23,7 +23,9 @@ const struct {
     const char* reason;
 } mayDiffer[] = {
     {"MainPanel|RolePanel", "points", "the window opens on the page of what the player can upgrade"},
-    {"StallSellNote|TradeBankSellNote", "new items", "it is about the first item in the bag when it opened"},
+    {"TeamPanel|GuildJDteamPanel|TeamCaptainNotice", "strength",
+     "the levels are in the list of the team, which the sample server doesn't update"},
+    {"StallSellNote|TradeBankSellNote", "new items", "the way to it takes the first item in the bag"},
 };
 
 struct Gift {
