@@ -12,7 +12,8 @@
 
 namespace {
 
-constexpr const char *pane = "BossInnerPanel", *floors = "TianGuanPanel", *boxBar = "Actcbgprogresspanel";
+constexpr const char *pane = "BossInnerPanel", *cards = "ExtremePrivilegePanel", *floors = "TianGuanPanel",
+                     *boxBar = "Actcbgprogresspanel";
 
 Texts bossNames(Game& game) {
     Texts names;
@@ -184,6 +185,26 @@ TEST_CASE("a personal boss with a ticket of its own can be entered as soon as th
     CHECK(game.text(pane, "Rich_Scrolls").ends_with("(拥有:1)"));
     game.tap(pane, "Button_TeleportMap");
     CHECK(game.sent() == instanceRequest(1191));
+}
+
+TEST_CASE("a player who is refused by a privilege boss buys the card, and then gets in") {
+    struct Case {
+        int row;
+        const char* buy;
+        int map;
+    };
+    for (const Case& it :
+         {Case{4, "Button_buy3", 1204}, {5, "Button_buy2", 1205}, {6, "Button_buy1", 1206}}) {
+        CAPTURE(it.row);
+        Game game;
+        game.open("BossPanel", 2, it.row);
+        play(game, pane, "Button_TeleportMap");
+        play(game, cards, it.buy);
+        if (game.isOpen("FloatPanel")) confirm(game); // only ingots are spent after a question
+        play(game, cards, "Button_exit");
+        play(game, pane, "Button_TeleportMap");
+        CHECK(game.role.map == it.map);
+    }
 }
 
 TEST_CASE("a boss's drops are today's for the player's class, up to the first unknown item") {

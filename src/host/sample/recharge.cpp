@@ -31,10 +31,12 @@ const SampleData customer([](Host& host) {
 });
 
 void giveCard(int card) {
+    const int flag = 1 << (card - 1);
     setProps({{attr_privilege_expire_time, CommonFunc::getWorldTime() + daysSold * Seconds::day},
               {attr_months_card_type, card},
               {attr_months_card_rest_days, daysSold},
-              {attr_months_card_reward, getProp(attr_months_card_reward) | 1 << (card - 1)}});
+              {attr_months_card_reward, getProp(attr_months_card_reward) | flag},
+              {attr_privilege_boss, getProp(attr_privilege_boss) | flag}});
 }
 
 // The first purchase of a tier gives double ingots.
