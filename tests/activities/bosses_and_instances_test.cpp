@@ -89,6 +89,7 @@ TEST_CASE("a personal boss is entered, killed and left") {
     game.wait(7);
     CHECK(game.text(display, "Label_count") == "（1/1）");
     game.tap(display, "Button_back");
+    CHECK(shows(game, "FloatPanel", "|确定离开吗？|")); // nothing is given up after the victory
     CHECK_FALSE(game.called("backToNormalMap"));
     game.tap("FloatPanel", "Button_QD");
     game.wait(0.5);
