@@ -70,7 +70,7 @@ gdMaps = {
 	[113] = { id = 113, name = "机械禁地", resource = "field113", type = 1, reborn = 5, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[116] = { id = 116, name = "诛仙魔境", resource = "field116", type = 1, reborn = 6, lvl = 80, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } } },
 	[120] = { id = 120, name = "苍穹岛", resource = "field120", type = 1, hideInWorldMap = 1, npcs = { { id = 15001, posx = 74, posy = 70 }, { id = 15002, posx = 84, posy = 76 }, { id = 15003, posx = 90, posy = 70 } } },
-	[136] = { id = 136, name = "地下宫殿一层", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } }, monsters = { { id = 4331, posx = 20, posy = 24 }, { id = 204, posx = 30, posy = 24 }, { id = 4332, posx = 40, posy = 24 } } },
+	[136] = { id = 136, name = "地下宫殿一层", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } }, monsters = { { id = 204, posx = 30, posy = 24 } } },
 	[137] = { id = 137, name = "地下宫殿二层", resource = "shilianzhidi", type = 2, hideInWorldMap = 1, portals = { { id = 2, srcx = 10, srcy = 10, tgtx = 60, tgty = 70 } }, monsters = { { id = 4331, posx = 20, posy = 24 }, { id = 4332, posx = 30, posy = 24 } } },
 	[155] = { id = 155, name = "神威矿洞", resource = "shilianzhidi", type = 2, eventid = 12007, hideInWorldMap = 1 },
 	[519] = { id = 519, name = "静修之地", resource = "shilianzhidi", type = 2, hideInWorldMap = 1 },

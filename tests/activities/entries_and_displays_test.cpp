@@ -249,6 +249,14 @@ TEST_CASE("the palace lists living bosses first, and sends the role after the on
     CHECK_FALSE(game.isShown("Tipsdixia2Panel", "ListView_30"));
 }
 
+TEST_CASE("the first floor of the palace lists each of its bosses once") {
+    Game game;
+    game.reach("TipsdixiaPanel");
+    game.tap("TipsdixiaPanel", "Button_15");
+    play(game, "TipsdixiaPanel", "Button_go");
+    CHECK(columnOf(game, "Tipsdixia2Panel", "ListView_30", "Label_name") == Texts{"地宫蛇后", "地宫尸魔"});
+}
+
 TEST_CASE("the constable accepts only whole numbers, and the name's status follows the PK value") {
     Game game;
     const char* dialog = "hongmingbukuaitips";
