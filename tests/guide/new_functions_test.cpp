@@ -1,5 +1,6 @@
 #include "game.h"
 
+#include "host/desk/situation.h"
 #include "host/sample/changes.h"
 #include "host/sample/guide.h"
 #include "host/sample/server.h"
@@ -7,6 +8,7 @@
 #include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/shared_state.h"
+#include "play.h"
 #include "value/text.h"
 
 using namespace FuncProp;
@@ -201,6 +203,36 @@ TEST_CASE("a card that is opened again before the answer closes once its treasur
     game.reach(card);
     serve(request);
     CHECK_FALSE(game.isOpen(card));
+}
+
+TEST_CASE("a card and the gift of the same step each give what both promise") {
+    using namespace EntityProp;
+    struct Step {
+        std::vector<int> treasures;
+        std::int64_t coins;
+        const char* page; // of the card's treasure
+    };
+    const Step steps[] = {{{attr_treasure_lv_bloodjade}, 50000, "FloatxueyuPanel"},
+                          {{attr_treasure_lv_shield}, 50000, "ShenDunPanel"},
+                          {{attr_achievement_medal_level, attr_treasure_lv_dragonsoul}, 0, "MingyurPanel"},
+                          {{attr_treasure_lv_dragonsoul}, 0, "LongxinPanel"},
+                          {{attr_client_data_jhsj}, 0, "WingJJPanel"}};
+    for (const auto& [offer, button] : {std::pair(card, "Button_Get"), {claim, "Panel_Active"}})
+        for (const Step& step : steps) {
+            const auto claimed = &step - steps;
+            if (offer == claim && !gdFunctionGet[claimed + 1]) continue;
+            INFO(std::string(offer), ", step ", claimed);
+            Game game;
+            way::in(Situation::NewRole)(game.host);
+            setLevel(85);
+            setProp(attr_guide_step, claimed);
+            game.reach(offer);
+            play(game, offer, button, 1.5);
+            CHECK(HeroData::getProp(attr_guide_step) == claimed + 1);
+            for (const int treasure : step.treasures) CHECK(HeroData::getProp(treasure) == 1);
+            CHECK(HeroData::getProp(attr_money) == step.coins);
+            if (offer == card) CHECK(game.isOpen(step.page));
+        }
 }
 
 TEST_CASE("a closed card's icon flies on, and then opens the treasure's tab") {

@@ -10,7 +10,7 @@
 #include "logic/guide/guide.h"
 #include "value/run.h"
 
-using EntityProp::attr_guide_step;
+using namespace EntityProp;
 using guidehelper::getGuideData;
 
 namespace {
@@ -58,11 +58,32 @@ const MainControl cardNotice([](Host& host) {
     });
 });
 
-const FunctionRule counts(FuncProp::save_guide_step, [](const Request&) { addProp(attr_guide_step); });
+// The cards and the gift icon count the same steps. So each step gives what its card and its gift promise,
+// whichever of them the player claims.
+struct GuideStep {
+    std::vector<int> activated; // properties that become 1 if they are still 0
+    std::int64_t coins = 0;
+};
+const GuideStep steps[] = {
+    {{attr_treasure_lv_bloodjade}, 50000},
+    {{attr_treasure_lv_shield}, 50000},
+    {{attr_achievement_medal_level, attr_achievement_medal_star, attr_treasure_lv_dragonsoul}},
+    {{attr_treasure_lv_dragonsoul}},
+    {{attr_client_data_jhsj}}}; // the wings
 
+const FunctionRule counts(FuncProp::save_guide_step, [](const Request&) {
+    const std::int64_t claimed = HeroData::getProp(attr_guide_step);
+    if (claimed < std::ssize(steps)) {
+        for (const int property : steps[claimed].activated)
+            if (HeroData::getProp(property) == 0) setProp(property, 1);
+        if (steps[claimed].coins) giveReward({coins, steps[claimed].coins, true});
+    }
+    addProp(attr_guide_step);
+});
+
+// The reward comes with the step, which the gift's window saves next.
 const FunctionRule grants(FuncProp::function_get, [](const Request& request) {
     require(request.x == HeroData::getProp(attr_guide_step) + 1, Refused::AlreadyClaimed);
-    giveReward({coins, 50000, true});
 });
 
 const FunctionRule weapon(FuncProp::get_lvl62_gift, [](const Request&) { giveReward({101180, 1, true}); });
