@@ -38,6 +38,27 @@ TEST_CASE("the player crosses to the island and comes home again") {
     CHECK_FALSE(game.isOpen("CangqiongtaskItem"));
 }
 
+TEST_CASE("a quest that leads away from the island, or back to it, also changes the server") {
+    Game game;
+    const auto hasAllIcons = [&game] {
+        game.wait(1.1);
+        return game.isShown("ActivityTopPanel", "Button_Activity1");
+    };
+    const auto follow = [&game](const char* quest, float scrolled) {
+        dynamic_cast<ListView&>(*game.host.interface.seek("Tracker")).scrollTo({0, scrolled});
+        way::tap(quest)(game.host);
+        game.wait(0.3);
+        way::tap("Button_Close")(game.host);
+    };
+    game.reach(fishing);
+    CHECK_FALSE(hasAllIcons());
+    game.host.answers = true;
+    follow("quest1", 0);
+    CHECK(hasAllIcons());
+    follow("quest9", 999);
+    CHECK_FALSE(hasAllIcons());
+}
+
 TEST_CASE("a refused or failed crossing to another server doesn't leave the client loading") {
     Game game;
     game.open(island);

@@ -17,27 +17,21 @@ namespace {
 
 constexpr int islandMap = 120, homeMap = 2, firstQuest = 2471, sanctuaryTarget = 100, rod = 101080;
 constexpr double crossingSeconds = 1.5;
+constexpr Host::Cell landing{80, 72}; // on both maps
 constexpr Counter score{EID::cqsd, 'y'}, bonfire{EID::cqsd, 'u'};
 
-const MapRule island({.map = islandMap, .screens = {"CangqiongFishPanel"}});
-
-void changeServer(int state, int map) {
-    setWorldData(crossServerState, state);
-    Host::current().enterMap(map, {80, 72});
-    finish("SetCrossServerTypeFinish");
-    finish("HandleMessageSyncWorldDataListNotify");
+void welcome() {
+    if (eventCounter(EID::cqsd).x != 0) return; // this isn't the first visit
+    setCounter({EID::cqsd}, sanctuaryTarget);
+    setCounter(score, 60);
+    gdvorlen::set_data("activity", format("event_state_%d", EID::cqsd), 1);
+    setQuest(QuestProp::line_CangQiong, {firstQuest, QuestProp::state_Available}, 0);
+    giveItem(Island::bait, 2);
 }
+const MapRule
+    island({.map = islandMap, .screens = {"CangqiongFishPanel"}, .entered = welcome, .onCrossServer = true});
 
-void land() {
-    if (eventCounter(EID::cqsd).x == 0) {
-        setCounter({EID::cqsd}, sanctuaryTarget);
-        setCounter(score, 60);
-        gdvorlen::set_data("activity", format("event_state_%d", EID::cqsd), 1);
-        setQuest(QuestProp::line_CangQiong, {firstQuest, QuestProp::state_Available}, 0);
-        giveItem(Island::bait, 2);
-    }
-    changeServer(2, islandMap);
-}
+void land() { Host::current().enterMap(islandMap, landing); }
 
 const ServerRule crosses(Network::MsgGetCrossInfoReq, [](const Request&) {
     Host& host = Host::current();
@@ -112,7 +106,7 @@ void CommonFunc::LeaveCrossServer() {
     if (!host.answers) return;
     host.later(0.15, [] {
         finish("HandleMessageLeaveCrossResponse");
-        changeServer(0, homeMap);
+        Host::current().enterMap(homeMap, landing);
     });
 }
 

@@ -4,6 +4,7 @@
 #include "core/log.h"
 #include "host/desk/main_interface.h"
 #include "host/sample/entry_rule.h"
+#include "host/sample/server.h"
 #include "host/sample/walking.h"
 #include "logic/events/activity_status.h"
 #include "logic/events/event_counter.h"
@@ -95,9 +96,15 @@ void arrive(const MapSetup& setup) {
 
 void travel(const MapSetup& setup, Host::Cell cell = {}) {
     const int mapLeft = Host::current().role.map;
+    const bool changesServer = setup.onCrossServer != isOnCrossServer();
+    if (changesServer) setWorldData(crossServerState, setup.onCrossServer ? 2 : 0);
     leave(Host::current());
     Host::current().role.cell = cell;
     arrive(setup);
+    if (changesServer) {
+        finish("SetCrossServerTypeFinish");
+        finish("HandleMessageSyncWorldDataListNotify");
+    }
     if (g_is_last_in_tianguan(mapLeft) && !stay->isInstance) openScreen("DominateRoadPanel");
     g_open_tgt_panel(mapLeft);
 }

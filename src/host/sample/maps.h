@@ -10,6 +10,7 @@ struct MapSetup {
     std::map<int, std::int64_t> scene = {};  // keys are members of SceneProp
     std::vector<std::string> screens = {};   // screens that the core shows on the main screen there
     std::function<void()> entered = nullptr; // what the server does on arrival; see `whileOnMap`
+    bool onCrossServer = false;              // a journey there or back also changes the server
 };
 struct MapRule {
     MapRule(MapSetup setup);
