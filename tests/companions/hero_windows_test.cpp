@@ -362,6 +362,28 @@ TEST_CASE("talents are unlocked along their tree and saved, and removing them re
     CHECK_FALSE(game.isShown(page, "Button_Minus")); // the next level contains talents now
 }
 
+TEST_CASE("new talent magic shows at once, and the unsaved talents stay") {
+    Game game;
+    constexpr const char* page = "TianfuPanel";
+    game.reach(page);
+    game.tap(page, "Button_Add");
+    addProp(attr_magic_power, 40);
+    CHECK(game.text(page, "Label_Magic") == "300");
+    CHECK(game.text(page, "Label_Point").starts_with("1/"));
+}
+
+TEST_CASE("the button of the soul imprint shines as soon as there is enough soul power") {
+    Game game;
+    setProp(attr_soul_power_cnt, 0);
+    game.reach("YingxiongPanel");
+    const auto shines = [&] {
+        return game.widget<Button>("YingxiongPanel", "Button_Linghunkeyin").children().back()->isShown();
+    };
+    CHECK_FALSE(shines());
+    setProp(attr_soul_power_cnt, 900);
+    CHECK(shines());
+}
+
 TEST_CASE("a pill fills the cultivation bar, and the companion is reborn") {
     Game game;
     constexpr const char* page = "ZhuanshengPanel";
@@ -393,7 +415,7 @@ TEST_CASE("the rebirth page predicts the level left, and reports spent experienc
     CHECK(std::ranges::count(game.takeNotes(), "消耗500000经验") == 1);
 }
 
-TEST_CASE("the companion's rebirth page follows its level and the day's exchanges") {
+TEST_CASE("the companion's rebirth page follows its level, its cultivation and the day's exchanges") {
     constexpr const char* page = "ZhuanshengPanel";
     const auto level81 = [](Game&) {
         g_set_user_hero_lvl(1, 81);
@@ -401,6 +423,8 @@ TEST_CASE("the companion's rebirth page follows its level and the day's exchange
     };
     checkFollows({{page, "Label_ReqValue1", "200", level81, "500000"},
                   {page, "Button_Exchange", "disabled", level81, "usable"},
+                  {page, "Button_Reborn", "disabled",
+                   [](Game&) { setCompanionProp(attr_xiuwei_value, 5000); }, "usable"},
                   {page, "Label_Times", "1", [](Game&) { setCounter({EID::hdhxw}, 0); }, "3"}},
                  [](Game&) {
                      g_set_user_hero_lvl(1, 3);

@@ -10,6 +10,7 @@
 #include "screens/companions/companion_page.h"
 #include "screens/figures/paper_doll.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "value/text.h"
 
@@ -44,6 +45,8 @@ Wearer companionAsWearer() {
             .showsBound = true};
 }
 
+std::int64_t soulPower() { return HeroData::getProp(attr_soul_power_cnt); }
+
 void putOn(std::int64_t iid) {
     const ItemPtr item = gdUserItem.byIid(iid);
     const Value row = gdItems[item->sid];
@@ -73,6 +76,7 @@ public:
         offerBonus("Button_Qianghua", "ShowStrengthenSuiteInfoPanel");
         offerBonus("Button_Zhuangbei", "ShowEquipSuiteInfoPanel");
         offerBonus("Button_Hunshi", "ShowSoulStoneSuiteInfoPanel");
+        follow(*this, soulPower, [this] { showSoulLevel(); });
     }
 
     void onEvent(const Event& event) override {
@@ -111,8 +115,7 @@ private:
         find<Label>("Label_LinghunLv").setText(format("Lv:%d", level));
         if (glow)
             glow->setVisible(level < gdSoulPower["maxLv"].num() &&
-                             HeroData::getProp(attr_soul_power_cnt) >=
-                                 gdSoulPower[level]["needSoulCnt"].num());
+                             soulPower() >= gdSoulPower[level]["needSoulCnt"].num());
     }
 
     Button& switchOf(View view) { return nth<Button>("Button_view", view); }
@@ -184,6 +187,7 @@ public:
         closeOnTap("Button_Close");
         find<Button>("Button_Soul").onTap([] { sendOnce(FuncProp::soul_upgrade); });
         refresh();
+        follow(*this, soulPower, [this] { refresh(); });
     }
 
     void onAnswer(int function, int) override {
@@ -200,8 +204,7 @@ private:
         const std::int64_t level = heroValue(attr_soul_level);
         find<Label>("Label_SoulLv").setText(format("灵魂刻印 LV.%d", level));
         find<Label>("Label_SoulPower")
-            .setText(
-                format("%d/%d", HeroData::getProp(attr_soul_power_cnt), gdSoulPower[level]["needSoulCnt"]));
+            .setText(format("%d/%d", soulPower(), gdSoulPower[level]["needSoulCnt"]));
         showColumn("Label_", level, false);
         showColumn("Label_Next", level + 1, level >= gdSoulPower["maxLv"].num());
         for (const int i : {1, 2})

@@ -10,6 +10,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -53,6 +54,11 @@ public:
             flight = fromExchange;
         });
         offerHelp("Button_Tips", 79);
+        follow(
+            *this, [this] { return std::pair(companion()->exp, heroValue(attr_xiuwei_value)); },
+            [this] {
+                if (hasHero()) refreshLeft();
+            });
     }
 
     void onEvent(const Event& event) override {
@@ -70,11 +76,9 @@ public:
         } else if (function == FuncProp::hero_exchange_xiuwei) {
             flyStars();
             refreshRight();
-            refreshXW();
             vlnotification::addNote({{format("消耗%d经验", spent), {}}}, noteType::NORMAL);
         } else if (function == FuncProp::buy_and_use_xiuweidan) {
             flyStars();
-            refreshXW();
             AudioFunc::playSound(SoundEffect::huodejinbi);
         }
     }

@@ -9,6 +9,7 @@
 #include "logic/text/count_text.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -88,6 +89,7 @@ public:
         for (const char* button : {"Button_Add", "Button_Minus"})
             find<Button>(button).onTap([this] { toggle(); });
         refreshLevel(pending.level);
+        follow(*this, heldMagic, [this] { showMagic(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -105,7 +107,7 @@ private:
         const int level = std::clamp(wanted, 1, topLevel);
         pending = Talents(level);
         magic = 0;
-        find<Label>("Label_Magic").setNumber(HeroData::getProp(attr_magic_power));
+        showMagic();
         showCount();
         setPicture("Image_level", format("word_tianfuchong_%d.png", level));
         for (const auto& [name, leadsOn] :
@@ -126,6 +128,9 @@ private:
         }
         select(1);
     }
+
+    static std::int64_t heldMagic() { return HeroData::getProp(attr_magic_power); }
+    void showMagic() { find<Label>("Label_Magic").setNumber(heldMagic()); }
 
     Image& point(int talent) { return nth<Image>("Image_P", talent); }
 
@@ -193,8 +198,7 @@ private:
     }
 
     void save() {
-        if (static_cast<double>(HeroData::getProp(attr_magic_power)) < magic)
-            return uiNotify("", "", tooLittleMagic);
+        if (static_cast<double>(heldMagic()) < magic) return uiNotify("", "", tooLittleMagic);
         sendOnce(FuncProp::genius_activate, pending.level, pending.mask);
         price.setText("0");
     }

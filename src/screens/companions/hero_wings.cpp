@@ -6,6 +6,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/rest.h"
@@ -44,6 +45,7 @@ public:
             if (runs) advance();
         });
         refresh();
+        follow(*this, coins, [this] { showCoins(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -61,6 +63,7 @@ public:
 
 private:
     std::int64_t level() const { return heroValue(EntityProp::attr_wing_level); }
+    static std::int64_t coins() { return HeroData::getProp(EntityProp::attr_money); }
 
     // If an automatic run starts while a request is pending, it continues when that request is answered.
     static void advance() { sendOnce(FuncProp::hero_upgrade_wings); }
@@ -79,9 +82,13 @@ private:
         const Value next = gdHeroWings[level() + 1];
         view.showBar(heroValue(EntityProp::attr_wing_exp), next["exp"].num());
         find<Label>("Label_gold_num", seek("Image_171")).setNumber(next["gold"].num());
-        showHeld(find<Label>("Label_gold_num", seek("Image_my")), HeroData::getProp(EntityProp::attr_money),
-                 next["gold"].num());
+        showCoins();
         refreshSkill();
+    }
+
+    void showCoins() {
+        showHeld(find<Label>("Label_gold_num", seek("Image_my")), coins(),
+                 gdHeroWings[level() + 1]["gold"].num());
     }
 
     void showSide(WingAdvance::Side side, std::int64_t at) {

@@ -8,6 +8,7 @@
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/rest.h"
 #include "screens/parts/tip.h"
@@ -69,6 +70,12 @@ public:
         skills.setModel(loadWidget("HeroskillItem"));
         if (level() <= top) showLevel();
         listSkills();
+        follow(
+            *this, [] { return std::pair(HeroData::getProp(attr_zhenqi), HeroData::getProp(attr_blessing)); },
+            [this] {
+                showQi();
+                showBlessing();
+            });
     }
 
     void onAnswer(int function, int result) override {
@@ -76,8 +83,6 @@ public:
         if (function == FuncProp::jingmai_upgrade_onekey) activated(result);
         if (answersRequest(FuncProp::on_off_hero_skill))
             showSwitched(answeredRequest()->fields.at(1).value.num());
-        if (function == FuncProp::buy_and_use_zhanqidan || function == FuncProp::exchange_zhenqi) showQi();
-        if (function == FuncProp::exchange_zhenqi) showBlessing();
     }
 
 private:
