@@ -141,6 +141,24 @@ TEST_CASE("pills fill the aptitude bar, and a full bar unlocks a talent slot") {
     CHECK(game.widget<ProgressBar>(aptitude, "ProgressBar").percent() == 0);
 }
 
+TEST_CASE("the first pills in the bag light the aptitude tab's red point") {
+    Game game;
+    game.reach(training);
+    const auto isLit = [&] { return game.widget<Button>(hub, "Button_left2").seek("red_point")->isShown(); };
+    CHECK_FALSE(isLit());
+    game.give(aptitudePill, 2);
+    CHECK(isLit());
+}
+
+TEST_CASE("the training page shows the experience that the war soul gains in fights") {
+    checkFollows({{training, "Label_Exp", "200/150",
+                   [](Game&) {
+                       g_set_user_hero_exp(1, 230);
+                       msgChange("HandleMessageUpdHeroLvlExpNotify");
+                   },
+                   "230/150"}});
+}
+
 TEST_CASE("a war soul's material is sold at its own price, and not to a player with too few ingots") {
     Game game;
     game.reach("ZhanhunTips");

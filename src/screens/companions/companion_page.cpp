@@ -6,7 +6,6 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/news.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tips_panel.h"
 
@@ -79,8 +78,4 @@ std::string skillPicture(std::int64_t skill) {
     if (icon.isText("0")) return "";
     if (skill >= 201 && skill <= 209) return "skill_rongyanzhihuo_dis.png";
     return "skill_" + (icon ? icon.text() : "0") + ".png";
-}
-
-bool isBagNotice(const Event& event) {
-    return event.is("msg_change", itemCounted) || event.is("msg_change", itemRemoved);
 }

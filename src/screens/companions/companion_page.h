@@ -44,5 +44,3 @@ protected:
 };
 
 std::string skillPicture(std::int64_t skill); // "" if the skill's icon is "0"
-
-bool isBagNotice(const Event& event); // a stack's count has changed, or an item was removed

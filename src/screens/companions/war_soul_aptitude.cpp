@@ -9,6 +9,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/news.h"
 #include "screens/parts/numeral.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/ways_to_get.h"
@@ -57,7 +58,7 @@ public:
     // The result of the training shows when the bag reports the used pills, not when the request is answered.
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "update_player_money")) refresh();
-        if (!isBagNotice(event)) return;
+        if (!changesItemCount(event)) return;
         if (heroValue(attr_hero_apt_lvl) > level) addEffect(layout(), Effect::aptitudeRose, true);
         if (const int now = filledTalentSlots(); now > filled)
             addEffect(nth<Image>("Image_skill", now), Effect::aptitudeSlot, true);

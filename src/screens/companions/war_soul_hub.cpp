@@ -3,7 +3,7 @@
 #include "core/gd_game.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/growth_checks.h"
-#include "screens/companions/companion_page.h"
+#include "screens/parts/follow.h"
 #include "screens/tabs/tab_screen.h"
 
 namespace {
@@ -28,16 +28,14 @@ public:
                "word_xilian_yeqian_sel.png");
         show(first);
         refreshRedPoint();
-    }
-
-    void onEvent(const Event& event) override {
-        if (isBagNotice(event)) refreshRedPoint();
+        follow(
+            *this,
+            [] { return std::pair(g_function_zhanhun_jihuo_shengji(), g_function_zhanhun_xilian_shengji()); },
+            [this] { refreshRedPoint(); });
     }
 
     void onAnswer(int function, int) override {
         if (function == FuncProp::Hero_Select) show(first);
-        if (function == FuncProp::Hero_Select || function == FuncProp::jingmai_upgrade_onekey)
-            refreshRedPoint();
     }
 
 private:

@@ -7,6 +7,7 @@
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tip.h"
@@ -36,10 +37,7 @@ public:
         pill.onTap([] { CommonFunc::showItemTips(washingPill, false, TipsType::TAG_Tips); });
         find<Label>("Label_37_2_3").setText(gdItems[washingPill]["name"].text());
         refresh();
-    }
-
-    void onEvent(const Event& event) override {
-        if (isBagNotice(event)) refresh();
+        follow(*this, heldPills, [this] { showPills(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -52,12 +50,15 @@ public:
     }
 
 private:
+    static int heldPills() { return CommonFunc::getItemCount(washingPill); }
+    void showPills() { showNeed(find<Label>("Label_38_0_2_4"), heldPills(), 1); }
+
     void refresh() {
         for (int slot = 1; slot <= talentSlots; ++slot) showSlot(slot);
         waiting.setEnabled(pending != 0);
         hadPending |= pending != 0;
         if (pending) waiting.setPicture(iconOf(gdGenes[pending]));
-        showNeed(find<Label>("Label_38_0_2_4"), CommonFunc::getItemCount(washingPill), 1);
+        showPills();
     }
 
     void showSlot(int slot) {
@@ -98,8 +99,7 @@ private:
     void wash() {
         if (isPending(changes)) return;
         if (const std::string why = whyNoWashing(); !why.empty()) return g_client_errorcode_notify(why);
-        if (CommonFunc::getItemCount(washingPill) < 1)
-            return g_client_errorcode_notify("error_warsoul_talent_notenough");
+        if (heldPills() < 1) return g_client_errorcode_notify("error_warsoul_talent_notenough");
         const auto send = [this] { sendUnlessPending(changes, functionRequest(FuncProp::hero_clear)); };
         if (gradeOf(pending) < purple) return send();
         ask(washAwayQuestion, send, {gradeOf(pending) == purple ? "紫色" : "橙色"});

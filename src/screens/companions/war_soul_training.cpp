@@ -7,6 +7,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numeral.h"
 #include "screens/parts/quick_buy.h"
@@ -36,13 +37,17 @@ public:
             sendOnce(FuncProp::jingmai_upgrade_onekey);
         });
         refresh();
+        follow(
+            *this, [] { return companion()->exp; },
+            [this] {
+                if (hasHero()) showExp();
+            });
     }
 
     void onAnswer(int function, int result) override {
         const bool raised = function == FuncProp::jingmai_upgrade_onekey || function == FuncProp::Hero_Select;
         if (raised && result == Error::Success) celebrate();
-        if (raised || function == FuncProp::ws_fight_sleep || function == FuncProp::ws_cancel_merge ||
-            function == FuncProp::buy_and_use_xiuweidan)
+        if (raised || function == FuncProp::ws_fight_sleep || function == FuncProp::ws_cancel_merge)
             refresh();
     }
 
