@@ -332,6 +332,34 @@ TEST_CASE("only a pet at the top level can evolve, and it uses up another pet") 
     CHECK(game.isShown(picker, "Label_NoPet"));
 }
 
+TEST_CASE("a pet can evolve and learn as soon as the material arrives, with what was chosen before") {
+    constexpr std::int64_t evolutionStone = 38100, skillFragment = 40159;
+    checkFollows({{evolution, "Button_Evolution", "disabled",
+                   [](Game& game) {
+                       game.tap(evolution, "Button_Add");
+                       game.tap(picker, "Button_QD");
+                       game.give(evolutionStone, 2);
+                   },
+                   "usable"},
+                  {skills, "Button_Upgrade", "disabled",
+                   [](Game& game) {
+                       game.tap(skills, "Button_Skill2");
+                       game.give(skillFragment, 2);
+                   },
+                   "usable"}},
+                 [](Game& game) {
+                     game.take(evolutionStone, 3);
+                     game.take(skillFragment, 12);
+                 });
+}
+
+TEST_CASE("the price of an inheritance turns red when the ingots are spent elsewhere") {
+    Game game;
+    game.reach(inheritance);
+    setProp(attr_gold, 99);
+    CHECK(game.widget<Label>(inheritance, "Label_Gold").colour() == Colour{255, 0, 0});
+}
+
 TEST_CASE("each feeding button sends its own kind of food") {
     struct Case {
         const char* button;

@@ -4,7 +4,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/news.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -67,10 +67,13 @@ public:
                      {gdGame::PetFeedGold()});
         });
         onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader&) { redraw(); });
-    }
-
-    void onEvent(const Event& heard) override {
-        if (isSyncOf(heard, EID::mrcwjbpy)) showFeeding();
+        follow(
+            *this,
+            [] {
+                return std::tuple(coinFeedingsLeft(), getProp(attr_achievement),
+                                  CommonFunc::getItemCount(petCollar), ownIngots());
+            },
+            [this] { showFood(); });
     }
 
 private:
@@ -88,19 +91,22 @@ private:
         showStars(layout(), stars, petStar(pet->lvl),
                   {"data-a/ui/unplist/star_1.png", "data-a/ui/unplist/star_2.png"});
         showAttributes("MAX");
-        showFeeding();
+        showExp();
+        showFood();
         if (std::exchange(shownLevel, pet->lvl) == pet->lvl) return;
         if (Node* star = numbered(layout(), stars, petStar(pet->lvl)))
             addEffect(*star, Effect::sparkle, true);
     }
 
-    void showFeeding() {
+    void showExp() {
         shownExp = pet->exp;
         const std::int64_t needed = gdPetGrow[pet->lvl]["exp"].num();
         const std::int64_t percent = needed > 0 ? pet->exp * 100 / needed : 100;
         bar.setPercent(static_cast<double>(percent));
         find<Label>("Label_Percent").setText(format("%d%%", percent));
+    }
 
+    void showFood() {
         takesCoins = coinFeedingsLeft() > 0;
         find<Label>("Label_HonorOrMoney")
             .setText(petText(takesCoins ? "petGrowResCnt_Money" : "petGrowResCnt_Honor"));

@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
 #include "screens/pets/pet_page.h"
@@ -56,6 +57,13 @@ public:
             if (!chosen) return uiNotify("", "", Error::EPetRrror_NotSelectPetSkill);
             sendOnce(FuncProp::petSkillUpgrade, pet->iid, chosen);
         });
+        follow(
+            *this,
+            [] {
+                return std::pair(CommonFunc::getItemCount(Fragment::lowPetSkill),
+                                 CommonFunc::getItemCount(Fragment::highPetSkill));
+            },
+            [this] { describe(); });
     }
 
     void onAnswer(int function, int result) override {

@@ -5,6 +5,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/row_selection.h"
@@ -12,6 +13,8 @@
 #include "value/text.h"
 
 namespace {
+
+using namespace EntityProp;
 
 class SelectPetPanel final : public Screen {
 public:
@@ -72,6 +75,17 @@ protected:
                 if (pet->iid == main) pick(iid);
             });
         });
+        follow(
+            *this,
+            [this] {
+                return std::tuple(HeroData::getProp(attr_money), HeroData::getProp(attr_gold),
+                                  heldMaterial());
+            },
+            [this] { redraw(); });
+    }
+
+    int heldMaterial() const { // for the pet's next evolution
+        return CommonFunc::getItemCount(nextEvolution(*pet)["reqItem"].num());
     }
 
     virtual bool showCosts() = 0; // false keeps the button dim
@@ -123,12 +137,11 @@ public:
 private:
     bool showCosts() override {
         const Value step = nextEvolution(*pet);
-        const std::int64_t held = CommonFunc::getItemCount(step["reqItem"].num()),
-                           needed = step["reqCount"].num();
+        const std::int64_t held = heldMaterial(), needed = step["reqCount"].num();
         showNeed(find<Label>("Label_Count"), held, needed);
         find<Label>("Label_Text")
             .setText(format(petText("petEvolutionText2"), step["gobbleuppercent"].num()));
-        showPrice(EntityProp::attr_money, step["needmoney"].num());
+        showPrice(attr_money, step["needmoney"].num());
         return held >= needed;
     }
 
@@ -153,8 +166,7 @@ public:
 
 private:
     bool showCosts() override {
-        showPrice(EntityProp::attr_gold, gdPetReborn["inheritgold"].num(),
-                  get_layout_string("common", "gold"));
+        showPrice(attr_gold, gdPetReborn["inheritgold"].num(), get_layout_string("common", "gold"));
         return true;
     }
 
