@@ -133,6 +133,12 @@ TEST_CASE("the iron needed to fill a star is rounded up, and ingots replace it o
     CHECK(game.isOpen("FloatPanel"));
 }
 
+TEST_CASE("a new mount look raises the attributes that are shown") {
+    const auto getLook = [](Game&) { setProp(attr_horse_huanhua_model_lib_2, 0b101100); };
+    checkFollows({{hub, "Label_CurAttr1", "+160", getLook, "+210"},
+                  {"HorseAttributePanel", "Label_CurrentValue1", "140", getLook, "190"}});
+}
+
 TEST_CASE("the mount's shop button leads to where iron is sold") {
     Game game;
     game.reach(hub);

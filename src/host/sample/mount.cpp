@@ -67,7 +67,7 @@ void advance(const Request&) {
     setProps({{attr_horse_level, grade},
               {attr_horse_huanhua_model, grade},
               {attr_horse_huanhua_model_lib_1, getProp(attr_horse_huanhua_model_lib_1) | 1 << grade}});
-    for (const char* change : {"HandleHorseJinJiePoint", "HandleHorseUpgrade", advanced}) msgChange(change);
+    for (const char* change : {"HandleHorseUpgrade", advanced}) msgChange(change);
 }
 
 void dress(const Request& request) {
@@ -89,7 +89,6 @@ const ItemRule unpacks(ironPack, [](const Item& pack, const Request& request) {
 const DrawerRow materials{"坐骑和宠物", "获得玄铁和进阶点", [](Host&) {
                               giveItem(blackIron, 99);
                               addProp(attr_horse_exp, 1000);
-                              msgChange("HandleHorseJinJiePoint");
                           }};
 
 using way::tap;

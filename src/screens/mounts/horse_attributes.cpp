@@ -1,5 +1,6 @@
 // Shows the attributes that mount looks grant: a page for all owned looks, and a tip for a single one.
 #include "logic/companions/mount.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/tip.h"
 
@@ -16,6 +17,7 @@ class HorseAttributePanel final : public Screen {
 public:
     explicit HorseAttributePanel(const OpenArgs& open) : Screen(open) {
         showBonus(layout(), ownedMountLooks());
+        follow(*this, ownedMountLooks, [this] { showBonus(layout(), ownedMountLooks()); });
     }
 };
 

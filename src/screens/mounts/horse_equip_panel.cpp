@@ -6,6 +6,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/mounts/mount_stand.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -34,14 +35,15 @@ public:
                 if (slot != selected) choose(slot);
             });
         }
-        refreshJinJIePoint();
         choose(1);
+        showMaterials();
+        follow(
+            *this, [] { return std::pair(heldIron(), heldPoints()); }, [this] { showMaterials(); });
     }
 
     void onEvent(const Event& heard) override {
         if (heard.is("msg_change", forged)) refreshEquip();
         if (heard.is("msg_change", advanced)) upgrageRefresh();
-        if (heard.is("msg_change", "HandleHorseJinJiePoint")) refreshJinJIePoint();
     }
 
 private:
@@ -59,7 +61,6 @@ private:
         for (int slot = 1; slot <= mountSlots; ++slot) showStars(slot, MountSlot(slot).isFull());
         showExperience(MountSlot(selected).isFull());
         showReady(areMountSlotsFull());
-        find<Label>("Label_ItemCount").setNumber(CommonFunc::getItemCount(blackIron));
     }
 
     void upgrageRefresh() {
@@ -69,8 +70,12 @@ private:
         showReady(false);
     }
 
-    void refreshJinJIePoint() {
-        find<Label>("Label_PointCount").setNumber(HeroData::getProp(EntityProp::attr_horse_exp));
+    static int heldIron() { return CommonFunc::getItemCount(blackIron); }
+    static std::int64_t heldPoints() { return HeroData::getProp(EntityProp::attr_horse_exp); }
+
+    void showMaterials() {
+        find<Label>("Label_ItemCount").setNumber(heldIron());
+        find<Label>("Label_PointCount").setNumber(heldPoints());
     }
 
     void showStars(int slot, bool isFull) {
@@ -117,7 +122,7 @@ private:
     // The player needs at least one piece of iron or its price. The server checks the rest.
     void forge(int slot, std::int64_t count) {
         const bool useIngots = find<CheckBox>("CheckBox_isUseGold").isTicked();
-        if (CommonFunc::getItemCount(blackIron) < 1) {
+        if (heldIron() < 1) {
             if (!useIngots) return uiNotify("", "", Error::NotEnoughItem);
             if (ownIngots() < ironPrice()) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
         }

@@ -4,6 +4,7 @@
 #include "logic/tables/layout_fun.h"
 #include "screens/mounts/mount_stand.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/news.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/tabs/tab_screen.h"
@@ -40,6 +41,7 @@ public:
         offerHelp(find<Button>("Button_Desc"), *this, helpRow);
         caption(highlighted).setColour(highlight);
         refreshAttribute(false);
+        follow(*this, ownedMountLooks, [this] { refreshAttribute(false); });
     }
 
     void onEvent(const Event& heard) override {
