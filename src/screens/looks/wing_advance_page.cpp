@@ -13,6 +13,7 @@
 #include "screens/looks/own_wings.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
@@ -42,6 +43,8 @@ public:
         });
         refresh();
         countBlessing();
+        follow(
+            *this, [] { return std::pair(heldFeathers(), heldCoins()); }, [this] { showPrice(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -109,12 +112,19 @@ private:
         if (isTop) showTop();
         find<Widget>("Image_arrow").setVisible(level > 0 && !isTop && isActive);
         find<Widget>("Image_OpenCL").setVisible(level >= 1 && level < OwnWings::refiningLevel);
-        const Value next = gdWings[level + 1];
         const std::int64_t blessing = eventCounter(EID::wjgyjy).x;
-        view.showBar(blessing, next["exp"].num());
-        showNeed(find<Label>("Label_feather_num"), CommonFunc::getItemCount(feather), next["itemcnt"].num());
-        showCost(find<Label>("Label_gold_num"), getProp(attr_money), next["gold"].num());
+        view.showBar(blessing, gdWings[level + 1]["exp"].num());
         find<Label>("Label_ts").setVisible(level >= 6 && blessing == 0);
+        showPrice();
+    }
+
+    static int heldFeathers() { return CommonFunc::getItemCount(feather); }
+    static std::int64_t heldCoins() { return getProp(attr_money); }
+
+    void showPrice() {
+        const Value next = gdWings[OwnWings::level() + 1];
+        showNeed(find<Label>("Label_feather_num"), heldFeathers(), next["itemcnt"].num());
+        showCost(find<Label>("Label_gold_num"), heldCoins(), next["gold"].num());
     }
 
     void showSide(WingAdvance::Side side, int level) {

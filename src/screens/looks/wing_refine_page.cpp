@@ -10,6 +10,7 @@
 #include "screens/looks/own_wings.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
@@ -66,6 +67,8 @@ public:
         for (int number = 0; number < std::ssize(tracks); ++number) setUpTile(number);
         choose(0);
         showWings();
+        follow(
+            *this, [this] { return heldMaterial(); }, [this] { refresh(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -116,11 +119,22 @@ private:
         refresh();
     }
 
+    static bool isAtTop(const Track& track) {
+        return getProp(track.property) >= gdWingRefineMaxLimit[g_WingsMaxOpenLv][track.cap].num();
+    }
+
+    Value nextStep() const { // the last one if there is no next one
+        const Track& track = tracks[chosen];
+        return track.steps[getProp(track.property) + !isAtTop(track)];
+    }
+
+    int heldMaterial() const { return CommonFunc::getItemCount(nextStep()["itemid"].num()); }
+
     void refresh() {
         const Track& track = tracks[chosen];
         const int level = getProp(track.property);
-        const bool isTop = level >= gdWingRefineMaxLimit[g_WingsMaxOpenLv][track.cap].num();
-        const Value next = track.steps[isTop ? level : level + 1];
+        const bool isTop = isAtTop(track);
+        const Value next = nextStep();
         showTile(chosen);
         auto now = linesOf(level > 0 ? track.steps[level] : next);
         if (level <= 0)
@@ -129,8 +143,8 @@ private:
         showColumn("Panel_next", isTop ? atMax(linesOf(next)) : linesOf(next));
         find<Widget>("Image_max").setVisible(isTop && level > 0);
 
-        const std::int64_t item = next["itemid"].num(), held = CommonFunc::getItemCount(item);
-        showItem(find<Widget>("Image__ClIcon"), {item, 1}, {.tip = TipsType::TAG_Tips});
+        const int held = heldMaterial();
+        showItem(find<Widget>("Image__ClIcon"), {next["itemid"].num(), 1}, {.tip = TipsType::TAG_Tips});
         showNeed(count, held, next["itemcnt"].num());
         count.setVisible(!isTop);
         const bool can = !isTop && level < capOf(track) && held >= next["itemcnt"].num();
