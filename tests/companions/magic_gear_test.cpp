@@ -6,6 +6,7 @@
 #include "host/sample/changes.h"
 #include "logic/role/hero_data.h"
 #include "screens/parts/model_preview.h"
+#include "screens/parts/needs.h"
 
 using namespace EntityProp;
 using HeroData::getProp;
@@ -79,6 +80,20 @@ TEST_CASE("the materials of magic gear follow the bag") {
     checkFollows({{"MagicWeaponPanel", "Label_num", "20/1", find(40161), "23/1"},
                   {"WingPanel", "Label_material", "20/1", find(40077), "23/1"},
                   {"FaBaoPanel", "Label_Upgrade_Num1", "20/1", find(52702), "23/1"}});
+}
+
+TEST_CASE("the pages of magic gear show at once that the player can pay the coins") {
+    for (const auto& [page, price] :
+         {std::pair{"WingPanel", "Label_money"}, {"FaBaoPanel", "Label_Upgrade_Num2"}}) {
+        CAPTURE(std::string(page));
+        Game game;
+        setProps({{attr_money, 0}, {attr_nobind_money, 0}});
+        game.reach(page);
+        const auto isRed = [&] { return game.widget<Label>(page, price).colour() == metColour(false); };
+        CHECK(isRed());
+        setProp(attr_money, 900000);
+        CHECK_FALSE(isRed());
+    }
 }
 
 TEST_CASE("the moving preview of magic gear changes to the look of a new level") {

@@ -9,6 +9,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/magic_gear/gear_screen.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
@@ -57,9 +58,13 @@ public:
         });
         if (level() > 0) followProperties(attr_fabao_upgrade_lib);
         refresh();
+        follow(
+            *this, [this] { return hasCoins(); }, [this] { showAttributes(); });
     }
 
 private:
+    bool hasCoins() const { return HeroData::getProp(attr_money) >= step()["money"].num(); }
+
     void showAttributes() override {
         for (int i = 1; i <= valueCount; ++i)
             find<Label>(format("Label_Value%d", i)).setNumber(valueOf(step(), i) + bonusOf(i));
@@ -93,12 +98,12 @@ private:
 
     void showCosts() {
         const bool hasItem = showCost("Upgrade", 1, step()["items"][1]);
-        const std::int64_t money = HeroData::getProp(attr_money), price = step()["money"].num();
+        const std::int64_t price = step()["money"].num();
         showItem(find<Widget>("Image_Upgrade2"), {ItemProp::Things_money, 1});
         auto& label = find<Label>("Label_Upgrade_Num2");
         label.setNumber(price);
-        label.setColour(needColour(money, price, palette::Cream));
-        showGains(hasItem && money >= price);
+        label.setColour(needColour(HeroData::getProp(attr_money), price, palette::Cream));
+        showGains(hasItem && hasCoins());
     }
 
     void showChoices() {

@@ -13,6 +13,7 @@
 #include "logic/text/colour.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
@@ -144,6 +145,7 @@ public:
         closeOnTap("Button_159");
         find<Button>("Button_158").onTap([] { sendOnce(breakthrough); });
         refresh();
+        follow(*this, held, [this] { refresh(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -154,9 +156,22 @@ public:
     }
 
 private:
+    static Value nextStep() { return gdSpecialWeaponTupo[getProp(attr_fashion_tupo_lv) + 1]; }
+
+    static std::int64_t heldOf(const Value& cost) {
+        const std::int64_t item = cost["itemid"].num();
+        return item == ItemProp::Things_money ? getProp(attr_money) : CommonFunc::getItemCount(item);
+    }
+
+    static std::vector<std::int64_t> held() { // of all that the next breakthrough requires
+        std::vector<std::int64_t> amounts{getProp(attr_special_weapon_1_lv)};
+        for (const Value& cost : nextStep()["items"].list()) amounts.push_back(heldOf(cost));
+        return amounts;
+    }
+
     void refresh() {
         const std::int64_t reached = getProp(attr_fashion_tupo_lv), level = getProp(attr_special_weapon_1_lv);
-        const Value next = gdSpecialWeaponTupo[reached + 1];
+        const Value next = nextStep();
         if (reached > 0) showColumn("Panel_row%d/Label_now", gdSpecialWeaponTupo[reached]);
         auto& own = find<Label>("Label_CurSZLv");
         own.setNumber(level);
@@ -178,11 +193,11 @@ private:
     void showCost(Widget& slot, const Value& cost) {
         slot.setEnabled(bool(cost));
         const std::int64_t item = cost["itemid"].num(), needed = cost["itemcount"].num();
-        const bool isMoney = item == ItemProp::Things_money;
-        const std::int64_t held = isMoney ? getProp(attr_money) : CommonFunc::getItemCount(item);
+        const std::int64_t held = heldOf(cost);
         showItem(find<Widget>("Image_item", &slot), {item, 1});
         auto& count = find<Label>("Label_num", &slot);
-        count.setText(isMoney ? Value(needed / 10000.0).text() + "W" : format("%d/%d", held, needed));
+        count.setText(item == ItemProp::Things_money ? Value(needed / 10000.0).text() + "W"
+                                                     : format("%d/%d", held, needed));
         count.setColour(needColour(held, needed, palette::Cream));
     }
 };

@@ -6,9 +6,9 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/count_text.h"
 #include "screens/magic_gear/gear_view.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/still_model.h"
@@ -70,10 +70,8 @@ public:
             if (in.int16() == Error::Success && asked) view.markInUse(asked);
         });
         refresh();
-    }
-
-    void onEvent(const Event& event) override {
-        if (changesItemCount(event) && event.value(2).num() == material) showCosts();
+        follow(
+            *this, [] { return std::pair(heldMaterial(), heldCoins()); }, [this] { showCosts(); });
     }
 
 private:
@@ -86,6 +84,8 @@ private:
         const Value next = gdWingUpgrade[level()][star() + 1];
         return next ? next : gdWingUpgrade[level() + 1][1];
     }
+    static int heldMaterial() { return CommonFunc::getItemCount(material); }
+    static std::int64_t heldCoins() { return HeroData::getProp(attr_money); }
     int count() const { return fifty.isTicked() ? many : 1; }
 
     void refresh() {
@@ -112,11 +112,11 @@ private:
     }
 
     void showCosts() {
-        showNeed(find<Label>("Label_material"), CommonFunc::getItemCount(material), count());
+        showNeed(find<Label>("Label_material"), heldMaterial(), count());
         auto& money = find<Label>("Label_money");
         money.setNumber(fifty.isTicked() ? costOfMany(level(), star(), HeroData::getProp(attr_wing_exp))
                                          : step()["money"].num());
-        money.setColour(needColour(HeroData::getProp(attr_money), 10000 * count()));
+        money.setColour(needColour(heldCoins(), 10000 * count()));
     }
 
     void showPicture(int level) {
