@@ -240,6 +240,35 @@ TEST_CASE("a legend piece is activated, advanced and given a steel pattern") {
     CHECK(game.takeNotes() == Texts{"主宰项链尚未激活"});
 }
 
+TEST_CASE("legend equipment follows the bag, but keeps the level that the player looks at") {
+    constexpr const char* page = "PassingEquipPanel";
+    const auto getPiece = [](Game& game) {
+        game.tap(page, "Image_equip4");
+        game.give(192004);
+    };
+    checkFollows({{page, "Button_jihuo", "hidden", getPiece, "usable"},
+                  {page, "Label_num3", "hidden",
+                   [](Game& game) {
+                       game.tap(page, "Button_duanzao");
+                       game.give(51065, 5);
+                   },
+                   "35"},
+                  {page, "Level_Num", "1",
+                   [](Game& game) {
+                       game.tap(page, "Button_84");
+                       game.give(190001);
+                   },
+                   "2"}});
+
+    Game game;
+    game.reach(page);
+    const Node& marks = *game.widget<Widget>(page, "Image_equip4").seek("Panel_Marks");
+    CHECK(marks.children().empty());
+    game.give(192004);
+    game.wait(1);
+    CHECK_FALSE(marks.children().empty());
+}
+
 TEST_CASE("an empty legend slot leads to where its piece is found") {
     for (const auto& [button, screen] :
          {std::pair{"Button_xunbao", "TreasureHuntPanel"}, {"Button_duihuan", "HeChengPassEquipPanel"}}) {

@@ -16,6 +16,7 @@
 #include "screens/legend/legend_skills.h"
 #include "screens/legend/steel_pattern_view.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -122,6 +123,11 @@ public:
         wireActivation();
         showSlots();
         select(1);
+        constexpr double pause = 0.5; // between two looks at the whole column, which take a while
+        follow(
+            *this, improvableSlots, [this] { showSlots(); }, pause);
+        follow(
+            *this, [this] { return supplies(); }, [this] { showNextStep(); });
     }
 
     void onEvent(const Event& event) override {
@@ -173,6 +179,13 @@ private:
     }
 
     // The column of slots
+
+    static std::vector<bool> improvableSlots() {
+        std::vector<bool> slots;
+        for (int number = 1; number <= legendSlots; ++number)
+            slots.push_back(LegendSlot{number}.canImprove());
+        return slots;
+    }
 
     void showSlots() {
         for (int number = 1; number <= legendSlots; ++number) showSlot({number}, cellOf(number));
@@ -241,10 +254,22 @@ private:
         if (own) skill.setPicture(own->icon);
         activation.setVisible(!slot.piece());
         attributes.setVisible(!showsPatterns && slot.piece());
+        showNextStep();
+    }
+
+    void showNextStep() {
         if (slot.piece())
             showAdvancement();
         else
             showActivation();
+    }
+
+    // What the bag has for the next step: the piece itself, or two materials.
+    std::vector<int> supplies() const {
+        if (!slot.piece()) return {CommonFunc::getItemCountSpl(slot.itemAt(1))};
+        const Value step = slot.levels()[slot.level() + 1];
+        return {CommonFunc::getItemCount(step["needbricksid"].num()),
+                CommonFunc::getItemCount(step["needspiritStonesid"].num())};
     }
 
     void showPower() { find<DigitLabel>("AtlasLabel_comCnt").setNumber(powerOf(slot.piece()->sid)); }

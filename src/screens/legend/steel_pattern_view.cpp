@@ -5,13 +5,18 @@
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
 namespace {
 constexpr int firstMaterial = 51065, secondMaterial = 51066;
+
+std::pair<int, int> heldMaterials() {
+    return {CommonFunc::getItemCount(firstMaterial), CommonFunc::getItemCount(secondMaterial)};
 }
+} // namespace
 
 SteelPatternView::SteelPatternView(Screen& screen, std::function<void(int tier)> openTier)
     : screen(screen), panel(screen.find<Widget>("Panel_Duanzao")), openTier(std::move(openTier)) {
@@ -21,6 +26,7 @@ SteelPatternView::SteelPatternView(Screen& screen, std::function<void(int tier)>
         find<Widget>(format("Image_%d", level)).onTap([this, level] {
             tapTier((level - 1) / patternsInTier + 1);
         });
+    follow(screen, heldMaterials, [this] { show(slot); });
 }
 
 void SteelPatternView::show(LegendSlot selected) {
@@ -55,10 +61,11 @@ void SteelPatternView::showLevel(const Column& column, std::int64_t level) {
 }
 
 void SteelPatternView::showMaterials(const Value& step) {
-    showNeed(find<Label>("Label_num3"), find<Label>("Label_167"), find<Label>("Label_num1"),
-             CommonFunc::getItemCount(firstMaterial), step["needbrickCnt"].num());
-    showNeed(find<Label>("Label_num4"), find<Label>("Label_167_0"), find<Label>("Label_num2"),
-             CommonFunc::getItemCount(secondMaterial), step["spiritStoneCnt"].num());
+    const auto [first, second] = heldMaterials();
+    showNeed(find<Label>("Label_num3"), find<Label>("Label_167"), find<Label>("Label_num1"), first,
+             step["needbrickCnt"].num());
+    showNeed(find<Label>("Label_num4"), find<Label>("Label_167_0"), find<Label>("Label_num2"), second,
+             step["spiritStoneCnt"].num());
 }
 
 void SteelPatternView::forge() {
