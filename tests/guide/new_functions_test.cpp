@@ -216,7 +216,7 @@ TEST_CASE("a card and the gift of the same step each give what both promise") {
                           {{attr_treasure_lv_shield}, 50000, "ShenDunPanel"},
                           {{attr_achievement_medal_level, attr_treasure_lv_dragonsoul}, 0, "MingyurPanel"},
                           {{attr_treasure_lv_dragonsoul}, 0, "LongxinPanel"},
-                          {{attr_client_data_jhsj}, 0, "WingJJPanel"}};
+                          {{}, 0, "WingJJPanel"}};
     for (const auto& [offer, button] : {std::pair(card, "Button_Get"), {claim, "Panel_Active"}})
         for (const Step& step : steps) {
             const auto claimed = &step - steps;

@@ -68,8 +68,7 @@ const GuideStep steps[] = {
     {{attr_treasure_lv_bloodjade}, 50000},
     {{attr_treasure_lv_shield}, 50000},
     {{attr_achievement_medal_level, attr_achievement_medal_star, attr_treasure_lv_dragonsoul}},
-    {{attr_treasure_lv_dragonsoul}},
-    {{attr_client_data_jhsj}}}; // the wings
+    {{attr_treasure_lv_dragonsoul}}}; // the player activates the wings on their own page
 
 const FunctionRule counts(FuncProp::save_guide_step, [](const Request&) {
     const std::int64_t claimed = HeroData::getProp(attr_guide_step);
