@@ -231,6 +231,19 @@ TEST_CASE("a claimed VIP gift loses its red point, also if another level was cho
     CHECK(isMarked("Button_level3"));
 }
 
+TEST_CASE("a new VIP level offers the gift that the player is looking at") {
+    constexpr const char* page = "VIPWelfarePanel";
+    Customer game;
+    setProp(attr_vip_level, 1);
+    game.reach(page);
+    game.press(page, "Button_level3");
+    CHECK_FALSE(game.widget<Button>(page, "Button_claim").isTouchable());
+    setProp(attr_vip_level, 5);
+    game.wait(0.1);
+    CHECK(game.widget<DigitLabel>(page, "AtlasLabel_gift").text() == "3");
+    CHECK(game.widget<Button>(page, "Button_claim").isTouchable());
+}
+
 TEST_CASE("on the page with all VIP levels a level's gift can be claimed only once") {
     Customer game;
     setProp(attr_vip_level, 2);

@@ -14,6 +14,7 @@ struct VipProgress {
     std::int64_t missingFor(int target) const; // 0 for a level that doesn't exist
     double percent() const;
     std::string text() const; // "6000/10000"
+    bool operator==(const VipProgress&) const = default;
 };
 VipProgress vipProgress();
 

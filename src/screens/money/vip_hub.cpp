@@ -4,6 +4,7 @@
 #include "logic/text/colour.h"
 #include "screens/money/vip_parts.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/tabs/tab_screen.h"
 
 #include <algorithm>
@@ -14,7 +15,7 @@ constexpr const char* pages[] = {"VIPWelfarePanel", "VIPPrivilegeDownPanel"};
 
 std::optional<std::string> fullAt(bool top) { return top ? std::optional("MAX/MAX") : std::nullopt; }
 
-// The VIP level that the player had when the hub opened, above the page with the levels' gifts.
+// The player's VIP level and progress, above the page with the levels' gifts.
 class VIPTopPanel final : public TabScreen {
 public:
     explicit VIPTopPanel(const OpenArgs& open) : TabScreen(open) {
@@ -27,7 +28,8 @@ public:
             openScreen("RechargePanel");
             close();
         });
-        showProgress(vipProgress());
+        showProgress();
+        follow(*this, vipProgress, [this] { showProgress(); });
         showVipCount();
         auto& only = find<Button>("Button_left"); // the right button has no action, so its page never shows
         addTab(1, only);
@@ -45,7 +47,8 @@ private:
         showPage(pages[number - 1]);
     }
 
-    void showProgress(const VipProgress& vip) {
+    void showProgress() {
+        const VipProgress vip = vipProgress();
         find<DigitLabel>("AtlasLabel_level").setNumber(vip.level);
         find<DigitLabel>("AtlasLabel_small").setNumber(std::min(vip.level, vip.top));
         showVipBar(layout(), vip, fullAt(vip.isTop()));
@@ -67,6 +70,12 @@ private:
 class VIPRechargePanel final : public Screen {
 public:
     explicit VIPRechargePanel(const OpenArgs& open) : Screen(open) {
+        show();
+        follow(*this, vipProgress, [this] { show(); });
+    }
+
+private:
+    void show() {
         constexpr int top = 12;
         const VipProgress vip = vipProgress();
         showVipBar(layout(), vip, fullAt(vip.level >= top));

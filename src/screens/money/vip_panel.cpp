@@ -5,6 +5,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/money/vip_parts.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/usable.h"
@@ -40,12 +41,11 @@ public:
         keepMainInterfaceHidden();
         popIn(layout());
         setUpButtons();
-        find<Image>("Image_level").setPicture(format("data-a/ui/unplist/bg_vip_%d.png", vip.level));
-        find<Image>("Image_nextLevel").setPicture(format("data-a/ui/unplist/bg_vip_%d.png", vip.level + 1));
         addEffect(showcase, Effect::vipShowcase);
-        showVipBar(layout(), vip);
-        listLevels();
+        levels.setModel(loadWidget("VipLvItem"));
+        showProgress();
         choose(std::max(vip.level, 1));
+        follow(*this, vipProgress, [this] { showNewProgress(); });
         onMessage(Network::MsgUpdPlayerPropsDataNotify, [this](MessageReader& in) {
             in.int32();
             if (in.int16() == EntityProp::attr_recharge_gift) showLevel(lastClaimed);
@@ -66,15 +66,26 @@ private:
         privileges.onTap([] { openScreen("VipPrivilegePanel"); });
     }
 
-    void listLevels() {
-        auto& list = find<ListView>("ListView_levels");
-        list.setModel(loadWidget("VipLvItem"));
+    void showNewProgress() {
+        const bool showsOwnLevel = chosen == std::max(vip.level, 1);
+        vip = vipProgress();
+        showProgress();
+        choose(showsOwnLevel ? std::max(vip.level, 1) : chosen);
+    }
+
+    void showProgress() {
+        find<Image>("Image_level").setPicture(format("data-a/ui/unplist/bg_vip_%d.png", vip.level));
+        find<Image>("Image_nextLevel").setPicture(format("data-a/ui/unplist/bg_vip_%d.png", vip.level + 1));
+        showVipBar(layout(), vip);
+        levels.clear();
         for (int level = 1; level <= vip.top; ++level) {
-            Widget& item = list.addItem();
+            Widget& item = levels.addItem();
             auto& label = find<Label>("Label_level", &item);
             label.setText(format("VIP%d", level));
             auto& ground = find<Image>("Image_ground", &item);
-            ground.onTap([this, level] { choose(level); });
+            ground.onTap([this, level] {
+                if (level != chosen) choose(level);
+            });
             frames[level] = &find<Widget>("Image_frame", &item);
             if (level <= vip.level) continue;
             ground.setPicture("vip_weijihuo.png");
@@ -83,7 +94,6 @@ private:
     }
 
     void choose(int level) {
-        if (level == chosen) return;
         chosen = level;
         for (const auto& [number, frame] : frames) frame->setVisible(number == level);
         showLevel(level);
@@ -125,9 +135,10 @@ private:
         });
     }
 
-    const VipProgress vip = vipProgress();
+    VipProgress vip = vipProgress();
     int chosen = 0, lastClaimed = 1;
     std::map<int, Widget*> frames;
+    ListView& levels = find<ListView>("ListView_levels");
     Image& showcase = find<Image>("Image_showcase");
 };
 

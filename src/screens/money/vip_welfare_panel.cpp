@@ -8,7 +8,9 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
@@ -63,6 +65,7 @@ public:
         claim.onTap([this] { claimVipGift(selected); });
         select(std::max(vip.level, 1));
         after(0.1, [this] { selectUnclaimed(); });
+        follow(*this, ownVipLevel, [this] { showNewLevel(); });
     }
 
     void onEvent(const Event& event) override {
@@ -75,10 +78,22 @@ public:
 private:
     void onClosed() override { AudioFunc::playSound(SoundEffect::uiclose); }
 
+    void showNewLevel() {
+        vip = vipProgress();
+        for (const auto& [level, button] : buttons) showRedPoint(level);
+        if (hasChosen)
+            showClaim();
+        else
+            selectUnclaimed();
+    }
+
     void addLevel(int level) {
         Widget& button = levels.addItem();
         button.setName(format("Button_level%d", level));
-        button.onTap([this, level] { select(level); });
+        button.onTap([this, level] {
+            hasChosen = true;
+            select(level);
+        });
         find<Label>("Label_level", &button).setText(format("VIP%d", level));
         buttons[level] = &button;
         showRedPoint(level);
@@ -138,8 +153,9 @@ private:
         levels.scrollTo({0, std::min(part, 1.0f) * levels.range().y});
     }
 
-    const VipProgress vip = vipProgress();
+    VipProgress vip = vipProgress();
     int selected = 1;
+    bool hasChosen = false; // the player has tapped a level
     std::map<int, Widget*> buttons;
     ListView& levels = find<ListView>("ListView_levels");
     Button& claim = find<Button>("Button_claim");
