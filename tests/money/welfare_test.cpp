@@ -515,9 +515,10 @@ TEST_CASE("a red packet's code is claimed with a signed form, shown in its own r
 }
 
 TEST_CASE(
-    "the top recharge is claimed and its codes are copied, and too little power leads to the assistant") {
+    "the top recharge is claimed and its codes are copied, and a packet for power leads to the assistant") {
     constexpr const char* top = "WeixinGiftPTPanel";
     Claimant game;
+    setProp(attr_combat_data_num, 0);
     game.reach(top);
     game.host.answers = true;
     game.press(top, "Button_get");
@@ -527,6 +528,15 @@ TEST_CASE(
     CHECK(game.called("copyToClipboard PT02-3R8D"));
     game.press(top, "Button_closeCodes");
     game.press(game.row("WeChatRedBagMainPanel", "ListView_btn", 4));
-    game.press(*game.row("WeixinGiftZLPanel", "ListView_rows", 3).seek("Button_growth"));
+    const auto button = [&game](const char* name) -> Node& {
+        return *game.row("WeixinGiftZLPanel", "ListView_rows", 3).seek(name);
+    };
+    const Node& mark = *game.row("WeChatRedBagMainPanel", "ListView_btn", 4).seek("red_point");
+    CHECK_FALSE(mark.isShown());
+    game.press(button("Button_growth"));
     CHECK(game.isOpen("SmallAssistant"));
+    setProp(attr_combat_data_num, 10000000);
+    game.wait(0.1);
+    CHECK(button("Button_get").isShown());
+    CHECK(mark.isShown());
 }

@@ -6,7 +6,9 @@
 #include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "logic/state/world_data.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/tabs/tab_screen.h"
@@ -23,6 +25,11 @@ constexpr int counters[] = {EID::wechatlxdl, EID::wechatschb, EID::wechatpttq, E
 
 void askForCodes() { g_send_func_msg(FuncProp::get_wechat_code); }
 void openRecharge() { openScreen("RechargePanel"); }
+
+// What the packets depend on besides the counters of their events.
+std::pair<std::int64_t, std::int64_t> strength() {
+    return {roleLevelWeight(), HeroData::getProp(EntityProp::attr_combat_data_num)};
+}
 
 void copyCode(const std::string& code) {
     if (code.empty()) return;
@@ -46,6 +53,7 @@ public:
         }
         if (!running.empty()) tapped(running.front());
         refreshRedPoints();
+        follow(*this, strength, [this] { refreshRedPoints(); });
         sharedState->g_b_isOpenWeChatPanel = true;
     }
 
@@ -155,16 +163,17 @@ public:
         countDown(find<Label>("Label_time"),
                   whileOpen(getWorldDataX(kind.window), getWorldDataY(kind.window)));
         rebuild();
+        follow(*this, strength, [this] { refresh(); });
     }
 
     void onEvent(const Event& event) override {
-        if (isSyncOf(event, kind.counter)) rebuild();
+        if (isSyncOf(event, kind.counter)) refresh();
         const auto reply = codeService.reply(event);
         if (reply && !reply->empty() && Value(reply->front()).num() == 1) askForCodes();
     }
 
     void onAnswer(int function, int) override {
-        if (function == FuncProp::get_wechat_code) rebuild();
+        if (function == FuncProp::get_wechat_code) refresh();
     }
 
 private:
@@ -176,6 +185,10 @@ private:
             const std::string code = in.string();
             if (event == eventId) codes[{first, second}] = code;
         }
+    }
+
+    void refresh() {
+        afterTouch(list, [this] { rebuild(); });
     }
 
     void rebuild() {
