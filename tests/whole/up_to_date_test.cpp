@@ -26,6 +26,7 @@ const struct {
     {"TeamPanel|GuildJDteamPanel|TeamCaptainNotice", "strength",
      "the levels are in the list of the team, which the sample server doesn't update"},
     {"StallSellNote|TradeBankSellNote", "new items", "the way to it takes the first item in the bag"},
+    {"DailyCheckInPanel|WelfarePanel", "VIP", "a VIP is signed in when the calendar opens"},
 };
 
 struct Gift {

@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
@@ -71,11 +72,13 @@ public:
         }
         backdrop([this] { leave(); });
         describe(*kind, *gdAllUserItem[static_cast<int>(open.eventValue(4).num())]);
-        for (std::size_t row = 0; row < member.multipliers.size(); ++row) {
+        for (std::size_t row = 0; row < member.multipliers.size(); ++row)
             box(row).onChange([this, row](bool) { choose(row); });
-            showLine(*kind, row);
-        }
         choose(0);
+        showOffers(*kind);
+        follow(
+            *this, [] { return std::pair(ownVipLevel(), ownIngots()); },
+            [this, kind = *kind] { showOffers(kind); });
         find<Button>(member.close).onTap([this] { leave(); });
         find<Button>(member.claim).onTap([this, function = kind->function, iid = open.eventValue(3).num()] {
             sendUnlessPending({function, {iid}}, functionRequest(function, iid, member.multipliers[chosen]));
@@ -91,6 +94,10 @@ private:
         if (kind.picture) find<Image>(member.icon).setPicture(loosePicture(kind.picture));
         find<Label>(member.fill)
             .setText(format("%s%d/%d", kind.caption, item.value(kind.stored), capacityOf(sid)));
+    }
+
+    void showOffers(const StorageItem& kind) {
+        for (std::size_t row = 0; row < member.multipliers.size(); ++row) showLine(kind, row);
         if (!member.tellsPrices && hasFreeClaim(EID::jylblq))
             find<Label>("Label_expl2").setText(format("经验，VIP%d免费领取", ownVipLevel()));
     }

@@ -6,6 +6,7 @@
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -68,12 +69,13 @@ public:
     explicit PrayPanel(const OpenArgs& open) : Screen(open) {
         playWindowSounds();
         closeOnTap("Button_close");
-        for (const Prayer& prayer : prayers) showHalf(prayer);
+        showHalves();
+        follow(
+            *this, [] { return std::pair(ownVipLevel(), ownIngots()); }, [this] { showHalves(); });
     }
 
     void onAnswer(int function, int) override {
-        if (function != FuncProp::qf) return;
-        for (const Prayer& prayer : prayers) showHalf(prayer);
+        if (function == FuncProp::qf) showHalves();
     }
 
     void onEvent(const Event& event) override {
@@ -83,6 +85,10 @@ public:
 
 private:
     void onClosed() override { showMainInterface(); }
+
+    void showHalves() {
+        for (const Prayer& prayer : prayers) showHalf(prayer);
+    }
 
     void showHalf(const Prayer& prayer) {
         const Node* half = &find<Widget>(format("Panel_half%d", prayer.number));

@@ -7,6 +7,7 @@
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -31,10 +32,8 @@ public:
         button(2).onTap([this] { ask(2, "两倍"); });
         button(3).onTap([this] { ask(3, "五倍"); });
         initUI();
-    }
-
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::GetOfflineExp) initUI();
+        follow(
+            *this, [] { return std::pair(ownVipLevel(), offlineSeconds()); }, [this] { initUI(); });
     }
 
 private:
@@ -55,7 +54,7 @@ private:
         for (int tier = 1; tier <= tiers; ++tier) {
             const std::int64_t exp = offlineClaim(tier).exp;
             find<Label>(format("Label_exp%d", tier)).setNumber(exp);
-            if (exp == 0 || (tier > 1 && ownVipLevel() < tier)) setUsable(button(tier), false);
+            setUsable(button(tier), exp > 0 && (tier == 1 || ownVipLevel() >= tier));
         }
     }
 
@@ -80,25 +79,30 @@ public:
         if (Screen* claim = addScene(layout(), "SpecialOffersPanel")) claim->setPosition({230, 10});
         find<Label>("Label_TimeTitle").setText(dateText(static_cast<std::int64_t>(Clock::device())));
         find<Label>("Label_OpenDay").setNumber(getWorldBeginDays());
-        find<Label>("Label_VipLv").setNumber(ownVipLevel());
         find<Label>("Label_AddUpSigneDay").setNumber(signedDayCount());
         CommonFunc::addCoverPart(*this, {80, 45, 240, 140});
-        showReSigns(find<Label>("Label_ExtraSigned"));
         closeOnTap("Button_exit");
+        showVip();
+        follow(*this, ownVipLevel, [this] { showVip(); });
     }
 
 private:
     void onClosed() override { showMainInterface(); }
 
-    void showReSigns(Label& count) {
+    void showVip() {
+        find<Label>("Label_VipLv").setNumber(ownVipLevel());
         const std::int64_t allowed = gdVIP[ownVipLevel()]["registerexcnt"].num();
         const std::int64_t left = allowed - eventCounter(EID::gfmrqd).z;
         count.setText(format("%d/%d", left, allowed));
         count.setVisible(ownVipLevel() >= 2);
-        if (left == 0) count.setColour(*g_get_color("r"));
-        if (ownVipLevel() < 2)
-            find<Label>("Label_28").setText(::layout["everydaysalary.label.patchsignEx"].text());
+        count.setColour(left == 0 ? *g_get_color("r") : countColour);
+        caption.setText(ownVipLevel() >= 2 ? captionOfCount
+                                           : ::layout["everydaysalary.label.patchsignEx"].text());
     }
+
+    Label &caption = find<Label>("Label_28"), &count = find<Label>("Label_ExtraSigned");
+    const std::string captionOfCount = caption.text();
+    const Colour countColour = count.colour();
 };
 
 struct MaterialInstance {
@@ -127,6 +131,7 @@ public:
         });
         showMaterials();
         refresh();
+        follow(*this, ownVipLevel, [this] { refresh(); });
     }
 
 private:
