@@ -11,29 +11,23 @@ void fromZero(RewardTrack& race) {
     race.has = [has = race.has] { return std::max<std::int64_t>(0, has()); };
 }
 
-void asItOpens(RewardTrack& race) {
-    race.has = [measure = race.has()] { return measure; };
-}
-
 struct Race {
     const char *screen, *layout;
     const RewardTrack& rewards;
     int kind;
     const char* unit;
-    void (*measured)(RewardTrack&) = fromZero;
     RowOrder order = RowOrder::ReachedFirst;
     std::int64_t (*start)() = mergedOrOpenedAt;
 };
 
 TextRun bareNeed(const RewardRow& row) { return {std::to_string(row.needs), {}}; }
 
-RewardPage pageOf(const Race& race, std::vector<EventRefresh> news = {}) {
+RewardPage pageOf(const Race& race) {
     return {.screen = {race.screen, nullptr, race.layout},
             .rewards = race.rewards,
-            .ownRules = race.measured,
+            .ownRules = fromZero,
             .function = FuncProp::merge_merge_activity,
             .kind = race.kind,
-            .news = std::move(news),
             .time = {daysFrom(race.start), "Label_acttime1", "Label_21"},
             .texts = {{"Label_14", ownCount(race.rewards, race.unit)}},
             .order = race.order,
@@ -43,13 +37,12 @@ RewardPage pageOf(const Race& race, std::vector<EventRefresh> news = {}) {
 }
 
 const RewardPage pages[] = {
-    pageOf({"MS_qianghuaPanel", "MS_myQiangHuaPanel", mergedEnhancementRace, 1, "级", asItOpens}),
+    pageOf({"MS_qianghuaPanel", "MS_myQiangHuaPanel", mergedEnhancementRace, 1, "级"}),
     pageOf({"MS_wingPanel", "MS_myGuangYiPanel", mergedWingRace, 2, "阶"}),
-    pageOf({"MS_herolevelPanel", "MS_myZhanHunPanel", mergedHeroRace, 3, "阶"}, {{companionLevelChanged}}),
-    pageOf({"MS_zhuhunPanel", "MS_myZhuHunPanel", mergedSoulRace, 4, "级", asItOpens, RowOrder::ClaimedLast,
+    pageOf({"MS_herolevelPanel", "MS_myZhanHunPanel", mergedHeroRace, 3, "阶"}),
+    pageOf({"MS_zhuhunPanel", "MS_myZhuHunPanel", mergedSoulRace, 4, "级", RowOrder::ClaimedLast,
             serverMergedAt}),
-    pageOf({"MS_FiveElementsPanel", "MS_myWuHingPanel", mergedElementRace, 5, "级", fromZero,
-            RowOrder::ClaimedLast}),
+    pageOf({"MS_FiveElementsPanel", "MS_myWuHingPanel", mergedElementRace, 5, "级", RowOrder::ClaimedLast}),
     pageOf({"MS_ArtifactPanel", "MS_myShenQiPanel", mergedArtifactRace, 6, ""}),
 };
 

@@ -25,16 +25,6 @@ PageTime datesAndCountDown(EventDays days, const char* countDown = "Label_21") {
 }
 PageTime mergedWeek() { return datesAndCountDown(daysFrom(mergedOrOpenedAt)); }
 
-// After a recharge, which changes the properties of the first week or the given ones.
-EventRefresh afterRecharge(std::vector<int> properties = {}) {
-    properties.insert(properties.end(), {attr_os_fight_recharge_cnt, attr_os_fight_recharge_hasget});
-    return {playerChanged, std::move(properties)};
-}
-
-EventRefresh afterCounter(int event) {
-    return {.source = counterChanged, .about = {event}, .onlySuccess = true};
-}
-
 // Shows a field of the row in a larger unit: "6", "6.5".
 RowText inUnits(const char* label, const char* field, double unit) {
     return {label, [=](const RewardRow& row) {
@@ -61,15 +51,14 @@ EventTime dailyRechargeWeek() {
     return time;
 }
 
-RewardPage daysInARow(ScreenInfo screen, const RewardTrack& rewards, int function, int counter, PageTime time,
-                      std::vector<EventRefresh> news = {}) {
+RewardPage daysInARow(ScreenInfo screen, const RewardTrack& rewards, int function, int counter,
+                      PageTime time) {
     return {.screen = std::move(screen),
             .rewards = rewards,
             .function = function,
-            .news = std::move(news),
             .time = std::move(time),
-            .counters = {{"Label_274", [counter] { return std::to_string(eventCounter(counter).x); }},
-                         {"Label_276", rechargedToday}},
+            .texts = {{"Label_274", [counter] { return std::to_string(eventCounter(counter).x); }},
+                      {"Label_276", rechargedToday}},
             .rowTexts = {{"Label_condition", neededDays}},
             .fields = {.bound = "isBind"}};
 }
@@ -79,7 +68,6 @@ struct Total {
     const RewardTrack& rewards;
     int function, kind = 0;
     PageTime time;
-    std::vector<int> properties = {}; // changes of these redraw it, too
     SpareSlots spareSlots = SpareSlots::Empty;
 };
 
@@ -88,10 +76,9 @@ RewardPage rechargedInAll(const Total& total) {
             .rewards = total.rewards,
             .function = total.function,
             .kind = total.kind,
-            .news = {afterRecharge(total.properties)},
             .flight = std::nullopt,
             .time = total.time,
-            .counters = {{"AtlasLabel_66", ownCount(total.rewards)}},
+            .texts = {{"AtlasLabel_66", ownCount(total.rewards)}},
             .buttons = {opening("Button_52", "RechargePanel")},
             .rowTexts = {{"Label_left", neededGold}},
             .spareSlots = total.spareSlots};
@@ -104,7 +91,7 @@ RewardPage spentInAll(const char* screen, const RewardTrack& rewards, int functi
             .redraw = Redraw::OnSuccess,
             .flight = RewardFlight{{-741, -45}, 99},
             .time = std::move(time),
-            .counters = {{"AtlasLabel_28", ownCount(rewards)}},
+            .texts = {{"AtlasLabel_28", ownCount(rewards)}},
             .buttons = {opening("Button_52", "RechargePanel")},
             .rowTexts = {{"Label_left", neededGold}},
             .spareSlots = SpareSlots::Empty};
@@ -117,7 +104,6 @@ RewardPage doubledGold(const char* screen, const RewardTrack& rewards, int funct
             .function = function,
             .key = "amount",
             .redraw = Redraw::OnlyOnNews,
-            .news = {afterCounter(EID::doubleonedbcz)},
             .time = {.days = whileWithin(window), .countDown = "Label_36"},
             .buttons = {explaining("Button_19", doubleRechargeHelp, helpAt)},
             .list = "ListViewF_0",
@@ -132,11 +118,9 @@ const RewardPage pages[] = {
     daysInARow("MS_myLXchongzhiPanel", mergedDailyRecharges, merge_lxcz_get_reward, EID::lxcz, mergedWeek()),
     daysInARow({"ON_LXchongzhiPanel", nullptr, "ON_LianxuChongZhiPanel"}, nationalDayDailyRecharges,
                nationalday_lxzc, EID::nationdaylxcz,
-               datesAndCountDown(untilEndOf(prop_world_nationalday_recharge)),
-               {afterRecharge({attr_recharge_money, EID::gfmrsc})}),
+               datesAndCountDown(untilEndOf(prop_world_nationalday_recharge))),
     daysInARow("OT_LianxuChongZhiPanel", springDailyRecharges, womenday_lxzc, EID::nationdaylxcz,
-               datesAndCountDown(untilEndOf(prop_world_womenday_lxcz), "Label_21_0"),
-               {afterRecharge({attr_recharge_money})}),
+               datesAndCountDown(untilEndOf(prop_world_womenday_lxcz), "Label_21_0")),
 
     rechargedInAll({.screen = "LeiJiChongZhiPanel",
                     .rewards = totalRecharge,
@@ -152,13 +136,11 @@ const RewardPage pages[] = {
     rechargedInAll({.screen = {"Com_LjRechargePanel", nullptr, "OT_LeiJiChongZhiPanel"},
                     .rewards = teachersDayRecharge,
                     .function = teacherday_lxcz_get_reward,
-                    .time = {.days = untilEndOf(prop_world_teacherday), .countDown = "Label_21"},
-                    .properties = {attr_recharge_money, attr_world_teachersday_recharge_gold}}),
+                    .time = {.days = untilEndOf(prop_world_teacherday), .countDown = "Label_21"}}),
     rechargedInAll({.screen = {"ON_LjRechargePanel", nullptr, "ON_LeiJiChongZhiPanel"},
                     .rewards = nationalDayRecharge,
                     .function = nationalday_lxzc,
-                    .time = {.days = untilEndOf(prop_world_nationalday_recharge), .countDown = "Label_21"},
-                    .properties = {attr_recharge_money, attr_world_nationalday_recharge_gold}}),
+                    .time = {.days = untilEndOf(prop_world_nationalday_recharge), .countDown = "Label_21"}}),
 
     spentInAll("LeiJiXiaoFeiPanel", totalSpending, ljxf_get_reward, datesAndCountDown(openServerWindow(17))),
     spentInAll("MS_myLeiJiXiaoFeiPanel", mergedSpending, merge_ljxf_get_reward, mergedWeek()),
@@ -172,7 +154,6 @@ const RewardPage pages[] = {
      .rewards = singleRecharges,
      .function = singleRecharge,
      .redraw = Redraw::OnlyOnNews,
-     .news = {afterCounter(EID::dbcz)},
      .time = {},
      .buttons = {opening("Button_re", "RechargePanel"), explaining("Button_19", singleRechargeHelp)},
      .list = "ListViewF",
@@ -182,10 +163,9 @@ const RewardPage pages[] = {
     {.screen = "OY_OnLinePanel",
      .rewards = springOnlineRewards,
      .function = happynewyear_getOnlinereward,
-     .news = {{playerChanged, {attr_HappyNewYear_onLineTime}}},
      .flight = std::nullopt,
      .time = {.days = whileWithin(prop_world_happynewyear_online), .countDown = "txt_timeleft_0"},
-     .counters = {{"timecunt", timeOnline}},
+     .texts = {{"timecunt", timeOnline}},
      .buttons = {explaining("Button_19", onlineHelp)},
      .list = "ListViewF",
      .order = RowOrder::ScrolledToClaim,

@@ -47,14 +47,33 @@ RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
     bind(page.buttons);
     showRows();
     if (page.stock == Stock::Live) askForStock();
-    if (track.has) follow(*this, track.has, [this] { showNews(); });
+    follow(
+        *this, [this] { return textsNow(); }, [this] { write(page.texts); });
+    follow(
+        *this, [this] { return progress(); }, [this] { refresh(); });
     // Some rewards depend on how long the server has been open.
     onNewDay(
         *this, [this] { refresh(); }, g_get_openServer_time);
 }
 
+std::vector<std::string> RewardPagePanel::textsNow() const {
+    std::vector<std::string> texts;
+    for (const PageText& line : page.texts) texts.push_back(line.text());
+    return texts;
+}
+
+// What the player has for each row, and which rows are claimed.
+std::vector<std::int64_t> RewardPagePanel::progress() const {
+    std::vector<std::int64_t> counts{track.claimed()};
+    for (const RewardRow& row : track.rows()) counts.push_back(row.has);
+    return counts;
+}
+
 void RewardPagePanel::refresh() {
-    afterTouch(list, [this] { showRows(); });
+    afterTouch(list, [this] {
+        showRows();
+        if (page.stock == Stock::Live) showStock();
+    });
 }
 
 void RewardPagePanel::showRows() {
@@ -64,7 +83,6 @@ void RewardPagePanel::showRows() {
     list.clear();
     for (const RewardRow& row : rows) addRow(row);
     if (page.order == RowOrder::ScrolledToClaim) scrollToClaim(rows);
-    write(page.counters);
     if (page.stock == Stock::WithRows) askForStock();
 }
 
@@ -101,7 +119,6 @@ void RewardPagePanel::onAnswer(int function, int result) {
     if (!succeeded && page.redraw == Redraw::OnSuccess) return;
     if (succeeded && page.flight) flyClaimed();
     refresh();
-    if (page.stock == Stock::Live) showStock();
 }
 
 // Other pages claim with the same function, so only the row's own flag shows that this page's claim
@@ -119,15 +136,6 @@ void RewardPagePanel::flyClaimed() {
 void RewardPagePanel::onEvent(const Event& event) {
     const bool followsStock = page.stock == Stock::Live || page.stock == Stock::Passive;
     if (followsStock && event.is("msg_finish", "HandleMessageSyncWorldDataListNotify")) showStock();
-    if (event.name != "msg_change") return;
-    if (std::ranges::none_of(page.news, [&event](const EventRefresh& news) { return news.isAfter(event); }))
-        return;
-    showNews();
-}
-
-void RewardPagePanel::showNews() {
-    write(page.texts);
-    refresh();
 }
 
 void RewardPagePanel::askForStock() const {

@@ -2,7 +2,6 @@
 
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
-#include "screens/events/event_refresh.h"
 
 #include <map>
 
@@ -56,12 +55,10 @@ struct RewardPage {
     // The field that identifies a row in the request, instead of the row's number.
     const char* key = nullptr;
     Redraw redraw = Redraw::OnAnswer;
-    std::vector<EventRefresh> news = {}; // these events redraw the rows and the texts, too
     std::optional<RewardFlight> flight = RewardFlight{};
 
     PageTime time = {daysFrom(serverOpenedAt), "Label_acttime1"};
-    std::vector<PageText> texts = {};    // written when the page opens, and after news
-    std::vector<PageText> counters = {}; // written whenever the rows are drawn
+    std::vector<PageText> texts = {}; // always up to date
     std::vector<PageButton> buttons = {};
 
     const char* list = "ListView_detail";
@@ -85,7 +82,8 @@ public:
     void onAnswer(int function, int result) override;
 
 private:
-    void showNews();
+    std::vector<std::string> textsNow() const;
+    std::vector<std::int64_t> progress() const;
     void refresh(); // once the player touches no row
     void showRows();
     void addRow(const RewardRow& row);
