@@ -1,4 +1,5 @@
 #include "page.h"
+#include "play.h"
 
 #include "core/common_func.h"
 #include "core/payment.h"
@@ -183,4 +184,15 @@ TEST_CASE("the dragon soul's rewards are listed without a claim button") {
     Page page(game, "OS_longhunPanel");
     CHECK(page.rows() == "10级\n30级\n60级\n");
     CHECK(page.text(1, "Label_left") == "1000");
+}
+
+TEST_CASE("event pages show what the player has recharged or reached since they opened") {
+    const auto recharge = [](Game&) { setCounter({EID::gfmrsc}, 30000); };
+    const auto levelUp = [](Game& game) {
+        setLevel(90);
+        game.wait(1);
+    };
+    checkFollows({{"LXchongzhiPanel", "Label_276", "0元宝", recharge, "30000元宝"},
+                  {"OS_xinyunzhuanpanrukouPanel", "AtlasLabel_28", "0", recharge, "30000"},
+                  {"OS_KFRankPanel", "Label_92", "80级", levelUp, "90级"}});
 }

@@ -19,6 +19,7 @@
 #include "screens/events/event_refresh.h"
 #include "screens/events/showpieces.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
@@ -129,6 +130,8 @@ protected:
         find<Button>("Button_re").onTap([] { openScreen("RechargePanel"); });
         showRanking(ranking);
         ask();
+        follow(
+            *this, [this] { return getProp(shown->ownAmount); }, [this] { showOwnAmount(); });
     }
 
     virtual void refresh() { showRanking(*shown); }
@@ -136,11 +139,13 @@ protected:
     void showRanking(const Ranking& ranking) {
         if (std::exchange(shown, &ranking) != &ranking) showRewardsOf(ranking);
         countDown(find<Label>("Label_53"), untilEnd(ranking.end()));
-        find<DigitLabel>("AtlasLabel_19").setNumber(getProp(ranking.ownAmount));
+        showOwnAmount();
         showNames(ranking.firstName, ranking.endOfNames - ranking.firstName);
     }
 
 private:
+    void showOwnAmount() { find<DigitLabel>("AtlasLabel_19").setNumber(getProp(shown->ownAmount)); }
+
     void ask() const { g_send_func_msg(get_openserver_rank_data, shown->kind); }
 
     void showRewardsOf(const Ranking& ranking) {
@@ -414,12 +419,12 @@ public:
     explicit ServerBoards(const OpenArgs& open) : PlacesScreen(open) {
         playWindowSounds();
         for (int number = 1; number <= std::ssize(boards); ++number) {
-            const Board& board = boards[number - 1];
-            ownValues.push_back(board.ownText(board.own()));
             tabs.addItem().onTap([this, number] { choose(number); });
             light(number, false);
         }
         if (today >= 1 && today <= std::ssize(boards)) choose(static_cast<int>(today));
+        follow(
+            *this, [this] { return ownValue(); }, [this] { showOwnValue(); }, 1);
     }
 
     void onAnswer(int function, int result) override {
@@ -447,16 +452,24 @@ private:
         light(chosen, true);
         today = dayOfWeek();
         const Board& board = boards[number - 1];
-        auto& caption = find<Label>("Label_91");
-        caption.setText(board.caption);
-        auto& own = find<Label>("Label_92");
-        own.setText(ownValues[number - 1]);
-        own.setX(caption.position().x + caption.size().w + 10);
+        find<Label>("Label_91").setText(board.caption);
+        showOwnValue();
         showDay();
         showPlaces(gdOpenServerRankData[board.rewards], places, board.condition);
         list.scrollTo({});
         showShowcase(board.picture);
         g_send_func_msg(get_openserver_rank_data, number);
+    }
+
+    std::string ownValue() const {
+        return chosen ? boards[chosen - 1].ownText(boards[chosen - 1].own()) : "";
+    }
+
+    void showOwnValue() {
+        const auto& caption = find<Label>("Label_91");
+        auto& own = find<Label>("Label_92");
+        own.setText(ownValue());
+        own.setX(caption.position().x + caption.size().w + 10);
     }
 
     void showDay() {
@@ -475,7 +488,6 @@ private:
     }
 
     ListView& tabs = find<ListView>("ListView_70");
-    std::vector<std::string> ownValues;
     std::int64_t today = dayOfWeek();
     int chosen = 0;
 };

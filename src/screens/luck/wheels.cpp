@@ -18,6 +18,7 @@
 #include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
@@ -34,6 +35,8 @@ namespace {
 using namespace FuncProp;
 
 constexpr int tenDraws = 10;
+
+int ticketsHeld() { return CommonFunc::getItemCount(wheelTicket); } // of the yuanbao wheel
 
 bool tellsOf(const Event& event, const char* source, int what) {
     return event.is("msg_change", source) && hasSucceeded(event) && event.value(2).num() == what;
@@ -234,13 +237,14 @@ class YuanbaoWheel final : public WheelScreen {
 public:
     explicit YuanbaoWheel(const OpenArgs& open) : WheelScreen(open, yuanbao) {
         for (const auto& [control, draws] : {std::pair{"Image_26", 1}, {"Image_38", tenDraws}})
-            drawOnTap(control, draws,
-                      [needed = draws] { return CommonFunc::getItemCount(wheelTicket) >= needed; });
+            drawOnTap(control, draws, [needed = draws] { return ticketsHeld() >= needed; });
         Widget& more = find<Widget>("Image_more");
         addEffect(more, Effect::hintArrow);
         tiers.onScroll([this, &more] { more.setVisible(tiers.offset().y <= 0); });
         showTiers();
-        showJackpot();
+        showNumbers();
+        follow(
+            *this, [] { return std::pair(jackpot(), ticketsHeld()); }, [this] { showNumbers(); });
     }
 
     void onNotification(int function, const Event& event) override {
@@ -252,22 +256,20 @@ public:
 
     void onAnswer(int function, int result) override {
         WheelScreen::onAnswer(function, result);
-        if (result != Error::Success) return;
-        if (function == LuckyDrawResult) showJackpot();
-        if (function == getLuckyDrawTimesReward) refreshTiers();
+        if (function == getLuckyDrawTimesReward && result == Error::Success) refreshTiers();
     }
 
     void onEvent(const Event& event) override {
         WheelScreen::onEvent(event);
-        const bool hasDrawn = tellsOf(event, counterChanged, EID::ybdzp);
-        if (hasDrawn) refreshTiers();
-        if (hasDrawn || tellsOf(event, worldChanged, WorldProp::world_luckyDrawJackpot)) showJackpot();
+        if (tellsOf(event, counterChanged, EID::ybdzp)) refreshTiers();
     }
 
 private:
-    void showJackpot() {
-        find<DigitLabel>("AtlasLabel_32").setNumber(getWorldDataX(WorldProp::world_luckyDrawJackpot));
-        find<Label>("Label_30").setNumber(CommonFunc::getItemCount(wheelTicket));
+    static std::int64_t jackpot() { return getWorldDataX(WorldProp::world_luckyDrawJackpot); }
+
+    void showNumbers() {
+        find<DigitLabel>("AtlasLabel_32").setNumber(jackpot());
+        find<Label>("Label_30").setNumber(ticketsHeld());
     }
 
     void refreshTiers() {
@@ -318,34 +320,32 @@ public:
 class WheelEntrance final : public Screen {
 public:
     explicit WheelEntrance(const OpenArgs& open) : Screen(open) {
-        find<DigitLabel>("AtlasLabel_28").setNumber(eventCounter(EID::gfmrsc).x);
         claim.onTap([] { sendOnce(getLuckyDrawTicket); });
         go.onTap([] {
             openScreen("OS_ZhuanpanPanel");
             closeScreen("OS_meiriPanel");
         });
-        showTickets();
-    }
-
-    void onAnswer(int function, int result) override {
-        if (function == getLuckyDrawTicket && result == Error::Success) showTickets();
-    }
-
-    void onEvent(const Event& event) override {
-        if (changesProperty(event, EntityProp::attr_tickets_number)) showTickets();
+        show();
+        follow(
+            *this, [] { return std::tuple(rechargedToday(), ticketsGranted(), ticketsHeld()); },
+            [this] { show(); });
     }
 
 private:
+    static std::int64_t rechargedToday() { return eventCounter(EID::gfmrsc).x; }
+    static std::int64_t ticketsGranted() { return HeroData::getProp(EntityProp::attr_tickets_number); }
+
     static void glow(Button& button, bool glows) {
         button.removeChildren();
         if (glows) addButtonGlow(button, 1.3f, 1.3f);
     }
 
-    void showTickets() {
-        const std::int64_t granted = HeroData::getProp(EntityProp::attr_tickets_number);
+    void show() {
+        const std::int64_t granted = ticketsGranted();
+        find<DigitLabel>("AtlasLabel_28").setNumber(rechargedToday());
         setUsable(claim, granted > 0);
         glow(claim, granted > 0);
-        glow(go, CommonFunc::getItemCount(wheelTicket) > 0);
+        glow(go, ticketsHeld() > 0);
         showItem(find<Widget>("Image_35"), {wheelTicket, std::max<std::int64_t>(granted, 1), true});
     }
 
