@@ -143,14 +143,12 @@ TEST_CASE("the Maya palace takes a scroll, else coins after a question, else it 
     game.attach(loadScene("TipsMayaPanel"));
     HeroData::setProp(EntityProp::attr_money, 1999999);
     HeroData::setProp(EntityProp::attr_nobind_money, 0);
-    g_dispatcherEvent("msg_change", "HandleMessageItemUpdCountNotify", "", {0, 0, 0, 0, 0});
     game.tap("TipsMayaPanel", "Button_go");
     CHECK(dataOfEvent("ui_open", 3) == Value(51018));
     REQUIRE(game.isOpen("ShopPanel"));
     game.host.screen("ShopPanel")->close();
 
     HeroData::setProp(EntityProp::attr_nobind_money, 1);
-    g_dispatcherEvent("msg_change", "HandleMessageItemUpdCountNotify", "", {0, 0, 0, 0, 0});
     game.tap("TipsMayaPanel", "Button_go");
     CHECK(game.allSent().empty());
     game.tap("FloatPanel", "Button_QD");

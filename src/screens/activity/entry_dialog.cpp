@@ -4,6 +4,7 @@
 #include "core/common_func.h"
 #include "logic/activity/instances.h"
 #include "logic/runtime/main_interface.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 
@@ -35,7 +36,7 @@ EntryDialogPanel::EntryDialogPanel(const OpenArgs& open, const EntryDialog& is)
     else
         backdrop([this] { leave(); });
     if (member.windowSounds) playWindowSounds();
-    if (member.ticket.label) showTickets();
+    if (member.ticket.label) followTickets();
     if (member.closeButton) find<Button>(member.closeButton).onTap([this] { leave(); });
     for (const EntryButton& button : member.buttons)
         find<Button>(button.widget).onTap([this, &button] {
@@ -65,19 +66,14 @@ void EntryDialogPanel::offerFloors(std::vector<const char*> buttons, int first,
     choose(first);
 }
 
-void EntryDialogPanel::showTickets() {
-    showHeld(find<Label>(member.ticket.label), CommonFunc::getItemCount(member.ticket.item));
-}
-
-bool EntryDialogPanel::recountsOn(const Event& event) const {
-    const bool bought = event.is("msg_finish", "HandleMessageBuyItemInShopResponse");
-    const EntryTicket::Follows follows = member.ticket.follows;
-    return (follows == EntryTicket::Items && changesItemCount(event)) ||
-           (follows == EntryTicket::Purchases && bought);
+void EntryDialogPanel::followTickets() {
+    const auto held = [this] { return CommonFunc::getItemCount(member.ticket.item); };
+    const auto show = [this, held] { showHeld(find<Label>(member.ticket.label), held()); };
+    show();
+    follow(*this, held, show);
 }
 
 void EntryDialogPanel::onEvent(const Event& event) {
-    if (recountsOn(event)) showTickets();
     if (!member.travelEvent || !event.is(member.travelEvent, member.travelSource)) return;
     const bool refused = event.name == "msg_finish" && !hasSucceeded(event);
     if (!refused) AudioFunc::playSound(SoundEffect::transmit);

@@ -32,11 +32,8 @@ struct EntryIcon {
 
 // What the entry costs. A label shows how many the player holds, in green or red.
 struct EntryTicket {
-    enum Follows { Nothing, Items, Purchases };
-
     const char* label = nullptr;
     std::int64_t item = 0;
-    Follows follows = Nothing;
 };
 inline constexpr int tooFewTickets = 19154; // the server's refusal
 
@@ -69,10 +66,8 @@ protected:
     // `chosen`.
     void offerFloors(std::vector<const char*> buttons, int first, std::function<void(int)> chosen);
 
-    bool recountsOn(const Event& event) const; // whether this event changes the tickets
-
 private:
-    void showTickets();
+    void followTickets();
 
     const EntryDialog& member;
 };

@@ -15,7 +15,7 @@ const EntryDialog temple{.screen = "zhuanshengshendianPanel",
                          .buttons = {},
                          .travelEvent = "msg_change",
                          .travelSource = "HandleMessageMapTransferNotify",
-                         .ticket = {"Label_count", ticket, EntryTicket::Purchases}};
+                         .ticket = {"Label_count", ticket}};
 
 // There is a floor for every two rebirths, but the player can choose any of them.
 class RebirthTempleDialog final : public EntryDialogPanel {

@@ -12,7 +12,7 @@ const EntryDialog maya{.screen = "TipsMayaPanel",
                        .buttons = {},
                        .travelEvent = "msg_change",
                        .travelSource = "HandleMessageMapTransferNotify",
-                       .ticket = {"Label_mayanum", scroll, EntryTicket::Items}};
+                       .ticket = {"Label_mayanum", scroll}};
 
 // The entry costs a scroll. A player without one can pay in coins, after a question.
 class TipsMayaPanel final : public EntryDialogPanel {
@@ -21,24 +21,18 @@ public:
         find<Button>("Button_go").onTap([this] { enter(); });
     }
 
-    void onEvent(const Event& event) override {
-        EntryDialogPanel::onEvent(event);
-        if (recountsOn(event)) coins = HeroData::getProp(EntityProp::attr_money);
-    }
-
 private:
     // The scrolls are counted again at the tap. If the last one has gone meanwhile, the server would take
     // coins without asking.
     void enter() {
         if (isEntering()) return;
         if (CommonFunc::getItemCount(scroll) > 0) return travel();
-        if (coins < coinsForEntry) return openScreen("ShopPanel", shopTab, scroll);
+        if (HeroData::getProp(EntityProp::attr_money) < coinsForEntry)
+            return openScreen("ShopPanel", shopTab, scroll);
         openFloatPanel(*this, 164, onYes(travel));
     }
 
     static void travel() { sendEntry(functionRequest(FuncProp::GoToMYGD)); }
-
-    std::int64_t coins = HeroData::getProp(EntityProp::attr_money);
 };
 
 const ScreenOf<TipsMayaPanel> registered{maya.screen};

@@ -60,7 +60,7 @@ EntryDialog skyTower(const char* screen, int keeper, int ticket, int lastReward)
                       {"Image_item4", {lastReward, 1}}},
             .iconTips = TipsType::TAG_Tips,
             .windowSounds = true,
-            .ticket = {"Label_count", ticket, EntryTicket::Items}};
+            .ticket = {"Label_count", ticket}};
 }
 const EntryDialog skyTowers[] = {skyTower("lingxiaotaPanel", 11134, 51044, 50699),
                                  skyTower("lingxiaota1Panel", 11136, 51069, 51065)};

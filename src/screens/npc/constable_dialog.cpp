@@ -6,6 +6,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/quick_buy.h"
 #include "screens/parts/tips_panel.h"
@@ -17,6 +18,7 @@ namespace {
 constexpr int potion = 50287, redFrom = 200, rules = 106;
 
 std::int64_t pkValue() { return HeroData::getProp(EntityProp::attr_pkvalue); }
+int potionsHeld() { return CommonFunc::getItemCount(potion); }
 
 void leaveJail(EntryDialogPanel&) {
     if (pkValue() < redFrom) sendEntry(functionRequest(FuncProp::hmjy_back));
@@ -31,7 +33,7 @@ RequestKind clearing() {
 void drinkOrBuy(EntryDialogPanel& dialog) {
     if (isPending(clearing())) return;
     if (pkValue() <= 0) return g_client_errorcode_notify_with_str("当前PK值为0");
-    if (CommonFunc::getItemCount(potion) > 0) return sendRequest(itemUse(Items::getItemIID(potion), 1));
+    if (potionsHeld() > 0) return sendRequest(itemUse(Items::getItemIID(potion), 1));
     addPopup(dialog, "MinyurbuyPanel", {potionPurchase, itemList({potion}), 0});
 }
 
@@ -48,16 +50,12 @@ public:
         layout().onTap([this] { leave(); });
         find<Button>("Button_XH").onTap([this] { pay(); });
         redraw();
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.source == "TimeManager") redraw();
+        follow(
+            *this, [] { return std::pair(pkValue(), potionsHeld()); }, [this] { redraw(); });
     }
 
     void onAnswer(int function, int) override {
-        if (function != FuncProp::clear_pk_value) return;
-        redraw();
-        amount.setText("0");
+        if (function == FuncProp::clear_pk_value) amount.setText("0");
     }
 
 private:
@@ -70,9 +68,8 @@ private:
         number.setColour(colour);
         state.setColour(colour);
 
-        const int potions = CommonFunc::getItemCount(potion);
-        showHeld(find<Label>("Label_159"), potions);
-        find<Label>("Label_170").setText(potions ? "使用" : "购买");
+        showHeld(find<Label>("Label_159"), potionsHeld());
+        find<Label>("Label_170").setText(potionsHeld() ? "使用" : "购买");
         find<Button>("Button_HC").setEnabled(value < redFrom);
     }
 
