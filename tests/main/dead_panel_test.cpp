@@ -75,7 +75,6 @@ TEST_CASE("reviving on the spot without the item offers to buy one and sends not
     CHECK(game.called("showNumberKeyBoard 1 1 10 51009")); // half price, as in the mall during this event
     game.tapOutside();
     game.give(reviveItem);
-    g_dispatcherEvent("msg_finish", "HandleMessageBuyItemInShopResponse", "", {0, 0, 0, 0, 0});
     CHECK(game.text("DeadPanel", "Label_20") == "1/1");
     game.tap("DeadPanel", "Button_11_0");
     game.wait(3.1);
@@ -119,6 +118,8 @@ TEST_CASE("the guardian revives automatically once per death; if that is refused
     game.give(reviveItem);
     UserData::setSubData(HeroData::getPID(), VLUserData::USE_SHOUHUTIANSHI, 1);
     die(game);
+    game.give(reviveItem);
+    CHECK_FALSE(game.isShown("DeadPanel", "Label_20"));
     game.wait(3.1);
     game.allSent();
     refuseRevive(Error::NotEnoughGold);

@@ -11,6 +11,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
@@ -44,12 +45,16 @@ public:
             reviveByItself();
         else
             waitForChoice();
+        follow(
+            *this, [this] { return std::tuple(itemsHeld(), revivesLeft(), vipRevives()); },
+            [this] {
+                if (freely.isEnabled()) showItems(); // not while the guardian revives the role
+            });
         every(1, [this] { closeWhenAlive(); });
     }
 
     void onEvent(const Event& heard) override {
         if (heard.is("msg_change", "HandleMessageEntityHpChangeDelayMyNotify")) closeWhenAlive();
-        if (heard.is("msg_finish", "HandleMessageBuyItemInShopResponse")) showItems();
         if (isRefusal(heard, "HandleMessageReviveEntityResponse")) waitForChoice();
     }
 
@@ -64,6 +69,7 @@ private:
         if (!GameData::isRoleDead()) close();
     }
 
+    static int itemsHeld() { return CommonFunc::getItemCount(reviveItem); }
     bool returnsToTown() const { return map == 554 || map == 555; }
 
     std::int64_t vipRevives() const {
@@ -104,7 +110,7 @@ private:
     // Shows what reviving on the spot costs: a free revive of the VIP level if one is left, otherwise an
     // item.
     void showItems() {
-        showNeed(items, CommonFunc::getItemCount(reviveItem), 1);
+        showNeed(items, itemsHeld(), 1);
         items.setVisible(event != EID::txdy && revivesLeft() == 0 && !returnsToTown());
         freeLeft.setVisible(!returnsToTown());
         if (revivesLeft() > 0) freeLeft.setText(format("免费复活:%d/%d", revivesLeft(), vipRevives()));
@@ -150,7 +156,7 @@ private:
 
     void reviveOnSpot() {
         if (returnsToTown()) return request(Revive::OnTheSpot);
-        if (revivesLeft() == 0 && CommonFunc::getItemCount(reviveItem) == 0)
+        if (revivesLeft() == 0 && itemsHeld() == 0)
             return CommonFunc::showNumberKeyBoard(
                 1, reviveShop, priceToday(gdItems[reviveItem]["shopprice"].num()), reviveItem);
         restButtons();
