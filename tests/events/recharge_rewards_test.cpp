@@ -188,11 +188,17 @@ TEST_CASE("the dragon soul's rewards are listed without a claim button") {
 
 TEST_CASE("event pages show what the player has recharged or reached since they opened") {
     const auto recharge = [](Game&) { setCounter({EID::gfmrsc}, 30000); };
-    const auto levelUp = [](Game& game) {
-        setLevel(90);
-        game.wait(1);
-    };
-    checkFollows({{"LXchongzhiPanel", "Label_276", "0元宝", recharge, "30000元宝"},
-                  {"OS_xinyunzhuanpanrukouPanel", "AtlasLabel_28", "0", recharge, "30000"},
-                  {"OS_KFRankPanel", "Label_92", "80级", levelUp, "90级"}});
+    checkFollows(
+        {{"LXchongzhiPanel", "Label_276", "0元宝", recharge, "30000元宝"},
+         {"OS_xinyunzhuanpanrukouPanel", "AtlasLabel_28", "0", recharge, "30000"},
+         {"OS_KFRankPanel", "Label_92", "80级", [](Game&) { setLevel(90); }, "90级"},
+         {"OS_QmVipPanel", "AtlasLabel_66", "63",
+          [](Game&) { setWorldData(WorldProp::prop_world_vip_cnt, 100); }, "100"},
+         {"OD_rechargesign_main", "AtlasLabel_day", "3", [](Game&) { setProp(attr_ljczqd_days, 4); }, "4"},
+         {"QiRiMuBiaoPanel", "AtlasLabel_78", "10",
+          [](Game& game) {
+              addProp(attr_qrmb_active_value, 5);
+              game.wait(1);
+          },
+          "15"}});
 }

@@ -36,6 +36,12 @@ bool RewardTrack::hasReward() const {
     });
 }
 
+std::vector<std::int64_t> RewardTrack::progress() const {
+    std::vector<std::int64_t> counts{claimed()};
+    for (const RewardRow& row : rows()) counts.push_back(row.has);
+    return counts;
+}
+
 std::function<Value()> listIn(const GameTable& table, const char* key) {
     return [&table, key] { return table[key]; };
 }

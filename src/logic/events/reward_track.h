@@ -63,6 +63,8 @@ struct RewardTrack {
 
     std::vector<RewardRow> rows() const;
     bool hasReward() const; // for the red point; doesn't check the event's window
+    // What the player has for each row, and which rows are claimed. A page that shows the rows follows this.
+    std::vector<std::int64_t> progress() const;
 };
 
 // Building blocks for tracks.

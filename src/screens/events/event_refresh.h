@@ -13,10 +13,9 @@ struct EventRefresh {
     std::vector<int> about = {};     // the functions, properties, counters or items; empty: any
     int tab = AllTabs;               // or the position of one tab
     bool onlyClearsRedPoint = false; // can turn red points off, but not on
-    bool onlySuccess = false;        // ignores failures, which value 1 reports
 
     bool isAfter(const Event& event) const {
-        return event.source == source && (!onlySuccess || hasSucceeded(event)) &&
+        return event.source == source &&
                (about.empty() || std::ranges::find(about, event.value(2).num()) != about.end());
     }
 };

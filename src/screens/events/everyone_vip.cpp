@@ -5,11 +5,10 @@
 #include "logic/runtime/requests.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
-#include "screens/events/event_refresh.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/news.h"
 
 #include <map>
 
@@ -31,16 +30,13 @@ public:
         find<Button>("Button_52").onTap([] { openScreen("RechargePanel"); });
         showTime({.days = daysFrom(serverOpenedAt), .countDown = "Label_21"});
         showRows();
+        follow(
+            *this, [] { return std::pair(everyoneVip.progress(), ownVip.progress()); },
+            [this] { afterTouch(list, [this] { showRows(); }); });
     }
 
     void onAnswer(int function, int result) override {
-        if (function != FuncProp::all_player_vip) return;
-        if (result == Error::Success) flyClaimed();
-        afterTouch(list, [this] { showRows(); });
-    }
-
-    void onEvent(const Event& event) override {
-        if (changesProperty(event, EntityProp::attr_vip_level)) afterTouch(list, [this] { showRows(); });
+        if (function == FuncProp::all_player_vip && result == Error::Success) flyClaimed();
     }
 
 private:

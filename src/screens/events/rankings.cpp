@@ -424,7 +424,7 @@ public:
         }
         if (today >= 1 && today <= std::ssize(boards)) choose(static_cast<int>(today));
         follow(
-            *this, [this] { return ownValue(); }, [this] { showOwnValue(); }, 1);
+            *this, [this] { return ownValue(); }, [this] { showOwnValue(); });
     }
 
     void onAnswer(int function, int result) override {

@@ -4,6 +4,7 @@
 #include "screens/events/event_page.h"
 #include "screens/events/event_parts.h"
 #include "screens/parts/after_touch.h"
+#include "screens/parts/follow.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -72,10 +73,9 @@ public:
         *g_firstRedPoint_rechargeSign = false;
         bind(buttons);
         showDays();
-    }
-
-    void onAnswer(int, int) override {
-        afterTouch(*this, [this] { showDays(); });
+        follow(
+            *this, [] { return std::pair(rechargeSignDays.progress(), rechargeSignExtras.progress()); },
+            [this] { afterTouch(*this, [this] { showDays(); }); });
     }
 
 private:

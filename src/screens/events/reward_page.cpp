@@ -50,7 +50,7 @@ RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
     follow(
         *this, [this] { return textsNow(); }, [this] { write(page.texts); });
     follow(
-        *this, [this] { return progress(); }, [this] { refresh(); });
+        *this, [this] { return track.progress(); }, [this] { refresh(); });
     // Some rewards depend on how long the server has been open.
     onNewDay(
         *this, [this] { refresh(); }, g_get_openServer_time);
@@ -60,13 +60,6 @@ std::vector<std::string> RewardPagePanel::textsNow() const {
     std::vector<std::string> texts;
     for (const PageText& line : page.texts) texts.push_back(line.text());
     return texts;
-}
-
-// What the player has for each row, and which rows are claimed.
-std::vector<std::int64_t> RewardPagePanel::progress() const {
-    std::vector<std::int64_t> counts{track.claimed()};
-    for (const RewardRow& row : track.rows()) counts.push_back(row.has);
-    return counts;
 }
 
 void RewardPagePanel::refresh() {

@@ -83,7 +83,6 @@ public:
 
 private:
     std::vector<std::string> textsNow() const;
-    std::vector<std::int64_t> progress() const;
     void refresh(); // once the player touches no row
     void showRows();
     void addRow(const RewardRow& row);

@@ -12,6 +12,7 @@
 #include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/usable.h"
 #include "screens/tabs/tab_screen.h"
@@ -64,17 +65,28 @@ public:
         if (today >= 1) tapped(1);
         showDays();
         showChests();
+        follow(
+            *this, progress, [this] { refresh(); }, 1);
     }
 
     void onAnswer(int function, int) override {
-        if (function == FuncProp::qrmb_get_active_reward) showChests();
-        if (function != FuncProp::qrmb_get_reward) return;
+        if (function == FuncProp::qrmb_get_active_reward || function == FuncProp::qrmb_get_reward) refresh();
+    }
+
+private:
+    static std::vector<std::vector<std::int64_t>> progress() {
+        std::vector<std::vector<std::int64_t>> all{activityChests.progress()};
+        for (int contest = 1; contest <= days * listsPerDay; ++contest)
+            all.push_back(sevenDayGoals(contest).progress());
+        return all;
+    }
+
+    void refresh() {
         if (day) afterTouch(find<ListView>("ListView_aim"), [this] { showGoals(); });
         showDays();
         showChests();
     }
 
-private:
     Button& dayTab(int number) { return find<Button>(format("Button_item%d", number)); }
     Button& listTab(int number) { return find<Button>(format("Button_Refresh_%d", number)); }
 
