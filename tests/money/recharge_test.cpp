@@ -40,6 +40,16 @@ TEST_CASE("a first recharge brings ingots, VIP progress, the first gift and a da
     CHECK(game.widget<DigitLabel>("EverydayRechargePanel", "AtlasLabel_missing").text() == "20000");
 }
 
+TEST_CASE("the first gift can be claimed as soon as the recharge has arrived") {
+    Customer game;
+    setProp(attr_recharge_money, 0);
+    game.reach("FirstchargePanel");
+    setProp(attr_recharge_money, 10000);
+    game.wait(0.1);
+    game.press("FirstchargePanel", "Button_pay");
+    CHECK(game.sent() == functionRequest(FuncProp::first_recharge_gift));
+}
+
 TEST_CASE("a pop-up that sells for ingots shows them as soon as a recharge has arrived") {
     Game game;
     game.reach("BaoWuoBuyPanel");

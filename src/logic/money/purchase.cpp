@@ -83,11 +83,6 @@ void Purchase::start(std::int64_t amount) {
     CommonFunc::GetUMOrderID(amount);
 }
 
-bool Purchase::awaitsOrder() const {
-    return std::ranges::any_of(*unanswered,
-                               [this](const Order& one) { return one.of.purchase == this && isOpen(one); });
-}
-
 void Purchase::handleEvent(const Event& event) {
     if (event.is("ui_notify", "Non-purchaseNotify") || event.is("ui_notify", "UMPayResultSuccess")) unlock();
     if (isReply(event) && newestSeller() == this) settleOrder(event.value(3).text());

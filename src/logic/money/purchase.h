@@ -27,7 +27,6 @@ public:
     bool allowsPurchase() const; // shows a toast if purchases are not open yet
     void start(std::int64_t amount);
     void handleEvent(const Event& event);
-    bool awaitsOrder() const;
 
 private:
     void settleOrder(const std::string& reply);

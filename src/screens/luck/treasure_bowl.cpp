@@ -8,6 +8,7 @@
 #include "logic/text/colour.h"
 #include "screens/events/event_page.h"
 #include "screens/events/event_refresh.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/tips_panel.h"
@@ -43,6 +44,9 @@ public:
         every(5, askForRecords);
         askForRecords();
         showNextDraw();
+        follow(*this, ownIngots, [this] {
+            if (!isRolling) showNextDraw(); // the next draw appears after this one's result
+        });
     }
 
     void onAnswer(int function, int result) override {

@@ -5,6 +5,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/money/gift_pager.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
@@ -18,6 +19,7 @@ constexpr Point portrait{-110, 510};
 constexpr float slotStep = 100;
 
 EventCounter today() { return eventCounter(EID::gfmrsc); } // x: the amount, y: the claimed tiers
+std::int64_t rechargedToday() { return today().x; }
 
 // A series of gifts for the amount that the player recharges today.
 class EverydayRechargePanel final : public GiftPager {
@@ -37,9 +39,7 @@ public:
                 turnTo(1, count());
             },
             dailyRechargeTiers);
-        every(1, [this] {
-            if (today().x != drawnAmount) drawPage();
-        });
+        follow(*this, rechargedToday, [this] { drawPage(); });
     }
 
     void onEvent(const Event& event) override {
@@ -53,7 +53,7 @@ public:
     }
 
 private:
-    bool isReached(int tier) const { return today().x >= tiers[tier]["req"].num(); }
+    bool isReached(int tier) const { return rechargedToday() >= tiers[tier]["req"].num(); }
 
     std::optional<int> firstTier(const std::function<bool(int)>& fits) const {
         for (int tier = 1; tier <= count(); ++tier)
@@ -62,8 +62,7 @@ private:
     }
 
     void drawPage() override {
-        drawnAmount = today().x;
-        const std::int64_t missing = std::max<std::int64_t>(tiers[page()]["req"].num() - drawnAmount, 0);
+        const std::int64_t missing = std::max<std::int64_t>(tiers[page()]["req"].num() - rechargedToday(), 0);
         auto& digits = find<DigitLabel>("AtlasLabel_missing");
         digits.setNumber(missing);
         digits.setScale(missing > 99999 ? 0.8f : missing > 9999 ? 0.9f : 1);
@@ -96,7 +95,7 @@ private:
     int count() const { return static_cast<int>(tiers.length()); }
 
     Value tiers = dailyRechargeTiers();
-    std::int64_t drawnAmount = 0, claimedBefore = today().y;
+    std::int64_t claimedBefore = today().y;
     Widget& before = find<Widget>("Image_caption1");
     Widget& behind = find<Widget>("Image_caption2");
     const Point beforeAt = before.position(), behindAt = behind.position();

@@ -7,6 +7,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/money/gift_pager.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "value/text.h"
 
 #include <ranges>
@@ -33,7 +34,10 @@ void showTip(const Reward& item) {
 // The two gifts for the first recharges.
 class FirstchargePanel final : public GiftPager {
 public:
-    explicit FirstchargePanel(const OpenArgs& open) : GiftPager(open) { turnTo(1, giftCount); }
+    explicit FirstchargePanel(const OpenArgs& open) : GiftPager(open) {
+        turnTo(1, giftCount);
+        follow(*this, recharged, [this] { drawPage(); });
+    }
 
     void onAnswer(int function, int result) override {
         if (result == Error::Success && (function == gifts[0].function || function == gifts[1].function))
@@ -41,11 +45,12 @@ public:
     }
 
 private:
+    static std::int64_t recharged() { return HeroData::getProp(EntityProp::attr_recharge_money); }
     const FirstGift& gift() const { return gifts[page() - 1]; }
 
     void drawPage() override {
         const bool claimed = isClaimed(HeroData::getProp(gift().claimed), 1);
-        const bool earned = HeroData::getProp(EntityProp::attr_recharge_money) >= gift().needs;
+        const bool earned = recharged() >= gift().needs;
         showButton(claimed ? Gift::Claimed : earned ? Gift::Waiting : Gift::NotEarned);
         find<Widget>("Image_taken").setVisible(claimed);
         const std::vector<Widget*> slots = showItems(entriesOf(gift().item), showTip);

@@ -6,15 +6,15 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "value/text.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr int multiplier = 10, instalmentCount = 10;
+constexpr int multiplier = 10;
 
 int placeOf(const Instalment& one) { return one.isClaimable() ? 0 : one.isOpen && one.isClaimed ? 2 : 1; }
 
@@ -29,35 +29,22 @@ public:
             purchase.start(fundPrice);
         });
         redraw();
+        follow(*this, progress, [this] { afterTouch(list, [this] { redraw(); }); });
     }
 
-    void onEvent(const Event& event) override {
-        purchase.handleEvent(event);
-        const std::int64_t changed = event.value(2).num();
-        if (event.is("msg_change", playerChanged) && changed == EntityProp::attr_recharge_money) showButton();
-        if (event.is("msg_change", counterChanged) && changed >= fundRecord &&
-            changed <= fundRecord + instalmentCount)
-            refresh();
-    }
-
-    void onAnswer(int function, int) override {
-        if (function != FuncProp::FundRepay && function != FuncProp::CityFund) return;
-        if (claiming || purchase.awaitsOrder()) refresh();
-        claiming = false;
-    }
+    void onEvent(const Event& event) override { purchase.handleEvent(event); }
 
 private:
-    void showButton() {
-        buy.setTouchable(!isFundBought());
-        if (isFundBought()) buy.setPictures("once_btn_lignqu.png", "once_btn_lignqu.png");
-    }
-
-    void refresh() {
-        afterTouch(list, [this] { redraw(); });
+    static std::vector<bool> progress() {
+        std::vector<bool> all{isFundBought()};
+        for (const Instalment& one : fundInstalments())
+            all.insert(all.end(), {one.isOpen, one.isClaimed, one.isReached});
+        return all;
     }
 
     void redraw() {
-        showButton();
+        buy.setTouchable(!isFundBought());
+        if (isFundBought()) buy.setPictures("once_btn_lignqu.png", "once_btn_lignqu.png");
         std::vector<Instalment> instalments = fundInstalments();
         std::ranges::stable_sort(instalments, {}, placeOf);
         list.clear();
@@ -77,14 +64,10 @@ private:
         auto& claim = find<Button>("Button_get", &row);
         claim.setEnabled(one.isClaimable());
         addEffect(claim, Effect::buttonGlow);
-        claim.onTap([this, id = fundRecord + one.number] {
-            claiming = true;
-            sendOnce(FuncProp::FundRepay, id);
-        });
+        claim.onTap([id = fundRecord + one.number] { sendOnce(FuncProp::FundRepay, id); });
     }
 
     ListView& list = find<ListView>("ListViewF");
-    bool claiming = false;
     Button& buy = find<Button>("Button_18");
     Purchase purchase{*this};
 };

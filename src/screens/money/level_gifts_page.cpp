@@ -8,6 +8,7 @@
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/glide.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/tips_panel.h"
@@ -44,6 +45,7 @@ public:
             if (!isPending(FuncProp::get_graduation_gift)) claim();
         });
         redraw();
+        follow(*this, HeroData::getLevel, [this] { showLevel(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -57,10 +59,14 @@ public:
 private:
     Widget& entryOf(int gift) { return find<Widget>(format("Image_1_%d", gift)); }
 
+    void showLevel() {
+        for (int gift = 1; gift <= giftCount; ++gift)
+            entryOf(gift).setGrey(HeroData::getLevel() < gifts[gift - 1].level);
+    }
+
     void redraw() {
-        level = HeroData::getLevel();
+        showLevel();
         claimed = claimedNow();
-        for (int gift = 1; gift <= giftCount; ++gift) entryOf(gift).setGrey(level < gifts[gift - 1].level);
         int first = 1;
         while (first <= giftCount && isClaimed(claimed, first)) ++first;
         if (first <= giftCount)
@@ -97,7 +103,7 @@ private:
     void claim() {
         awaited = isClaimed(claimedNow(), number) ? 0 : number;
         sendOnce(FuncProp::get_graduation_gift, number);
-        if (level < levelForAll || !GuildData::hasGuild() || number == giftCount) return;
+        if (HeroData::getLevel() < levelForAll || !GuildData::hasGuild() || number == giftCount) return;
         if (number >= lastInSight) scrollToEnd();
         select(number + 1);
     }
@@ -107,7 +113,7 @@ private:
         scrolling = glideTo(strip, strip.range(), scrollSeconds);
     }
 
-    int number = 1, awaited = 0, level = 0, scrolling = 0;
+    int number = 1, awaited = 0, scrolling = 0;
     std::int64_t claimed = 0; // as of the last redraw
     NodeRef<> glow;
     ListView& strip = find<ListView>("ListView");

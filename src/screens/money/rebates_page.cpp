@@ -15,7 +15,7 @@
 #include "screens/events/event_parts.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/news.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
 
@@ -60,20 +60,16 @@ public:
             tabOf(track).onTap([this, track] { showTrack(track); });
         }
         refresh();
-    }
-
-    void onEvent(const Event& event) override {
-        if (changesProperty(event, EntityProp::attr_achievement_medal_level)) refreshAfterTouch();
-    }
-
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::tjhk_get_reward || function == FuncProp::treasure_upgrade)
-            refreshAfterTouch();
+        follow(*this, progress,
+               [this] { afterTouch(find<ListView>("ListView_detail"), [this] { refresh(); }); });
     }
 
 private:
-    void refreshAfterTouch() {
-        afterTouch(find<ListView>("ListView_detail"), [this] { refresh(); });
+    static std::vector<std::int64_t> progress() {
+        std::vector<std::int64_t> all;
+        for (int track = 1; track <= trackCount; ++track)
+            all.insert(all.end(), {growthRewards(track).reached, growthRewards(track).claimed});
+        return all;
     }
 
     Button& tabOf(int track) { return find<Button>(format("Button_Refresh%d", track)); }
