@@ -409,7 +409,7 @@ TEST_CASE("refining shows the times left, and the last one closes its window") {
     game.press("ExpRefinePanel", "Button_refine");
     CHECK(game.text("ExpRefinePanel", "Label_left") == "4");
     setCounter({EID::pjylz}, 4);
-    game.wait(1); // the button rests, because its price has risen
+    game.wait(1.1); // the button rests, because its price has risen
     game.press("ExpRefinePanel", "Button_refine");
     CHECK_FALSE(game.isOpen("ExpRefinePanel"));
 }

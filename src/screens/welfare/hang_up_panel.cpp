@@ -4,6 +4,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/glide.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
@@ -43,6 +44,8 @@ public:
         });
         collect.onTap([this] { stopHangUp(); });
         for (int number = 1; gdGuajiData[number].isTable(); ++number) addSpot(number);
+        showTooHard();
+        follow(*this, power, [this] { showTooHard(); });
         const bool scrolls = GameData::getMyRoleIsInPeaceArea() || open.eventValue(3).text() == "firstland";
         if (scrolls && HeroData::getProp(EntityProp::attr_event_in) == 0)
             after(0.1, [this] {
@@ -84,7 +87,8 @@ private:
     void onOpened() override { query(); }
     static std::int64_t startTime() { return HeroData::getProp(EntityProp::attr_guaji_start_time); }
     static void query() { g_send_func_msg(FuncProp::offline_guaji, 1); }
-    bool isTooHard(int number) const { return gdGuajiData[number]["reqattack"].num() > power; }
+    static std::int64_t power() { return HeroData::getProp(EntityProp::attr_combat_data_num); }
+    static bool isTooHard(int number) { return gdGuajiData[number]["reqattack"].num() > power(); }
 
     void addSpot(int number) {
         const Value data = gdGuajiData[number];
@@ -94,9 +98,16 @@ private:
         find<Label>("Label_exp", &row).setNumber(data["exp"].num());
         need.setText(format("≥%d", data["reqattack"].num()));
         selection.offer(row, [this, number] { spot = number; });
-        if (isTooHard(number)) return need.setColour({255, 0, 0});
+        reachedColour = need.colour();
+        if (isTooHard(number)) return;
         selection.select(row);
         spot = number;
+    }
+
+    void showTooHard() {
+        for (int number = 0; const NodePtr& row : spots.items())
+            find<Label>("Label_need", row.get())
+                .setColour(isTooHard(++number) ? Colour{255, 0, 0} : reachedColour);
     }
 
     void enter(State next) {
@@ -211,7 +222,7 @@ private:
         sendRequest(Message(Network::MsgBuyItemInShopRequest).int32(scrollShop).int32(firstScroll).int32(1));
     }
 
-    const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);
+    Colour reachedColour; // of the power that a spot needs
     State state = State::Idle;
     int spot = 0; // from 1
     std::vector<Reward> estimate;

@@ -32,6 +32,7 @@ public:
             find<Label>("Label_time"), secondsLeft,
             [](auto left) { return CommonFunc::timeToString(left, 3); }, [] {});
         refreshRoleRefineInfo();
+        follow(*this, levelAfterNext, [this] { refreshRoleRefineInfo(); });
     }
 
     void onAnswer(int function, int) override {
@@ -43,13 +44,15 @@ private:
         return std::max<std::int64_t>(serverOpenedAt() + 3 * Seconds::day - storedWorldTime(), 0);
     }
 
+    static int levelAfterNext() { return levelAfterGaining(nextRefinement()["exp"].num()); }
+
     void refreshRoleRefineInfo() {
         if (refinementsLeft() <= 0) return close();
         const Value next = nextRefinement();
         find<Label>("Label_left").setNumber(refinementsLeft());
         find<Label>("Label_price").setNumber(next["gold"].num());
         find<DigitLabel>("AtlasLabel_exp").setNumber(next["exp"].num());
-        find<DigitLabel>("AtlasLabel_level").setNumber(levelAfterGaining(next["exp"].num()));
+        find<DigitLabel>("AtlasLabel_level").setNumber(levelAfterNext());
         price.set(refine, next["gold"].num());
     }
 
