@@ -84,7 +84,7 @@ TEST_CASE("a region teleport that ends on the same map blocks no other way in") 
     game.sent();
 }
 
-TEST_CASE("a rune land's wheel is shown before the player travels there") {
+TEST_CASE("a rune land's wheel and price are shown before the player travels there") {
     Game game;
     game.reach(lands);
     game.tap(lands, "Button_transfer12");
@@ -97,6 +97,9 @@ TEST_CASE("a rune land's wheel is shown before the player travels there") {
     game.host.stage.tap({647 + 80, 447 - 20});
     CHECK(game.called(format("showItemTips 55018 %d", TipsType::TAG_Tips_XX)));
     game.host.tips.removeChildren();
+    constexpr int plume = 51008;
+    game.give(plume, 900);
+    CHECK(game.text(lands, "Label_z1") == format("(%d/50)", CommonFunc::getItemCount(plume)));
     game.tap(lands, "Button_1");
     CHECK(game.sent() == Message(Network::MsgClickNPCFunctionScriptRequest).int32(112).int32(13));
     CHECK_FALSE(game.isOpen("NpcMainPanel"));

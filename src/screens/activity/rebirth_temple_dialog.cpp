@@ -3,6 +3,7 @@
 #include "logic/activity/instances.h"
 #include "logic/role/rebirth_level.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 
 #include <algorithm>
@@ -21,15 +22,13 @@ const EntryDialog temple{.screen = "zhuanshengshendianPanel",
 class RebirthTempleDialog final : public EntryDialogPanel {
 public:
     explicit RebirthTempleDialog(const OpenArgs& open) : EntryDialogPanel(open, temple) {
-        const int fitting = static_cast<int>(std::min<std::int64_t>((rebirths + 1) / 2, 4)); // 0: none
-        int band = 0;
-        for (const char* label : {"Label_level1", "Label_level1_0", "Label_level2", "Label_level3"})
-            find<Label>(label).setColour(metColour(++band == fitting));
-        offerFloors({"Button_1", "Button_2", "Button_3", "Button_4"}, std::max(fitting, 1),
+        offerFloors({"Button_1", "Button_2", "Button_3", "Button_4"}, std::max(fittingFloor(), 1),
                     [this](int chosen) { floor = chosen; });
+        showFittingFloor();
+        follow(*this, fittingFloor, [this] { showFittingFloor(); });
         find<Button>("Button_go").onTap([this] {
             if (isEntering()) return;
-            if (rebirths > 0 && CommonFunc::getItemCount(ticket) <= 0) return openShopForEntry(ticket);
+            if (roleRebirths() > 0 && CommonFunc::getItemCount(ticket) <= 0) return openShopForEntry(ticket);
             sendEntry(functionRequest(FuncProp::enter_zssd, floor));
         });
     }
@@ -39,7 +38,14 @@ public:
     }
 
 private:
-    const std::int64_t rebirths = roleRebirths();
+    static int fittingFloor() { return std::min((roleRebirths() + 1) / 2, 4); } // 0: none
+
+    void showFittingFloor() {
+        int band = 0;
+        for (const char* label : {"Label_level1", "Label_level1_0", "Label_level2", "Label_level3"})
+            find<Label>(label).setColour(metColour(++band == fittingFloor()));
+    }
+
     int floor = 1;
 };
 

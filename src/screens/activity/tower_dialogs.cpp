@@ -9,6 +9,7 @@
 #include "logic/tables/layout_fun.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
@@ -22,15 +23,21 @@ const EntryDialog demonTower{.screen = "TipsWanMoTaPanel", .buttons = {}, .shows
 class DemonTowerDialog final : public EntryDialogPanel {
 public:
     explicit DemonTowerDialog(const OpenArgs& open) : EntryDialogPanel(open, demonTower) {
-        constexpr int floors = 7;
-        const std::int64_t own = std::min<std::int64_t>((roleRebirths() + 3) / 2, floors);
-        for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
+        offerOwnFloor();
+        follow(*this, roleRebirths, [this] { offerOwnFloor(); });
         const bool topIsOpen = hasEndedMainLine() && eventState(EID::wmt) != 0;
         Button& top = offer(floors + 1, topIsOpen);
         if (topIsOpen) addScaledEffect(top, Effect::buttonHighlight, 0.5f, 0.7f);
     }
 
 private:
+    static constexpr int floors = 7;
+
+    void offerOwnFloor() {
+        const int own = std::min((roleRebirths() + 3) / 2, floors);
+        for (int floor = 1; floor <= floors; ++floor) offer(floor, floor == own);
+    }
+
     static bool hasEndedMainLine() {
         const auto main = [](const char* field) {
             return gdvorlen::get_sub_data("task", "current_task_list", QuestProp::line_Main, field).num();

@@ -7,6 +7,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/state/world_data.h"
 #include "screens/city_war/lord_figure.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -54,6 +55,7 @@ public:
         showStage(ownStage());
         showVotes();
         updateButtons();
+        follow(*this, ownStage, [this] { showStage(ownStage()); });
     }
 
     void onEvent(const Event& event) override {

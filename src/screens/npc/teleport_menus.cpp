@@ -8,6 +8,7 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/rune_wheel.h"
 #include "value/text.h"
 
@@ -94,6 +95,8 @@ public:
         }
         find<Button>("Button_2").onTap([this] { showList(true); });
         showList(true);
+        follow(
+            *this, [this] { return itemsHeld(); }, [this] { showEntryItems(); });
     }
 
 private:
@@ -109,8 +112,19 @@ private:
         find<Widget>("Panel_2").setEnabled(!shown);
     }
 
+    std::vector<int> itemsHeld() const {
+        std::vector<int> counts;
+        for (const Value& item : land["items"].list())
+            counts.push_back(CommonFunc::getItemCount(item["type"].num()));
+        return counts;
+    }
+
+    void showEntryItems() {
+        for (int row = 1; row <= entryItems; ++row) showEntryItem(row, land["items"][row]);
+    }
+
     void showLand(int option) {
-        const Value land = gdfwzdItems[option];
+        land = gdfwzdItems[option];
         showList(false);
         WheelRunes runes;
         std::iota(runes.begin(), runes.end(), firstRune + (land["runerank"].num() - 1) * std::ssize(runes));
@@ -119,7 +133,7 @@ private:
         auto& own = find<Label>("Label_cur");
         own.setText(format("%d转", roleRebirths()));
         own.setColour(colourOf(roleRebirths() >= land["needlv"].num()));
-        for (int i = 1; i <= entryItems; ++i) showEntryItem(i, land["items"][i]);
+        showEntryItems();
         find<Button>("Button_1").onTap([this, option] { go(option); });
     }
 
@@ -130,6 +144,8 @@ private:
         count.setText(id ? format("(%d/%d)", held, item["count"]) : "");
         count.setColour(colourOf(held >= item["count"].num()));
     }
+
+    Value land; // the one that is shown
 };
 
 const ScreenOf<RegionTransfer> region{"RegionTransferPanel"};
