@@ -159,6 +159,7 @@ TEST_CASE("double recharges are sorted by amount, and the list scrolls to a clai
     CHECK(page.rows("AtlasLabel_18").starts_with("1 Ig_NoOver\n6.5 Ig_NoOver\n30 Button_get\n"));
     CHECK(page.list().offset().y == 0);
     setCounter({EID::doubleonedbcz}, 0b10000);
+    game.wait(0.3);
     CHECK(page.list().offset().y == doctest::Approx(0.8 * page.list().range().y));
     page.claim(4);
     CHECK(game.sent() == functionRequest(doubleeleven_getdoublegold, 5000));

@@ -49,8 +49,10 @@ RewardPagePanel::RewardPagePanel(const OpenArgs& open, const RewardPage& member)
     if (page.stock == Stock::Live) askForStock();
     follow(
         *this, [this] { return textsNow(); }, [this] { write(page.texts); });
+    // Counting for each row can take a while, for example the cards of the handbook.
+    const double pause = track.hasForRow ? 0.2 : 0;
     follow(
-        *this, [this] { return track.progress(); }, [this] { refresh(); });
+        *this, [this] { return track.progress(); }, [this] { refresh(); }, pause);
     // Some rewards depend on how long the server has been open.
     onNewDay(
         *this, [this] { refresh(); }, g_get_openServer_time);
@@ -107,11 +109,9 @@ void RewardPagePanel::claim(const RewardRow& row, Point finger) {
 }
 
 void RewardPagePanel::onAnswer(int function, int result) {
-    if (function != page.function || page.redraw == Redraw::OnlyOnNews) return;
-    const bool succeeded = result == Error::Success;
-    if (!succeeded && page.redraw == Redraw::OnSuccess) return;
-    if (succeeded && page.flight) flyClaimed();
-    refresh();
+    if (function != page.function) return;
+    if (result == Error::Success && page.flight) flyClaimed();
+    if (page.stock != Stock::None) refresh(); // a refusal may mean that a row is sold out
 }
 
 // Other pages claim with the same function, so only the row's own flag shows that this page's claim

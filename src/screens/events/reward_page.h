@@ -36,8 +36,6 @@ enum class RowOrder {
     SoldOutLast,  // the same, with sold-out rows behind the claimed ones
 };
 
-enum class Redraw { OnAnswer, OnSuccess, OnlyOnNews };
-
 // Claimed rewards fly to the portrait. They start at their slots, which are to the left of the finger.
 struct RewardFlight {
     Point fromFinger = {-652, -45};
@@ -54,7 +52,6 @@ struct RewardPage {
     int kind = 0;
     // The field that identifies a row in the request, instead of the row's number.
     const char* key = nullptr;
-    Redraw redraw = Redraw::OnAnswer;
     std::optional<RewardFlight> flight = RewardFlight{};
 
     PageTime time = {daysFrom(serverOpenedAt), "Label_acttime1"};
