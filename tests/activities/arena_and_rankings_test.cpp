@@ -233,7 +233,6 @@ TEST_CASE("a viewed player is shown with their own shield, and their hero withou
     setProp(EntityProp::attr_treasure_lv_shield, 1);
     game.reach(view);
     gdvorlen::set_sub_data("otherrolerank", "propdata", game.host.viewed.id, "otherrole_shield", 11);
-    msgChange("HandleMessageEntityEquipChangeNotify");
     CHECK(shield() == gdShield[11]["model"].text() + ".png");
     game.tap(view, "Button_close");
 
@@ -250,7 +249,7 @@ TEST_CASE("a ranked hero's weapon disappears when its look is 0") {
     const Node& worn = *game.widget<Node>("OtherHeroPanel", "Panel_Figure").children().front();
     CHECK(worn.childByTag(HeroModelType::Type_Weapon));
     g_other_user_hero_exdata_add(game.host.viewed.id, EntityProp::attr_player_weapon, 0);
-    msgChange("HandleMessageEntityEquipChangeNotify");
+    game.wait(0.1);
     CHECK_FALSE(worn.childByTag(HeroModelType::Type_Weapon));
 }
 

@@ -331,6 +331,19 @@ TEST_CASE("a tap on an inserted stone shows its tip, and a double tap uses it") 
     CHECK(game.isOpen("GemstonePanel"));
 }
 
+TEST_CASE("the sockets of the soul stones follow what another window puts in and takes off") {
+    constexpr const char* page = "WraithstonePanel";
+    checkFollows(
+        {{page, "Label_Helmet", "hidden",
+          [](Game&) { moveItem(*gdUserItem.at(ItemPosition::ItemPosition_Equip_Helmet), freeBagCell(), 0); },
+          "头盔"}});
+    Game game;
+    game.reach(page);
+    CHECK_FALSE(game.widget<Widget>(page, "Image_Wraithstone3").isTouchable());
+    moveItem(*game.give(41003), ItemPosition_stone_begin - 3, 0);
+    CHECK(game.widget<Widget>(page, "Image_Wraithstone3").isTouchable());
+}
+
 TEST_CASE("god gear and runes are put on from the grid, and a complete set of runes lights up the wheel") {
     constexpr const char* page = "GoldEquipPanel";
     Game game;

@@ -1,5 +1,6 @@
-#include "game.h"
+#include "play.h"
 
+#include "host/sample/changes.h"
 #include "logic/enums.h"
 #include "logic/items/stone_set.h"
 #include "logic/items/useritem_fun.h"
@@ -31,6 +32,17 @@ std::string tip(const Node& below) {
     return "";
 }
 std::string tip(Game& game) { return tip(game.host.tips); }
+
+// Everything that a screen shows on boards and labels: pictures, levels and texts.
+std::string drawn(const Node& node) {
+    std::string all;
+    if (const auto* picture = dynamic_cast<const Image*>(&node)) all = picture->picture() + "\n";
+    if (const auto* digits = dynamic_cast<const DigitLabel*>(&node)) all = digits->text() + "\n";
+    if (const auto* label = dynamic_cast<const Label*>(&node)) all = label->text() + "\n";
+    for (const NodePtr& child : node.children())
+        if (child->isVisible()) all += drawn(*child);
+    return all;
+}
 
 void openCharacter(Game& game) {
     HeroData::setProp(EntityProp::attr_client_data_jhsj, 1); // nothing can be raised, so the first tab opens
@@ -79,6 +91,35 @@ TEST_CASE("every window's figure wears the player's current equipment") {
     requestItemUse(gdUserItem.at(weapon)->iid, 1);
     game.wait(1);
     CHECK(look(game, "MainPanel", HeroModelType::Type_Weapon) == "");
+}
+
+TEST_CASE("the figure in the bag shows what the player has upgraded in the windows above it") {
+    using namespace EntityProp;
+    const std::pair<std::string, void (*)()> upgrades[] = {
+        {"strengthening", [] { addProp(attr_enhance_lv_weapon); }},
+        {"a forged helmet",
+         [] { turnItemInto(*gdUserItem.at(ItemPosition::ItemPosition_Equip_Helmet), 193004, 0); }},
+        {"a soul infusion", [] { setItemValue(*gdUserItem.at(weapon), ItemProp::Item_SoulLevel, 7); }},
+        {"the wings' rank", [] { addProp(attr_wing_level); }},
+        {"the wings' look", [] { addProp(attr_wing_model); }},
+        {"a rebirth", [] { addProp(attr_reborn); }},
+    };
+    for (const auto& [what, upgrade] : upgrades) {
+        CAPTURE(what);
+        Game game;
+        const auto figure = [&game] {
+            game.wait(0.1);
+            return drawn(*game.host.screen("CharacterPanel"));
+        };
+        game.reach("BagMainPanel");
+        const std::string before = figure();
+        upgrade();
+        const std::string after = figure();
+        CHECK(after != before);
+        game.host.closeScreens();
+        game.reach("BagMainPanel");
+        CHECK(after == figure());
+    }
 }
 
 TEST_CASE("the bag shows its figure again when a side screen closes or is refused") {
@@ -179,6 +220,11 @@ TEST_CASE("the attribute panel shows the player or the inspected player, as its 
     CHECK(shows("Label_PhysicsAttack") == "法攻");
     CHECK(game.isShown("AttributePanel", "Label_MagicAttackValue"));
     CHECK_FALSE(game.isShown("AttributePanel", "Label_PhysicsAttackValue"));
+}
+
+TEST_CASE("the attribute panel shows the combat power that another window has raised") {
+    checkFollows({{"AttributePanel", "combat_number", "36820",
+                   [](Game&) { addProp(EntityProp::attr_combat_data_num, 40); }, "36860"}});
 }
 
 TEST_CASE("the lowest of the five elements unlocks tiers, and the bonuses of all unlocked ones add up") {

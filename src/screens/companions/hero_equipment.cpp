@@ -81,7 +81,6 @@ public:
 
     void onEvent(const Event& event) override {
         if (!doll) return;
-        doll->handleEvent(event);
         if (!event.is("msg_change", "HandleMessageSyncHeroExPropDataNotify")) return;
         if (event.value(2).num() == attr_combat_data_num) showCombatPower();
         if (event.value(2).num() == attr_soul_level) showSoulLevel();

@@ -6,6 +6,7 @@
 #include "logic/runtime/event.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/static_data.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/level_badge.h"
 #include "screens/parts/middle.h"
@@ -50,6 +51,9 @@ PaperDoll::PaperDoll(Widget& layout, Node& stand, Wearer wearer)
     figure.setPosition(middleOf(stand));
     showEquipment();
     showLooks();
+    follow(
+        layout, [this] { return equipment(); }, [this] { showEquipment(); });
+    layout.every(0, [this] { showLooks(); });
 }
 
 bool changesEquipment(const Event& event) {
@@ -65,13 +69,24 @@ void PaperDoll::switchLegend() {
     showEquipment();
 }
 
-void PaperDoll::handleEvent(const Event& event) {
-    if (changesEquipment(event) && !showsLegend) showEquipment();
-    if (event.is("msg_change", "HandleMessageEntityEquipChangeNotify")) showLooks();
-}
-
 void PaperDoll::showLooks() {
     for (const int layer : Figure::layers) figure.wear(layer, wearer.model(layer));
+}
+
+int PaperDoll::positionOf(std::size_t slot) const {
+    return showsLegend ? ItemPosition::ItemPosition_Legend_Equip_Begin + static_cast<int>(slot) + 1
+                       : wearer.slots[slot].position;
+}
+
+std::vector<std::int64_t> PaperDoll::equipment() const {
+    std::vector<std::int64_t> values;
+    for (std::size_t slot = 0; slot < wearer.slots.size(); ++slot) {
+        const ItemPtr item = wearer.items.at(positionOf(slot));
+        values.insert(values.end(), {item->sid, wearer.strength(*item, static_cast<int>(slot)),
+                                     item->value(ItemProp::Item_Bind), item->value(ItemProp::Item_SoulLevel),
+                                     item->value(ItemProp::Item_SpiritLevel)});
+    }
+    return values;
 }
 
 void PaperDoll::showEquipment() {
@@ -79,10 +94,8 @@ void PaperDoll::showEquipment() {
 }
 
 void PaperDoll::show(std::size_t slot) {
-    const auto [name, worn] = wearer.slots[slot];
-    const int position =
-        showsLegend ? ItemPosition::ItemPosition_Legend_Equip_Begin + static_cast<int>(slot) + 1 : worn;
-    auto* board = dynamic_cast<Widget*>(layout.seek(std::string("Image_") + name));
+    const int position = positionOf(slot);
+    auto* board = dynamic_cast<Widget*>(layout.seek(std::string("Image_") + wearer.slots[slot].name));
     if (!board) return;
     if (Node* before = board->childByTag(iconTag)) before->remove();
     const ItemPtr item = wearer.items.at(position);

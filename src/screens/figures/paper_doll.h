@@ -1,5 +1,5 @@
-// A PaperDoll shows worn equipment on the boards of a layout, with the figure in the middle. Pass it the
-// screen's events, and it follows every change.
+// A PaperDoll shows worn equipment on the boards of a layout, with the figure in the middle, and follows
+// every change.
 #pragma once
 
 #include "core/enums.h"
@@ -45,11 +45,11 @@ public:
     PaperDoll(Widget& layout, Node& stand, Wearer wearer);
     PaperDoll(const PaperDoll&) = delete;
 
-    // Redraws what has changed. The screen must call alwaysReceiveEvents().
-    void handleEvent(const Event& event);
     void switchLegend(); // between the worn pieces and the legend equipment
 
 private:
+    int positionOf(std::size_t slot) const;
+    std::vector<std::int64_t> equipment() const; // everything that the slots show
     void showEquipment();
     void showLooks();
     void show(std::size_t slot);

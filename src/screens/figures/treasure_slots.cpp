@@ -9,6 +9,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/runtime/store.h"
 #include "logic/tables/static_data.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/middle.h"
 
 namespace {
@@ -48,6 +49,19 @@ std::int64_t levelOf(const Treasure& treasure, bool own) {
     return HeroData::getProp(treasure.level);
 }
 
+void show(const Treasure& treasure, Widget& board, std::int64_t level, const Callback& tapped) {
+    constexpr int iconTag = 1;
+    if (Node* before = board.childByTag(iconTag)) before->remove();
+    if (Node* empty = board.seek("Image_equip")) empty->setVisible(level <= 0);
+    board.onTap(level > 0 ? tapped : Callback());
+    if (level <= 0) return;
+    auto& icon = board.add<Image>(iconOf(treasure, level));
+    icon.setSize(board.size());
+    icon.setPosition(middleOf(board));
+    icon.setTouchable(false);
+    icon.setTag(iconTag);
+}
+
 } // namespace
 
 std::int64_t viewedTreasure(const char* key) {
@@ -60,18 +74,17 @@ void showTreasures(const Widget& layout, bool own, TreasureTip tip) {
         ++mode;
         auto* board = dynamic_cast<Widget*>(layout.seek(treasure.board));
         if (!board && &treasure.icons == &gdKilin) board = dynamic_cast<Widget*>(layout.seek("Image_Qlb"));
-        const std::int64_t level = levelOf(treasure, own);
-        if (!board || level <= 0) continue;
-        if (Node* empty = board->seek("Image_equip")) empty->setVisible(false);
-        auto& icon = board->add<Image>(iconOf(treasure, level));
-        icon.setSize(board->size());
-        icon.setPosition(middleOf(*board));
-        icon.setTouchable(false);
-        board->onTap([mode, tip] {
-            if (tip)
-                tip(anyTreasure, mode);
-            else
-                CommonFunc::showItemTips(anyTreasure, false, mode);
-        });
+        if (!board) continue;
+        const auto level = [&treasure, own] { return levelOf(treasure, own); };
+        const auto redraw = [=, &treasure] {
+            show(treasure, *board, level(), [mode, tip] {
+                if (tip)
+                    tip(anyTreasure, mode);
+                else
+                    CommonFunc::showItemTips(anyTreasure, false, mode);
+            });
+        };
+        redraw();
+        follow(*board, level, redraw);
     }
 }

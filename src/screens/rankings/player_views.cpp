@@ -45,15 +45,8 @@ class PlayerView : public Screen {
 public:
     using Screen::Screen;
 
-    void onEvent(const Event& event) override {
-        if (doll) doll->handleEvent(event);
-    }
-
 protected:
-    void dress(Wearer wearer) {
-        alwaysReceiveEvents();
-        doll.emplace(layout(), find<Widget>("Panel_Figure"), std::move(wearer));
-    }
+    void dress(Wearer wearer) { doll.emplace(layout(), find<Widget>("Panel_Figure"), std::move(wearer)); }
 
     bool hasHero(std::int64_t player) const {
         if (g_other_user_hero_data_get(player)) return true;
@@ -114,7 +107,6 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("ui_msg", "ShowPassingEquipMsg")) doll->switchLegend();
-        PlayerView::onEvent(event);
     }
 
 private:

@@ -8,6 +8,7 @@
 #include "logic/state/world_data.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "value/text.h"
 
 #include <array>
@@ -52,6 +53,8 @@ public:
             closeScreen("MainPanel");
         });
         show();
+        follow(
+            *this, [this] { return combatPower(); }, [this] { show(); });
     }
 
     void onEvent(const Event& event) override {
@@ -59,6 +62,11 @@ public:
     }
 
 private:
+    std::int64_t combatPower() const { // changes with every attribute
+        constexpr int property = EntityProp::attr_combat_data_num;
+        return isSelf ? HeroData::getProp(property) : CommonFunc::getRoleExdata(property);
+    }
+
     void show() {
         if (isOnCrossServer()) advice.setEnabled(false);
         for (const Line& line : lines) show(line);
@@ -72,9 +80,7 @@ private:
         find<Label>("Label_PKValue")
             .setNumber(isSelf ? HeroData::getProp(EntityProp::attr_pkvalue)
                               : GameData::getOtherRolePKValue());
-        constexpr int power = EntityProp::attr_combat_data_num;
-        find<DigitLabel>("combat_number")
-            .setNumber(isSelf ? HeroData::getProp(power) : CommonFunc::getRoleExdata(power));
+        find<DigitLabel>("combat_number").setNumber(combatPower());
         const std::string guild =
             isSelf ? GuildData::getMyGuildName() : GameData::getOtherRoleExStr(EntityProp::attr_guild_id);
         find<Label>("Label_Guild").setText(guild == "0" ? "" : guild);

@@ -12,7 +12,7 @@
 #include "screens/figures/paper_doll.h"
 #include "screens/figures/treasure_slots.h"
 #include "screens/parts/effect.h"
-#include "screens/parts/news.h"
+#include "screens/parts/follow.h"
 #include "value/text.h"
 
 namespace {
@@ -47,24 +47,26 @@ public:
         alwaysReceiveEvents();
         showTreasures(layout(), true);
         showIdentity();
+        follow(
+            *this,
+            [] {
+                return std::tuple(GameData::getRoleName(), GuildData::getMyGuildName(), HeroData::getLevel(),
+                                  roleRebirths());
+            },
+            [this] { showIdentity(); });
         setUpButtons();
         showRightMenu(open.value(1).num());
         if (open.value(2).num() == 0) onItemUse([this](std::int64_t iid) { useItem(user, iid); });
     }
 
     void onEvent(const Event& event) override {
-        doll.handleEvent(event);
         if (event.is("ui_change", "RemoveRolePanelMSG")) layout().setEnabled(false);
         if (event.is("ui_change", "AddRolePanelMSG")) layout().setEnabled(true);
-        if (event.is("msg_finish", "HandleMessageReNameResponse")) showName();
-        if (event.is("msg_change", levelChanged)) showIdentity();
     }
 
 private:
-    void showName() { find<Label>("Label_Name_0").setText(GameData::getRoleName()); }
-
     void showIdentity() {
-        showName();
+        find<Label>("Label_Name_0").setText(GameData::getRoleName());
         auto& guild = find<Label>("Label_Name");
         const std::string name = GuildData::getMyGuildName();
         guild.setText("<" + name + ">");

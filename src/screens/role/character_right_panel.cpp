@@ -10,7 +10,6 @@ namespace {
 class CharacterRightPanel final : public Screen {
 public:
     explicit CharacterRightPanel(const OpenArgs& open) : Screen(open) {
-        alwaysReceiveEvents();
         showTreasures(layout(), false);
         find<Label>("Label_Name").setText(GameData::getRoleName(false));
         find<Button>("Button_shen").onTap([] { uiMessage("openrankshenzhuangpanel"); });
@@ -20,8 +19,6 @@ public:
         if (open.eventValue(1).isText("MainPanel") && open.eventValue(4).num() == 2)
             addScene(*this, "HonorPanel");
     }
-
-    void onEvent(const Event& event) override { doll.handleEvent(event); }
 
 private:
     Widget& stand = find<Widget>("Panel_Figure");

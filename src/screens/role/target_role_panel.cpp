@@ -67,7 +67,6 @@ class TargetRolePanel final : public TabScreen {
 public:
     explicit TargetRolePanel(const OpenArgs& open) : TabScreen(open) {
         setPosition(windowPlace);
-        alwaysReceiveEvents();
         openAsWindow([] {}); // only its button closes it
         closeOnTap("Button_Close");
         for (const Tab& tab : tabs) {

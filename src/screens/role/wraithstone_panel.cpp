@@ -5,8 +5,8 @@
 #include "core/game_data.h"
 #include "logic/enums.h"
 #include "logic/items/stone_set.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/news.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
 
@@ -35,22 +35,33 @@ const ScreenOf<WraithstonePanel> registered{"WraithstonePanel"};
 } // namespace
 
 WraithstonePanel::WraithstonePanel(const OpenArgs& open) : Screen(open), isOwn(!open.value(1)) {
-    bonus.setText(getStoneDescStr(isOwn));
     bonus.onTap(openOver(*this, "ForgingAdditionTip", {stoneBonus, isOwn}));
     offerHelp(find<Button>("Button_Desc"), *this, 27);
     for (const char* own : {"ListView_RightSwitchMenu", "Button_GoToMerging"})
         find<Widget>(own).setEnabled(isOwn);
     find<Button>("Button_GoToMerging").onTap(goToScreen("MainPanel", TAGPanel::TAG_Merge_Panel, 55));
     if (isOwn) addBag();
-    showStones();
-    for (const EquipSlot& slot : stoneSlots()) addPiece(slot);
+    refresh();
+    follow(
+        *this, [this] { return std::pair(contents(), GameData::getStoneGrade(isOwn)); },
+        [this] { refresh(); });
 }
 
-void WraithstonePanel::onEvent(const Event& event) {
-    if (!isOwn || !event.is("msg_change", playerChanged)) return;
-    GameData::updateStoneArray();
+std::vector<std::int64_t> WraithstonePanel::contents() const {
+    std::vector<std::int64_t> found;
+    for (const EquipSlot& slot : stoneSlots()) {
+        found.push_back(items.at(slot.position)->sid);
+        for (int place = 1; place <= ItemStone_MaxPerEquip; ++place)
+            found.push_back(items.at(stonePosition(slot.position, place))->sid);
+    }
+    return found;
+}
+
+void WraithstonePanel::refresh() {
+    if (isOwn) GameData::updateStoneArray();
+    bonus.setText(getStoneDescStr(isOwn));
+    for (const EquipSlot& slot : stoneSlots()) showPiece(slot);
     showStones();
-    if (const std::string text = getStoneDescStr(); text != bonus.text()) bonus.setText(text);
 }
 
 std::optional<int> WraithstonePanel::getNearest() const {
@@ -69,13 +80,15 @@ void WraithstonePanel::addBag() {
         find<Widget>("Panel_Grid", bag).setScale(sixRowsInFive);
 }
 
-void WraithstonePanel::addPiece(const EquipSlot& slot) {
+void WraithstonePanel::showPiece(const EquipSlot& slot) {
+    constexpr int iconTag = 1;
     auto& button = find<Button>(std::string("Button_") + slot.name);
     button.onTap([this, &button, position = slot.position] { select(button, position); });
+    if (Node* before = button.childByTag(iconTag)) before->remove();
     NodePtr icon = CommonFunc::getItemIcon(items.at(slot.position)->sid);
+    find<Label>(std::string("Label_") + slot.name, &button).setVisible(!icon);
     if (!icon) return;
-    placeIcon(button, std::move(icon));
-    find<Label>(std::string("Label_") + slot.name, &button).setVisible(false);
+    placeIcon(button, std::move(icon)).setTag(iconTag);
     if (!piece) select(button, slot.position);
 }
 

@@ -11,13 +11,14 @@ public:
     static constexpr bool ofViewedPlayer = true; // as value 1
 
     explicit WraithstonePanel(const OpenArgs& open);
-    void onEvent(const Event& event) override;
 
     std::optional<int> getNearest() const; // the position for the next stone of the selected piece
 
 private:
     void addBag();
-    void addPiece(const EquipSlot& slot);
+    std::vector<std::int64_t> contents() const; // the worn pieces with their stones
+    void refresh();
+    void showPiece(const EquipSlot& slot);
     void select(const Widget& button, int position);
     void showStones();
     void showBoard(Widget& board, int position, Callback tapped);
