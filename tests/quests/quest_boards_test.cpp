@@ -360,11 +360,15 @@ TEST_CASE("the quest description updates when its quest changes") {
 }
 
 TEST_CASE("the tip for a blocked main quest offers refining only while refinements are left") {
-    for (const int refined : {4, 5}) {
+    for (const auto& [before, refined] : {std::pair{4, 4}, {4, 5}, {5, 5}}) {
+        CAPTURE(before);
         Game game;
         gdvorlen::set_data("activity", "world_begin_time", static_cast<std::int64_t>(game.host.worldTime));
-        setCounter({EID::pjylz}, refined);
+        setCounter({EID::pjylz}, before);
         game.reach("MainLineExpApproachTip");
+        setCounter({EID::pjylz}, refined);
+        const auto& first = game.widget<Button>("MainLineExpApproachTip", "Button_1");
+        CHECK((first.picture() == "xiuxianshilian.png") == (refined == 5));
         game.tap("MainLineExpApproachTip", "Button_1");
         CHECK(game.called("teleportToNpc 11128") == (refined == 5));
         CHECK((eventRecord("ui_open").value(1) == "ExpRefinePanel") == (refined == 4));

@@ -6,6 +6,7 @@
 #include "logic/quests/quest_lines.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -22,6 +23,8 @@ struct Advice {
 constexpr Advice advices[] = {{760, "Panel_1", "xiuxianshilian", "xiulianshilianNPCID", "BossPanel"},
                               {790, "Panel_2", "cailiaofuben", "CaiLiaoFuBenNPCID", "DominateRoadPanel"}};
 
+bool canRefine() { return hasExpRefiningsLeft() && gdGame::getFunctionIsOpen(expRefiningKey); }
+
 // Offers three ways to gain the levels that a main quest requires. Doesn't open for any other quest.
 class ExpApproachTip final : public Screen {
 public:
@@ -37,17 +40,17 @@ public:
     }
 
 private:
-    bool canRefine() const { return hadRefinings && gdGame::getFunctionIsOpen(expRefiningKey); }
-
     void offer(const Advice& advice) {
         const Widget* panel = &find<Widget>(advice.panel);
         auto& first = find<Button>("Button_1", panel);
-        if (canRefine()) {
-            addButtonGlow(first, 1.1f);
-        } else {
+        const auto showFirst = [&first, &advice, glow = addButtonGlow(first, 1.1f)] {
+            if (canRefine()) return;
+            if (glow) glow->setVisible(false);
             first.setPictures(format("%s.png", advice.picture), format("%s_sel.png", advice.picture));
-        }
-        first.onTap([this, &advice] {
+        };
+        showFirst();
+        follow(*this, canRefine, showFirst);
+        first.onTap([&advice] {
             if (canRefine())
                 openScreen("ExpRefinePanel");
             else
@@ -56,8 +59,6 @@ private:
         find<Button>("Button_2", panel).onTap([] { SceneFunc::teleportToNpc(meritNpc); });
         find<Button>("Button_3", panel).onTap([&advice] { openScreen(advice.thirdWay); });
     }
-
-    const bool hadRefinings = hasExpRefiningsLeft();
 };
 
 const ScreenOf<ExpApproachTip> registered{"MainLineExpApproachTip"};
