@@ -219,6 +219,19 @@ TEST_CASE("books can be merged into a higher one until too few are left") {
     CHECK(game.sent() == functionRequest(FuncProp::BookMerge, 50053));
 }
 
+TEST_CASE("the pages for skills follow the books that the player gets elsewhere") {
+    const auto giveBook = [](Game& game) { game.give(30501); };
+    checkFollows({{"BookShopenterTips", "Button_ex2", "disabled", giveBook, "usable"}});
+
+    Game game;
+    game.take(50043, 999);
+    game.reach("SkillPanel");
+    CHECK_FALSE(row(game, 0).seek("Image_hongdian")->isVisible());
+    game.give(50043);
+    game.wait(0.1);
+    CHECK(row(game, 0).seek("Image_hongdian")->isVisible());
+}
+
 TEST_CASE("only one skill family's effect is drawn below the caster") {
     Node effect;
     g_skill_no_direction_cast(effect, 221);

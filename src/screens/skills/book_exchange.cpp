@@ -5,14 +5,14 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
-#include "screens/parts/news.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
 
 namespace {
 
 constexpr std::size_t rows = 8;
-constexpr std::int64_t firstBook = 50043, lastBook = 50105, levelsInBand = 3;
+constexpr std::int64_t levelsInBand = 3;
 
 Value skillOf(std::int64_t book) { return gdSkills[gdItems[book]["datax"].num()]; }
 
@@ -28,13 +28,6 @@ std::vector<std::int64_t> booksOf(std::int64_t band) {
     return books;
 }
 
-bool changesBooks(const Event& event) {
-    const std::int64_t item = event.value(2).num();
-    return isFrom(event, "ui_notify",
-                  {"HandleMessageMarketSetItemResponse", "HandleMessageOpenMarketResponse"}) ||
-           (changesItemCount(event) && item >= firstBook && item <= lastBook);
-}
-
 // Turns skill books into others. Opens over the dialog of the book shop.
 class BookShopenterTips final : public Screen {
 public:
@@ -44,10 +37,8 @@ public:
             find<Button>(name).onTap([this] { leave(); });
         find<Label>("Label_23_1").setText(band == 1 ? "兑换低级技能书" : "合成高级技能书");
         showRows();
-    }
-
-    void onEvent(const Event& event) override {
-        if (changesBooks(event)) showRows();
+        follow(
+            *this, [this] { return held(); }, [this] { showRows(); });
     }
 
 private:
@@ -56,8 +47,14 @@ private:
         showMainInterface();
     }
 
+    std::vector<int> held() const { // of what each book is made of
+        std::vector<int> counts;
+        for (const std::int64_t book : books)
+            counts.push_back(CommonFunc::getItemCount(gdItemMerge[book][1]["id"].num()));
+        return counts;
+    }
+
     void showRows() {
-        const std::vector<std::int64_t> books = booksOf(band);
         for (std::size_t i = 0; i < rows; ++i) {
             auto& label = find<Label>(format("Label_descr%d", i + 1));
             auto& button = find<Button>(format("Button_ex%d", i + 1));
@@ -82,6 +79,7 @@ private:
     }
 
     const std::int64_t band;
+    const std::vector<std::int64_t> books = booksOf(band);
 };
 
 const ScreenOf<BookShopenterTips> registered{"BookShopenterTips"};

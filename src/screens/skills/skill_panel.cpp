@@ -1,8 +1,9 @@
 #include "core/common_func.h"
 #include "logic/client/user_data.h"
 #include "logic/role/growth_checks.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/screen.h"
 #include "logic/skills/skill_records.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/skills/skill_row.h"
 
@@ -18,11 +19,11 @@ public:
         closeOnTap("Button_close");
         for (const SkillRecord& record : records) addRow(record);
         if (!rows.empty()) select(0);
-        // Redraws the current row with its own skill, because the last notification may have been
-        // about another one.
-        onMessage(Network::MsgItemRmvNotify, [this](MessageReader& in) {
-            if (in.int32() == itemUsed) redraw(current);
-        });
+        follow(
+            *this, [this] { return raisable(); },
+            [this] {
+                for (std::size_t i = 0; i < rows.size(); ++i) redraw(i);
+            });
     }
 
     void onEvent(const Event& event) override {
@@ -40,7 +41,6 @@ private:
         Widget& row = *rows.emplace_back(&find<ListView>("ListView_64").addItem(std::move(made)));
         showSkillIcon(find<Image>("skillitem", &row), record.id);
         show(row, record.id, record.learned);
-        button(index).onTouch([this, index](const Touch&) { current = index; });
         button(index).onTap([this, index] { select(index); });
     }
 
@@ -54,6 +54,12 @@ private:
         find<Label>("Label_88", &row).setVisible(!learned);
         find<Image>("skillitem", &row).setGrey(!learned);
         find<Image>("Image_hongdian", &row).setVisible(isSkillUpgradable(skill));
+    }
+
+    std::vector<bool> raisable() const {
+        std::vector<bool> skills;
+        for (const SkillRecord& record : records) skills.push_back(isSkillUpgradable(record.id));
+        return skills;
     }
 
     void redraw(std::size_t row) {
@@ -83,7 +89,6 @@ private:
 
     std::vector<SkillRecord> records = listedSkills();
     std::vector<Widget*> rows;
-    std::size_t current = 0; // the row that was touched last
 };
 
 const ScreenOf<SkillPanel> registered{"SkillPanel"};

@@ -14,4 +14,3 @@ inline bool isSkillNotice(const Event& event) {
 inline bool isSkillExpNotice(const Event& event) {
     return event.is("msg_change", "HandleMessageUpdSkillExpNotify");
 }
-inline constexpr int itemUsed = 502; // the operation of a MsgItemRmvNotify

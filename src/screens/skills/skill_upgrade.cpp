@@ -10,6 +10,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/skills/skill_records.h"
+#include "screens/parts/follow.h"
 #include "screens/skills/skill_row.h"
 #include "value/text.h"
 
@@ -38,9 +39,13 @@ public:
             openScreen("SkillBookGet");
             close();
         });
-        onMessage(Network::MsgItemRmvNotify, [this](MessageReader& in) {
-            if (in.int32() == itemUsed) showBooks();
-        });
+        follow(
+            *this,
+            [this] {
+                return std::tuple(CommonFunc::getItemCount(book), CommonFunc::getItemCount(material),
+                                  HeroData::getLevel(), roleRebirths());
+            },
+            [this] { showBooks(); });
     }
 
     void onEvent(const Event& event) override {
@@ -71,7 +76,6 @@ private:
 
     void showBooks() {
         book = gdSkills[current]["skillbook"].num();
-        bookIid = Items::getItemIID(book);
         books = CommonFunc::getItemCount(book);
         find<Label>("Label_2").setText(gdItems[book]["name"].text());
         showCount("Label_4", books, 1);
@@ -83,7 +87,7 @@ private:
     }
 
     void showMaterial() {
-        const std::int64_t material = isInBreakthrough(current) ? gdSkills[current]["skillbook2"].num() : 0;
+        material = isInBreakthrough(current) ? gdSkills[current]["skillbook2"].num() : 0;
         const std::int64_t needed = gdSkills[current]["skillbook2_cnt"].num();
         find<Panel>("Panel_25").setVisible(material && needed > 0);
         if (!material) return;
@@ -108,11 +112,11 @@ private:
         if (books <= 0) return uiNotify("", "", noBookToast);
         use.setTouchable(false);
         after(restSeconds, [this] { use.setTouchable(true); });
-        requestItemUse(bookIid, book);
+        requestItemUse(Items::getItemIID(book), book);
     }
 
     const std::int64_t selected;
-    std::int64_t current = 0, book = 0, bookIid = 0, books = 0;
+    std::int64_t current = 0, book = 0, material = 0, books = 0;
     Button& use = find<Button>("Button_86");
 };
 
