@@ -177,9 +177,9 @@ TEST_CASE("the blessing counts down, and the honour rank rises at most once ever
 
 TEST_CASE("tapping a zodiac slot puts on the best medal in the bag, and its tip takes it off") {
     Game game;
-    game.give(43101);
     game.reach(zodiac);
     CHECK(game.isShown(zodiac, "Image_noProp"));
+    game.give(43101);
     play(game, zodiac, "Image1");
     CHECK(ZodiacSet{}.medal(1)->sid == 43101);
     CHECK(shows(game, zodiac, "生命上限:400"));

@@ -8,6 +8,7 @@
 #include "logic/text/colour.h"
 #include "screens/forge/worn_slots.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/tips_panel.h"
@@ -47,6 +48,10 @@ public:
         });
         offerHelp(find<Button>("Button_help"), *this, 52);
         tapped(Player);
+        follow(*this, soulEssence, [this] {
+            showPrice();
+            showRedPoints();
+        });
     }
 
     void onAnswer(int function, int) override {
@@ -54,6 +59,7 @@ public:
         if (function != hunshi_lvlup && function != hero_hunshi_lvlup && function != hunshi_exp_buy) return;
         showStones();
         showRedPoints();
+        clickTabs();
     }
 
 private:
@@ -83,6 +89,7 @@ private:
         }
         chooseSlot(1);
         showRedPoints();
+        clickTabs();
     }
 
     void chooseSlot(int slot) {
@@ -137,6 +144,11 @@ private:
             glow.removeChildren();
             if (each++ == stone) addEffect(glow, Effect::iconShine);
         }
+        showPrice();
+        listStones();
+    }
+
+    void showPrice() {
         const std::int64_t cost = chosen().cost(stone);
         isAffordable = soulEssence() >= cost;
         find<Label>("Label_stone_num")
@@ -145,7 +157,6 @@ private:
         auto& held = find<Label>("Label_cur_stone_num");
         held.setNumber(soulEssence());
         held.setColour(needColour(soulEssence(), cost, enough));
-        listStones();
     }
 
     void listStones() {
@@ -164,12 +175,14 @@ private:
     }
 
     void showRedPoints() {
-        for (const Mode mode : {Companion, Player}) {
+        for (const Mode mode : {Companion, Player})
             showRedPoint(mode, canRaiseSoulStone(Character(mode == Companion)));
-            AudioFunc::playSound(SoundEffect::uichange);
-        }
         for (int slot = 1; slot <= wornSlots; ++slot)
             find<Image>("red_point", &slots[slot]).setVisible(SoulSlot{who, slot}.canRaiseOne());
+    }
+
+    static void clickTabs() { // once for each
+        for (int tab = 0; tab < 2; ++tab) AudioFunc::playSound(SoundEffect::uichange);
     }
 
     // Only the cost of the chosen stone is checked. The server refuses the others if they are too expensive.

@@ -9,6 +9,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/attributes.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/usable.h"
@@ -62,18 +63,19 @@ public:
             uiMessage("MoveInHonorBackUI");
             close();
         });
-        onMessage(Network::MsgUpdPlayerPropsDataNotify, [this](MessageReader& in) {
-            in.int32();
-            const int property = in.int16();
-            in.int32();
-            if (property == attr_honor_cur) updateTime();
-            if (property == attr_honor_curmax) refresh();
-        });
         every(1, [this] {
             if (lock > 0) --lock;
             updateTime();
         });
         refresh();
+        follow(
+            *this,
+            [] {
+                return std::tuple(getProp(attr_honor_curmax), getProp(attr_honor_cur),
+                                  CommonFunc::getheroHonour(), ownIngots(), CommonFunc::getheroLevel(),
+                                  roleRebirths());
+            },
+            [this] { refresh(); });
     }
 
 private:

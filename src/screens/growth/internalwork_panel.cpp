@@ -7,6 +7,7 @@
 #include "logic/tables/static_data.h"
 #include "logic/text/count_text.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -19,11 +20,17 @@ public:
     explicit InternalworkPanel(const OpenArgs& open) : Screen(open) {
         raise.onTap([] { sendOnce(FuncProp::neigong_upgrade); });
         refreshTab();
+        follow(
+            *this,
+            [] {
+                return std::pair(HeroData::getProp(EntityProp::attr_neigong_lvl),
+                                 HeroData::getProp(EntityProp::attr_neigong_exp));
+            },
+            [this] { refreshTab(); });
     }
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::neigong_upgrade) return;
-        refreshTab();
         AudioFunc::playSound(SoundEffect::neigong);
         if (result == Error::Success) addEffect(layout(), Effect::innerPowerRaised, true);
     }
@@ -43,12 +50,8 @@ private:
         showColumn(2, level + 1);
         find<Label>("Label_exp").setText(isTop ? "MAX/MAX" : format("%d/%d", exp, needed));
         bar.setPercent(static_cast<double>(needed > 0 ? exp * 100 / needed : 0));
-        raise.removeChildren();
-        bar.removeChildren();
-        if (exp > needed && !isTop) {
-            addEffect(raise, Effect::buttonGlow);
-            addEffect(bar, Effect::barGlow);
-        }
+        for (Node* glow : glows)
+            if (glow) glow->setVisible(exp > needed && !isTop);
         for (const char* arrow : {"Image_105", "Image_105_1"}) find<Widget>(arrow).setVisible(!isTop);
         raise.setEnabled(!isTop);
         find<Widget>("Image_top").setVisible(isTop);
@@ -68,6 +71,7 @@ private:
 
     Button& raise = find<Button>("Button_uplevel");
     ProgressBar& bar = find<ProgressBar>("ProgressBar_color");
+    Node* const glows[2] = {addEffect(raise, Effect::buttonGlow), addEffect(bar, Effect::barGlow)};
 };
 
 const ScreenOf<InternalworkPanel> registered{"InternalworkPanel"};

@@ -10,9 +10,9 @@
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "screens/parts/rebirth_rows.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
@@ -53,11 +53,13 @@ public:
         for (const char* caption : {"Label_14_0", "Label_14_0_1"})
             write(caption, attackOf(HeroData::getJob(), MageWord::Spell).shortName + "：");
         refresh();
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("msg_change", levelChanged) || isSyncOf(event, EID::xwdh)) refresh();
-        if (event.is("msg_change", "update_player_money")) showExchange();
+        follow(
+            *this,
+            [] {
+                return std::tuple(getLevel(), roleRebirths(), getProp(attr_xiuwei_value), getProp(attr_money),
+                                  exchangesLeft());
+            },
+            [this] { refresh(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -97,10 +99,8 @@ private:
 
     bool showCultivation(std::int64_t needed) {
         const std::int64_t held = getProp(attr_xiuwei_value), percent = needed > 0 ? held * 100 / needed : 0;
-        auto& bar = find<ProgressBar>("ProgressBar_color");
-        bar.removeChildren();
         bar.setPercent(static_cast<double>(percent));
-        if (percent >= 100) addEffect(bar, Effect::barGlow);
+        if (glow) glow->setVisible(percent >= 100);
         write("Label_expnum", format("%d/%d", held, needed));
         find<Label>("Label_expnum").setVisible(needed > 0);
         return percent >= 100;
@@ -130,6 +130,8 @@ private:
         find<Widget>("Image_yszzgj").setVisible(true);
     }
 
+    ProgressBar& bar = find<ProgressBar>("ProgressBar_color");
+    Node* const glow = addEffect(bar, Effect::barGlow);
     Button& rebirth = find<Button>("Button_reborn");
     Button& exchange = find<Button>("Button_exchangexiuwei");
     Label& coins = find<Label>("Label_rightexp2");

@@ -10,6 +10,7 @@
 #include "logic/tables/static_data.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/tips_panel.h"
@@ -85,26 +86,27 @@ public:
         composeTab.onTap([this] { showPage(true); });
         showPage(false);
         refresh();
+        follow(*this, medals, [this] { refresh(); });
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "MsgItemOperationNotify") &&
-            gdItems[gdUserItem.byIid(event.value(2).num())->sid]["cate"].num() == zodiacMedal)
-            return refresh();
         const bool putsIn = event.is("ui_change", "GemStonePutIn");
         if (!putsIn && !event.is("ui_change", "GemStoneTakeout")) return;
         const ItemPtr medal = gdAllUserItem[static_cast<int>(event.value(1).num())];
         if (!medal) return;
         sendOnce(itemUse(medal->iid, putsIn ? zodiacPosition(gdItems[medal->sid]["type"].num()) : 0));
         redrawGrids();
-        refresh();
-    }
-
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::upgrade_medal) refresh();
     }
 
 private:
+    static std::vector<std::int64_t> medals() { // which ones the player has, and where
+        std::vector<std::int64_t> found;
+        for (const ItemPtr& item : gdUserItem.items())
+            if (gdItems[item->sid]["cate"].num() == zodiacMedal)
+                found.insert(found.end(), {item->iid, item->sid, item->position});
+        return found;
+    }
+
     void refresh() {
         showBoard();
         find<DigitLabel>("AtlasLabel_136").setNumber(summaryCombatPower(set.attributes(), set.job()));
