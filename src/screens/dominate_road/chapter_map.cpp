@@ -12,6 +12,7 @@
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/usable.h"
 #include "value/text.h"
@@ -31,16 +32,13 @@ class DominateRoadPanel final : public Screen {
 public:
     explicit DominateRoadPanel(const OpenArgs& open) : Screen(open, ""), chapter(firstPage(open)) {
         openAsWindow([] {});
-        onMessage(Network::MsgItemListNotify, [this](MessageReader&) { showHoldings(); });
         showChapter();
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("ui_notify", "openDominateRoadPanel")) showHoldings();
+        follow(
+            *this, [] { return std::tuple(stamina(), tokens(), ownIngots()); }, [this] { showHoldings(); });
     }
 
     void onAnswer(int function, int result) override {
-        if (function != FuncProp::get_zzzl_gift || result != Error::Success) return showHoldings();
+        if (function != FuncProp::get_zzzl_gift || result != Error::Success) return;
         flyItems(*this, itemsOfRoadGift(tappedGift), {.from = {436, 400}, .to = {850, 70}});
         showChapter();
     }
@@ -134,15 +132,16 @@ private:
             .setText(claimed && total >= needed ? "已领取" : format("%d/%d", total, needed));
     }
 
+    static std::int64_t stamina() { return HeroData::getProp(EntityProp::attr_physical_power); }
+    static int tokens() { return CommonFunc::getItemCount(sweepToken); }
+
     void showHoldings() {
         const auto show = [this](const char* name, std::int64_t amount, Colour colour) {
             find<Label>(name).setNumber(amount);
             find<Label>(name).setColour(colour);
         };
-        const std::int64_t stamina = HeroData::getProp(EntityProp::attr_physical_power);
-        const int tokens = CommonFunc::getItemCount(sweepToken);
-        show("cost1", stamina, stamina > fullStamina ? lightBlue : beige);
-        show("cost", tokens, tokens ? beige : *g_get_color("r"));
+        show("cost1", stamina(), stamina() > fullStamina ? lightBlue : beige);
+        show("cost", tokens(), tokens() ? beige : *g_get_color("r"));
         find<Label>("cost2").setText(format("/%d", fullStamina));
         find<Label>("Label_53_1").setNumber(ownIngots());
     }
