@@ -42,6 +42,14 @@ TEST_CASE("tapping a socket inserts the best gem, and updates the summary and th
     CHECK(!shows(game, inlay, "生命上限"));
 }
 
+TEST_CASE("a socket and its piece are marked when a gem arrives that fits") {
+    const auto prepare = [](Game& game) {
+        for (const int gem : {ruby, betterRuby}) game.take(gem, 99);
+    };
+    const auto giveGem = [](Game& game) { game.give(ruby); };
+    checkFollows({{inlay, "Button_stone1", "disabled", giveGem, "usable"}}, prepare);
+}
+
 TEST_CASE("a second tap on a socket doesn't send the gem again while the first one is on its way") {
     Game game;
     game.reach(inlay);

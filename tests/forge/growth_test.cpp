@@ -55,6 +55,11 @@ TEST_CASE("the five elements open on one that can be upgraded, and the upgrade u
     CHECK_FALSE(game.host.interface.isVisible());
 }
 
+TEST_CASE("the five elements count the fragments that the player gets on the dominate road") {
+    checkFollows(
+        {{five, "Label_up_cost", "65/30", [](Game&) { addProp(attr_five_wood_cnt + 2, 7); }, "72/30"}});
+}
+
 TEST_CASE("an element is activated by one request, and a refusal shows the element it was for") {
     Game game;
     game.reach(five);

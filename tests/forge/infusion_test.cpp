@@ -166,6 +166,7 @@ TEST_CASE("a piece that was put in before the last one's answer stays in its slo
         const auto putIn = [&next] { g_dispatcherEvent("ui_change", "ZhuHunEquipPutIn", "", {next->idx}); };
         putIn();
         serve(request);
+        game.wait(0.1);
         const std::string shown = wordsIn(*game.host.screen(one.page));
         putIn(); // draws everything again
         CHECK(shown == wordsIn(*game.host.screen(one.page)));
@@ -173,6 +174,35 @@ TEST_CASE("a piece that was put in before the last one's answer stays in its slo
         const SharedState& marks = *sharedState;
         CHECK((one.left ? marks.special_in_right_pos_item_iid : marks.special_in_left_pos_item_iid) ==
               next->iid);
+    }
+}
+
+TEST_CASE("a price in the forge turns red when the coins for it were spent elsewhere") {
+    struct Case {
+        const char *page, *price;
+        int piece;
+    };
+    for (const Case& is : {Case{"StrengthenPanel", "Label_gold", 0},
+                           {"zhuzaopanel", "Label_gold", 194102},
+                           {"zhuhunpanel", "Label_gold", 194102},
+                           {"chuanchengpanel", "Label_money", 194102},
+                           {"ZhuangBeiFuLingPanel", "Label_money", 194105},
+                           {"CombinationPanel", "Label_gold", 105060},
+                           {"ShiErshengxHecPanel", "Label_2", 43103}}) {
+        CAPTURE(std::string(is.page));
+        Game game;
+        setProp(EntityProp::attr_money, 10000000);
+        game.reach(is.page);
+        if (const ItemPtr piece = held(is.piece))
+            for (const char* put : {"ItemThrow", "ZhuHunEquipPutIn"})
+                g_dispatcherEvent("ui_change", put, "", {piece->idx});
+        const auto isRed = [&] {
+            const Colour colour = game.widget<Label>(is.page, is.price).colour();
+            return colour.r > 200 && colour.g < 50;
+        };
+        CHECK_FALSE(isRed());
+        setProps({{EntityProp::attr_nobind_money, 0}, {EntityProp::attr_money, 0}});
+        CHECK(isRed());
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/enums.h"
 #include "core/items.h"
+#include "core/tables.h"
 #include "logic/runtime/event.h"
 
 #include <algorithm>
@@ -33,6 +34,14 @@ std::vector<ItemPtr> bagItems() {
 ItemPtr bagItem(std::int64_t iid) {
     const ItemPtr item = gdUserItem.byIid(iid);
     return item->sid && isBagPosition(item->position) ? item : ItemPtr();
+}
+
+std::vector<std::int64_t> itemsAndPlaces(std::int64_t category) {
+    std::vector<std::int64_t> found;
+    for (const ItemPtr& item : gdUserItem.items())
+        if (gdItems[item->sid]["cate"].num() == category)
+            found.insert(found.end(), {item->iid, item->sid, item->position});
+    return found;
 }
 
 void g_test_bag_isfull() {

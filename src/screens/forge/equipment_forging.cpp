@@ -11,6 +11,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
@@ -45,11 +46,17 @@ public:
                    bossWay(),
                    mysteriousShopWay()});
         onChanged();
+        follow(
+            *this,
+            [this] {
+                return std::tuple(CommonFunc::getItemCount(material()["reqItemId"].num()),
+                                  HeroData::getProp(EntityProp::attr_money), roleRebirths());
+            },
+            [this] { onChanged(); });
     }
 
     void onEvent(const Event& event) override {
         TwoListPage::onEvent(event);
-        if (changesItemCount(event)) onChanged();
         if (event.is("msg_change", itemKindChanged))
             handleKindChange(event.value(1).num(), event.value(2).num());
     }
@@ -85,17 +92,19 @@ private:
         if (auto* hub = dynamic_cast<Screen*>(parent())) hub->close();
     }
 
+    Value recipe() const { return gdEquipUpgrade[piece(Left)->sid]; }
+    Value material() const { return recipe()["reqItem"][1]; }
+
     void onChanged() override {
-        const Value recipe = gdEquipUpgrade[piece(Left)->sid], material = recipe["reqItem"][1];
-        const std::int64_t stone = material["reqItemId"].num(), result = recipe["dstEquipId"].num();
+        const std::int64_t stone = material()["reqItemId"].num(), result = recipe()["dstEquipId"].num();
         for (const auto& [name, item] : {std::pair{"Image_item2", stone}, {"Image_item3", result}}) {
             clearBoard(find<Widget>(name));
             showItem(find<Widget>(name), {item, 1}, {.tip = TipsType::TAG_Tips});
         }
         showCost(find<Label>("Label_gold"), HeroData::getProp(EntityProp::attr_money),
-                 recipe["reqGold"].num());
+                 recipe()["reqGold"].num());
         showNeed(find<Label>("Label_left"), find<Label>("Label_mid"), find<Label>("Label_right"),
-                 CommonFunc::getItemCount(stone), material["reqItemCnt"].num());
+                 CommonFunc::getItemCount(stone), material()["reqItemCnt"].num());
         const std::int64_t rebirths = piece(Left) ? gdItems[result]["rebornlvl"].num() : 2;
         auto& needed = find<Label>("Label_76");
         needed.setText(format("角色%d转", rebirths));

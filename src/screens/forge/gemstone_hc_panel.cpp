@@ -5,6 +5,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/runtime/network.h"
 #include "screens/forge/gem_socket.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/tips_panel.h"
@@ -29,6 +30,8 @@ public:
         merge.onTap([this] { send(); });
         returnRefiningGems();
         initUI();
+        follow(
+            *this, [] { return CommonFunc::getItemCount(refiningStone); }, [this] { showStones(); });
     }
 
     void onEvent(const Event& event) override {
@@ -84,8 +87,7 @@ private:
             showGem(find<Button>(format("Button_HC%d", slot + 1)), gemIn(slot),
                     TipsType::TAG_Tips_HC_STONE_RESET);
 
-        const Value recipe = gdRefinedStoneData[gdItems[gemIn(0)->sid]["level"].num()];
-        const bool canMerge = gems.size() >= fewest && gemIn(0) && recipe;
+        const bool canMerge = gems.size() >= fewest && gemIn(0) && recipe();
         find<Widget>("Image_712").setVisible(gems.size() >= fewest);
         auto& rate = find<DigitLabel>("AtlasLabel_713");
         rate.setText(rates[gems.size()]);
@@ -95,7 +97,13 @@ private:
         useStones.setTicked(false);
         for (const char* name : {"CheckBox_replace", "Label_ybdt", "Label_716", "Image_11"})
             find<Widget>(name).setVisible(canMerge && gems.size() < most);
-        const std::int64_t held = CommonFunc::getItemCount(refiningStone), needed = recipe["reqcnt"].num();
+        showStones();
+    }
+
+    Value recipe() const { return gdRefinedStoneData[gdItems[gemIn(0)->sid]["level"].num()]; }
+
+    void showStones() {
+        const std::int64_t held = CommonFunc::getItemCount(refiningStone), needed = recipe()["reqcnt"].num();
         showNeed(find<Label>("Label_716"), held, needed);
         hasStones = held >= needed;
     }

@@ -2,6 +2,7 @@
 #include "core/tables.h"
 #include "logic/client/user_data.h"
 #include "logic/enums.h"
+#include "logic/items/bag_items.h"
 #include "logic/items/gems.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/attribute_summary.h"
@@ -12,6 +13,7 @@
 #include "screens/forge/slot_page.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -52,16 +54,18 @@ public:
         showRefining(sharedState->g_dOpenHeChengPanelTag > 0);
         if (gearCount() > 0) choose(1);
         showSums();
+        follow(
+            *this, [] { return itemsAndPlaces(ItemCategory::STONE); },
+            [this] {
+                showSockets();
+                showGears();
+                showSums();
+            });
     }
 
     void onEvent(const Event& event) override {
         if (event.is("ui_change", "GemStonePutIn")) move(event.value(1), true);
         if (event.is("ui_change", "GemStoneTakeout")) move(event.value(1), false);
-        const bool moved = event.is("msg_finish", "MsgItemOperationNotify");
-        const bool bought = event.is("msg_change", "HandleMessageStoneBuyResponse");
-        if (moved || bought || event.is("msg_finish", "MsgUpgradeStoneResponse")) showSockets();
-        if (moved || bought) showGears();
-        if (moved) showSums();
     }
 
 private:
@@ -173,7 +177,6 @@ private:
         sendOnce(
             itemUse(gem->iid, in ? gemPosition(gear, static_cast<int>(gdItems[gem->sid]["type"].num())) : 0));
         redrawGrids();
-        showGears();
     }
 
     Button &shopTab = find<Button>("Button_right1"), &bagTab = find<Button>("Button_right2");

@@ -13,6 +13,7 @@
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -67,11 +68,17 @@ public:
         offerHelp(find<Button>("Button_help_1"), *this, 88);
         offerStones();
         onChanged();
+        follow(
+            *this,
+            [] {
+                return std::pair(CommonFunc::getItemCount(soulStone),
+                                 HeroData::getProp(EntityProp::attr_money));
+            },
+            [this] { showCosts(); });
     }
 
     void onEvent(const Event& event) override {
         TwoListPage::onEvent(event);
-        if (changesItemCount(event)) onChanged();
         if (isRefusal(event, "MsgFuncDataOperatorResponse")) repeat.stop();
     }
 

@@ -7,6 +7,7 @@
 #include "logic/runtime/requests.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/tips_panel.h"
@@ -31,6 +32,9 @@ public:
         });
         offerHelp(find<Button>("Button_help"), *this, 89);
         onChanged();
+        follow(
+            *this, [] { return std::pair(ownIngots(), HeroData::getProp(EntityProp::attr_money)); },
+            [this] { showCosts(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -46,21 +50,26 @@ private:
 
     void forgetChoice() override { replace.setTicked(false); }
 
-    void onChanged() override {
-        const std::int64_t level = piece(Left)->value(ItemProp::Item_SoulLevel);
-        showBadgeOn(board(Left), Badge::Soul, level);
-        const Value costs = level ? gdEquipZhuhun[level] : Value();
-        find<Widget>("Panel_gold").setVisible(level > lastLevelForCoins);
+    std::int64_t level() const { return piece(Left)->value(ItemProp::Item_SoulLevel); }
+
+    void showCosts() {
+        const Value costs = level() ? gdEquipZhuhun[level()] : Value();
+        find<Widget>("Panel_gold").setVisible(level() > lastLevelForCoins);
         showCost(find<Label>("Label_gold"), ownIngots(), costs["inheritgold"].num());
         showCost(find<Label>("Label_money"), HeroData::getProp(EntityProp::attr_money),
                  costs["inheritmoney"].num());
+    }
+
+    void onChanged() override {
+        showBadgeOn(board(Left), Badge::Soul, level());
+        showCosts();
         showList(list());
 
         auto& preview = find<Widget>("Image_item3");
         showPlainIcon(preview, hasBoth() ? piece(Right)->sid : 0);
         if (hasBoth())
-            preview.onTap([this, level] {
-                CommonFunc::showItemTipsByIndexSoul(piece(Right)->idx, TipsType::TAG_Tips, true, level);
+            preview.onTap([this] {
+                CommonFunc::showItemTipsByIndexSoul(piece(Right)->idx, TipsType::TAG_Tips, true, level());
             });
     }
 

@@ -14,6 +14,7 @@
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/attributes.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/questions.h"
@@ -22,6 +23,7 @@
 
 namespace {
 
+constexpr int transferStone = 51041;
 constexpr Point effectPlace{300, 400};
 
 Colour signal(std::int64_t held, std::int64_t needed) { return held >= needed ? pureGreen : pureRed; }
@@ -59,6 +61,13 @@ protected:
         : TwoListPage(open, {{"Image_item1", leftMark}, {"Image_item2", rightMark}}, member.lists),
           kind(member) {
         offerHelp(find<Button>(kind.helpButton), *this, kind.help);
+        follow(
+            *this,
+            [] {
+                return std::tuple(HeroData::getProp(EntityProp::attr_money), roleRebirths(),
+                                  CommonFunc::getItemCount(transferStone));
+            },
+            [this] { onChanged(); });
     }
 
     bool hasBoth() const { return piece(Left) && piece(Right); }
@@ -190,8 +199,8 @@ public:
                                                   find<CheckBox>("CheckBox_replace").isTicked()));
         });
         auto& picture = find<Image>("Image_gold");
-        picture.setPicture(iconOf(gdItems[stone]));
-        picture.onTap([] { CommonFunc::showItemTips(stone, false, TipsType::TAG_Tips); });
+        picture.setPicture(iconOf(gdItems[transferStone]));
+        picture.onTap([] { CommonFunc::showItemTips(transferStone, false, TipsType::TAG_Tips); });
         onChanged();
     }
 
@@ -203,7 +212,6 @@ public:
     }
 
 private:
-    static constexpr int stone = 51041;
     static constexpr Kind transfer{
         {{{SortBagType::Self_Role_Hero_Bag, TAGType::TYPE_fuling_transfer_source_Bag},
           {SortBagType::Self_Role_Hero_Bag, TAGType::TYPE_fuling_transfer_material_Bag}}},
@@ -216,7 +224,7 @@ private:
 
     void onChanged() override {
         SpiritPage::onChanged();
-        const int held = CommonFunc::getItemCount(stone);
+        const int held = CommonFunc::getItemCount(transferStone);
         showDemand("Label_stone", std::to_string(held) + "/%d", held,
                    receiver().row["transfer_reqitem"]["cnt"].num());
         find<Widget>("Image_tips").setVisible(hasBoth());

@@ -7,6 +7,7 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/requests.h"
 #include "screens/parts/after_touch.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tips_panel.h"
 #include "value/text.h"
@@ -52,17 +53,20 @@ public:
         offerHelp(find<Button>("Button_Tips_2"), *this, 56);
         offerHelp(find<Button>("Button_Tips_3"), *this, 55);
         turnTo(home);
+        refreshLucky();
+        follow(
+            *this,
+            [] { return std::tuple(luckOf(false), luckOf(true), CommonFunc::getItemCount(blessingOil)); },
+            [this] { refreshLucky(); });
     }
 
     void onAnswer(int function, int) override {
-        if (function == FuncProp::bless_weapon || function == FuncProp::buy_bless_oil) refreshLucky();
         if (function == FuncProp::stove_merge) afterTouch(rows, [this] { fillRecipes(); });
     }
 
 private:
     void turnTo(Widget& shown) {
         for (Widget* panel : {&home, &holy, &recipes}) panel->setEnabled(panel == &shown);
-        if (&shown == &home) refreshLucky();
     }
 
     void refreshLucky() {

@@ -13,9 +13,9 @@
 #include "screens/parts/attributes.h"
 #include "screens/parts/auto_repeat.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
-#include "screens/parts/news.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tier_popup.h"
 #include "screens/parts/tips_panel.h"
@@ -51,6 +51,13 @@ public:
         for (int slot = 1; slot <= wornSlots; ++slot) showLevel(slots[slot], who.enhanceLevel(slot));
         choose(1);
         gains.countFrom(exp()); // set only once: a change of the slot keeps the count
+        follow(
+            *this,
+            [] {
+                return std::tuple(CommonFunc::getItemCount(firstOre), CommonFunc::getItemCount(secondOre),
+                                  HeroData::getProp(EntityProp::attr_money));
+            },
+            [this] { refreshAll(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -62,10 +69,6 @@ public:
     }
 
     void onNoAnswer(const Message& request) override { repeat.onNoAnswer(request); }
-
-    void onEvent(const Event& event) override {
-        if (changesItemCount(event) && event.value(2).num() == firstOre) refreshAll();
-    }
 
 private:
     std::int64_t level() const { return who.enhanceLevel(slots.chosen()); }

@@ -2,10 +2,21 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 
 ThreePiecePage::ThreePiecePage(const OpenArgs& open, int first)
-    : SlotPage(open, composingEvents, {{"Image_item1", middleMark}}), firstPosition(first) {}
+    : SlotPage(open, composingEvents, {{"Image_item1", middleMark}}), firstPosition(first) {
+    follow(
+        *this,
+        [this] {
+            return std::tuple(copiesOf(piece()->sid), HeroData::getProp(EntityProp::attr_money),
+                              HeroData::getLevel(), roleRebirths());
+        },
+        [this] { onChanged(); });
+}
 
 void ThreePiecePage::onEvent(const Event& event) {
     SlotPage::onEvent(event);

@@ -8,10 +8,12 @@
 #include "logic/quests/quest_lines.h"
 #include "logic/role/five_element.h"
 #include "logic/role/five_power.h"
+#include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "logic/text/count_text.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/tips_panel.h"
@@ -105,6 +107,7 @@ public:
         onMessage(Network::MsgUpdPlayerFiveResponse, [this](MessageReader& in) { answered(in.int32()); });
         offerTips();
         redraw();
+        follow(*this, progress, [this] { redraw(); });
     }
 
     void onNoAnswer(const Message& request) override {
@@ -112,6 +115,13 @@ public:
     }
 
 private:
+    static std::vector<std::int64_t> progress() {
+        std::vector<std::int64_t> numbers{HeroData::getLevel(), roleRebirths()};
+        for (int type = 0; type < fiveElements; ++type)
+            numbers.insert(numbers.end(), {FiveElement{type}.level(), FiveElement{type}.fragments()});
+        return numbers;
+    }
+
     template <class T> T& nth(const char* name, int index) { return find<T>(format(name, index + 1)); }
     void write(const char* label, std::string text) { find<Label>(label).setText(std::move(text)); }
 

@@ -3,6 +3,7 @@
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/enums.h"
+#include "logic/items/bag_items.h"
 #include "logic/items/zodiac.h"
 #include "logic/role/attribute_summary.h"
 #include "logic/runtime/requests.h"
@@ -86,7 +87,8 @@ public:
         composeTab.onTap([this] { showPage(true); });
         showPage(false);
         refresh();
-        follow(*this, medals, [this] { refresh(); });
+        follow(
+            *this, [] { return itemsAndPlaces(zodiacMedal); }, [this] { refresh(); });
     }
 
     void onEvent(const Event& event) override {
@@ -99,14 +101,6 @@ public:
     }
 
 private:
-    static std::vector<std::int64_t> medals() { // which ones the player has, and where
-        std::vector<std::int64_t> found;
-        for (const ItemPtr& item : gdUserItem.items())
-            if (gdItems[item->sid]["cate"].num() == zodiacMedal)
-                found.insert(found.end(), {item->iid, item->sid, item->position});
-        return found;
-    }
-
     void refresh() {
         showBoard();
         find<DigitLabel>("AtlasLabel_136").setNumber(summaryCombatPower(set.attributes(), set.job()));

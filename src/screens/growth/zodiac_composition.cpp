@@ -6,6 +6,7 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "screens/forge/three_piece_page.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/tips_panel.h"
@@ -31,6 +32,8 @@ public:
                                   functionRequest(FuncProp::upgrade_medal, medal, option.isTicked()));
         });
         showNeeds();
+        follow(
+            *this, [] { return CommonFunc::getItemCount(zodiacStone); }, [this] { showNeeds(); });
     }
 
     void onEvent(const Event& event) override {
