@@ -304,6 +304,11 @@ TEST_CASE("the sky pass turns from floor to floor, and marks a claimed reward on
     CHECK(game.role.map == 1224);
 }
 
+TEST_CASE("the sky pass can be entered again on the next day") {
+    const auto newDay = [](Game&) { setCounter({EID::ctg}, 0); };
+    checkFollows({{floors, "Label_Num", "0/5", newDay, "5/5"}}, [](Game&) { setCounter({EID::ctg}, 5); });
+}
+
 TEST_CASE("ratings from floor 50 on are read from the second set of properties") {
     Game game;
     HeroData::setProp(EntityProp::attr_tg_evalution1_SS, std::int64_t{1} << 49);

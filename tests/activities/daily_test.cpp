@@ -219,6 +219,15 @@ TEST_CASE("the half-hourly refresh rebuilds the activities at once, even while t
     CHECK_FALSE(game.isOpen("ActiveDegreePanel"));
 }
 
+TEST_CASE("the active points and the progress of the activities follow the day") {
+    const char* page = "ActiveDegreePanel";
+    const auto setPoints = [](Game&) { setCounter({EID::gfmrhyd}, 100); };
+    const auto newDay = [](Game&) { setCounter({20001}, 0); };
+    checkFollows(
+        {{page, "AtlasLabel_num", "45", setPoints, "100"}, {page, "Label_title", "1/1", newDay, "0/1"}},
+        [](Game& game) { game.load("gdEventTotalActivity = { 20001 }"); });
+}
+
 TEST_CASE("joining an activity that has its own screen opens that screen") {
     Game game;
     game.load("gdEventTotalActivity = { 20004 }");

@@ -6,6 +6,7 @@
 // has sent them.
 struct EventCounter {
     std::int64_t x = 0, y = 0, z = 0, u = 0;
+    bool operator==(const EventCounter&) const = default;
 };
 EventCounter eventCounter(int event);
 

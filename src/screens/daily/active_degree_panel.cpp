@@ -15,10 +15,11 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "logic/text/time_text.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/news.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -28,7 +29,6 @@ namespace {
 constexpr int killEnemies = 20012, guildDonation = 20016, dominateRoad = 20017, guildActivity = 20025;
 constexpr int guildLevel = 70, mostDonation = 5000, transferToEnemies = 90;
 constexpr int chests = 5;
-constexpr int rebuildingEvents[] = {10603, 10642};
 constexpr Point previewOffset{0, 110};
 
 void tellNotOpen() { g_client_errorcode_notify_with_str("功能尚未开启！"); }
@@ -43,6 +43,14 @@ int minuteOfDay() {
     return now.hour * 60 + now.minute;
 }
 
+// What the list depends on. Activities begin and end on the half hour.
+std::vector<std::int64_t> progressOfDay() {
+    std::vector<std::int64_t> numbers{minuteOfDay() / 30};
+    for (const Value& activity : gdEventTotalActivity.value().list())
+        numbers.push_back(eventCounter(activity.num()).x);
+    return numbers;
+}
+
 // Shows the day's activity points, the chests that they unlock and the activities that earn
 // them, two in a row.
 class ActiveDegreePanel final : public Screen {
@@ -51,18 +59,12 @@ public:
         openAsWindow();
         closeOnTap("Button_close");
         list.setModel(loadWidget("ActiveDegreeItem"));
+        showPoints();
         prepare();
         rowByRow(list, shown.size(), [this](int number) { addCell(number); });
-    }
-
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::dailyReward) showPoints();
-    }
-
-    void onEvent(const Event& event) override {
-        if (!asksForRebuild(event)) return;
-        prepare();
-        for (std::size_t number = 1; number <= shown.size(); ++number) addCell(number);
+        follow(
+            *this, [] { return eventCounter(EID::gfmrhyd); }, [this] { showPoints(); });
+        follow(*this, progressOfDay, [this] { afterTouch(list, [this] { rebuild(); }); });
     }
 
 private:
@@ -71,16 +73,13 @@ private:
         ActivityDay day;
     };
 
-    bool asksForRebuild(const Event& event) const {
-        if (event.is("msg_change", counterChanged))
-            return hasSucceeded(event) && std::ranges::count(rebuildingEvents, event.value(2).num());
-        // Activities begin and end on the half hour.
-        return event.is("msg_change", "refreshTimeLabel") && minuteOfDay() / 30 != minute / 30;
+    void rebuild() {
+        prepare();
+        for (std::size_t number = 1; number <= shown.size(); ++number) addCell(number);
     }
 
     void prepare() {
         minute = minuteOfDay();
-        showPoints();
         shown.clear();
         for (const Value& id : gdEventTotalActivity.value().list())
             shown.push_back({static_cast<int>(id.num()), activityDay(id.num(), minute)});

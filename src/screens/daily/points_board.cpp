@@ -14,6 +14,7 @@
 #include "logic/tables/layout_fun.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
@@ -118,6 +119,8 @@ public:
         showPoints();
         buildTotalChests();
         switchChests(true);
+        follow(
+            *this, [] { return std::pair(isReborn(), HeroData::getLevel()); }, [this] { listTasks(); });
     }
 
     void onEvent(const Event& event) override {

@@ -15,6 +15,7 @@
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
@@ -51,6 +52,10 @@ public:
                 if (floor <= CommonFunc::getCurrentPanelSymbol()) pages.turnTo(floor, false);
             },
             [this] { model.reset(); });
+        follow(*this, entriesUsed, [this] {
+            for (const NodePtr& page : pages.inner().children())
+                if (const Node* view = page->childByTag(viewTag)) showEntriesLeft(*view);
+        });
         onMessage(Network::MsgFuncDataOperatorResponse, [this](MessageReader& in) {
             const std::int64_t function = in.int16(), result = in.int16();
             if (function != FuncProp::TG_getReward || result != Error::Success) return;
@@ -95,12 +100,17 @@ private:
             showBoss(scene, rating, map);
     }
 
-    void showEntry(Node& view, const Value& map) {
-        const std::int64_t limit = gdEventData[EID::ctg]["datax"].num(), used = eventCounter(EID::ctg).x;
-        Label& entries = find<Label>("Label_Num", &view);
-        entries.setText(format("%d/%d", limit - used, limit));
-        if (used == limit) entries.setColour(*g_get_color("r"));
+    static std::int64_t entriesUsed() { return eventCounter(EID::ctg).x; }
 
+    void showEntriesLeft(const Node& view) {
+        const std::int64_t limit = gdEventData[EID::ctg]["datax"].num(), left = limit - entriesUsed();
+        Label& entries = find<Label>("Label_Num", &view);
+        entries.setText(format("%d/%d", left, limit));
+        entries.setColour(left ? plain : *g_get_color("r"));
+    }
+
+    void showEntry(Node& view, const Value& map) {
+        showEntriesLeft(view);
         const std::int64_t rebirths = map["reborn"].num(), level = map["lvl"].num();
         find<Label>("Label_LvReq", &view).setText(rebirthLevelText(rebirths, level));
         Button& go = find<Button>("Button_Go", &view);
@@ -168,6 +178,7 @@ private:
     Widget& left = find<Widget>("Button_Left");
     Widget& right = find<Widget>("Button_Right");
     NodePtr model = loadWidget("TianGuanItem");
+    const Colour plain = model ? find<Label>("Label_Num", model.get()).colour() : Colour{};
     // An answer doesn't name its floor, so it redraws all floors that were asked for.
     std::set<int> claimed;
 };
