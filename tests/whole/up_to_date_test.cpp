@@ -28,6 +28,11 @@ const struct {
     {"StallSellNote|TradeBankSellNote", "new items", "the way to it takes the first item in the bag"},
     {"DailyCheckInPanel|WelfarePanel", "VIP", "a VIP is signed in when the calendar opens"},
     {"PvpScorePanel", "strength", "it shows the fighters as they were in the match"},
+    {"PromoteBtnPanel", ".*",
+     "it lists what the player could improve when it was opened, and closes on a tap"},
+    {"GemstonePanel", "new items", "the core's grid lists gems in the order in which they arrived"},
+    {"ShowStrengthenSuiteInfoPanel", "strength",
+     "the pop-up closes before the player can strengthen a piece"},
 };
 
 struct Gift {

@@ -6,6 +6,7 @@
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "screens/forge/slot_page.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/tips_panel.h"
@@ -37,6 +38,7 @@ public:
         offerHelp(find<Button>("Button_help"), *this, 120);
         find<Button>("Button_equip_comb").onTap([this] { compose(); });
         colourLevel(1);
+        follow(*this, roleRebirths, [this] { colourLevel(needed); });
     }
 
     void onEvent(const Event& event) override {
@@ -74,7 +76,10 @@ private:
         preview.onTap([=] { CommonFunc::showItemTipsBySidSoul(result, TipsType::TAG_Tips, true, carried); });
     }
 
-    void colourLevel(std::int64_t rebirths) { level.setColour(needColour(roleRebirths(), rebirths, enough)); }
+    void colourLevel(std::int64_t rebirths) {
+        needed = rebirths;
+        level.setColour(needColour(roleRebirths(), needed, enough));
+    }
 
     void compose() {
         if (!isFull()) return g_client_errorcode_notify_with_str("请放入装备");
@@ -83,6 +88,7 @@ private:
 
     Widget& preview = find<Widget>("Image_item_bg");
     Label& level = find<Label>("Label_level");
+    std::int64_t needed = 0; // rebirths
 };
 
 const ScreenOf<HolyEquipmentPanel> registered{"HolyEquipmentPanel"};

@@ -48,22 +48,27 @@ public:
         });
         offerHelp(find<Button>("Button_help"), *this, 52);
         tapped(Player);
-        follow(*this, soulEssence, [this] {
-            showPrice();
-            showRedPoints();
-        });
+        follow(
+            *this, [this] { return essenceAndLevels(); },
+            [this] {
+                showStones();
+                showRedPoints();
+            });
     }
 
     void onAnswer(int function, int) override {
         using namespace FuncProp;
         if (function != hunshi_lvlup && function != hero_hunshi_lvlup && function != hunshi_exp_buy) return;
-        showStones();
-        showRedPoints();
         clickTabs();
     }
 
 private:
     SoulSlot chosen() const { return {who, slots.chosen()}; }
+    std::vector<std::int64_t> essenceAndLevels() const {
+        std::vector<std::int64_t> numbers{soulEssence()};
+        for (int each = 1; each <= soulStones; ++each) numbers.push_back(chosen().level(each));
+        return numbers;
+    }
 
     void listGoods() {
         for (auto number = std::ssize(essenceGoods); number >= 1; --number) {
@@ -144,11 +149,6 @@ private:
             glow.removeChildren();
             if (each++ == stone) addEffect(glow, Effect::iconShine);
         }
-        showPrice();
-        listStones();
-    }
-
-    void showPrice() {
         const std::int64_t cost = chosen().cost(stone);
         isAffordable = soulEssence() >= cost;
         find<Label>("Label_stone_num")
@@ -157,6 +157,7 @@ private:
         auto& held = find<Label>("Label_cur_stone_num");
         held.setNumber(soulEssence());
         held.setColour(needColour(soulEssence(), cost, enough));
+        listStones();
     }
 
     void listStones() {

@@ -48,13 +48,13 @@ public:
                 [item = ore] { CommonFunc::showItemTips(item, false, TipsType::TAG_Tips); });
         offerOre();
 
-        for (int slot = 1; slot <= wornSlots; ++slot) showLevel(slots[slot], who.enhanceLevel(slot));
         choose(1);
         gains.countFrom(exp()); // set only once: a change of the slot keeps the count
         follow(
             *this,
-            [] {
-                return std::tuple(CommonFunc::getItemCount(firstOre), CommonFunc::getItemCount(secondOre),
+            [this] {
+                return std::tuple(levels(), CommonFunc::getItemCount(firstOre),
+                                  CommonFunc::getItemCount(secondOre),
                                   HeroData::getProp(EntityProp::attr_money));
             },
             [this] { refreshAll(); });
@@ -71,6 +71,11 @@ public:
     void onNoAnswer(const Message& request) override { repeat.onNoAnswer(request); }
 
 private:
+    std::vector<std::int64_t> levels() const {
+        std::vector<std::int64_t> all;
+        for (int slot = 1; slot <= wornSlots; ++slot) all.push_back(who.enhanceLevel(slot));
+        return all;
+    }
     std::int64_t level() const { return who.enhanceLevel(slots.chosen()); }
     std::int64_t exp() const { return who.enhanceExp(slots.chosen()); }
     bool isAtTop() const { return level() >= topEnhanceLevel(); }
@@ -122,7 +127,7 @@ private:
     }
 
     void refreshAll() {
-        showLevel(slots[slots.chosen()], level());
+        for (int slot = 1; slot <= wornSlots; ++slot) showLevel(slots[slot], who.enhanceLevel(slot));
         showLevel(slots.centre(), level());
         showSide(1, level());
         showSide(11, level() + 1);

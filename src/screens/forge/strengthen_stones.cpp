@@ -1,6 +1,10 @@
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "logic/items/bag_items.h"
+#include "screens/forge/slot_page.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/tip.h"
@@ -16,14 +20,25 @@ class StrengthenStoneSelect final : public Screen {
 public:
     explicit StrengthenStoneSelect(const OpenArgs& open) : Screen(open) {
         closeOnTap("Button_close");
-        auto& view = find<PageView>("PageViewBag");
         for (Node*& page : pages) page = &view.addPage(std::make_unique<Panel>(view.size()));
         for (int entry = 0; const auto idx = CommonFunc::getStoneList(entry); ++entry) ++chosen[*idx];
         popIn(layout());
         rowByRow(view, rows * pageCount, [this](int number) { addRow(number - 1); });
+        follow(*this, stacks, [this] { afterTouch(view, [this] { showStones(); }); });
     }
 
 private:
+    static std::vector<int> stacks() { // everything in the bag, because only the core knows which are stones
+        std::vector<int> counts;
+        for (const ItemPtr& item : bagItems()) counts.insert(counts.end(), {item->idx, item->count});
+        return counts;
+    }
+
+    void showStones() {
+        cursor = ItemProp::Player_Bag_Start;
+        for (Widget* cell : cells) showNextStone(*cell);
+    }
+
     void addRow(int row) {
         for (int column = 0; column < columns; ++column) {
             auto& cell = static_cast<Widget&>(pages[row / rows]->addChild(model.clone()));
@@ -31,10 +46,12 @@ private:
             cell.setPosition({pitch * (static_cast<float>(column) + 0.5f),
                               pitch * (static_cast<float>(rows - row % rows) - 0.5f)});
             showNextStone(cell);
+            cells.push_back(&cell);
         }
     }
 
     void showNextStone(Widget& cell) {
+        clearBoard(cell);
         while (cursor <= ItemProp::Player_Bag_End) {
             CommonFunc::BagStone stone = CommonFunc::getStoneItemByPos(cursor++);
             const int left = stone.icon ? stone.count - chosen[stone.idx] : 0;
@@ -51,7 +68,9 @@ private:
     }
 
     Widget& model = find<Widget>("Button_clone");
+    PageView& view = find<PageView>("PageViewBag");
     std::array<Node*, pageCount> pages{};
+    std::vector<Widget*> cells;
     std::map<int, int> chosen; // how many of each stack the core has already
     int cursor = ItemProp::Player_Bag_Start;
 };

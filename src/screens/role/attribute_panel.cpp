@@ -54,7 +54,7 @@ public:
         });
         show();
         follow(
-            *this, [this] { return combatPower(); }, [this] { show(); });
+            *this, [this] { return std::pair(combatPower(), killings()); }, [this] { show(); });
     }
 
     void onEvent(const Event& event) override {
@@ -67,6 +67,10 @@ private:
         return isSelf ? HeroData::getProp(property) : CommonFunc::getRoleExdata(property);
     }
 
+    std::int64_t killings() const {
+        return isSelf ? HeroData::getProp(EntityProp::attr_pkvalue) : GameData::getOtherRolePKValue();
+    }
+
     void show() {
         if (isOnCrossServer()) advice.setEnabled(false);
         for (const Line& line : lines) show(line);
@@ -77,9 +81,7 @@ private:
             if (own) find<Label>("Label_PhysicsAttack").setText(attackOf(job, MageWord::Spell).shortName);
         }
         find<Label>("Label_Job").setText(jobName(job));
-        find<Label>("Label_PKValue")
-            .setNumber(isSelf ? HeroData::getProp(EntityProp::attr_pkvalue)
-                              : GameData::getOtherRolePKValue());
+        find<Label>("Label_PKValue").setNumber(killings());
         find<DigitLabel>("combat_number").setNumber(combatPower());
         const std::string guild =
             isSelf ? GuildData::getMyGuildName() : GameData::getOtherRoleExStr(EntityProp::attr_guild_id);
