@@ -33,6 +33,7 @@ const struct {
     {"GemstonePanel", "new items", "the core's grid lists gems in the order in which they arrived"},
     {"ShowStrengthenSuiteInfoPanel", "strength",
      "the pop-up closes before the player can strengthen a piece"},
+    {"StrengthenPanel", "strength", "the test's way there only strengthens the pieces that have no level"},
 };
 
 struct Gift {

@@ -105,7 +105,6 @@ const ServerRule refines(Network::MsgUpgradeStoneRequest, "MsgUpgradeStoneRespon
 const ServerRule sellsGems({Network::MsgBuyItemInShopRequest, gemShop}, [](const Request& request) {
     pay(ingots, gdItems[request.y]["shopprice"].num() * request.z);
     giveReward({request.y, request.z});
-    msgChange("HandleMessageStoneBuyResponse");
 });
 
 // Composition
