@@ -182,7 +182,7 @@ private:
             find<Image>("red_point", &slots[slot]).setVisible(SoulSlot{who, slot}.canRaiseOne());
     }
 
-    static void clickTabs() { // once for each
+    static void clickTabs() { // one click for each tab
         for (int tab = 0; tab < 2; ++tab) AudioFunc::playSound(SoundEffect::uichange);
     }
 

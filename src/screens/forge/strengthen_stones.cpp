@@ -28,7 +28,8 @@ public:
     }
 
 private:
-    static std::vector<int> stacks() { // everything in the bag, because only the core knows which are stones
+    // All stacks in the bag, because only the core knows which of them are strengthening stones.
+    static std::vector<int> stacks() {
         std::vector<int> counts;
         for (const ItemPtr& item : bagItems()) counts.insert(counts.end(), {item->idx, item->count});
         return counts;

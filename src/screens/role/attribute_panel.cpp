@@ -54,7 +54,7 @@ public:
         });
         show();
         follow(
-            *this, [this] { return std::pair(combatPower(), killings()); }, [this] { show(); });
+            *this, [this] { return std::pair(combatPower(), pkValue()); }, [this] { show(); });
     }
 
     void onEvent(const Event& event) override {
@@ -67,7 +67,7 @@ private:
         return isSelf ? HeroData::getProp(property) : CommonFunc::getRoleExdata(property);
     }
 
-    std::int64_t killings() const {
+    std::int64_t pkValue() const {
         return isSelf ? HeroData::getProp(EntityProp::attr_pkvalue) : GameData::getOtherRolePKValue();
     }
 
@@ -81,7 +81,7 @@ private:
             if (own) find<Label>("Label_PhysicsAttack").setText(attackOf(job, MageWord::Spell).shortName);
         }
         find<Label>("Label_Job").setText(jobName(job));
-        find<Label>("Label_PKValue").setNumber(killings());
+        find<Label>("Label_PKValue").setNumber(pkValue());
         find<DigitLabel>("combat_number").setNumber(combatPower());
         const std::string guild =
             isSelf ? GuildData::getMyGuildName() : GameData::getOtherRoleExStr(EntityProp::attr_guild_id);
