@@ -1,8 +1,8 @@
 # make run: the client in a window. make bench: the benchmark.
 # make test: the tests, without the long ones of make play.
 # make test AREA=items: only the tests below tests/items; AREA=items/bag: only that file's.
-# make play: plays all screens at random, and taps everything that costs
-# something a second time before the first answer arrives.
+# make play: plays all screens at random, taps everything that costs something a second time before the first answer
+# arrives, and checks that open screens show what the player has received since.
 # make soak MINUTES=30: plays all screens at random with new seeds, and lists what failed.
 # make library: builds the smallest client with the C++ library of phones, starts it, and checks the layer for iOS.
 COMPILER ?= clang++-19
@@ -15,7 +15,7 @@ run: build/release/build.ninja
 	cmake --build build/release -j$(JOBS) --target vorlen
 	./build/release/vorlen
 
-LONG_TESTS = ^whole/(random_play|slow_line)
+LONG_TESTS = ^whole/(random_play|slow_line|up_to_date)
 CTEST = ctest --test-dir build/test -j$(JOBS) --output-on-failure --no-tests=error
 
 test: programs

@@ -34,6 +34,8 @@ const struct {
     {"ShowStrengthenSuiteInfoPanel", "strength",
      "the pop-up closes before the player can strengthen a piece"},
     {"StrengthenPanel", "strength", "the test's way there only strengthens the pieces that have no level"},
+    {"NewFunctionOpenPanel", "strength", "it describes the function whose icon the player tapped"},
+    {"RankPanel", "strength", "the server sends each chart once"},
 };
 
 struct Gift {
@@ -53,6 +55,7 @@ std::vector<std::int64_t> itemsThatStack() {
 
 constexpr int manyItems = 900;
 
+// Takes what the player has first, because some screens hear of a stack that grows, but not of a new one.
 void giveAsNewStacks(const std::vector<std::int64_t>& items) {
     std::vector<int> held;
     for (const std::int64_t item : items) {
@@ -164,13 +167,18 @@ std::string contentOf(const Widget& widget) {
     return out.str();
 }
 
+// Clocks may differ. So may the exact size of a large stack, because the way to some screens adds items.
+std::string comparable(const std::string& content) {
+    static const std::regex clock("\\d+:\\d+(:\\d+)?|\\d+(天|小时|分|秒)"), manyOrMore("\\b9\\d\\d\\b");
+    return std::regex_replace(std::regex_replace(content, clock, "(time)"), manyOrMore, "(many)");
+}
+
+// Lists the visible texts, bars and buttons.
 void describe(const Node& node, std::string& lines) {
-    static const std::regex clock("\\d+:\\d+(:\\d+)?|\\d+(天|小时|分|秒)"), many("\\b9\\d\\d\\b");
     if (!node.isVisible() || !node.isEnabled()) return;
     const auto* widget = dynamic_cast<const Widget*>(&node);
     if (const std::string content = widget ? contentOf(*widget) : ""; !content.empty())
-        lines += node.name() + ": " +
-                 std::regex_replace(std::regex_replace(content, clock, "(time)"), many, "900") + "\n";
+        lines += node.name() + ": " + comparable(content) + "\n";
     for (const NodePtr& child : node.children()) describe(*child, lines);
 }
 
@@ -209,7 +217,9 @@ bool mayBeDifferent(const std::string& screen, const Gift& gift) {
 
 TEST_CASE("an open screen shows what the player has received since") {
     const std::vector<Gift> all = gifts();
-    for (const std::string& screen : chosenScreens()) {
+    const std::vector<std::string> screens = chosenScreens();
+    int compared = 0;
+    for (const std::string& screen : screens) {
         const std::string without = look(screen, {}, {});
         for (const Gift& gift : all) {
             if (mayBeDifferent(screen, gift)) continue;
@@ -219,6 +229,8 @@ TEST_CASE("an open screen shows what the player has received since") {
             const bool isUpToDate = shown == expected;
             CHECK_MESSAGE(isUpToDate,
                           screen << " after " << gift.name << ": " << difference(expected, shown));
+            ++compared;
         }
     }
+    if (screens.size() >= 50) CHECK(compared >= 20);
 }
