@@ -112,8 +112,9 @@ TEST_CASE("a row under the finger stays while the server's news would change its
         const char *screen, *control;
         std::function<void(Game&)> news;
     } cases[] = {
-        {"OT_LianxuChongZhiPanel", "Button_get", [](Game& game) { game.succeed(FuncProp::womenday_lxzc); }},
-        {"OD_rechargesign_main", "Image_icon", [](Game& game) { game.succeed(FuncProp::ljcz_get_reward); }},
+        {"OT_LianxuChongZhiPanel", "Button_get",
+         [](Game&) { setProp(EntityProp::womenday_lxcz_reward_status, 1); }},
+        {"OD_rechargesign_main", "Image_icon", [](Game&) { addProp(EntityProp::attr_ljczqd_state_lib); }},
         {"TeamPanel", "Button_58", [](Game&) { setLevel(81); }},
         {"TeamCaptainApply", "Button_Agree", [](Game&) { finish("HandleMessageTeamMakeDecisionResponse"); }},
         {"OffLineHookUpPanel", "Button_use", [](Game& game) { game.give(50125); }},
@@ -143,6 +144,7 @@ TEST_CASE("a row under the finger stays while the server's news would change its
         REQUIRE(game.host.stage.touched() == &touched);
         const NodeRef<const Widget> before = touched;
         news(game);
+        game.wait(0.1);
         CHECK(before);
         game.host.stage.touch(TouchPhase::Cancelled, at);
         game.wait(0.1);
