@@ -76,7 +76,9 @@ TEST_CASE("a guide closes the windows that cover its target, but none that the p
                                                   {"DeadPanel", true},
                                                   {"NewSkillPanel", true},
                                                   {"HeroloadingPanel", true},
-                                                  {"VIPExperienceCardPanel", true}};
+                                                  {"Actstdbprogresspanel", true},
+                                                  {"VIPExperienceCardPanel", false},
+                                                  {"CangQiongDaoLoadingPanel", false}};
     for (const auto& [screen, stays] : cases) {
         CAPTURE(std::string(screen));
         Game game;
