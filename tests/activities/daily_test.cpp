@@ -314,6 +314,10 @@ TEST_CASE("the task board leads to the dominate road, and hides the button of ta
 
     Node& road = *tasks.inner().childByTag(20017);
     game.widget<ListView>(board, "ListView_activetask").scrollTo({0, tasks.range().y - road.size().h});
+    game.role.closed.insert("dominate_road");
+    game.tap(*road.seek("Button_get"));
+    CHECK_FALSE(game.isOpen("DominateRoadPanel"));
+    game.role.closed.clear();
     game.tap(*road.seek("Button_get"));
     CHECK(game.isOpen("DominateRoadPanel"));
 }

@@ -1,11 +1,13 @@
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/gd_game.h"
 #include "core/system_func.h"
 #include "logic/activity/active_points.h"
 #include "logic/client/user_data.h"
 #include "logic/events/activity_catalogue.h"
 #include "logic/events/event_counter.h"
 #include "logic/events/server_days.h"
+#include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/main_interface.h"
@@ -38,8 +40,7 @@ constexpr int belowTasks = 20000, dominateRoad = 20017, finishQuestion = 103, jo
 bool isReborn() { return roleRebirths() > 0; }
 bool isDone(int task) { return eventCounter(task).y == 1; }
 
-// The screen of a task, or "". The row of the dominate road names none, because the activity window first
-// checks whether the road is open.
+// The screen of a task, or "". The row of the dominate road names none, because the road may not be open yet.
 std::string screenOf(int task) {
     const std::string screen = gdEventData[task]["openpanel"].text();
     return screen.empty() && task == dominateRoad ? "DominateRoadPanel" : screen;
@@ -78,7 +79,10 @@ void go(int task) {
     const std::int64_t npc = row["npc"].num();
     if (!isUnlocked(task)) return uiNotify("", "", Error::NotEnoughLevel);
     if (npc > 0) return CommonFunc::gotoNpc(npc);
-    if (!refusesWithoutGuild(task)) openScreen(screenOf(task), row["sub1"].num(), row["sub2"].num());
+    if (refusesWithoutGuild(task)) return;
+    if (task == dominateRoad && !gdGame::getFunctionIsOpen("dominate_road"))
+        return g_client_errorcode_notify("error_warsoulopenlevel");
+    openScreen(screenOf(task), row["sub1"].num(), row["sub2"].num());
 }
 
 Message finishing(int task) { return functionRequest(pointsBoardFunction, task, BoardRequest::FinishTask); }
