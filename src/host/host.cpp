@@ -85,9 +85,9 @@ void showInterface(Host& host, bool shown) {
 // A new guide points at the main screen. This closes all windows in front of it, even those that hideAll
 // keeps, because a tap into the guide's frame could buy something there. Some guides keep the NPC's window.
 void clearForGuide(Host& host) {
-    // The dead role still has to revive, and the guide for skills waits for the window with the new book. The
-    // others are bars that only send their request when they are full.
-    constexpr std::string_view unfinished[] = {"DeadPanel", "NewSkillPanel", "HeroloadingPanel",
+    // The dead role still has to revive, the guide for skills waits for the window with the new book, and the
+    // player can't open a gift again. The others are bars that only send their request when they are full.
+    constexpr std::string_view unfinished[] = {"DeadPanel", "NewSkillPanel", "SystemGift", "HeroloadingPanel",
                                                "Actstdbprogresspanel"};
     const bool keepsNpc = gdvorlen::get_data("guide", "hide_npc_panel") == 1;
     host.tips.removeChildren();

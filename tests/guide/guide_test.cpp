@@ -74,6 +74,7 @@ TEST_CASE("a guide closes the windows that cover its target, but none that the p
                                                   {"TreasureHuntPanel", false},
                                                   {"DominateRoadPanel", false},
                                                   {"DeadPanel", true},
+                                                  {"SystemGift", true},
                                                   {"NewSkillPanel", true},
                                                   {"HeroloadingPanel", true},
                                                   {"Actstdbprogresspanel", true},
