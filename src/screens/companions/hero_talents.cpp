@@ -89,7 +89,7 @@ public:
         for (const char* button : {"Button_Add", "Button_Minus"})
             find<Button>(button).onTap([this] { toggle(); });
         refreshLevel(pending.level);
-        follow(*this, heldMagic, [this] { showMagic(); });
+        followNumber(find<Label>("Label_Magic"), heldMagic);
     }
 
     void onAnswer(int function, int result) override {
@@ -107,7 +107,6 @@ private:
         const int level = std::clamp(wanted, 1, topLevel);
         pending = Talents(level);
         magic = 0;
-        showMagic();
         showCount();
         setPicture("Image_level", format("word_tianfuchong_%d.png", level));
         for (const auto& [name, leadsOn] :
@@ -130,7 +129,6 @@ private:
     }
 
     static std::int64_t heldMagic() { return HeroData::getProp(attr_magic_power); }
-    void showMagic() { find<Label>("Label_Magic").setNumber(heldMagic()); }
 
     Image& point(int talent) { return nth<Image>("Image_P", talent); }
 

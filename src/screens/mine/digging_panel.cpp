@@ -10,7 +10,6 @@
 #include "logic/text/time_text.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/follow.h"
-#include "screens/parts/news.h"
 
 namespace {
 
@@ -25,6 +24,14 @@ constexpr Ore ores[] = {{51001, "Label_black", 0},   {51003, "Label_copper", 500
                         {51004, "Label_iron", 1000}, {51005, "Label_silver", 2000},
                         {51006, "Label_gold", 5000}, {51007, "Label_diamond", 10000}};
 
+int held(const Ore& ore) { return CommonFunc::getItemCount(ore.item); }
+
+std::int64_t worthOfOres() {
+    std::int64_t coins = 0;
+    for (const Ore& ore : ores) coins += held(ore) * ore.coins;
+    return coins;
+}
+
 int emptyCells() {
     int count = 0;
     while (BagOperator::getEmptyPosition(ItemProp::Player_Bag_Start, count + 1)) ++count;
@@ -35,13 +42,14 @@ int emptyCells() {
 class DigminePanel final : public Screen {
 public:
     explicit DigminePanel(const OpenArgs& open) : Screen(open) {
-        fill();
-        follow(
-            *this, [] { return std::pair(tripleTimes(), HeroData::getProp(EntityProp::attr_bagslot)); },
-            [this] { fill(); });
+        for (const Ore& ore : ores) followNumber(find<Label>(ore.label), [&ore] { return held(ore); });
+        followNumber(find<Label>("Label_jinbi"), worthOfOres);
+        followNumber(find<Label>("Label_number"),
+                     [] { return HeroData::getProp(EntityProp::attr_mine_triple_times); });
+        followNumber(find<Label>("Label_bag"), emptyCells);
         find<Button>("Button_buy").onTap([] {
             sendOnce(functionRequest(FuncProp::buy_mine_triple_times),
-                     {Outcome::answer(), Outcome::event("msg_change", bought)});
+                     {Outcome::answer(), Outcome::event("msg_change", "HandleMessageDigmineBuyResponse")});
         });
         find<Button>("Button_131_0").onTap(g_sell_mineral);
         closeOnTap("Button_2_0");
@@ -52,30 +60,8 @@ public:
         openScreen("activitybarpanel", secondsForOre);
     }
 
-    void onEvent(const Event& event) override {
-        if ((event.is("ui_notify", "MsgItemOperationNotify") && hasSucceeded(event)) ||
-            changesItemCount(event))
-            fill();
-    }
-
 private:
-    static constexpr char bought[] = "HandleMessageDigmineBuyResponse";
-
-    static std::int64_t tripleTimes() { return HeroData::getProp(EntityProp::attr_mine_triple_times); }
-
     void onClosed() override { showMainInterface(); }
-
-    void fill() {
-        std::int64_t worth = 0;
-        for (const Ore& ore : ores) {
-            const int count = CommonFunc::getItemCount(ore.item);
-            find<Label>(ore.label).setNumber(count);
-            worth += count * ore.coins;
-        }
-        find<Label>("Label_jinbi").setNumber(worth);
-        find<Label>("Label_number").setNumber(tripleTimes());
-        find<Label>("Label_bag").setNumber(emptyCells());
-    }
 };
 
 const ScreenOf<DigminePanel> registered{"DigminePanel"};

@@ -36,9 +36,9 @@ public:
             });
         }
         choose(1);
-        showMaterials();
-        follow(
-            *this, [] { return std::pair(heldIron(), heldPoints()); }, [this] { showMaterials(); });
+        followNumber(find<Label>("Label_ItemCount"), heldIron);
+        followNumber(find<Label>("Label_PointCount"),
+                     [] { return HeroData::getProp(EntityProp::attr_horse_exp); });
     }
 
     void onEvent(const Event& heard) override {
@@ -71,12 +71,6 @@ private:
     }
 
     static int heldIron() { return CommonFunc::getItemCount(blackIron); }
-    static std::int64_t heldPoints() { return HeroData::getProp(EntityProp::attr_horse_exp); }
-
-    void showMaterials() {
-        find<Label>("Label_ItemCount").setNumber(heldIron());
-        find<Label>("Label_PointCount").setNumber(heldPoints());
-    }
 
     void showStars(int slot, bool isFull) {
         const MountSlot piece(slot);

@@ -12,6 +12,7 @@
 // The value can also be a tuple or a vector of numbers and texts, but not a table: one that was changed in
 // place still equals itself. The screen may have drawn the same change already, when its event arrived. So
 // `redraw` should only write what depends on the value, and leave alone what the player has chosen or typed.
+// If it takes a while to work out the value, pass the seconds between two looks.
 template <class Look> void follow(Node& screen, Look look, Callback redraw, double seconds = 0) {
     screen.every(seconds, [look, last = look(), redraw = std::move(redraw)]() mutable {
         auto now = look();
@@ -21,8 +22,8 @@ template <class Look> void follow(Node& screen, Look look, Callback redraw, doub
     });
 }
 
-// Writes a number into a label, and keeps it up to date.
-template <class Look> void followNumber(Label& label, Look number) {
+// Writes a number into a Label or a DigitLabel, and keeps it up to date.
+template <class AnyLabel, class Look> void followNumber(AnyLabel& label, Look number) {
     const auto write = [&label, number] { label.setNumber(number()); };
     write();
     follow(label, number, write);
