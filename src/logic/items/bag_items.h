@@ -5,8 +5,7 @@
 bool isBagPosition(std::int64_t position);
 std::vector<ItemPtr> bagItems();   // ordered by cell
 ItemPtr bagItem(std::int64_t iid); // null if the item isn't in the bag
-// All items of a category that the player has, worn or not, with their positions. For screens that follow
-// them.
+// The items of a category that the player has, worn or not, each with its position. Screens can follow it.
 std::vector<std::int64_t> itemsAndPlaces(std::int64_t category);
 
 // Called by the core when the bag has changed. Warns the player when two cells, one or none are free, and

@@ -6,7 +6,7 @@
 // gone. So this waits until the player no longer touches the list, and then calls `redraw`, only once however
 // often it was asked for. Otherwise, it calls `redraw` at once:
 //
-//     if (event.is("msg_change", itemAdded)) afterTouch(list, [this] { showRows(); });
+//     follow(*this, progress, [this] { afterTouch(list, [this] { showRows(); }); });
 //
 // The tap may change what the screen shows, so `redraw` has to read everything itself. If the touched row
 // still offers what has just been claimed, sendOnce() doesn't claim it again.
