@@ -94,14 +94,14 @@ private:
     Widget& stand(int place) { return find<Widget>(format("Image_Model%d", place)); }
 
     void showTitleAndProgress() {
-        level = heldLevel();
-        if (level > 0) find<Widget>("Image_progress").onTap(openOver(*this, "Fametipspanel"));
+        if (heldLevel() > 0) find<Widget>("Image_progress").onTap(openOver(*this, "Fametipspanel"));
         showTitle(find<Label>("Label_roleweiming"));
         showBonuses();
         showPrestige();
     }
 
     void showBonuses() {
+        const std::int64_t level = heldLevel();
         const bool grows = level < topLevel;
         find<Widget>("Image_arrow").setVisible(grows);
         for (int row = 1; row <= bonusRows; ++row) {
@@ -112,8 +112,8 @@ private:
     }
 
     void showPrestige() {
-        const std::int64_t held = heldPrestige(),
-                           needed = titleAt(std::min<std::int64_t>(level + 1, topLevel))["prestige"].num();
+        const std::int64_t held = heldPrestige(), next = std::min<std::int64_t>(heldLevel() + 1, topLevel),
+                           needed = titleAt(next)["prestige"].num();
         find<Label>("Label_progressnum").setText(format("%d/%d", held, needed));
         find<ProgressBar>("ProgressBar_64")
             .setPercent(needed > 0 ? static_cast<double>(held * 100 / needed) : 0);
@@ -149,7 +149,6 @@ private:
             tip->setContenPosition(figure.toWorld({figure.size().w / 2, figure.size().h / 2 - 100}));
     }
 
-    std::int64_t level = 0;
     std::map<int, Figure*> figures; // by place
 };
 

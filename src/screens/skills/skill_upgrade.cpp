@@ -42,7 +42,7 @@ public:
         follow(
             *this,
             [this] {
-                return std::tuple(CommonFunc::getItemCount(book), CommonFunc::getItemCount(material),
+                return std::tuple(CommonFunc::getItemCount(book()), CommonFunc::getItemCount(material()),
                                   HeroData::getLevel(), roleRebirths());
             },
             [this] { showBooks(); });
@@ -54,6 +54,11 @@ public:
     }
 
 private:
+    std::int64_t book() const { return gdSkills[current]["skillbook"].num(); }
+    std::int64_t material() const { // 0 if the next level needs only books
+        return isInBreakthrough(current) ? gdSkills[current]["skillbook2"].num() : 0;
+    }
+
     void show(std::int64_t skill) {
         current = skill;
         for (const SkillRecord& learned : raisableSkills())
@@ -75,10 +80,8 @@ private:
     }
 
     void showBooks() {
-        book = gdSkills[current]["skillbook"].num();
-        books = CommonFunc::getItemCount(book);
-        find<Label>("Label_2").setText(gdItems[book]["name"].text());
-        showCount("Label_4", books, 1);
+        find<Label>("Label_2").setText(gdItems[book()]["name"].text());
+        showCount("Label_4", CommonFunc::getItemCount(book()), 1);
         use.setTitle(isInBreakthrough(current) ? "升  级" : "使  用");
         showMaterial();
         const Value next = gdSkills[current + 1];
@@ -87,12 +90,11 @@ private:
     }
 
     void showMaterial() {
-        material = isInBreakthrough(current) ? gdSkills[current]["skillbook2"].num() : 0;
         const std::int64_t needed = gdSkills[current]["skillbook2_cnt"].num();
-        find<Panel>("Panel_25").setVisible(material && needed > 0);
-        if (!material) return;
-        find<Label>("Label_2_0").setText(format("%sx%d", gdItems[material]["name"], needed));
-        showCount("Label_4_0", CommonFunc::getItemCount(material), needed);
+        find<Panel>("Panel_25").setVisible(material() && needed > 0);
+        if (!material()) return;
+        find<Label>("Label_2_0").setText(format("%sx%d", gdItems[material()]["name"], needed));
+        showCount("Label_4_0", CommonFunc::getItemCount(material()), needed);
     }
 
     void showCount(const char* name, std::int64_t held, std::int64_t needed) {
@@ -109,14 +111,14 @@ private:
     }
 
     void useBook() {
-        if (books <= 0) return uiNotify("", "", noBookToast);
+        if (CommonFunc::getItemCount(book()) <= 0) return uiNotify("", "", noBookToast);
         use.setTouchable(false);
         after(restSeconds, [this] { use.setTouchable(true); });
-        requestItemUse(Items::getItemIID(book), book);
+        requestItemUse(Items::getItemIID(book()), book());
     }
 
     const std::int64_t selected;
-    std::int64_t current = 0, book = 0, material = 0, books = 0;
+    std::int64_t current = 0;
     Button& use = find<Button>("Button_86");
 };
 

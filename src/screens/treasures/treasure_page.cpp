@@ -75,16 +75,15 @@ void TreasurePage::showRank(std::int64_t rank) {
 std::int64_t TreasurePage::essence() const { return HeroData::getProp(profile.treasure.collected); }
 
 void TreasurePage::showEssence() {
-    collected = essence();
     const std::int64_t stars = row()["star"].num();
     own<Label>("Label_shengji_m")
         .setText(format(SystemFunc::getString("str_baowu_shengji_info"), stars, profile.essence));
     if (auto* caption = dynamic_cast<Label*>(own("Button_shengji").seek("Label_10")))
         caption->setText(stars == starsOfRank ? "进阶" : "升星");
-    find<Label>("Label_left").setNumber(collected);
+    find<Label>("Label_left").setNumber(essence());
     find<Label>("Label_right").setNumber(needed);
-    find<ProgressBar>("ProgressBar").setPercent(needed > 0 ? 100.0 * collected / needed : 100);
-    for (Node* glow : glows) glow->setVisible(collected >= needed && level > 0 && !isAtTop());
+    find<ProgressBar>("ProgressBar").setPercent(needed > 0 ? 100.0 * essence() / needed : 100);
+    for (Node* glow : glows) glow->setVisible(essence() >= needed && level > 0 && !isAtTop());
 }
 
 void TreasurePage::lightStars() {
@@ -162,7 +161,7 @@ void TreasurePage::fillRankCell(Widget& cell, const Value& last, int position) {
 }
 
 void TreasurePage::raise() {
-    if (collected < needed) return showShortage();
+    if (essence() < needed) return showShortage();
     if (!isAtTop() && (!profile.canUpgrade || profile.canUpgrade()))
         sendOnce(FuncProp::treasure_upgrade, profile.treasure.kind);
 }

@@ -33,8 +33,7 @@ struct TreasureProfile {
 };
 
 // Shows a treasure's rank and stars, its essence, its attributes now and next, and the button that raises it.
-// It is drawn when it opens and after each upgrade, and the essence also whenever it changes. Taps use the
-// values that were drawn.
+// It is drawn when it opens and after each upgrade, and the essence also whenever it changes.
 class TreasurePage : public Screen {
 public:
     TreasurePage(const OpenArgs& open, const TreasureProfile& profile);
@@ -56,7 +55,7 @@ protected:
     void showColumns(std::vector<AttributeLine> now, std::vector<AttributeLine> next, int firstLabel = 1);
 
     const TreasureProfile& profile;
-    std::int64_t level = 0, collected = 0, needed = 0;
+    std::int64_t level = 0, needed = 0;
 
 private:
     void onOpened() override { redraw(); }
