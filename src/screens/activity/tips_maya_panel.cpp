@@ -1,6 +1,6 @@
 #include "core/common_func.h"
-#include "logic/role/hero_data.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 
 namespace {
@@ -27,8 +27,7 @@ private:
     void enter() {
         if (isEntering()) return;
         if (CommonFunc::getItemCount(scroll) > 0) return travel();
-        if (HeroData::getProp(EntityProp::attr_money) < coinsForEntry)
-            return openScreen("ShopPanel", shopTab, scroll);
+        if (ownCoins() < coinsForEntry) return openScreen("ShopPanel", shopTab, scroll);
         openFloatPanel(*this, 164, onYes(travel));
     }
 

@@ -4,6 +4,7 @@
 #include "core/tables.h"
 #include "logic/companions/war_soul.h"
 #include "logic/role/hero_data.h"
+#include "screens/parts/own_role.h"
 #include "screens/tabs/tab_hub.h"
 
 #include <algorithm>
@@ -24,8 +25,7 @@ bool canRaiseSoul() {
 bool canRaiseMeridians() {
     const Value step = gdMeridianLv[companion()->exdata[attr_jingmai_level]];
     const std::int64_t money = step["needmoney"].num(), qi = step["needpower"].num();
-    return companion() && money > 0 && qi > 0 && HeroData::getProp(attr_money) >= money &&
-           HeroData::getProp(attr_zhenqi) >= qi;
+    return companion() && money > 0 && qi > 0 && ownCoins() >= money && HeroData::getProp(attr_zhenqi) >= qi;
 }
 
 bool canBeReborn() {

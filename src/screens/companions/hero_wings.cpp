@@ -2,13 +2,13 @@
 #include "core/enums.h"
 #include "core/system_func.h"
 #include "core/tables.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/rest.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tip.h"
@@ -45,7 +45,7 @@ public:
             if (runs) advance();
         });
         refresh();
-        follow(*this, coins, [this] { showCoins(); });
+        follow(*this, ownCoins, [this] { showCoins(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -63,7 +63,6 @@ public:
 
 private:
     std::int64_t level() const { return heroValue(EntityProp::attr_wing_level); }
-    static std::int64_t coins() { return HeroData::getProp(EntityProp::attr_money); }
 
     // If an automatic run starts while a request is pending, it continues when that request is answered.
     static void advance() { sendOnce(FuncProp::hero_upgrade_wings); }
@@ -87,7 +86,7 @@ private:
     }
 
     void showCoins() {
-        showHeld(find<Label>("Label_gold_num", seek("Image_my")), coins(),
+        showHeld(find<Label>("Label_gold_num", seek("Image_my")), ownCoins(),
                  gdHeroWings[level() + 1]["gold"].num());
     }
 

@@ -10,6 +10,7 @@
 #include "screens/parts/fill_list.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/rest.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
@@ -109,7 +110,7 @@ private:
     // Automatic steps spend only bound coins.
     bool canPayNextStep() const {
         const Value step = gdMeridianLv[level()];
-        const std::int64_t bound = HeroData::getProp(attr_money) - HeroData::getProp(attr_nobind_money);
+        const std::int64_t bound = ownCoins() - HeroData::getProp(attr_nobind_money);
         return gdMeridianLv[level() + 1] && HeroData::getProp(attr_zhenqi) >= step["needpower"].num() &&
                bound >= step["needmoney"].num();
     }

@@ -21,6 +21,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
 
@@ -130,8 +131,7 @@ protected:
         find<Button>("Button_re").onTap([] { openScreen("RechargePanel"); });
         showRanking(ranking);
         ask();
-        follow(
-            *this, [this] { return getProp(shown->ownAmount); }, [this] { showOwnAmount(); });
+        followNumber(find<DigitLabel>("AtlasLabel_19"), [this] { return getProp(shown->ownAmount); });
     }
 
     virtual void refresh() { showRanking(*shown); }
@@ -139,13 +139,10 @@ protected:
     void showRanking(const Ranking& ranking) {
         if (std::exchange(shown, &ranking) != &ranking) showRewardsOf(ranking);
         countDown(find<Label>("Label_53"), untilEnd(ranking.end()));
-        showOwnAmount();
         showNames(ranking.firstName, ranking.endOfNames - ranking.firstName);
     }
 
 private:
-    void showOwnAmount() { find<DigitLabel>("AtlasLabel_19").setNumber(getProp(shown->ownAmount)); }
-
     void ask() const { g_send_func_msg(get_openserver_rank_data, shown->kind); }
 
     void showRewardsOf(const Ranking& ranking) {
@@ -411,7 +408,7 @@ const Board boards[] = {
      .rewards = "playercombat",
      .caption = "您的角色战力:",
      .picture = "aoshiqunxiong.png",
-     .own = [] { return getProp(attr_combat_data_num); }},
+     .own = ownCombatPower},
 };
 
 class ServerBoards final : public PlacesScreen {

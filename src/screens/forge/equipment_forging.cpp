@@ -6,7 +6,6 @@
 #include "logic/enums.h"
 #include "logic/items/forge_scan.h"
 #include "logic/notices/client_error.h"
-#include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "screens/forge/two_list_page.h"
@@ -17,6 +16,7 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/ways_to_get.h"
 #include "value/text.h"
@@ -49,8 +49,8 @@ public:
         follow(
             *this,
             [this] {
-                return std::tuple(CommonFunc::getItemCount(material()["reqItemId"].num()),
-                                  HeroData::getProp(EntityProp::attr_money), roleRebirths());
+                return std::tuple(CommonFunc::getItemCount(material()["reqItemId"].num()), ownCoins(),
+                                  roleRebirths());
             },
             [this] { onChanged(); });
     }
@@ -101,8 +101,7 @@ private:
             clearBoard(find<Widget>(name));
             showItem(find<Widget>(name), {item, 1}, {.tip = TipsType::TAG_Tips});
         }
-        showCost(find<Label>("Label_gold"), HeroData::getProp(EntityProp::attr_money),
-                 recipe()["reqGold"].num());
+        showCost(find<Label>("Label_gold"), ownCoins(), recipe()["reqGold"].num());
         showNeed(find<Label>("Label_left"), find<Label>("Label_mid"), find<Label>("Label_right"),
                  CommonFunc::getItemCount(stone), material()["reqItemCnt"].num());
         const std::int64_t rebirths = piece(Left) ? gdItems[result]["rebornlvl"].num() : 2;

@@ -18,6 +18,7 @@
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tier_popup.h"
 #include "screens/parts/tips_panel.h"
@@ -69,11 +70,7 @@ public:
         offerStones();
         onChanged();
         follow(
-            *this,
-            [] {
-                return std::pair(CommonFunc::getItemCount(soulStone),
-                                 HeroData::getProp(EntityProp::attr_money));
-            },
+            *this, [] { return std::pair(CommonFunc::getItemCount(soulStone), ownCoins()); },
             [this] { showCosts(); });
     }
 
@@ -163,8 +160,7 @@ private:
         find<Label>("Label_right1").setNumber(step["reqexp"].num());
         showNeed(find<Label>("Label_left"), find<Label>("Label_mid"), find<Label>("Label_right"),
                  step ? CommonFunc::getItemCount(soulStone) : 0, step["reqitemcnt"].num());
-        showCost(find<Label>("Label_gold"), HeroData::getProp(EntityProp::attr_money),
-                 step["reqmoney"].num());
+        showCost(find<Label>("Label_gold"), ownCoins(), step["reqmoney"].num());
     }
 
     CheckBox& replace = find<CheckBox>("CheckBox_replace_0");

@@ -3,7 +3,6 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/enums.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "screens/forge/two_list_page.h"
 #include "screens/parts/effect_ids.h"
@@ -33,8 +32,7 @@ public:
         offerHelp(find<Button>("Button_help"), *this, 89);
         onChanged();
         follow(
-            *this, [] { return std::pair(ownIngots(), HeroData::getProp(EntityProp::attr_money)); },
-            [this] { showCosts(); });
+            *this, [] { return std::pair(ownIngots(), ownCoins()); }, [this] { showCosts(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -56,8 +54,7 @@ private:
         const Value costs = level() ? gdEquipZhuhun[level()] : Value();
         find<Widget>("Panel_gold").setVisible(level() > lastLevelForCoins);
         showCost(find<Label>("Label_gold"), ownIngots(), costs["inheritgold"].num());
-        showCost(find<Label>("Label_money"), HeroData::getProp(EntityProp::attr_money),
-                 costs["inheritmoney"].num());
+        showCost(find<Label>("Label_money"), ownCoins(), costs["inheritmoney"].num());
     }
 
     void onChanged() override {

@@ -16,6 +16,7 @@
 #include "screens/parts/effect_ids.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tips_panel.h"
@@ -63,10 +64,7 @@ protected:
         offerHelp(find<Button>(kind.helpButton), *this, kind.help);
         follow(
             *this,
-            [] {
-                return std::tuple(HeroData::getProp(EntityProp::attr_money), roleRebirths(),
-                                  CommonFunc::getItemCount(transferStone));
-            },
+            [] { return std::tuple(ownCoins(), roleRebirths(), CommonFunc::getItemCount(transferStone)); },
             [this] { onChanged(); });
     }
 
@@ -87,7 +85,7 @@ protected:
         find<Widget>("Panel_18").setVisible(!isAtTop());
         find<Widget>(kind.topMark).setVisible(isAtTop());
         showDemand("Label_level", "%d转", roleRebirths(), now.row["reqreborn"].num());
-        showDemand("Label_money", "%d", HeroData::getProp(EntityProp::attr_money), now.row[kind.coins].num());
+        showDemand("Label_money", "%d", ownCoins(), now.row[kind.coins].num());
         showPreview(now);
     }
 

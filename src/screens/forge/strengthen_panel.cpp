@@ -5,7 +5,6 @@
 #include "logic/items/forge_scan.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/character.h"
-#include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/forge/gain_effects.h"
@@ -16,6 +15,7 @@
 #include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tier_popup.h"
 #include "screens/parts/tips_panel.h"
@@ -54,8 +54,7 @@ public:
             *this,
             [this] {
                 return std::tuple(levels(), CommonFunc::getItemCount(firstOre),
-                                  CommonFunc::getItemCount(secondOre),
-                                  HeroData::getProp(EntityProp::attr_money));
+                                  CommonFunc::getItemCount(secondOre), ownCoins());
             },
             [this] { refreshAll(); });
     }
@@ -142,7 +141,7 @@ private:
         showMaterial(second, "2", step["reqItemId2"].num(), step["reqItemCnt2"].num());
         auto& coins = find<Label>("Label_gold");
         coins.setNumber(step["reqGold"].num());
-        coins.setColour(needColour(HeroData::getProp(EntityProp::attr_money), step["reqGold"].num(), enough));
+        coins.setColour(needColour(ownCoins(), step["reqGold"].num(), enough));
     }
 
     void showLevel(Widget& slot, std::int64_t shown) {

@@ -6,14 +6,14 @@
 #include "logic/role/rebirth_level.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/own_role.h"
 
 ThreePiecePage::ThreePiecePage(const OpenArgs& open, int first)
     : SlotPage(open, composingEvents, {{"Image_item1", middleMark}}), firstPosition(first) {
     follow(
         *this,
         [this] {
-            return std::tuple(copiesOf(piece()->sid), HeroData::getProp(EntityProp::attr_money),
-                              HeroData::getLevel(), roleRebirths());
+            return std::tuple(copiesOf(piece()->sid), ownCoins(), HeroData::getLevel(), roleRebirths());
         },
         [this] { onChanged(); });
 }

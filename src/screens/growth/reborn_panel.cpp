@@ -13,6 +13,7 @@
 #include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/rebirth_rows.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
@@ -56,7 +57,7 @@ public:
         follow(
             *this,
             [] {
-                return std::tuple(getLevel(), roleRebirths(), getProp(attr_xiuwei_value), getProp(attr_money),
+                return std::tuple(getLevel(), roleRebirths(), getProp(attr_xiuwei_value), ownCoins(),
                                   exchangesLeft());
             },
             [this] { refresh(); });
@@ -113,7 +114,7 @@ private:
         for (const char* field : {"needExp", "needMoney", "getPower"})
             find<Label>(format("Label_rightexp%d", ++line))
                 .setText(isAtTop() ? "MAX" : format("%d", rate[field]));
-        const bool canPay = getProp(attr_money) >= rate["needMoney"].num();
+        const bool canPay = ownCoins() >= rate["needMoney"].num();
         coins.setColour(canPay || isAtTop() ? plain : Colour{255, 0, 0});
         for (const int i : {1, 2})
             find<DigitLabel>("AtlasLabel_level", &find<Widget>(format("Image_level%d", i)))

@@ -2,13 +2,13 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/zodiac.h"
-#include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
 #include "screens/forge/three_piece_page.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
@@ -57,7 +57,7 @@ private:
         const Value row = gdMedalUpgradeData[piece()->sid];
         const std::int64_t money = row["reqmoney"].num(), stones = row["reqstone"].num();
         const std::int64_t held = piece() ? CommonFunc::getItemCount(zodiacStone) : 0;
-        showLine("Label_2", format("%d", money), HeroData::getProp(EntityProp::attr_money), money);
+        showLine("Label_2", format("%d", money), ownCoins(), money);
         showLine("Label_23", format("%d/%d", held, stones), held, stones);
         showLine("Label_1", piece() ? format("%d转", zodiacRebirths) : "0", roleRebirths(), zodiacRebirths);
         find<Widget>("Panel_12").setEnabled(medalQuality(piece()) > 1);

@@ -51,8 +51,7 @@ const DonationRow donationRows[] = {
      .minus = "Button_minus1",
      .mostStepped = mostCoinSteps,
      .mostTyped = coinUnitsAllowed,
-     .mostOnBoard =
-         [] { return std::min(HeroData::getProp(EntityProp::attr_money) / coinUnit, coinUnitsAllowed()); }},
+     .mostOnBoard = [] { return std::min(ownCoins() / coinUnit, coinUnitsAllowed()); }},
     {.kind = 3,
      .field = "Label_yuanbao",
      .board = "Button_yuanbao",

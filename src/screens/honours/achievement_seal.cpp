@@ -16,6 +16,7 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
@@ -56,11 +57,7 @@ public:
             });
         redraw();
         follow(
-            *this,
-            [] {
-                return std::tuple(score(), HeroData::getProp(attr_money), HeroData::getLevel(),
-                                  roleRebirths());
-            },
+            *this, [] { return std::tuple(score(), ownCoins(), HeroData::getLevel(), roleRebirths()); },
             [this] {
                 showNeeds();
                 showScore();
@@ -146,7 +143,7 @@ private:
         const Value next = seal.next().row();
         const std::int64_t rebirths = next["reborn"].num(), level = next["lvl"].num();
         find<Label>("Label_need1").setText(titleOf(seal));
-        showCost(find<Label>("Label_need2"), HeroData::getProp(attr_money), next["money"].num());
+        showCost(find<Label>("Label_need2"), ownCoins(), next["money"].num());
         auto& grown = find<Label>("Label_need3");
         grown.setText(levelText(rebirths, level));
         grown.setColour(metColour(roleHasReached(rebirths, level)));
@@ -186,7 +183,7 @@ private:
         const bool hasScore = needed > 0 && earned >= needed;
         if (barGlow) barGlow->setVisible(hasScore);
         if (upGlow)
-            upGlow->setVisible(hasScore && HeroData::getProp(attr_money) >= next["money"].num() &&
+            upGlow->setVisible(hasScore && ownCoins() >= next["money"].num() &&
                                roleHasReached(next["reborn"].num(), next["lvl"].num()));
         for (const char* name : {"Panel_1", "Image_74", "Label_num"})
             find<Widget>(name).setVisible(!seal.isFull());

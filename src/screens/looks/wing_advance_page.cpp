@@ -44,7 +44,7 @@ public:
         refresh();
         countBlessing();
         follow(
-            *this, [] { return std::pair(heldFeathers(), heldCoins()); }, [this] { showPrice(); });
+            *this, [] { return std::pair(heldFeathers(), ownCoins()); }, [this] { showPrice(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -119,12 +119,11 @@ private:
     }
 
     static int heldFeathers() { return CommonFunc::getItemCount(feather); }
-    static std::int64_t heldCoins() { return getProp(attr_money); }
 
     void showPrice() {
         const Value next = gdWings[OwnWings::level() + 1];
         showNeed(find<Label>("Label_feather_num"), heldFeathers(), next["itemcnt"].num());
-        showCost(find<Label>("Label_gold_num"), heldCoins(), next["gold"].num());
+        showCost(find<Label>("Label_gold_num"), ownCoins(), next["gold"].num());
     }
 
     void showSide(WingAdvance::Side side, int level) {

@@ -24,7 +24,6 @@ using FuncProp::jubaopen;
 constexpr int drawsPerDay = 10, digitSlots = 5;
 
 std::int64_t drawsMade() { return eventCounter(EID::jbp).x; }
-std::int64_t rechargedToday() { return eventCounter(EID::gfmrsc).x; }
 Value nextDraw() { return gdJbp[drawsMade() + 1]; }
 void askForRecords() { sendQuery(jubaopen); }
 const RequestKind draws{jubaopen, {1}};

@@ -23,6 +23,7 @@
 #include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/parts/usable.h"
 #include "value/random.h"
@@ -242,9 +243,9 @@ public:
         addEffect(more, Effect::hintArrow);
         tiers.onScroll([this, &more] { more.setVisible(tiers.offset().y <= 0); });
         showTiers();
-        showNumbers();
-        follow(
-            *this, [] { return std::pair(jackpot(), ticketsHeld()); }, [this] { showNumbers(); });
+        followNumber(find<DigitLabel>("AtlasLabel_32"),
+                     [] { return getWorldDataX(WorldProp::world_luckyDrawJackpot); });
+        followNumber(find<Label>("Label_30"), ticketsHeld);
     }
 
     void onNotification(int function, const Event& event) override {
@@ -265,13 +266,6 @@ public:
     }
 
 private:
-    static std::int64_t jackpot() { return getWorldDataX(WorldProp::world_luckyDrawJackpot); }
-
-    void showNumbers() {
-        find<DigitLabel>("AtlasLabel_32").setNumber(jackpot());
-        find<Label>("Label_30").setNumber(ticketsHeld());
-    }
-
     void refreshTiers() {
         afterTouch(tiers, [this] { showTiers(); });
     }
@@ -332,7 +326,6 @@ public:
     }
 
 private:
-    static std::int64_t rechargedToday() { return eventCounter(EID::gfmrsc).x; }
     static std::int64_t ticketsGranted() { return HeroData::getProp(EntityProp::attr_tickets_number); }
 
     static void glow(Button& button, bool glows) {

@@ -13,6 +13,7 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/tip.h"
 #include "value/text.h"
 
@@ -63,7 +64,7 @@ public:
     }
 
 private:
-    bool hasCoins() const { return HeroData::getProp(attr_money) >= step()["money"].num(); }
+    bool hasCoins() const { return ownCoins() >= step()["money"].num(); }
 
     void showAttributes() override {
         for (int i = 1; i <= valueCount; ++i)
@@ -102,7 +103,7 @@ private:
         showItem(find<Widget>("Image_Upgrade2"), {ItemProp::Things_money, 1});
         auto& label = find<Label>("Label_Upgrade_Num2");
         label.setNumber(price);
-        label.setColour(needColour(HeroData::getProp(attr_money), price, palette::Cream));
+        label.setColour(needColour(ownCoins(), price, palette::Cream));
         showGains(hasItem && hasCoins());
     }
 

@@ -17,6 +17,7 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/still_model.h"
 #include "value/text.h"
@@ -160,7 +161,7 @@ private:
 
     static std::int64_t heldOf(const Value& cost) {
         const std::int64_t item = cost["itemid"].num();
-        return item == ItemProp::Things_money ? getProp(attr_money) : CommonFunc::getItemCount(item);
+        return item == ItemProp::Things_money ? ownCoins() : CommonFunc::getItemCount(item);
     }
 
     static std::vector<std::int64_t> held() { // of all that the next breakthrough requires

@@ -10,6 +10,7 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/still_model.h"
 #include "value/text.h"
@@ -71,7 +72,7 @@ public:
         });
         refresh();
         follow(
-            *this, [] { return std::pair(heldMaterial(), heldCoins()); }, [this] { showCosts(); });
+            *this, [] { return std::pair(heldMaterial(), ownCoins()); }, [this] { showCosts(); });
     }
 
 private:
@@ -85,7 +86,6 @@ private:
         return next ? next : gdWingUpgrade[level() + 1][1];
     }
     static int heldMaterial() { return CommonFunc::getItemCount(material); }
-    static std::int64_t heldCoins() { return HeroData::getProp(attr_money); }
     int count() const { return fifty.isTicked() ? many : 1; }
 
     void refresh() {
@@ -116,7 +116,7 @@ private:
         auto& money = find<Label>("Label_money");
         money.setNumber(fifty.isTicked() ? costOfMany(level(), star(), HeroData::getProp(attr_wing_exp))
                                          : step()["money"].num());
-        money.setColour(needColour(heldCoins(), 10000 * count()));
+        money.setColour(needColour(ownCoins(), 10000 * count()));
     }
 
     void showPicture(int level) {

@@ -9,6 +9,7 @@
 #include "screens/parts/motion.h"
 #include "screens/parts/new_day.h"
 #include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 
 #include <algorithm>
 #include <utility>
@@ -19,7 +20,6 @@ constexpr Point portrait{-110, 510};
 constexpr float slotStep = 100;
 
 EventCounter today() { return eventCounter(EID::gfmrsc); } // x: the amount, y: the claimed tiers
-std::int64_t rechargedToday() { return today().x; }
 
 // A series of gifts for the amount that the player recharges today.
 class EverydayRechargePanel final : public GiftPager {

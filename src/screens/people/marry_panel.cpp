@@ -14,6 +14,7 @@
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/stars.h"
 #include "screens/parts/tip.h"
 #include "screens/parts/usable.h"
@@ -90,7 +91,7 @@ private:
     void showPrice(const Value& row) {
         const std::int64_t held = CommonFunc::getItemCount(row["material"].num()),
                            needed = row["materialCnt"].num();
-        const std::int64_t money = HeroData::getProp(attr_money), price = row["reqmoney"].num();
+        const std::int64_t money = ownCoins(), price = row["reqmoney"].num();
         showItem(find<Widget>("Button_Item1"), {row["material"].num(), 1});
         showNeed(find<Label>("Label_ItemReq1"), held, needed);
         showItem(find<Widget>("Button_Item2"), {coins, 1});

@@ -8,13 +8,12 @@
 #include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/row_selection.h"
 #include "screens/pets/pet_page.h"
 #include "value/text.h"
 
 namespace {
-
-using namespace EntityProp;
 
 class SelectPetPanel final : public Screen {
 public:
@@ -76,11 +75,7 @@ protected:
             });
         });
         follow(
-            *this,
-            [this] {
-                return std::tuple(HeroData::getProp(attr_money), HeroData::getProp(attr_gold),
-                                  heldMaterial());
-            },
+            *this, [this] { return std::tuple(ownCoins(), ownIngots(), heldMaterial()); },
             [this] { redraw(); });
     }
 
@@ -141,7 +136,7 @@ private:
         showNeed(find<Label>("Label_Count"), held, needed);
         find<Label>("Label_Text")
             .setText(format(petText("petEvolutionText2"), step["gobbleuppercent"].num()));
-        showPrice(attr_money, step["needmoney"].num());
+        showPrice(EntityProp::attr_money, step["needmoney"].num());
         return held >= needed;
     }
 
@@ -166,7 +161,8 @@ public:
 
 private:
     bool showCosts() override {
-        showPrice(attr_gold, gdPetReborn["inheritgold"].num(), get_layout_string("common", "gold"));
+        showPrice(EntityProp::attr_gold, gdPetReborn["inheritgold"].num(),
+                  get_layout_string("common", "gold"));
         return true;
     }
 

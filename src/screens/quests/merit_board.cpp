@@ -27,7 +27,7 @@ constexpr int leastLevel = 50, refreshPrice = 10000;
 constexpr int stillRefreshing = 19101;
 constexpr char tutorialDone[] = "guidToGongXunSign";
 
-bool canPayRefresh() { return HeroData::getProp(EntityProp::attr_money) >= refreshPrice; }
+bool canPayRefresh() { return ownCoins() >= refreshPrice; }
 bool hasDoneTutorial() { return savedForRole(tutorialDone).num() != 0; }
 
 void endTutorial() {

@@ -5,11 +5,11 @@
 #include "logic/enums.h"
 #include "logic/items/shop_data.h"
 #include "logic/items/shop_goods.h"
-#include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/network.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/own_role.h"
 #include "screens/tabs/tab_screen.h"
 
 namespace {
@@ -83,7 +83,7 @@ private:
     }
 
     static bool buy(const ShopGoods& offered) {
-        const bool canPay = offered.newPrice <= HeroData::getProp(EntityProp::attr_money);
+        const bool canPay = offered.newPrice <= ownCoins();
         if (canPay)
             CommonFunc::showNumberKeyBoard(1, shop, offered.newPrice, offered.sid);
         else

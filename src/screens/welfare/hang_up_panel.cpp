@@ -45,7 +45,7 @@ public:
         collect.onTap([this] { stopHangUp(); });
         for (int number = 1; gdGuajiData[number].isTable(); ++number) addSpot(number);
         showTooHard();
-        follow(*this, power, [this] { showTooHard(); });
+        follow(*this, ownCombatPower, [this] { showTooHard(); });
         const bool scrolls = GameData::getMyRoleIsInPeaceArea() || open.eventValue(3).text() == "firstland";
         if (scrolls && HeroData::getProp(EntityProp::attr_event_in) == 0)
             after(0.1, [this] {
@@ -87,8 +87,7 @@ private:
     void onOpened() override { query(); }
     static std::int64_t startTime() { return HeroData::getProp(EntityProp::attr_guaji_start_time); }
     static void query() { g_send_func_msg(FuncProp::offline_guaji, 1); }
-    static std::int64_t power() { return HeroData::getProp(EntityProp::attr_combat_data_num); }
-    static bool isTooHard(int number) { return gdGuajiData[number]["reqattack"].num() > power(); }
+    static bool isTooHard(int number) { return gdGuajiData[number]["reqattack"].num() > ownCombatPower(); }
 
     void addSpot(int number) {
         const Value data = gdGuajiData[number];

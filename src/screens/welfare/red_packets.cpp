@@ -10,6 +10,7 @@
 #include "screens/parts/count_down.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
+#include "screens/parts/own_role.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/tabs/tab_screen.h"
 #include "screens/welfare/welfare_parts.h"
@@ -27,9 +28,7 @@ void askForCodes() { g_send_func_msg(FuncProp::get_wechat_code); }
 void openRecharge() { openScreen("RechargePanel"); }
 
 // What the packets depend on besides the counters of their events.
-std::pair<std::int64_t, std::int64_t> strength() {
-    return {roleLevelWeight(), HeroData::getProp(EntityProp::attr_combat_data_num)};
-}
+std::pair<std::int64_t, std::int64_t> strength() { return {roleLevelWeight(), ownCombatPower()}; }
 
 void copyCode(const std::string& code) {
     if (code.empty()) return;
@@ -119,7 +118,7 @@ std::vector<CodeRow> firstRechargeRows(int) {
 }
 
 std::vector<CodeRow> combatRows(int tier) {
-    const std::int64_t power = HeroData::getProp(EntityProp::attr_combat_data_num);
+    const std::int64_t power = ownCombatPower();
     std::vector<CodeRow> rows;
     for (const CombatPacket& packet : combatPackets()) {
         if (packet.tier != tier) continue;
