@@ -17,7 +17,7 @@ using namespace EntityProp;
 
 namespace {
 
-// Screens that are right to show something else than one that opens after the gift.
+// Screens that rightly differ from one that opens after the gift.
 const struct {
     const char *screen, *gift; // regular expressions
     const char* reason;
