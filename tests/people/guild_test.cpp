@@ -405,6 +405,18 @@ TEST_CASE("a halo's upgrade button dims when the contribution is spent elsewhere
     CHECK(game.allSent().empty());
 }
 
+TEST_CASE("a halo's upgrade button stays dim until the answer, even if contribution arrives meanwhile") {
+    Game game;
+    game.reach(halos);
+    game.host.answers = false;
+    game.tap(halos, "Button_SJ");
+    addProp(attr_guild_contribution);
+    game.wait(0.1);
+    CHECK_FALSE(game.widget<Button>(halos, "Button_SJ").isBright());
+    game.refuse(FuncProp::HHGH_UpLevel, 940);
+    CHECK(game.widget<Button>(halos, "Button_SJ").isBright());
+}
+
 TEST_CASE("the guild's boss instance can be opened and entered, and its quest reward claimed") {
     Game game;
     game.reach("GuildBuildingBossInstance");

@@ -104,7 +104,8 @@ private:
         find<Label>("Label_Name", &cell).setText(halo.name());
         find<Label>("Label_lvl", &cell).setText(levelText("jinengdengji", halo.level()));
         find<Label>("Label_Button", &cell).setText(halo.isAtTop() ? "MAX" : guildText("shengji"));
-        offer(cell, halo, hasCondition && !halo.waitsForHall() && !isShort);
+        const bool isAsked = isPending({FuncProp::HHGH_UpLevel, {halo.number}});
+        offer(cell, halo, hasCondition && !halo.waitsForHall() && !isShort && !isAsked);
         auto& condition = find<Label>("Label_ReqContribute", &cell);
         condition.setColour(halo.waitsForHall() || isShort ? red : plain);
         condition.setText(!hasCondition         ? ""
