@@ -131,6 +131,13 @@ TEST_CASE("a row under the finger stays while the server's news would change its
          [](Game&) { msgChange("HandleMessageSyncGuildMemberOnlineNotify", 2011); }},
         {"GuildAppListPanel", "", [](Game&) { finish("HandleMessageApplicationResultResponse"); }},
         {"Tipsdixia2Panel", "Image_cell", [](Game&) { msgChange("HandleMessageSyncWorldBossNotifyEx"); }},
+        {"EveryDayActivePanel", "Button_miao", [](Game&) { setLevel(81); }},
+        {"EveryDayActivePanel", "Button_miao",
+         [](Game&) {
+             setCounter({20005, 'y'}, 1);
+         }},
+        {"SpiritStonePanel", "Panel_Root", [](Game&) { addProp(EntityProp::attr_stone_value); }},
+        {"VipPanel", "Image_ground", [](Game&) { addProp(EntityProp::attr_recharge_money); }},
     };
     for (const auto& [screen, control, news] : cases) {
         CAPTURE(std::string(screen));

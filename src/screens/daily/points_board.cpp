@@ -15,6 +15,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/time_text.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/fill_list.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
@@ -124,7 +125,7 @@ public:
         buildTotalChests();
         switchChests(true);
         follow(
-            *this, [] { return std::pair(isReborn(), HeroData::getLevel()); }, [this] { listTasks(); });
+            *this, [] { return std::pair(isReborn(), HeroData::getLevel()); }, [this] { refreshTasks(); });
     }
 
     void onEvent(const Event& event) override {
@@ -136,7 +137,7 @@ public:
         } else if (changed == EID::ljhyd) {
             showTotalStates();
         } else if (changed > belowTasks) {
-            if (isDone(changed)) return listTasks();
+            if (isDone(changed)) return refreshTasks();
             if (Node* row = tasks.inner().childByTag(changed)) showCount(*row, changed);
         }
     }
@@ -153,6 +154,10 @@ private:
         }
         tasks.scrollTo({});
         listTasks();
+    }
+
+    void refreshTasks() {
+        afterTouch(tasks, [this] { listTasks(); });
     }
 
     void listTasks() {

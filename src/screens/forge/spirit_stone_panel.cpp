@@ -7,6 +7,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/text/colour.h"
 #include "screens/forge/worn_slots.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
@@ -51,7 +52,7 @@ public:
         follow(
             *this, [this] { return essenceAndLevels(); },
             [this] {
-                showStones();
+                afterTouch(ring, [this] { showStones(); });
                 showRedPoints();
             });
     }

@@ -4,6 +4,7 @@
 #include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "screens/money/vip_parts.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
@@ -45,7 +46,7 @@ public:
         levels.setModel(loadWidget("VipLvItem"));
         showProgress();
         choose(std::max(vip.level, 1));
-        follow(*this, vipProgress, [this] { showNewProgress(); });
+        follow(*this, vipProgress, [this] { afterTouch(levels, [this] { showNewProgress(); }); });
         onMessage(Network::MsgUpdPlayerPropsDataNotify, [this](MessageReader& in) {
             in.int32();
             if (in.int16() == EntityProp::attr_recharge_gift) showLevel(lastClaimed);
