@@ -46,7 +46,8 @@ TEST_CASE("the blood jade gains a star, needs essence for the next one, and prev
     CHECK(game.takeNotes() == std::vector<std::string>{"仙玉精华不足!"});
     CHECK(game.allSent().empty());
     addProp(attr_treasure_exp_bloodjade, 1000); // from a chest
-    game.wait(0.1);
+    game.wait(1.1);
+    CHECK(game.isShown(hub, "red_point"));
     game.tap(jade, "Button_shengji");
     CHECK(game.sent().id == Network::MsgFuncDataOperatorRequest);
 

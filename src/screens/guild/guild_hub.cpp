@@ -21,8 +21,7 @@ const Hub guild{.screen = "GuildPanel",
                          {8, "GuildShopPanel", "", "word_guildshop"}},
                 .list = "ListView_18",
                 .swapsTabPictures = true,
-                .reloadsOpenTab = true,
-                .asksEverySecond = true};
+                .reloadsOpenTab = true};
 
 class GuildPanel final : public TabHub {
 public:

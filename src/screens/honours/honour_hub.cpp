@@ -76,6 +76,7 @@ public:
         show(asked == int{Seal} ? Seal : asked == int{Cape} ? Cape : Rewards);
         button(Seal).setEnabled(gdGame::getFunctionIsOpen("guanzhi"));
         refreshRedPoints();
+        every(1, [this] { refreshRedPoints(); });
     }
 
     void onEvent(const Event& event) override {

@@ -14,6 +14,7 @@ public:
         refine.setEnabled(false);
         tapped(open.eventValue(3).num() == 3 ? Refine : Advance);
         refresh();
+        every(1, [this] { refresh(); });
     }
 
     void onAnswer(int function, int) override {

@@ -20,7 +20,7 @@ TabHub::TabHub(const OpenArgs& open, const Hub& members)
       asked(isAskedFor(hub, open.event.value(1).text()) ? static_cast<int>(open.eventValue(2).num()) : 0) {
     openAsWindow([this] { leave(); });
     find<Button>(hub.closeButton).onTap([this] { leave(); });
-    if (hub.asksEverySecond) every(1, [this] { refreshRedPoints(); });
+    every(1, [this] { refreshRedPoints(); });
 }
 
 bool TabHub::isListed(const HubTab& tab) const {

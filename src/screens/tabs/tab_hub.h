@@ -23,7 +23,7 @@ struct Hub {
     const char* closeButton = "Button_close";
     const char* title = "";
     Point pageAt = {0, 0};
-    // What refreshes the red points.
+    // The red points are refreshed every second, and at once after these events.
     std::vector<int> functions = {};       // an answer to one of these functions
     std::vector<const char*> sources = {}; // a "msg_change" or "msg_finish" from one of these
     bool isSilent = false;                 // changing tabs makes no sound
@@ -32,7 +32,6 @@ struct Hub {
     bool reloadsFirstTab = false;          // the first tap loads its page even if that is open
     bool swapsTabPictures = false;         // word.png is for the chosen tab, word_sel.png for the others
     bool reloadsOpenTab = false;           // a tap on the open tab reloads its page
-    bool asksEverySecond = false;          // refreshes the red points every second
     bool opensClosedTabs = false;          // an opener can also ask for a tab that isn't listed
 };
 
