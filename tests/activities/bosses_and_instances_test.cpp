@@ -235,6 +235,9 @@ TEST_CASE("a sweep costs a scroll, tokens and one entry, and is refused without 
     game.tap("CopyCost", "Button_dblq");
     CHECK(game.takeNotes() == Texts{"扫荡令不足！"});
     CHECK(game.allSent().empty());
+    hold(game, sweepToken, 15);
+    game.tap("CopyCost", "Button_dblq");
+    CHECK(game.sent() == functionRequest(FuncProp::OneKeySaoDang, 1, 1037));
     game.tap("CopyCost", "Button_Close");
     game.tap("CailiaoPanel", "Button_Close");
     CHECK_FALSE(game.isOpen("NpcMainPanel"));

@@ -6,6 +6,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/own_role.h"
@@ -34,29 +35,22 @@ public:
             button.onTap([this, &option] { sweep(option.multiple); });
             if (option.ingotWidgets) addButtonGlow(button);
         }
-        initUI();
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "HandleMessageBuyItemInShopResponse") ||
-            event.is("msg_change", "update_player_money"))
-            initUI();
-    }
-
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::OneKeySaoDang) initUI();
+        showPrices();
+        follow(
+            *this, [] { return std::tuple(scrolls(), tokens(), ownIngots()); }, [this] { showPrices(); });
     }
 
 private:
-    void initUI() {
-        scrolls = CommonFunc::getItemCount(instanceScroll);
-        tokens = CommonFunc::getItemCount(sweepToken);
-        gold = ownIngots();
+    static int scrolls() { return CommonFunc::getItemCount(instanceScroll); }
+    static int tokens() { return CommonFunc::getItemCount(sweepToken); }
+
+    void showPrices() {
         for (const Option& option : options) {
-            showPrice(format("fb%d", option.multiple), instanceScroll, scrolls, 1);
-            showPrice(format("sd%d", option.multiple), sweepToken, tokens, tokensOfSweep);
+            showPrice(format("fb%d", option.multiple), instanceScroll, scrolls(), 1);
+            showPrice(format("sd%d", option.multiple), sweepToken, tokens(), tokensOfSweep);
             if (option.ingotWidgets)
-                showPrice(option.ingotWidgets, ItemProp::Things_gold, gold, ingotsOfSweep(option.multiple));
+                showPrice(option.ingotWidgets, ItemProp::Things_gold, ownIngots(),
+                          ingotsOfSweep(option.multiple));
         }
     }
 
@@ -67,14 +61,14 @@ private:
 
     void sweep(int multiple) {
         if (isPending(FuncProp::OneKeySaoDang)) return; // the pending sweep changes what the player holds
-        if (scrolls < 1) return openShopForEntry();
-        if (tokens < tokensOfSweep) return g_client_errorcode_notify_with_str("扫荡令不足！");
-        if (gold < ingotsOfSweep(multiple)) return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
+        if (scrolls() < 1) return openShopForEntry();
+        if (tokens() < tokensOfSweep) return g_client_errorcode_notify_with_str("扫荡令不足！");
+        if (ownIngots() < ingotsOfSweep(multiple))
+            return CommonFunc::showFloatPanelWithShopErrorTip(tooFewIngots);
         g_send_func_msg(FuncProp::OneKeySaoDang, multiple, map);
     }
 
     const int map;
-    std::int64_t scrolls = 0, tokens = 0, gold = 0;
 };
 
 const ScreenOf<CopyCost> registered{"CopyCost"};
