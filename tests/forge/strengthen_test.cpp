@@ -127,6 +127,18 @@ TEST_CASE("the stone picker reports the stone that is tapped") {
     CHECK(!game.isOpen("StrengthenStoneSelect"));
 }
 
+TEST_CASE("a piece's soul stones can be chosen as soon as the player has enough rebirths") {
+    constexpr const char* stones = "SpiritStonePanel";
+    Game game;
+    game.reach(stones);
+    tapSlot(game, stones, 9);
+    CHECK(shows(game, stones, "需要角色转生"));
+    addProp(attr_reborn);
+    game.wait(0.1);
+    tapSlot(game, stones, 9);
+    CHECK(!shows(game, stones, "需要角色转生"));
+}
+
 TEST_CASE("soul stones of the player and of the companion are upgraded with the player's essence") {
     constexpr const char* stones = "SpiritStonePanel";
     Game game;

@@ -50,8 +50,9 @@ public:
         offerHelp(find<Button>("Button_help"), *this, 52);
         tapped(Player);
         follow(
-            *this, [this] { return essenceAndLevels(); },
+            *this, [this] { return progress(); },
             [this] {
+                showLocks();
                 afterTouch(ring, [this] { showStones(); });
                 showRedPoints();
             });
@@ -65,9 +66,10 @@ public:
 
 private:
     SoulSlot chosen() const { return {who, slots.chosen()}; }
-    std::vector<std::int64_t> essenceAndLevels() const {
+    std::vector<std::int64_t> progress() const {
         std::vector<std::int64_t> numbers{soulEssence()};
         for (int each = 1; each <= soulStones; ++each) numbers.push_back(chosen().level(each));
+        for (int slot = 1; slot <= wornSlots; ++slot) numbers.push_back(SoulSlot{who, slot}.isOpen());
         return numbers;
     }
 
@@ -89,13 +91,14 @@ private:
     void tapped(int mode) override {
         light(mode);
         who = Character(mode == Companion);
-        for (int slot = 1; slot <= wornSlots; ++slot) {
-            isLocked[slot] = !SoulSlot{who, slot}.isOpen();
-            slots[slot].setGrey(isLocked[slot]);
-        }
+        showLocks();
         chooseSlot(1);
         showRedPoints();
         clickTabs();
+    }
+
+    void showLocks() {
+        for (int slot = 1; slot <= wornSlots; ++slot) slots[slot].setGrey(!SoulSlot{who, slot}.isOpen());
     }
 
     void chooseSlot(int slot) {
@@ -198,12 +201,11 @@ private:
     }
 
     Character who;
-    std::array<bool, wornSlots + 1> isLocked{}; // by slot, updated by a tap on a tab
     SlotRing slots{layout(), [this](int slot) {
-                       if (isLocked[slot])
-                           tellLocked(slot);
-                       else
+                       if (SoulSlot{who, slot}.isOpen())
                            chooseSlot(slot);
+                       else
+                           tellLocked(slot);
                    }};
     Widget& ring = find<Widget>("Panel_stones");
     NodeRef<> lockTip;
