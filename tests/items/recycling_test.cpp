@@ -75,6 +75,18 @@ TEST_CASE("the recycling yield falls with the amount recycled today, and the mon
     }
 }
 
+TEST_CASE("the open recycling screen follows today's count and the month card") {
+    Game game;
+    const Rows cards("gdPrivilege", "[9] = { backequip = 0.2 }");
+    const Rows items("gdItems", "[7] = { cate = 1, type = 1, recycle_exp = 100 }");
+    recycleFrom(game, {7});
+    setCounter({EID::hs_jyxz}, 500'000'000);
+    CHECK(game.text(panel, "Label_RecycleNum") == "今日已回收:500000000(之后获得35%收益)");
+    CHECK(game.text(panel, "Label_jy_num") == "35");
+    setProp(EntityProp::attr_months_card_type, 9);
+    CHECK(game.text(panel, "Label_jy_num") == "42");
+}
+
 TEST_CASE("recycling asks first when it would give no experience, but not for ores") {
     Game game;
     const Rows items("gdItems", "[7] = { cate = 1, type = 1, recycle_exp = 15 }");

@@ -7,6 +7,7 @@
 #include "screens/bag/bag_side.h"
 #include "screens/parts/class_mark.h"
 #include "screens/parts/double_tap.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/motion.h"
@@ -32,6 +33,9 @@ class RecyclePanel final : public Screen {
 public:
     explicit RecyclePanel(const OpenArgs& open) : Screen(open) {
         redraw();
+        follow(
+            *this, [] { return std::pair(recycleYield().today, recycleYield().of(sumOf("recycle_exp"))); },
+            [this] { showYield(); });
         recycle.onTap([this] { askOrSend(); });
         putInOnTap("Button_Throw1_0", RecycleList::fillWithOres);
         putInOnTap("Button_Throw2_1", [] { RecycleList::fillWithEquipment(false); });
@@ -83,6 +87,13 @@ private:
         isStale = false;
         for (int slot = 1; slot <= RecycleList::slots; ++slot)
             showSlot(find<Widget>(format("Image_Item_%d", slot)), RecycleList::at(slot));
+        showYield();
+        setUsable(recycle, !RecycleList::items().empty());
+        redrawGrids();
+        after(0.3, [] { uiChange("recoverymessagechangebutton"); });
+    }
+
+    void showYield() {
         yield = recycleYield();
         const std::int64_t exp = sumOf("recycle_exp"), coins = sumOf("price", true),
                            third = sumOf("recycle_jh");
@@ -90,13 +101,9 @@ private:
         preview("Label_jb", coins > 0, coins);
         preview("Label_xy", third > 0, third);
         find<Label>("Label_xy_gl").setVisible(sumOf("type") > 0);
-        const bool isEmpty = RecycleList::items().empty();
-        setUsable(recycle, !isEmpty);
         auto& line = find<Label>("Label_RecycleNum");
         line.setText(format("今日已回收:%d(之后获得%d%%收益)", yield.today, yield.percent));
         line.setColour(yield.colour);
-        redrawGrids();
-        after(0.3, [] { uiChange("recoverymessagechangebutton"); });
     }
 
     void showSlot(Widget& slot, const ItemPtr& item) {

@@ -32,12 +32,6 @@ std::int64_t worthOfOres() {
     return coins;
 }
 
-int emptyCells() {
-    int count = 0;
-    while (BagOperator::getEmptyPosition(ItemProp::Player_Bag_Start, count + 1)) ++count;
-    return count;
-}
-
 // Stays open for as long as the player digs.
 class DigminePanel final : public Screen {
 public:
@@ -46,7 +40,7 @@ public:
         followNumber(find<Label>("Label_jinbi"), worthOfOres);
         followNumber(find<Label>("Label_number"),
                      [] { return HeroData::getProp(EntityProp::attr_mine_triple_times); });
-        followNumber(find<Label>("Label_bag"), emptyCells);
+        followNumber(find<Label>("Label_bag"), BagOperator::getBagEmptyCount);
         find<Button>("Button_buy").onTap([] {
             sendOnce(functionRequest(FuncProp::buy_mine_triple_times),
                      {Outcome::answer(), Outcome::event("msg_change", "HandleMessageDigmineBuyResponse")});
