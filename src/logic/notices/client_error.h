@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 inline constexpr int notOpenYet = 18051; // code of the toast that a feature is not open yet
 
@@ -8,3 +9,7 @@ inline constexpr int notOpenYet = 18051; // code of the toast that a feature is 
 // text from layout_errorcode. If a screen has to fill in the text first, it uses the second function.
 void g_client_errorcode_notify(const std::string& key);
 void g_client_errorcode_notify_with_str(const std::string& text);
+
+// If the player hasn't unlocked a function yet, tells them so and returns true. `function` is its key in
+// gdFunctionList.
+bool refusesLocked(std::string_view function);

@@ -1,6 +1,5 @@
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/gd_game.h"
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
@@ -158,8 +157,7 @@ public:
 
 private:
     static void openWelfare() {
-        if (!gdGame::getFunctionIsOpen("fu_li")) return g_client_errorcode_notify("error_warsoulopenlevel");
-        openScreen("WelfarePanel", 3);
+        if (!refusesLocked("fu_li")) openScreen("WelfarePanel", 3);
     }
 };
 

@@ -1,6 +1,5 @@
 #include "core/audio_func.h"
 #include "core/enums.h"
-#include "core/gd_game.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/growth_checks.h"
 #include "screens/parts/follow.h"
@@ -43,8 +42,7 @@ private:
     // always gets it.
     void tapped(int tab) override {
         AudioFunc::playSound(SoundEffect::book);
-        if (tab == Training || gdGame::getFunctionIsOpen("ws_aptitude")) return show(tab);
-        g_client_errorcode_notify("error_warsoulopenlevel");
+        if (tab == Training || !refusesLocked("ws_aptitude")) return show(tab);
         light(Training);
     }
 

@@ -1,6 +1,5 @@
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/gd_game.h"
 #include "core/system_func.h"
 #include "logic/activity/active_points.h"
 #include "logic/client/user_data.h"
@@ -41,7 +40,8 @@ constexpr int belowTasks = 20000, dominateRoad = 20017, finishQuestion = 103, jo
 bool isReborn() { return roleRebirths() > 0; }
 bool isDone(int task) { return eventCounter(task).y == 1; }
 
-// The screen of a task, or "". The row of the dominate road names none, because the road may not be open yet.
+// Returns the screen that a task leads to, or "". The table doesn't name the dominate road's, because
+// ActiveDegreePanel opens whatever the table names, without checking whether the player has unlocked it.
 std::string screenOf(int task) {
     const std::string screen = gdEventData[task]["openpanel"].text();
     return screen.empty() && task == dominateRoad ? "DominateRoadPanel" : screen;
@@ -81,8 +81,7 @@ void go(int task) {
     if (!isUnlocked(task)) return uiNotify("", "", Error::NotEnoughLevel);
     if (npc > 0) return CommonFunc::gotoNpc(npc);
     if (refusesWithoutGuild(task)) return;
-    if (task == dominateRoad && !gdGame::getFunctionIsOpen("dominate_road"))
-        return g_client_errorcode_notify("error_warsoulopenlevel");
+    if (task == dominateRoad && refusesLocked("dominate_road")) return;
     openScreen(screenOf(task), row["sub1"].num(), row["sub2"].num());
 }
 

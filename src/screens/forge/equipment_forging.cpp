@@ -1,7 +1,6 @@
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/gd_game.h"
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/items/forge_scan.h"
@@ -86,8 +85,7 @@ private:
     }
 
     void goToDominateRoad() {
-        if (!gdGame::getFunctionIsOpen("dominate_road"))
-            return g_client_errorcode_notify("error_warsoulopenlevel");
+        if (refusesLocked("dominate_road")) return;
         openScreen("DominateRoadPanel");
         if (auto* hub = dynamic_cast<Screen*>(parent())) hub->close();
     }

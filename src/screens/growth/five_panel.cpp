@@ -1,7 +1,6 @@
 #include "core/audio_func.h"
 #include "core/common_func.h"
 #include "core/enums.h"
-#include "core/gd_game.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/notices/client_error.h"
@@ -288,9 +287,8 @@ private:
     void go(Source source) {
         constexpr int invasionNpc = 12110, elitePage = 5;
         if (source == Road) {
-            if (!gdGame::getFunctionIsOpen("dominate_road"))
-                return g_client_errorcode_notify("error_warsoulopenlevel");
-            return openScreen("DominateRoadPanel");
+            if (!refusesLocked("dominate_road")) openScreen("DominateRoadPanel");
+            return;
         }
         if (source == Instance || source == Invasion) {
             close();

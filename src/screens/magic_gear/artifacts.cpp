@@ -128,8 +128,7 @@ private:
 
     void offerFragments(Button& button) {
         const auto road = [this] {
-            if (!gdGame::getFunctionIsOpen("dominate_road"))
-                return g_client_errorcode_notify("error_warsoulopenlevel");
+            if (refusesLocked("dominate_road")) return;
             openScreen("DominateRoadPanel");
             close();
         };

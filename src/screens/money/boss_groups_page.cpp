@@ -1,5 +1,4 @@
 #include "core/enums.h"
-#include "core/gd_game.h"
 #include "core/scene_func.h"
 #include "core/tables.h"
 #include "logic/events/server_days.h"
@@ -89,8 +88,7 @@ private:
     }
 
     void goToBosses() const {
-        if (!gdGame::getFunctionIsOpen("boss_challenge"))
-            return g_client_errorcode_notify("error_warsoulopenlevel");
+        if (refusesLocked("boss_challenge")) return;
         if (group == groupBehindNpcs) return SceneFunc::teleportToNpc(npcs[selected - 1]);
         openScreen("BossPanel");
     }
