@@ -28,14 +28,15 @@ std::int64_t sumOf(const Key& field, bool byCount = false) {
     return sum;
 }
 
+std::int64_t expToGain() { return recycleYield().of(sumOf("recycle_exp")); }
+
 // Shows the items to recycle and what they would yield. Sits beside a bag grid, in a window that closes it.
 class RecyclePanel final : public Screen {
 public:
     explicit RecyclePanel(const OpenArgs& open) : Screen(open) {
         redraw();
         follow(
-            *this, [] { return std::pair(recycleYield().today, recycleYield().of(sumOf("recycle_exp"))); },
-            [this] { showYield(); });
+            *this, [] { return std::pair(recycleYield().today, expToGain()); }, [this] { showYield(); });
         recycle.onTap([this] { askOrSend(); });
         putInOnTap("Button_Throw1_0", RecycleList::fillWithOres);
         putInOnTap("Button_Throw2_1", [] { RecycleList::fillWithEquipment(false); });
@@ -94,10 +95,9 @@ private:
     }
 
     void showYield() {
-        yield = recycleYield();
-        const std::int64_t exp = sumOf("recycle_exp"), coins = sumOf("price", true),
-                           third = sumOf("recycle_jh");
-        preview("Label_jy", exp > 0, yield.of(exp));
+        const RecycleYield yield = recycleYield();
+        const std::int64_t coins = sumOf("price", true), third = sumOf("recycle_jh");
+        preview("Label_jy", sumOf("recycle_exp") > 0, expToGain());
         preview("Label_jb", coins > 0, coins);
         preview("Label_xy", third > 0, third);
         find<Label>("Label_xy_gl").setVisible(sumOf("type") > 0);
@@ -133,16 +133,14 @@ private:
 
     void askOrSend() {
         if (isPending(Network::MsgSpiderThorwItemRequest)) return;
-        const std::int64_t exp = sumOf("recycle_exp");
-        if (exp <= 0 || yield.of(exp) > 0) return send();
+        if (sumOf("recycle_exp") <= 0 || expToGain() > 0) return send();
         FloatPanel& question = openFloatPanel(*this, noGainQuestion, onYes([this] { send(); }));
         question.setY(question.position().y + 30);
     }
 
     void send() {
         if (RecycleList::items().empty()) return redraw();
-        if (sendUnlessPending(Network::MsgSpiderThorwItemRequest, RecycleList::request()))
-            gain = yield.of(sumOf("recycle_exp"));
+        if (sendUnlessPending(Network::MsgSpiderThorwItemRequest, RecycleList::request())) gain = expToGain();
     }
 
     void answered(std::int64_t result) {
@@ -154,7 +152,6 @@ private:
         if (gained > 0) openScreen("RecycleEffectPanel", gained);
     }
 
-    RecycleYield yield{};   // as last shown to the player
     std::int64_t gain = 0;  // calculated when sending, but shown only once the server has accepted
     std::int64_t inTip = 0; // the item whose open tip offers to take it out
     bool isStale = false;
