@@ -9,6 +9,7 @@
 #include "logic/events/open_server_events.h"
 #include "logic/role/hero_data.h"
 #include "screens/events/reward_page.h"
+#include "screens/parts/own_role.h"
 #include "value/text.h"
 
 namespace {
@@ -35,8 +36,6 @@ RowText inUnits(const char* label, const char* field, double unit) {
 TextRun neededGold(const RewardRow& row) { return {format("%d元宝", row.needs), {}}; }
 TextRun neededDays(const RewardRow& row) { return {format("连续充值%d天", row.number), {}}; }
 
-std::string rechargedToday() { return format("%d元宝", eventCounter(EID::gfmrsc).x); }
-
 std::string timeOnline() {
     const std::int64_t minutes = std::max<std::int64_t>(0, HeroData::getProp(attr_HappyNewYear_onLineTime));
     return format("%d小时%d分", minutes / 60, minutes % 60);
@@ -58,7 +57,7 @@ RewardPage daysInARow(ScreenInfo screen, const RewardTrack& rewards, int functio
             .function = function,
             .time = std::move(time),
             .texts = {{"Label_274", [counter] { return std::to_string(eventCounter(counter).x); }},
-                      {"Label_276", rechargedToday}},
+                      {"Label_276", [] { return format("%d元宝", rechargedToday()); }}},
             .rowTexts = {{"Label_condition", neededDays}},
             .fields = {.bound = "isBind"}};
 }
