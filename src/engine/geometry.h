@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cmath>
 #include <cstdint>
 
 // The canvas is 1136 by 640; x goes right, y goes up.
@@ -11,6 +12,8 @@ struct Point {
     Point operator*(float factor) const { return {x * factor, y * factor}; }
     bool operator==(const Point&) const = default;
 };
+
+inline float distance(Point from, Point to) { return std::hypot(to.x - from.x, to.y - from.y); }
 
 struct Size {
     float w = 0, h = 0;

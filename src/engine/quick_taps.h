@@ -14,6 +14,7 @@ public:
     // Whether the current touch of the stage counts. Ask both when it begins and when it ends as a tap.
     bool countsAtStart(const Stage& stage, Point at);
     bool countsAtEnd(const Stage& stage, const Touch& touch);
+    bool isSecondTap() const { return isQuick; } // whether the current touch follows the last tap closely
 
 private:
     bool hasChanged(const Widget* touched, Point start) const;
@@ -32,5 +33,5 @@ private:
     double time = 0;
     double quickUntil = 0; // a touch that begins later counts in any case
     NodeRef<> window;      // around the current touch when it began
-    bool isQuick = false;  // whether the current touch follows the last tap closely
+    bool isQuick = false;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "engine/guard.h"
+#include "engine/look.h"
 #include "engine/quick_taps.h"
 
 #include <algorithm>
@@ -31,6 +32,28 @@ std::vector<Node*> floatingIn(const Node& window) {
     collectFloating(window, found);
     return found;
 }
+
+// A widget in a list, with the row around it.
+struct PlaceInList {
+    NodeRef<ScrollView> list; // null for a widget that is in no list
+    Rect area;
+    std::string name, row;
+
+    PlaceInList() = default;
+    explicit PlaceInList(Widget& widget) : area(areaOf(widget)), name(widget.name()) {
+        for (Node* node = &widget; node->parent(); node = node->parent()) {
+            auto* view = dynamic_cast<ScrollView*>(node->parent()->parent());
+            if (!view || &view->inner() != node->parent()) continue;
+            list = view;
+            row = contentOf(*node);
+            return;
+        }
+    }
+    bool looksLike(const PlaceInList& other) const {
+        return list && list.get() == other.list.get() && area == other.area && name == other.name &&
+               row == other.row;
+    }
+};
 } // namespace
 
 struct Stage::Inside {
@@ -41,6 +64,9 @@ struct Stage::Inside {
     bool isTyping = false;
     Point start;
     bool dragging = false;
+    PlaceInList place; // of the touched widget when the touch began
+    bool hasChangedRow = false;
+    bool isStepping = false;
 
     QuickTaps quickTaps;
     Widget nowhere; // owns the touch that is ignored
@@ -92,6 +118,7 @@ void Stage::frame(double seconds) { step(std::min(seconds, 1.0)); }
 
 void Stage::step(double seconds) {
     const Guard guard;
+    const Flag stepping(inside->isStepping);
     inside->quickTaps.step(seconds);
     auto& busy = inside->busy;
     const std::size_t count = busy.size(); // nodes that are added during this step start with the next one
@@ -155,17 +182,38 @@ Widget* Stage::widgetAt(Point onCanvas) const { return Inside::find(*top, onCanv
 
 Widget* Stage::touched() const { return inside->touched.get(); }
 
+bool Stage::hasChangedRow() const { return inside->hasChangedRow; }
+
 void Stage::touch(TouchPhase phase, Point onCanvas) {
     const Guard guard;
+    if (phase == TouchPhase::Began || phase == TouchPhase::Ended) catchUp();
     if (phase == TouchPhase::Began) {
         begin(onCanvas);
+        if (Widget* widget = touched()) inside->place = PlaceInList(*widget);
         if (!inside->quickTaps.countsAtStart(*this, onCanvas)) inside->touched = inside->nowhere;
     }
-    if (phase == TouchPhase::Ended && !inside->dragging &&
-        !inside->quickTaps.countsAtEnd(*this, {phase, inside->start, onCanvas}))
-        phase = TouchPhase::Cancelled;
+    if (phase == TouchPhase::Ended && !inside->dragging) {
+        findRowAgain(onCanvas);
+        if (!inside->quickTaps.countsAtEnd(*this, {phase, inside->start, onCanvas}))
+            phase = TouchPhase::Cancelled;
+    }
     if (touched() != &inside->nowhere) return pass(phase, onCanvas);
     if (phase == TouchPhase::Cancelled) inside->touched = {};
+}
+
+void Stage::catchUp() {
+    if (!inside->isStepping && !handlesTouch) step(0);
+}
+
+// A double tap isn't passed on, because it would buy two equal items whose rows follow each other.
+void Stage::findRowAgain(Point onCanvas) {
+    if (touched() || inside->quickTaps.isSecondTap() || distance(inside->start, onCanvas) >= dragStarts)
+        return;
+    Widget* widget = widgetAt(inside->start);
+    if (!widget || !inside->place.looksLike(PlaceInList(*widget))) return;
+    inside->touched = *widget;
+    inside->hasChangedRow = true;
+    pass(TouchPhase::Began, inside->start);
 }
 
 void Stage::pass(TouchPhase phase, Point onCanvas) {
@@ -174,7 +222,10 @@ void Stage::pass(TouchPhase phase, Point onCanvas) {
     if (widget && (!widget->isShown() || !widget->isTouchable())) phase = TouchPhase::Cancelled;
     if (phase == TouchPhase::Ended && !inside->dragging) focus(dynamic_cast<TextField*>(widget));
     if (!widget) return;
-    if (phase == TouchPhase::Ended || phase == TouchPhase::Cancelled) inside->touched = {};
+    if (phase == TouchPhase::Ended || phase == TouchPhase::Cancelled) {
+        inside->touched = {};
+        inside->place = {};
+    }
     const Flag handling(handlesTouch);
     attempt([&] { widget->touch({phase, inside->start, onCanvas}); });
 }
@@ -183,7 +234,8 @@ void Stage::begin(Point onCanvas) {
     if (touched()) pass(TouchPhase::Cancelled, onCanvas); // the end of the previous touch was lost
     ++touches;
     inside->start = onCanvas;
-    inside->dragging = false;
+    inside->dragging = inside->hasChangedRow = false;
+    inside->place = {};
     Widget* widget = widgetAt(onCanvas);
     if (widget) inside->touched = *widget;
 }

@@ -21,6 +21,8 @@ public:
     // brought another window or a different button under the finger, or has given its own button new words.
     // If it has brought a window, further taps are ignored too, until the player pauses. So the player hits
     // only what they aimed at.
+    // Before a finger's touch or tap counts, timers and actions run once, so that the screens show the
+    // answers that have arrived since the last frame.
     void touch(TouchPhase phase, Point onCanvas);
     void tap(Point onCanvas); // a touch by the program, which is never ignored
     Widget* widgetAt(Point onCanvas) const;
@@ -28,6 +30,9 @@ public:
     Widget* touched() const;
     bool isHandlingTouch() const { return handlesTouch; } // true while a widget reacts to it
     int touchNumber() const { return touches; }           // another one for each touch that begins
+    // A list that is filled again while the finger is down often has the same row in the same place. The tap
+    // then goes to the new row, and this is true until the next touch.
+    bool hasChangedRow() const;
 
     // Typed text goes to the text field that was tapped last, until the player taps elsewhere or it is
     // hidden.
@@ -51,7 +56,9 @@ private:
     struct Inside;
     void wake(Node& node); // the node has actions or timers to run
     void forget(Node& node);
+    void catchUp();
     void begin(Point onCanvas);
+    void findRowAgain(Point onCanvas);
     void pass(TouchPhase phase, Point onCanvas);
     void handOver(Point onCanvas);
     void focus(TextField* field);

@@ -422,6 +422,88 @@ TEST_CASE("in one window, a double tap counts twice unless its first tap has cha
     }
 }
 
+TEST_CASE("timers run before a finger touches and before it leaves, but not for each move") {
+    Stage stage;
+    std::string log;
+    stage.root().every(0, [&] { log += "timer "; });
+    auto& button = put<Button>(stage.root(), finger, {50, 50});
+    button.onTap([&] {
+        log += "tap ";
+        stage.touch(TouchPhase::Began, {900, 600}); // by the program, so nothing can have changed
+    });
+    const std::pair<TouchPhase, std::string> touches[] = {{TouchPhase::Began, "timer "},
+                                                          {TouchPhase::Moved, ""},
+                                                          {TouchPhase::Ended, "timer tap "},
+                                                          {TouchPhase::Cancelled, ""}};
+    for (const auto& [phase, expected] : touches) {
+        log.clear();
+        stage.touch(phase, finger);
+        CHECK(log == expected);
+    }
+    log.clear();
+    stage.root().after(1, [&] { stage.touch(TouchPhase::Began, finger); });
+    stage.step(1);
+    CHECK(log == "timer ");
+}
+
+TEST_CASE("a tap on a list that is filled again under the finger goes to the same row") {
+    struct Shop {
+        Stage stage;
+        std::string log;
+        ListView* list = nullptr;
+        Shop() { open("80"); }
+        void open(const char* price) {
+            stage.root().removeChildren();
+            list = &put<ListView>(stage.root(), finger, {300, 300});
+            fill(price);
+        }
+        void fill(const char* price, bool isMoved = false) {
+            list->clear();
+            if (isMoved) list->addItem(std::make_unique<Panel>(Size{300, 10}));
+            auto row = std::make_unique<Panel>(Size{300, 300});
+            put<DigitLabel>(*row, {50, 50}, {50, 50}).setText(price);
+            auto& button = put<Button>(*row, {150, 150}, {100, 100}, "Button_buy");
+            button.onTap([this, price] {
+                log += price;
+                if (stage.hasChangedRow()) log += " again";
+            });
+            list->addItem(std::move(row));
+        }
+    };
+    const struct {
+        std::string what;
+        void (*change)(Shop&);
+        std::string log;
+        Point leaves = finger;
+        double pause = 1; // since the last tap
+    } cases[] = {
+        {"nothing changes", [](Shop&) {}, "80"},
+        {"the same row is back", [](Shop& shop) { shop.fill("80"); }, "80 again"},
+        {"it has another price", [](Shop& shop) { shop.fill("81"); }, ""},
+        {"it has moved", [](Shop& shop) { shop.fill("80", true); }, ""},
+        {"the list itself is new", [](Shop& shop) { shop.open("80"); }, ""},
+        {"the finger has moved", [](Shop& shop) { shop.fill("80"); }, "", finger + Point{10, 0}},
+        {"it was a double tap", [](Shop& shop) { shop.fill("80"); }, "", finger, 0.2},
+        {"the touch was cancelled",
+         [](Shop& shop) {
+             shop.stage.touch(TouchPhase::Cancelled, finger);
+             shop.fill("80");
+         },
+         ""},
+    };
+    for (const auto& is : cases) {
+        CAPTURE(is.what);
+        Shop shop;
+        fingerTap(shop.stage);
+        shop.stage.step(is.pause);
+        shop.log.clear();
+        shop.stage.touch(TouchPhase::Began, finger);
+        shop.stage.guarded([&] { is.change(shop); });
+        shop.stage.touch(TouchPhase::Ended, is.leaves);
+        CHECK(shop.log == is.log);
+    }
+}
+
 TEST_CASE("a tap in another window counts at once if the player has only scrolled before") {
     Shop shop;
     put<ListView>(shop.window, {150, 150}, {300, 300}).addItem(std::make_unique<Panel>(Size{300, 900}));

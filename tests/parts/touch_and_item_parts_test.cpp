@@ -9,6 +9,7 @@
 #include "screens/parts/double_tap.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/item_cell.h"
+#include "screens/parts/middle.h"
 #include "screens/parts/player_actions.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/scroll_hints.h"
@@ -187,6 +188,36 @@ TEST_CASE("a double tap on a row claims it once, also if the answer arrives duri
         REQUIRE(!sent.empty());
         CHECK(std::ranges::count(sent, sent.back()) == 1);
         for (const std::string& note : game.takeNotes()) CHECK(note != "请选择一个角色!");
+    }
+}
+
+TEST_CASE("a tap between an answer and the next frame meets what the answer has changed") {
+    const struct {
+        const char *screen, *button;
+        void (*prepare)();
+    } cases[] = {
+        {"TreasureHuntPanel", "Button_one", [] { giveItem(51029); }}, // the last free key
+        {"OS_mylevelPanel", "Button_get", [] {}},
+        {"OS_tjhkPanel", "Button_get", [] {}},
+    };
+    for (const auto& [screen, claim, prepare] : cases) {
+        CAPTURE(std::string(screen));
+        Game game;
+        setProp(EntityProp::attr_gold, 100000);
+        prepare();
+        game.reach(screen);
+        game.wait(0.5);
+        const std::vector<Widget*> all = touchables(*game.host.screen(screen));
+        const Widget& button = **std::ranges::find(all, std::string(claim), &Widget::name);
+        const Point at = button.toWorld(middleOf(button));
+        game.host.answers = true;
+        for (int taps = 0; taps < 2; ++taps) {
+            for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended})
+                game.host.stage.touch(phase, at);
+            game.host.step(0.3); // ends with the answer
+        }
+        const std::vector<Message> sent = game.allSent(); // may also claim what the next row offers
+        CHECK(std::ranges::count(sent, sent.at(0)) == 1);
     }
 }
 

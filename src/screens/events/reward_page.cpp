@@ -111,7 +111,8 @@ void RewardPagePanel::claim(const RewardRow& row, Point finger) {
 void RewardPagePanel::onAnswer(int function, int result) {
     if (function != page.function) return;
     if (result == Error::Success && page.flight) flyClaimed();
-    if (page.stock != Stock::None) refresh(); // a refusal may mean that a row is sold out
+    const bool maySellOut = track.stockProperty || track.handedOut;
+    if (result == Error::Success || maySellOut) refresh(); // a refusal may mean that a row is sold out
 }
 
 // Other pages claim with the same function, so only the row's own flag shows that this page's claim

@@ -1,0 +1,29 @@
+#include "engine/look.h"
+
+namespace {
+void addContent(const Node& node, std::string& content) {
+    const auto add = [&content](const std::string& part) { content += part + "\n"; };
+    add(node.name());
+    if (const auto* label = dynamic_cast<const Label*>(&node)) add(label->text());
+    if (const auto* digits = dynamic_cast<const DigitLabel*>(&node)) add(digits->text());
+    if (const auto* text = dynamic_cast<const RichText*>(&node)) add(plainText(text->runs()));
+    if (const auto* image = dynamic_cast<const Image*>(&node)) add(image->picture());
+    if (const auto* button = dynamic_cast<const Button*>(&node)) {
+        add(button->title());
+        add(button->picture());
+    }
+    for (const NodePtr& child : node.children())
+        if (child->isVisible()) addContent(*child, content);
+}
+} // namespace
+
+Rect areaOf(const Widget& widget) {
+    const Point from = widget.toWorld({}), to = widget.toWorld({widget.size().w, widget.size().h});
+    return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+
+std::string contentOf(const Node& node) {
+    std::string content;
+    addContent(node, content);
+    return content;
+}
