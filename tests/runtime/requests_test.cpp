@@ -202,3 +202,25 @@ TEST_CASE("screens learn which request was answered and which one timed out") {
     CHECK(*heard == std::vector<std::string>{"answer to 1", "answer to 2", "silence after 3"});
     CHECK_FALSE(answeredRequest());
 }
+
+TEST_CASE("what was lost with the connection ends when it is back") {
+    enum { Lost = 1, Back = 0 };
+    const struct {
+        const char* what;
+        std::vector<int> states;
+        bool ends;
+    } cases[] = {{"only lost", {Lost}, false}, {"back", {Lost, Back}, true}, {"never lost", {Back}, false}};
+    for (const auto& [what, states, ends] : cases) {
+        CAPTURE(std::string(what));
+        Game game;
+        showWitness(game);
+        sendQuery(buying, 1);
+        sendOnce(buying, 2);
+        for (const int state : states) g_dispatcherEvent("net_change", "", "", {state});
+        CHECK(isPending(buying) != ends);
+        CHECK(heard->size() == (ends ? 1 : 0));
+        CHECK(sendOnce(buying, 3));
+        game.succeed(buying);
+        CHECK(heard->back() == (ends ? "answer to 3" : "answer to 1"));
+    }
+}

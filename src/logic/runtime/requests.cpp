@@ -89,6 +89,7 @@ struct Sent {
 
 Run<std::vector<Sent>> sent{Until::RoleReleased}; // oldest first
 Run<double> countedUntil; // their silence, by the phone's clock; 0 before the first request
+Run<bool> isDisconnected;
 const Message* answering = nullptr;
 
 struct TouchRecord {
@@ -105,7 +106,8 @@ TouchRecord& currentTouch() {
 }
 
 bool isRepeatedTap(const RequestKind& kind) {
-    return Stage::current().isHandlingTouch() && currentTouch().ignoresRepetition &&
+    const bool ignoresRepetition = currentTouch().ignoresRepetition || Stage::current().hasChangedRow();
+    return ignoresRepetition && Stage::current().isHandlingTouch() &&
            std::ranges::any_of(currentTouch().answered,
                                [&kind](const Message& request) { return kind.covers(request); });
 }
@@ -166,6 +168,16 @@ void record(Sent one) {
         });
     countSilence(); // what has passed until now doesn't count for this one
     sent->push_back(std::move(one));
+}
+
+// The answers to all that was sent before the connection was lost will never arrive. A player whose taps did
+// nothing would otherwise wait for them, and later answers would be matched to these requests.
+void followConnection(const Event& event) {
+    if (event.name != "net_change") return;
+    const bool wasLost = std::exchange(*isDisconnected, event.value(1).num() != 0);
+    if (!wasLost || *isDisconnected) return;
+    for (Sent& one : *sent) one.silence = answerTimeout;
+    giveUpSilent();
 }
 
 // Matches an event or message to the oldest request that awaits it. A failure ends that request. It is never
@@ -304,6 +316,7 @@ const Message* answeredRequest() { return answering; }
 
 RequestTracking::RequestTracking(const Event& event) : answered(settledBy(event)), outer(answering) {
     answering = answered ? &*answered : nullptr;
+    followConnection(event);
 }
 
 RequestTracking::RequestTracking(std::uint32_t message) : answered(settledBy(message)), outer(answering) {

@@ -15,10 +15,10 @@
 //     if (isPending(gift)) return; // before asking the player a question
 //     sendUnlessPending(gift, functionRequest(FuncProp::pd_send_gift, kind, player));
 //
-// A request is pending until its answer arrives, but for ten seconds at most. A screen that waits for
-// something else, such as a counter, passes that as the outcome; a refusal settles the request in any case.
-// The record is updated before screens receive the event. A request without an answer is reported to
-// Screen::onNoAnswer.
+// A request is pending until its answer arrives, but for ten seconds at most, and only until a lost
+// connection is back. A screen that waits for something else, such as a counter, passes that as the outcome;
+// a refusal settles the request in any case. The record is updated before screens receive the event. A
+// request without an answer is reported to Screen::onNoAnswer.
 
 // Matches requests to one function, or of one message, by their first values. Example:
 // {FuncProp::x, {1, anyValue, 5}}. `one | other` matches both.
