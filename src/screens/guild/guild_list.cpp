@@ -77,10 +77,18 @@ private:
                       guildText(hours ? "hour" : "sec"));
     }
 
-    static void declareWar(int rank) {
-        if (getGuildRelation(rank) > 0) return g_client_errorcode_notify_with_str("宣战中");
-        if (getGuildID(rank) == getMyGuildID()) return;
-        sendOnce(Message(Network::MsgGuildDeclareWarRequest).int32(getGuildID(rank)).int32(1));
+    // Its place on the page, or -1. The server may have sorted the guilds again since the rows were filled.
+    static int indexOf(Number guild) {
+        int index = getGuildCnt() - 1;
+        while (index >= 0 && getGuildID(getRankByIndex(index)) != guild) --index;
+        return index;
+    }
+
+    static void declareWar(Number guild) {
+        if (getGuildRelation(getRankByIndex(indexOf(guild))) > 0)
+            return g_client_errorcode_notify_with_str("宣战中");
+        if (guild == getMyGuildID()) return;
+        sendOnce(Message(Network::MsgGuildDeclareWarRequest).int32(guild).int32(1));
     }
 
     void refresh() {
@@ -89,6 +97,7 @@ private:
         for (int index = 0; index < getGuildCnt(); ++index) addRow(index);
         pager.setPages(getGuildMaxPage());
         pager.setPage(getGuildPage());
+        if (const int again = indexOf(selectedGuild); again >= 0) selected = again;
         if (selected >= getGuildCnt()) selected = 0;
         if (table.items().empty()) return;
         selection.select(*table.items()[selected]);
@@ -97,10 +106,11 @@ private:
 
     void addRow(int index) {
         const int rank = getRankByIndex(index);
+        const Number guild = getGuildID(rank);
         const bool atWar = getGuildRelation(rank) != 0;
         Widget& row = addGuildRow(table, 48);
         addFrame(row, "checkBox");
-        selection.offer(row, [this, index] { describe(index); });
+        selection.offer(row, [this, guild] { describe(indexOf(guild)); });
         const auto cell = [&row](const char* column, const Value& text) -> Label& {
             return addCell(row, std::string("guild.browse.list.") + column, text.text());
         };
@@ -113,14 +123,15 @@ private:
         cell("relationship", guildText(atWar ? "enemy" : "normal")).setColour(atWar ? red : peaceful);
 
         Button& item = addTextItem(row, "guild.browse.list.operate");
-        if (!hasGuild()) return offerApplication(item, getGuildID(rank), getGuildState(rank));
-        item.setTitle(guildText(getGuildID(rank) == getMyGuildID() ? "hasJoin" : "declare"));
-        item.onTap([index] { declareWar(getRankByIndex(index)); });
+        if (!hasGuild()) return offerApplication(item, guild, getGuildState(rank));
+        item.setTitle(guildText(guild == getMyGuildID() ? "hasJoin" : "declare"));
+        item.onTap([guild] { declareWar(guild); });
     }
 
     void describe(int index) {
-        selected = index;
         const int rank = getRankByIndex(index);
+        selected = index;
+        selectedGuild = getGuildID(rank);
         find<Label>("Label_GuildName").setText(getGuildName(rank));
         find<Label>("Label_GuildMaster").setText(getGuildMasterName(rank));
         find<Label>("Label_GuildMemberNum").setText(headCount(rank));
@@ -137,7 +148,8 @@ private:
 
     ListView& table = find<ListView>("ListView_Guilds");
     RowSelection selection;
-    int selected = 0;
+    int selected = 0; // its row; a new page keeps it if it doesn't have the selected guild
+    Number selectedGuild = 0;
     Pager pager{find<Widget>("Button_pageup"), find<Widget>("Button_pagedown"), find<Label>("Label_Page"),
                 getPerPage(), [this] { turn(); }};
 };
