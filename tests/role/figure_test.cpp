@@ -80,6 +80,28 @@ TEST_CASE("one tap on worn equipment shows its tip, and a double tap takes it of
     CHECK(game.isShown("CharacterPanel", "Image_equip"));
 }
 
+TEST_CASE("until a piece has been put on or taken off, a second double tap doesn't undo that") {
+    const struct {
+        const char *screen, *slot; // without a slot, a piece from the bag is used
+    } cases[] = {{"CharacterPanel", "Image_Weapon"},
+                 {"YingxiongPanel", "Image_Weapon"},
+                 {"YingxiongPanel", nullptr},
+                 {"GoldEquipPanel", nullptr},
+                 {"BagPanel", nullptr}};
+    for (const auto& is : cases) {
+        CAPTURE(std::string(is.screen));
+        Game game;
+        const ItemPtr sword = game.give(101080);
+        game.reach(is.screen);
+        for (int time = 0; time < 2; ++time) {
+            for (int tap = 0; is.slot && tap < 2; ++tap) game.tap(is.screen, is.slot);
+            if (!is.slot) game.use(sword);
+            game.wait(0.5);
+        }
+        CHECK(game.allSent().size() == 1);
+    }
+}
+
 TEST_CASE("every window's figure wears the player's current equipment") {
     Game game;
     game.host.answers = true;

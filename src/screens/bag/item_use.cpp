@@ -14,6 +14,7 @@
 #include "logic/items/item_rules.h"
 #include "logic/items/item_store.h"
 #include "logic/items/use_rules.h"
+#include "logic/items/wear.h"
 #include "logic/notices/client_error.h"
 #include "logic/notices/func_data.h"
 #include "logic/role/hero_data.h"
@@ -136,9 +137,10 @@ Act composes(Composition::Section section, int firstFragment) {
 
 void handToClient(const Use& use) { FuncHandler(FuncProp::item_use, use.sid); }
 void request(const OwnedUse& use) {
+    if (const int place = Items::getEquipPutOnPositionByiid(use.item.iid))
+        return wearOrTakeOff(use.item.iid, place);
     const bool wholeStack = ItemCheckSpecialBatchedUsing(use.sid);
-    requestItemUse(use.item.iid, Items::getEquipPutOnPositionByiid(use.item.iid),
-                   wholeStack ? use.item.count : 1);
+    requestItemUse(use.item.iid, 0, wholeStack ? use.item.count : 1);
 }
 void sendCard(const OwnedUse& use) {
     requestItemUse(use.item.iid, use.sid, use.item.count);

@@ -3,6 +3,7 @@
 #include "core/gd_game.h"
 #include "core/items.h"
 #include "core/tables.h"
+#include "logic/items/wear.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/job.h"
 #include "logic/runtime/requests.h"
@@ -51,7 +52,7 @@ void putOn(std::int64_t iid) {
     const ItemPtr item = gdUserItem.byIid(iid);
     const Value row = gdItems[item->sid];
     if (item && row["canuse"].num() == 0 && row["cate"].num() != ItemCategory::FASHION)
-        requestItemUse(iid, Items::getEquipPutOnPositionByiid(iid, true));
+        wearOrTakeOff(iid, Items::getEquipPutOnPositionByiid(iid, true));
 }
 
 // The companion with its worn equipment, beside its attributes or the player's bag.

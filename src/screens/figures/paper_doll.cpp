@@ -3,8 +3,8 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/tables.h"
+#include "logic/items/wear.h"
 #include "logic/runtime/event.h"
-#include "logic/runtime/network.h"
 #include "logic/tables/static_data.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
@@ -122,6 +122,6 @@ void PaperDoll::tap(int position) {
     };
     if (!wearer.takesOff) return tell();
     taps.tap(position, tell, [this, position] {
-        if (const ItemPtr item = wearer.items.at(position)) requestItemUse(item->iid, 1);
+        if (const ItemPtr item = wearer.items.at(position)) wearOrTakeOff(item->iid, 1);
     });
 }

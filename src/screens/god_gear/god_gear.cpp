@@ -6,8 +6,8 @@
 #include "core/tables.h"
 #include "logic/enums.h"
 #include "logic/items/rune.h"
+#include "logic/items/wear.h"
 #include "logic/role/hero_data.h"
-#include "logic/runtime/network.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
@@ -127,7 +127,7 @@ public:
         showBagGrid(find<Widget>("Panel_Grid"),
                     {5, 5, 50, SortBagType::Self_Bag, BagType::Bag_Type_GoldEquip});
         onItemUse([](std::int64_t iid) {
-            if (gdUserItem.byIid(iid)) requestItemUse(iid);
+            if (gdUserItem.byIid(iid)) wearOrTakeOff(iid);
         });
         offerHelp(find<Button>("Button_Tips"), *this, 46);
         find<Button>("Button_Sort").onTap([] { BagOperator::sortBag(SortBagType::Self_Bag); });

@@ -5,8 +5,8 @@
 #include "logic/items/better_equipment.h"
 #include "logic/items/item_store.h"
 #include "logic/items/quality.h"
+#include "logic/items/wear.h"
 #include "logic/role/combat_power.h"
-#include "logic/runtime/network.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "logic/world/scene_props.h"
@@ -102,7 +102,7 @@ private:
         const EquipOffer taken = std::exchange(offer, {});
         if (!taken.iid) return;
         const ItemPtr item = gdUserItem.byIid(taken.iid);
-        if (item->position > 0) requestItemUse(taken.iid, taken.slot);
+        if (item->position > 0) wearOrTakeOff(taken.iid, taken.slot);
         (*autoReplaceEquipRole)[taken.iid] = item->sid;
     }
 
@@ -119,7 +119,7 @@ private:
             return wake(tick);
         const WeakerPiece worn = weakerWorn(gdItems[sid]["type"].num());
         if (g_get_item_combat_num(sid) <= worn.power) return;
-        requestItemUse(iid, worn.position);
+        wearOrTakeOff(iid, worn.position);
         countdown = afterGift;
     }
 
