@@ -1,6 +1,7 @@
 #include "forge.h"
 
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/items/gems.h"
 #include "logic/items/useritem_fun.h"
 
@@ -102,6 +103,22 @@ TEST_CASE("three identical gems are refined by one request, and the answer empti
     CHECK(CommonFunc::getItemCount(ruby) == 5);
     CHECK(CommonFunc::getItemCount(betterRuby) == 3);
     CHECK(game.widget<Button>(refine, "Button_HC1").children().empty());
+}
+
+TEST_CASE("gems that were put in before the last answer stay in the refining slots") {
+    Game game;
+    game.reach(refine);
+    for (int i = 0; i < 3; ++i) putIn(game, "一级红玉");
+    game.tap(refine, "Button_hc");
+    const Message request = game.sent();
+    for (int i = 0; i < 4; ++i) putIn(game, "一级红玉");
+    game.tap(refine, "CheckBox_replace");
+    serve(request);
+    CHECK(game.text(refine, "AtlasLabel_713") == "75:");
+    const int held = CommonFunc::getItemCount(ruby);
+    game.tap(refine, "Button_hc");
+    CHECK(game.sent().fields[0].value.num() == 1);
+    CHECK(CommonFunc::getItemCount(ruby) == held + 4);
 }
 
 TEST_CASE(

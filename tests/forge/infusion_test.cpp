@@ -481,3 +481,29 @@ TEST_CASE("one tap puts in the weaker runes, which are recycled for the essence 
     CHECK(held(55018));
     CHECK(game.widget<Widget>(page, "Button_Recycle").isGrey());
 }
+
+TEST_CASE("ticks and runes for the next request outlast the answer for the last one") {
+    constexpr const char *exchange = "GoldExchangePanel", *recycling = "GoldRecyclePanel";
+    Game game;
+    game.reach(exchange);
+    for (const char* rune : {"雪域乾符", "灵光乾符"}) putRune(game, exchange, rune);
+    for (const char* button : {"Button_MainCheck3", "Button_FuCheck2", "Button_Exchange"})
+        game.tap(exchange, button);
+    const Message request = game.sent();
+    putRune(game, exchange, "雪域震符");
+    game.tap(exchange, "Button_FuCheck1");
+    serve(request);
+    CHECK_FALSE(game.widget<CheckBox>(exchange, "CheckBox_Main3").isTicked());
+    CHECK(game.widget<CheckBox>(exchange, "CheckBox_Fu1").isTicked());
+
+    game.reach(recycling);
+    putRune(game, recycling, "灵光乾符");
+    game.tap(recycling, "Button_Recycle");
+    const Message first = game.sent();
+    putRune(game, recycling, "雪域震符");
+    game.tap(recycling, "Button_Recycle");
+    CHECK(game.allSent().empty()); // it would name the first rune again
+    serve(first);
+    CHECK_FALSE(game.isShown(recycling, "Image_Cell1"));
+    CHECK(game.isShown(recycling, "Image_Cell2"));
+}

@@ -64,6 +64,20 @@ TEST_CASE("a refused recycling shows no gain") {
     CHECK_FALSE(game.isOpen("RecycleEffectPanel"));
 }
 
+TEST_CASE("an item that was put in before the last answer stays in the recycling list") {
+    Game game;
+    recycleFrom(game, {106060, 101080});
+    REQUIRE(listed() == Ids{106060});
+    for (const int result : {int(Error::NotEnoughItem), int(Error::Success)}) {
+        game.tap(panel, "Button_Reward");
+        const ItemPtr next = result == Error::Success ? game.give(102040) : bagItems().back();
+        msgChange("MsgItemUpdPositionNotifyThrow", next->idx);
+        finish(response, result);
+        CHECK(listed() == Ids{next->sid});
+        CHECK(game.widget<Button>(panel, "Button_Reward").isTouchable());
+    }
+}
+
 TEST_CASE("the recycling yield falls with the amount recycled today, and the month card raises it") {
     Game game;
     const Rows cards("gdPrivilege", "[9] = { backequip = 0.1 }");

@@ -3,8 +3,8 @@
 #include "core/enums.h"
 #include "core/tables.h"
 #include "logic/items/recycling.h"
-#include "logic/runtime/requests.h"
 #include "screens/bag/bag_side.h"
+#include "screens/parts/answered_item.h"
 #include "screens/parts/class_mark.h"
 #include "screens/parts/double_tap.h"
 #include "screens/parts/follow.h"
@@ -145,7 +145,8 @@ private:
 
     void answered(std::int64_t result) {
         const std::int64_t gained = std::exchange(gain, 0);
-        RecycleList::clear();
+        for (const ItemPtr& item : RecycleList::items())
+            if (isAnswered(item->iid)) RecycleList::takeOut(item->iid);
         redraw();
         if (result != Error::Success) return;
         AudioFunc::playSound(SoundEffect::recycle);

@@ -36,10 +36,7 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("ui_change", "refreshHCPanel")) initUI();
-        if (event.is("msg_finish", "MsgUpgradeStoneResponse")) {
-            returnRefiningGems();
-            showChange();
-        }
+        if (event.is("msg_finish", "MsgUpgradeStoneResponse")) reserveAgain();
         const ItemPtr gem = gdAllUserItem[static_cast<int>(event.value(1).num())];
         if (!gem) return;
         if (event.is("ui_change", "GemStoneHCPutIn")) {
@@ -67,6 +64,18 @@ private:
         }
         for (; count > 0 && gems.size() < most && reserveOneItem(gem.iid); --count) gems.push_back(gem.iid);
         return true;
+    }
+
+    // What is in the slots now was put in after the answered request had been sent. The server may have
+    // counted its stack since.
+    void reserveAgain() {
+        const bool usesStones = !gems.empty() && useStones.isTicked();
+        const std::vector<std::int64_t> next = gems;
+        returnRefiningGems();
+        for (const std::int64_t iid : next)
+            if (reserveOneItem(iid)) gems.push_back(iid);
+        showChange();
+        useStones.setTicked(usesStones);
     }
 
     void takeOut(const Item& gem) {

@@ -4,8 +4,8 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "logic/enums.h"
-#include "logic/runtime/requests.h"
 #include "logic/tables/id_sets.h"
+#include "screens/parts/answered_item.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
@@ -60,11 +60,7 @@ void SlotPage::fill(int slot, const ItemPtr& piece, const ItemPtr& picked) {
 void SlotPage::empty(int slot) { fill(slot, {}); }
 
 void SlotPage::emptyAnswered(int slot) {
-    const Message* request = answeredRequest();
-    const auto isPiece = [this, slot](const Message::Field& field) {
-        return field.value == slots[slot].piece;
-    };
-    if (!request || std::ranges::any_of(request->fields, isPiece)) return empty(slot);
+    if (isAnswered(slots[slot].piece)) return empty(slot);
     onChanged();
 }
 

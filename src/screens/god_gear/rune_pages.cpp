@@ -10,6 +10,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "logic/tables/layout_fun.h"
+#include "screens/parts/answered_item.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/news.h"
@@ -120,7 +121,8 @@ public:
     void onAnswer(int function, int) override {
         if (function != RuneFunction::exchange) return;
         for (const Side* side : {&main, &second})
-            if (const ItemPtr item = gdUserItem.byIid(side->rune)) putIn({item});
+            if (const ItemPtr item = gdUserItem.byIid(side->rune); item && isAnswered(side->rune))
+                putIn({item});
     }
 
 private:
@@ -184,7 +186,8 @@ public:
     void onEvent(const Event& event) override {
         RunePage::onEvent(event);
         if (!event.is("msg_finish", "HandleMessageItemRuneRecycleResponse") || !hasSucceeded(event)) return;
-        for (int cell = 0; cell < cells; ++cell) fill(cell, {});
+        for (int cell = 0; cell < cells; ++cell)
+            if (isAnswered(table[cell])) fill(cell, {});
         redrawGrids();
         showTotals();
     }
@@ -249,7 +252,7 @@ private:
         Message request(Network::MsgItemRuneRecycleRequest);
         request.int16(std::ssize(runes));
         for (const std::int64_t iid : runes) request.int64(iid);
-        sendOnce(request);
+        sendUnlessPending(Network::MsgItemRuneRecycleRequest, request);
     }
 
     // The delay gives the grid time to report whether it still shows a rune.
