@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include "core/common_func.h"
+#include "core/items.h"
 #include "host/core/payment.h"
 #include "host/desk/situation.h"
 #include "host/sample/changes.h"
@@ -271,4 +272,21 @@ TEST_CASE("a new skill book is offered, unless the treasure hunt gave it or the 
     HeroData::setSkillExp(182, 0);
     game.give(book);
     CHECK_FALSE(game.isOpen("NewSkillPanel"));
+}
+
+TEST_CASE("an offered skill book is kept if the player has read another copy meanwhile") {
+    constexpr int book = 50059;
+    for (const bool isAnswered : {true, false}) {
+        CAPTURE(isAnswered);
+        Game game;
+        game.give(book, 2);
+        REQUIRE(game.isOpen("NewSkillPanel"));
+        game.host.answers = isAnswered;
+        requestItemUse(Items::getItemIID(book));
+        game.wait(0.5);
+        game.allSent();
+        game.tap("NewSkillPanel", "Image_Bkg");
+        CHECK(game.allSent().empty());
+        CHECK_FALSE(game.isOpen("NewSkillPanel"));
+    }
 }

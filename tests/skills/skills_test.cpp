@@ -99,6 +99,27 @@ TEST_CASE("the skill upgrade shows the breakthrough's material, the required reb
     CHECK(textIn(row(game, 0), "curexp") == gdSkills[117]["tgtexp"].text());
 }
 
+TEST_CASE("a window about one skill ignores that another one is raised, unless it has none to show") {
+    constexpr int charge = 151;
+    const struct {
+        const char *screen, *name;
+    } windows[] = {
+        {"SkillUpgrade", "skillname"}, {"SkillDetail", "skillName"}, {"zhanhundetail", "skillName"}};
+    for (const auto& is : windows) {
+        CAPTURE(std::string(is.screen));
+        Game game;
+        game.reach(is.screen);
+        const std::string shown = game.text(is.screen, is.name);
+        learn(charge);
+        CHECK(game.text(is.screen, is.name) == shown);
+    }
+    Game game;
+    HeroData::clearAllSkill();
+    game.open("SkillUpgrade");
+    learn(charge);
+    CHECK(game.text("SkillUpgrade", "skillname") == gdSkills[charge]["name"].text());
+}
+
 TEST_CASE("the skill list updates its rows when an item is used or a skill is learned") {
     Game game;
     game.reach("SkillPanel");

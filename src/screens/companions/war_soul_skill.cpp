@@ -4,6 +4,7 @@
 #include "screens/companions/companion_page.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/tips_panel.h"
+#include "screens/skills/skill_row.h"
 
 namespace {
 
@@ -35,7 +36,7 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("ui_change", "ShowSkillPanelMSG")) flightOwner(*this).setVisible(true);
         if (event.is("ui_change", "TransferSetSkillPanelMSG")) openShortcuts();
-        if (!event.is("msg_change", "HandleMessageAddSkillNotify")) return;
+        if (!isSkillNotice(event) || !concernsSkill(event, skill)) return;
         skill = event.value(2).num();
         refresh();
     }

@@ -1,11 +1,14 @@
 #include "core/common_func.h"
 #include "core/enums.h"
 #include "core/guide_func.h"
+#include "core/items.h"
 #include "core/tables.h"
 #include "logic/guide/guide.h"
 #include "logic/items/item_store.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
+#include "logic/tables/static_data.h"
 #include "screens/parts/pictures.h"
 
 using guidehelper::getGuideData;
@@ -18,7 +21,8 @@ bool isFirstBook(std::int64_t item) {
     return job >= 1 && job <= std::ssize(byJob) && item == byJob[job - 1];
 }
 
-// Offers a new skill book, which is used on a tap or after five seconds.
+// Offers a new skill book, which is used on a tap or after five seconds, unless the player has read a copy of
+// it meanwhile.
 class NewSkillPanel final : public Screen {
 public:
     explicit NewSkillPanel(const OpenArgs& open) : Screen(open) {
@@ -39,14 +43,22 @@ public:
     }
 
 private:
+    // The level and the experience that a copy of the book would raise.
+    std::pair<std::int64_t, std::int64_t> progress() const {
+        const std::int64_t skill = CommonFunc::isSkillLearned(g_get_item_data_ex(static_cast<int>(book)).x);
+        return {skill, HeroData::getSkillExp(skill)};
+    }
+
     void learn() {
-        Items::useItemBySID(book);
+        const bool isBeingRead = isPending({Network::MsgItemOperationRequestUse, {Items::getItemIID(book)}});
+        if (!isBeingRead && progress() == before) Items::useItemBySID(book);
         if (isFirstBook(book) && getGuideData("guide_name") == "ji_neng" && getGuideData("guide_step") == 2)
             raiseWithZeros("ui_notify", "showNextGuideStep");
         close();
     }
 
     const std::int64_t book = getGuideData("value_1").num();
+    const std::pair<std::int64_t, std::int64_t> before = progress();
 };
 
 const ScreenOf<NewSkillPanel> registered{"NewSkillPanel"};

@@ -33,9 +33,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        const std::int64_t noticed = event.value(2).num();
-        if (isSkillNotice(event)) show(noticed);
-        if (isSkillExpNotice(event) && isSameSkill(noticed, skill)) showExp(noticed);
+        if (isSkillNotice(event) && concernsSkill(event, skill)) show(event.value(2).num());
+        if (isSkillExpNotice(event) && concernsSkill(event, skill)) showExp(event.value(2).num());
         if (event.is("ui_change", "ShowSkillPanelMSG")) parent()->setVisible(true);
         if (event.is("ui_change", "TransferSetSkillPanelMSG")) openShortcuts();
     }

@@ -14,3 +14,8 @@ inline bool isSkillNotice(const Event& event) {
 inline bool isSkillExpNotice(const Event& event) {
     return event.is("msg_change", "HandleMessageUpdSkillExpNotify");
 }
+// Whether such a notification is about a level of the skill that a window shows. A window without a skill
+// takes the first one that comes.
+inline bool concernsSkill(const Event& event, std::int64_t shown) {
+    return shown == 0 || event.value(2).num() / 10 == shown / 10;
+}

@@ -30,9 +30,9 @@ std::int64_t askedSkill(const OpenArgs& open) {
 // Uses books to raise one skill. The server checks the material and the requirements.
 class SkillUpgrade final : public Screen {
 public:
-    explicit SkillUpgrade(const OpenArgs& open) : Screen(open), selected(askedSkill(open)) {
+    explicit SkillUpgrade(const OpenArgs& open) : Screen(open) {
         setPosition(windowPlace);
-        show(selected);
+        show(askedSkill(open));
         use.onTap([this] { useBook(); });
         closeOnTap("Button_Close");
         find<Button>("Button_86_0").onTap([this] {
@@ -49,8 +49,8 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        const std::int64_t skill = event.value(2).num();
-        if (isSkillNotice(event) || (isSkillExpNotice(event) && isSameSkill(skill, selected))) show(skill);
+        if ((isSkillNotice(event) || isSkillExpNotice(event)) && concernsSkill(event, current))
+            show(event.value(2).num());
     }
 
 private:
@@ -117,7 +117,6 @@ private:
         requestItemUse(Items::getItemIID(book()), book());
     }
 
-    const std::int64_t selected;
     std::int64_t current = 0;
     Button& use = find<Button>("Button_86");
 };
