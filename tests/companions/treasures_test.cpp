@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/main/function_menu.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/treasures.h"
@@ -304,6 +305,25 @@ TEST_CASE("an activated special ring is marked, and a ring without a skill shows
     CHECK((game.isShown(rings, "Image_hasactive") && !game.isShown(rings, "Button_active")));
     game.tap(*itemOf(game, rings, "ListView_left", 4).seek("Image_board"));
     CHECK_FALSE(game.isShown(rings, "Image_skill"));
+}
+
+TEST_CASE("a late activation keeps the special ring that the player has chosen meanwhile") {
+    Game game;
+    game.reach(rings);
+    game.tap(rings, "Button_active");
+    const Message request = game.sent();
+    game.tap(*itemOf(game, rings, "ListView_left", 4).seek("Image_board"));
+    const std::string chosen = game.text(rings, "Label_rightrname");
+    const auto looksActive = [&game] {
+        const Node& row = itemOf(game, rings, "ListView_left", 2);
+        return dynamic_cast<const Image&>(*row.seek("Image_board")).picture() == "bg_specialleft.png";
+    };
+    CHECK_FALSE(looksActive());
+    serve(request);
+    game.wait(0.5);
+    CHECK(game.text(rings, "Label_rightrname") == chosen);
+    CHECK(itemOf(game, rings, "ListView_left", 4).seek("Image_boardget")->isVisible());
+    CHECK(looksActive());
 }
 
 TEST_CASE("a special ring can be activated as soon as a login day or a VIP level unlocks it") {

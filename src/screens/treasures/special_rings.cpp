@@ -93,20 +93,25 @@ public:
             vlnotification::addNote({{"激活成功！", {}}}, 1);
             AudioFunc::playSound(SoundEffect::qianghua1);
         }
-        propose(proposed);
+        if (answersRequest({FuncProp::tejiejihuo, {selected}})) return propose(proposed);
+        select(selected); // the player has chosen another ring meanwhile
+        listRings(followList);
     }
 
 private:
     void propose(int otherwise) {
         proposed = firstRing(canActivate, otherwise);
         select(proposed);
+        listRings([this] {
+            const float part = std::clamp(0.35f * static_cast<float>(proposed - 2), 0.0f, 1.0f);
+            list.scrollTo({0, list.range().y * part});
+            followList();
+        });
+    }
+
+    void listRings(Callback listed) {
         fillList(
-            list, rings, [this](Widget& row, int ring) { fillRow(row, ring); },
-            [this] {
-                const float part = std::clamp(0.35f * static_cast<float>(proposed - 2), 0.0f, 1.0f);
-                list.scrollTo({0, list.range().y * part});
-                followList();
-            });
+            list, rings, [this](Widget& row, int ring) { fillRow(row, ring); }, std::move(listed));
     }
 
     void fillRow(Widget& row, int ring) {
