@@ -4,6 +4,7 @@
 #include "host/sample/server.h"
 #include "logic/items/merge_lists.h"
 #include "logic/state/shared_state.h"
+#include "screens/parts/needs.h"
 #include "value/text.h"
 
 using CommonFunc::getItemCount;
@@ -173,6 +174,29 @@ TEST_CASE("fragments, books and materials are combined, and the page shows how m
     play(game, goods, "Button_HC");
     CHECK(getItemCount(51039) == 2);
     CHECK(shows(game, goods, "初级神器碎片:0(拥有:2)"));
+}
+
+TEST_CASE(
+    "the number of fragments to make is kept until its own answer, and the held ones are counted live") {
+    Game game;
+    game.reach(goods);
+    tapEntry(game, goods, "神器碎片");
+    game.give(51039, 9);
+    game.tap(goods, "Button_plus");
+    game.tap(goods, "Button_HC");
+    const Message request = game.sent();
+    tapEntry(game, goods, "高级神器碎片");
+    game.widget<TextField>(goods, "Label_count").type("2");
+    serve(request);
+    game.wait(0.1);
+    CHECK(shows(game, goods, "中级神器碎片:8(拥有:10)"));
+    game.take(51039, 3);
+    game.wait(0.1);
+    CHECK(shows(game, goods, "中级神器碎片:4(拥有:7)"));
+    CHECK(game.widget<TextField>(goods, "Label_count").text() == "1");
+    game.take(51039, 4);
+    game.wait(0.1);
+    CHECK(game.widget<Label>(goods, "Label_23").colour() == needColour(3, 4));
 }
 
 TEST_CASE("dominator equipment is made and split, and a refused jasper exchange is reported") {

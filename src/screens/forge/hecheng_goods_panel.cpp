@@ -8,6 +8,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/state/shared_state.h"
 #include "screens/forge/recipe_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -45,6 +46,8 @@ public:
             if (count == 0) return g_client_errorcode_notify_with_str("请输入合成个数！");
             sendOnce(FuncProp::artifact_fragment_compose, grade, count); // the answer resets the number
         });
+        follow(
+            *this, [this] { return heldFragments(); }, [this] { showHeld(); });
         const int asked = sharedState->g_dOpenHeChengPanelTag;
         openSection(asked > 0 ? asked : Books);
     }
@@ -58,7 +61,8 @@ public:
     }
 
     void onAnswer(int function, int) override {
-        if (function == FuncProp::artifact_fragment_compose && section() == Fragments) redraw();
+        if (answersRequest({FuncProp::artifact_fragment_compose, {grade}}) && section() == Fragments)
+            redraw();
         if (function == FuncProp::material_merge && section() == Materials) redraw();
     }
 
@@ -94,13 +98,21 @@ private:
 
     void showFragments(int entry) {
         grade = entry;
-        held = CommonFunc::getItemCount(Fragment::artifactGrades[grade - 1]);
         showItem(find<Widget>("Image_icon", &fragmentBoard), {Fragment::artifactGrades[grade], 1});
-        find<Label>("Label_23", &fragmentBoard).setColour(needColour(held, Fragment::forNextGrade));
-        setCount(0);
+        count = 0;
+        showHeld();
+    }
+
+    int heldFragments() const { return CommonFunc::getItemCount(Fragment::artifactGrades[grade - 1]); }
+
+    void showHeld() {
+        find<Label>("Label_23", &fragmentBoard)
+            .setColour(needColour(heldFragments(), Fragment::forNextGrade));
+        setCount(count);
     }
 
     void setCount(std::int64_t wanted) {
+        const int held = heldFragments();
         count = std::clamp<std::int64_t>(wanted, 0, held / Fragment::forNextGrade);
         field.setText(count ? std::to_string(count) : "");
         find<Label>("Label_23", &fragmentBoard)
@@ -176,8 +188,7 @@ private:
     TextField& field = find<TextField>("Label_count", &fragmentBoard);
     int pending; // the entry to choose when the next section of looks or materials opens
     int grade = 1;
-    // `held`: the player's fragments when the board was drawn. `count`: how many pieces to make.
-    std::int64_t held = 0, count = 0;
+    std::int64_t count = 0; // how many fragments of the next grade to make
 };
 
 const ScreenOf<HeChengGoodsPanel> registered{"HeChengGoodsPanel"};
