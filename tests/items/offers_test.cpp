@@ -146,6 +146,21 @@ TEST_CASE("new items are offered one after another, and the button uses only the
     CHECK_FALSE(use.isShown());
 }
 
+TEST_CASE("the next item is never offered between two quick taps") {
+    constexpr const char* popup = "QuickUsePanel";
+    Game game;
+    const Rows items("gdItems", "[7] = { QuickUse = 1 }, [8] = { QuickUse = 1 }");
+    game.open(popup);
+    for (const int item : {7, 8}) game.give(item);
+    game.wait(1.9);
+    Button& use = game.widget<Button>(popup, "btn_useitem");
+    game.tap(use);
+    game.wait(0.5);
+    CHECK_FALSE(use.isShown());
+    game.wait(0.6);
+    CHECK(use.isShown());
+}
+
 TEST_CASE("a nearly full bag warns once at two, at one and at no free cells") {
     const struct {
         std::vector<int> free;

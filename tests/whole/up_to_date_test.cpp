@@ -36,6 +36,7 @@ const struct {
     {"StrengthenPanel", "strength", "the test's way there only strengthens the pieces that have no level"},
     {"NewFunctionOpenPanel", "strength", "it describes the function whose icon the player tapped"},
     {"RankPanel", "strength", "the server sends each chart once"},
+    {"QuickUsePanel", "new items", "the next item is offered a full second after the last one has gone"},
 };
 
 struct Gift {

@@ -69,11 +69,13 @@ private:
         if (isForQuickUse(item.sid) && !std::ranges::count(queue, item.iid)) queue.push_back(item.iid);
     }
 
-    // The next item appears only at the next tick. Otherwise a second tap could use up an item that the
-    // player hasn't seen.
+    // The next item appears a full second later. Otherwise a second tap could use up an item that the player
+    // hasn't seen.
     void forget(std::int64_t iid) {
         std::erase(queue, iid);
-        if (iid == shown) hide();
+        if (!shown || iid != shown) return;
+        pause();
+        start();
     }
 
     void removedAt(std::int64_t position) {
