@@ -2,6 +2,7 @@
 
 #include "engine/widget.h"
 #include "logic/runtime/event.h"
+#include "logic/skills/skill_records.h"
 
 // Shows a skill with its level and exp, in a layout that includes SkillRow.
 void showSkillProgress(const Node& row, std::int64_t skill);
@@ -17,5 +18,5 @@ inline bool isSkillExpNotice(const Event& event) {
 // Whether such a notification is about a level of the skill that a window shows. A window without a skill
 // takes the first one that comes.
 inline bool concernsSkill(const Event& event, std::int64_t shown) {
-    return shown == 0 || event.value(2).num() / 10 == shown / 10;
+    return shown == 0 || isSameSkill(event.value(2).num(), shown);
 }
