@@ -44,12 +44,14 @@ struct BagStone {
 };
 BagStone getStoneItemByPos(int position);
 
-std::int64_t getRoleBindMoneycnt();
+std::int64_t getRoleBindMoneycnt(); // the bound coins: attr_money of HeroData minus its attr_nobind_money
 // Opens the quantity keyboard of a shop, starting at `count`. The core itself sends the purchase and handles
-// its answer.
+// its answer. The purchase is MsgBuyItemInShopRequest with the shop, the item and the chosen count. The
+// player can choose up to g_get_buy_maxvalue, but always at least 1.
 void showNumberKeyBoard(int count, int shop, std::int64_t price, std::int64_t item);
 // Lets the player choose a number up to `most`. The choice arrives as "ui_msg" from "NumberBoard", with the
-// tag as value 2. With a price above 1 the board also shows the total.
+// number as value 1 and the tag as value 2. If the player cancels, the core raises nothing. With a price
+// above 1 the board also shows the total.
 void showNumberBoard(std::int64_t most, int tag, std::int64_t price, const std::string& title);
 // The currency that ran short: 20 ingots, 44 coupons, 45 points.
 void showFloatPanelWithShopErrorTip(int kind);
