@@ -341,7 +341,7 @@ layout = {
 	biaochelvl5 = "五级镖车",
 
 	-- the tortoise island, from the top: 4, 2, 3
-	str_TortoiseIsland2 = "[h积分说明]\n[l击杀怪物可获得灵力积分，集满后可前往第二层]",
+	str_TortoiseIsland2 = "[h积分说明]\n[l击杀怪物获得灵力积分和玄武令，凭玄武令可前往第二层]",
 	str_TortoiseIsland3 = "[h奖励说明]\n[l第二层的首领掉落稀有装备与材料]",
 	str_TortoiseIsland4 = "[h活动说明]\n[l在玄武岛上击败守护五行的首领，为行会争得荣誉]",
 

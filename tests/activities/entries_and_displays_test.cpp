@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include "core/common_func.h"
+#include "core/tables.h"
 #include "host/sample/changes.h"
 #include "host/sample/maps.h"
 #include "host/sample/walking.h"
@@ -509,6 +510,7 @@ TEST_CASE("the tortoise island shows time and points on its first floor, and bos
     game.wait(9.2);
     CHECK(game.text(display, "bz_time_0").starts_with("00:29:5"));
     CHECK(game.text(display, "Label_points") == "910");
+    CHECK(shows(game, display, gdItems[51047]["name"].text())); // the ticket for the second floor
     game.reach("TipsTortoiseIslandPanel1");
     serve(game, "TipsTortoiseIslandPanel1", "Button_go_0");
     game.wait(9);

@@ -3,6 +3,7 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/role_rules.h"
 #include "logic/runtime/startup.h"
+#include "play.h"
 
 TEST_CASE("switching pick-up off twice doesn't lose the player's choices") {
     const Game game;
@@ -42,6 +43,15 @@ TEST_CASE("a changed attack is shown only if the player's job uses it") {
         HeroData::setJob(sample.job);
         CHECK(g_is_attribute_need_show(sample.attribute) == sample.told);
         CHECK(g_is_attribute_min_value_need_show(sample.attribute) == sample.minimum);
+    }
+}
+
+TEST_CASE("pages that always show physical attack say so, because it isn't the attack of every job") {
+    for (const char* screen : {"ZhanhunAttributePanel", "MarryPanel", "TargetRingAttrTip"}) {
+        INFO(std::string(screen));
+        Game game;
+        game.reach(screen);
+        CHECK((shows(game, screen, "最小物攻") && shows(game, screen, "最大物攻")));
     }
 }
 
