@@ -7,6 +7,7 @@ gdItems = {
 	[4] = { name = "礼券", icon = "4.png", cate = 9, item_color = 0 },
 	[5] = { name = "金币", icon = "2.png", cate = 9, item_color = 0 },
 	[6] = { name = "功勋", icon = "6.png", cate = 9 },
+	[7] = { name = "威望", icon = "7.png", cate = 9 },
 	[9] = { name = "金币", icon = "9.png", cate = 9 },
 	[10] = { name = "金币", icon = "10.png", cate = 9 },
 	[11] = { name = "金币", icon = "11.png", cate = 9 },

@@ -4,6 +4,7 @@
 #include "core/scene_func.h"
 #include "core/task_func.h"
 #include "host/desk/drawer.h"
+#include "host/desk/situation.h"
 #include "host/sample/server.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
@@ -22,15 +23,21 @@ void setStars(std::int64_t quest, int stars) {
     gdvorlen::set_sub_data("task_exdata", "task_exdata", quest, "star_num", stars);
 }
 
+constexpr QuestState firstMerit{2001, state_Available, 0, 2}, usualMerit{2003, state_Available, 0, 3};
+
+bool isGrownFor(std::int64_t quest) { return meetsLevel(static_cast<int>(gdQuests[quest]["req_lvl"].num())); }
+
 const SampleData quests([](Host&) {
     setQuest(line_Main, {1010, state_Finished, 30});
-    setQuest(line_Gongxun, {2003, state_Available, 0, 3});
+    setQuest(line_Gongxun, usualMerit);
     setQuest(line_Jingying, {2101, state_Available, 0, 101});
     setQuest(line_Weiwang, {2300, state_Available});
     setQuest(line_Chumo, {4002, state_NotFinished, 35, 305});
     setQuest(line_Branch, {6001, state_Finished, 1});
-    setStars(2003, 3);
+    setStars(usualMerit.id, 3);
 });
+
+const InSituation newRole(Situation::NewRole, [](Host&) { setQuest(line_Gongxun, firstMerit); });
 
 QuestState questOn(std::int64_t line) {
     const auto [id, entry] = getFirstQuest(line);
@@ -45,6 +52,7 @@ void reachGoal(int line) {
 
 void accept(const Request& request) {
     const QuestState quest = questOn(request.x);
+    require(isGrownFor(request.y), Error::NotEnoughLevel);
     if (request.x == line_Weiwang) {
         require(gdQuestWeiwangIdx[request.y].isNumber(), noSuchQuest);
         require(quest.state == state_Available || quest.state == state_Submited, prestigeRuns);
@@ -57,12 +65,28 @@ void accept(const Request& request) {
     setQuest(static_cast<int>(request.x), {request.y, state_NotFinished, 0, quest.reward}, questAccepted);
 }
 
-void rewardBoardQuest(const QuestState& quest, std::int64_t times) {
+// The day's last free quest also gives an extra reward. Only the demon-slaying board doesn't offer it.
+void rewardBoardQuest(int line, const QuestState& quest, std::int64_t times) {
     const Value row = gdReward[quest.reward];
     const double factor = static_cast<double>(times) * rewardByStars[meritStars(quest.id) - 1];
     for (const Value& part : row["basereward"].list())
         giveReward({part["type"].num(), static_cast<std::int64_t>(part["count"].real() * factor)});
     for (const Value& set : row["reward"].list()) giveReward(questReward(set));
+    const QuestCounts counts = questCounts(line);
+    if (line == line_Chumo || counts.used + 1 != counts.free) return;
+    const char* item = line == line_Gongxun ? "name" : "type";
+    for (const Value& extra : row["finalReward"].list())
+        giveReward({extra[item].num(), extra["count"].num(), line != line_Jingying});
+}
+
+// The player gets each title as soon as the prestige is high enough for it.
+void raiseTitle() {
+    using namespace EntityProp;
+    const Value titles = gdPrestigeData[HeroData::getJob()];
+    std::int64_t level = HeroData::getProp(attr_prestige_level);
+    while (titles[level + 1] && HeroData::getProp(attr_prestige_value) >= titles[level + 1]["prestige"].num())
+        ++level;
+    setProp(attr_prestige_level, level);
 }
 
 // Starts the next quest of the main line. The server raises the role to the level that the quest requires.
@@ -82,7 +106,7 @@ void openFunctions(std::int64_t quest) {
 }
 
 // Completes a quest and gives its rewards. The main line goes on with its next quest, and a quest board
-// offers the same quest again.
+// offers the same quest again. The merit board offers a harder one once the role has the level for it.
 void complete(int line, std::int64_t times) {
     const QuestState quest = questOn(line);
     setQuest(line, {quest.id, state_Submited}, Opcode::Op_Quest_Submit);
@@ -92,12 +116,14 @@ void complete(int line, std::int64_t times) {
         beginMainQuest(gdQuests[quest.id]["next"].num());
     } else if (line == line_Weiwang) {
         claimTier(Counter{EID::qsweiwang}, gdQuestWeiwangIdx[quest.id].num());
+        raiseTitle();
         if (g_get_quest_state(questIntoPrestige) == state_NotFinished) reachGoal(line_Main);
     } else if (line < line_Max && questLine(line).event) {
-        rewardBoardQuest(quest, times);
+        rewardBoardQuest(line, quest, times);
         addCounter({questLine(line).event});
         setStars(quest.id, 1);
-        setQuest(line, {quest.id, state_Available, 0, quest.reward}, 0);
+        const bool isPromoted = line == line_Gongxun && isGrownFor(usualMerit.id);
+        setQuest(line, isPromoted ? usualMerit : QuestState{quest.id, state_Available, 0, quest.reward}, 0);
     }
 }
 

@@ -1,0 +1,101 @@
+// What a row, a question or a button of the sample world announces is what the player has afterwards.
+#include "play.h"
+
+#include "core/common_func.h"
+#include "core/tables.h"
+#include "host/desk/situation.h"
+#include "host/sample/server.h"
+#include "logic/items/better_equipment.h"
+#include "logic/items/item_rules.h"
+#include "logic/items/rune.h"
+#include "logic/items/shop_rules.h"
+#include "logic/quests/quest_data.h"
+#include "logic/quests/quest_lines.h"
+#include "logic/role/achievements.h"
+#include "logic/role/combat_power.h"
+#include "logic/role/rebirth_level.h"
+#include "screens/main/buff_text.h"
+#include "value/text.h"
+
+using namespace EntityProp;
+using namespace QuestProp;
+
+namespace {
+
+constexpr std::int64_t prestige = ItemProp::Things_reputation;
+
+std::int64_t held(std::int64_t item) {
+    const int purse = g_get_capital_prop_by_type(static_cast<int>(item));
+    return purse ? HeroData::getProp(purse) : CommonFunc::getItemCount(item);
+}
+
+// The player has done so many quests of this line today, and hands in the next one.
+Step handsIn(int line, int done) {
+    return [=](Host& host) {
+        setQuest(line_CangQiong, {2471, state_Available, 0, 305}); // the sample role has all others already
+        const QuestProgress quest = g_get_quest_data_ex(g_get_questid_by_line(line));
+        setQuest(line, {g_get_questid_by_line(line), state_Finished, 0, quest.z});
+        if (line != line_Weiwang) setCounter({questLine(line).event}, done);
+        host.touchNpc(questLine(line).npc);
+    };
+}
+
+} // namespace
+
+TEST_CASE("a quest gives what its board announces, also the extra reward of the day's last one") {
+    const struct {
+        const char* about;
+        Step prepare;
+        const char *screen, *button;
+        std::int64_t item, gain;
+    } cases[] = {
+        {"a merit quest", handsIn(line_Gongxun, 8), "GongXunPanel", "Button_Times1", 40005, 0},
+        {"the last merit quest", handsIn(line_Gongxun, 9), "GongXunPanel", "Button_Times1", 40005, 5},
+        {"the ninth elite quest", handsIn(line_Jingying, 8), "JingYingPanel", "Button_Times1", 51008, 0},
+        {"the tenth elite quest", handsIn(line_Jingying, 9), "JingYingPanel", "Button_Times1", 51008, 2},
+        {"the island's last quest", handsIn(line_CangQiong, 4), "CangqiongQuestPanel", "Button_56", coins,
+         50000},
+        {"a prestige quest", handsIn(line_Weiwang, 0), "WeiWangPanel", "Button_Task", prestige, 50},
+    };
+    for (const auto& is : cases) {
+        CAPTURE(std::string(is.about));
+        Game game;
+        game.host.answers = true;
+        is.prepare(game.host);
+        game.wait(0.5);
+        const std::int64_t before = held(is.item);
+        press(game, is.screen, is.button, 4);
+        CHECK(held(is.item) - before == is.gain);
+    }
+}
+
+TEST_CASE("prestige brings the next title as soon as it is enough for it") {
+    for (const auto [before, title] : {std::pair{5949, 3}, {5950, 4}}) {
+        Game game;
+        game.host.answers = true;
+        setProp(attr_prestige_value, before);
+        handsIn(line_Weiwang, 0)(game.host);
+        game.wait(0.5);
+        press(game, "WeiWangPanel", "Button_Task");
+        CHECK(HeroData::getProp(attr_prestige_level) == title);
+    }
+}
+
+TEST_CASE("the merit board gives a role the quest that fits its level") {
+    Game game;
+    game.host.answers = true;
+    way::in(Situation::NewRole)(game.host);
+    setProp(attr_gold, 500);
+    for (const auto [level, quest] : {std::pair{55, 2001}, {70, 2001}, {70, 2003}}) {
+        setLevel(level);
+        game.reach("GongXunPanel");
+        press(game, "GongXunPanel", "Button_Task");
+        CHECK(g_get_quest_state(quest) == state_NotFinished);
+        press(game, "GongXunPanel", "Button_OneKey");
+        game.host.closeScreens();
+    }
+    setLevel(55);
+    game.reach("GongXunPanel");
+    press(game, "GongXunPanel", "Button_Task");
+    CHECK(g_get_quest_state(2003) == state_Available);
+}
