@@ -69,6 +69,34 @@ TEST_CASE("a quest gives what its board announces, also the extra reward of the 
     }
 }
 
+TEST_CASE("a free revive takes no item, and is counted") {
+    constexpr int reviveItem = 51009;
+    Game game;
+    game.host.answers = true;
+    game.give(reviveItem, 5);
+    setProp(attr_vip_level, 2); // one free revive a day
+    for (const auto& [announced, price] : {std::pair{"免费复活:1/1", 0}, {"消耗复活丹", 1}}) {
+        const std::int64_t before = held(reviveItem);
+        game.host.die("赤焰兽");
+        CHECK(game.text("DeadPanel", "Label_17_0") == announced);
+        press(game, "DeadPanel", "Button_11_0", 4);
+        CHECK_FALSE(game.role.dead);
+        CHECK(held(reviveItem) == before - price);
+    }
+}
+
+TEST_CASE("each inspiration strengthens the role's fighting spirit") {
+    constexpr int spirit = 4002;
+    Game game;
+    game.reach("inspirepanel");
+    HeroData::removeBuff(spirit);
+    for (const char* attack : {"5%", "10%"}) {
+        play(game, "inspirepanel", "Button_1");
+        CHECK(HeroData::hasBuff(spirit));
+        CHECK(plainText(textOfOwnBuff(spirit)).ends_with(attack));
+    }
+}
+
 TEST_CASE("prestige brings the next title as soon as it is enough for it") {
     for (const auto [before, title] : {std::pair{5949, 3}, {5950, 4}}) {
         Game game;

@@ -1,7 +1,9 @@
 // Activities that rank their players: the rivals gain a little every few seconds, and so does the role.
+#include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "logic/runtime/store.h"
 #include "logic/world/scene_props.h"
 
 namespace {
@@ -45,11 +47,18 @@ const MapRule arenas[] = {
     arena(1303, EID::bhsh, {"LeaderBoardPanel", "inspirepanel"}, {bhsh_rank1_name, bhsh_rank1_score, 120}),
 };
 
+// Each inspiration makes the buff stronger and starts its time again.
 const FunctionRule inspires(FuncProp::word_boss_inspire, [](const Request& request) {
+    constexpr int buff = 4002, step = 5, most = 100, lasts = 900, cannotInspire = 18048;
+    const std::int64_t attack = gdvorlen::get_sub_data("hero", "buff_list", buff, "buff_datax").num();
+    require(attack + step <= most, cannotInspire);
     if (request.x)
         pay(ingots, 10);
     else
         pay(coins, 10000);
+    gdvorlen::set_sub_data("hero", "buff_list", buff, "buff_datax", attack + step);
+    HeroData::updateBuff(buff, lasts, CommonFunc::getWorldTime());
+    msgChange("HandleMessagePlayerUpdGeneNotify", 0, buff);
 });
 
 const DrawerRow rows[] = {

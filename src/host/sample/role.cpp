@@ -41,12 +41,22 @@ const SampleData buffs([](Host& host) {
     for (const int gene : {5001, 5002}) gdvorlen::set_sub_data("GhostBuffList", "900001", gene, "datax", 0);
 });
 
-const ServerRule revives(Network::MsgReviveEntityRequest, [](const Request& request) {
-    constexpr int onTheSpot = 1, reviveItem = 51009;
-    if (request.y == onTheSpot) takeItem(reviveItem);
-    finish("HandleMessageReviveEntityResponse");
-    Host::current().revive();
-});
+// VIPs have some free revives a day. After those, each one takes an item.
+void payRevive() {
+    constexpr int reviveItem = 51009;
+    const std::int64_t vip = HeroData::getProp(EntityProp::attr_vip_level);
+    if (vip > 0 && eventCounter(EID::freerevive).x < gdVIP[vip]["revive"].num())
+        addCounter({EID::freerevive});
+    else
+        pay(reviveItem);
+}
+
+const ServerRule revives(Network::MsgReviveEntityRequest, "HandleMessageReviveEntityResponse",
+                         [](const Request& request) {
+                             constexpr int onTheSpot = 1;
+                             if (request.y == onTheSpot) payRevive();
+                             Host::current().revive();
+                         });
 
 const FunctionRule heals(FuncProp::Restore, [](const Request& request) {
     if (request.x == 1)
