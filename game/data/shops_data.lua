@@ -28,7 +28,7 @@ gdShops = {
 		{ sid = 51032, price = { new = 6, old = 8 }, buytype = 4, bind = 1 },
 		{ sid = 30482, price = { new = 20, old = 26 }, buytype = 4, bind = 1 },
 	} },
-	[4] = { itemcnt = 7, items = {
+	[4] = { itemcnt = 8, items = {
 		{ sid = 51020, price = { new = 30, old = 38 }, buytype = 3 },
 		{ sid = 51018, price = { new = 40, old = 51 }, buytype = 3 },
 		{ sid = 51034, price = { new = 10, old = 13 }, buytype = 3 },
@@ -36,6 +36,7 @@ gdShops = {
 		{ sid = 40057, price = { new = 200, old = 251 }, buytype = 3 },
 		{ sid = 50242, price = { new = 500, old = 626 }, buytype = 3 },
 		{ sid = 30144, price = { new = 9, old = 12 }, buytype = 3 },
+		{ sid = 51035, price = { new = 50, old = 63 }, buytype = 3 },
 	} },
 	[5] = { itemcnt = 7, items = {
 		{ sid = 50127, price = { new = 60, old = 76 }, buytype = 3, limitcnt = 3 },

@@ -475,9 +475,9 @@ TEST_CASE("one tap puts in the weaker runes, which are recycled for the essence 
     CHECK(game.widget<Widget>(page, "Button_Throw").isTouchable());
     CHECK(!game.isShown(page, "Image_Cell1"));
     CHECK(game.isShown(page, "Image_Cell2"));
-    CHECK(game.text(page, "Label_GetJingHua") == "20");
+    CHECK(game.text(page, "Label_GetJingHua") == "50");
     play(game, page, "Button_Recycle");
-    CHECK(HeroData::getProp(EntityProp::attr_fuwen_value) == 620);
+    CHECK(HeroData::getProp(EntityProp::attr_fuwen_value) == 650);
     CHECK(held(55018));
     CHECK(game.widget<Widget>(page, "Button_Recycle").isGrey());
 }

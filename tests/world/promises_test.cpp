@@ -109,6 +109,53 @@ TEST_CASE("prestige brings the next title as soon as it is enough for it") {
     }
 }
 
+// Otherwise the game would take it off again for a weaker piece.
+TEST_CASE("equipment that asks for more is stronger") {
+    const Game game;
+    std::vector<std::int64_t> pieces;
+    for (const Key& item : gdItems.value().keys())
+        if (gdItems[item]["cate"] == ItemCategory::EQUIP &&
+            g_get_equip_default_by_type(gdItems[item]["type"].num()))
+            pieces.push_back(item.number());
+    const auto needs = [](std::int64_t piece) {
+        return levelWeight(gdItems[piece]["rebornlvl"].num(), gdItems[piece]["req_level"].num());
+    };
+    CHECK(pieces.size() > 50);
+    for (const std::int64_t piece : pieces) {
+        CAPTURE(gdItems[piece]["name"].text());
+        CHECK(g_get_item_combat_num(piece) > 0);
+        for (const std::int64_t other : pieces)
+            if (g_check_equip_type_by_sid(piece, other) && g_check_equip_job_by_sid(piece, other) &&
+                needs(other) < needs(piece))
+                CHECK_MESSAGE(g_get_item_combat_num(piece) > g_get_item_combat_num(other),
+                              gdItems[other]["name"].text());
+    }
+}
+
+TEST_CASE("every rune has a value, a picture and a set, and its lines cost something") {
+    Game game;
+    for (const Key& item : gdItems.value().keys()) {
+        if (gdItems[item]["cate"] != ItemProp::ItemCate_Rune) continue;
+        CAPTURE(gdItems[item]["name"].text());
+        const Rune rune{placeItem({140, item.number()})};
+        CHECK(rune.power() > 0);
+        CHECK_FALSE(rune.row()["pic"].text().empty());
+        CHECK(rune.set() > 0);
+        CHECK(gdRuneActivate[rune.gradeKey()][1]["reqItemCnt"].num() > 0);
+    }
+}
+
+TEST_CASE("a ticket that a dialog asks for is sold in the mall that it opens") {
+    for (const auto& [dialog, ticket] :
+         {std::pair{"zhuanshengshendianPanel", 51035}, {"lingxiaotaPanel", 51044}}) {
+        Game game;
+        setProp(attr_reborn, 1);
+        game.reach(dialog);
+        play(game, dialog, "Button_go", 2);
+        CHECK(shows(game, "ShopPanel", gdItems[ticket]["name"].text()));
+    }
+}
+
 TEST_CASE("the merit board gives a role the quest that fits its level") {
     Game game;
     game.host.answers = true;

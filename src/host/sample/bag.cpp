@@ -89,6 +89,9 @@ ItemPtr placeItem(const PlacedItem& placed, const ItemSet& owner) {
     g_set_user_item_sid(idx, placed.sid);
     g_set_user_item_position(idx, placed.position);
     g_set_user_item_count(idx, placed.count);
+    const Value row = gdItems[placed.sid];
+    if (row["cate"].num() == ItemProp::ItemCate_Rune) // its attribute isn't in the table
+        g_set_user_item_data(idx, ItemProp::Item_Rune_Base_Data, 100 * row["rebornlvl"].num());
     for (const auto& [key, value] : placed.data) g_set_user_item_data(idx, key, value);
     owner.add(idx);
     return gdAllUserItem[idx];
