@@ -44,7 +44,7 @@ gdNPC = {
 	[2250] = { name = "玄武岛引路人", anim = "npc_2250", nFunction = { { ntype = 9, nfunc = 50 } } },
 	[11121] = { name = "地宫守卫", anim = "npc_11121", nFunction = { { ntype = 9, nfunc = 13 } } },
 	[11122] = { name = "装备回收商", anim = "npc_102", nFunction = { { ntype = 9, nfunc = 27 } } },
-	[11123] = { name = "弑神殿守卫", anim = "npc_112", text = "殿中凶险，五十级以上的勇士方可一试。", nFunction = { { caption = "告辞", ntype = 1, nfunc = 1 } } },
+	[11123] = { name = "弑神殿守卫", anim = "npc_112", text = "殿中凶险，五十级以上的勇士方可一试。", nFunction = { { caption = "前往练功场", ntype = 2, nfunc = 1 }, { caption = "告辞", ntype = 1, nfunc = 1 } } },
 	[11125] = { name = "仓库管理员", anim = "npc_003", nFunction = { { ntype = 9, nfunc = 25 } } },
 	[11126] = { name = "龙城仓库", anim = "npc_11126", nFunction = { { ntype = 9, nfunc = 26 } } },
 	[11127] = { name = "玛雅祭司", anim = "npc_2005", nFunction = { { ntype = 9, nfunc = 14 } } },

@@ -156,6 +156,18 @@ TEST_CASE("a ticket that a dialog asks for is sold in the mall that it opens") {
     }
 }
 
+TEST_CASE("the temple guard takes players from level 50 on to the training ground") {
+    for (const int level : {49, 50}) {
+        Game game;
+        game.host.answers = true;
+        setLevel(level);
+        game.host.goToNpc(11123);
+        way::tap("前往练功场")(game.host);
+        game.wait(0.5);
+        CHECK((game.role.map == 1131) == (level == 50));
+    }
+}
+
 TEST_CASE("the merit board gives a role the quest that fits its level") {
     Game game;
     game.host.answers = true;

@@ -1,8 +1,10 @@
 #include "host/core/npc_dialog.h"
 
 #include "core/common_func.h"
+#include "core/networks.h"
 #include "core/tables.h"
 #include "logic/quests/npc_talk.h"
+#include "logic/runtime/network_ids.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/id_sets.h"
 #include "logic/text/colour.h"
@@ -11,12 +13,17 @@ namespace {
 
 template <class T> T& part(Node& dialog, const char* name) { return dynamic_cast<T&>(*dialog.seek(name)); }
 
+constexpr int doneByServer = 2; // the ntype of functions that the server carries out
+
 void addFunctions(Node& dialog, int npc) {
     int number = 0;
     for (const Value& function : gdNPC[npc]["nFunction"].list()) {
         auto& button = dynamic_cast<Button&>(part<ListView>(dialog, "List_Functions").addItem());
         button.setTitle(get_npc_talkfuncname_sub(npc, function["caption"].text()));
         button.onTap([&dialog, npc, function, own = ++number] {
+            if (function["ntype"] == doneByServer)
+                Networks::SendMessage(
+                    Message(Network::MsgClickNPCFunctionScriptRequest).int32(npc).int32(own));
             npc_talk_handler(npc, function["nfunc"]);
             if (get_npc_panelcolse(npc, own)) dialog.remove();
         });

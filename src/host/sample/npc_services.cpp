@@ -19,9 +19,15 @@ const NpcRule regions(113, [](const Request& request) {
     Host::current().enterMap(maps[request.y - 1]);
 });
 
+constexpr int trainingGround = 1131;
+
+const NpcRule templeGuard(11123, [](const Request&) {
+    require(roleHasReached(0, 50), Error::NotEnoughLevel);
+    Host::current().enterMap(trainingGround);
+});
+
 // The training grounds share one map.
 const NpcRule grounds(112, [](const Request& request) {
-    constexpr int trainingGround = 1131;
     const Value land = gdfwzdItems[request.y];
     require(roleHasReached(land["needlv"].num(), 0), Error::NotEnoughLevel);
     const std::vector<Value> toll = land["items"].list();
