@@ -471,16 +471,18 @@ gdItems = {
 
 -- What the cells of the bag from 91 on cost, or how many minutes each takes to open by itself.
 gdUnlockBagSlotData = {
-	[51] = { reqgold = 16, unlocktime = 306 },
-	[52] = { reqgold = 16, unlocktime = 312 },
-	[53] = { reqgold = 16, unlocktime = 318 },
-	[54] = { reqgold = 16, unlocktime = 324 },
-	[55] = { reqgold = 16, unlocktime = 330 },
-	[56] = { reqgold = 16, unlocktime = 336 },
-	[57] = { reqgold = 16, unlocktime = 342 },
-	[58] = { reqgold = 16, unlocktime = 348 },
-	[59] = { reqgold = 16, unlocktime = 354 },
-	[60] = { reqgold = 18, unlocktime = 360 },
+	{ reqgold = 6, unlocktime = 6 }, { reqgold = 6, unlocktime = 12 }, { reqgold = 6, unlocktime = 18 }, { reqgold = 6, unlocktime = 24 }, { reqgold = 6, unlocktime = 30 },
+	{ reqgold = 6, unlocktime = 36 }, { reqgold = 6, unlocktime = 42 }, { reqgold = 6, unlocktime = 48 }, { reqgold = 6, unlocktime = 54 }, { reqgold = 8, unlocktime = 60 },
+	{ reqgold = 8, unlocktime = 66 }, { reqgold = 8, unlocktime = 72 }, { reqgold = 8, unlocktime = 78 }, { reqgold = 8, unlocktime = 84 }, { reqgold = 8, unlocktime = 90 },
+	{ reqgold = 8, unlocktime = 96 }, { reqgold = 8, unlocktime = 102 }, { reqgold = 8, unlocktime = 108 }, { reqgold = 8, unlocktime = 114 }, { reqgold = 10, unlocktime = 120 },
+	{ reqgold = 10, unlocktime = 126 }, { reqgold = 10, unlocktime = 132 }, { reqgold = 10, unlocktime = 138 }, { reqgold = 10, unlocktime = 144 }, { reqgold = 10, unlocktime = 150 },
+	{ reqgold = 10, unlocktime = 156 }, { reqgold = 10, unlocktime = 162 }, { reqgold = 10, unlocktime = 168 }, { reqgold = 10, unlocktime = 174 }, { reqgold = 12, unlocktime = 180 },
+	{ reqgold = 12, unlocktime = 186 }, { reqgold = 12, unlocktime = 192 }, { reqgold = 12, unlocktime = 198 }, { reqgold = 12, unlocktime = 204 }, { reqgold = 12, unlocktime = 210 },
+	{ reqgold = 12, unlocktime = 216 }, { reqgold = 12, unlocktime = 222 }, { reqgold = 12, unlocktime = 228 }, { reqgold = 12, unlocktime = 234 }, { reqgold = 14, unlocktime = 240 },
+	{ reqgold = 14, unlocktime = 246 }, { reqgold = 14, unlocktime = 252 }, { reqgold = 14, unlocktime = 258 }, { reqgold = 14, unlocktime = 264 }, { reqgold = 14, unlocktime = 270 },
+	{ reqgold = 14, unlocktime = 276 }, { reqgold = 14, unlocktime = 282 }, { reqgold = 14, unlocktime = 288 }, { reqgold = 14, unlocktime = 294 }, { reqgold = 16, unlocktime = 300 },
+	{ reqgold = 16, unlocktime = 306 }, { reqgold = 16, unlocktime = 312 }, { reqgold = 16, unlocktime = 318 }, { reqgold = 16, unlocktime = 324 }, { reqgold = 16, unlocktime = 330 },
+	{ reqgold = 16, unlocktime = 336 }, { reqgold = 16, unlocktime = 342 }, { reqgold = 16, unlocktime = 348 }, { reqgold = 16, unlocktime = 354 }, { reqgold = 18, unlocktime = 360 },
 }
 
 -- What equipment gives, by the attribute with which its range begins.

@@ -103,3 +103,18 @@ TEST_CASE("skipping the opening story restores sound and picture, and the welcom
     game.host.enterMap(3);
     CHECK_FALSE(shows(game, "GuidePanel"));
 }
+
+TEST_CASE("the first hint disappears if the player hands in the quest without it") {
+    Game game;
+    game.host.answers = true;
+    startAsNewRole(game.host);
+    game.wait(1);
+    game.tap(opening, "Button_skip");
+    game.wait(5);
+    way::tap("guide_welcome")(game.host);
+    game.host.touchNpc(2000);
+    game.wait(0.5);
+    game.tap("NpcPanel", "Button_Complete");
+    game.wait(0.5);
+    CHECK_FALSE(shows(game, "GuidePanel"));
+}

@@ -9,9 +9,10 @@
 #include <algorithm>
 
 TEST_CASE("the price of unlocking a bag slot includes all locked slots before it") {
-    const Game game;
-    const Rows slots("gdUnlockBagSlotData",
-                     "[6] = { reqgold = 10, unlocktime = 5 }, [7] = { reqgold = 20, unlocktime = 8 }");
+    Game game;
+    game.load(
+        "gdUnlockBagSlotData = { [6] = { reqgold = 10, unlocktime = 5 }, [7] = { reqgold = 20, unlocktime = "
+        "8 } }");
     HeroData::setProp(EntityProp::attr_bagslot, 95);
     HeroData::setProp(EntityProp::attr_bagslot_unlock_time, 12);
     CHECK(g_get_bag_unlock_total_time(97) == BagUnlock{30, (12 + 8) * 60});

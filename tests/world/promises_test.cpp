@@ -168,6 +168,32 @@ TEST_CASE("the temple guard takes players from level 50 on to the training groun
     }
 }
 
+TEST_CASE("a new role sees what the next cell of its bag costs, and its login counts as an activity") {
+    Game game;
+    way::in(Situation::NewRole)(game.host);
+    CHECK(g_get_bag_unlock_total_time(openBagCells() + 1) == BagUnlock{6, 6 * 60});
+    game.reach("ActiveDegreePanel");
+    CHECK(game.text("ActiveDegreePanel", "AtlasLabel_num") == "5");
+}
+
+TEST_CASE("an achievement for a level or for rebirths can be claimed as soon as the role has them") {
+    const auto stateOf = [](int achievement) { return stateOfStep(gdAchievementGift[achievement], 1); };
+    Game game;
+    way::in(Situation::NewRole)(game.host);
+    setLevel(49);
+    CHECK(stateOf(1) == AchievementStep::Unreached);
+    setLevel(50);
+    CHECK(stateOf(1) == AchievementStep::Claimable);
+    setLevel(49); // by exchanging experience
+    CHECK(stateOf(1) == AchievementStep::Claimable);
+
+    setProps({{attr_reborn, 2}, {attr_xiuwei_value, 1'000'000}});
+    setLevel(200);
+    CHECK(stateOf(2) == AchievementStep::Unreached);
+    serve(functionRequest(FuncProp::role_reborn));
+    CHECK(stateOf(2) == AchievementStep::Claimable);
+}
+
 TEST_CASE("the merit board gives a role the quest that fits its level") {
     Game game;
     game.host.answers = true;

@@ -61,12 +61,17 @@ void setText(const Node& in, const char* label, std::string text) {
     static_cast<Label*>(in.seek(label))->setText(std::move(text));
 }
 
-// Shows only a hint, because the player taps the quest tracker to walk to the NPC.
+// Shows only a hint, because the player taps the quest tracker to walk to the NPC. The hint also disappears
+// if the player finds the NPC without it.
 void leadToNpc(const Host& host, Node& panel) {
-    const Value quest = gdQuests[getMainLineQuest().id];
+    const std::int64_t id = getMainLineQuest().id;
+    const Value quest = gdQuests[id];
     Widget& hint = addLayout(panel, "CoreGuideLead");
     setText(hint, "guide_note", format("← 点击任务，去找%s", gdNPC[quest["npc_src"].num()]["name"].text()));
     stayWithScreen(host, panel, hint.toWorld({hint.size().w / 2, hint.size().h / 2}));
+    panel.every(0, [&panel, id] {
+        if (getMainLineQuest().id != id) panel.remove();
+    });
 }
 
 // A tap on the frame also taps the widget inside it.

@@ -157,6 +157,8 @@ void setLevel(int level) {
     const int gained = level - HeroData::getLevel();
     Host::current().role.level = level;
     HeroData::setLevel(level);
+    constexpr Counter highestLevel{10851}; // for the achievements, which a lost level doesn't take back
+    if (level > valueOf(highestLevel)) setCounter(highestLevel, level);
     msgChange("HandleMessageUpdPlayerLvlExpNotify", 0, gained);
     msgChange("HandleMessageUpdPlayerLvlChangeNotify");
 }

@@ -1,5 +1,7 @@
 // The sample role's daily activities: what is running, the activity points and their chests, and the
 // notifications of single activities.
+#include "host/sample/daily_activities.h"
+
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
@@ -15,9 +17,9 @@ constexpr Counter totalPoints{EID::ljhyd}, totalClaims{EID::ljhyd, 'y'};
 const SampleData today([](Host&) {
     for (const char* running : {"event_state_1037", "event_state_1191", "event_state_10100"})
         gdvorlen::set_data("activity", running, 1);
-    constexpr int login = 20001, materials = 20007, donation = 20016;
-    setCounter({login}, 1);
-    setCounter({login, 'y'}, 1);
+    constexpr int materials = 20007, donation = 20016;
+    setCounter({dailyLogin}, 1);
+    setCounter({dailyLogin, 'y'}, 1);
     setCounter({materials}, 1);
     setCounter({donation}, 1200);
     setCounter({EID::jyfb}, 1);
@@ -42,10 +44,7 @@ void finishTask(int task) {
     const Value row = gdEventData[task];
     require(row["active"] && eventCounter(task).y != 1, Refused::NoTimesLeft);
     pay(ingots, row["price"].num());
-    setCounter({task}, row["times"].num());
-    setCounter({task, 'y'}, 1);
-    addCounter(points, row["active"].num());
-    addCounter(totalPoints, row["active"].num());
+    completeTask(task);
 }
 
 const FunctionRule chest(FuncProp::dailyReward, [](const Request& request) {
@@ -93,3 +92,11 @@ const Way ways[] = {
 };
 
 } // namespace
+
+void completeTask(int task) {
+    const Value row = gdEventData[task];
+    setCounter({task}, row["times"].num());
+    setCounter({task, 'y'}, 1);
+    addCounter(points, row["active"].num());
+    addCounter(totalPoints, row["active"].num());
+}

@@ -21,7 +21,7 @@ using namespace EntityProp;
 using HeroData::getProp;
 
 constexpr int tooFewRebirths = 29, tooLittleInnerPower = 65, tooLittleCultivation = 68, lastRebirth = 69,
-              tooFewMaterials = 2100;
+              tooFewMaterials = 2100, rebirthAchievement = 10852;
 
 Run<std::int64_t> honour{5000};
 
@@ -57,6 +57,7 @@ const FunctionRule rebirth(FuncProp::role_reborn, [](const Request&) {
     spend(attr_xiuwei_value, now["req_xiuwei"].num(), tooLittleCultivation);
     setLevel(static_cast<int>(levelAfterRebirth()));
     addProp(attr_reborn);
+    setCounter({rebirthAchievement}, roleRebirths());
 });
 
 const FunctionRule exchangesExp(FuncProp::exchange_xiuwei, [](const Request&) {

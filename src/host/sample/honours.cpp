@@ -19,7 +19,6 @@ const SampleData own([](Host&) {
               {attr_achievement_integral, 101000},
               {attr_prestige_level, 3},
               {attr_prestige_value, 4200}});
-    setCounter({10851}, 80);
     setCounter({10851, 'y'}, 0b1);
     setCounter({10853}, 1200);
 });

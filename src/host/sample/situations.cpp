@@ -2,6 +2,7 @@
 #include "core/enums.h"
 #include "core/seconds.h"
 #include "host/desk/situation.h"
+#include "host/sample/daily_activities.h"
 #include "host/sample/server.h"
 #include "logic/companions/user_pet.h"
 #include "logic/guild/guild_data.h"
@@ -45,10 +46,14 @@ const InSituation newRole(Situation::NewRole, [](Host& host) {
     HeroData::setPID(role.id);
     HeroData::setJob(role.job);
     HeroData::setGender(role.gender);
-    setProps({{attr_bagslot, 42}, {attr_physical_power, 100}, {attr_combat_data_num, 60}});
+    setProps({{attr_bagslot, 90},
+              {attr_bagslot_unlock_time, gdUnlockBagSlotData[1]["unlocktime"].num()},
+              {attr_physical_power, 100},
+              {attr_combat_data_num, 60}});
     setCounter({EID::gfmrqd, 'u'}, 1); // the first day of the sign-in calendar
     setCounter({EID::gfmrdllb1}, 1);   // the first of the seven days of logging in
     setCounter({EID::gfmrdllb1, 'z'}, 1);
+    completeTask(dailyLogin);
     setLevel(1);
     redrawBags();
 });
