@@ -55,6 +55,14 @@ TEST_CASE("clearing a stage of the dominate road leads to the next one and unloc
     CHECK_FALSE(game.isShown(popup, "Button_sd"));
 }
 
+TEST_CASE("a player who leaves a stage for an NPC sees only the NPC's dialog") {
+    Game game;
+    game.host.enterMap(1040);
+    game.host.goToNpc(2001);
+    CHECK(game.isOpen("TipsChuangguanPanel"));
+    CHECK_FALSE(game.isOpen(road));
+}
+
 TEST_CASE("a star turns grey when its time has run out") {
     Game game;
     game.host.enterMap(1040);

@@ -331,6 +331,11 @@ TEST_CASE("a member is made an elder through the post selector") {
     CHECK(!game.isOpen("Combobox"));
     CHECK(columnOf(game, info, "ListView_Members", "guild.member.title.nickname") ==
           Texts{"会长", "副会长", offered, "元老"});
+
+    game.takeNotes();
+    play(game, *rowOf(game, info, "ListView_Members", 1).seek("Button_Post"));
+    play(game, *game.host.screen("Combobox")->layout().children().at(1));
+    CHECK(wasTold(game, "无法对自己职位进行调整!"));
 }
 
 TEST_CASE("the first warehouse data is shown even with version 0, and a repeat is ignored") {

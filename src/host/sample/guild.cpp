@@ -24,6 +24,7 @@ enum Refusals {
     OfOneself = 917,
     HandOverFirst = 950,
     IsMaster = 964,
+    OfOwnPost = 965,
     NoWar = 999,
     AppliedTwice = 902,
     NotApplied = 942,
@@ -228,7 +229,7 @@ void handOver(const Request& request) {
 
 void givePost(const Request& request) {
     requireGuildLeader();
-    const Text name = otherMember(request.x, OfOneself);
+    const Text name = otherMember(request.x, OfOwnPost);
     recordInGuild("appoint", format("%d %d %s %s", getGuildMemberNicknameByPID(request.x), request.y, name,
                                     ownRole().name));
     setMember(request.x, {{"guild_member_nickname", request.y}});

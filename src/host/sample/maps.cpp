@@ -94,7 +94,11 @@ void arrive(const MapSetup& setup) {
     if (setup.entered) setup.entered();
 }
 
-void travel(const MapSetup& setup, Host::Cell cell = {}) {
+// Back: the role returns from an instance to where it was before. Only then does a stage of the dominate road
+// lead to the window in which the player chooses the next one.
+enum class Journey { Away, Back };
+
+void travel(const MapSetup& setup, Host::Cell cell = {}, Journey journey = Journey::Away) {
     const int mapLeft = Host::current().role.map;
     const bool changesServer = setup.onCrossServer != isOnCrossServer();
     if (changesServer) setWorldData(crossServerState, setup.onCrossServer ? 2 : 0);
@@ -105,7 +109,7 @@ void travel(const MapSetup& setup, Host::Cell cell = {}) {
         finish("SetCrossServerTypeFinish");
         finish("HandleMessageSyncWorldDataListNotify");
     }
-    if (g_is_last_in_tianguan(mapLeft) && !stay->isInstance) openScreen("DominateRoadPanel");
+    if (journey == Journey::Back && g_is_last_in_tianguan(mapLeft)) openScreen("DominateRoadPanel");
     g_open_tgt_panel(mapLeft);
 }
 
@@ -171,7 +175,7 @@ void transfer(int id) {
 }
 
 void leaveInstance() {
-    if (stay->isInstance) Host::current().enterMap(returnPlace->map, returnPlace->cell);
+    if (stay->isInstance) travel(setupOf(returnPlace->map), returnPlace->cell, Journey::Back);
 }
 
 int CommonFunc::getcurEventRemaintime() {
