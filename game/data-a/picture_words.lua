@@ -171,9 +171,10 @@ picture_words = {
 	-- the goods of festivals
 	fation_shizhuang = "新春时装", fation_huanwu = "新春幻武", fation_cloth = "双旦时装", fation_weapon = "双旦幻武",
 	fation_title = "双旦称号", pic_qixi_chest = "宝箱", pic_qixi_key = "钥匙", Ig_zhuzaimodel = "今日特卖", ic_zzz2 = "今日特卖",
-	d_009 = "男装", d_015 = "男装", d_017 = "男装", d_019 = "男装", d_022 = "男装",
-	d_010 = "女装", d_016 = "女装", d_018 = "女装", d_020 = "女装", d_021 = "女装",
+	d_009 = "男装", d_015 = "男装", d_017 = "男装", d_019 = "男装", d_022 = "男装", d_023 = "男装", d_025 = "男装",
+	d_010 = "女装", d_016 = "女装", d_018 = "女装", d_020 = "女装", d_021 = "女装", d_024 = "女装", d_026 = "女装",
 	w_czwq_003 = "幻武", w_czwq_005 = "幻武", w_czwq_008 = "幻武", w_czwq_009 = "幻武", w_czwq_010 = "幻武",
+	w_czwq_011 = "幻武", w_czwq_012 = "幻武",
 	-- the left event menu
 	SevenD1 = "第1天", SevenD2 = "第2天", SevenD3 = "第3天", SevenD4 = "第4天", SevenD5 = "第5天", SevenD6 = "第6天",
 	SevenD7 = "第7天", word_sd_qiri = "七日登录", word_sd_nextlingqu = "明日领取",

@@ -19,6 +19,10 @@ gdFashionModel = {
 	{ name = "涟漪", model = "d_018", icon = "d_018.png", approach = "节日活动获得" },
 	{ name = "青衿", model = "d_019", icon = "d_019.png", approach = "节日活动获得" },
 	{ name = "书香", model = "d_020", icon = "d_020.png", approach = "节日活动获得" },
+	{ name = "流云衫(7天)", model = "d_023", icon = "d_023.png", approach = "合成获得" },
+	{ name = "流云裙(7天)", model = "d_024", icon = "d_024.png", approach = "合成获得" },
+	{ name = "金鳞袍", model = "d_025", icon = "d_025.png", approach = "合成获得" },
+	{ name = "金鳞裳", model = "d_026", icon = "d_026.png", approach = "合成获得" },
 }
 gdHuanwuModel = {
 	{ name = "秋水", model = "w_hw_001", icon = "w_hw_001.png", approach = "充值活动获得" },
@@ -31,6 +35,8 @@ gdHuanwuModel = {
 	{ name = "逐浪", model = "w_czwq_008", icon = "w_czwq_008.png", approach = "节日活动获得" },
 	{ name = "太虚", model = "w_103", icon = "w_103.png", approach = "充值活动获得" },
 	{ name = "点墨", model = "w_czwq_009", icon = "w_czwq_009.png", approach = "节日活动获得" },
+	{ name = "寒月(7天)", model = "w_czwq_011", icon = "w_czwq_011.png", approach = "合成获得" },
+	{ name = "焚天", model = "w_czwq_012", icon = "w_czwq_012.png", approach = "合成获得" },
 }
 gdWingsModel = {
 	{ id = 1, name = "初羽", model = "c_001", icon = "c_001.png", approach = "光翼进阶获得", attrs = { { job = 1, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 } } },
@@ -94,6 +100,10 @@ gdFashionAttribute = {
 	{ { icon = "d_018.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
 	{ { icon = "d_019.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
 	{ { icon = "d_020.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_023.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_024.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_025.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "d_026.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
 }
 gdHuanwuAttribute = {
 	{
@@ -122,6 +132,8 @@ gdHuanwuAttribute = {
 	{ { icon = "w_czwq_008.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
 	{ { icon = "w_103.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
 	{ { icon = "w_czwq_009.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_czwq_011.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
+	{ { icon = "w_czwq_012.png", needexp = 20, attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 }, { type = 13, min = 1, max = 4 }, { type = 11, min = 2, max = 5 } } } },
 }
 gdTitleModel = {
 	{ name = "至尊特权", icon = "至尊特权.png", model = "至尊特权.png", approach = "开通特权获得", attrs = { { job = 1, type = 1, data = 100 }, { job = 2, type = 1, data = 100 }, { job = 3, type = 1, data = 100 }, { job = 1, type = 5, min = 5, max = 12 }, { job = 2, type = 7, min = 5, max = 12 }, { job = 3, type = 9, min = 5, max = 12 } } },

@@ -204,6 +204,8 @@ void Host::dispatch(const std::string& name) {
             attach(loadScene(screen, {event.value(2)}));
         }
         if (event.is("ui_guide", "guide:showNewFuncGuideStart")) clearForGuide(*this);
+        if (event.is("ui_notify", "useFireworks")) // launching one uses it up
+            later(answerDelay, [firework = event.value(2).num()] { takeItem(firework); });
         actOnGuideEvent(*this, event);
         if (event.is("ui_msg", "Back_UI_Hide")) showInterface(*this, false);
         if (event.is("ui_msg", "Back_UI_Show")) showInterface(*this, true);

@@ -236,8 +236,19 @@ TEST_CASE("books can be merged into a higher one until too few are left") {
     game.tap(shop, "Button_return");
     game.tap("TipsBookShopPanel", "Button_exchange1");
     CHECK(game.text(shop, "Label_descr2") == "任意低级技能书X3=野蛮冲撞");
+    game.take(30501, 999);
+    game.take(50043, 999);
+    game.give(50053, 3);
     game.tap(shop, "Button_ex2");
     CHECK(game.sent() == functionRequest(FuncProp::BookMerge, 50053));
+    game.wait(0.3);
+    CHECK(CommonFunc::getItemCount(50053) == 4); // they can't be exchanged for one of the same kind
+    game.give(50043, 2);
+    game.give(30501);
+    game.tap(shop, "Button_ex2");
+    game.wait(0.3);
+    CHECK(CommonFunc::getItemCount(50053) == 5);
+    CHECK(CommonFunc::getItemCount(50043) == 0);
 }
 
 TEST_CASE("the pages for skills follow the books that the player gets elsewhere") {

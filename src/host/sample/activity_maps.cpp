@@ -109,6 +109,7 @@ const FunctionRule fines(FuncProp::clear_pk_value, [](const Request& request) {
 });
 constexpr int pkOfPotion = 100;
 const ItemRule potion(50287, [](const Item& item, const Request&) {
+    require(HeroData::getProp(EntityProp::attr_pkvalue) > 0, Refused::NotUsable);
     pay(item.sid);
     lowerPk(pkOfPotion);
 });

@@ -174,6 +174,19 @@ void addCompanionProp(int property, std::int64_t amount) {
     setCompanionProp(property, g_get_user_hero_exdata(g_user_hero_get_idx_by_num(1), property) + amount);
 }
 
+void giveBuff(std::int64_t buff, std::int64_t seconds) {
+    const std::int64_t group = gdGenes[buff]["groupid"].num();
+    for (const Key& running : HeroData::getBuffs())
+        if (group && running != buff && gdGenes[running]["groupid"] == group) endBuff(running.number());
+    HeroData::updateBuff(buff, seconds, CommonFunc::getWorldTime());
+    msgChange("HandleMessagePlayerUpdGeneNotify", 0, buff);
+}
+
+void endBuff(std::int64_t buff) {
+    HeroData::removeBuff(buff);
+    msgChange("HandleMessagePlayerRmvGeneNotify", 0, buff);
+}
+
 void setCounter(Counter counter, std::int64_t value) {
     gdvorlen::set_sub_data("activity", "ex_data_list", counter.event,
                            std::string("ex_data_") + counter.number, value);

@@ -17,8 +17,8 @@ inline void require(bool holds, int code) {
     if (!holds) throw Refusal{code};
 }
 namespace Refused { // result codes that only the server sends
-inline constexpr int AtLimit = 51, AlreadyClaimed = 53, AllGone = 55, NothingToClaim = 151, NoTimesLeft = 411,
-                     TopLevel = 2103, NotEnoughExp = 2104;
+inline constexpr int AtLimit = 51, AlreadyClaimed = 53, AllGone = 55, NothingToClaim = 151, NotUsable = 249,
+                     NoTimesLeft = 411, TopLevel = 2103, NotEnoughExp = 2104;
 }
 
 // Money is named by the item that represents it, like all members of ItemProp that begin with Things_.
@@ -43,6 +43,10 @@ void addProp(int property, std::int64_t amount = 1);
 void setLevel(int level);
 void setCompanionProp(int property, std::int64_t value);
 void addCompanionProp(int property, std::int64_t amount = 1);
+
+// A new buff replaces the one of its group. It ends after `seconds`, or never if they are 0.
+void giveBuff(std::int64_t buff, std::int64_t seconds);
+void endBuff(std::int64_t buff);
 
 // One of the four numbers that the server keeps for the player in an event: `Counter{EID::lxcz, 'y'}`.
 struct Counter {

@@ -1,6 +1,7 @@
 // How the sample server improves the companion. If two windows send the same function, the open one decides
 // what it does.
 #include "core/common_func.h"
+#include "host/sample/companion.h"
 #include "host/sample/server.h"
 #include "logic/companions/war_soul.h"
 #include "value/random.h"
@@ -10,7 +11,8 @@ namespace {
 using namespace EntityProp;
 
 constexpr int tooLittleSoul = 25, tooLittleQi = 48, tooLittleCultivation = 68, tooLittleExp = 78,
-              tooFewPills = 263, talentHeld = 2011, levelTooLow = 10201, tooLittleMagic = 18013;
+              tooFewPills = 263, talentHeld = 2011, levelTooLow = 10201, tooLittleMagic = 18013,
+              noCompanion = 18031;
 
 std::int64_t held(int property) { return companion()->exdata[property]; }
 int slot() { return g_user_hero_get_idx_by_num(1).value_or(0); }
@@ -18,11 +20,6 @@ int slot() { return g_user_hero_get_idx_by_num(1).value_or(0); }
 void strengthen() {
     addCompanionProp(attr_combat_data_num, 120);
     msgChange("HandleMessageUpdHeroCombatNotify");
-}
-
-void addExp(std::int64_t exp) {
-    g_set_user_hero_exp(slot(), companion()->exp + exp);
-    msgChange("HandleMessageUpdHeroLvlExpNotify");
 }
 
 void raiseLevel() {
@@ -41,7 +38,7 @@ const FunctionRule trains(FuncProp::jingmai_upgrade_onekey, [](const Request&) {
     const Value needed = gdWSUpdateStar[held(attr_jingmai_level) + 1];
     require(bool(needed), Refused::TopLevel);
     require(companion()->exp >= needed.num(), tooLittleExp);
-    addExp(-needed.num());
+    addCompanionExp(-needed.num());
     raiseLevel();
 });
 
@@ -117,14 +114,24 @@ const FunctionRule exchangesExp(FuncProp::hero_exchange_xiuwei, [](const Request
     require(companion()->exp >= rate["needExp"].num(), tooLittleExp);
     pay(coins, rate["needMoney"].num());
     addCounter({EID::hdhxw});
-    addExp(-rate["needExp"].num());
+    addCompanionExp(-rate["needExp"].num());
     addCompanionProp(attr_xiuwei_value, rate["getPower"].num());
 });
 
-const FunctionRule sellsPill(FuncProp::buy_and_use_xiuweidan, [](const Request& request) {
-    if (request.x == 50139 || request.x == 50140) return addExp(buy(request.x));
-    addCompanionProp(attr_xiuwei_value, buy(request.x));
-});
+void feed(std::int64_t pill, std::int64_t amount) {
+    if (pill == 50139 || pill == 50140) return addCompanionExp(amount);
+    addCompanionProp(attr_xiuwei_value, amount);
+}
+
+const FunctionRule sellsPill(FuncProp::buy_and_use_xiuweidan,
+                             [](const Request& request) { feed(request.x, buy(request.x)); });
+
+void eatPill(const Item& pill, const Request& request) {
+    require(bool(companion()), noCompanion);
+    feed(pill.sid, gdItems[pill.sid]["datax"].num() * request.z);
+    takeFrom(pill, static_cast<int>(request.z));
+}
+const ItemRule pills[] = {{50139, 50140, eatPill}, {50145, 50146, eatPill}};
 
 // Changes the companion before the pills are taken, because the page redraws when the bag changes.
 const FunctionRule raisesAptitude(FuncProp::wsAptitude, [](const Request& request) {
@@ -181,3 +188,8 @@ const FunctionRule placesBook(FuncProp::ws_select_slot, [](const Request& reques
 });
 
 } // namespace
+
+void addCompanionExp(std::int64_t exp) {
+    g_set_user_hero_exp(slot(), companion()->exp + exp);
+    msgChange("HandleMessageUpdHeroLvlExpNotify");
+}

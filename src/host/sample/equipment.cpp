@@ -51,8 +51,10 @@ void wear(const Item& piece, const Request& request) {
     const Value row = gdItems[piece.sid];
     require(HeroData::getLevel() >= row["req_level"].num(), Error::NotEnoughLevel);
     require(!row["class"].num() || row["class"].num() == HeroData::getJob(), wrongJob);
-    const int second = g_get_equip_other_by_type(row["type"].num());
-    dress(piece, second && request.y == second ? second : Items::getEquipPutOnPositionByiid(piece.iid));
+    const int second = g_get_equip_other_by_type(row["type"].num()),
+              first = Items::getEquipPutOnPositionByiid(piece.iid);
+    require(first, Refused::NotUsable);
+    dress(piece, second && request.y == second ? second : first);
 }
 const ItemRule wears{ItemRule::Kind{ItemCategory::EQUIP}, wear};
 

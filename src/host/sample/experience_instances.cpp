@@ -78,8 +78,23 @@ const FunctionRule claims({FuncProp::jyfb_op, ValleyRequest::Claim}, [](const Re
     giveReward({experience, banked * claim.factor});
 });
 
-const MapRule
-    defence({.map = defenceMap, .event = EID::tf, .seconds = 600, .screens = {"TowerDefencePanel"}});
+// The percentage of its usual experience that a defence earns.
+Run<std::int64_t> defenceRate{100};
+const MapRule defence(
+    {.map = defenceMap, .event = EID::tf, .seconds = 600, .screens = {"TowerDefencePanel"}, .entered = [] {
+         *defenceRate = 100;
+     }});
+
+ItemRule::Use earnsMore(int percent) {
+    return [percent](const Item& charm, const Request& request) {
+        constexpr int notOnThisMap = 210;
+        require(Host::current().role.map == defenceMap, notOnThisMap);
+        takeFrom(charm, static_cast<int>(request.z));
+        *defenceRate += percent * request.z;
+    };
+}
+// Guards with a stronger attack let fewer monsters through.
+const ItemRule charms[] = {{50032, earnsMore(20)}, {50035, earnsMore(100)}};
 
 const FunctionRule guards(TowerDefence::function, [](const Request& request) {
     if (request.x != TowerDefence::Claim) return pay(coins, 10000);
@@ -96,7 +111,7 @@ void touchMarker(Host&) {
 }
 
 void endDefence(Host& host) {
-    setProp(attr_tafang_exp, 840000);
+    setProp(attr_tafang_exp, 8400 * *defenceRate);
     host.attach(loadScene("TowerDefenceExitPanel"));
 }
 

@@ -3,6 +3,9 @@
 #include "host/desk/way.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "value/random.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -64,6 +67,15 @@ void sellKey(const Request&) {
     pay(ingots, gdValentineDayBoxData["KeyData"].num());
     giveReward({chestKey, 1, true});
 }
+
+// The key opens a chest, which contains one of the prizes that its page shows.
+const ItemRule opensChest(loginChest, [](const Item& chest, const Request&) {
+    pay(chestKey);
+    takeFrom(chest, 1);
+    const std::vector<Value> prizes = gdValentineDayBoxData["ShowBestData"].list();
+    const Value prize = prizes.at(randomBetween(0, static_cast<int>(prizes.size()) - 1));
+    giveReward({prize["sid"].num(), std::max<std::int64_t>(prize["cnt"].num(), 1)});
+});
 
 // The sample world has no map for the pigs, so this leads to the trial ground.
 void goToThePigs(const Request&) { transfer(trialGround); }

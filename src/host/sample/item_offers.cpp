@@ -5,8 +5,10 @@
 #include "core/seconds.h"
 #include "host/core/bag_grid.h"
 #include "host/desk/drawer.h"
+#include "host/sample/companion.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
+#include "logic/companions/war_soul.h"
 #include "logic/enums.h"
 #include "logic/items/bag_items.h"
 #include "logic/items/recycling.h"
@@ -18,7 +20,7 @@
 namespace {
 
 constexpr std::int64_t expItem = 1; // the item that represents experience
-constexpr int recyclingBuff = 4505, pillIsland = 4;
+constexpr int recyclingBuff = 4505, pillIsland = 4, notFull = 18015, noCompanion = 18031;
 
 const LivesOnMainScreen offers[] = {LivesOnMainScreen("BetterEquipItem"), LivesOnMainScreen("QuickUsePanel"),
                                     LivesOnMainScreen("strengthjadepanel")};
@@ -50,23 +52,25 @@ const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpid
                               addCounter({EID::hs_jyxz}, gained);
                           });
 
-void payOut(const Request& request) {
-    const ItemPtr item = bagItem(request.x);
-    const StorageItem* kind = storageItem(item->sid);
-    require(kind && item->value(kind->stored) >= capacityOf(item->sid), Refused::NothingToClaim);
-    const int price = kind->prices.at(std::countr_zero(static_cast<unsigned>(request.y) | 8u));
-    if (request.y == 2 && hasFreeClaim(kind->freeClaims))
+void payOut(const Item& item, std::int64_t factor) {
+    const StorageItem* kind = storageItem(item.sid);
+    require(kind && item.value(kind->stored) >= capacityOf(item.sid), notFull);
+    require(kind->tip != IconTips::T_HeroExpJade || companion(), noCompanion);
+    const int price = kind->prices.at(std::countr_zero(static_cast<unsigned>(factor) | 8u));
+    if (factor == 2 && hasFreeClaim(kind->freeClaims))
         addCounter({kind->freeClaims});
     else if (price)
         pay(ingots, price);
-    const std::int64_t amount = capacityOf(item->sid) * request.y;
-    takeFrom(*item, 1);
+    const std::int64_t amount = capacityOf(item.sid) * factor;
+    takeFrom(item, 1);
     if (kind->tip == IconTips::T_InternalDan) return addProp(EntityProp::attr_neigong_exp, amount);
+    if (kind->tip == IconTips::T_HeroExpJade) return addCompanionExp(amount);
     giveReward({expItem, amount});
 }
-const FunctionRule claims[] = {{FuncProp::use_exp_jad, payOut},
-                               {FuncProp::use_kongfu_jad, payOut},
-                               {FuncProp::use_hero_exp_jade, payOut}};
+void claim(const Request& request) { payOut(*bagItem(request.x), request.y); }
+const FunctionRule claims[] = {
+    {FuncProp::use_exp_jad, claim}, {FuncProp::use_kongfu_jad, claim}, {FuncProp::use_hero_exp_jade, claim}};
+const ItemRule uses{expJade, companionJade, [](const Item& item, const Request&) { payOut(item, 1); }};
 
 void fillPill(std::int64_t iid) {
     const ItemPtr pill = bagItem(iid);

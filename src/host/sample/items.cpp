@@ -92,17 +92,6 @@ const SampleData stored([](Host&) {
     for (const PlacedItem& item : items) placeItem(item);
 });
 
-const ItemRule bagOfCoins(50102, [](const Item& bag, const Request& request) {
-    giveReward({coins, 10000 * request.z});
-    useUp(bag, request);
-});
-
-void drink(const Item& potion, const Request& request) {
-    if (gdItems[potion.sid]["type"].num() <= 2) Host::current().heal();
-    useUp(potion, request);
-}
-const ItemRule potions{ItemRule::Kind{ItemCategory::MEDICINE}, drink};
-
 const ServerRule moves(Network::MsgItemMovePosition, [](const Request& request) {
     if (const ItemPtr item = gdUserItem.byIid(request.x)) moveItem(*item, static_cast<int>(request.y), 0);
 });

@@ -1,5 +1,4 @@
 // Activities that rank their players: the rivals gain a little every few seconds, and so does the role.
-#include "core/common_func.h"
 #include "host/desk/drawer.h"
 #include "host/sample/maps.h"
 #include "host/sample/server.h"
@@ -57,8 +56,7 @@ const FunctionRule inspires(FuncProp::word_boss_inspire, [](const Request& reque
     else
         pay(coins, 10000);
     gdvorlen::set_sub_data("hero", "buff_list", buff, "buff_datax", attack + step);
-    HeroData::updateBuff(buff, lasts, CommonFunc::getWorldTime());
-    msgChange("HandleMessagePlayerUpdGeneNotify", 0, buff);
+    giveBuff(buff, lasts);
 });
 
 const DrawerRow rows[] = {

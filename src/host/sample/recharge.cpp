@@ -120,8 +120,9 @@ const ServerRule vipGift({Network::MsgGetGiftRequest, 1}, "MsgGetGiftResponse", 
 });
 
 const ItemRule trial(trialCard, [](const Item& card, const Request&) {
+    require(vipProgress().level < 1, Refused::NotUsable);
     takeFrom(card, 1);
-    setProp(attr_vip_level, std::max(vipProgress().level, 1));
+    setProp(attr_vip_level, 1);
 });
 
 void prolong(int privilege) {

@@ -1,8 +1,10 @@
 // The sample role's properties, skills and buffs, and how the server revives, heals and renames it.
+#include "core/common_func.h"
 #include "host/desk/way.h"
 #include "host/sample/server.h"
 #include "logic/runtime/network.h"
 #include "logic/runtime/store.h"
+#include "screens/parts/own_role.h"
 
 namespace {
 
@@ -22,6 +24,15 @@ const SampleData growth([](Host&) {
     constexpr int skills[][2] = {{111, 5200}, {141, 1800}, {161, 300}};
     for (const auto& [skill, exp] : skills) HeroData::setSkillExp(skill, exp);
 });
+
+void endExpiredBuffs() {
+    const std::int64_t now = CommonFunc::getWorldTime();
+    for (const Key& key : HeroData::getBuffs()) {
+        const std::int64_t buff = key.number();
+        if (HeroData::hasBuff(buff) && endOfBuff(buff) <= now) endBuff(buff);
+    }
+}
+const SampleData buffsEnd([](Host& host) { host.stage.root().every(1, endExpiredBuffs); });
 
 const SampleData buffs([](Host& host) {
     struct Buff {

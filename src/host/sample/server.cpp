@@ -1,8 +1,6 @@
 #include "host/sample/server.h"
 
-#include "core/common_func.h"
 #include "core/log.h"
-#include "core/seconds.h"
 #include "host/sample/maps.h"
 #include "value/text.h"
 
@@ -76,13 +74,21 @@ void serveNpc(const Request& request) {
     Host::current().enterMap(trialGround);
 }
 
+// Without a rule of its own, an item can only be used if it is a pack.
+void openPack(const Item& pack, const Request& request) {
+    const std::vector<Reward> contents = g_gift_pack_table(pack.sid);
+    require(!contents.empty(), Refused::NotUsable);
+    takeFrom(pack, static_cast<int>(request.z));
+    for (std::int64_t i = 0; i < request.z; ++i) giveRewards(contents);
+}
+
 void applyItem(const Request& request) {
     const ItemPtr item = gdUserItem.byIid(request.x);
     require(item && item->count >= request.z, Error::NotEnoughItem);
     const Value row = gdItems[item->sid];
     const ItemRule::Use* use = books().items.find(item->sid);
     if (!use) use = books().itemKinds.find(row["cate"].num(), row["type"].num());
-    (use ? *use : useUp)(*item, request);
+    (use ? *use : openPack)(*item, request);
 }
 
 void useItem(const Request& request) {
@@ -122,12 +128,6 @@ int resultOf(const Rule& rule, const Request& request) {
     } catch (const Refusal& refusal) {
         return refusal.code;
     }
-}
-
-void useUp(const Item& item, const Request& request) {
-    const std::int64_t buff = gdItems[item.sid]["datax"].num();
-    if (gdGenes[buff]) HeroData::updateBuff(buff, Seconds::hour, CommonFunc::getWorldTime());
-    takeFrom(item, static_cast<int>(request.z));
 }
 
 void finish(const char* response, int result, const Value& value2, const Value& value3) {

@@ -69,7 +69,7 @@ struct NpcRule {
 };
 
 // For the use of an item that the player has; y is the target position, z the count. The rule itself takes
-// away what is used up.
+// away what is used up. Without a rule, packs give their contents, and all other items are refused.
 struct ItemRule {
     using Use = std::function<void(const Item&, const Request&)>;
     struct Kind {
@@ -80,9 +80,6 @@ struct ItemRule {
     ItemRule(std::int64_t first, std::int64_t last, Use use);
     ItemRule(Kind kind, Use use);
 };
-
-// What an item without a rule does: applies its buff, if it has one, and takes the used items away.
-void useUp(const Item& item, const Request& request);
 
 void finish(const char* response, int result = Error::Success, const Value& value2 = 0,
             const Value& value3 = 0);

@@ -4,6 +4,7 @@
 #include "host/sample/server.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/skills/skill_records.h"
+#include "value/random.h"
 
 namespace {
 
@@ -44,6 +45,26 @@ void readBook(const Item& book, const Request&) {
 }
 const ItemRule reads[] = {{30501, readBook}, {50043, 50048, readBook}, {50051, 50061, readBook}};
 
+std::vector<std::int64_t> skillBooks() {
+    std::vector<std::int64_t> books;
+    for (const Key& key : gdItems.value().keys())
+        if (gdItems[key]["script"] == "skillBook") books.push_back(key.number());
+    return books;
+}
+
+// Turns into a random skill book for the job that it names.
+constexpr int warriorsBook = 50040;
+const ItemRule randomBook(warriorsBook, warriorsBook + 2, [](const Item& item, const Request& request) {
+    std::vector<std::int64_t> books = skillBooks();
+    std::erase_if(books, [job = item.sid - warriorsBook + 1](std::int64_t book) {
+        return gdItems[book]["class"] != job;
+    });
+    require(!books.empty(), Refused::NotUsable);
+    takeFrom(item, static_cast<int>(request.z));
+    for (std::int64_t i = 0; i < request.z; ++i)
+        giveReward({books.at(randomBetween(0, static_cast<int>(books.size()) - 1)), 1});
+});
+
 const ServerRule merges(Network::MsgItemOperationRequestMerge, [](const Request& request) {
     const std::vector<Value> ingredients = gdItemMerge[request.x].list();
     require(!ingredients.empty(), Error::NotEnoughItem);
@@ -53,13 +74,14 @@ const ServerRule merges(Network::MsgItemOperationRequestMerge, [](const Request&
     giveReward({request.x, 1});
 });
 
-// Exchanges any three low-grade books, which are those without a recipe, for one of the player's choice.
+// Exchanges any three low-grade books for another one.
 const FunctionRule exchanges(FuncProp::BookMerge, [](const Request& request) {
     constexpr std::size_t price = 3;
+    constexpr int topLowLevel = 3;
     std::vector<std::int64_t> low;
-    for (const Key& book : gdItemMerge.value().keys())
-        if (!gdItemMerge[book][1])
-            low.insert(low.end(), CommonFunc::getItemCount(book.number()), book.number());
+    for (const std::int64_t book : skillBooks())
+        if (book != request.x && gdSkills[gdItems[book]["datax"].num()]["lvl"].num() <= topLowLevel)
+            low.insert(low.end(), CommonFunc::getItemCount(book), book);
     require(low.size() >= price, Error::NotEnoughItem);
     for (std::size_t i = 0; i < price; ++i) takeItem(low[i]);
     giveReward({request.x, 1});

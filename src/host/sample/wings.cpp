@@ -12,6 +12,7 @@
 #include "logic/runtime/network.h"
 #include "logic/state/shared_state.h"
 #include "screens/looks/look_screen.h"
+#include "value/find_row.h"
 
 #include <algorithm>
 #include <set>
@@ -45,6 +46,31 @@ const SampleData looks([](Host& host) {
     own(TitleLooks, 4);
     own(ClothesLooks, 5, now + 3 * Seconds::day + 7200);
 });
+
+std::int64_t deadlineOf(int tab, int id) {
+    const std::vector<OwnedLook>& looks = (*gdFashList)[FashionType[tab]];
+    const auto look = std::ranges::find(looks, id, &OwnedLook::fashionid);
+    return look == looks.end() ? 0 : look->deadline;
+}
+
+// A look has the name of its item. `datax` of the item is the number of days that it lasts; 0 for ever.
+void unlock(const Item& item, const Request&) {
+    constexpr struct {
+        int tab, alreadyOwned;
+    } collections[] = {{ClothesLooks, 10021}, {WeaponLooks, 10025}, {TitleLooks, 178}};
+    constexpr int wrongGender = 217;
+    const std::int64_t days = gdItems[item.sid]["datax"].num(), now = CommonFunc::getWorldTime();
+    for (const auto& [tab, alreadyOwned] : collections) {
+        const int id = findRow(collectionOf(tab).models, {{"name", gdItems[item.sid]["name"]}}).key.num();
+        if (!id) continue;
+        require(tab != ClothesLooks || id % 2 == HeroData::getGender() % 2, wrongGender); // men's ids are odd
+        require(days || !growthOf(tab, id), alreadyOwned);
+        takeFrom(item, 1);
+        return own(tab, id, days ? std::max(deadlineOf(tab, id), now) + days * Seconds::day : 0);
+    }
+    throw Refusal{Refused::NotUsable};
+}
+const ItemRule unlocks[] = {{50537, 50546, unlock}, {50581, 50586, unlock}, {195001, 195031, unlock}};
 
 const InSituation noWings(Situation::NoWings, [](Host&) {
     setProps({{attr_wing_level, 0}, {attr_client_data_jhsj, 0}, {attr_wing_model_lib, 0}});
