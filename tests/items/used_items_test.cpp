@@ -275,3 +275,18 @@ TEST_CASE("a doubling charm doubles what the tower defence earns") {
     game.reach("TowerDefenceExitPanel");
     CHECK(getProp(attr_tafang_exp) == 2 * 840000);
 }
+
+TEST_CASE("the gift for level 20 gives the six pieces that it shows") {
+    Game game;
+    game.host.answers = true;
+    takeFrom(*giveAlone(51003), 1);
+    game.open("LiBaoTwoPanel");
+    Texts shown, given;
+    for (const char* slot :
+         {"Image_icon1", "Image_icon2", "Image_icon3", "Image_icon4", "Image_icon5", "Image_icon6"})
+        shown.push_back(wordsIn(game.widget<Widget>("LiBaoTwoPanel", slot)));
+    game.tap("LiBaoTwoPanel", "Button_get");
+    game.wait(0.5);
+    for (const ItemPtr& piece : bagItems()) given.push_back(gdItems[piece->sid]["name"].text() + "|绑|");
+    CHECK(given == shown);
+}

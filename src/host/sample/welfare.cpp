@@ -121,7 +121,7 @@ const FunctionRule stones(FuncProp::get_stone_gift, [](const Request& request) {
 Run<bool> level20IsClaimed, systemGiftIsClaimed, goldIsReturned;
 const FunctionRule level20(FuncProp::get_lvl20_gift, [](const Request&) {
     require(!std::exchange(*level20IsClaimed, true), Refused::AlreadyClaimed);
-    giveReward({100002, 1, true});
+    giveRewards(level20Gift());
 });
 const FunctionRule offered(systemGift, [](const Request&) {
     require(!std::exchange(*systemGiftIsClaimed, true), Refused::AlreadyClaimed);

@@ -9,6 +9,9 @@
 #include "logic/events/welfare_marks.h"
 #include "logic/quests/exp_refining.h"
 #include "logic/role/hero_data.h"
+#include "logic/tables/layout_fun.h"
+#include "logic/tables/static_data.h"
+#include "value/text.h"
 
 #include <algorithm>
 #include <bit>
@@ -43,6 +46,17 @@ std::vector<Reward> sevenDayGift(std::int64_t day) {
                            cell["isBind"] == Value(true)});
     }
     return rewards;
+}
+
+std::vector<Reward> level20Gift() {
+    constexpr int pieces = 6;
+    const int own = byJobAndGender(HeroData::getJob(), HeroData::getGender());
+    std::vector<Reward> gift;
+    for (int piece = 1; piece <= pieces; ++piece) {
+        const Value item = gdRewardEx[getLayoutString("common", format("jiangli%d", piece))]["reward"][own];
+        gift.push_back({item["type"].num(), 1, item["isBind"] == Value(true)});
+    }
+    return gift;
 }
 
 std::int64_t recoveryPrice(std::int64_t row, std::int64_t payType) {

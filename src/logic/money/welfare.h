@@ -11,6 +11,7 @@ Reward calendarReward(const Value& row); // of gdQdgb or gbLjqdgb
 
 std::vector<Reward> rewardsIn(const Value& cells); // with `sid`, `cnt` and `isBind`
 std::vector<Reward> sevenDayGift(std::int64_t day);
+std::vector<Reward> level20Gift(); // for the player's job and gender
 
 // The currency in which the player pays to recover missed rewards. The prices in a row have the same order.
 enum PayType { PayCoins = 1, PayCoupons, PayIngots };

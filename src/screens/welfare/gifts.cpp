@@ -18,14 +18,7 @@ namespace {
 class LiBaoTwoPanel final : public Screen {
 public:
     explicit LiBaoTwoPanel(const OpenArgs& open) : Screen(open) {
-        const int own = byJobAndGender(HeroData::getJob(), HeroData::getGender());
-        std::vector<Reward> items;
-        for (int gift = 1; gift <= 6; ++gift) {
-            const Value item =
-                gdRewardEx[getLayoutString("common", format("jiangli%d", gift))]["reward"][own];
-            items.push_back({item["type"].num(), 1, item["isBind"] == Value(true)});
-        }
-        showItems(layout(), "Image_icon%d", items);
+        showItems(layout(), "Image_icon%d", level20Gift());
         for (const char* name : {"Button_get", "Button_close"}) closeOnTap(name);
         after(5, [this] { close(); });
     }
