@@ -136,6 +136,34 @@ TEST_CASE("a double tap deletes only one mail, although the next one opens at on
     CHECK(titles(game) == Texts{"oldest"});
 }
 
+TEST_CASE("a mail that was picked before the deletion of another one is answered stays open") {
+    Game game;
+    gdvorlen::clear_module("mail");
+    const std::int64_t oldest = sendMail("a", "oldest", ""), older = sendMail("a", "older", "");
+    const std::int64_t deleted = sendMail("a", "deleted", "");
+    openMailbox(game);
+    game.tap(mail, "Button_dl");
+    game.tap(rowOf(game, mail, "ListView", 2));
+    sendMail("a", "new", "");
+    gdvorlen::clear_sub_data("mail", "maillist", deleted);
+    msgChange("HandleMessageMailDeleteNotify");
+    game.wait(0.3);
+    CHECK(titles(game) == Texts{"new", "older", "oldest"});
+    CHECK(columnOf(game, mail, "ListView", "Label_2") == Texts{"(未读)", "(已读)", "(未读)"});
+    game.allSent();
+    game.tap(mail, "Button_dl");
+    CHECK(game.sent() == deletion(older));
+
+    gdvorlen::clear_sub_data("mail", "maillist", older);
+    msgChange("HandleMessageMailDeleteNotify");
+    game.wait(0.05);
+    game.tap(rowOf(game, mail, "ListView", 2)); // while the list fills
+    game.wait(0.5);
+    game.allSent();
+    game.tap(mail, "Button_dl");
+    CHECK(game.sent() == deletion(oldest));
+}
+
 TEST_CASE("an invalid attachment description is rejected, and a valid one replaces all of the last one") {
     Game game;
     const auto stored = [](const char* part, const char* key) {

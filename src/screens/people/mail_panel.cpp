@@ -80,14 +80,18 @@ private:
     void build() {
         const std::vector<Mail> mails = mailsOldestFirst();
         rows.clear();
-        shown.reset();
+        if (shown && !std::ranges::count(mails, shown->id, &Mail::id)) shown.reset();
         action.setVisible(!mails.empty());
         if (mails.empty()) return showNoMail();
         busy = true;
-        list.scrollTo({}); // to the first mail, which is selected
+        if (!shown) list.scrollTo({}); // to the first mail, which is selected
         fillList(list, mails.size(), [this, mails](Widget& row, int number) {
-            fill(rows.emplace_back(Row{&row, mails[mails.size() - number]}));
-            if (number == 1) select(rows.front());
+            const Row& added = rows.emplace_back(Row{&row, mails[mails.size() - number]});
+            fill(added);
+            if (!shown)
+                select(added);
+            else if (isShown(added))
+                markShown(added);
             if (rows.size() < mails.size()) return;
             busy = false;
             wasComplete = true;
@@ -127,20 +131,28 @@ private:
         row.widget->setFocused(on);
     }
 
-    void select(const Row& row) {
-        if (shown && shown->widget == row.widget) return;
-        if (shown) showFocus(*shown, false);
-        shown = row;
-        sendRequest(Message(Network::MsgMarkMailReadedReq).int64(row.mail.id));
+    bool isShown(const Row& row) const { return shown && shown->id == row.mail.id; }
+
+    void markShown(const Row& row) {
         showFocus(row, true);
         selection.select(*row.widget);
         showRead(row);
+    }
+
+    void select(const Row& row) {
+        if (isShown(row)) return;
+        for (const Row& before : rows)
+            if (isShown(before)) showFocus(before, false);
+        shown = row.mail;
+        sendRequest(Message(Network::MsgMarkMailReadedReq).int64(row.mail.id));
+        markShown(row);
         sender.setText(row.mail["sender"].text());
         sentAt.setText(stampText(row.mail["createtime"].num()));
         title.setText(row.mail["title"].text());
         for (ListView* each : {&body, &strip}) each->scrollTo({});
         showBody(row.mail["content"].text());
         showAttachments();
+        showMark(row, takes);
     }
 
     void showBody(const std::string& words) {
@@ -158,15 +170,14 @@ private:
     }
 
     void showAttachments() {
-        const std::int64_t count = shown->mail.attachments();
-        takes = !shown->mail.isSurelyEmpty();
+        const std::int64_t count = shown->attachments();
+        takes = !shown->isSurelyEmpty();
         action.setTitle(takes ? "提 取" : "删 除");
         showActionState();
-        showMark(*shown, takes);
         strip.clear();
         strip.setSize({cellSize.w * float(std::clamp<std::int64_t>(count, 0, cellsInSight)), cellSize.h});
         for (std::int64_t position = 1; position <= std::min(count, mostCells); ++position) {
-            const Reward held = shown->mail.attachment(position).value_or(Reward{});
+            const Reward held = shown->attachment(position).value_or(Reward{});
             Widget& cell = strip.addItem();
             cell.setVisible(held.item != 0);
             if (held.item) showItem(find<Widget>("Image_icon", &cell), held);
@@ -177,22 +188,21 @@ private:
         if (!shown) return;
         if (!takes && busy) return uiNotify("", "", TooFast);
         if (takes)
-            sendUnlessPending(takings(), Message(Network::MsgRcvMailItemReq).int64(shown->mail.id),
-                              signs(taken));
+            sendUnlessPending(takings(), Message(Network::MsgRcvMailItemReq).int64(shown->id), signs(taken));
         else
-            requestDeletion(shown->mail);
+            requestDeletion(*shown);
         showActionState();
     }
 
     // The requests that take the attachments of the shown mail.
     RequestKind takings() const {
-        return RequestKind(Network::MsgRcvMailItemReq, {shown->mail.id}) | Network::MsgOneKeyRcvMailItemReq;
+        return RequestKind(Network::MsgRcvMailItemReq, {shown->id}) | Network::MsgOneKeyRcvMailItemReq;
     }
 
     // Dims the button while a request for the shown mail is pending.
     void showActionState() {
-        const bool isAsked = shown && (isPending({Network::MsgDeleteMailReq, {shown->mail.id}}) ||
-                                       (takes && isPending(takings())));
+        const bool isAsked =
+            shown && (isPending({Network::MsgDeleteMailReq, {shown->id}}) || (takes && isPending(takings())));
         action.setBright(!isAsked);
     }
 
@@ -212,7 +222,7 @@ private:
         if (endsDeleteAll) busy = deletesAll = false;
         if (busy || !(isGone || endsDeleteAll)) return;
         build();
-        letRest(action, 0.3); // another tap would delete the next mail, unread
+        if (!shown) letRest(action, 0.3); // another tap would delete the next mail, unread
     }
 
     void takingAnswered() {
@@ -230,9 +240,9 @@ private:
     RowSelection selection{"Image_select"};
 
     std::vector<Row> rows;
-    std::optional<Row> shown;
-    bool takes = false; // whether the action button, as drawn, takes attachments; otherwise it deletes
-    bool busy = false;  // while filling the list or deleting all mails
+    std::optional<Mail> shown; // stays when the list is filled again, unless it is gone
+    bool takes = false;        // whether the action button, as drawn, takes attachments; otherwise it deletes
+    bool busy = false;         // while filling the list or deleting all mails
     bool wasComplete = false;
     bool deletesAll = false;
 };
