@@ -117,6 +117,30 @@ TEST_CASE("the officials' models load despite a vacant post, another player's da
     CHECK(bodyIn(game, officials, "Panel_Model2") == "m_ty_01.png");
 }
 
+TEST_CASE("the answer for one post fills that post, and leaves the dialog of the next one open") {
+    Game game;
+    game.reach(officials);
+    for (const int post : {4, 5}) setWorldText(cityPostProperty(post), "");
+    std::vector<Message> appointments;
+    for (const auto& [post, member] : {std::pair{4, 2}, {5, 3}}) {
+        game.tap(ofPost<Button>(game, post, "Button_Set"));
+        game.wait(1);
+        game.tap(rowOf(game, picker, "ListView_Name", member));
+        game.allSent();
+        game.tap(picker, "Button_Agree");
+        appointments.push_back(game.sent());
+        if (post == 4) game.tap(picker, "Button_Close");
+    }
+    serve(appointments[0]);
+    CHECK(game.isOpen(picker));
+    serve(appointments[1]);
+    CHECK_FALSE(game.isOpen(picker));
+    game.host.answers = true;
+    for (const Message& request : game.allSent()) serve(request);
+    game.wait(1);
+    CHECK(holders(game) == Texts{"云中客", "沧海一粟", "听雪", "听雪", "云中客"});
+}
+
 TEST_CASE("officials can't be appointed during the siege, and a city without an owner opens on its rewards") {
     Game game;
     way::drawer("攻城战开始")(game.host);

@@ -93,6 +93,8 @@ TEST_CASE("a donation and a new member appear in the guild's figures and history
     CHECK(lines(game, history, "ListView_SJ", stamp) == Texts{"小楼听雨 加入了行会",
                                                               "恭喜您行会升级了！当前行会等级为3级",
                                                               "听雪被云中客升职为元老", "山间月 加入了行会"});
+    game.host.answers = false;
+    game.tap(history, "Button_SJ");
     gdvorlen::set_sub_data("guild", GuildData::history, 3, "guild_History_Date", "");
     finish("HandleMessageMsgGuildLoadHistoryResponse");
     CHECK(lines(game, history, "ListView_SJ").size() == 3);
@@ -119,6 +121,18 @@ TEST_CASE("the guild's history shows the whole name of a player, also with space
         recordInGuild(is.type, is.words);
         play(game, history, is.button);
         CHECK(lines(game, history, is.list, stamp).front() == is.line);
+    }
+}
+
+TEST_CASE("the guild's history draws only the answer for the list that is shown") {
+    Game game;
+    game.reach(history);
+    recordInGuild("donate_money", "1 张三"); // as an event, this would mean that they have left
+    const Texts events = lines(game, history, "ListView_SJ");
+    for (const char* button : {"Button_GX", "Button_SJ"}) game.tap(history, button);
+    for (const Message& request : game.allSent()) {
+        serve(request);
+        CHECK(lines(game, history, "ListView_SJ") == events);
     }
 }
 
@@ -177,6 +191,49 @@ TEST_CASE("a guild master can hand over and leave, and then apply to another gui
         CHECK(tabs(game).size() == (gold == 8888 ? 8 : 1));
     }
     CHECK(game.text(info, "guildname") == "新月");
+}
+
+TEST_CASE(
+    "the answer to an application or a declaration of war leaves the player on the page they turned to") {
+    for (const bool inGuild : {false, true}) {
+        Game game;
+        if (!inGuild) way::in(Situation::NoGuild)(game.host);
+        game.reach(guilds);
+        game.tap(guilds, "guild.browse.list.operate");
+        game.tap(guilds, "Button_pagedown");
+        const std::vector<Message> requests = game.allSent();
+        REQUIRE(requests.size() == 2);
+        serve(requests[0]);
+        CHECK(game.sent() == requests[1]);
+
+        for (int refused = 0; refused < 2; ++refused) finish("HandleMessageGuildsInfoResponse", 903);
+        game.allSent();
+        finish("HandleMessageApplicationToGuildResponse");
+        CHECK(game.sent() == Message(Network::MsgGetGuildsInfoRequest).int16(1).int16(10));
+    }
+}
+
+TEST_CASE("war is declared on the guild that the row shows, also if the guilds have been sorted again") {
+    Game game;
+    game.reach(guilds);
+    const auto idAt = [](int rank) { return GuildData::getGuildID(rank); };
+    const std::int64_t shown = idAt(1), other = idAt(3);
+    for (const auto& [rank, id] : {std::pair{1, other}, {3, shown}})
+        gdvorlen::set_sub_data("guild", GuildData::guilds, rank, "guild_id", id);
+    game.tap(guilds, "guild.browse.list.operate");
+    CHECK(game.sent() == Message(Network::MsgGuildDeclareWarRequest).int32(shown).int32(1));
+}
+
+TEST_CASE("a refused founding leaves the dialog open in which the player types the next name") {
+    constexpr const char* founding = "GuildCreatePanel";
+    Game game;
+    way::in(Situation::NoGuild)(game.host);
+    game.reach(founding);
+    game.widget<TextField>(founding, "TextField_24_0").type("新月");
+    finish("HandleMessageCreateGuildResponse", 903);
+    game.allSent();
+    game.tap(founding, "Button_confirm");
+    CHECK(game.sent() == Message(Network::MsgCreateGuildRequest).string("新月"));
 }
 
 TEST_CASE("removing a member asks for confirmation, and a war is declared only once") {
@@ -289,6 +346,19 @@ TEST_CASE("a filter chosen on a later page of the warehouse window shows the fir
     grid.turnTo(1, false);
     play(game, rowOf(game, window, "ScrollViewType", 3));
     CHECK(grid.page() == 0);
+}
+
+TEST_CASE("the warehouse window stays on its page when its items change") {
+    Game game;
+    game.reach(window);
+    for (int version = 91; version <= 92; ++version) {
+        if (version == 92) play(game, window, "Button_clear");
+        game.widget<PageView>(window, "PageView_Items").turnTo(2, false);
+        game.host.deliver(Message(Network::MsgGuildItemGetResponse).int32(version).int16(13));
+        CHECK(game.text(window, "Label_num") == "13/200");
+        CHECK(game.widget<PageView>(window, "PageView_Items").page() == 2);
+        CHECK(game.text(window, "Label_24").starts_with("3/"));
+    }
 }
 
 TEST_CASE("destroying an item never destroys another one that has taken its slot meanwhile") {
@@ -467,6 +537,19 @@ TEST_CASE("a guild team goes through the forbidden land and claims its reward") 
     CHECK(game.text("GuildActivityPanel", "Label_cishu") == "2/3");
 }
 
+TEST_CASE("a guild team that is founded while the list of teams is open can be shown from there") {
+    constexpr const char* list = "GuildJDmainPanel";
+    Game game;
+    game.reach(list);
+    game.tap(list, "Button_2");
+    CHECK(wasTold(game, "请先创建行会队伍！"));
+    serve(functionRequest(FuncProp::MJTZ_Create_Team, 1));
+    game.tap(list, "Button_1");
+    CHECK(wasTold(game, "您已在队列中！"));
+    game.tap(list, "Button_2");
+    CHECK(game.isOpen("GuildJDteamPanel"));
+}
+
 TEST_CASE("while another map change is pending, the guild team's leader is not asked to enter") {
     Game game;
     game.reach("GuildJDteamPanel");
@@ -490,6 +573,17 @@ TEST_CASE("a fraction can be typed, and only its whole part is donated") {
     field.type("0.5");
     game.tap(donation, "Button_donateover");
     CHECK(game.allSent().empty());
+}
+
+TEST_CASE("the answer to a donation leaves alone what the player has typed meanwhile") {
+    Game game;
+    game.reach(donation);
+    auto& field = game.widget<TextField>(donation, "Label_yuanbao");
+    field.type("20");
+    game.tap(donation, "Button_donateover");
+    field.type("30");
+    serve(game.sent());
+    CHECK(field.text() == "30");
 }
 
 TEST_CASE("funds that others donate appear at once, and a typed amount stays") {

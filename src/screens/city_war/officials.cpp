@@ -21,8 +21,9 @@ namespace {
 
 using namespace HeroModelType;
 
-bool isAppointment(const Event& event) {
-    return event.is("msg_finish", "HandleMessageGuildGCZSetJobResponse") && hasSucceeded(event);
+bool fills(const Event& event, int post) {
+    return event.is("msg_finish", "HandleMessageGuildGCZSetJobResponse") && hasSucceeded(event) &&
+           answersRequest({Network::MsgGuildGCZSetJobRequest, {cityPostProperty(post)}});
 }
 
 std::int64_t holderOfPost(int post) { return getWorldDataX(cityPostProperty(post)); }
@@ -40,7 +41,7 @@ public:
             unit(post).setEnabled(guild.has_value());
             addNameLabel(unit(post));
             find<Button>("Button_Set", &unit(post)).onTap([this, post] {
-                addPopup(*this, "LongChengSetPanel", {pending = post});
+                addPopup(*this, "LongChengSetPanel", {post});
             });
         }
         collectFrom(1);
@@ -48,10 +49,8 @@ public:
 
     void onEvent(const Event& event) override {
         fetcher.handleEvent(event);
-        if (isAppointment(event) && pending) {
-            const int post = std::exchange(pending, 0);
-            fetch(post, [this, post] { refreshUnit(post); });
-        }
+        for (int post = 1; post <= cityPosts; ++post)
+            if (fills(event, post)) fetch(post, [this, post] { refreshUnit(post); });
         if (event.is("msg_finish", "HandleMessageMapTransferNotify") && hasSucceeded(event))
             AudioFunc::playSound(SoundEffect::transmit);
     }
@@ -117,12 +116,12 @@ private:
 
     LookFetcher fetcher{*this, 0};
     Looks looks[cityPosts];
-    int pending = 0; // the post whose dialog was opened last
 };
 
 class LongChengSetPanel final : public Screen {
 public:
-    explicit LongChengSetPanel(const OpenArgs& open) : Screen(open) {
+    explicit LongChengSetPanel(const OpenArgs& open)
+        : Screen(open), post(static_cast<int>(open.value(1).num())) {
         for (int row = 1, rows = GuildData::getGuildMemberCnt(); row <= rows; ++row)
             members.push_back(GuildData::getGuildMemberPID(row));
         timer = every(0.03, [this] {
@@ -132,15 +131,15 @@ public:
                 stop(timer);
         });
         closeOnTap("Button_Close");
-        const int property = cityPostProperty(static_cast<int>(open.value(1).num()));
-        find<Button>("Button_Agree").onTap([this, property] {
+        find<Button>("Button_Agree").onTap([this] {
             if (selection.hasRow())
-                sendRequest(Message(Network::MsgGuildGCZSetJobRequest).int16(property).int64(chosen));
+                sendRequest(
+                    Message(Network::MsgGuildGCZSetJobRequest).int16(cityPostProperty(post)).int64(chosen));
         });
     }
 
     void onEvent(const Event& event) override {
-        if (isAppointment(event)) close();
+        if (fills(event, post)) close();
     }
 
 private:
@@ -160,6 +159,7 @@ private:
         chosen = member;
     }
 
+    const int post;
     ListView& list = find<ListView>("ListView_Name");
     std::vector<std::int64_t> members;
     RowSelection selection;

@@ -79,7 +79,6 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("ui_msg", "NumberBoard") && onBoard) write(*onBoard, event.value(1).num());
-        if (event.is("msg_finish", "HandleMessageGuildDonateResponse") && hasSucceeded(event)) emptyFields();
     }
 
 private:

@@ -4,7 +4,7 @@
 #include "logic/guild/guild_data.h"
 #include "logic/guild/guild_posts.h"
 #include "logic/items/quality.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
@@ -98,7 +98,9 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "HandleMessageMsgGuildLoadHistoryResponse") && hasSucceeded(event)) fill();
+        const bool isAnswer = event.is("msg_finish", "HandleMessageMsgGuildLoadHistoryResponse");
+        const RequestKind shown(Network::MsgGuildLoadHistoryRequest, {anyValue, kind->number});
+        if (isAnswer && hasSucceeded(event) && answersRequest(shown)) fill();
     }
 
 private:

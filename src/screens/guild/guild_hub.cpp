@@ -30,12 +30,12 @@ public:
     void onEvent(const Event& event) override {
         const bool succeeded = hasSucceeded(event);
         const bool left = event.is("msg_finish", "HandleMessageLeaveGuildResponse") && succeeded;
-        const bool founding = event.is("msg_finish", "HandleMessageCreateGuildResponse");
+        const bool founded = event.is("msg_finish", "HandleMessageCreateGuildResponse") && succeeded;
         if (event.name == "ui_open" && event.target == "GuildPanel") return build();
         if (left) gdvorlen::clear_module("red_envelop");
         // Played here, because the guild list is closed before it hears of the new guild.
-        if (founding && succeeded) AudioFunc::playSound(SoundEffect::wing);
-        if (left || founding || (event.is("ui_notify", "SwitchGuildInfoEx") && succeeded) ||
+        if (founded) AudioFunc::playSound(SoundEffect::wing);
+        if (left || founded || (event.is("ui_notify", "SwitchGuildInfoEx") && succeeded) ||
             (event.is("msg_change", "HandleMsgUpdPlayerAllyIDNotify") && !GuildData::hasGuild())) {
             returnsToFirstTab = true;
             build();

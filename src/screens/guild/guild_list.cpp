@@ -61,10 +61,15 @@ public:
     void onEvent(const Event& event) override {
         if (bringsPage(event) || event.is("msg_finish", "HandleMessageCreateGuildResponse")) refresh();
         if (answersApplication(event) || event.is("msg_finish", "HandleMessageGuildDeclareWarResponse"))
-            askForPage(getGuildPage());
+            askForPage(wantedPage());
     }
 
 private:
+    // The page that the player has turned to, even if it is still on its way.
+    int wantedPage() const {
+        return isPending({Network::MsgGetGuildsInfoRequest, {turnedTo}}) ? turnedTo : getGuildPage();
+    }
+
     static Text headCount(int rank) {
         return format("%d/%d", getGuildMemberCount(rank), getGuildMaxmember(getGuildLevel(rank)));
     }
@@ -142,12 +147,14 @@ private:
     }
 
     void turn() {
-        askForPage(pager.page());
+        turnedTo = pager.page();
+        askForPage(turnedTo);
         pager.setPage(getGuildPage()); // shows the current page until the answer arrives
     }
 
     ListView& table = find<ListView>("ListView_Guilds");
     RowSelection selection;
+    int turnedTo = 1;
     int selected = 0; // its row; a new page keeps it if it doesn't have the selected guild
     Number selectedGuild = 0;
     Pager pager{find<Widget>("Button_pageup"), find<Widget>("Button_pagedown"), find<Label>("Label_Page"),

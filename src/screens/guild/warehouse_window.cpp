@@ -118,6 +118,8 @@ private:
     }
 
     void show(View chosen) {
+        const bool isShown = chosen == view && !holder.children().empty();
+        const int page = isShown ? grid().page() : 0;
         buttonOf(view).setBright(true);
         view = chosen;
         buttonOf(view).setBright(false);
@@ -130,6 +132,7 @@ private:
         if (!widgets) return;
         holder.addChild(std::move(widgets));
         addPages();
+        grid().turnTo(page, false);
         if (view == View::Donating) return offerStaging();
         find<Label>("Label_num").setText(format("%d/%d", itemCount(), places));
         if (view == View::Clearing) offerClearing();
@@ -264,7 +267,10 @@ private:
             button->setPictures("", "", "lit"); // for the chosen one, which isn't bright
             button->setSize(size);
             button->setBright(!isChosen);
-            button->onTap([this, choice] { narrowTo(choice); });
+            button->onTap([this, choice] {
+                grid().turnTo(0, false);
+                narrowTo(choice);
+            });
             list.addItem(std::move(button));
         };
         for (int group = 0; group < std::ssize(groups); ++group) {
@@ -274,7 +280,6 @@ private:
                 offer(jobs[job - 1], {140, 50}, {group, job}, job == filter.job);
         }
         list.scrollTo(filter.group <= 1 ? Point{} : list.range());
-        grid().turnTo(0, false);
         rebuildGrid();
     }
 

@@ -60,21 +60,23 @@ private:
         std::unique_ptr<Widget> widgets = loadWidget(teams.empty() ? "Guild_JDPanel" : "Guild_JD1Panel");
         if (!widgets) return;
         content = addChild(std::move(widgets));
-        offerButtons(g_team_data_size() > 0, g_Get_Myteam_isGuild());
+        offerButtons();
         for (const NearbyTeam& team : teams) fill(find<ListView>("ListView_52").addItem(), team);
         if (teams.empty()) offerHelp(find<Button>("Button_36_0"), *this, helpRow);
     }
 
-    void offerButtons(bool inTeam, bool ofGuild) {
+    static bool isInTeam() { return g_team_data_size() > 0; }
+
+    void offerButtons() {
         closeOnTap("Button_Close");
-        find<Button>("Button_1").onTap([=, this] {
-            if (inTeam) return refuse(ofGuild ? "您已在队列中！" : "请先退出普通队伍！");
+        find<Button>("Button_1").onTap([this] {
+            if (isInTeam()) return refuse(g_Get_Myteam_isGuild() ? "您已在队列中！" : "请先退出普通队伍！");
             creating = true;
             sendOnce(FuncProp::MJTZ_Create_Team, guildKind);
         });
-        find<Button>("Button_2").onTap([=, this] {
-            if (!inTeam) return refuse("请先创建行会队伍！");
-            if (ofGuild)
+        find<Button>("Button_2").onTap([this] {
+            if (!isInTeam()) return refuse("请先创建行会队伍！");
+            if (g_Get_Myteam_isGuild())
                 showOwnTeam();
             else
                 refuse("请先退出普通队伍！");
