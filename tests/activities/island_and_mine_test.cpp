@@ -165,6 +165,22 @@ TEST_CASE("a player with too few ingots for the chosen opening doesn't lose the 
     CHECK(game.allSent().empty());
 }
 
+TEST_CASE("a treasure box can be opened again as soon as the opening of the last one is answered") {
+    constexpr const char* reward = "CangqiongdaoTreasureReward";
+    Game game;
+    game.reach(reward);
+    game.tap(reward, "Button_accept1");
+    game.open(reward, 2601);
+    game.allSent();
+    game.tap(reward, "Button_accept1");
+    CHECK(game.isOpen(reward));
+    CHECK(game.allSent().empty());
+    game.succeed(FuncProp::cross_pickup_treasure_box);
+    game.tap(reward, "Button_accept1");
+    CHECK(game.sent() == functionRequest(FuncProp::cross_pickup_treasure_box, 2601, 1));
+    CHECK_FALSE(game.isOpen(reward));
+}
+
 TEST_CASE("the island's NPCs offer the quests and the bonfire's rewards") {
     constexpr const char *fire = "CangqiongFirePanel", *board = "CangqiongQuestPanel";
     Game game;

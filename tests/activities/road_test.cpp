@@ -102,6 +102,23 @@ TEST_CASE("a reward box can still be claimed after a refusal, and its items fly 
     CHECK(itemsOfRoadGift(363).front() == Reward{101080, 1, true});
 }
 
+TEST_CASE("the answer for one reward box flies its items, and leaves the tip of the next one open") {
+    Game game;
+    const Rows emptySecondBox("gdGiftPacks", "[362] = { items = {} }");
+    setCounter({EID::zzzl}, 10);
+    game.open(road, 1040);
+    game.tap(road, "Button_box1");
+    game.tap(tip, "Button_get");
+    game.host.screen(tip)->close();
+    game.tap(road, "Button_box2");
+    game.tap(tip, "Button_get");
+    game.succeed(FuncProp::get_zzzl_gift);
+    CHECK(game.isOpen(tip));
+    CHECK(game.isShown(road, "FlyingItem"));
+    game.succeed(FuncProp::get_zzzl_gift);
+    CHECK_FALSE(game.isOpen(tip));
+}
+
 TEST_CASE("the dominate road opens at the requested chapter, and can't be swiped past the last open one") {
     Game game;
     setCounter({EID::zzzl}, 10);

@@ -264,6 +264,39 @@ TEST_CASE("on the page with all VIP levels a level's gift can be claimed only on
     CHECK_FALSE(game.widget<Button>("VipPanel", "Button_claim").isTouchable());
 }
 
+TEST_CASE("a VIP level that is chosen while another level's gift is on its way stays chosen") {
+    const struct {
+        const char *page, *claim;
+        std::function<Node&(Customer&, int)> level;
+        std::function<std::string(Customer&)> shown;
+    } cases[] = {{"VipPanel", "Button_claim",
+                  [](Customer& game, int level) -> Node& {
+                      return *game.row("VipPanel", "ListView_levels", level).seek("Image_ground");
+                  },
+                  [](Customer& game) { return game.text("VipPanel", "Label_title"); }},
+                 {"VIPWelfarePanel", "Button_claim",
+                  [](Customer& game, int level) -> Node& {
+                      return game.row("VIPWelfarePanel", "ListView_levels", level);
+                  },
+                  [](Customer& game) {
+                      return game.widget<DigitLabel>("VIPWelfarePanel", "AtlasLabel_gift").text();
+                  }}};
+    for (const auto& is : cases) {
+        CAPTURE(std::string(is.page));
+        Customer game;
+        setProp(attr_vip_level, 3);
+        game.reach(is.page);
+        game.tap(is.level(game, 1));
+        game.tap(is.page, is.claim);
+        const Message claim = game.sent();
+        game.tap(is.level(game, 2));
+        const std::string chosen = is.shown(game);
+        serve(claim);
+        CHECK(is.shown(game) == chosen);
+        CHECK(game.widget<Button>(is.page, is.claim).isTouchable());
+    }
+}
+
 TEST_CASE("the VIP trial card is used exactly once, after a tap or by itself") {
     for (const bool taps : {true, false}) {
         Customer game;

@@ -167,6 +167,30 @@ TEST_CASE("a seven-day gift, an online reward and a gift code are claimed in the
     CHECK(game.told("激活成功!"));
 }
 
+TEST_CASE("the answer for one day's login gift leaves the player on the day that they chose since") {
+    constexpr const char* logins = "LandingSevenPanel";
+    Claimant game(false);
+    game.open(hub, 2);
+    game.tap(logins, "Button_get");
+    game.tap(game.row(logins, "ListView_days", 5));
+    const Message claim = game.allSent().back();
+    serve(claim);
+    CHECK(game.text(logins, "Button_get") == "第5天领取");
+    CHECK(game.row(logins, "ListView_days", claim.fields[1].value.num()).seek("Image_hasget")->isShown());
+    CHECK(game.flying(logins) == 3);
+}
+
+TEST_CASE("the answer for one system gift leaves the next one open") {
+    constexpr const char* gift = "SystemGift";
+    Claimant game(false);
+    game.open(gift, "@gift,[51008]=2", 77, 0);
+    game.tap(gift, "Button_get");
+    game.host.screen(gift)->close();
+    game.open(gift, "@gift,[60003]=1", 78, 0);
+    game.succeed(6);
+    CHECK(game.isOpen(gift));
+}
+
 TEST_CASE("the next day's login gift can be claimed as soon as the server has counted the day") {
     constexpr const char* logins = "LandingSevenPanel";
     Claimant game(false);
@@ -456,6 +480,7 @@ TEST_CASE("the level 20 gift is claimed once by itself, and a system gift's item
     CHECK(game.sent() == functionRequest(6, 77));
     game.refuse(6, Error::Item_Player_BagisFull);
     CHECK(game.isOpen("SystemGift"));
+    game.tap("SystemGift", "Button_get");
     game.refuse(6, 58);
     CHECK_FALSE(game.isOpen("SystemGift"));
 }

@@ -12,7 +12,9 @@ namespace {
 // chapter, and the kind of box.
 class DominateTipsOne final : public Tip {
 public:
-    explicit DominateTipsOne(const OpenArgs& open) : Tip(open) {
+    explicit DominateTipsOne(const OpenArgs& open)
+        : Tip(open),
+          ownClaim(FuncProp::get_zzzl_gift, {open.value(6).num(), open.value(5).num(), open.value(3).num()}) {
         setPosition(windowPlace);
         darkCover();
         const std::vector<Reward> items = itemsOfRoadGift(open.value(1).num());
@@ -35,12 +37,13 @@ public:
         if (state == RoadBox::Claimable) addButtonGlow(claim);
     }
 
-    void onAnswer(int function, int result) override {
-        if (function == FuncProp::get_zzzl_gift && result == Error::Success) close();
+    void onAnswer(int, int result) override {
+        if (result == Error::Success && answersRequest(ownClaim)) close();
     }
 
 private:
     static constexpr int cells = 5;
+    const RequestKind ownClaim;
 };
 
 const ScreenOf<DominateTipsOne> registered{{"DominateTipsOne", nullptr, "DominateTips1"}};

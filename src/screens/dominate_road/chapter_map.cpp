@@ -7,6 +7,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
@@ -39,11 +40,20 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::get_zzzl_gift || result != Error::Success) return;
-        flyItems(*this, itemsOfRoadGift(tappedGift), {.from = {436, 400}, .to = {850, 70}});
+        for (const RoadBox::Kind kind : {RoadBox::ForStages, RoadBox::ForStars})
+            if (answersRequest({function, {kind}})) flyGift({kind, answeredValue(2), answeredValue(3)});
         showChapter();
     }
 
 private:
+    static int answeredValue(int field) {
+        return static_cast<int>(answeredRequest()->fields[field].value.num());
+    }
+
+    void flyGift(RoadBox box) {
+        flyItems(*this, itemsOfRoadGift(giftOfRoadBox(box)), {.from = {436, 400}, .to = {850, 70}});
+    }
+
     int firstPage(const OpenArgs& open) const {
         if (std::exchange(sharedState->g_isOpenZX_DominateRoadPanel, false)) return highest;
         // With 1 as the first value, the event holds an NPC instead of a stage.
@@ -117,9 +127,8 @@ private:
         button.setEnabled(!forStages || state != RoadBox::Claimed);
         if (state == RoadBox::Claimable) addEffect(button, Effect::roadBoxGlow);
         button.onTap([=, this] {
-            tappedGift = giftOfRoadBox(box);
             addPopup(*this, "DominateTipsOne",
-                     {tappedGift, state, box.box, forStages ? box.box : 0, box.chapter, box.kind});
+                     {giftOfRoadBox(box), state, box.box, forStages ? box.box : 0, box.chapter, box.kind});
         });
     }
 
@@ -187,7 +196,6 @@ private:
 
     const int highest = std::min(RoadStage::ofNumber(clearedStages() + 1).chapter, roadChapters);
     int chapter;
-    std::int64_t tappedGift = 0;
 };
 
 const ScreenOf<DominateRoadPanel> registered{"DominateRoadPanel"};

@@ -20,22 +20,25 @@ public:
         closeOnTap(layout());
         closeOnTap("Button_23");
 
-        RoadStage stage = RoadStage::ofNumber(claimedFloors() < clearedStages() ? claimedFloors() + 1 : 1);
+        stage = RoadStage::ofNumber(claimedFloors() < clearedStages() ? claimedFloors() + 1 : 1);
         stage.chapter = std::min(stage.chapter, roadChapters);
         find<Label>("Label_1").setText(format("%d-%d奖励", stage.chapter, stage.stage));
         std::vector<Reward> rewards;
         for (const Value& cell : stage.row()["questReward"].list())
             rewards.push_back(rewardOf(cell, {.bound = "isBind"}));
         showItems(layout(), "Image_1%d", rewards, {.tip = TipsType::TAG_Tips});
-        find<Button>("Button_11").onTap([stage] {
-            constexpr int ofOneStage = 3;
+        find<Button>("Button_11").onTap([this] {
             sendOnce(FuncProp::get_zzzl_gift, ofOneStage, stage.chapter, stage.stage);
         });
     }
 
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::get_zzzl_gift) close();
+    void onAnswer(int, int) override {
+        if (answersRequest({FuncProp::get_zzzl_gift, {ofOneStage, stage.chapter, stage.stage}})) close();
     }
+
+private:
+    static constexpr int ofOneStage = 3;
+    RoadStage stage;
 };
 
 const ScreenOf<RoadRewardTip> registered{"TianGuanzxTips"};

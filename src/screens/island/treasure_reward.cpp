@@ -42,9 +42,9 @@ private:
         auto& button = find<Button>(opening.button);
         button.setEnabled(opening.isSpecial == (box == specialBox));
         const auto take = [this, &opening] {
-            sendUnlessPending({FuncProp::cross_pickup_treasure_box, {box}},
-                              functionRequest(FuncProp::cross_pickup_treasure_box, box, opening.option));
-            close();
+            if (sendUnlessPending({FuncProp::cross_pickup_treasure_box, {box}},
+                                  functionRequest(FuncProp::cross_pickup_treasure_box, box, opening.option)))
+                close();
         };
         button.onTap([this, &opening, take] {
             if (!opening.price)

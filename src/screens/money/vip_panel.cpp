@@ -49,7 +49,7 @@ public:
         follow(*this, vipProgress, [this] { afterTouch(levels, [this] { showNewProgress(); }); });
         onMessage(Network::MsgUpdPlayerPropsDataNotify, [this](MessageReader& in) {
             in.int32();
-            if (in.int16() == EntityProp::attr_recharge_gift) showLevel(lastClaimed);
+            if (in.int16() == EntityProp::attr_recharge_gift) showLevel(chosen);
         });
     }
 
@@ -130,14 +130,11 @@ private:
         setUsableWithPicture(button, waits);
         button.removeChildren();
         if (waits) addScaledEffect(button, Effect::vipButtonGlow, 0.7f, 0.8f);
-        button.onTap([this, level] {
-            lastClaimed = level;
-            claimVipGift(level);
-        });
+        button.onTap([level] { claimVipGift(level); });
     }
 
     VipProgress vip = vipProgress();
-    int chosen = 0, lastClaimed = 1;
+    int chosen = 0;
     std::map<int, Widget*> frames;
     ListView& levels = find<ListView>("ListView_levels");
     Image& showcase = find<Image>("Image_showcase");

@@ -72,7 +72,7 @@ public:
         if (!event.is("msg_finish", "MsgGetGiftResponse")) return;
         if (answeredRequest()) showRedPoint(answeredRequest()->fields[1].value.num());
         showClaim();
-        selectUnclaimed();
+        if (answersRequest({Network::MsgGetGiftRequest, {anyValue, selected}})) selectUnclaimed();
     }
 
 private:

@@ -54,22 +54,23 @@ std::vector<Reward> itemsOfGift(std::string_view text) {
 // A gift that the server offers until it expires.
 class SystemGift final : public Screen {
 public:
-    explicit SystemGift(const OpenArgs& open) : Screen(open) {
+    explicit SystemGift(const OpenArgs& open) : Screen(open), gift(open.eventValue(3).num()) {
         backdrop();
         showRow(find<ListView>("ListView_items"), itemsOfGift(open.eventValue(2).text()));
         find<Label>("Label_expiry").setText("有效期至：" + dateTimeText(open.eventValue(4).num()));
         closeOnTap("Button_close");
-        find<Button>("Button_get").onTap([gift = open.eventValue(3).num()] { sendOnce(claimGift, gift); });
+        find<Button>("Button_get").onTap([this] { sendOnce(claimGift, gift); });
     }
 
-    void onAnswer(int function, int result) override {
-        if (function == claimGift &&
+    void onAnswer(int, int result) override {
+        if (answersRequest({claimGift, {gift}}) &&
             (result == Error::Success || result == claimedBefore || result == expired))
             close();
     }
 
 private:
     static constexpr int claimGift = 6, claimedBefore = 53, expired = 58;
+    const std::int64_t gift;
 
     void onClosed() override { showMainInterface(); }
 

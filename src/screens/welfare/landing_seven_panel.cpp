@@ -20,9 +20,11 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (function != FuncProp::get_7_days_reward || result != Error::Success) return;
-        flyItems(*this, sevenDayGift(day), {.from = {388, 144}, .step = 92});
-        redraw();
+        const Message* request = answeredRequest();
+        if (function != FuncProp::get_7_days_reward || result != Error::Success || !request) return;
+        const auto claimed = static_cast<int>(request->fields[1].value.num());
+        flyItems(*this, sevenDayGift(claimed), {.from = {388, 144}, .step = 92});
+        if (claimed == day) redraw(); // otherwise, the player has chosen another day since
     }
 
     void onEvent(const Event& event) override {
