@@ -21,6 +21,8 @@ namespace {
 constexpr const char *offers = "TradeBankPurchasePanel", *selling = "TradeBankSellPanel",
                      *stall = "StallMainPanel";
 
+std::vector<TradeBankList::Entry>& listings(int type) { return (*gdTradeBankitemData)[type].entries; }
+
 const Node* labelSaying(const Node& node, const char* text) {
     if (auto* label = dynamic_cast<const Label*>(&node); label && label->text() == text) return label;
     for (const NodePtr& child : node.children())
@@ -75,7 +77,7 @@ TEST_CASE("scrolling to the end loads ten more listings of the chosen class") {
     CHECK(list.items().size() == 10);
 }
 
-TEST_CASE("part of a listing can be bought, but nothing after an update has cleared the selection") {
+TEST_CASE("part of a listing can be bought, but nothing if its price has changed since the player chose") {
     Game game;
     game.reach(offers);
     const int held = getItemCount(40005);
@@ -86,10 +88,58 @@ TEST_CASE("part of a listing can be bought, but nothing after an update has clea
 
     game.tap(offers, "Image_ground");
     taps(game, {"Button_buy"});
-    uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
     game.allSent();
+    const std::int64_t chosen = listings(ItemProp::Material).front().iid;
+    g_trade_bank_item_ex_addItem(chosen, ItemProp::Item_TradeBank_Price, 501);
+    uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
     taps(game, {"Key_OK"});
     CHECK(game.allSent().empty());
+    taps(game, {"Key_OK"}); // to the question with the new price
+    CHECK(game.sent() == Message(Network::MsgTradeBankBuyItemRequest).int64(chosen).int32(1));
+}
+
+TEST_CASE("a listing that is picked while the list is on its way stays selected, unless it is gone") {
+    const struct {
+        const char *page, *list, *button;
+        int type;
+    } cases[] = {{offers, "ListView_mid", "Button_buy", ItemProp::Weapon},
+                 {"TradeBankBeingonsalePanel", "ListView_list", "Button_lowerframe", ItemProp::Self}};
+    for (const auto& is : cases) {
+        Game game;
+        game.reach(is.page);
+        const auto isSelected = [&](std::size_t row) {
+            return rowOf(game, is.page, is.list, row).seek("Image_checkbox")->isVisible();
+        };
+        game.tap(rowOf(game, is.page, is.list, 1));
+        std::vector<TradeBankList::Entry>& all = listings(is.type);
+        all.insert(all.begin(), {1, all.front().sid, 1});
+        uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
+        CHECK(isSelected(2));
+        CHECK_FALSE(isSelected(1));
+        game.tap(is.page, is.button);
+        CHECK((game.host.tips.seek("Key_OK") || !game.allSent().empty()));
+
+        all.erase(all.begin() + 1);
+        uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
+        CHECK_FALSE(isSelected(1));
+    }
+}
+
+TEST_CASE("a listing that was taken off leaves the list, also if another one has been selected since") {
+    constexpr const char* own = "TradeBankBeingonsalePanel";
+    Game game;
+    game.reach(own);
+    const std::int64_t first = listings(ItemProp::Self).front().iid;
+    listings(ItemProp::Self).push_back({1, 40005, 1});
+    uiNotify("HandleMessageTradeBankItemListNotify", "", 0);
+    game.tap(rowOf(game, own, "ListView_list", 1));
+    game.tap(own, "Button_lowerframe");
+    game.tap(rowOf(game, own, "ListView_list", 2));
+    finish("HandleMessageTradeBankSetItemOffResponse", 1110, first);
+    CHECK(game.widget<ListView>(own, "ListView_list").items().size() == 1);
+    game.allSent();
+    game.tap(own, "Button_lowerframe");
+    CHECK(game.sent() == Message(Network::MsgTradeBankSetItemOffRequest).int64(1));
 }
 
 TEST_CASE("an item can be priced, put on sale and taken off sale") {
@@ -170,9 +220,26 @@ TEST_CASE("the items of a refused sale return to the grid") {
     game.reach("TradeBankSellNote");
     taps(game, {"Image_Info_0", "Key_OK", "Button_12"});
     CHECK(sharedState->TradeBankSellList.size() == 1);
+    game.host.answers = false;
+    game.tap(selling, "Button_put_sell");
     g_dispatcherEvent("msg_finish", "HandleMessageTradeBankResponse", "", {247});
     tapPotions(game, selling);
     CHECK(dataOfEvent("ui_open", 2) == 50017);
+}
+
+TEST_CASE("an item that is priced while others are put on sale stays in the list") {
+    Game game;
+    game.reach(selling);
+    const auto price = [](const ItemPtr& item) {
+        msgChange("TradeBankSellPanel", item->idx, ItemProp::Things_nobind_money, 9, 1);
+    };
+    price(game.give(40008));
+    game.tap(selling, "Button_put_sell");
+    const Message sale = game.sent();
+    const ItemPtr added = game.give(50017);
+    price(added);
+    serve(sale);
+    CHECK(sharedState->TradeBankSellList == std::vector{added->iid});
 }
 
 TEST_CASE("only the item that was priced is put on sale") {
@@ -224,6 +291,21 @@ TEST_CASE("a stall opens in its area, sells, logs the buyer and closes") {
     taps(game, {"Button_15", "Button_40", "收摊"});
     CHECK_FALSE(game.isOpen(stall));
     CHECK(getItemCount(50017) == 19);
+}
+
+TEST_CASE("an open stall window follows the stall and its goods, whenever the server sends them") {
+    Game game;
+    game.reach(stall);
+    const auto& slot = game.widget<Widget>(stall, "Image_1");
+    setProp(attr_market_state, 1);
+    CHECK_FALSE(game.isShown(stall, "Button_41"));
+    CHECK(game.isShown(stall, "Button_40"));
+    const ItemPtr good = placeItem({ItemProp::Market_Bag_Start, 40005, 3});
+    game.wait(0.1);
+    CHECK(wordsIn(slot).find("3|") != std::string::npos);
+    g_set_user_item_count(good->idx, 2);
+    game.wait(0.1);
+    CHECK(wordsIn(slot).find("2|") != std::string::npos);
 }
 
 TEST_CASE("a stall shows and counts more than five items") {

@@ -14,9 +14,9 @@
 #include "logic/state/record_lists.h"
 #include "logic/text/colour.h"
 #include "screens/parts/class_mark.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/tips_panel.h"
@@ -85,6 +85,15 @@ private:
     const char* const note;
 };
 
+// What the slots of the own stall show.
+std::vector<std::array<std::int64_t, 6>> ownGoods() {
+    std::vector<std::array<std::int64_t, 6>> goods;
+    for (const ItemPtr& good : goodsOnOwnStall())
+        goods.push_back({good->idx, good->sid, good->position, good->count, good->value(Item_Market_Price),
+                         good->value(Item_Market_Type)});
+    return goods;
+}
+
 class StallMainPanel final : public StallWindow {
 public:
     explicit StallMainPanel(const OpenArgs& open) : StallWindow(open, "StallSellNote") {
@@ -95,15 +104,14 @@ public:
         find<Button>("Button_39").onTap([] { sendRequest(Message(Network::MsgGetMarketRecordRequest)); });
         showBagGrid(find<Panel>("Panel_Grid"),
                     {6, 5, ItemProp::Player_Bag_End, SortBagType::Self_Bag, BagType::Bag_Type_Booth_Cell, 1});
-        redraw();
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("ui_notify", "HandleMessageOpenMarketResponse") ||
-            event.is("ui_notify", "HandleMessageMarketSetItemResponse") ||
-            event.is("msg_change", "MsgItemUpdPositionNotify") || event.is("msg_change", itemRemoved) ||
-            event.is("msg_change", "update_player_money"))
-            redraw();
+        followNumber(find<Label>("Label_Gold"), ownIngots);
+        followNumber(find<Label>("Label_Money"), [] { return HeroData::getProp(attr_nobind_money); });
+        followNumber(find<Label>("Label_Coupon"), [] { return HeroData::getProp(attr_coupon); });
+        followNumber(find<Label>("Label_Money_2"), CommonFunc::getRoleBindMoneycnt);
+        showState();
+        follow(*this, isStallOpen, [this] { showState(); });
+        showOwnGoods();
+        follow(*this, ownGoods, [this] { showOwnGoods(); });
     }
 
 private:
@@ -135,13 +143,12 @@ private:
         });
     }
 
-    void redraw() {
-        find<Label>("Label_Gold").setNumber(ownIngots());
-        find<Label>("Label_Money").setNumber(HeroData::getProp(attr_nobind_money));
-        find<Label>("Label_Coupon").setNumber(HeroData::getProp(attr_coupon));
-        find<Label>("Label_Money_2").setNumber(CommonFunc::getRoleBindMoneycnt());
+    void showState() {
         find<Button>("Button_41").setVisible(!isStallOpen());
         for (const char* button : {"Button_40", "Button_39"}) find<Button>(button).setVisible(isStallOpen());
+    }
+
+    void showOwnGoods() {
         showGoods(goodsOnOwnStall(), "Image_ItemKuang",
                   [](int idx) { CommonFunc::showItemTipsByIndex(idx, TipsType::TAG_Tips_XJQX, true); });
     }

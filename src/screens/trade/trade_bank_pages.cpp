@@ -59,7 +59,7 @@ std::string timeLeft(const Listing& listing) {
     return format("%02d:%02d", seconds / Seconds::hour, seconds % Seconds::hour / 60);
 }
 
-// Rows of listings, of which one can be selected.
+// Rows of listings, of which one can be selected. It stays selected when the rows are filled again.
 class ListingPage : public Screen {
 protected:
     ListingPage(const OpenArgs& open, const char* listName) : Screen(open), list(find<ListView>(listName)) {}
@@ -80,7 +80,13 @@ protected:
         find<Image>("Image_goldcoin", &row).setVisible(!costsIngots(listing));
         if (auto* ground = dynamic_cast<Image*>(&row); ground && position % 2 == 0)
             ground->setPicture("rank_long_bg2.png");
-        selection.offer(row, [this, listing] { selected = listing; });
+        selection.offer(row, [this, listing] {
+            selected = listing;
+            lastPicked = listing.iid;
+        });
+        if (listing.iid != lastPicked) return;
+        selection.select(row);
+        selected = listing;
     }
 
     ListView& list;
@@ -88,6 +94,7 @@ protected:
 
 private:
     RowSelection selection{"Image_checkbox"};
+    std::int64_t lastPicked = 0;
 };
 
 constexpr struct Category {
@@ -186,14 +193,18 @@ private:
         }
     }
 
+    auto terms() const { return std::tuple(selected->iid, priceOf(*selected), costsIngots(*selected)); }
+
     void askForCount() {
-        if (selected)
-            CommonFunc::showNumberBoard(selected->count, countTag, priceOf(*selected),
-                                        SystemFunc::getString("ui_setting_protect_buyprice"));
+        if (!selected) return;
+        agreed = terms();
+        CommonFunc::showNumberBoard(selected->count, countTag, priceOf(*selected),
+                                    SystemFunc::getString("ui_setting_protect_buyprice"));
     }
 
     void buy(std::int64_t count) {
-        if (count <= 0 || !selected) return; // a redraw may have cleared the selection
+        if (count <= 0 || !selected) return; // the listing may be gone
+        if (terms() != agreed) return askForCount();
         const bool inIngots = costsIngots(*selected);
         if (priceOf(*selected) * count <=
             HeroData::getProp(inIngots ? EntityProp::attr_gold : EntityProp::attr_money))
@@ -210,6 +221,7 @@ private:
     std::vector<Listing> working;
     std::size_t cursor = 0; // the next listing to look at
     std::size_t rowLimit = batch;
+    std::tuple<std::int64_t, std::int64_t, bool> agreed; // what the open number board is about
 };
 
 class TradeBankBeingonsalePanel final : public ListingPage {
@@ -237,9 +249,8 @@ private:
     static constexpr int isOff = 1110;
 
     void drop(std::int64_t iid) {
-        if (!selected || selected->iid != iid) return;
-        std::erase(listingsOf(Self), *selected);
-        refreshTradeItem();
+        if (std::erase_if(listingsOf(Self), [iid](const Listing& one) { return one.iid == iid; }))
+            refreshTradeItem();
     }
 
     void refreshTradeItem() {
@@ -265,18 +276,27 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "TradeBankSellPanel")) pick(event);
-        if (!event.is("msg_finish", answered)) return;
-        pending.clear();
-        redraw();
+        if (event.is("msg_finish", answered) && answersRequest(Network::MsgTradeBankSetItemOnRequest))
+            takeOut(*answeredRequest());
     }
 
 private:
+    static constexpr std::size_t fieldsOfItem = 4; // in the request, after the number of items
+
     void onClosed() override { closeScreen("TradeBankSellNote"); }
 
     struct Pending {
         ItemPtr item;
         std::int64_t money, price, count;
     };
+
+    void takeOut(const Message& sale) {
+        for (std::size_t field = 1; field < sale.fields.size(); field += fieldsOfItem)
+            std::erase_if(pending, [iid = sale.fields[field].value.num()](const auto& entry) {
+                return entry.second.item->iid == iid;
+            });
+        redraw();
+    }
 
     void pick(const Event& note) {
         const ItemPtr item = gdAllUserItem[static_cast<int>(note.value(1).num())];
