@@ -232,6 +232,35 @@ TEST_CASE("the lucky wheel marks the slot won and lists the winner") {
     CHECK(game.isShown("ActivityTopPanel", "Button_Activity15"));
 }
 
+TEST_CASE("the prize of a wheel is collected again if the connection was lost, but nothing is drawn again") {
+    for (const auto& [page, control, draw, collect] :
+         {std::tuple{"OS_xinyunzhuanpanPanel", "Image_26_0", luckycircle,
+                     functionRequest(luckycircle_result)},
+          {"OS_ZhuanpanPanel", "Image_26", openServerLunckyDraw, functionRequest(LuckyDrawResult, 1)}}) {
+        At game(page, false);
+        const auto reconnect = [] {
+            for (const int state : {1, 0}) g_dispatcherEvent("net_change", "", "", {state});
+        };
+        game.give(wheelTicket);
+        game.press(control);
+        game.allSent();
+        reconnect();
+        CHECK(game.allSent().empty());
+
+        game.press(control);
+        notifyFunction(draw, 0, 2);
+        game.succeed(draw);
+        game.allSent();
+        game.wait(9);
+        CHECK(game.sent() == collect);
+        reconnect();
+        CHECK(game.sent() == collect);
+        game.succeed(static_cast<int>(collect.fields[0].value.num()));
+        reconnect();
+        CHECK(game.allSent().empty());
+    }
+}
+
 TEST_CASE("on a new day the first spin of the lucky wheel needs the lowest score again") {
     At game("OS_xinyunzhuanpanPanel", true);
     game.press("Image_26_0", 9);

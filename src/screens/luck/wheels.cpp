@@ -64,7 +64,9 @@ public:
     }
 
     void onNoAnswer(const Message& request) override {
-        if ((RequestKind(wheel.draw) | wheel.collect).covers(request)) lock(false);
+        const bool isCollection = RequestKind(wheel.collect).covers(request);
+        if (isCollection || RequestKind(wheel.draw).covers(request)) lock(false);
+        if (isCollection) sendRequest(request); // a draw isn't repeated, because it costs something
     }
 
     void onEvent(const Event& event) override {
