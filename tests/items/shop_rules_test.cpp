@@ -27,6 +27,8 @@ TEST_CASE("the quantity keyboard allows as many as the shop's limit and the play
         g_vip_shop_item_addItem(17, 8, 0, 10, sample.bought);
         CHECK(g_get_buy_maxvalue(sample.shop, 8, EntityProp::attr_gold, sample.price) == sample.most);
     }
+    g_vip_shop_item_addItem(17, 8, 0, 0, 3); // without a limit
+    CHECK(g_get_buy_maxvalue(17, 8, EntityProp::attr_gold, 5) == 20);
     HeroData::setProp(EntityProp::attr_nobind_money, 60);
     CHECK(g_get_buy_maxvalue(1, 8, EntityProp::attr_gold, 10) == 10);
     CHECK(g_get_buy_maxvalue(1, 8, EntityProp::attr_market_state, 10) == 6); // this currency was never set

@@ -86,7 +86,7 @@ std::int64_t g_get_buy_maxvalue(int shopTag, int sid, int currencyProp, std::int
         return std::max<std::int64_t>(left(shopTag, sid), 1);
     case 17: {
         const ShopLimit& limit = g_vip_shop_item_getItem(shopTag, sid);
-        return std::clamp<std::int64_t>(limit.limitcnt - limit.buycnt, 0, most);
+        return limit.limitcnt ? std::clamp<std::int64_t>(limit.limitcnt - limit.buycnt, 0, most) : most;
     }
     case 20:
         return 99;
