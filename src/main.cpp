@@ -59,8 +59,7 @@ bool draw(const std::string& file, const std::string& screen, const std::vector<
             openWith(host, screen, values);
         else if (!screen.empty() && !isDrawn(reach(host, screen)))
             throw std::runtime_error("the screen draws nothing");
-        host.toasts.setVisible(screen ==
-                               "stopmovetip"); // all others are the way's, and would hide the screen
+        host.toasts.setVisible(false); // they belong to the way, and would hide the screen
     } catch (const std::exception& failure) {
         host.errors.push_back(screen + ": " + failure.what());
     }

@@ -405,8 +405,11 @@ TEST_CASE("the hint on how to stop appears for automatic walking and fighting on
     for (const auto& [doing, toasts] :
          {std::pair{1, Texts{"再次点击地面停止寻路!"}}, {2, {"再次点击地面停止挂机!"}}, {3, {}}}) {
         Game game;
-        game.open("stopmovetip", doing);
-        CHECK(game.takeNotes() == toasts);
+        for (int time = 1; time <= 2; ++time) {
+            game.open("stopmovetip", doing);
+            CHECK(game.takeNotes() == toasts);
+            CHECK_FALSE(game.isOpen("stopmovetip"));
+        }
     }
 }
 
@@ -547,8 +550,13 @@ TEST_CASE("an item bought in tower defence is used at once, and the reward can b
     sayYes(game);
     CHECK(game.sent() == Message(Network::MsgBuyItemInShopRequest).int32(2).int32(50035).int32(1));
     const ItemPtr bought = game.give(50035);
-    CHECK(game.sent() ==
-          Message(Network::MsgItemOperationRequestUse).int64(bought->iid).int32(50035).int16(1));
+    const auto use = Message(Network::MsgItemOperationRequestUse).int64(bought->iid).int32(50035).int16(1);
+    CHECK(game.sent() == use);
+    game.give(50035); // a second one arrives before the first one has been used
+    CHECK(game.sent() == use);
+    game.take(50035);
+    game.give(50017);
+    CHECK(game.allSent().empty());
 
     const char* exit = "TowerDefenceExitPanel";
     Rows waves("gdExpMapInfo",

@@ -169,7 +169,6 @@ Screen& requireOpen(Host& host, const std::string& screen) {
 }
 
 bool isDrawn(Screen& screen) {
-    if (screen.info().file == "stopmovetip") return true; // it has nothing to draw: it only raises a toast
     std::vector<Widget*> content = widgetsIn(screen);
     std::erase_if(content, [](Widget* widget) {
         return dynamic_cast<Panel*>(widget) || dynamic_cast<ScrollView*>(widget);
@@ -186,5 +185,6 @@ std::vector<std::string> screensLike(const std::string& pattern) {
     const std::regex like(pattern);
     std::erase_if(screens, [&like](const std::string& name) { return !std::regex_search(name, like); });
     std::erase(screens, "TradeApplyListPanel"); // it hides itself and closes a moment later
+    std::erase(screens, "stopmovetip");         // it only raises a toast
     return screens;
 }

@@ -129,7 +129,7 @@ const DrawerRow rows[] = {
     {"日常活动", "玄武岛二层", [](Host&) { enter(islandTop); }},
     {"日常活动", "万魔塔", [](Host&) { enter(demonTower); }},
     {"日常活动", "红名", turnRed},
-    {"日常活动", "停止寻路提示", way::open("stopmovetip", 1), "stopmovetip"},
+    {"日常活动", "停止寻路提示", way::open("stopmovetip", 1)},
 };
 
 const Way ways[] = {

@@ -89,6 +89,7 @@ public:
         constexpr int moving = 1, fighting = 2;
         if (open.event.value(2) == moving) g_client_errorcode_notify("error_stopMovefunction");
         if (open.event.value(2) == fighting) g_client_errorcode_notify("error_stop_on_Hookfunction");
+        close();
     }
 };
 

@@ -1,5 +1,6 @@
 // Tower defence: the shop with two items on its map, the choice of a guard, and the final reward.
 #include "core/common_func.h"
+#include "core/items.h"
 #include "logic/activity/instance_rewards.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/main_interface.h"
@@ -12,18 +13,25 @@
 
 namespace {
 
+constexpr int attackCharm = 50032, doubleCharm = 50035;
+
 // While it is open, it uses every new item at once.
 class TowerDefencePanel final : public Screen {
 public:
     explicit TowerDefencePanel(const OpenArgs& open) : Screen(open) {
         hideWithMainInterface();
-        sell("Button_Tower1", 137, 50032);
-        sell("Button_Tower2", 138, 50035);
+        sell("Button_Tower1", 137, attackCharm);
+        sell("Button_Tower2", 138, doubleCharm);
     }
 
     void onEvent(const Event& event) override {
-        if (event.is("msg_change", itemAdded) && hasEnteredGame())
-            requestItemUse(event.value(4).num(), event.value(2).num());
+        if (!hasEnteredGame()) return;
+        const std::int64_t item = event.value(2).num();
+        if (event.is("msg_change", itemAdded)) requestItemUse(event.value(4).num(), item);
+        // The next charm may arrive before the last one has been used.
+        const bool hasGrown = event.is("msg_change", itemCounted) && event.value(1) == Opcode::Op_Item;
+        if (hasGrown && (item == attackCharm || item == doubleCharm))
+            requestItemUse(Items::getItemIID(item), item);
     }
 
 private:
