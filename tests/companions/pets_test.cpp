@@ -388,6 +388,79 @@ TEST_CASE("each feeding button sends its own kind of food") {
     }
 }
 
+TEST_CASE("a second tap on one-key feeding waits for the new level, and other food doesn't") {
+    const Message levelUp = Message(Network::MsgUpdPetLvlExpNotify).int32(fox).int32(31).int32(0);
+    for (const auto& [button, sentWithTwoTaps] :
+         {std::pair{"Button_OneKeyUp", std::size_t{1}}, {"Button_XQOrGoldUp", std::size_t{2}}}) {
+        CAPTURE(std::string(button));
+        Game game;
+        setProp(attr_vip_level, 4);
+        game.reach(grow);
+        for (int tap = 0; tap < 2; ++tap) press(game, grow, button);
+        CHECK(game.allSent().size() == sentWithTwoTaps);
+        game.host.deliver(levelUp);
+        press(game, grow, button);
+        CHECK(game.allSent().size() == 1);
+    }
+}
+
+TEST_CASE("a pet's new level shows in its row, although another pet of that level was selected meanwhile") {
+    Game game;
+    g_set_user_pet_lvl(g_user_pet_get_idx_by_iid(turtle), 31);
+    game.reach(grow);
+    select(game, 2);
+    g_set_user_pet_lvl(g_user_pet_get_idx_by_iid(fox), 31);
+    game.host.deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(fox).int32(31).int32(0));
+    CHECK(column(game, "Label_Level") == "2阶7星 2阶7星* 9阶12星 0阶8星 ");
+}
+
+TEST_CASE("a pet's skill can't be upgraded while washing may replace it") {
+    Game game;
+    game.reach(skills);
+    game.tap(skills, "Button_Skill2");
+    game.tap(skills, "Button_XiLian1");
+    press(game, "FloatPanel", "Button_QD");
+    game.allSent();
+    press(game, skills, "Button_Upgrade");
+    CHECK(game.allSent().empty());
+    game.succeed(FuncProp::petSkillXiLian);
+    press(game, skills, "Button_Upgrade");
+    CHECK(game.sent() == functionRequest(FuncProp::petSkillUpgrade, fox, 2));
+}
+
+TEST_CASE("the second pet stays chosen after the answer for another main pet, but not after it is gone") {
+    struct Case {
+        const char *page, *button;
+        std::function<void(Game&)> succeed;
+    };
+    for (const Case& is : std::vector<Case>{
+             {inheritance, "Button_Inherit", [](Game& game) { game.succeed(FuncProp::petInherit); }},
+             {evolution, "Button_Evolution", [](Game& game) {
+                  game.host.deliver(
+                      Message(Network::MsgpetRebornResponse).int32(turtle).int32(lark).int16(Error::Success));
+              }}}) {
+        CAPTURE(std::string(is.page));
+        Game game;
+        game.reach(is.page);
+        const auto chooseFor = [&](std::size_t pet) {
+            select(game, pet);
+            game.tap(is.page, "Button_Add");
+            game.tap(picker, "Button_QD");
+        };
+        chooseFor(2);
+        game.tap(is.page, is.button);
+        CHECK(game.allSent().size() == 1);
+        chooseFor(1);
+        is.succeed(game);
+        CHECK(stateOf(game, is.page, is.button) == "usable");
+
+        game.tap(is.page, "Button_Add"); // offers the turtle first
+        g_user_pet_rmv_by_iid(turtle);
+        game.tap(picker, "Button_QD");
+        CHECK(stateOf(game, is.page, is.button) == "disabled");
+    }
+}
+
 TEST_CASE("a sealed pet leaves an egg, which hatches") {
     Game game;
     game.reach(info);

@@ -226,7 +226,8 @@ TEST_CASE("while an answer is on its way, a second tap pays and claims nothing, 
     for (const std::string& screen : screens) {
         Game game;
         dropRedPointsOfMenu(game);
-        setProps({{attr_gold, 90000000}, {attr_coupon, 90000000}, {attr_money, 900000000}});
+        setProps(
+            {{attr_gold, 90000000}, {attr_coupon, 90000000}, {attr_money, 900000000}, {attr_vip_level, 12}});
         Screen& opened = game.reach(screen);
         const std::vector<Control> controls = controlsOf(screen, opened);
         for (std::size_t next = 0; next < controls.size(); next = trial.control + 1) {

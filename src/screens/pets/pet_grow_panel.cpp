@@ -25,10 +25,18 @@ bool hasCollar() { return CommonFunc::getItemCount(petCollar) > 0; }
 // Coins are the only food whose price rises with each feeding, no matter which pet was fed.
 RequestKind coinFeeding() { return {Network::MsgFeedPetRequest, {anyValue, attr_money}}; }
 
+// These two feed a pet up to its next level, and each level costs more than the last.
+RequestKind oneKeyFeeding() {
+    return RequestKind(Network::MsgFeedPetRequest, {anyValue, PetFood::ManyCollars}) |
+           RequestKind(Network::MsgFeedPetRequest, {anyValue, PetFood::ManyIngots});
+}
+
 void feed(std::int64_t iid, int food) {
     const Message request = Message(Network::MsgFeedPetRequest).int32(iid).int16(food);
     if (food == attr_money)
         sendUnlessPending(coinFeeding(), request, {Outcome::counter(EID::mrcwjbpy)});
+    else if (oneKeyFeeding().covers(request))
+        sendUnlessPending(oneKeyFeeding(), request, {Outcome::message(Network::MsgUpdPetLvlExpNotify)});
     else
         sendRequest(request);
 }
@@ -45,7 +53,7 @@ void feedMany(std::int64_t iid, int food) {
     feedIf(hasCollar() || ownIngots() >= gdGame::PetFeedGold(), Error::NotEnoughGold, iid, food);
 }
 
-// Feeds a pet with coins or honour, collars or ingots. Each tap sends one request.
+// Feeds a pet with coins or honour, collars or ingots. Each tap sends at most one request.
 class PetGrowPanel final : public PetPage {
 public:
     explicit PetGrowPanel(const OpenArgs& open) : PetPage(open) {
@@ -62,6 +70,7 @@ public:
                      {gdGame::PetFeedGold()});
         });
         find<Button>("Button_OneKeyUp").onTap([this] {
+            if (isPending(oneKeyFeeding())) return;
             if (hasCollar()) return feedMany(pet->iid, PetFood::ManyCollars);
             askFirst(*this, oneKeyQuestion, [iid = pet->iid] { feedMany(iid, PetFood::ManyIngots); },
                      {gdGame::PetFeedGold()});

@@ -59,12 +59,9 @@ private:
             const std::int64_t iid = in.int32();
             rename(g_user_pet_get_by_iid(iid), in.string());
         });
-        onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader& in) {
-            in.int32();
-            const std::int64_t level = in.int32();
-            if (std::exchange(seenLevel, level) == level) return;
+        onMessage(Network::MsgUpdPetLvlExpNotify, [this](MessageReader&) {
             unlockTabs();
-            drawRow(*selected);
+            for (const auto& [iid, row] : rows) drawRow(*g_user_pet_get_by_iid(iid));
         });
     }
 
@@ -149,7 +146,7 @@ private:
     void select(const UserPetPtr& pet) {
         if (!pet || !rows.contains(pet->iid)) return;
         frames.select(*rows[pet->iid]);
-        if (std::exchange(selected, pet)->iid != pet->iid) seenLevel = pet->lvl;
+        selected = pet;
         tell(page());
     }
 
@@ -165,7 +162,6 @@ private:
 
     int tab = 1;
     UserPetPtr selected;
-    std::int64_t seenLevel = 0;
     std::map<std::int64_t, Widget*> rows; // by instance id
     RowSelection frames{"Image_SelectFrame"};
     ListView& list = find<ListView>("ListView_PetList");

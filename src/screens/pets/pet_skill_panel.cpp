@@ -55,7 +55,9 @@ public:
         }
         upgrade.onTap([this] {
             if (!chosen) return uiNotify("", "", Error::EPetRrror_NotSelectPetSkill);
-            sendOnce(FuncProp::petSkillUpgrade, pet->iid, chosen);
+            // Washing may bring another skill into the slot, which the player hasn't seen yet.
+            const RequestKind washing{FuncProp::petSkillXiLian, {pet->iid}};
+            if (!isPending(washing)) sendOnce(FuncProp::petSkillUpgrade, pet->iid, chosen);
         });
         follow(
             *this,

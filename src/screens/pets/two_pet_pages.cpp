@@ -60,7 +60,8 @@ private:
     RowSelection selection;
 };
 
-// The second pet is cleared when another main pet is selected, and after each success.
+// The second pet is cleared when another main pet is selected, when it is gone, and after each success for
+// the shown pet.
 class TwoPetPage : public PetPage {
 protected:
     TwoPetPage(const OpenArgs& open, const char* button, bool forInheritance)
@@ -85,6 +86,14 @@ protected:
 
     virtual bool showCosts() = 0; // false keeps the button dim
     virtual void submit() = 0;
+    virtual RequestKind ownRequest() const = 0; // for the shown pet
+
+    // If the answer is about another pet, the player has chosen both pets since the request.
+    void succeeded() {
+        const Message* request = answeredRequest();
+        if (!request || ownRequest().covers(*request)) second = 0;
+        redraw();
+    }
 
     void petChanged() final {
         second = 0;
@@ -94,7 +103,7 @@ protected:
     void redraw() final {
         find<Image>("Image_HeadIcon").setPicture(petHeadPicture(*pet));
         hasMaterial = showCosts();
-        pick(g_user_pet_get_by_iid(second)->iid);
+        pick(second);
     }
 
     void showPrice(int currency, std::int64_t amount, const std::string& unit = "") {
@@ -106,10 +115,11 @@ protected:
 
 private:
     void pick(std::int64_t iid) {
-        second = iid;
+        const UserPetPtr other = g_user_pet_get_by_iid(iid); // may be gone by now
+        second = other->iid;
         auto& head = find<Image>("Image_AssistantHeadIcon");
         head.setOpacity(second ? 255 : 0);
-        if (const UserPetPtr other = g_user_pet_get_by_iid(second)) head.setPicture(petHeadPicture(*other));
+        if (other) head.setPicture(petHeadPicture(*other));
         setUsableWithPicture(go, second && hasMaterial);
     }
 
@@ -125,7 +135,7 @@ public:
         showItem(find<Image>("Image_ItemBkg"), {gdPetReborn[1]["reqItem"].num(), 1});
         find<Label>("Label_Desc").setText(petText("petEvolutionExpalinText"));
         onMessage(Network::MsgpetRebornResponse, [this](MessageReader& in) {
-            if (readEvolutionResult(in) == Error::Success) petChanged();
+            if (readEvolutionResult(in) == Error::Success) succeeded();
         });
     }
 
@@ -142,10 +152,11 @@ private:
 
     void submit() override {
         if (pet->lvl < gdPetReborn["rebornlv"].num()) return uiNotify("", "", Error::MainPetLevelNotEnough);
-        sendUnlessPending({Network::MsgpetRebornRequest, {pet->iid}},
-                          Message(Network::MsgpetRebornRequest).int32(pet->iid).int32(second),
+        sendUnlessPending(ownRequest(), Message(Network::MsgpetRebornRequest).int32(pet->iid).int32(second),
                           {Outcome::message(Network::MsgpetRebornResponse)});
     }
+
+    RequestKind ownRequest() const override { return {Network::MsgpetRebornRequest, {pet->iid}}; }
 };
 
 class PetInheritPanel final : public TwoPetPage {
@@ -156,7 +167,7 @@ public:
     }
 
     void onAnswer(int function, int result) override {
-        if (function == FuncProp::petInherit && result == Error::Success) petChanged();
+        if (function == FuncProp::petInherit && result == Error::Success) succeeded();
     }
 
 private:
@@ -169,9 +180,10 @@ private:
     void submit() override {
         if (!isResting(pet) || !isResting(g_user_pet_get_by_iid(second)))
             return uiNotify("", "", Error::PetnotSleep);
-        sendUnlessPending({FuncProp::petInherit, {pet->iid}},
-                          functionRequest(FuncProp::petInherit, pet->iid, second));
+        sendUnlessPending(ownRequest(), functionRequest(FuncProp::petInherit, pet->iid, second));
     }
+
+    RequestKind ownRequest() const override { return {FuncProp::petInherit, {pet->iid}}; }
 };
 
 const ScreenOf<SelectPetPanel> picker{"SelectPetPanel"};
