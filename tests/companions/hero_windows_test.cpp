@@ -108,6 +108,14 @@ TEST_CASE("the class change offers the two other classes, and the portrait shows
     CHECK(picture(game, head, "Image_head") == "bg_daoshi_nv");
 }
 
+TEST_CASE("the class change closes when the companion gets another class through an earlier job card") {
+    Game game;
+    game.reach("HeroTransferTips");
+    g_set_user_hero_job(1, 3);
+    game.wait(0.1);
+    CHECK_FALSE((game.isOpen("HeroTransferTips") || game.isOpen("HeroTransferPanel")));
+}
+
 TEST_CASE("the companion window opens on the requested visible tab, or on one with an available upgrade") {
     struct Case {
         int asked, qi, rebirths;
@@ -360,6 +368,36 @@ TEST_CASE("talents are unlocked along their tree and saved, and removing them re
     game.tap(page, "Button_Left");
     game.tap(page, "Image_P2");
     CHECK_FALSE(game.isShown(page, "Button_Minus")); // the next level contains talents now
+}
+
+TEST_CASE("talents are saved once at a time, and the answer only replaces the changes to its own level") {
+    Game game;
+    constexpr const char* page = "TianfuPanel";
+    game.reach(page);
+    const auto open = [&](int talent) {
+        game.tap(page, format("Image_P%d", talent));
+        press(game, page, "Button_Add");
+    };
+    const auto answer = [&](std::int64_t saved) {
+        setCompanionProp(attr_genius_point_start + 1, saved);
+        game.succeed(FuncProp::genius_activate);
+    };
+    open(1);
+    press(game, page, "Button_keep");
+    CHECK(game.sent() == functionRequest(FuncProp::genius_activate, 2, 1));
+    for (const int talent : {3, 5}) open(talent);
+    press(game, page, "Button_keep");
+    CHECK(game.allSent().empty());
+    answer(1);
+    CHECK(picture(game, page, "Image_level").ends_with("_2.png"));
+    CHECK(game.text(page, "Label_Point") + " " + game.text(page, "Label_ReqMagic") == "1/3 0");
+
+    game.tap(page, "Button_Left");
+    press(game, page, "Button_keep");
+    game.tap(page, "Button_Right");
+    open(3);
+    answer(1);
+    CHECK(game.text(page, "Label_Point") == "2/3");
 }
 
 TEST_CASE("new talent magic shows at once, and the unsaved talents stay") {

@@ -10,6 +10,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/router.h"
 #include "screens/companions/companion_page.h"
+#include "screens/parts/follow.h"
 #include "value/text.h"
 
 #include <algorithm>
@@ -216,6 +217,9 @@ public:
             addPopup(*this, "HeroTransferTips",
                      {classOf(hero->job).name, classOf(picked).name, FuncProp::change_hero_job, picked});
         });
+        // An earlier job card may be answered while this page still offers the same change.
+        follow(
+            *this, [] { return companion()->job; }, [this] { leave(); });
     }
 
 private:

@@ -84,8 +84,8 @@ public:
         offerHelp("Button_Desc", 82);
         find<Button>("Button_TotalAttr").onTap([this] { addPopup(*this, "TianfuAttrTip"); });
         find<Button>("Button_keep").onTap([this] { save(); });
-        find<Button>("Button_Left").onTap([this] { turnBy(-1); });
-        find<Button>("Button_Right").onTap([this] { turnBy(1); });
+        find<Button>("Button_Left").onTap([this] { refreshLevel(pending.level - 1); });
+        find<Button>("Button_Right").onTap([this] { refreshLevel(pending.level + 1); });
         for (const char* button : {"Button_Add", "Button_Minus"})
             find<Button>(button).onTap([this] { toggle(); });
         refreshLevel(pending.level);
@@ -94,26 +94,23 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::genius_activate || !hero) return;
-        refreshLevel(pending.level + (result == Error::Success && pending.isFull()));
+        const Message* saved = answeredRequest();
+        if (saved && !RequestKind(function, {pending.level}).covers(*saved)) { // another level was saved
+            showArrows();
+            return refreshAMBtn();
+        }
+        refreshLevel(pending.level + (result == Error::Success && Talents(pending.level).isFull()));
     }
 
 private:
-    void turnBy(int levels) {
-        refreshLevel(pending.level + levels);
-        price.setText("0");
-    }
-
     void refreshLevel(int wanted) {
         const int level = std::clamp(wanted, 1, topLevel);
         pending = Talents(level);
         magic = 0;
+        price.setText("0");
         showCount();
         setPicture("Image_level", format("word_tianfuchong_%d.png", level));
-        for (const auto& [name, leadsOn] :
-             {std::pair{"Button_Left", level > 1}, {"Button_Right", level < highestOpenLevel()}}) {
-            find<Button>(name).setTouchable(leadsOn);
-            find<Button>(name).setFocused(!leadsOn);
-        }
+        showArrows();
         ring.setVisible(false);
         switches.setEnabled(false);
         if (tree) tree->remove();
@@ -126,6 +123,14 @@ private:
             point(talent).onTap([this, talent] { select(talent); });
         }
         select(1);
+    }
+
+    void showArrows() {
+        for (const auto& [name, leadsOn] : {std::pair{"Button_Left", pending.level > 1},
+                                            {"Button_Right", pending.level < highestOpenLevel()}}) {
+            find<Button>(name).setTouchable(leadsOn);
+            find<Button>(name).setFocused(!leadsOn);
+        }
     }
 
     static std::int64_t heldMagic() { return HeroData::getProp(attr_magic_power); }
@@ -197,8 +202,9 @@ private:
 
     void save() {
         if (static_cast<double>(heldMagic()) < magic) return uiNotify("", "", tooLittleMagic);
-        sendOnce(FuncProp::genius_activate, pending.level, pending.mask);
-        price.setText("0");
+        constexpr int function = FuncProp::genius_activate;
+        if (sendUnlessPending(function, functionRequest(function, pending.level, pending.mask)))
+            price.setText("0");
     }
 
     Talents pending{highestOpenLevel()};
