@@ -75,6 +75,38 @@ TEST_CASE("the daily list teleports only once, and a refused teleport doesn't co
     CHECK(callsOf(game, "teleportToNpc 2001") == 1);
 }
 
+TEST_CASE("the open daily list follows the level and the day, and keeps the chosen activity") {
+    const char* page = "RichangPanel";
+    Game game;
+    setLevel(49);
+    setProp(EntityProp::attr_reborn, 0);
+    game.reach(page);
+    const auto& rows = rowsOf(game, page, "ListView_ver");
+    const auto rowOf = [&](const char* title) -> const Node& {
+        const Texts titles = columnOf(rows, "Label_Title");
+        return *rows.at(std::ranges::find(titles, title) - titles.begin());
+    };
+    const auto state = [&](const char* title) { return textIn(rowOf(title), "Label_38"); };
+    game.tap(*rowOf("材料副本").seek("Button_Image"));
+    CHECK(state("材料副本") == "未开启");
+
+    setLevel(60);
+    game.wait(2);
+    CHECK(columnOf(rows, "Label_Title")[0] == "经验副本");
+    for (const char* title : {"经验副本", "材料副本"}) {
+        CHECK(rowOf(title).seek("Button_Get")->isShown());
+        CHECK(rowOf(title).seek("Image_sel")->isShown() == (title == std::string("材料副本")));
+    }
+    CHECK(game.text(page, "Label_73") == "材料副本使者");
+
+    setTimeOfDay(game, 24 * hour - 30);
+    game.wait(2);
+    CHECK(state("材料副本") == "已结束");
+    setTimeOfDay(game, 24 * hour);
+    game.wait(2);
+    CHECK(state("材料副本") == "");
+}
+
 TEST_CASE("the activity hall opens on the requested page") {
     Game game;
     for (const auto& [value, page] :

@@ -250,6 +250,20 @@ TEST_CASE("the palace lists living bosses first, and sends the role after the on
     CHECK_FALSE(game.isShown("Tipsdixia2Panel", "ListView_30"));
 }
 
+TEST_CASE("the dialog of the palace marks the floors for a new level, but keeps the chosen one") {
+    const char* dialog = "TipsdixiaPanel";
+    Game game;
+    setLevel(49);
+    game.reach(dialog);
+    const Colour tooHigh = game.widget<Label>(dialog, "Label_30").colour();
+    setLevel(75);
+    game.wait(0.1);
+    for (const char* need : {"Label_29", "Label_30"})
+        CHECK(game.widget<Label>(dialog, need).colour() != tooHigh);
+    game.tap(dialog, "Button_go");
+    CHECK(game.sent() == functionRequest(FuncProp::GoToDXGD, 0));
+}
+
 TEST_CASE("the first floor of the palace lists each of its bosses once") {
     Game game;
     game.reach("TipsdixiaPanel");

@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/cpp_ui.h"
+#include "host/sample/changes.h"
 #include "logic/companions/user_hero.h"
 #include "logic/enums.h"
 #include "logic/items/useritem_fun.h"
@@ -213,6 +214,25 @@ TEST_CASE("a potion replaces a different active one only if the player agrees") 
     game.tap("jyjzconfirm", "Button_QD");
     CHECK(game.sent() == Message(Network::MsgItemOperationRequestUse).int64(5).int32(0).int16(1));
     CHECK_FALSE(game.isOpen("jyjzconfirm"));
+}
+
+TEST_CASE("the open bag marks a skill book as soon as the player's level is high enough for it") {
+    constexpr int book = 50059;
+    const std::function<int(const Node&)> marks = [&](const Node& below) {
+        const auto* image = dynamic_cast<const Image*>(&below);
+        int count = image && image->picture() == "com_up_icon2.png";
+        for (const NodePtr& child : below.children()) count += marks(*child);
+        return count;
+    };
+    Game game;
+    setLevel(59);
+    for (const ItemPtr& item : gdUserItem.items()) game.take(item->sid, item->count);
+    game.give(book);
+    const Node& bag = game.reach("BagPanel");
+    CHECK(marks(bag) == 0);
+    setLevel(60);
+    game.wait(0.1);
+    CHECK(marks(bag) == 1);
 }
 
 TEST_CASE("a bag grid without columns or rows can be created") {

@@ -17,13 +17,15 @@ using namespace EntityProp;
 
 namespace {
 
+constexpr const char* anyGrowth = "strength|levels.*";
+
 // Screens that rightly differ from one that opens after the gift.
 const struct {
     const char *screen, *gift; // regular expressions
     const char* reason;
 } mayDiffer[] = {
     {"MainPanel|RolePanel", "points", "the window opens on the page of what the player can upgrade"},
-    {"TeamPanel|GuildJDteamPanel|TeamCaptainNotice", "strength",
+    {"TeamPanel|GuildJDteamPanel|TeamCaptainNotice", anyGrowth,
      "the levels are in the list of the team, which the sample server doesn't update"},
     {"StallSellNote|TradeBankSellNote", "new items", "the way to it takes the first item in the bag"},
     {"DailyCheckInPanel|WelfarePanel", "VIP", "a VIP is signed in when the calendar opens"},
@@ -35,13 +37,26 @@ const struct {
      "the pop-up closes before the player can strengthen a piece"},
     {"StrengthenPanel", "strength", "the test's way there only strengthens the pieces that have no level"},
     {"NewFunctionOpenPanel", "strength", "it describes the function whose icon the player tapped"},
-    {"RankPanel", "strength", "the server sends each chart once"},
-    {"QuickUsePanel", "new items", "the next item is offered a full second after the last one has gone"},
+    {"RankPanel", anyGrowth, "the server sends each chart once"},
+    {"GoldLeftEquipPanel|OtherHeroPanel|rankcharacterpanel", "levels and rebirths",
+     "the way to it takes the first player in a chart"},
+    {"RichangPanel|ActivityMainPanel|TipsdixiaPanel|zhuanshengshendianPanel|FivePanel", "levels.*",
+     "the chosen activity, floor or element stays, even if another one would be chosen now"},
+    {"OpenRechargePanel|OpenServerCHPanel", "levels.*",
+     "the open tab stays, although another one has a reward"},
+    {"WelfarePanel", "levels.*", "it decides which tabs it has when it opens"},
+    {"TowerDefenceExitPanel", "levels.*", "it shows the run that has just ended"},
+    {"NewFunctionNoticePanel", "levels and rebirths", "the guide closes it when nothing is left to announce"},
 };
 
 struct Gift {
     std::string name;
     Callback give;
+};
+
+struct Player {
+    Callback start; // makes the sample role this player
+    std::vector<Gift> gifts;
 };
 
 std::vector<std::int64_t> itemsThatStack() {
@@ -152,6 +167,19 @@ std::vector<Gift> gifts() {
     return all;
 }
 
+// The same for every role, whatever it has reached before.
+Callback reach(int rebirths, int level) {
+    return [=] {
+        setLevel(level);
+        setProp(attr_reborn, rebirths);
+    };
+}
+
+std::vector<Player> players() {
+    return {{{}, gifts()},
+            {reach(0, 49), {{"levels", reach(0, 79)}, {"levels and rebirths", reach(7, 100)}}}};
+}
+
 std::ostream& operator<<(std::ostream& out, Colour colour) {
     return out << " #" << int{colour.r} << "," << int{colour.g} << "," << int{colour.b} << " ";
 }
@@ -193,6 +221,7 @@ std::string look(const std::string& screen, const Callback& before, const Callba
     try {
         game.reach(screen);
         if (after) after();
+        game.host.step(1); // some screens only look once a second
         game.wait(0.5);
         if (const Screen* open = game.host.screen(screen)) describe(*open, lines);
     } catch (const std::runtime_error&) { // the gift may have changed the way to the screen
@@ -214,24 +243,30 @@ bool mayBeDifferent(const std::string& screen, const Gift& gift) {
     });
 }
 
+// Returns how many of the player's gifts change the screen.
+int compare(const std::string& screen, const Player& player) {
+    const std::string without = look(screen, player.start, {});
+    if (player.start && without.empty()) return 0; // the level is too low to reach it
+    int compared = 0;
+    for (const Gift& gift : player.gifts) {
+        if (mayBeDifferent(screen, gift)) continue;
+        const std::string expected = look(screen, gift.give, {});
+        if (expected.empty() || expected == without) continue;
+        const std::string shown = look(screen, player.start, gift.give);
+        const bool isUpToDate = shown == expected;
+        CHECK_MESSAGE(isUpToDate, screen << " after " << gift.name << ": " << difference(expected, shown));
+        ++compared;
+    }
+    return compared;
+}
+
 } // namespace
 
 TEST_CASE("an open screen shows what the player has received since") {
-    const std::vector<Gift> all = gifts();
+    const std::vector<Player> all = players();
     const std::vector<std::string> screens = chosenScreens();
     int compared = 0;
-    for (const std::string& screen : screens) {
-        const std::string without = look(screen, {}, {});
-        for (const Gift& gift : all) {
-            if (mayBeDifferent(screen, gift)) continue;
-            const std::string expected = look(screen, gift.give, {});
-            if (expected.empty() || expected == without) continue;
-            const std::string shown = look(screen, {}, gift.give);
-            const bool isUpToDate = shown == expected;
-            CHECK_MESSAGE(isUpToDate,
-                          screen << " after " << gift.name << ": " << difference(expected, shown));
-            ++compared;
-        }
-    }
+    for (const std::string& screen : screens)
+        for (const Player& player : all) compared += compare(screen, player);
     if (screens.size() >= 50) CHECK(compared >= 20);
 }

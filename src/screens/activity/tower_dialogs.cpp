@@ -8,6 +8,7 @@
 #include "logic/runtime/store.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
@@ -102,6 +103,7 @@ public:
             find<Button>("Button_Go").setPosition({575, 91});
         }
         showFloor();
+        follow(*this, roleLevelWeight, [this] { afterTouch(rewards, [this] { showFloor(); }); });
     }
 
     void onAnswer(int function, int) override {

@@ -11,6 +11,7 @@
 #include "screens/activity/boss_hunt.h"
 #include "screens/activity/entry_dialog.h"
 #include "screens/parts/after_touch.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 
 #include <algorithm>
@@ -25,17 +26,23 @@ const EntryDialog palace{.screen = "TipsdixiaPanel",
 class PalaceDialog final : public EntryDialogPanel {
 public:
     explicit PalaceDialog(const OpenArgs& open) : EntryDialogPanel(open, palace) {
-        constexpr int lowerLevel = 50, upperLevel = 75;
-        constexpr Colour green{50, 205, 50};
-        const int level = HeroData::getLevel();
-        find<Label>("Label_30").setColour(needColour(level, lowerLevel, green));
-        find<Label>("Label_29").setColour(needColour(level, upperLevel, green));
-        offerFloors({"Button_15", "Button_16"}, level >= upperLevel ? 2 : 1,
+        showNeeds();
+        follow(*this, HeroData::getLevel, [this] { showNeeds(); });
+        offerFloors({"Button_15", "Button_16"}, HeroData::getLevel() >= upperLevel ? 2 : 1,
                     [this](int chosen) { showTier(chosen); });
         find<Button>("Button_go").onTap([this] { sendEntry(functionRequest(FuncProp::GoToDXGD, tier - 1)); });
     }
 
 private:
+    static constexpr int upperLevel = 75;
+
+    void showNeeds() {
+        constexpr int lowerLevel = 50;
+        constexpr Colour green{50, 205, 50};
+        find<Label>("Label_30").setColour(needColour(HeroData::getLevel(), lowerLevel, green));
+        find<Label>("Label_29").setColour(needColour(HeroData::getLevel(), upperLevel, green));
+    }
+
     void showTier(int chosen) {
         static const std::vector<Reward> rewards[] = {{{100039, 1}, {120039, 1}, {110039, 1}, {51020, 1}},
                                                       {{100048, 1}, {120048, 1}, {110048, 1}, {51020, 1}}};

@@ -6,10 +6,12 @@
 #include "logic/items/shop_data.h"
 #include "logic/notices/client_error.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/state/world_data.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/bag/bag_side.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/grid_place.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/questions.h"
@@ -61,6 +63,7 @@ public:
         find<Button>("Button_warehouse").onTap([this] { openWarehouse(); });
         find<Button>("Button_break").onTap([this] { openRecycling(); });
         find<Button>("Button_Shop").onTap([this] { openSupplies(); });
+        follow(*this, roleLevelWeight, redrawGrids); // they mark the skill books that can be learned
     }
 
 private:

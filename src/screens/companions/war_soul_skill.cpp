@@ -3,6 +3,7 @@
 #include "logic/text/colour.h"
 #include "screens/companions/companion_page.h"
 #include "screens/parts/flying_items.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/tips_panel.h"
 #include "screens/skills/skill_row.h"
 
@@ -31,6 +32,9 @@ public:
                 help->setTipsTypeShort(helpText(87));
         });
         refresh();
+        follow(
+            *this, [this] { return std::pair(HeroData::getLevel(), HeroData::getSkillExp(skill)); },
+            [this] { refresh(); });
     }
 
     void onEvent(const Event& event) override {

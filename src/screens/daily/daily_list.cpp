@@ -8,8 +8,10 @@
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
 #include "logic/text/count_text.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/row_selection.h"
 #include "value/text.h"
@@ -39,21 +41,39 @@ const std::map<MissionState, StateLook> looks = {
 
 Reward rewardIn(const Value& cell) { return rewardOf(cell, {.bound = "isBind"}); }
 
-// The daily page of the hall: lists today's activities as they were when it opened, with the details of one.
+// Everything that changes in the rows. It is listed by event, because filling the list sorts the missions.
+auto missionsNow() {
+    std::map<int, std::tuple<MissionState, std::int64_t, std::int64_t, bool>> rows;
+    for (const Value& mission : gdDailyMission.value().list()) {
+        const int event = mission["evtid"].num();
+        rows[event] = {dailyMissionState(mission), eventState(event), getRemainCnt(mission),
+                       isMissionGreyed(mission)};
+    }
+    return rows;
+}
+
+// The daily page of the hall: lists today's activities, with the details of one.
 class RichangPanel final : public Screen {
 public:
     explicit RichangPanel(const OpenArgs& open) : Screen(open) {
-        sortDailyMission();
-        ListView& list = find<ListView>("ListView_ver");
         list.setModel(loadWidget("RichangItemVertical"));
-        const std::vector<Value> missions = gdDailyMission.value().list();
-        fillList(list, missions.size(), [this, missions](Widget& row, int number) {
-            fillRow(row, missions[number - 1]);
-            if (number == 1) select(row, missions[0]);
-        });
+        fill();
+        follow(
+            *this, missionsNow, [this] { afterTouch(list, [this] { fill(); }); }, 1);
     }
 
 private:
+    void fill() {
+        sortDailyMission();
+        const std::vector<Value> missions = gdDailyMission.value().list();
+        if (!selected && !missions.empty()) selected = missions[0];
+        fillList(list, missions.size(), [this, missions](Widget& row, int number) {
+            const Value& mission = missions[number - 1];
+            fillRow(row, mission);
+            if (mission == selected) select(row, mission);
+        });
+    }
+
     void fillRow(Widget& row, const Value& mission) {
         find<Button>("Button_Image", &row).onTap([this, &row, mission] { select(row, mission); });
         find<Button>("Button_Get", &row).onTap([this, mission] { go(mission); });
@@ -110,6 +130,7 @@ private:
     }
 
     void select(Widget& row, const Value& mission) {
+        selected = mission;
         selection.select(row);
         refreshRightPanel(mission);
     }
@@ -148,7 +169,9 @@ private:
         if (!blockedByEscort() && !std::exchange(hasTeleported, true)) SceneFunc::teleportToNpc(npc);
     }
 
+    ListView& list = find<ListView>("ListView_ver");
     RowSelection selection{"Image_sel"};
+    Value selected;             // a row of gdDailyMission
     bool hasTeleported = false; // the page starts one teleport at most
 };
 

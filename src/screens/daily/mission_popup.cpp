@@ -34,7 +34,9 @@ public:
         for (const Value& cell : mission["rewards"].list()) addReward(cell["sid"].num());
         Button& jump = find<Button>("Button_jump");
         jump.onTap([mission] { SceneFunc::teleportToNpc(mission["npcid"].num()); });
-        setUsable(jump, canBeDone(mission, remaining));
+        const auto showState = [=, &jump] { setUsable(jump, canBeDone(mission, remaining)); };
+        showState();
+        every(1, showState);
     }
 
 private:

@@ -11,6 +11,7 @@
 #include "logic/runtime/screen.h"
 #include "logic/state/shared_state.h"
 #include "logic/text/colour.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
 #include "screens/parts/flying_items.h"
 #include "screens/parts/follow.h"
@@ -36,6 +37,7 @@ public:
         showChapter();
         follow(
             *this, [] { return std::tuple(stamina(), tokens(), ownIngots()); }, [this] { showHoldings(); });
+        follow(*this, roleLevelWeight, [this] { afterTouch(layout(), [this] { showChapter(); }); });
     }
 
     void onAnswer(int function, int result) override {

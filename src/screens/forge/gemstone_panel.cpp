@@ -55,8 +55,9 @@ public:
         if (gearCount() > 0) choose(1);
         showSums();
         follow(
-            *this, [] { return itemsAndPlaces(ItemCategory::STONE); },
+            *this, [] { return std::pair(itemsAndPlaces(ItemCategory::STONE), roleLevelWeight()); },
             [this] {
+                if (!gear && gearCount() > 0 && canChooseGear(1)) choose(1);
                 showSockets();
                 showGears();
                 showSums();

@@ -6,11 +6,13 @@
 #include "engine/action.h"
 #include "logic/guide/guide.h"
 #include "logic/role/hero_data.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/guide/guide_parts.h"
 #include "screens/parts/effect_ids.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/pictures.h"
 #include "value/run.h"
 #include "value/text.h"
@@ -83,8 +85,13 @@ public:
         find<Image>("Image_Word").setPicture(loosePicture(row["openDescWord"].text()));
         find<RichText>("Rich_Desc").setRuns(richRuns(row["openDesc"].text()));
         auto& missing = find<RichText>("Rich_Level");
-        missing.setRuns(richRuns(whatIsMissing(row)));
-        missing.setVisible(row["needQuest"].num() <= 0);
+        const auto showMissing = [&missing, row] {
+            missing.setRuns(richRuns(whatIsMissing(row)));
+            missing.setVisible(row["needQuest"].num() <= 0 &&
+                               !roleHasBoth(row["needReborn"].num(), row["needLevel"].num()));
+        };
+        showMissing();
+        follow(*this, roleLevelWeight, showMissing);
     }
 };
 

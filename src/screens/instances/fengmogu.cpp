@@ -11,7 +11,9 @@
 #include "logic/runtime/main_interface.h"
 #include "logic/runtime/store.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
@@ -49,7 +51,10 @@ const EntryDialog valley{.screen = {"FengMoGuPanel", nullptr, ""},
 // Lets the player enter or, while experience is banked, claim it in one of several ways.
 class FengMoGuPanel final : public EntryDialogPanel {
 public:
-    explicit FengMoGuPanel(const OpenArgs& open) : EntryDialogPanel(open, valley) { build(); }
+    explicit FengMoGuPanel(const OpenArgs& open) : EntryDialogPanel(open, valley) {
+        build();
+        follow(*this, roleLevelWeight, [this] { afterTouch(*this, [this] { build(); }); });
+    }
 
     void onAnswer(int function, int) override {
         if (function == FuncProp::jyfb_op || function == FuncProp::get_eventdata) build();

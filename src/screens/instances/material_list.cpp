@@ -9,6 +9,7 @@
 #include "logic/tables/static_data.h"
 #include "logic/text/colour.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
@@ -64,6 +65,9 @@ public:
                 leftArrow.setVisible(first >= 2);
                 list.setVisible(true);
             });
+        follow(*this, roleLevelWeight, [this] {
+            for (int number = 1; number <= std::ssize(list.items()); ++number) refreshItem(number);
+        });
     }
 
     void onAnswer(int function, int) override {
@@ -91,7 +95,7 @@ private:
         find<Image>("Image_Icon", &row).setPicture(loosePicture(instance["icon"].text()));
         Label& required = find<Label>("Label_ReqLv", &row);
         required.setText(replaceAll(instance["reqlv"].text(), "-", "转"));
-        if (!check_level(instance["reqlv"].text())) required.setColour(*g_get_color("r"));
+        plain = required.colour();
         find<Label>("Label_Consume", &row).setText(instance["consume"].text());
         find<Label>("Label_Reward", &row).setText(instance["reward"].text());
         const Value rewards = gdMaps[g_get_mapid_by_eventid(event)]["crossreward"];
@@ -133,7 +137,8 @@ private:
         Label& remaining = find<Label>("Label_RemainCnt", row);
         remaining.setText(format("%d/%d", left, instance["count"]));
         remaining.setColour(needColour(left, 1));
-        const bool isOpen = left > 0 && check_level(instance["reqlv"].text());
+        const bool hasLevel = check_level(instance["reqlv"].text()), isOpen = left > 0 && hasLevel;
+        find<Label>("Label_ReqLv", row).setColour(hasLevel ? plain : *g_get_color("r"));
         for (const char* part : {"Image_Kejiequ", "AtlasLabel_RemainCnt", "Image_Title", "Image_Icon",
                                  "Button_Get", "Button_Double"})
             setUsable(find<Widget>(part, row), isOpen);
@@ -141,6 +146,7 @@ private:
 
     ListView& list = find<ListView>("ListView_Items");
     Widget& leftArrow = find<Widget>("Image_Left");
+    Colour plain;  // of a required level that the player has
     int swept = 0; // the row whose sweep button was last tapped, from 1
 };
 

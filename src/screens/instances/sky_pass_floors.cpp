@@ -52,10 +52,12 @@ public:
                 if (floor <= CommonFunc::getCurrentPanelSymbol()) pages.turnTo(floor, false);
             },
             [this] { model.reset(); });
-        follow(*this, entriesUsed, [this] {
-            for (const NodePtr& page : pages.inner().children())
-                if (const Node* view = page->childByTag(viewTag)) showEntriesLeft(*view);
-        });
+        follow(
+            *this, [] { return std::pair(entriesUsed(), roleLevelWeight()); },
+            [this] {
+                for (int floor = 0; floor < pages.pageCount(); ++floor)
+                    if (Node* view = pageOf(floor).childByTag(viewTag)) showEntry(*view, floorMap(floor));
+            });
         onMessage(Network::MsgFuncDataOperatorResponse, [this](MessageReader& in) {
             const std::int64_t function = in.int16(), result = in.int16();
             if (function != FuncProp::TG_getReward || result != Error::Success) return;
@@ -102,15 +104,12 @@ private:
 
     static std::int64_t entriesUsed() { return eventCounter(EID::ctg).x; }
 
-    void showEntriesLeft(const Node& view) {
+    void showEntry(Node& view, const Value& map) {
         const std::int64_t limit = gdEventData[EID::ctg]["datax"].num(), left = limit - entriesUsed();
         Label& entries = find<Label>("Label_Num", &view);
         entries.setText(format("%d/%d", left, limit));
         entries.setColour(left ? plain : *g_get_color("r"));
-    }
 
-    void showEntry(Node& view, const Value& map) {
-        showEntriesLeft(view);
         const std::int64_t rebirths = map["reborn"].num(), level = map["lvl"].num();
         find<Label>("Label_LvReq", &view).setText(rebirthLevelText(rebirths, level));
         Button& go = find<Button>("Button_Go", &view);

@@ -48,8 +48,8 @@ constexpr Region regions[] = {{"王城", 2},      {"土城", 3},       {"沙城"
 class RegionTransfer final : public TeleportMenu {
 public:
     explicit RegionTransfer(const OpenArgs& open) : TeleportMenu(open, 113) {
-        int option = 0;
-        for (const Region& region : regions) show(++option, region);
+        showAll();
+        follow(*this, roleLevelWeight, [this] { showAll(); });
     }
 
     void onEvent(const Event& event) override {
@@ -58,6 +58,11 @@ public:
     }
 
 private:
+    void showAll() {
+        int option = 0;
+        for (const Region& region : regions) show(++option, region);
+    }
+
     void show(int option, const Region& region) {
         button(option).onTap([this, option] { sendOnce(request(option)); });
         auto& need = find<Label>(format("level_%d", option));
@@ -67,9 +72,11 @@ private:
         const std::int64_t reborn = map["reborn"].num(), level = map["lvl"].num();
         caption(option).setText(region.name);
         need.setText(reborn > 0 ? format("(%d转)", reborn) : format("(%d级)", level));
-        if (reborn > 0 ? roleRebirths() >= reborn : HeroData::getLevel() >= level) return;
-        for (Label* label : {&caption(option), &need}) label->setColour({255, 0, 0});
+        const bool isMet = reborn > 0 ? roleRebirths() >= reborn : HeroData::getLevel() >= level;
+        for (Label* label : {&caption(option), &need}) label->setColour(isMet ? plain : Colour{255, 0, 0});
     }
+
+    const Colour plain = caption(1).colour(); // of a place that is open to the player
 };
 
 constexpr const char* grounds[] = {

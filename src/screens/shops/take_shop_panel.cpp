@@ -5,6 +5,8 @@
 #include "logic/role/hero_data.h"
 #include "logic/role/rebirth_level.h"
 #include "logic/runtime/screen.h"
+#include "screens/parts/after_touch.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
 
 namespace {
@@ -22,16 +24,22 @@ class TakeShopPanel final : public Screen {
 public:
     explicit TakeShopPanel(const OpenArgs& open) : Screen(open) {
         after(0.3, [this] {
-            for (int place = 1; place <= g_shop_item_getShopSize(shop); ++place) {
-                const ShopGoods goods = g_shop_item_getItem(shop, place);
-                if (place > tiers || goods.sid == tierItem()) addRow(goods);
-            }
+            showGoods();
+            follow(*this, tierItem, [this] { afterTouch(list, [this] { showGoods(); }); });
         });
     }
 
 private:
+    void showGoods() {
+        list.clear();
+        for (int place = 1; place <= g_shop_item_getShopSize(shop); ++place) {
+            const ShopGoods goods = g_shop_item_getItem(shop, place);
+            if (place > tiers || goods.sid == tierItem()) addRow(goods);
+        }
+    }
+
     void addRow(const ShopGoods& goods) {
-        Widget& row = find<ListView>("ListView_TShop").addItem();
+        Widget& row = list.addItem();
         find<Label>("Label_ItemName", &row).setText(gdItems[goods.sid]["name"].text());
         find<Label>("Label_ItemPrice", &row).setNumber(goods.newPrice);
         showItem(find<Widget>("Image_Icon", &row), {goods.sid, 1}, {.tip = TipsType::TAG_Tips});
@@ -39,6 +47,8 @@ private:
             CommonFunc::showNumberKeyBoard(1, shop, goods.newPrice, goods.sid);
         });
     }
+
+    ListView& list = find<ListView>("ListView_TShop");
 };
 
 const ScreenOf<TakeShopPanel> registered{"TakeShopPanel"};

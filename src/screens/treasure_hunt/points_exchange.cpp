@@ -95,7 +95,8 @@ public:
         for (const char* part : {tabBoxes[Looks - 1], "Image_35"})
             find<Widget>(part).setEnabled(areLooksOnSale());
         choose(std::max<int>(static_cast<int>(open.value(1).num()), OwnGear));
-        follow(*this, points, [this] { refresh(); });
+        follow(
+            *this, [] { return std::pair(points(), roleRebirths()); }, [this] { refresh(); });
     }
 
     void onAnswer(int function, int) override {
