@@ -13,7 +13,7 @@ void addContent(const Node& node, std::string& content) {
         add(button->picture());
     }
     for (const NodePtr& child : node.children())
-        if (child->isVisible()) addContent(*child, content);
+        if (child->isVisible() && child->isEnabled()) addContent(*child, content);
 }
 } // namespace
 

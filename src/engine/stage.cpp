@@ -36,11 +36,11 @@ std::vector<Node*> floatingIn(const Node& window) {
 // A widget in a list, with the row around it.
 struct PlaceInList {
     NodeRef<ScrollView> list; // null for a widget that is in no list
-    Rect area;
+    Point corner;
     std::string name, row;
 
     PlaceInList() = default;
-    explicit PlaceInList(Widget& widget) : area(areaOf(widget)), name(widget.name()) {
+    explicit PlaceInList(Widget& widget) : corner(widget.toWorld({})), name(widget.name()) {
         for (Node* node = &widget; node->parent(); node = node->parent()) {
             auto* view = dynamic_cast<ScrollView*>(node->parent()->parent());
             if (!view || &view->inner() != node->parent()) continue;
@@ -50,8 +50,9 @@ struct PlaceInList {
         }
     }
     bool looksLike(const PlaceInList& other) const {
-        return list && list.get() == other.list.get() && area == other.area && name == other.name &&
-               row == other.row;
+        constexpr float rounding = 1; // of the places in a list that the player has scrolled
+        return list && list.get() == other.list.get() && distance(corner, other.corner) < rounding &&
+               name == other.name && row == other.row;
     }
 };
 } // namespace
@@ -192,6 +193,7 @@ void Stage::touch(TouchPhase phase, Point onCanvas) {
         if (Widget* widget = touched()) inside->place = PlaceInList(*widget);
         if (!inside->quickTaps.countsAtStart(*this, onCanvas)) inside->touched = inside->nowhere;
     }
+    if (distance(inside->start, onCanvas) >= dragStarts) inside->place = {}; // it won't be a tap
     if (phase == TouchPhase::Ended && !inside->dragging) {
         findRowAgain(onCanvas);
         if (!inside->quickTaps.countsAtEnd(*this, {phase, inside->start, onCanvas}))
@@ -207,9 +209,8 @@ void Stage::catchUp() {
 
 // A double tap isn't passed on, because it would buy two equal items whose rows follow each other.
 void Stage::findRowAgain(Point onCanvas) {
-    if (touched() || inside->quickTaps.isSecondTap() || distance(inside->start, onCanvas) >= dragStarts)
-        return;
-    Widget* widget = widgetAt(inside->start);
+    if (touched() || inside->quickTaps.isSecondTap()) return;
+    Widget* widget = widgetAt(onCanvas);
     if (!widget || !inside->place.looksLike(PlaceInList(*widget))) return;
     inside->touched = *widget;
     inside->hasChangedRow = true;

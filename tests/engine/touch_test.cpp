@@ -374,6 +374,8 @@ TEST_CASE("in one window, a double tap counts twice unless its first tap has cha
              rows.words.setText("停止3");
          },
          "Button_1 "},
+        {"an effect of the core plays on it", [](TwoRows& rows) { put<Node>(rows.first, {}, {}, "sparkle"); },
+         "Button_1 "},
         {"the next row has moved up with the same button", [](TwoRows& rows) { rows.removeFirst(); },
          "Button_2 "},
         {"the next row has moved up with a different button",
@@ -451,6 +453,7 @@ TEST_CASE("a tap on a list that is filled again under the finger goes to the sam
         Stage stage;
         std::string log;
         ListView* list = nullptr;
+        bool isSoldOut = false;
         Shop() { open("80"); }
         void open(const char* price) {
             stage.root().removeChildren();
@@ -462,6 +465,7 @@ TEST_CASE("a tap on a list that is filled again under the finger goes to the sam
             if (isMoved) list->addItem(std::make_unique<Panel>(Size{300, 10}));
             auto row = std::make_unique<Panel>(Size{300, 300});
             put<DigitLabel>(*row, {50, 50}, {50, 50}).setText(price);
+            put<Image>(*row, {250, 50}, {50, 50}, "sold_out").setEnabled(isSoldOut);
             auto& button = put<Button>(*row, {150, 150}, {100, 100}, "Button_buy");
             button.onTap([this, price] {
                 log += price;
@@ -480,9 +484,21 @@ TEST_CASE("a tap on a list that is filled again under the finger goes to the sam
         {"nothing changes", [](Shop&) {}, "80"},
         {"the same row is back", [](Shop& shop) { shop.fill("80"); }, "80 again"},
         {"it has another price", [](Shop& shop) { shop.fill("81"); }, ""},
+        {"it has another mark",
+         [](Shop& shop) {
+             shop.isSoldOut = true;
+             shop.fill("80");
+         },
+         ""},
         {"it has moved", [](Shop& shop) { shop.fill("80", true); }, ""},
         {"the list itself is new", [](Shop& shop) { shop.open("80"); }, ""},
         {"the finger has moved", [](Shop& shop) { shop.fill("80"); }, "", finger + Point{10, 0}},
+        {"the finger has moved and come back",
+         [](Shop& shop) {
+             shop.fill("80");
+             for (const float by : {90.0f, 0.0f}) shop.stage.touch(TouchPhase::Moved, finger + Point{0, by});
+         },
+         ""},
         {"it was a double tap", [](Shop& shop) { shop.fill("80"); }, "", finger, 0.2},
         {"the touch was cancelled",
          [](Shop& shop) {
@@ -501,6 +517,30 @@ TEST_CASE("a tap on a list that is filled again under the finger goes to the sam
         shop.stage.guarded([&] { is.change(shop); });
         shop.stage.touch(TouchPhase::Ended, is.leaves);
         CHECK(shop.log == is.log);
+    }
+}
+
+TEST_CASE("a tap on a list that is filled again goes to the same row wherever the list was scrolled to") {
+    Stage stage;
+    int taps = 0;
+    auto& list = put<ListView>(stage.root(), finger, {300, 300});
+    const auto fill = [&] {
+        list.clear();
+        for (int row = 0; row < 30; ++row) {
+            auto button = std::make_unique<Button>();
+            button->setSize({300, 48});
+            button->onTap([&] { ++taps; });
+            list.addItem(std::move(button));
+        }
+    };
+    fill();
+    for (int drags = 1; drags <= 60; ++drags) {
+        drag(stage, finger, finger + Point{0, 11 + 0.59f * static_cast<float>(drags % 9)});
+        stage.touch(TouchPhase::Began, finger);
+        stage.guarded(fill);
+        stage.touch(TouchPhase::Ended, finger);
+        CHECK(taps == drags);
+        stage.step(1);
     }
 }
 
