@@ -203,6 +203,49 @@ TEST_CASE("screens learn which request was answered and which one timed out") {
     CHECK_FALSE(answeredRequest());
 }
 
+TEST_CASE("a tap on a row that was filled again doesn't repeat what was answered during it") {
+    static constexpr Point finger{300, 300};
+    for (const bool isFilledFirst : {false, true}) {
+        CAPTURE(isFilledFirst);
+        Game game;
+        auto& list = game.host.tips.add<ListView>(Size{300, 300});
+        list.setPosition(finger);
+        const auto fill = [&list] {
+            list.clear();
+            auto& row = static_cast<Button&>(list.addItem(std::make_unique<Button>()));
+            row.setSize({300, 300});
+            row.onTap([] { sendOnce(buying); });
+        };
+        const auto touch = [&game](TouchPhase phase) { game.host.stage.touch(phase, finger); };
+        fill();
+        touch(TouchPhase::Began);
+        touch(TouchPhase::Ended);
+        game.wait(0.5);
+        touch(TouchPhase::Began);
+        if (isFilledFirst) game.host.stage.guarded(fill);
+        game.succeed(buying);
+        if (!isFilledFirst) game.host.stage.guarded(fill);
+        touch(TouchPhase::Ended);
+        CHECK(game.allSent().size() == 1);
+    }
+}
+
+TEST_CASE("a visit to another app doesn't keep lost requests alive, even if one of them is sent again") {
+    class Sender final : public Screen {
+    public:
+        explicit Sender(const OpenArgs& open) : Screen(open, "") {}
+        void onNoAnswer(const Message& request) override { sendRequest(request); }
+    };
+    static const ScreenOf<Sender> registered{"Sender"};
+    Game game;
+    game.attach(loadScene("Sender"));
+    for (const int target : {1, 2}) sendOnce(buying, target);
+    game.allSent();
+    game.host.deviceTime += 60;
+    for (const int state : {1, 0}) g_dispatcherEvent("net_change", "", "", {state});
+    CHECK(game.allSent().size() == 2);
+}
+
 TEST_CASE("what was lost with the connection ends when it is back") {
     enum { Lost = 1, Back = 0 };
     const struct {

@@ -107,6 +107,13 @@ TouchRecord& currentTouch() {
     return *lastTouch;
 }
 
+// The finger may still be down although the touched row is gone. So this can't ask the stage, and also
+// records what is answered between two touches.
+void recordForTouch(const Message& request) {
+    std::vector<Message>& answered = currentTouch().answered;
+    if (!std::ranges::count(answered, request)) answered.push_back(request);
+}
+
 bool isRepeatedTap(const RequestKind& kind) {
     const bool ignoresRepetition = currentTouch().ignoresRepetition || Stage::current().hasChangedRow();
     return ignoresRepetition && Stage::current().isHandlingTouch() &&
@@ -178,8 +185,8 @@ void followConnection(const Event& event) {
     if (event.name != "net_change") return;
     const bool wasLost = std::exchange(*isDisconnected, event.value(1).num() != 0);
     if (!wasLost || *isDisconnected) return;
-    for (Sent& one : *sent) one.silence = answerTimeout;
-    giveUpSilent();
+    for (const Sent& lost : std::exchange(*sent, {}))
+        if (lost.isPending) vlscene::reportNoAnswer(lost.request);
 }
 
 // Matches an event or message to the oldest request that awaits it. A failure ends that request. It is never
@@ -196,7 +203,7 @@ std::optional<Message> settle(const std::function<bool(const Outcome&)>& isOutco
         }
         one->awaited.erase(come);
         const Message request = one->request;
-        if (Stage::current().touched()) currentTouch().answered.push_back(request);
+        recordForTouch(request);
         if (isRefused || one->awaited.empty()) sent->erase(one);
         return request;
     }
