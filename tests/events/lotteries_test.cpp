@@ -261,6 +261,28 @@ TEST_CASE("the prize of a wheel is collected again if the connection was lost, b
     }
 }
 
+TEST_CASE("a prize that is collected late doesn't free the wheel while it turns for the next draw") {
+    for (const auto& [page, control, draw, collect] :
+         {std::tuple{"OS_xinyunzhuanpanPanel", "Image_26_0", luckycircle, luckycircle_result},
+          {"OS_ZhuanpanPanel", "Image_26", openServerLunckyDraw, LuckyDrawResult}}) {
+        At game(page, false);
+        game.give(wheelTicket, 3);
+        const auto turn = [&, control = control, draw = draw] {
+            game.press(control);
+            notifyFunction(draw, 0, 2);
+            game.succeed(draw);
+        };
+        turn();
+        game.wait(9);
+        for (const int state : {1, 0}) g_dispatcherEvent("net_change", "", "", {state});
+        turn();
+        game.succeed(collect);
+        game.allSent();
+        game.press(control);
+        CHECK(game.allSent().empty());
+    }
+}
+
 TEST_CASE("on a new day the first spin of the lucky wheel needs the lowest score again") {
     At game("OS_xinyunzhuanpanPanel", true);
     game.press("Image_26_0", 9);

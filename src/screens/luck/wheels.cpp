@@ -60,13 +60,14 @@ public:
             owed.reset();
             lock(false);
         }
-        if (function == wheel.collect) lock(false);
+        if (function == wheel.collect && !owed) lock(false);
     }
 
     void onNoAnswer(const Message& request) override {
-        const bool isCollection = RequestKind(wheel.collect).covers(request);
-        if (isCollection || RequestKind(wheel.draw).covers(request)) lock(false);
-        if (isCollection) sendRequest(request); // a draw isn't repeated, because it costs something
+        if (RequestKind(wheel.draw).covers(request)) return lock(false);
+        if (!RequestKind(wheel.collect).covers(request)) return;
+        if (!owed) lock(false);
+        sendRequest(request); // a draw isn't repeated, because it costs something
     }
 
     void onEvent(const Event& event) override {
