@@ -224,6 +224,17 @@ TEST_CASE("war is declared on the guild that the row shows, also if the guilds h
     CHECK(game.sent() == Message(Network::MsgGuildDeclareWarRequest).int32(shown).int32(1));
 }
 
+TEST_CASE("a row whose guild has left the page can be tapped, and the list can be filled again") {
+    Game game;
+    game.reach(guilds);
+    for (int rank = 1; rank <= 10; ++rank)
+        gdvorlen::set_sub_data("guild", GuildData::guilds, rank, "guild_id", 9000 + rank);
+    game.tap(rowOf(game, guilds, "ListView_Guilds", 3));
+    CHECK(game.text(guilds, "Label_GuildName") == "破晓");
+    finish("HandleMessageGuildsInfoResponse");
+    CHECK(game.text(guilds, "Label_GuildName") == "破晓");
+}
+
 TEST_CASE("a refused founding leaves the dialog open in which the player types the next name") {
     constexpr const char* founding = "GuildCreatePanel";
     Game game;

@@ -115,7 +115,9 @@ private:
         const bool atWar = getGuildRelation(rank) != 0;
         Widget& row = addGuildRow(table, 48);
         addFrame(row, "checkBox");
-        selection.offer(row, [this, guild] { describe(indexOf(guild)); });
+        selection.offer(row, [this, guild] {
+            if (const int place = indexOf(guild); place >= 0) describe(place);
+        });
         const auto cell = [&row](const char* column, const Value& text) -> Label& {
             return addCell(row, std::string("guild.browse.list.") + column, text.text());
         };
