@@ -1,9 +1,11 @@
 #include "engine/look.h"
 
+#include "engine/widget.h"
+
 namespace {
-void addContent(const Node& node, std::string& content) {
+void addContent(const Node& node, bool withNames, std::string& content) {
     const auto add = [&content](const std::string& part) { content += part + "\n"; };
-    add(node.name());
+    if (withNames) add(node.name());
     if (const auto* label = dynamic_cast<const Label*>(&node)) add(label->text());
     if (const auto* digits = dynamic_cast<const DigitLabel*>(&node)) add(digits->text());
     if (const auto* text = dynamic_cast<const RichText*>(&node)) add(plainText(text->runs()));
@@ -13,17 +15,12 @@ void addContent(const Node& node, std::string& content) {
         add(button->picture());
     }
     for (const NodePtr& child : node.children())
-        if (child->isVisible() && child->isEnabled()) addContent(*child, content);
+        if (child->isVisible() && child->isEnabled()) addContent(*child, withNames, content);
 }
 } // namespace
 
-Rect areaOf(const Widget& widget) {
-    const Point from = widget.toWorld({}), to = widget.toWorld({widget.size().w, widget.size().h});
-    return {from.x, from.y, to.x - from.x, to.y - from.y};
-}
-
-std::string contentOf(const Node& node) {
+std::string contentOf(const Node& node, bool withNames) {
     std::string content;
-    addContent(node, content);
+    addContent(node, withNames, content);
     return content;
 }

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/widget.h"
+#include "engine/node.h"
 
-// How a player recognizes a widget: by its place on the canvas and by what it shows.
-Rect areaOf(const Widget& widget);
-std::string
-contentOf(const Node& node); // the names, texts and pictures of the node and all that is visible in it
+// The texts and pictures by which a player recognizes a node and all that is visible in it. Names also tell
+// the core's own icons apart, because the core names them after their items.
+std::string contentOf(const Node& node, bool withNames);

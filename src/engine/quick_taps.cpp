@@ -10,27 +10,19 @@ constexpr double reaction = 0.4; // what a player needs to notice what a tap has
 constexpr double longest = 2;    // after the first tap; otherwise, the game would feel dead
 constexpr float farthest = 40;   // from the first tap
 
-void addWords(const Node& button, std::string& look) {
-    for (const NodePtr& child : button.children()) {
-        if (!child->isVisible() || !child->isEnabled()) continue;
-        if (const auto* label = dynamic_cast<const Label*>(child.get())) look += label->text();
-        if (const auto* text = dynamic_cast<const RichText*>(child.get())) look += plainText(text->runs());
-        if (const auto* image = dynamic_cast<const Image*>(child.get())) look += image->picture();
-        addWords(*child, look);
-    }
-}
-
 // The words and pictures by which a player recognizes a button. Effects don't count, because they come and go
 // with each tap. Digits are left out, so that the buttons in the rows of a list look the same, and so does an
 // upgrade with its next level or price.
 std::string lookOf(const Widget& widget) {
     std::string look = widget.name();
-    if (const auto* button = dynamic_cast<const Button*>(&widget)) {
-        look += button->title() + button->picture();
-        addWords(*button, look);
-    }
+    if (dynamic_cast<const Button*>(&widget)) look += contentOf(widget, false);
     std::erase_if(look, [](char c) { return c >= '0' && c <= '9'; });
     return look;
+}
+
+Rect areaOf(const Widget& widget) {
+    const Point from = widget.toWorld({}), to = widget.toWorld({widget.size().w, widget.size().h});
+    return {from.x, from.y, to.x - from.x, to.y - from.y};
 }
 
 // The innermost window around a node. All that lies outside of windows counts as one: the core's own widgets,

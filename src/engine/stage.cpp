@@ -45,7 +45,7 @@ struct PlaceInList {
             auto* view = dynamic_cast<ScrollView*>(node->parent()->parent());
             if (!view || &view->inner() != node->parent()) continue;
             list = view;
-            row = contentOf(*node);
+            row = contentOf(*node, true);
             return;
         }
     }
