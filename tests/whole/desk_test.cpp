@@ -78,6 +78,7 @@ TEST_CASE("a new role starts with nothing, and never gets stuck in the sample's 
     game.host.answers = true;
     startAsNewRole(game.host);
     CHECK(gdUserItem.items().empty());
+    CHECK(game.takeNotes().empty());
     game.wait(1);
     press(game, {"Button_skip"});
     game.wait(5);

@@ -37,7 +37,7 @@ const SampleData quests([](Host&) {
     setStars(usualMerit.id, 3);
 });
 
-const InSituation newRole(Situation::NewRole, [](Host&) { setQuest(line_Gongxun, firstMerit); });
+const InSituation newRole(Situation::NewRole, [](Host&) { setQuest(line_Gongxun, firstMerit, 0); });
 
 QuestState questOn(std::int64_t line) {
     const auto [id, entry] = getFirstQuest(line);
