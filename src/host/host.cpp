@@ -2,6 +2,7 @@
 
 #include "core/common_func.h"
 #include "core/enums.h"
+#include "core/items.h"
 #include "core/log.h"
 #include "core/settings.h"
 #include "core/tables.h"
@@ -98,6 +99,7 @@ void clearForGuide(Host& host) {
 }
 
 constexpr double answerDelay = 0.15;
+constexpr int bagKey = 40068;
 
 } // namespace
 
@@ -204,6 +206,8 @@ void Host::dispatch(const std::string& name) {
             attach(loadScene(screen, {event.value(2)}));
         }
         if (event.is("ui_guide", "guide:showNewFuncGuideStart")) clearForGuide(*this);
+        if (name == "ui_open" && screen == "BagUnlock") // the player wants to use a key
+            requestItemUse(Items::getItemIID(bagKey));
         if (event.is("ui_notify", "useFireworks")) // launching one uses it up
             later(answerDelay, [firework = event.value(2).num()] { takeItem(firework); });
         actOnGuideEvent(*this, event);

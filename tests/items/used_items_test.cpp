@@ -243,6 +243,21 @@ TEST_CASE("each firework uses one up") {
     CHECK(held(30144) == 1);
 }
 
+TEST_CASE("each bag key unlocks one more cell, until none is locked") {
+    Game game;
+    game.reach("BagMainPanel");
+    game.host.answers = true;
+    const ItemPtr keys = giveAlone(40068, 5);
+    setProp(attr_bagslot, bagCells.last - 2);
+    for (const int left : {4, 3, 3}) {
+        game.use(keys);
+        game.wait(0.3);
+        CHECK(held(40068) == left);
+    }
+    CHECK(openBagCells() == bagCells.last);
+    CHECK(wasTold(game, notUsable));
+}
+
 TEST_CASE("a buff ends when its time is up, a second scroll prolongs it, and another kind replaces it") {
     Game game;
     const auto pass = [&game](int seconds) {

@@ -105,6 +105,13 @@ const Way ways[] = {
       },
       way::use(60002)}}};
 
+const ItemRule bagKey(40068, [](const Item& keys, const Request&) {
+    const int open = openBagCells();
+    require(open < bagCells.last, Refused::NotUsable);
+    takeFrom(keys, 1);
+    setProp(EntityProp::attr_bagslot, open + 1);
+});
+
 // The bag requests the time when its next cell unlocks. The client knows it, so an empty answer is enough.
 const FunctionRule confirmsUnlockTime(FuncProp::player_data_request, [](const Request&) {});
 
