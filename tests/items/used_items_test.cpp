@@ -99,6 +99,18 @@ TEST_CASE("a pill gives the amount in its description") {
     CHECK(pills > 20);
 }
 
+TEST_CASE("a pill with a daily limit can be used as often as its toast says") {
+    Game game;
+    const ItemPtr pills = giveAlone(50142, 12);
+    for (const auto& [count, toast] :
+         {std::pair{3, "使用 修为丹x3今日剩7次"}, {9, "使用 修为丹x7今日剩0次"}, {2, "今日次数已达上限"}}) {
+        game.takeNotes();
+        serve(itemUse(pills->iid, 0, count));
+        CHECK(wasTold(game, toast));
+    }
+    CHECK(held(50142) == 2);
+}
+
 TEST_CASE("a full pill or jade gives what it has stored, on its claim page and from the bag") {
     const struct {
         std::int64_t item;

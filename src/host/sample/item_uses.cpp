@@ -38,9 +38,19 @@ const ItemRule pills[] = {{30042, raises(attr_xiuwei_value)},
                           {50115, 50117, raises(attr_treasure_exp_guanzhi)},
                           {50118, 50120, raises(attr_treasure_exp_dragonsoul)},
                           {50122, 50124, raises(attr_achievement_integral)},
-                          {50142, 50143, raises(attr_xiuwei_value)},
                           {50147, 50149, raises(attr_zhenqi)},
                           {60007, 60009, raises(attr_treasure_exp_kilin)}};
+
+// Uses up only as many pills as the player may still take today. Counts them first, because the toast for
+// their loss also says how many are left.
+const ItemRule dailyPills(50142, 50143, [](const Item& pills, Request request) {
+    const Counter usedToday{static_cast<int>(100000 + pills.sid)};
+    const std::int64_t left = gdItems[pills.sid]["usecnt"].num() - eventCounter(usedToday.event).x;
+    require(left > 0, Refused::NoTimesLeft);
+    request.z = std::min(request.z, left);
+    addCounter(usedToday, request.z);
+    raises(attr_xiuwei_value)(pills, request);
+});
 
 void gainExp(const Item& items, const Request& request) {
     giveReward({experience, amountIn(items, request)});
