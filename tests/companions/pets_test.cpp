@@ -423,7 +423,14 @@ TEST_CASE("a pet's skill can't be upgraded while washing may replace it") {
     game.allSent();
     press(game, skills, "Button_Upgrade");
     CHECK(game.allSent().empty());
+
+    auto& upgrade = game.widget<Button>(skills, "Button_Upgrade");
+    const Point finger = upgrade.toWorld(middleOf(upgrade));
+    game.host.stage.touch(TouchPhase::Began, finger);
     game.succeed(FuncProp::petSkillXiLian);
+    game.host.stage.touch(TouchPhase::Ended, finger);
+    CHECK(game.allSent().empty());
+    game.wait(0.5);
     press(game, skills, "Button_Upgrade");
     CHECK(game.sent() == functionRequest(FuncProp::petSkillUpgrade, fox, 2));
 }

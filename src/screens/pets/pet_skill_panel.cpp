@@ -8,6 +8,7 @@
 #include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
+#include "screens/parts/rest.h"
 #include "screens/pets/pet_page.h"
 #include "value/text.h"
 
@@ -70,7 +71,10 @@ public:
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::petSkillXiLian && function != FuncProp::petSkillUpgrade) return;
-        if (result == Error::Success) redraw();
+        if (result != Error::Success) return;
+        redraw();
+        // The player may still be tapping for the skill that the slot had before.
+        if (function == FuncProp::petSkillXiLian) letRest(upgrade, 0.3);
     }
 
 private:
