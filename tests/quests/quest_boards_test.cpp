@@ -223,18 +223,57 @@ TEST_CASE("a player below a quest board's level is refused without a request to 
     }
 }
 
-TEST_CASE("after a level-up the island's board unlocks at its next refresh, the demon slayer's doesn't") {
-    for (const auto& [board, lifts] : {std::pair{"CangqiongQuestPanel", true}, {demons, false}}) {
+TEST_CASE("a quest board accepts the player's quest as soon as the level is reached") {
+    const struct {
+        const char *board, *button;
+        int line, level, quest;
+    } cases[] = {{merit, "Button_Task", line_Gongxun, 50, 2003},
+                 {demons, "Button_Teleport", line_Chumo, 70, 4002},
+                 {"CangqiongQuestPanel", "Button_Teleport", line_CangQiong, 70, 2471},
+                 {prestige, "Button_Task", line_Weiwang, 60, 2300}};
+    for (const auto& is : cases) {
+        CAPTURE(std::string(is.board));
         Game game;
-        setQuest(line_Chumo, {g_get_questid_by_line(line_Chumo), state_Available});
-        setLevel(69);
-        game.reach(board);
-        setLevel(70);
-        finish("HandleMessageQuestAcceptResponse", Error::NotEnoughLevel);
-        game.allSent();
-        game.tap(board, "Button_Teleport");
-        CHECK(std::ranges::count(game.allSent(), Network::MsgQuestAcceptRequest, &Message::id) == lifts);
+        setQuest(is.line, {is.quest, state_Available});
+        if (is.line == line_Gongxun) setQuest(is.line, {is.quest, state_Available, 0, 3});
+        setProp(EntityProp::attr_reborn, 0);
+        setLevel(is.level - 1);
+        game.reach(is.board);
+        game.tap(is.board, is.button);
+        CHECK(game.allSent().empty());
+        setLevel(is.level);
+        game.tap(is.board, is.button);
+        CHECK(game.sent() == Message(Network::MsgQuestAcceptRequest).int16(is.line).int16(is.quest));
     }
+}
+
+TEST_CASE("a quest that is finished while its board is open can be handed in there") {
+    const std::tuple<int, const char*, const char*> boards[] = {{line_Gongxun, merit, "Button_Times1"},
+                                                                {line_Jingying, elite, "Button_Times1"},
+                                                                {line_Weiwang, prestige, "Button_Task"},
+                                                                {line_Chumo, demons, "Button_56"}};
+    for (const auto& [line, board, button] : boards) {
+        CAPTURE(std::string(board));
+        Game game;
+        const std::int64_t quest = g_get_questid_by_line(line);
+        setQuest(line, {quest, state_NotFinished, 0, 3});
+        game.reach(board);
+        setQuest(line, {quest, state_Finished, 0, 3});
+        game.wait(1.1); // a tap on the old button doesn't choose a reward
+        game.tap(board, button);
+        CHECK(game.sent() == Message(Network::MsgQuestSubmitRequest).int16(line).int16(1));
+    }
+}
+
+TEST_CASE("an open quest board sells as many quests as the new VIP level allows") {
+    const auto reachVip9 = [](Game&) { setProp(EntityProp::attr_vip_level, 9); };
+    checkFollows(
+        {{merit, "Label_BuyCount", "5", reachVip9, "9"}, {elite, "Label_BuyCount", "5", reachVip9, "9"}},
+        [](Game&) {
+            setProp(EntityProp::attr_vip_level, 1);
+            setCounter({EID::qsgongxun}, 10);
+            setCounter({EID::qsjingying}, 10);
+        });
 }
 
 TEST_CASE_FIXTURE(Player,

@@ -21,30 +21,40 @@ void BoughtCountBoard::showRewardCells() {
             showItem(*cell, {reward["type"].num(), 1});
 }
 
-bool BoughtCountBoard::showHalf(const char* layoutName) {
-    if (half) half->remove();
-    if (std::unique_ptr<Widget> widgets = loadWidget(layoutName))
-        half = static_cast<Widget&>(layout().addChild(std::move(widgets)));
-    return bool(half);
+void BoughtCountBoard::start() {
+    redraw();
+    followQuest([this] { redraw(); });
 }
 
-void BoughtCountBoard::showRightHalf() {
-    if (quest.id <= 0 || quest.state != QuestProp::state_Finished) return showTaskHalf();
-    if (!showHalf(kind.handInHalf)) return;
-    for (int times = 1; times <= 3; ++times)
-        find<Button>(format("Button_Times%d", times)).onTap([this, times] {
-            if (!isEnding()) onHandIn(times);
-        });
+void BoughtCountBoard::redraw() {
+    quest = readQuest();
+    showRewards();
+    if (!half || handsIn != isFinished()) buildHalf();
+    if (half && !handsIn) showTask();
 }
 
-void BoughtCountBoard::showTaskHalf() {
+bool BoughtCountBoard::isFinished() const { return quest.id > 0 && quest.state == QuestProp::state_Finished; }
+
+void BoughtCountBoard::buildHalf() {
     const bool isOpening = !half;
-    if (!showHalf(kind.taskHalf)) return;
-    offered = Task::Accept;
-    find<Button>("Button_Task").onTap([this] { onTask(offered); });
-    fillTaskHalf();
-    // Another tap on the rewards would now refresh the stars, or buy the next quest without a question.
-    if (!isOpening) letRest(*half, questCounts(line).left() > 0 ? 0.5 : 1);
+    if (half) half->remove();
+    handsIn = isFinished();
+    std::unique_ptr<Widget> widgets = loadWidget(handsIn ? kind.handInHalf : kind.taskHalf);
+    if (!widgets) return;
+    half = static_cast<Widget&>(layout().addChild(std::move(widgets)));
+    if (handsIn) {
+        for (int times = 1; times <= 3; ++times)
+            find<Button>(format("Button_Times%d", times)).onTap([this, times] {
+                if (!isEnding()) onHandIn(times);
+            });
+    } else {
+        offered = Task::Accept;
+        find<Button>("Button_Task").onTap([this] { onTask(offered); });
+        fillTaskHalf();
+    }
+    // The player may be tapping on the other half. That would now pay for a higher reward, refresh the stars,
+    // or buy the next quest without a question.
+    if (!isOpening) letRest(*half, !handsIn && questCounts(line).left() > 0 ? 0.5 : 1);
 }
 
 void BoughtCountBoard::offer(Task task) {

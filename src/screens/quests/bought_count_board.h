@@ -4,8 +4,7 @@
 #include "screens/quests/quest_board.h"
 
 // A board with a limited number of quests per day, of which the player can buy more. The rewards are on the
-// left. The right half has the task button. If the board opens with a finished quest, it has three ways to
-// hand that in.
+// left. The right half has the task button or, once the quest is finished, three ways to hand it in.
 class BoughtCountBoard : public QuestBoard {
 protected:
     struct Kind {
@@ -15,13 +14,12 @@ protected:
         const char* caption;               // the label in the task button
     };
     enum class Task { Accept, Travel, Buy };
-    static constexpr char bought[] = "HandleMessageQuestBuyCountResponse";
 
     BoughtCountBoard(const OpenArgs& open, const Kind& kind) : QuestBoard(open, kind.line), kind(kind) {}
 
+    void start(); // draws the board and keeps it up to date
+    void redraw();
     void showRewardCells();
-    void showRightHalf();
-    void showTaskHalf();
     void offer(Task task);
     void showCounts(bool ofPurchases);
     bool buy(); // false while the last purchase is unanswered
@@ -29,16 +27,21 @@ protected:
     Value rewardRow() const;
     std::int64_t purchasesLeft() const;
 
+    virtual Quest readQuest() = 0;
+    virtual void showRewards() = 0;
     virtual void fillTaskHalf() = 0;
+    virtual void showTask() = 0; // in the task half
     virtual void onTask(Task task) = 0;
     virtual void onHandIn(int times) { handIn(times); }
 
     Quest quest;
 
 private:
-    bool showHalf(const char* layoutName);
+    bool isFinished() const;
+    void buildHalf();
 
     const Kind kind;
     Task offered = Task::Accept;
     NodeRef<Widget> half;
+    bool handsIn = false; // which half it is
 };

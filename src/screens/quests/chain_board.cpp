@@ -21,7 +21,6 @@ struct Chain {
     const char* story;
     const char* lastReward = nullptr; // the cell for the extra reward of the day's last quest
     bool previewsWhenSpent = false, hidesHintAsItCloses = false;
-    bool keepsLevelLock = false; // even if the player reaches the level while the board is open
 };
 
 const Chain chains[] = {
@@ -29,8 +28,7 @@ const Chain chains[] = {
      .line = line_Chumo,
      .preview = 2401,
      .story = "Label_18",
-     .hidesHintAsItCloses = true,
-     .keepsLevelLock = true},
+     .hidesHintAsItCloses = true},
     {.screen = "CangqiongQuestPanel",
      .line = line_CangQiong,
      .preview = 2471,
@@ -42,6 +40,7 @@ const Chain chains[] = {
 std::string countOf(const Value& reward) { return myriadText(reward["count"].num(), 1000); }
 
 void hideHint() { uiMessage("hideChumoWeakGuid"); }
+bool isTooLow() { return HeroData::getLevel() < leastLevel; }
 
 // A board with one chain of quests per day. The player can't buy more.
 class ChainBoard final : public QuestBoard {
@@ -49,11 +48,7 @@ public:
     ChainBoard(const OpenArgs& open, const Chain& member) : QuestBoard(open, member.line), chain(member) {
         claim.onTap([this] { handIn(1); });
         refresh();
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("msg_finish", accepted) || event.is("msg_finish", handedIn) || changesCounts(event))
-            refresh();
+        followQuest([this] { refresh(); });
     }
 
 private:
@@ -64,12 +59,11 @@ private:
     void refresh() {
         const QuestCounts counts = questCounts(line);
         const std::int64_t left = counts.free - counts.used;
-        const bool tooLow = HeroData::getLevel() < leastLevel;
+        const bool tooLow = isTooLow();
         quest = questOnLine();
         if (tooLow || (left == 0 && chain.previewsWhenSpent)) quest.id = chain.preview;
         showRewards(gdReward[quest.reward ? quest.reward : usualReward], left == 1);
         setUsable(go, counts.used != chainLength);
-        levelLocked = tooLow || (levelLocked && chain.keepsLevelLock);
         showButtons(tooLow ? state_Available : quest.state);
         remaining.setNumber(left);
         remaining.setColour(left == 0 ? *g_get_color("r") : plain);
@@ -104,7 +98,7 @@ private:
     }
 
     void acceptTapped() {
-        if (levelLocked) return refuseForLevel();
+        if (isTooLow()) return refuseForLevel();
         hideHint();
         accept(quest.id);
     }
@@ -120,7 +114,6 @@ private:
     Label& remaining = find<Label>("Label_RemainCnt");
     const Colour plain = remaining.colour();
     Quest quest;
-    bool levelLocked = false;
 };
 
 const ScreensOf<ChainBoard> registered{chains};

@@ -26,45 +26,37 @@ public:
     explicit EliteBoard(const OpenArgs& open)
         : BoughtCountBoard(open,
                            {line_Jingying, 5, "JingYingRightPanel1", "JingYingRightPanel2", "Label_16"}) {
-        readQuest();
+        start();
+    }
+
+    void onEvent(const Event& event) override {
+        if (event.is("msg_change", "HandleMessageMapSelfEnterNotify")) close();
+    }
+
+private:
+    Quest readQuest() override {
+        Quest own = questOnLine();
+        if (own.reward == 0 && getFirstQuest(line).entry) own.reward = usualReward;
+        return own;
+    }
+
+    void showRewards() override {
         showRewardCells();
         int number = 0;
         for (const Value& reward : rewardRow()["basereward"].list())
             if (auto* label = numbered<Label>(layout(), "Label_Reward%d", ++number))
                 label->setText(reward["count"].text());
-        showRightHalf();
-    }
-
-    void onEvent(const Event& event) override {
-        if (event.is("msg_change", "HandleMessageMapSelfEnterNotify")) return close();
-        if (succeeded(event, bought)) showTask();
-        if (succeeded(event, accepted) || succeeded(event, finishedQuickly) || changesCounts(event)) {
-            readQuest();
-            showTask();
-        }
-        if (succeeded(event, handedIn)) {
-            readQuest();
-            showTaskHalf();
-        }
-    }
-
-private:
-    void readQuest() {
-        quest = questOnLine();
-        if (quest.reward == 0 && getFirstQuest(line).entry) quest.reward = usualReward;
     }
 
     void fillTaskHalf() override {
         find<Button>("Button_Promoted").onTap(openTalents);
         find<Button>("Button_OneKey").onTap([this] { finishQuickly(); });
-        showTask();
         auto& list = find<ListView>("ListView_AdditionReward");
         for (const Value& reward : rewardRow()["finalReward"].list())
             showItem(list.addItem(), {reward["type"].num(), reward["count"].num()});
     }
 
-    void showTask() {
-        if (!seek("Button_Task")) return;
+    void showTask() override {
         const QuestCounts counts = questCounts(line);
         const bool runs = quest.state == state_NotFinished, isOffered = quest.state == state_Available;
         find<Button>("Button_OneKey").setEnabled(runs);

@@ -9,6 +9,7 @@
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/numbered.h"
@@ -28,6 +29,7 @@ constexpr int stillRefreshing = 19101;
 constexpr char tutorialDone[] = "guidToGongXunSign";
 
 bool canPayRefresh() { return ownCoins() >= refreshPrice; }
+bool isTooLow() { return HeroData::getLevel() < leastLevel; }
 bool hasDoneTutorial() { return savedForRole(tutorialDone).num() != 0; }
 
 void endTutorial() {
@@ -51,10 +53,13 @@ class MeritBoard final : public BoughtCountBoard {
 public:
     explicit MeritBoard(const OpenArgs& open)
         : BoughtCountBoard(open, {line_Gongxun, 0, "GongXunRightPanel1", "GongXunRightPanel2", "Label_26"}) {
-        readQuest();
-        showRewardCells();
-        showRewardCounts();
-        showRightHalf();
+        start();
+        follow(
+            *this, [this] { return stars(); },
+            [this] {
+                showStarRow();
+                showRewardCounts();
+            });
     }
 
     void onEvent(const Event& event) override {
@@ -62,27 +67,15 @@ public:
             return starsRefreshed(hasSucceeded(event));
         if (event.is("ui_msg", "showGongXunWeakGuid") && needsStarHint())
             after(0.1, [] { showHint("showRefreshStarInGongXun"); });
-        if (succeeded(event, accepted)) {
-            readQuest();
-            showTask();
-        }
-        const bool wasQuick = succeeded(event, finishedQuickly), wasHandedIn = succeeded(event, handedIn);
-        if (wasQuick || succeeded(event, bought) || changesCounts(event)) {
-            readQuest();
+        const bool wasQuick = event.is("msg_finish", finishedQuickly);
+        if (!hasSucceeded(event) || !(wasQuick || event.is("msg_finish", handedIn))) return;
+        redraw();
+        if (wasQuick) {
             showStarRow();
-            if (wasQuick) {
-                starsShown = 1;
-                lightStars(1);
-            }
-            showRewardCounts();
-            showTask();
+            starsShown = 1;
+            lightStars(1);
         }
-        if (wasHandedIn) {
-            readQuest();
-            showRewardCounts();
-            showTaskHalf();
-        }
-        if ((wasQuick || wasHandedIn) && needsStarHint()) showHint("showRefreshStarInGongXun");
+        if (needsStarHint()) showHint("showRefreshStarInGongXun");
     }
 
     void onNoAnswer(const Message& request) override {
@@ -92,10 +85,11 @@ public:
 private:
     void onClosed() override { hideHint(); }
 
-    void readQuest() {
-        quest = questOnLine();
-        if (quest.reward <= 0 || HeroData::getLevel() < leastLevel) quest = {2000, quest.state, 2};
-        showLastReward();
+    Quest readQuest() override {
+        const Quest own = questOnLine();
+        // The button that stops the refresh is locked now, or gone.
+        if (own.state == state_NotFinished || own.state == state_Finished) stopRefreshing();
+        return own.reward <= 0 || isTooLow() ? Quest{2000, own.state, 2} : own;
     }
 
     // The last free quest of the day gives an additional item. Its id is in the field "name".
@@ -105,8 +99,13 @@ private:
         auto& cell = find<Widget>("Image_Icon3");
         const bool isLast = counts.bought == 0 && counts.left() == 1 && reward;
         cell.setVisible(isLast);
-        if (isLast && cell.children().empty())
-            showCounted(cell, reward["name"].num(), true, reward["count"].text());
+        if (isLast) showCounted(cell, reward["name"].num(), true, reward["count"].text());
+    }
+
+    void showRewards() override {
+        showRewardCells();
+        showLastReward();
+        showRewardCounts();
     }
 
     void showRewardCounts() {
@@ -118,8 +117,8 @@ private:
 
     void fillTaskHalf() override {
         refreshButton = find<Button>("Button_Auto");
-        refreshButton->onTap([this, tooLow = HeroData::getLevel() < leastLevel] {
-            if (tooLow)
+        refreshButton->onTap([this] {
+            if (isTooLow())
                 refuseForLevel();
             else
                 refreshTapped();
@@ -135,22 +134,18 @@ private:
             finishQuickly();
             stopRefreshing();
         });
-        showTask();
         showStarRow();
     }
 
-    void showTask() {
-        if (!refreshButton) return;
+    void showTask() override {
         const bool runs = quest.state == state_NotFinished, isSpent = questCounts(line).left() <= 0;
         find<Button>("Button_OneKey").setEnabled(runs);
-        if (runs) stopRefreshing(); // the player can't, because the button is locked
         refreshButton->setTouchable(!runs);
         refreshButton->setFocused(runs);
         find<Label>("Label_Desc").setVisible(false);
         showCountsOfDay(isSpent);
         offer(runs ? Task::Travel : isSpent ? Task::Buy : Task::Accept);
         find<Label>("Label_Title").setText(runs ? "一键完成消耗:" : "");
-        if (!runs && isSpent) showStarRow();
         auto& intro = find<RichText>("Rich_Intro");
         intro.setRuns(
             richRuns(::layout[!runs && isSpent ? "str_achievementDes2" : "str_achievementDes"].text()));
@@ -174,7 +169,7 @@ private:
     }
 
     void acceptTapped() {
-        if (HeroData::getLevel() < leastLevel) return refuseForLevel();
+        if (isTooLow()) return refuseForLevel();
         if (refreshing) return uiNotify("", "", stillRefreshing);
         hideHint();
         accept(quest.id);
@@ -243,12 +238,7 @@ private:
     }
 
     void starsRefreshed(bool granted) {
-        if (granted) {
-            readQuest();
-            showStarRow();
-            showRewardCounts();
-            if (canPayRefresh() && stars() < topMeritStars) return;
-        }
+        if (granted && canPayRefresh() && stars() < topMeritStars) return;
         stopRefreshing();
         if (!hasDoneTutorial() && quest.state == state_Available && isOnMainLine())
             showHint("showContinueToGuidGongXun");

@@ -3,6 +3,7 @@
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/follow.h"
 #include "screens/quests/quest_board.h"
 #include "value/text.h"
 
@@ -53,16 +54,11 @@ public:
         });
         for (int i = 1; i <= boxCount; ++i) box(i).onTap([i] { sendOnce(FuncProp::get_Weiwang_Reward, i); });
         showAll();
-    }
-
-    void onEvent(const Event& event) override {
-        if (changesCounts(event) || succeeded(event, accepted) || succeeded(event, handedIn) ||
-            succeeded(event, finishedQuickly))
-            showAll();
-    }
-
-    void onAnswer(int function, int) override {
-        if (function == FuncProp::get_Weiwang_Reward) showBoxes();
+        followQuest([this] { showAll(); });
+        follow(*this, isBeingIntroduced, [this] { showAll(); });
+        follow(
+            *this, [] { return getFirstQuest(line_Weiwang).entry["data_2"].num(); },
+            [this] { showSelected(); });
     }
 
 private:

@@ -4,9 +4,11 @@
 #include "logic/notices/client_error.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
+#include "logic/role/rebirth_level.h"
 #include "logic/runtime/requests.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
-#include "screens/parts/news.h"
+#include "screens/parts/own_role.h"
 
 QuestBoard::QuestBoard(const OpenArgs& open, int questLine) : Screen(open), line(questLine) {
     backdrop();
@@ -18,11 +20,14 @@ QuestBoard::Quest QuestBoard::questOnLine() const {
     return {own.id, own.entry["state"].num(), own.entry["data_3"].num()};
 }
 
-bool QuestBoard::succeeded(const Event& event, const char* answer) {
-    return event.is("msg_finish", answer) && hasSucceeded(event);
+void QuestBoard::followQuest(Callback redraw) {
+    const auto look = [this] {
+        const Quest own = questOnLine();
+        return std::tuple(own.id, own.state, own.reward, eventCounter(questLine(line).event),
+                          roleLevelWeight(), ownVipLevel());
+    };
+    follow(*this, look, std::move(redraw));
 }
-
-bool QuestBoard::changesCounts(const Event& event) const { return isSyncOf(event, questLine(line).event); }
 
 void QuestBoard::accept(std::int64_t quest) const {
     sendOnce(Message(Network::MsgQuestAcceptRequest).int16(line).int16(quest));

@@ -15,11 +15,11 @@ protected:
     Quest questOnLine() const;
 
     // The sources of the answers, which come as "msg_finish" with their result.
-    static constexpr char accepted[] = "HandleMessageQuestAcceptResponse",
-                          handedIn[] = "HandleMessageQuestSubmitResponse",
+    static constexpr char handedIn[] = "HandleMessageQuestSubmitResponse",
                           finishedQuickly[] = "HandleMessageQuestQuickFinishResponse";
-    static bool succeeded(const Event& event, const char* answer);
-    bool changesCounts(const Event& event) const; // as a quest is done, and as a new day begins
+
+    // Calls `redraw` when the quest, the counts of the day, or the player's level or VIP level have changed.
+    void followQuest(Callback redraw);
 
     void accept(std::int64_t quest) const;
     void travelTo(std::int64_t quest) const;
