@@ -329,6 +329,20 @@ TEST_CASE("a daily task finished for ingots moves behind the open ones and fills
     CHECK(game.allSent().empty());
 }
 
+TEST_CASE("the task board offers a finished task again when a new day begins") {
+    const char* board = "EveryDayActivePanel";
+    Game game;
+    setProp(EntityProp::attr_reborn, 0);
+    setCounter({20007, 'y'}, 1);
+    game.reach(board);
+    game.wait(1);
+    const auto& rows = rowsOf(game, board, "ListView_activetask");
+    REQUIRE(rows[22]->tag() == 20007);
+    setCounter({20007, 'y'}, 0);
+    game.wait(1);
+    CHECK(rows.front()->tag() == 20007);
+}
+
 TEST_CASE("the task board leads to the dominate road, and hides the button of tasks that lead nowhere") {
     Game game;
     const char* board = "EveryDayActivePanel";

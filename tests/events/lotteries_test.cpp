@@ -123,9 +123,10 @@ TEST_CASE("rankings show their places, the names and the player's own amount") {
 TEST_CASE("the recharge ranking of a new server changes its rows and its end time with each period") {
     At game("OS_KFRechargeRankPanel", false);
     game.load("gdRechargeRankData = { { { requirement = 10000 } }, { { requirement = 10001 } } }");
+    game.allSent();
     gdvorlen::set_data("activity", "world_begin_time", CommonFunc::getWorldTime() - 3 * 86400 - 3600);
-    game.succeed(get_openserver_rank_data);
     game.wait(2);
+    CHECK(game.sent() == functionRequest(get_openserver_rank_data, 8));
     CHECK(Page::textOf(game.rows("ListView_detail")[0]->seek("Label_condition")) == "充值1.0001万");
     CHECK(game.says("AtlasLabel_19") == "980");
     CHECK(game.says("Label_53").starts_with("3天22小时59分"));

@@ -159,9 +159,9 @@ TEST_CASE("the next city war's date depends on the server's age, the weekday and
         int serverDay, weekday, hour, date; // the server was opened at 10:00
     };
     const Case cases[] = {
-        {1, 0, 12, 30}, {4, 1, 23, 28},                                // the first war is on day 4
-        {5, 0, 12, 30}, {5, 3, 12, 6},  {5, 6, 12, 10}, {5, 4, 12, 3}, // the second war
-        {6, 0, 21, 27}, {6, 0, 22, 30}, {9, 3, 21, 30}, {9, 3, 22, 3}, {9, 6, 12, 3},
+        {1, 0, 12, 30}, {4, 1, 21, 28}, // the first war is on day 4
+        {4, 1, 22, 30}, {5, 0, 12, 30}, {5, 3, 12, 6},  {5, 6, 12, 10}, {5, 4, 12, 3}, // the second war
+        {6, 0, 21, 27}, {6, 0, 22, 30}, {9, 3, 21, 30}, {9, 3, 22, 3},  {9, 6, 12, 3},
         {2, 1, 0, 30},  {5, 4, 9, 3},   {6, 0, 9, 27},  {6, 6, 9, 3}, // before the hour of the opening
     };
     for (const Case& is : cases) {

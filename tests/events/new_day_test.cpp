@@ -55,7 +55,8 @@ TEST_CASE("an open screen gives back the used-up attempts when a new day begins"
         const char *label, *before, *after;
         const char* button = nullptr; // disabled until the new day
     };
-    constexpr const char *forSale = "今日可购买次数:", *free = "今日剩余任务次数:", *vote = "Button_left";
+    constexpr const char *forSale = "今日可购买次数:", *free = "今日剩余任务次数:", *vote = "Button_left",
+                         *accept = "Button_accept";
     for (const Case& is : {
              Case{"praypanel", {EID::qf_money}, 3, "Label_price", "20", "免费", "Button_pray"},
              Case{"RegalGiftPanel", {EID::lwcs}, 10, "Label_64", "购买赠送", "免费赠送"},
@@ -69,6 +70,8 @@ TEST_CASE("an open screen gives back the used-up attempts when a new day begins"
              Case{"JingYingPanel", {EID::qsjingying}, 10, "Label_CntTitle", forSale, free},
              Case{"OS_TiantianDafuwengPanel", {EID::richtz}, 3, "Label_13", "0次", "3次"},
              Case{"CityWorshipPanel", {EID::czmb, 'y'}, 10, "Label_surplus_times", "0/10", "10/10", vote},
+             Case{"GuildActivityPanel", {EID::hhjd}, 3, "Label_cishu", "0/3", "3/3", "Button_104"},
+             Case{"CangqiongFirePanel", {EID::cqsd, 'u'}, 0b1111, "Label_remaincnt", "0", "3", accept},
          }) {
         CAPTURE(std::string(is.screen));
         Game game;
@@ -81,6 +84,17 @@ TEST_CASE("an open screen gives back the used-up attempts when a new day begins"
         CHECK(game.text(is.screen, is.label) == is.after);
         if (is.button) CHECK(takesTaps(game, is.screen, is.button));
     }
+}
+
+TEST_CASE("a page that announces the next city war names the one after it from 22:00 on") {
+    const auto until22 = [](Game& game) {
+        game.host.worldTime += 22 * 3600;
+        game.wait(1.1);
+    };
+    const std::string today = "12月27日20:00-21:00(周日)", next = "12月30日20:00-21:00(周三)";
+    checkFollows({{"LongChengHegemonyPanel", "Label_28", today, until22, next},
+                  {"LongChengApplicatePanel", "Label_1_2_3", today, until22, next},
+                  {"OS_gczPanel", "Label_18", "2026年12月27日", until22, "2026年12月30日"}});
 }
 
 TEST_CASE("an open shop shows the full price once the discount is over") {

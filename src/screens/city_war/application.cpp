@@ -23,7 +23,7 @@ class LongChengApplicatePanel final : public Screen {
 public:
     explicit LongChengApplicatePanel(const OpenArgs& open) : Screen(open) {
         find<Label>("Label_1_2_3_0").setText(holdingGuild().value_or("无"));
-        find<Label>("Label_1_2_3").setText(nextSiegeText());
+        showNextSiege(find<Label>("Label_1_2_3"));
         offerRules("Button_24", "LongChengAppDesSM");
         offerRules("Button_24_0", "LongChengAppDesGZ");
         layout().onTap([this] {

@@ -12,6 +12,7 @@
 #include "logic/tables/layout_fun.h"
 #include "screens/figures/figure.h"
 #include "screens/guild/guild_rows.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/row_selection.h"
 #include "screens/parts/usable.h"
@@ -31,9 +32,9 @@ std::int64_t holderOfPost(int post) { return getWorldDataX(cityPostProperty(post
 class LongChengHegemonyPanel final : public Screen {
 public:
     explicit LongChengHegemonyPanel(const OpenArgs& open) : Screen(open) {
-        find<Label>("Label_28").setText(nextSiegeText());
+        showNextSiege(find<Label>("Label_28"));
         find<Button>("Button_Go").onTap(enterSiege);
-        find<Label>("Label_2_1").setNumber(daysCityHeld());
+        followNumber(find<Label>("Label_2_1"), daysCityHeld);
         const auto guild = holdingGuild();
         find<Label>("Label_day").setVisible(guild.has_value());
         if (guild) find<Label>("Label_GuildName").setText(*guild);

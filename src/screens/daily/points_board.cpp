@@ -136,8 +136,10 @@ public:
         } else if (changed == EID::ljhyd) {
             showTotalStates();
         } else if (changed > belowTasks) {
-            if (isDone(changed)) return refreshTasks();
-            if (Node* row = tasks.inner().childByTag(changed)) showCount(*row, changed);
+            Node* row = tasks.inner().childByTag(changed);
+            const bool wasDone = row && find<Widget>("Button_hasget", row).isVisible();
+            if (isDone(changed) != wasDone) return refreshTasks(); // done, or offered again on a new day
+            if (row) showCount(*row, changed);
         }
     }
 

@@ -1,5 +1,7 @@
 #include "screens/events/notice_page.h"
 
+#include "screens/parts/new_day.h"
+
 namespace {
 
 bool showsMerged(const NoticePage& page) { return page.mergedLayout && serverMergedAt() > 0; }
@@ -19,6 +21,9 @@ NoticePagePanel::NoticePagePanel(const OpenArgs& open, const NoticePage& member)
     if (layoutOf(member).empty()) return;
     showTime(member.time);
     write(member.texts);
+    for (const PageText& line : member.texts)
+        onNewDay(
+            *this, [this, &member] { write(member.texts); }, line.text);
     bind(buttonsOf(member));
     show(member.showpieces);
     if (member.opens) member.opens(*this);

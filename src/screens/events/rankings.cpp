@@ -21,6 +21,7 @@
 #include "screens/parts/effect.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/motion.h"
+#include "screens/parts/new_day.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "value/text.h"
@@ -135,6 +136,7 @@ protected:
     }
 
     virtual void refresh() { showRanking(*shown); }
+    void ask() const { g_send_func_msg(get_openserver_rank_data, shown->kind); }
 
     void showRanking(const Ranking& ranking) {
         if (std::exchange(shown, &ranking) != &ranking) showRewardsOf(ranking);
@@ -143,8 +145,6 @@ protected:
     }
 
 private:
-    void ask() const { g_send_func_msg(get_openserver_rank_data, shown->kind); }
-
     void showRewardsOf(const Ranking& ranking) {
         const Value rows = ranking.rows();
         find<Image>("Image_15").setPicture(loosePicture(ranking.background));
@@ -316,6 +316,13 @@ public:
                       serverMergedAt() >= serverOpenedAt() ? "MS_HFRechargeRankPanel" : open.info.layout,
                       periods[currentPeriod() - 1]) {
         refresh();
+        onNewDay(
+            *this,
+            [this] {
+                refresh();
+                ask();
+            },
+            currentPeriod);
     }
 
 private:

@@ -29,7 +29,8 @@ public:
     explicit GuildActivityPanel(const OpenArgs& open) : Screen(open) {
         redraw();
         follow(
-            *this, [] { return std::pair(eventState(EID::gcz), eventState(EID::bhmj)); },
+            *this,
+            [] { return std::tuple(eventState(EID::gcz), eventState(EID::bhmj), eventCounter(EID::hhjd)); },
             [this] { redraw(); });
     }
 

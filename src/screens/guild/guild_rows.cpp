@@ -4,7 +4,9 @@
 #include "core/layout_func.h"
 #include "core/system_func.h"
 #include "engine/palette.h"
+#include "logic/guild/city_war.h"
 #include "logic/role/job.h"
+#include "screens/parts/new_day.h"
 
 #include <algorithm>
 
@@ -43,6 +45,12 @@ Button& addTextItem(Widget& row, const std::string& style) {
     Button& item = adopt(row, SystemFunc::getMenuItemFont(style), style);
     item.setSize({100, 40});
     return item;
+}
+
+void showNextSiege(Label& label) {
+    const auto write = [&label] { label.setText(nextSiegeText()); };
+    write();
+    onNewDay(label, write, nextSiegeText);
 }
 
 std::string guildText(const char* key) { return LayoutFunc::getString("guild", key); }

@@ -12,5 +12,7 @@ void addFrame(Widget& row, const char* sprite);     // hidden until a RowSelecti
 Label& addCell(Widget& row, const std::string& style, const std::string& text);
 Button& addTextItem(Widget& row, const std::string& style);
 
+void showNextSiege(Label& label); // keeps it on the date of the next city war
+
 std::string guildText(const char* key);
 std::string jobText(std::int64_t job); // "" for an unknown one

@@ -2,6 +2,7 @@
 #include "logic/notices/client_error.h"
 #include "logic/runtime/requests.h"
 #include "screens/activity/entry_dialog.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/questions.h"
 #include "screens/parts/usable.h"
@@ -26,10 +27,10 @@ const EntryDialog bonfire{.screen = "CangqiongFirePanel",
 
 class CangqiongFirePanel final : public EntryDialogPanel {
 public:
-    explicit CangqiongFirePanel(const OpenArgs& open) : EntryDialogPanel(open, bonfire) { redraw(); }
-
-    void onEvent(const Event& event) override {
-        if (event.is("msg_finish", "HandleMessageClickNPCFunctionScriptResponse")) redraw();
+    explicit CangqiongFirePanel(const OpenArgs& open) : EntryDialogPanel(open, bonfire) {
+        redraw();
+        follow(
+            *this, [] { return eventCounter(EID::cqsd); }, [this] { redraw(); });
     }
 
 private:
