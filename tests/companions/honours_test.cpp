@@ -38,6 +38,21 @@ TEST_CASE("claiming an achievement raises the score, and the page moves on to th
     CHECK(dynamic_cast<Image&>(*last.seek("Image_noget")).picture() == "img_hasget.png");
 }
 
+TEST_CASE("an achievement can be claimed as soon as it is reached, and the page stays on its category") {
+    const auto reach = [](int achievement, int count) {
+        return [=](Game& game) {
+            setCounter({achievement}, count);
+            game.wait(1.5);
+        };
+    };
+    checkFollows({{rewards, "Button_get", "hidden", reach(10851, 90), "usable"},
+                  {rewards, "Button_get", "hidden", reach(10853, 1000), "hidden"}},
+                 [](Game&) {
+                     setCounter({10851, 'y'}, 0b11);
+                     setCounter({10853}, 0);
+                 });
+}
+
 TEST_CASE("the honour window opens on the requested tab and page") {
     const struct {
         Value tab, inner;

@@ -159,6 +159,15 @@ TEST_CASE("the training page shows the experience that the war soul gains in fig
                    "230/150"}});
 }
 
+TEST_CASE("a war soul that revives can fight again, and a merge can be ended at once") {
+    const auto setLife = [](std::int64_t life) { g_set_user_hero_cbtdata(1, Combat::prop_HP, life); };
+    const auto revive = [=](Game&) { setLife(500); };
+    const auto merge = [](Game&) { HeroData::updateBuff(mergeBuff, 0, CommonFunc::getWorldTime()); };
+    checkFollows({{training, "Button_fight", "disabled", revive, "usable"},
+                  {training, "Button_56", "disabled", merge, "usable"}},
+                 [=](Game&) { setLife(0); });
+}
+
 TEST_CASE("a war soul's material is sold at its own price, and not to a player with too few ingots") {
     Game game;
     game.reach("ZhanhunTips");

@@ -42,6 +42,11 @@ public:
             [this] {
                 if (hasHero()) showExp();
             });
+        follow(
+            *this, [] { return std::tuple(isWarSoulMerged(), isWarSoulDead(), isInHotSpring()); },
+            [this] {
+                if (hasHero()) offerFight();
+            });
     }
 
     void onAnswer(int function, int result) override {
@@ -105,6 +110,10 @@ private:
         for (const BaseValue& value : warSoulBaseValues)
             bonus += gdWSBaseData[level()][value.field].real() * 0.1;
         find<Label>("Label_83").setNumber(static_cast<std::int64_t>(std::ceil(bonus)));
+        offerFight();
+    }
+
+    void offerFight() {
         setUsable(part, isWarSoulMerged() && !isInHotSpring());
         setUsable(fight, !isWarSoulMerged() && !isWarSoulDead());
         find<Label>("Label_52").setText(rests() ? "出  战" : "休  息");

@@ -43,6 +43,13 @@ bool hasClaimable(int category) {
     });
 }
 
+std::vector<AchievementStep> statesOfAll() {
+    std::vector<AchievementStep> states;
+    for (const Value& row : gdAchievementGift.value().list())
+        for (int step = 1; row["rewards"][step]; ++step) states.push_back(stateOfStep(row, step));
+    return states;
+}
+
 std::string tenThousands(const Value& amount) { return Value(amount.real() / 10000).text() + "万"; }
 
 class MingyurRoleachievePanel final : public Screen {
@@ -62,6 +69,12 @@ public:
             return SealStar::held().scoreTowardsNextStar(
                 HeroData::getProp(EntityProp::attr_achievement_integral));
         });
+        const auto update = [this] {
+            markCategories();
+            show(shown);
+        };
+        follow(
+            *this, statesOfAll, [this, update] { afterTouch(rewards, update); }, 1);
     }
 
     void onAnswer(int, int) override {
@@ -71,13 +84,18 @@ public:
 private:
     // Once the shown category has nothing to claim, switches to the first one that has.
     void refresh() {
+        const int firstMarked = markCategories();
+        show(firstMarked && !hasClaimable(shown) ? firstMarked : std::max(shown, 1));
+    }
+
+    int markCategories() { // returns the first one that has something to claim, or 0
         int firstMarked = 0;
         for (int category = 1; category <= std::ssize(categories); ++category) {
             const bool isMarked = hasClaimable(category);
             find<Image>("red_point", categories[category - 1]).setVisible(isMarked);
             if (isMarked && !firstMarked) firstMarked = category;
         }
-        show(firstMarked && !hasClaimable(shown) ? firstMarked : std::max(shown, 1));
+        return firstMarked;
     }
 
     void show(int category) {
