@@ -58,6 +58,12 @@ TEST_CASE("the blood jade gains a star, needs essence for the next one, and prev
     CHECK_FALSE(game.isShown("ItemTips", "Label_2"));
 }
 
+TEST_CASE("a treasure's page shows a level that the server sends after its answer") {
+    const auto raise = [](int property) { return [property](Game&) { addProp(property); }; };
+    checkFollows({{jade, "Label_dqsxz_1", "120", raise(attr_treasure_lv_bloodjade), "240"},
+                  {"QilinBiPanel", "Label_dqsxz_2_0_0", "6-14", raise(attr_treasure_lv_kilin), "12-28"}});
+}
+
 TEST_CASE("the treasure window opens and marks only unlocked tabs, unless a locked one is requested") {
     Game game;
     game.role.closed = {"baowu_xue_yu"};

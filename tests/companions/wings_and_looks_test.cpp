@@ -141,6 +141,14 @@ TEST_CASE("refining the wings raises the chosen track") {
     CHECK(game.text("WingCuilianPanel", "Label_level") == "1/3");
 }
 
+TEST_CASE("the refining page follows the wings' level and that of each track") {
+    const char* page = "WingCuilianPanel";
+    const auto set = [](int property, int value) { return [=](Game&) { setProp(property, value); }; };
+    checkFollows({{page, "Label_level", "0/3", set(attr_wing_level, 7), "0/5"},
+                  {page, "Image_LvOpen1", "七阶开启", set(attr_wing_level, 7), "hidden"},
+                  {page, "Label_level", "0/3", set(attr_zhuhun_lvl, 2), "2/3"}});
+}
+
 TEST_CASE("a look is worn and taken off on both screens") {
     for (const char* screen : {fashion, "DressUpPanel"}) {
         Game game;
@@ -244,6 +252,23 @@ TEST_CASE("each timed title has its own countdown") {
     const auto& rows = game.widget<ListView>("DesignationPanel", "ListView_titles").items();
     CHECK(!rows.at(0)->seek("Label_Time")->isVisible());
     CHECK(rows.at(1)->seek("Label_Time")->isVisible());
+}
+
+TEST_CASE("the titles follow the server, and one can be worn again if its request gets no answer") {
+    const char* page = "DesignationPanel";
+    Game game;
+    game.load("gdHeadTitle = { { type = 1 } }");
+    setProp(attr_has_headtitle, 0);
+    game.reach(page);
+    game.wait(0.1);
+    const std::string notOwned = game.text(page, "Label_Btn");
+    setProp(attr_has_headtitle, 2);
+    CHECK(game.text(page, "Label_Btn") != notOwned);
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        for (int tap = 0; tap < 2; ++tap) game.tap(page, "Button_Click");
+        CHECK(game.sent() == Message(Network::MsgOpenHeadTitleRequest).int16(1));
+        game.wait(10.5);
+    }
 }
 
 TEST_CASE("the wing collection previews a look, wears it and takes it off") {

@@ -227,6 +227,15 @@ TEST_CASE("a tick for the next two pieces outlasts the answer for the last ones"
     CHECK(game.sent().fields[3].value.num() == 1);
 }
 
+TEST_CASE("spirit that arrives after the answer is shown in the piece that stays") {
+    constexpr const char* page = "ZhuangBeiFuLingPanel";
+    const auto addLate = [](Game& game) {
+        pick(game, page, "五转玄铁盔");
+        setItemValue(*held(194105), Item_SpiritExp, 7);
+    };
+    checkFollows({{page, "Label_46", "0/0", addLate, "7/60"}});
+}
+
 TEST_CASE("using up a material with a soul asks first, and a refusal returns it to the list") {
     constexpr const char* page = "ZhuangBeiFuLingPanel";
     Game game;

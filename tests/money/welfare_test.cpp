@@ -191,6 +191,15 @@ TEST_CASE("the answer for one system gift leaves the next one open") {
     CHECK(game.isOpen(gift));
 }
 
+TEST_CASE("last week's online reward can be claimed as soon as the server has counted the week") {
+    Claimant game(false);
+    setCounter({EID::mzzxlj}, 0);
+    game.open(hub, 3);
+    CHECK_FALSE(game.widget<Button>(online, "Button_week").isTouchable());
+    setCounter({EID::mzzxlj}, 0b11);
+    CHECK(game.widget<Button>(online, "Button_week").isTouchable());
+}
+
 TEST_CASE("the next day's login gift can be claimed as soon as the server has counted the day") {
     constexpr const char* logins = "LandingSevenPanel";
     Claimant game(false);

@@ -97,6 +97,14 @@ TEST_CASE("a player can create a team, add and remove members, and leave it for 
     CHECK(game.allSent().empty());
 }
 
+TEST_CASE("a new team can be left as soon as the server has sent its id") {
+    Game game;
+    game.attach(loadScene("TeamPanel"));
+    CHECK_FALSE(game.isShown(team, "Button_ExitTeam"));
+    setProp(attr_team_id, 5);
+    CHECK(game.isShown(team, "Button_ExitTeam"));
+}
+
 TEST_CASE("a player who can't leave stays in the team, and a guild team is not shown as a team here") {
     Game game;
     game.reach(team);

@@ -149,6 +149,19 @@ TEST_CASE("a timed task's button glows until its reached goals are claimed, and 
     CHECK_FALSE(game.isShown(button, "Button_timed_task"));
 }
 
+TEST_CASE("a timed goal is marked as claimed when the server sends that after its answer") {
+    Game game;
+    const Rows tasks("gdTimedTask", "{ { prop = 29101, times = 1, getprop = 29102, itemID = 55000 } }");
+    setProps({{EntityProp::timed_task_0_70, CommonFunc::getWorldTime() + 3600}, {29101, 1}});
+    game.tap(button, "Button_timed_task");
+    game.tap(window, "Button_rune1");
+    game.succeed(FuncProp::xsrw);
+    CHECK(game.isShown(button, "Panel_Glow"));
+    setProp(29102, 1);
+    CHECK(game.isShown(window, "Image_ylq1"));
+    CHECK_FALSE(game.isShown(button, "Panel_Glow"));
+}
+
 TEST_CASE("claiming one timed goal doesn't block claiming another") {
     Game game;
     const Rows tasks("gdTimedTask", R"({ { prop = 29101, times = 1, getprop = 29102, itemID = 55000 },

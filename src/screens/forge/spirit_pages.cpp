@@ -64,7 +64,11 @@ protected:
         offerHelp(find<Button>(kind.helpButton), *this, kind.help);
         follow(
             *this,
-            [] { return std::tuple(ownCoins(), roleRebirths(), CommonFunc::getItemCount(transferStone)); },
+            [this] {
+                const Spirit left(piece(Left)), right(piece(Right));
+                return std::tuple(ownCoins(), roleRebirths(), CommonFunc::getItemCount(transferStone),
+                                  left.level, left.exp, right.level, right.exp);
+            },
             [this] { onChanged(); });
     }
 

@@ -4,22 +4,42 @@
 #include "core/system_func.h"
 #include "logic/role/head_titles.h"
 #include "logic/role/marriage_looks.h"
-#include "logic/runtime/network.h"
+#include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/time_text.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/fill_list.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/numbered.h"
 #include "screens/parts/own_role.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/tips_panel.h"
 #include "value/text.h"
 
-#include <utility>
-
 namespace {
 
 constexpr int categories = 4, spouseTitle = 17, notOwnedNotice = 177;
+
+RequestKind changesOf(int title) {
+    return RequestKind(Network::MsgOpenHeadTitleRequest, {title}) |
+           RequestKind(Network::MsgCloseHeadTitleRequest, {title});
+}
+
+struct TitleState {
+    bool isOwned, isWorn, isChanging;
+    bool operator==(const TitleState&) const = default;
+};
+
+TitleState stateOf(int title) {
+    return {GameData::getHeadNameIsOwned(title), GameData::getHeadNameIsWorn(title),
+            isPending(changesOf(title))};
+}
+
+std::vector<TitleState> statesOf(const std::vector<int>& titles) {
+    std::vector<TitleState> states;
+    for (const int title : titles) states.push_back(stateOf(title));
+    return states;
+}
 
 // The titles over the player's head, by category.
 class DesignationPanel final : public Screen {
@@ -32,8 +52,9 @@ public:
             tab(category).onTap([this, category] {
                 if (category != shown) showCategory(category);
             });
-        onMessage(Network::MsgHeadTitleOperationResponse, [this](MessageReader&) { refreshButtons(); });
         showCategory(1);
+        follow(
+            *this, [this] { return statesOf(titles); }, [this] { refreshButtons(); });
     }
 
 private:
@@ -82,20 +103,20 @@ private:
     }
 
     void refreshButton(const Node& row, int id) {
-        const bool isOwned = GameData::getHeadNameIsOwned(id), isWorn = GameData::getHeadNameIsWorn(id);
+        const TitleState now = stateOf(id);
         auto& button = find<Button>("Button_Click", &row);
         auto& caption = find<Label>("Label_Btn", &row);
-        button.setBright(isOwned);
-        caption.setColour(isOwned ? Colour{225, 195, 76} : Colour{166, 166, 166});
-        caption.setText(SystemFunc::getString(!isOwned ? "ui_btn_label_weihuode"
-                                              : isWorn ? "ui_btn_label_peidai_cancel"
-                                                       : "ui_btn_label_peidai"));
-        button.onTap([&button, id, isOwned, isWorn, isSent = false]() mutable {
-            if (!isOwned) return uiNotify("", "", notOwnedNotice);
-            if (std::exchange(isSent, true)) return;
-            button.setBright(false);
-            sendRequest(Message(isWorn ? Network::MsgCloseHeadTitleRequest : Network::MsgOpenHeadTitleRequest)
-                            .int16(id));
+        button.setBright(now.isOwned && !now.isChanging);
+        caption.setColour(now.isOwned ? Colour{225, 195, 76} : Colour{166, 166, 166});
+        caption.setText(SystemFunc::getString(!now.isOwned ? "ui_btn_label_weihuode"
+                                              : now.isWorn ? "ui_btn_label_peidai_cancel"
+                                                           : "ui_btn_label_peidai"));
+        button.onTap([id, now] {
+            if (!now.isOwned) return uiNotify("", "", notOwnedNotice);
+            const auto request =
+                now.isWorn ? Network::MsgCloseHeadTitleRequest : Network::MsgOpenHeadTitleRequest;
+            sendUnlessPending(changesOf(id), Message(request).int16(id),
+                              {Outcome::message(Network::MsgHeadTitleOperationResponse)});
         });
     }
 

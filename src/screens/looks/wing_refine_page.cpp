@@ -64,35 +64,38 @@ public:
     explicit WingCuilianPanel(const OpenArgs& open) : Screen(open) {
         offerHelp(find<Button>("Button_help"), *this, 107);
         refine.onTap([this] { sendOnce(FuncProp::wing_refine_request, chosen); });
-        for (int number = 0; number < std::ssize(tracks); ++number) setUpTile(number);
+        for (int number = 0; number < std::ssize(tracks); ++number)
+            if (Node* effect = addEffect(find<Widget>("Panel_effect", &tile(number)), tracks[number].effect))
+                effect->setScale(0.65f);
         choose(0);
         showWings();
         follow(
-            *this, [this] { return heldMaterial(); }, [this] { refresh(); });
+            *this,
+            [this] {
+                return std::tuple(OwnWings::level(), heldMaterial(), getProp(attr_zhuhun_lvl),
+                                  getProp(attr_juhun_lvl), getProp(attr_ninghun_lvl));
+            },
+            [this] {
+                showWings();
+                refresh();
+            });
     }
 
     void onAnswer(int function, int result) override {
         if (function != FuncProp::wing_refine_request || result != Error::Success) return;
-        refresh();
         if (Node* burst = addEffect(layout(), Effect::wingRefined, true)) burst->setPosition({440, 360});
         AudioFunc::playSound(SoundEffect::shengjie);
     }
 
 private:
     Widget& tile(int number) { return find<Widget>(format("Image_track%d", number)); }
-    int capOf(const Track& track) const { return gdWingRefineMaxLimit[wings][track.cap].num(); }
-
-    void setUpTile(int number) {
-        const bool isOpen = wings >= tracks[number].opensAt;
-        if (Node* effect = addEffect(find<Widget>("Panel_effect", &tile(number)), tracks[number].effect))
-            effect->setScale(0.65f);
-        if (isOpen) tile(number).onTap([this, number] { choose(number); });
-        if (number > 0) find<Widget>(format("Image_LvOpen%d", number)).setVisible(!isOpen);
-        showTile(number);
-    }
+    static int capOf(const Track& track) { return gdWingRefineMaxLimit[OwnWings::level()][track.cap].num(); }
 
     void showTile(int number) {
         const Track& track = tracks[number];
+        const bool isOpen = OwnWings::level() >= track.opensAt;
+        tile(number).onTap(isOpen ? Callback([this, number] { choose(number); }) : Callback());
+        if (number > 0) find<Widget>(format("Image_LvOpen%d", number)).setVisible(!isOpen);
         const int level = getProp(track.property);
         const double passed = std::ranges::count_if(track.thresholds, [level](int at) { return at < level; });
         find<Label>("Label_level", &tile(number)).setText(format("%d/%d", level, capOf(track)));
@@ -103,6 +106,7 @@ private:
     }
 
     void showWings() {
+        const int wings = OwnWings::level();
         find<Widget>("Panel_wings").setVisible(wings > 0);
         if (wings <= 0) return;
         find<Image>("Image_name").setPicture(OwnWings::namePicture(wings));
@@ -135,7 +139,7 @@ private:
         const int level = getProp(track.property);
         const bool isTop = isAtTop(track);
         const Value next = nextStep();
-        showTile(chosen);
+        for (int number = 0; number < std::ssize(tracks); ++number) showTile(number);
         auto now = linesOf(level > 0 ? track.steps[level] : next);
         if (level <= 0)
             for (AttributeLine& line : now) line.value = "0";
@@ -169,7 +173,6 @@ private:
                        lines);
     }
 
-    const int wings = OwnWings::level();
     Button& refine = find<Button>("Button_hunF");
     Label& count = find<Label>("Label_CL");
     Node* const glow = addButtonGlow(refine);

@@ -6,6 +6,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/tables/layout_fun.h"
 #include "screens/parts/after_touch.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/news.h"
 #include "screens/parts/pager.h"
 #include "screens/parts/player_menu.h"
@@ -46,6 +47,8 @@ private:
 };
 
 bool hasTeamId() { return HeroData::getProp(EntityProp::attr_team_id) > 0; }
+bool isInTeam() { return hasTeamId() && !g_Get_Myteam_isGuild(); } // a guild team has screens of its own
+bool leadsTeam() { return g_team_data_isleader(HeroData::getPID()); }
 
 void createTeam() {
     if (g_Get_Myteam_isGuild() && g_team_data_size() > 0)
@@ -61,6 +64,9 @@ public:
         quit.onTap([] { sendOnce(Message(Network::MsgTeamQuitRequest)); });
         settings.onTap([this] { addPopup(*this, "TeamCaptainSet"); });
         redraw();
+        follow(
+            *this, [] { return std::pair(isInTeam(), leadsTeam()); },
+            [this] { afterTouch(list, [this] { redraw(); }); });
     }
 
     void onEvent(const Event& event) override {
@@ -81,13 +87,13 @@ private:
     }
 
     void redraw() {
-        const bool inTeam = hasTeamId() && !g_Get_Myteam_isGuild(); // a guild team has screens of its own
+        const bool inTeam = isInTeam();
         g_team_data_sort();
         list.clear();
         for (int slot = 1; slot <= teamPlaces; ++slot) fill(list.addItem(), slot, inTeam);
         create.setEnabled(!inTeam);
         quit.setEnabled(inTeam);
-        settings.setEnabled(inTeam && g_team_data_isleader(HeroData::getPID()));
+        settings.setEnabled(inTeam && leadsTeam());
     }
 
     void fill(Widget& row, int slot, bool inTeam) {

@@ -50,10 +50,12 @@ std::vector<Goal> goalsOf(int task) {
     return goals;
 }
 
-bool advances(const Event& event, int task) {
+// As a goal advances, and as it is claimed.
+bool changesGoal(const Event& event, int task) {
+    const Value changed = event.value(2);
     return event.is("msg_change", playerChanged) &&
-           std::ranges::any_of(goalsOf(task), [&event](const Goal& goal) {
-               return goal.row && goal.row["prop"].num() == event.value(2).num();
+           std::ranges::any_of(goalsOf(task), [&changed](const Goal& goal) {
+               return goal.row && (goal.row["prop"] == changed || goal.row["getprop"] == changed);
            });
 }
 
@@ -71,7 +73,7 @@ public:
 
     void onEvent(const Event& event) override {
         const auto endsWith = [&event](const TaskKind& kind) { return event.value(2).num() == kind.end; };
-        if (advances(event, task) ||
+        if (changesGoal(event, task) ||
             (event.is("msg_change", playerChanged) && std::ranges::any_of(kinds, endsWith)))
             refresh();
     }
@@ -121,7 +123,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (advances(event, task)) refresh();
+        if (changesGoal(event, task)) refresh();
     }
 
     void onAnswer(int function, int) override {

@@ -35,6 +35,11 @@ TreasurePage::TreasurePage(const OpenArgs& open, const TreasureProfile& member)
                  addEffect(find<ProgressBar>("ProgressBar"), Effect::barGlow)};
     std::erase(glows, nullptr);
     follow(
+        *this, [this] { return profile.treasure.heldLevel(); },
+        [this] {
+            if (level != profile.treasure.heldLevel()) redraw(); // otherwise drawn with the answer
+        });
+    follow(
         *this, [this] { return essence(); }, [this] { showEssence(); });
 }
 

@@ -33,7 +33,6 @@ struct TreasureProfile {
 };
 
 // Shows a treasure's rank and stars, its essence, its attributes now and next, and the button that raises it.
-// It is drawn when it opens and after each upgrade, and the essence also whenever it changes.
 class TreasurePage : public Screen {
 public:
     TreasurePage(const OpenArgs& open, const TreasureProfile& profile);

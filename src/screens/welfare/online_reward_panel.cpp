@@ -48,6 +48,7 @@ public:
             refresh();
         }
         if (!isSyncOf(event, EID::mzzxlj)) return;
+        showWeek();
         showWeeklyTiers();
         startWeeklyClock();
     }
