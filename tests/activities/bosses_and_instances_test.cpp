@@ -7,7 +7,9 @@
 #include "logic/activity/sky_pass.h"
 #include "logic/events/event_counter.h"
 #include "logic/role/hero_data.h"
+#include "logic/runtime/store.h"
 #include "play.h"
+#include "screens/parts/needs.h"
 #include "value/text.h"
 
 namespace {
@@ -59,6 +61,36 @@ TEST_CASE("each tab of the boss window lists its own bosses") {
     CHECK_FALSE(game.isShown(pane, "Label_Map3"));
     game.tap(pane, "Button_Teleport2");
     CHECK(game.called("teleportToMap 1"));
+}
+
+TEST_CASE("the list of living bosses follows their deaths and keeps the chosen one") {
+    const auto kill = [](Game& game, std::initializer_list<int> events) {
+        for (const int event : events)
+            gdvorlen::set_sub_data("activity", "world_boss_list_ex", event, "world_boss_state", 0);
+        game.wait(1.1);
+    };
+    Game game;
+    game.open("BossPanel", 1);
+    game.tap(*game.widget<ListView>(pane, "ListView_Button").items()[1]); // 影洞女王
+    REQUIRE(game.text(pane, "Label_Map1") == "幽影洞二层");
+    kill(game, {302, 303, 304});
+    CHECK(bossNames(game) == Texts{"影洞女王", "焰心魔龙", "青龙星君"});
+    CHECK(game.text(pane, "Label_Map1") == "幽影洞二层");
+    kill(game, {306});
+    CHECK(game.text(pane, "Label_Map1") == "焰心谷");
+    kill(game, {301, 308});
+    CHECK_FALSE(game.isShown(pane, "Panel_Details"));
+}
+
+TEST_CASE("a personal boss's level is no longer red once the player has reached it") {
+    Game game;
+    setProp(EntityProp::attr_reborn, 0);
+    setLevel(49);
+    game.open("BossPanel", 2);
+    const auto colour = [&] { return game.widget<Label>(pane, "Label_ReqLvl").colour(); };
+    CHECK(colour() == needColour(49, 50));
+    setLevel(50);
+    CHECK(colour() == needColour(50, 50));
 }
 
 TEST_CASE("an elite map counts down to the first respawn of its monsters") {

@@ -3,6 +3,7 @@
 #include "core/common_func.h"
 #include "host/sample/changes.h"
 #include "logic/activity/escort.h"
+#include "logic/runtime/store.h"
 #include "logic/state/shared_state.h"
 #include "play.h"
 
@@ -153,6 +154,21 @@ TEST_CASE("the free refreshes and the escorts of a new day can be used at once")
     sayYes(game);
     CHECK(game.sent() == refresh(0));
     CHECK(game.text(panel, "Label_times_0") == "免费3/3次");
+}
+
+TEST_CASE("the question about the simple reward depends on whether the reward is doubled at the tap") {
+    for (const int doubled : {0, 1}) {
+        Game game;
+        const auto setDoubled = [](int state) {
+            gdvorlen::set_data("activity", "event_state_" + std::to_string(EID::mnhs), state);
+        };
+        setDoubled(!doubled);
+        game.reach(panel);
+        setDoubled(doubled);
+        CHECK(game.isShown(panel, "Label_double") == bool(doubled));
+        game.tap(panel, "Button_husong");
+        CHECK(game.isOpen("FloatPanel") != bool(doubled));
+    }
 }
 
 TEST_CASE("only a started escort closes the escort screen, and closing it by hand keeps the insurance") {

@@ -302,6 +302,17 @@ TEST_CASE("a red packet contains exactly the ingots that the input field shows")
     }
 }
 
+TEST_CASE("the pool of red packets and its lists follow what everybody sends") {
+    Player game("QmMoney2Panel");
+    const int held = std::stoi(game.says("Label_27"));
+    game.host.answers = true;
+    g_send_func_msg(qmhb_send_red_packet, 500);
+    game.wait(0.5);
+    CHECK(game.says("Label_27") == std::to_string(held + 500));
+    CHECK(game.rows("ListView_74_0_1") == 4);
+    CHECK_FALSE(game.isOpen("FloatPanel"));
+}
+
 TEST_CASE("a red packet can be grabbed again after a refusal, and its screen counts down until it closes") {
     Player game("QmMoney2Panel");
     setProp(attr_recharge_money, 0);

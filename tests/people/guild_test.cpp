@@ -18,7 +18,8 @@ namespace {
 constexpr char hub[] = "GuildPanel", info[] = "GuildInfoPanel", guilds[] = "GuildListPanel",
                donation[] = "GuildDonatePanel", guide[] = "GuildyindaoPanel", tab[] = "GuildWarehousePanel",
                window[] = "GuildWarehouse", envelopes[] = "GuildRedbagPanel", history[] = "GuildEventInfo",
-               halos[] = "GuildBuildingGuangHuan", land[] = "GuildJdLfPanel";
+               halos[] = "GuildBuildingGuangHuan", land[] = "GuildJdLfPanel",
+               bosses[] = "GuildBuildingBossInstance";
 
 void inTip(Game& game, const char* name) { play(game, *game.host.tips.seek(name)); }
 
@@ -644,8 +645,13 @@ TEST_CASE("the activity tab enters the siege and the secret realm only while the
     }
 }
 
+TEST_CASE("a member who becomes vice master can open a boss at once") {
+    const auto promote = [](Game&) { setProp(attr_guild_post, viceMasterPost); };
+    checkFollows({{bosses, "Button_Open", "disabled", promote, "usable"}},
+                 [](Game&) { setProp(attr_guild_post, elderPost); });
+}
+
 TEST_CASE("the arrows scroll the list of bosses to its end and back") {
-    constexpr char bosses[] = "GuildBuildingBossInstance";
     Game game;
     game.reach(bosses);
     const auto& list = game.widget<ListView>(bosses, "ListView_Item");

@@ -25,10 +25,12 @@ void g_stall_sell_record_add(std::int64_t marketid, std::int64_t SellItemsid, st
 struct Donation {
     std::string playername;
     std::int64_t donatenum;
+    bool operator==(const Donation&) const = default;
 };
 struct AcceptRecord {
     std::string playername;
     std::int64_t acceptnum;
+    bool operator==(const AcceptRecord&) const = default;
 };
 inline Run<std::vector<Donation>> gdQmhbDonateRecord;
 inline Run<std::vector<AcceptRecord>> gdQmhbAcceptRecord;

@@ -14,6 +14,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "logic/text/colour.h"
+#include "screens/parts/after_touch.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/follow.h"
 #include "screens/parts/item_cell.h"
@@ -120,7 +121,12 @@ public:
         if (first >= 1 && first <= std::ssize(list.items())) select(first);
         if (kind.side == Side::Entry)
             follow(
-                *this, [this] { return tickets(); }, [this] { refreshConditionInfo(); });
+                *this, [this] { return std::pair(tickets(), roleLevelWeight()); },
+                [this] { refreshConditionInfo(); });
+        if (kind.livingOnly)
+            follow(
+                *this, [this] { return livingPlaces(); },
+                [this] { afterTouch(list, [this] { listAgain(); }); }, 1);
     }
 
     void onEvent(const Event& event) override {
@@ -158,6 +164,34 @@ private:
             Image& mark = find<Image>("Image_8", &row);
             mark.setVisible(privileged || bossReadyAt(listed) <= CommonFunc::getWorldTime());
             if (privileged) mark.setPicture("ic_tequanboss.png");
+        }
+    }
+
+    std::vector<std::int64_t> livingPlaces() const {
+        std::vector<std::int64_t> events;
+        for (const Value& listed : bossesOf(kind.groups))
+            for (const Value& event : listed["eventid"].list())
+                if (bossState(event) > 0) events.push_back(event.num());
+        return events;
+    }
+
+    // The chosen boss stays chosen for as long as it lives somewhere.
+    void listAgain() {
+        const int last = chosen ? bossEvent(boss()) : 0;
+        bosses = getBossDataTable(kind);
+        list.clear();
+        listBosses();
+        chosen = 0;
+        const auto same = std::ranges::find(bosses, last, bossEvent);
+        if (same != bosses.end()) {
+            chosen = static_cast<int>(same - bosses.begin()) + 1;
+            light(rowAt(chosen), true);
+            refreshMapInfo();
+        } else if (!bosses.empty()) {
+            select(1);
+        } else {
+            for (const char* panel : {"Panel_Details", "Panel_RefreshMap"}) show(panel, false);
+            if (model) model->remove();
         }
     }
 
@@ -300,7 +334,7 @@ private:
     }
 
     const BossKind kind;
-    const std::vector<Value> bosses = getBossDataTable(kind);
+    std::vector<Value> bosses = getBossDataTable(kind);
     std::vector<EliteMap> elites;
     ListView& list = find<ListView>("ListView_Button");
     NodeRef<> model;

@@ -8,6 +8,7 @@
 #include "logic/tables/layout_fun.h"
 #include "logic/text/colour.h"
 #include "screens/parts/combo_box.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/needs.h"
 #include "screens/parts/news.h"
 #include "screens/parts/own_role.h"
@@ -39,6 +40,7 @@ public:
         offerHelp(find<Button>("Button_tishi"), *this, helpRow);
         offerTargets();
         redraw();
+        follow(*this, isEscortDoubled, [this] { showDoubled(); });
         refreshButton.onTap([this] { refreshTapped(); });
         startButton.onTap([this] { startTapped(); });
     }
@@ -74,9 +76,8 @@ private:
 
     void redraw() {
         showToday();
+        showDoubled();
         shownQuality = cartQuality();
-        find<Label>("Label_double").setVisible(isEscortDoubled());
-        find<Label>("Label_notdouble").setVisible(!isEscortDoubled());
         find<Label>("Label_13").setText(cartName(shownQuality));
         const Value gift = gdMnhsGift[shownQuality];
         find<Label>("Label_exp").setNumber(gift["exp"].num());
@@ -84,6 +85,11 @@ private:
         find<Label>("Label_exp_6").setNumber(gift["exploit"].num());
         for (int quality = 1; quality <= topQuality; ++quality)
             find<Image>(carts[quality - 1]).setGrey(quality > shownQuality);
+    }
+
+    void showDoubled() {
+        find<Label>("Label_double").setVisible(isEscortDoubled());
+        find<Label>("Label_notdouble").setVisible(!isEscortDoubled());
     }
 
     static std::int64_t freeLeft() {
@@ -149,7 +155,7 @@ private:
         if (isPending(startFunction)) return;
         if (HeroData::isInEvent(EID::mnhs))
             return g_client_errorcode_notify_with_str("请先交镖后再接取镖车!");
-        if (openedDoubled) return start();
+        if (isEscortDoubled()) return start();
         askFirst(*this, notDoubled, [this] { start(); });
     }
 
@@ -161,7 +167,6 @@ private:
     }
 
     Button &refreshButton = find<Button>("Button_refresh"), &startButton = find<Button>("Button_husong");
-    const bool openedDoubled = isEscortDoubled();
     int target = topQuality, shownQuality = 1;
     bool goesOn = false; // whether an answer may be followed by the next automatic refresh
     // The payment question that the player has confirmed for the current series of refreshes.

@@ -6,6 +6,7 @@
 #include "logic/runtime/requests.h"
 #include "logic/runtime/screen.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/glide.h"
 #include "screens/parts/item_cell.h"
 #include "screens/parts/scroll_hints.h"
@@ -27,8 +28,14 @@ public:
         onMessage(Network::MsgFuncDataNotify, [this](MessageReader& in) {
             if (in.int16() != FuncProp::GetGuildBossInstanceInfo) return;
             const std::int64_t running = in.int64(), used = in.int64();
-            for (int row = 1; row <= std::ssize(list.items()); ++row)
-                offer(row, isClaimed(running, row), isClaimed(used, row));
+            offerAll = [this, running, used] {
+                for (int row = 1; row <= std::ssize(list.items()); ++row)
+                    offer(row, isClaimed(running, row), isClaimed(used, row));
+            };
+            offerAll();
+        });
+        follow(*this, leadsGuild, [this] {
+            if (offerAll) offerAll();
         });
     }
 
@@ -79,6 +86,7 @@ private:
     }
 
     ListView& list = find<ListView>("ListView_Item");
+    Callback offerAll; // empty until the server has sent the state of the instances
 };
 
 const ScreenOf<GuildBuildingBossInstance> registered{"GuildBuildingBossInstance"};

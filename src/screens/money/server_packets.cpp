@@ -12,6 +12,7 @@
 #include "logic/text/colour.h"
 #include "screens/parts/count_down.h"
 #include "screens/parts/effect.h"
+#include "screens/parts/follow.h"
 #include "screens/parts/look_fetcher.h"
 #include "screens/parts/pictures.h"
 #include "screens/parts/player_menu.h"
@@ -35,15 +36,20 @@ class RecordScreen : public Screen {
 protected:
     using Screen::Screen;
 
-    void addRecord(const RecordList& in, const std::string& player, std::int64_t ingots) {
-        const Widget& row = find<ListView>(in.list).addItem();
-        find<Label>(in.name, &row).setText(player);
-        find<Label>(in.amount, &row).setText(format("%d元宝", ingots));
-    }
-
-    void showRecords(const RecordList& in, const auto& records) {
-        find<ListView>(in.list).clear();
-        for (const auto& [player, ingots] : records) addRecord(in, player, ingots);
+    // `records` is the list of the core, which changes whenever somebody sends or grabs a packet.
+    void followRecords(const RecordList& in, auto& records) {
+        const auto show = [this, in, &records] {
+            auto& list = find<ListView>(in.list);
+            list.clear();
+            for (const auto& [player, ingots] : *records) {
+                const Widget& row = list.addItem();
+                find<Label>(in.name, &row).setText(player);
+                find<Label>(in.amount, &row).setText(format("%d元宝", ingots));
+            }
+        };
+        show();
+        follow(
+            *this, [&records] { return *records; }, show);
     }
 };
 
@@ -64,18 +70,19 @@ public:
         grab.onTap([] { sendOnce(qmhb_grab_red_packet); });
         addScaledEffect(grab, Effect::iconShine, 1.6f);
         showHonours(false);
-        show();
+        followNumber(find<Label>("Label_27"),
+                     [] { return getWorldDataX(WorldProp::prop_qmhb_red_all_money); });
+        followRecords({"ListView_74_0", "Label_name1", "Label_num1"}, gdQmhbAcceptRecord);
+        followRecords({"ListView_74_0_1", "Label_name2", "Label_num2"}, gdQmhbDonateRecord);
+        showWait();
     }
 
     void onAnswer(int function, int) override {
-        if (function == qmhb_grab_red_packet) show();
+        if (function == qmhb_grab_red_packet) showWait();
     }
 
 private:
-    void show() {
-        find<Label>("Label_27").setNumber(getWorldDataX(WorldProp::prop_qmhb_red_all_money));
-        showRecords({"ListView_74_0", "Label_name1", "Label_num1"}, *gdQmhbAcceptRecord);
-        showRecords({"ListView_74_0_1", "Label_name2", "Label_num2"}, *gdQmhbDonateRecord);
+    void showWait() {
         const bool waits = waitLeft() > 0;
         if (records) records->setEnabled(waits);
         if (!waits) return;
@@ -117,7 +124,7 @@ public:
         find<Button>("Button_42_0").onTap([this] { closeWindow(); });
         offerHelp(find<Button>("Button_23_0_1"), *this, help);
         find<Label>("Label_66").setNumber(HeroData::getProp(attr_qmhb_last_gold));
-        showRecords(grabs, *gdQmhbAcceptRecord);
+        followRecords({"ListView_74", "Label_name", "Label_gold"}, gdQmhbAcceptRecord);
         if (waitLeft() > 0) startCountDown();
 
         const std::int64_t first = getWorldDataX(prop_qmhb_first_person);
@@ -136,12 +143,9 @@ public:
         showPortrait();
         startCountDown();
         find<Label>("Label_66").setNumber(won);
-        if (!gdQmhbAcceptRecord->empty()) addRecord(grabs, gdQmhbAcceptRecord->back().playername, won);
     }
 
 private:
-    static constexpr RecordList grabs{"ListView_74", "Label_name", "Label_gold"};
-
     void startCountDown() {
         countDown(find<Label>("Label_68"), waitLeft, clockText, [this] { closeWindow(); });
     }
