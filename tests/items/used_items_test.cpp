@@ -7,9 +7,7 @@
 #include "host/sample/changes.h"
 #include "host/sample/server.h"
 #include "logic/companions/user_hero.h"
-#include "logic/enums.h"
 #include "logic/items/bag_items.h"
-#include "logic/items/shop_rules.h"
 #include "logic/items/storage_items.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/event_observer.h"
@@ -42,11 +40,6 @@ struct Gains final : EventObserver {
     }
     void observe(std::uint32_t message) override { any |= message != Network::MsgItemRmvNotify; }
 };
-
-std::int64_t held(std::int64_t item) {
-    const int purse = g_get_capital_prop_by_type(static_cast<int>(item));
-    return purse ? getProp(purse) : CommonFunc::getItemCount(item);
-}
 
 bool owns(int tab, int look) { return growthOf(tab, look); }
 
@@ -93,7 +86,7 @@ TEST_CASE("a pill gives the amount in its description") {
         const std::int64_t before = amount->second();
         use(giveAlone(item.number(), 3));
         CHECK(amount->second() == before + 3 * std::stoll(parts[2]));
-        CHECK(held(item.number()) == 0);
+        CHECK(amountHeld(item.number()) == 0);
         ++pills;
     }
     CHECK(pills > 20);
@@ -108,7 +101,7 @@ TEST_CASE("a pill with a daily limit can be used as often as its toast says") {
         serve(itemUse(pills->iid, 0, count));
         CHECK(wasTold(game, toast));
     }
-    CHECK(held(50142) == 2);
+    CHECK(amountHeld(50142) == 2);
 }
 
 TEST_CASE("a full pill or jade gives what it has stored, on its claim page and from the bag") {
@@ -129,7 +122,7 @@ TEST_CASE("a full pill or jade gives what it has stored, on its claim page and f
                 serve(functionRequest(storageItem(is.item)->function, full->iid, 1));
             else
                 use(full);
-            CHECK(held(is.item) == 0);
+            CHECK(amountHeld(is.item) == 0);
         }
         CHECK(is.amount() == before + 2 * capacity);
     }
@@ -150,11 +143,11 @@ TEST_CASE("a pack gives its contents") {
         CAPTURE(gdItems[item]["name"].text());
         const ItemPtr pack = giveAlone(item.number());
         std::vector<std::int64_t> expected, found;
-        for (const Reward& reward : contents) expected.push_back(held(reward.item) + reward.count);
+        for (const Reward& reward : contents) expected.push_back(amountHeld(reward.item) + reward.count);
         use(pack);
-        for (const Reward& reward : contents) found.push_back(held(reward.item));
+        for (const Reward& reward : contents) found.push_back(amountHeld(reward.item));
         CHECK(found == expected);
-        CHECK(held(item.number()) == 0);
+        CHECK(amountHeld(item.number()) == 0);
         ++packs;
     }
     CHECK(packs > 20);
@@ -183,7 +176,7 @@ TEST_CASE("looks, buffs and books are there after the item for them has been use
         CHECK_FALSE(is.isThere());
         use(item);
         CHECK(is.isThere());
-        CHECK(held(is.item) == 0);
+        CHECK(amountHeld(is.item) == 0);
     }
 }
 
@@ -201,13 +194,13 @@ TEST_CASE("what can't be used, or would give nothing new, stays in the bag") {
         game.takeNotes();
         use(item);
         const std::vector<std::string> notes = game.takeNotes();
-        CHECK(held(is.item) == 1);
+        CHECK(amountHeld(is.item) == 1);
         REQUIRE(notes.size() == 1);
         if (is.toast) CHECK(notes[0] == is.toast);
     }
     use(giveAlone(50539));
     use(giveAlone(50539));
-    CHECK(held(50539) == 1);
+    CHECK(amountHeld(50539) == 1);
 }
 
 TEST_CASE("a festival's chest takes a key and gives one of the prizes that its page shows") {
@@ -215,11 +208,11 @@ TEST_CASE("a festival's chest takes a key and gives one of the prizes that its p
     const ItemPtr chest = giveAlone(50587);
     giveItem(50588, 2);
     use(chest);
-    CHECK(held(50588) == 1);
-    CHECK(held(50587) == 0);
+    CHECK(amountHeld(50588) == 1);
+    CHECK(amountHeld(50587) == 0);
     int prizes = 0;
     for (const Value& prize : gdValentineDayBoxData["ShowBestData"].list())
-        prizes += held(prize["sid"].num()) == std::max<std::int64_t>(prize["cnt"].num(), 1);
+        prizes += amountHeld(prize["sid"].num()) == std::max<std::int64_t>(prize["cnt"].num(), 1);
     CHECK(prizes == 1);
 }
 
@@ -228,12 +221,12 @@ TEST_CASE("a random scroll moves the role on its map, and a return scroll takes 
     const Host::Cell& at = game.role.cell;
     game.host.enterMap(4, {40, 44});
     use(giveAlone(50158));
-    CHECK(held(50158) == 1);
+    CHECK(amountHeld(50158) == 1);
     CHECK(at.x == 40);
 
     game.host.enterMap(3, {40, 44});
     use(giveAlone(50158));
-    CHECK(held(50158) == 0);
+    CHECK(amountHeld(50158) == 0);
     CHECK(game.role.map == 3);
     CHECK((at.x != 40 || at.y != 44));
 
@@ -252,7 +245,7 @@ TEST_CASE("each firework uses one up") {
     game.use(fireworks);
     game.use(fireworks);
     game.wait(0.3);
-    CHECK(held(30144) == 1);
+    CHECK(amountHeld(30144) == 1);
 }
 
 TEST_CASE("each bag key unlocks one more cell, until none is locked") {
@@ -264,7 +257,7 @@ TEST_CASE("each bag key unlocks one more cell, until none is locked") {
     for (const int left : {4, 3, 3}) {
         game.use(keys);
         game.wait(0.3);
-        CHECK(held(40068) == left);
+        CHECK(amountHeld(40068) == left);
     }
     CHECK(openBagCells() == bagCells.last);
     CHECK(wasTold(game, notUsable));
@@ -298,7 +291,7 @@ TEST_CASE("a doubling charm doubles what the tower defence earns") {
     game.host.answers = true;
     giveAlone(50035); // the panel uses every new item
     game.wait(0.5);
-    CHECK(held(50035) == 0);
+    CHECK(amountHeld(50035) == 0);
     game.reach("TowerDefenceExitPanel");
     CHECK(getProp(attr_tafang_exp) == 2 * 840000);
 }

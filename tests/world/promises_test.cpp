@@ -8,14 +8,12 @@
 #include "logic/items/better_equipment.h"
 #include "logic/items/item_rules.h"
 #include "logic/items/rune.h"
-#include "logic/items/shop_rules.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/achievements.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/rebirth_level.h"
 #include "screens/main/buff_text.h"
-#include "value/text.h"
 
 using namespace EntityProp;
 using namespace QuestProp;
@@ -23,11 +21,6 @@ using namespace QuestProp;
 namespace {
 
 constexpr std::int64_t prestige = ItemProp::Things_reputation;
-
-std::int64_t held(std::int64_t item) {
-    const int purse = g_get_capital_prop_by_type(static_cast<int>(item));
-    return purse ? HeroData::getProp(purse) : CommonFunc::getItemCount(item);
-}
 
 // The player has done so many quests of this line today, and hands in the next one.
 Step handsIn(int line, int done) {
@@ -63,9 +56,9 @@ TEST_CASE("a quest gives what its board announces, also the extra reward of the 
         game.host.answers = true;
         is.prepare(game.host);
         game.wait(0.5);
-        const std::int64_t before = held(is.item);
+        const std::int64_t before = amountHeld(is.item);
         press(game, is.screen, is.button, 4);
-        CHECK(held(is.item) - before == is.gain);
+        CHECK(amountHeld(is.item) - before == is.gain);
     }
 }
 
@@ -76,12 +69,12 @@ TEST_CASE("a free revive takes no item, and is counted") {
     game.give(reviveItem, 5);
     setProp(attr_vip_level, 2); // one free revive a day
     for (const auto& [announced, price] : {std::pair{"免费复活:1/1", 0}, {"消耗复活丹", 1}}) {
-        const std::int64_t before = held(reviveItem);
+        const std::int64_t before = amountHeld(reviveItem);
         game.host.die("赤焰兽");
         CHECK(game.text("DeadPanel", "Label_17_0") == announced);
         press(game, "DeadPanel", "Button_11_0", 4);
         CHECK_FALSE(game.role.dead);
-        CHECK(held(reviveItem) == before - price);
+        CHECK(amountHeld(reviveItem) == before - price);
     }
 }
 

@@ -41,10 +41,6 @@ std::int64_t valueOf(Counter counter) {
 
 int purseOf(std::int64_t item) { return g_get_capital_prop_by_type(static_cast<int>(item)); }
 
-std::int64_t held(std::int64_t item) {
-    return purseOf(item) ? HeroData::getProp(purseOf(item)) : CommonFunc::getItemCount(item);
-}
-
 int shortOf(std::int64_t item) {
     using namespace ItemProp;
     static const std::map<std::int64_t, int> codes = {{coins, Error::NotEnoughMoney},
@@ -98,13 +94,17 @@ template <class Flags> void claimRowIn(const RewardTrack& track, std::int64_t nu
 
 } // namespace
 
+std::int64_t amountHeld(std::int64_t item) {
+    return purseOf(item) ? HeroData::getProp(purseOf(item)) : CommonFunc::getItemCount(item);
+}
+
 void pay(std::int64_t item, std::int64_t count) { pay({Reward{item, count}}); }
 
 void pay(std::initializer_list<Reward> price) {
     std::map<std::int64_t, std::int64_t> sums;
     for (const Reward& part : price)
         if (part.count > 0) sums[part.item] += part.count;
-    for (const auto& [item, count] : sums) require(held(item) >= count, shortOf(item));
+    for (const auto& [item, count] : sums) require(amountHeld(item) >= count, shortOf(item));
     for (const auto& [item, count] : sums) take(item, count);
     if (sums.contains(ingots)) addProp(attr_gold_used, sums[ingots]);
 }

@@ -17,13 +17,15 @@ inline void require(bool holds, int code) {
     if (!holds) throw Refusal{code};
 }
 namespace Refused { // result codes that only the server sends
-inline constexpr int AtLimit = 51, AlreadyClaimed = 53, AllGone = 55, NothingToClaim = 151, NotUsable = 249,
-                     NoTimesLeft = 411, TopLevel = 2103, NotEnoughExp = 2104;
+inline constexpr int AtLimit = 51, AlreadyClaimed = 53, AllGone = 55, NothingToClaim = 151,
+                     NotOnThisMap = 210, NotUsable = 249, NoTimesLeft = 411, TopLevel = 2103,
+                     NotEnoughExp = 2104, NoCompanion = 18031;
 }
 
 // Money is named by the item that represents it, like all members of ItemProp that begin with Things_.
 inline constexpr std::int64_t coins = ItemProp::Things_money, ingots = ItemProp::Things_gold,
                               coupons = ItemProp::Things_coupon;
+std::int64_t amountHeld(std::int64_t item); // how much of the money or the item the role has
 
 // Takes money or items from the role. If anything is missing, takes nothing and refuses with a code that says
 // what is missing. Bound coins are spent first.

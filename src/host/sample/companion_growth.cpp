@@ -11,8 +11,7 @@ namespace {
 using namespace EntityProp;
 
 constexpr int tooLittleSoul = 25, tooLittleQi = 48, tooLittleCultivation = 68, tooLittleExp = 78,
-              tooFewPills = 263, talentHeld = 2011, levelTooLow = 10201, tooLittleMagic = 18013,
-              noCompanion = 18031;
+              tooFewPills = 263, talentHeld = 2011, levelTooLow = 10201, tooLittleMagic = 18013;
 
 std::int64_t held(int property) { return companion()->exdata[property]; }
 int slot() { return g_user_hero_get_idx_by_num(1).value_or(0); }
@@ -127,9 +126,9 @@ const FunctionRule sellsPill(FuncProp::buy_and_use_xiuweidan,
                              [](const Request& request) { feed(request.x, buy(request.x)); });
 
 void eatPill(const Item& pill, const Request& request) {
-    require(bool(companion()), noCompanion);
+    require(bool(companion()), Refused::NoCompanion);
     feed(pill.sid, gdItems[pill.sid]["datax"].num() * request.z);
-    takeFrom(pill, static_cast<int>(request.z));
+    useUp(pill, request);
 }
 const ItemRule pills[] = {{50139, 50140, eatPill}, {50145, 50146, eatPill}};
 
@@ -163,7 +162,7 @@ const FunctionRule washesTalent(FuncProp::hero_clear, [](const Request&) {
     std::erase_if(fresh, [](const Value& row) { return isHeld(row["gene_id"].num()); });
     require(!fresh.empty(), Error::NotEnoughItem);
     pay(washingPill);
-    const Value drawn = fresh.at(randomBetween(0, static_cast<int>(fresh.size()) - 1));
+    const Value drawn = randomOf(fresh);
     setCompanionProp(attr_hero_save_talent, drawn["gene_id"].num());
 });
 

@@ -87,9 +87,8 @@ const MapRule defence(
 
 ItemRule::Use earnsMore(int percent) {
     return [percent](const Item& charm, const Request& request) {
-        constexpr int notOnThisMap = 210;
-        require(Host::current().role.map == defenceMap, notOnThisMap);
-        takeFrom(charm, static_cast<int>(request.z));
+        require(Host::current().role.map == defenceMap, Refused::NotOnThisMap);
+        useUp(charm, request);
         *defenceRate += percent * request.z;
     };
 }

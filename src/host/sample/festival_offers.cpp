@@ -72,8 +72,7 @@ void sellKey(const Request&) {
 const ItemRule opensChest(loginChest, [](const Item& chest, const Request&) {
     pay(chestKey);
     takeFrom(chest, 1);
-    const std::vector<Value> prizes = gdValentineDayBoxData["ShowBestData"].list();
-    const Value prize = prizes.at(randomBetween(0, static_cast<int>(prizes.size()) - 1));
+    const Value prize = randomOf(gdValentineDayBoxData["ShowBestData"].list());
     giveReward({prize["sid"].num(), std::max<std::int64_t>(prize["cnt"].num(), 1)});
 });
 

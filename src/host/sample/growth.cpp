@@ -141,7 +141,7 @@ constexpr int firstCard = 50601, lastCard = 50715, expOfCard = 10;
 
 const ItemRule collectsCard(firstCard, lastCard, [](const Item& item, const Request& request) {
     addProp(HandbookCard{static_cast<int>(item.sid) - firstCard + 1}.expProperty(), expOfCard * request.z);
-    takeFrom(item, static_cast<int>(request.z));
+    useUp(item, request);
 });
 
 const FunctionRule raisesCard(FuncProp::archive_upgrade, [](const Request& request) {

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr std::int64_t expItem = 1; // the item that represents experience
-constexpr int recyclingBuff = 4505, pillIsland = 4, notFull = 18015, noCompanion = 18031;
+constexpr int recyclingBuff = 4505, pillIsland = 4, notFull = 18015;
 
 const LivesOnMainScreen offers[] = {LivesOnMainScreen("BetterEquipItem"), LivesOnMainScreen("QuickUsePanel"),
                                     LivesOnMainScreen("strengthjadepanel")};
@@ -55,7 +55,7 @@ const ServerRule recycles(Network::MsgSpiderThorwItemRequest, "HandleMessageSpid
 void payOut(const Item& item, std::int64_t factor) {
     const StorageItem* kind = storageItem(item.sid);
     require(kind && item.value(kind->stored) >= capacityOf(item.sid), notFull);
-    require(kind->tip != IconTips::T_HeroExpJade || companion(), noCompanion);
+    require(kind->tip != IconTips::T_HeroExpJade || companion(), Refused::NoCompanion);
     const int price = kind->prices.at(std::countr_zero(static_cast<unsigned>(factor) | 8u));
     if (factor == 2 && hasFreeClaim(kind->freeClaims))
         addCounter({kind->freeClaims});

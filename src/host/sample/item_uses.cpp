@@ -15,8 +15,6 @@ using namespace EntityProp;
 
 constexpr std::int64_t experience = 1;
 
-void useUp(const Item& item, const Request& request) { takeFrom(item, static_cast<int>(request.z)); }
-
 std::int64_t amountIn(const Item& items, const Request& request) {
     return gdItems[items.sid]["datax"].num() * request.z;
 }
@@ -90,8 +88,7 @@ const ItemRule buffs[] = {{50125, 50129, takeEffect}, {60001, 60002, takeEffect}
 
 ItemRule::Use leads(void (*travel)(Host&)) {
     return [travel](const Item& scroll, const Request& request) {
-        constexpr int notOnThisMap = 210;
-        require(canuseitem(scroll.iid), notOnThisMap);
+        require(canuseitem(scroll.iid), Refused::NotOnThisMap);
         useUp(scroll, request);
         travel(Host::current());
     };

@@ -75,7 +75,7 @@ const FunctionRule hides[] = {{{FuncProp::player_setting, attr_hideWings}, setNa
 
 const ItemRule feeds(bloodStone, [](const Item& stone, const Request& request) {
     require(bool(talisman()), Error::NotEnoughItem);
-    takeFrom(stone, request.z);
+    useUp(stone, request);
     setItemValue(*talisman(), ItemProp::Item_MedalExpBar,
                  talisman()->value(ItemProp::Item_MedalExpBar) + 10 * request.z);
 });

@@ -82,7 +82,7 @@ const ServerRule forges{Network::MsgHorseEquipQiangHuaReq, answeredBy(forged, fo
 
 constexpr std::int64_t ironPack = 30482;
 const ItemRule unpacks(ironPack, [](const Item& pack, const Request& request) {
-    takeFrom(pack, static_cast<int>(request.z));
+    useUp(pack, request);
     giveReward({blackIron, request.z});
 });
 

@@ -78,7 +78,7 @@ void serveNpc(const Request& request) {
 void openPack(const Item& pack, const Request& request) {
     const std::vector<Reward> contents = g_gift_pack_table(pack.sid);
     require(!contents.empty(), Refused::NotUsable);
-    takeFrom(pack, static_cast<int>(request.z));
+    useUp(pack, request);
     for (std::int64_t i = 0; i < request.z; ++i) giveRewards(contents);
 }
 
@@ -129,6 +129,8 @@ int resultOf(const Rule& rule, const Request& request) {
         return refusal.code;
     }
 }
+
+void useUp(const Item& items, const Request& request) { takeFrom(items, static_cast<int>(request.z)); }
 
 void finish(const char* response, int result, const Value& value2, const Value& value3) {
     g_dispatcherEvent("msg_finish", response, "", {result, value2, value3, 0, 0});

@@ -80,6 +80,7 @@ struct ItemRule {
     ItemRule(std::int64_t first, std::int64_t last, Use use);
     ItemRule(Kind kind, Use use);
 };
+void useUp(const Item& items, const Request& request); // takes away as many as the player has used
 
 void finish(const char* response, int result = Error::Success, const Value& value2 = 0,
             const Value& value3 = 0);

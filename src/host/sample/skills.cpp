@@ -60,9 +60,8 @@ const ItemRule randomBook(warriorsBook, warriorsBook + 2, [](const Item& item, c
         return gdItems[book]["class"] != job;
     });
     require(!books.empty(), Refused::NotUsable);
-    takeFrom(item, static_cast<int>(request.z));
-    for (std::int64_t i = 0; i < request.z; ++i)
-        giveReward({books.at(randomBetween(0, static_cast<int>(books.size()) - 1)), 1});
+    useUp(item, request);
+    for (std::int64_t i = 0; i < request.z; ++i) giveReward({randomOf(books), 1});
 });
 
 const ServerRule merges(Network::MsgItemOperationRequestMerge, [](const Request& request) {

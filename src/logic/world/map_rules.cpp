@@ -230,7 +230,7 @@ int g_get_dxgd_boss_positon(int mapID) {
             gdvorlen::get_sub_data("activity", "world_boss_list_ex", event.num(), "world_boss_state") == 1)
             living.push_back(place);
     }
-    return living.empty() ? -1 : living[randomBetween(0, static_cast<int>(living.size()) - 1)];
+    return living.empty() ? -1 : randomOf(living);
 }
 
 int pointMultiplier(int x, int y) {
