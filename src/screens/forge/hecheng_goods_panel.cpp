@@ -47,7 +47,7 @@ public:
             sendOnce(FuncProp::artifact_fragment_compose, grade, count); // the answer resets the number
         });
         follow(
-            *this, [this] { return heldFragments(); }, [this] { showHeld(); });
+            *this, [this] { return heldFragments(); }, [this] { setCount(count); });
         const int asked = sharedState->g_dOpenHeChengPanelTag;
         openSection(asked > 0 ? asked : Books);
     }
@@ -99,24 +99,18 @@ private:
     void showFragments(int entry) {
         grade = entry;
         showItem(find<Widget>("Image_icon", &fragmentBoard), {Fragment::artifactGrades[grade], 1});
-        count = 0;
-        showHeld();
+        setCount(0);
     }
 
     int heldFragments() const { return CommonFunc::getItemCount(Fragment::artifactGrades[grade - 1]); }
-
-    void showHeld() {
-        find<Label>("Label_23", &fragmentBoard)
-            .setColour(needColour(heldFragments(), Fragment::forNextGrade));
-        setCount(count);
-    }
 
     void setCount(std::int64_t wanted) {
         const int held = heldFragments();
         count = std::clamp<std::int64_t>(wanted, 0, held / Fragment::forNextGrade);
         field.setText(count ? std::to_string(count) : "");
-        find<Label>("Label_23", &fragmentBoard)
-            .setText(materialLine(fragmentCaptions[grade - 1], count * Fragment::forNextGrade, held));
+        auto& line = find<Label>("Label_23", &fragmentBoard);
+        line.setText(materialLine(fragmentCaptions[grade - 1], count * Fragment::forNextGrade, held));
+        line.setColour(needColour(held, Fragment::forNextGrade));
     }
 
     void showRandomBook() {

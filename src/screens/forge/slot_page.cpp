@@ -11,8 +11,6 @@
 #include "screens/parts/item_cell.h"
 #include "screens/parts/news.h"
 
-#include <algorithm>
-
 const SlotEvents composingEvents{"ItemThrow", "ResetZBSJ", TipsType::TAG_Tips_ZBSJ_RESET},
     infusingEvents{"ZhuHunEquipPutIn", "ZhuHunEquipTakeout", TipsType::TAG_Tips_ZBZH_RESET};
 
