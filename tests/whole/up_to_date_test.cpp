@@ -24,7 +24,7 @@ const struct {
     const char *screen, *gift; // regular expressions
     const char* reason;
 } mayDiffer[] = {
-    {"MainPanel|RolePanel", "points", "the window opens on the page of what the player can upgrade"},
+    {"MainPanel", "points", "the window opens on the page of what the player can upgrade"},
     {"TeamPanel|GuildJDteamPanel|TeamCaptainNotice", anyGrowth,
      "the levels are in the list of the team, which the sample server doesn't update"},
     {"StallSellNote|TradeBankSellNote", "new items", "the way to it takes the first item in the bag"},
