@@ -82,6 +82,20 @@ TEST_CASE("the list of living bosses follows their deaths and keeps the chosen o
     CHECK_FALSE(game.isShown(pane, "Panel_Details"));
 }
 
+TEST_CASE("a tap on a boss's teleport button leads to its map, even if the boss dies under the finger") {
+    Game game;
+    game.open("BossPanel", 1);
+    const auto& go = game.widget<Button>(pane, "Button_Teleport1");
+    const Point at = go.toWorld(middleOf(go));
+    game.host.stage.touch(TouchPhase::Began, at);
+    gdvorlen::set_sub_data("activity", "world_boss_list_ex", 302, "world_boss_state", 0);
+    game.wait(1.1);
+    game.host.stage.touch(TouchPhase::Ended, at);
+    CHECK(game.called("teleportToMap 3"));
+    game.wait(0.1);
+    CHECK(game.text(pane, "Label_Map1") == "青溪村");
+}
+
 TEST_CASE("a personal boss's level is no longer red once the player has reached it") {
     Game game;
     setProp(EntityProp::attr_reborn, 0);

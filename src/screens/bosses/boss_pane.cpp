@@ -126,7 +126,8 @@ public:
         if (kind.livingOnly)
             follow(
                 *this, [this] { return livingPlaces(); },
-                [this] { afterTouch(list, [this] { listAgain(); }); }, 1);
+                // The player may also be tapping on a teleport button, which would lead to another boss.
+                [this] { afterTouch(*this, [this] { listAgain(); }); }, 1);
     }
 
     void onEvent(const Event& event) override {
