@@ -53,6 +53,20 @@ TEST_CASE("an achievement can be claimed as soon as it is reached, and the page 
                  });
 }
 
+TEST_CASE("claiming an achievement fills the list again only once, so that the next tap isn't lost") {
+    Game game;
+    game.reach(rewards);
+    game.wait(0.5); // the page looks for news once a second, and not together with the answer
+    play(game, rewards, "Button_get", 0);
+    const auto& list = game.widget<ListView>(rewards, "ListView_right");
+    int fillings = 0;
+    for (int frame = 0; frame < 45; ++frame) {
+        game.wait(1.0 / 30);
+        fillings += list.items().empty();
+    }
+    CHECK(fillings == 1);
+}
+
 TEST_CASE("the honour window opens on the requested tab and page") {
     const struct {
         Value tab, inner;

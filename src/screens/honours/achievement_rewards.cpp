@@ -74,7 +74,11 @@ public:
             show(shown);
         };
         follow(
-            *this, statesOfAll, [this, update] { afterTouch(rewards, update); }, 1);
+            *this, statesOfAll,
+            [this, update] {
+                if (drawn != statesOfAll()) afterTouch(rewards, update); // otherwise drawn with the answer
+            },
+            1);
     }
 
     void onAnswer(int, int) override {
@@ -89,6 +93,7 @@ private:
     }
 
     int markCategories() { // returns the first one that has something to claim, or 0
+        drawn = statesOfAll();
         int firstMarked = 0;
         for (int category = 1; category <= std::ssize(categories); ++category) {
             const bool isMarked = hasClaimable(category);
@@ -131,6 +136,7 @@ private:
 
     ListView& rewards = find<ListView>("ListView_right");
     std::vector<Widget*> categories;
+    std::vector<AchievementStep> drawn; // what the marks and rows are based on
     int shown = 0;
 };
 
