@@ -147,6 +147,14 @@ TEST_CASE("the refining page follows the wings' level and that of each track") {
     checkFollows({{page, "Label_level", "0/3", set(attr_wing_level, 7), "0/5"},
                   {page, "Image_LvOpen1", "七阶开启", set(attr_wing_level, 7), "hidden"},
                   {page, "Label_level", "0/3", set(attr_zhuhun_lvl, 2), "2/3"}});
+    Game game;
+    game.reach(page);
+    const auto& wings = game.widget<Image>(page, "Image_wing");
+    for (const auto& [level, height] : {std::pair{5, 387}, {7, 317}}) {
+        setProp(attr_wing_level, level);
+        game.wait(4);
+        CHECK(wings.position().y == doctest::Approx(height).epsilon(0.05)); // they float up and down
+    }
 }
 
 TEST_CASE("a look is worn and taken off on both screens") {

@@ -69,16 +69,17 @@ public:
                 effect->setScale(0.65f);
         choose(0);
         showWings();
+        follow(*this, OwnWings::level, [this] {
+            showWings();
+            refresh();
+        });
         follow(
             *this,
             [this] {
-                return std::tuple(OwnWings::level(), heldMaterial(), getProp(attr_zhuhun_lvl),
-                                  getProp(attr_juhun_lvl), getProp(attr_ninghun_lvl));
+                return std::tuple(heldMaterial(), getProp(attr_zhuhun_lvl), getProp(attr_juhun_lvl),
+                                  getProp(attr_ninghun_lvl));
             },
-            [this] {
-                showWings();
-                refresh();
-            });
+            [this] { refresh(); });
     }
 
     void onAnswer(int function, int result) override {
@@ -112,6 +113,7 @@ private:
         find<Image>("Image_name").setPicture(OwnWings::namePicture(wings));
         OwnWings::showStage(find<DigitLabel>("AtlasLabel_14"), find<DigitLabel>("AtlasLabel_14_sub"), wings);
         auto& picture = find<Image>("Image_wing");
+        picture.stopActions(); // they would keep it at the height of the last wings
         picture.setY(wings == 9 ? 347 : wings == 5 ? 387 : 317);
         showStill(picture, "wings", OwnWings::modelAt(wings));
         floatUpAndDown(picture);
