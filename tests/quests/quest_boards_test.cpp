@@ -161,6 +161,7 @@ TEST_CASE_FIXTURE(Player,
     press(merit, "Button_OneKey");
     CHECK_FALSE(isShown(merit, "Image_Icon3"));
     CHECK(caption(merit) == "购买任务");
+    wait(1);
     const std::int64_t held = HeroData::getProp(EntityProp::attr_gold);
     const std::string offer = text(merit, "Rich_Intro");
     tap(merit, "Button_Task");
@@ -169,6 +170,26 @@ TEST_CASE_FIXTURE(Player,
     CHECK(offer.find(format("%d元宝", price)) != std::string::npos);
     CHECK(count(Network::MsgQuestBuyCountRequest) == 1);
     CHECK(caption(merit) == "接受任务");
+}
+
+TEST_CASE("a player who taps to accept the next quest doesn't buy one after the day's last") {
+    for (const auto& [line, board, counter] :
+         {std::tuple{line_Gongxun, merit, EID::qsgongxun}, {line_Jingying, elite, EID::qsjingying}}) {
+        CAPTURE(std::string(board));
+        Player game;
+        setCounter({counter}, 9);
+        game.visit(line);
+        game.press(board, "Button_Task");
+        const auto& task = game.widget<Button>(board, "Button_Task");
+        const Point at = task.toWorld(middleOf(task));
+        game.press(board, "Button_OneKey");
+        game.allSent();
+        game.host.stage.tap(at);
+        CHECK(game.allSent().empty());
+        game.wait(1);
+        game.host.stage.tap(at);
+        CHECK(game.sent().id == Network::MsgQuestBuyCountRequest);
+    }
 }
 
 TEST_CASE("a free quest shows no price, whatever was offered before it") {

@@ -8,6 +8,8 @@
 #include "screens/parts/rest.h"
 #include "screens/parts/usable.h"
 
+#include <utility>
+
 Value BoughtCountBoard::rewardRow() const { return gdReward[quest.reward]; }
 
 std::int64_t BoughtCountBoard::purchasesLeft() const {
@@ -23,6 +25,7 @@ void BoughtCountBoard::showRewardCells() {
 
 void BoughtCountBoard::start() {
     redraw();
+    isStarted = true;
     followQuest([this] { redraw(); });
 }
 
@@ -36,7 +39,6 @@ void BoughtCountBoard::redraw() {
 bool BoughtCountBoard::isFinished() const { return quest.id > 0 && quest.state == QuestProp::state_Finished; }
 
 void BoughtCountBoard::buildHalf() {
-    const bool isOpening = !half;
     if (half) half->remove();
     handsIn = isFinished();
     std::unique_ptr<Widget> widgets = loadWidget(handsIn ? kind.handInHalf : kind.taskHalf);
@@ -52,14 +54,15 @@ void BoughtCountBoard::buildHalf() {
         find<Button>("Button_Task").onTap([this] { onTask(offered); });
         fillTaskHalf();
     }
-    // The player may be tapping on the other half. That would now pay for a higher reward, refresh the stars,
-    // or buy the next quest without a question.
-    if (!isOpening) letRest(*half, !handsIn && questCounts(line).left() > 0 ? 0.5 : 1);
+    // The player may be tapping on the other half. That would now pay for a higher reward or refresh the
+    // stars.
+    if (isStarted) letRest(*half, handsIn ? 1 : 0.5);
 }
 
 void BoughtCountBoard::offer(Task task) {
-    offered = task;
     auto& button = find<Button>("Button_Task");
+    // The player may be tapping to accept the next quest. That would now buy one without a question.
+    if (std::exchange(offered, task) != task && task == Task::Buy && isStarted) letRest(button, 1);
     find<Label>(kind.caption, &button)
         .setText(task == Task::Accept   ? "接受任务"
                  : task == Task::Travel ? "前往任务"

@@ -43,5 +43,6 @@ private:
     const Kind kind;
     Task offered = Task::Accept;
     NodeRef<Widget> half;
-    bool handsIn = false; // which half it is
+    bool handsIn = false;   // which half it is
+    bool isStarted = false; // false until the board has been drawn for the first time
 };
