@@ -329,18 +329,19 @@ TEST_CASE("a daily task finished for ingots moves behind the open ones and fills
     CHECK(game.allSent().empty());
 }
 
-TEST_CASE("the task board offers a finished task again when a new day begins") {
+TEST_CASE("the task board offers finished tasks again when a new day begins") {
     const char* board = "EveryDayActivePanel";
     Game game;
     setProp(EntityProp::attr_reborn, 0);
-    setCounter({20007, 'y'}, 1);
+    for (const int task : {20007, 20021}) setCounter({task, 'y'}, 1);
     game.reach(board);
     game.wait(1);
     const auto& rows = rowsOf(game, board, "ListView_activetask");
-    REQUIRE(rows[22]->tag() == 20007);
-    setCounter({20007, 'y'}, 0);
+    REQUIRE(rows[21]->tag() == 20007);
+    for (const int task : {20007, 20021}) setCounter({task, 'y'}, 0);
     game.wait(1);
-    CHECK(rows.front()->tag() == 20007);
+    CHECK(rows[0]->tag() == 20007);
+    CHECK(rows[1]->tag() == 20021);
 }
 
 TEST_CASE("the task board leads to the dominate road, and hides the button of tasks that lead nowhere") {

@@ -63,6 +63,12 @@ std::vector<int> tasksOf(int tab) {
     return tasks;
 }
 
+std::vector<bool> statesOfTasks() { // whether each is done
+    std::vector<bool> states;
+    for (const int task : isReborn() ? rebirthTasks : ordinaryTasks) states.push_back(isDone(task));
+    return states;
+}
+
 int categoryOf(int task, int tab) {
     if (tab != allTasks) return tab - 1;
     return hasKind(task, 5) ? categories : gdEventData[task]["kind"].text()[0] - '0';
@@ -124,7 +130,8 @@ public:
         buildTotalChests();
         switchChests(true);
         follow(
-            *this, [] { return std::pair(isReborn(), HeroData::getLevel()); }, [this] { refreshTasks(); });
+            *this, [] { return std::tuple(isReborn(), HeroData::getLevel(), statesOfTasks()); },
+            [this] { refreshTasks(); });
     }
 
     void onEvent(const Event& event) override {
@@ -136,10 +143,7 @@ public:
         } else if (changed == EID::ljhyd) {
             showTotalStates();
         } else if (changed > belowTasks) {
-            Node* row = tasks.inner().childByTag(changed);
-            const bool wasDone = row && find<Widget>("Button_hasget", row).isVisible();
-            if (isDone(changed) != wasDone) return refreshTasks(); // done, or offered again on a new day
-            if (row) showCount(*row, changed);
+            if (Node* row = tasks.inner().childByTag(changed)) showCount(*row, changed);
         }
     }
 
