@@ -297,6 +297,16 @@ TEST_CASE("an open quest board sells as many quests as the new VIP level allows"
         });
 }
 
+TEST_CASE("the elite board shows all rewards of a quest that the server offers while it is open") {
+    Game game;
+    const Rows rewards("gdReward", "[102] = { basereward = { { type = 1, count = 200000 } }, "
+                                   "finalReward = { { type = 51008, count = 3 } } }");
+    game.reach(elite);
+    setQuest(line_Jingying, {2101, state_Available, 0, 102});
+    CHECK(game.text(elite, "Label_Reward1") == "200000");
+    CHECK(game.widget<ListView>(elite, "ListView_AdditionReward").items().size() == 1);
+}
+
 TEST_CASE_FIXTURE(Player,
                   "the elite board gives out a quest and accepts it, and sells more up to its limit") {
     visit(line_Jingying);

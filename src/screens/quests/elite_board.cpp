@@ -51,12 +51,13 @@ private:
     void fillTaskHalf() override {
         find<Button>("Button_Promoted").onTap(openTalents);
         find<Button>("Button_OneKey").onTap([this] { finishQuickly(); });
-        auto& list = find<ListView>("ListView_AdditionReward");
-        for (const Value& reward : rewardRow()["finalReward"].list())
-            showItem(list.addItem(), {reward["type"].num(), reward["count"].num()});
     }
 
     void showTask() override {
+        auto& extra = find<ListView>("ListView_AdditionReward");
+        extra.clear();
+        for (const Value& reward : rewardRow()["finalReward"].list())
+            showItem(extra.addItem(), {reward["type"].num(), reward["count"].num()});
         const QuestCounts counts = questCounts(line);
         const bool runs = quest.state == state_NotFinished, isOffered = quest.state == state_Available;
         find<Button>("Button_OneKey").setEnabled(runs);
