@@ -85,7 +85,7 @@ private:
     const char* const note;
 };
 
-// What the slots of the own stall show.
+// Everything that the slots show on the stall of the player.
 std::vector<std::array<std::int64_t, 6>> ownGoods() {
     std::vector<std::array<std::int64_t, 6>> goods;
     for (const ItemPtr& good : goodsOnOwnStall())
