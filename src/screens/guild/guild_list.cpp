@@ -90,7 +90,8 @@ private:
     }
 
     static void declareWar(Number guild) {
-        if (getGuildRelation(getRankByIndex(indexOf(guild))) > 0)
+        const int place = indexOf(guild);
+        if (place >= 0 && getGuildRelation(getRankByIndex(place)) > 0)
             return g_client_errorcode_notify_with_str("宣战中");
         if (guild == getMyGuildID()) return;
         sendOnce(Message(Network::MsgGuildDeclareWarRequest).int32(guild).int32(1));

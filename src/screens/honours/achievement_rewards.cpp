@@ -69,16 +69,13 @@ public:
             return SealStar::held().scoreTowardsNextStar(
                 HeroData::getProp(EntityProp::attr_achievement_integral));
         });
-        const auto update = [this] {
-            markCategories();
-            show(shown);
-        };
-        follow(
-            *this, statesOfAll,
-            [this, update] {
-                if (drawn != statesOfAll()) afterTouch(rewards, update); // otherwise drawn with the answer
-            },
-            1);
+        every(1, [this] {
+            if (drawn == statesOfAll()) return;
+            afterTouch(rewards, [this] {
+                markCategories();
+                show(shown);
+            });
+        });
     }
 
     void onAnswer(int, int) override {
