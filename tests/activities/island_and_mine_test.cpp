@@ -203,7 +203,10 @@ TEST_CASE("the island's NPCs offer the quests and the bonfire's rewards") {
     press(game, board, "Button_Teleport", 15);
     game.host.goToNpc(15001);
     game.allSent();
+    constexpr int ore = 51001;
+    const int before = CommonFunc::getItemCount(ore);
     press(game, board, "Button_56", 0.5);
+    CHECK(CommonFunc::getItemCount(ore) == before + 2); // as the board announces
     CHECK(game.sent() == Message(Network::MsgQuestSubmitRequest).int16(QuestProp::line_CangQiong).int16(1));
     CHECK(game.text(board, "Label_RemainCnt") == "4");
     CHECK(game.role.map == 120);

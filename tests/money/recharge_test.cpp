@@ -319,10 +319,29 @@ TEST_CASE("privilege cards are bought for gold and for money, and hand out their
     CHECK(game.sent() == functionRequest(FuncProp::privilege_buy, 3));
     game.press(cards, "Button_buy2");
     CHECK(game.text(cards, "Label_type") == "黄金特权");
-    CHECK(game.text(cards, "Label_days") == "30天");
+    CHECK(game.text(cards, "Label_days") == "60天");
     game.press(cards, "Button_buy3");
     CHECK(game.sent() == functionRequest(FuncProp::privilege_reward, 3));
     CHECK_FALSE(game.isShown(cards, "Button_buy3")); // a better card is active
+}
+
+TEST_CASE("a further privilege card prolongs the running one and never replaces a better one") {
+    Customer game;
+    game.reach(cards);
+    game.host.answers = true;
+    game.press(cards, "Button_buy2");
+    CHECK(game.text(cards, "Label_type") == "黄金特权");
+    game.host.worldTime += 10 * 86400;
+    setProp(attr_months_card_reward, 0); // claimed, so that the buttons sell again
+    game.wait(1);
+    game.press(cards, "Button_buy1");
+    CHECK(game.text(cards, "Label_type") == "至尊特权");
+    CHECK(game.text(cards, "Label_days") == "50天");
+    setProp(attr_months_card_reward, 0);
+    game.wait(1);
+    game.press(cards, "Button_buy2");
+    CHECK(game.text(cards, "Label_type") == "至尊特权");
+    CHECK(game.text(cards, "Label_days") == "80天");
 }
 
 TEST_CASE("the last day of a privilege card is shown as a countdown") {

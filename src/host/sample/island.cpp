@@ -15,7 +15,8 @@ using namespace EntityProp;
 
 namespace {
 
-constexpr int islandMap = 120, homeMap = 2, firstQuest = 2471, sanctuaryTarget = 100, rod = 101080;
+constexpr int islandMap = 120, homeMap = 2, firstQuest = 2471, reward = 305, sanctuaryTarget = 100,
+              rod = 101080;
 constexpr double crossingSeconds = 1.5;
 constexpr Host::Cell landing{80, 72}; // on both maps
 constexpr Counter score{EID::cqsd, 'y'}, bonfire{EID::cqsd, 'u'};
@@ -25,7 +26,7 @@ void welcome() {
     setCounter({EID::cqsd}, sanctuaryTarget);
     setCounter(score, 60);
     gdvorlen::set_data("activity", format("event_state_%d", EID::cqsd), 1);
-    setQuest(QuestProp::line_CangQiong, {firstQuest, QuestProp::state_Available}, 0);
+    setQuest(QuestProp::line_CangQiong, {firstQuest, QuestProp::state_Available, 0, reward}, 0);
     giveItem(Island::bait, 2);
 }
 const MapRule

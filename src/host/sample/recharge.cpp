@@ -6,6 +6,7 @@
 #include "host/sample/server.h"
 #include "logic/events/festival_events.h"
 #include "logic/events/open_server_events.h"
+#include "logic/events/server_days.h"
 #include "logic/events/welfare_marks.h"
 #include "logic/money/offers.h"
 #include "logic/money/vip.h"
@@ -30,11 +31,15 @@ const SampleData customer([](Host& host) {
             static_cast<std::int64_t>(host.worldTime) / Seconds::day + daysSold - 1);
 });
 
+// Another card adds its days to those of the running card, and the better of the two is kept for all of them.
 void giveCard(int card) {
     const int flag = 1 << (card - 1);
-    setProps({{attr_privilege_expire_time, CommonFunc::getWorldTime() + daysSold * Seconds::day},
-              {attr_months_card_type, card},
-              {attr_months_card_rest_days, daysSold},
+    const std::int64_t now = CommonFunc::getWorldTime(), end = getProp(attr_privilege_expire_time);
+    const std::int64_t newEnd = std::max(end, now) + daysSold * Seconds::day;
+    const std::int64_t best = end > now ? std::min<std::int64_t>(card, getProp(attr_months_card_type)) : card;
+    setProps({{attr_privilege_expire_time, newEnd},
+              {attr_months_card_type, best},
+              {attr_months_card_rest_days, daysRoundedUp(now, newEnd)},
               {attr_months_card_reward, getProp(attr_months_card_reward) | flag},
               {attr_privilege_boss, getProp(attr_privilege_boss) | flag}});
 }
