@@ -107,6 +107,15 @@ TEST_CASE("a personal boss's level is no longer red once the player has reached 
     CHECK(colour() == needColour(50, 50));
 }
 
+TEST_CASE("without a chosen boss, the boss window stays open when the player gains a level") {
+    Game game;
+    game.load("gdBossChallenge = { {} }");
+    game.open("BossPanel", 2);
+    setLevel(HeroData::getLevel() + 1);
+    game.wait(0.1);
+    CHECK(bossNames(game).empty());
+}
+
 TEST_CASE("an elite map counts down to the first respawn of its monsters") {
     Game game;
     game.open("BossPanel", 5);

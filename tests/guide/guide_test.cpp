@@ -274,6 +274,12 @@ TEST_CASE("a new skill book is offered, unless the treasure hunt gave it or the 
     CHECK_FALSE(game.isOpen("NewSkillPanel"));
 }
 
+TEST_CASE("the offer of a skill book closes at once if there is no book") {
+    Game game;
+    game.open("NewSkillPanel");
+    CHECK_FALSE(game.isOpen("NewSkillPanel"));
+}
+
 TEST_CASE("an offered skill book is kept if the player has read another copy meanwhile") {
     constexpr int book = 50059;
     for (const bool isAnswered : {true, false}) {

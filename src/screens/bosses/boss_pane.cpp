@@ -122,7 +122,9 @@ public:
         if (kind.side == Side::Entry)
             follow(
                 *this, [this] { return std::pair(tickets(), roleLevelWeight()); },
-                [this] { refreshConditionInfo(); });
+                [this] {
+                    if (chosen) refreshConditionInfo();
+                });
         if (kind.livingOnly)
             follow(
                 *this, [this] { return livingPlaces(); },

@@ -31,6 +31,7 @@ public:
             close(); // nothing else would ever close it
             return;
         }
+        before = progress();
         auto& icon = find<Image>("Image_Icon");
         icon.setPicture(iconOf(row));
         icon.onTap([iid = getGuideData("value_2").num()] {
@@ -58,7 +59,7 @@ private:
     }
 
     const std::int64_t book = getGuideData("value_1").num();
-    const std::pair<std::int64_t, std::int64_t> before = progress();
+    std::pair<std::int64_t, std::int64_t> before; // the progress when the book was offered
 };
 
 const ScreenOf<NewSkillPanel> registered{"NewSkillPanel"};
