@@ -30,7 +30,7 @@ TEST_CASE("the newest mail opens first, and delete-all keeps mails with attachme
     game.tap(mail, "Button_dl");
     game.tap(mail, "Button_dl");
     CHECK(game.sent().id == Network::MsgRcvMailItemReq);
-    game.wait(0.3);
+    game.wait(1);
     CHECK(CommonFunc::getItemCount(51009) == before + 2);
     CHECK(game.text(mail, "Button_dl") == "删 除");
 
@@ -41,10 +41,7 @@ TEST_CASE("the newest mail opens first, and delete-all keeps mails with attachme
     game.wait(0.5);
     CHECK(titles(game) == Texts{"新婚贺礼"});
 
-    for (const char* button : {"Button_yjlq", "Button_dl"}) {
-        game.tap(mail, button);
-        game.wait(0.3);
-    }
+    for (const char* button : {"Button_yjlq", "Button_dl"}) press(game, mail, button);
     CHECK(titles(game).empty());
     CHECK(!game.isShown(mail, "Button_dl"));
 }
@@ -132,6 +129,34 @@ TEST_CASE("a double tap deletes only one mail, although the next one opens at on
     CHECK(titles(game) == Texts{"older", "oldest"});
     game.wait(0.5);
     game.tap(mail, "Button_dl");
+    game.wait(0.3);
+    CHECK(titles(game) == Texts{"oldest"});
+}
+
+TEST_CASE("a second tap that was meant to take a mail's items doesn't delete it") {
+    Game game;
+    gdvorlen::clear_module("mail");
+    sendMail("a", "gift", "", {{50017, 1}});
+    openMailbox(game);
+    tapTimes(2, 0.6, game, mail, "Button_dl");
+    CHECK(titles(game) == Texts{"gift"});
+    press(game, mail, "Button_dl");
+    CHECK(titles(game).empty());
+}
+
+TEST_CASE("a mail that is deleted while the list is being filled leaves it, too") {
+    Game game;
+    gdvorlen::clear_module("mail");
+    std::vector<std::int64_t> ids;
+    for (const char* title : {"oldest", "older", "newest"}) ids.push_back(sendMail("a", title, ""));
+    openMailbox(game);
+    game.tap(mail, "Button_dl");
+    game.tap(rowOf(game, mail, "ListView", 2));
+    game.tap(mail, "Button_dl");
+    for (const std::int64_t deleted : {ids[2], ids[1]}) {
+        gdvorlen::clear_sub_data("mail", "maillist", deleted);
+        msgChange("HandleMessageMailDeleteNotify");
+    }
     game.wait(0.3);
     CHECK(titles(game) == Texts{"oldest"});
 }

@@ -83,7 +83,7 @@ private:
         if (shown && !std::ranges::count(mails, shown->id, &Mail::id)) shown.reset();
         action.setVisible(!mails.empty());
         if (mails.empty()) return showNoMail();
-        busy = true;
+        isFilling = true;
         if (!shown) list.scrollTo({}); // to the first mail, which is selected
         fillList(list, mails.size(), [this, mails](Widget& row, int number) {
             const Row& added = rows.emplace_back(Row{&row, mails[mails.size() - number]});
@@ -93,7 +93,7 @@ private:
             else if (isShown(added))
                 markShown(added);
             if (rows.size() < mails.size()) return;
-            busy = false;
+            isFilling = false;
             wasComplete = true;
         });
     }
@@ -186,7 +186,7 @@ private:
 
     void takeOrDelete() {
         if (!shown) return;
-        if (!takes && busy) return uiNotify("", "", TooFast);
+        if (!takes && (isFilling || deletesAll)) return uiNotify("", "", TooFast);
         if (takes)
             sendUnlessPending(takings(), Message(Network::MsgRcvMailItemReq).int64(shown->id), signs(taken));
         else
@@ -213,21 +213,23 @@ private:
         if (empty == 0) return;
         for (const Mail& mail : mails)
             if (mail.isSurelyEmpty()) requestDeletion(mail);
-        busy = deletesAll = true;
+        deletesAll = true;
     }
 
     void deletionAnswered(bool isGone) {
         showActionState();
         const bool endsDeleteAll = deletesAll && !isPending(Network::MsgDeleteMailReq);
-        if (endsDeleteAll) busy = deletesAll = false;
-        if (busy || !(isGone || endsDeleteAll)) return;
+        if (endsDeleteAll) deletesAll = false;
+        if (deletesAll || !(isGone || endsDeleteAll)) return;
         build();
         if (!shown) letRest(action, 0.3); // another tap would delete the next mail, unread
     }
 
     void takingAnswered() {
+        const bool tookBefore = takes;
         showActionState();
         if (shown) showAttachments();
+        if (tookBefore && !takes) letRest(action, 0.5); // another tap would delete the mail
         for (const Row& row : rows) showMark(row, !row.mail.isSurelyEmpty());
     }
 
@@ -242,7 +244,7 @@ private:
     std::vector<Row> rows;
     std::optional<Mail> shown; // stays when the list is filled again, unless it is gone
     bool takes = false;        // whether the action button, as drawn, takes attachments; otherwise it deletes
-    bool busy = false;         // while filling the list or deleting all mails
+    bool isFilling = false;    // the list
     bool wasComplete = false;
     bool deletesAll = false;
 };
