@@ -400,6 +400,28 @@ TEST_CASE("talents are saved once at a time, and the answer only replaces the ch
     CHECK(game.text(page, "Label_Point") == "2/3");
 }
 
+TEST_CASE("talents whose record arrives after the answer replace what the page shows") {
+    struct Case {
+        std::int64_t saved;
+        const char *shownLevel, *count;
+    };
+    for (const Case& is : {Case{0b101, "_2.png", "2/3"}, {0b10101, "_3.png", "0/3"}}) {
+        CAPTURE(is.saved);
+        Game game;
+        constexpr const char* page = "TianfuPanel";
+        game.reach(page);
+        press(game, page, "Button_Add");
+        press(game, page, "Button_keep");
+        game.succeed(FuncProp::genius_activate);
+        CHECK(game.text(page, "Label_Point") == "0/3");
+        press(game, page, "Button_Add"); // the player believes that nothing was saved
+        setCompanionProp(attr_genius_point_start + 1, is.saved);
+        CHECK(picture(game, page, "Image_level").ends_with(is.shownLevel));
+        CHECK(game.text(page, "Label_Point") + " " + game.text(page, "Label_ReqMagic") ==
+              std::string(is.count) + " 0");
+    }
+}
+
 TEST_CASE("new talent magic shows at once, and the unsaved talents stay") {
     Game game;
     constexpr const char* page = "TianfuPanel";

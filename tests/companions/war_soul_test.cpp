@@ -150,13 +150,15 @@ TEST_CASE("the first pills in the bag light the aptitude tab's red point") {
     CHECK(isLit());
 }
 
-TEST_CASE("the training page shows the experience that the war soul gains in fights") {
-    checkFollows({{training, "Label_Exp", "200/150",
-                   [](Game&) {
-                       g_set_user_hero_exp(1, 230);
-                       msgChange("HandleMessageUpdHeroLvlExpNotify");
-                   },
-                   "230/150"}});
+TEST_CASE("the training page shows what the war soul gains in fights, and that the server lets it rest") {
+    checkFollows(
+        {{training, "Label_Exp", "200/150",
+          [](Game&) {
+              g_set_user_hero_exp(1, 230);
+              msgChange("HandleMessageUpdHeroLvlExpNotify");
+          },
+          "230/150"},
+         {training, "Label_52", "休  息", [](Game&) { setCompanionProp(attr_hero_sleep, 1); }, "出  战"}});
 }
 
 TEST_CASE("a war soul that revives can fight again, and a merge can be ended at once") {
@@ -306,4 +308,15 @@ TEST_CASE("a skill's details mark the next level's unmet requirements, and updat
     CHECK(game.widget<Label>(detail, "reqlvl").colour() == Colour{255, 0, 0});
     game.tap(detail, "Button_87");
     CHECK(game.isOpen("SkillPanelSet"));
+}
+
+TEST_CASE("the details of the joint skill follow its own next level, and no other skill") {
+    Game game;
+    constexpr const char* detail = "zhanhundetail";
+    game.reach(detail);
+    for (const auto& [learned, level] : {std::pair{161, "1"}, {171, "2"}}) {
+        msgChange("HandleMessageAddSkillNotify", 0, learned);
+        CHECK(game.text(detail, "skillName") + game.text(detail, "skilllvl") ==
+              std::string("烈阳合击") + level);
+    }
 }

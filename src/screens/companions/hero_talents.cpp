@@ -90,6 +90,11 @@ public:
             find<Button>(button).onTap([this] { toggle(); });
         refreshLevel(pending.level);
         followNumber(find<Label>("Label_Magic"), heldMagic);
+        every(0, [this] { // the companion's record may arrive after the answer
+            if (!companion()) return;
+            const Talents now(pending.level);
+            if (now.mask != drawn) refreshLevel(now.level + now.isFull());
+        });
     }
 
     void onAnswer(int function, int result) override {
@@ -106,6 +111,7 @@ private:
     void refreshLevel(int wanted) {
         const int level = std::clamp(wanted, 1, topLevel);
         pending = Talents(level);
+        drawn = pending.mask;
         magic = 0;
         price.setText("0");
         showCount();
@@ -208,7 +214,8 @@ private:
     }
 
     Talents pending{highestOpenLevel()};
-    double magic = 0; // what saving would cost; below 0: what it returns
+    std::int64_t drawn = 0; // the saved talents from which the page was drawn
+    double magic = 0;       // what saving would cost; below 0: what it returns
     int selected = 1;
     NodeRef<> tree;
     Widget& ring = find<Widget>("Panel_Ring");

@@ -40,8 +40,10 @@ public:
     void onEvent(const Event& event) override {
         if (event.is("ui_change", "ShowSkillPanelMSG")) flightOwner(*this).setVisible(true);
         if (event.is("ui_change", "TransferSetSkillPanelMSG")) openShortcuts();
-        if (!isSkillNotice(event) || !concernsSkill(event, skill)) return;
-        skill = event.value(2).num();
+        if (!isSkillNotice(event)) return;
+        const std::int64_t learned = event.value(2).num();
+        if (learned / 10 != skill / 10) return; // isSameSkill would put the joint skill, 170, with 161 to 169
+        skill = learned;
         refresh();
     }
 

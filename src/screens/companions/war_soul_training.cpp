@@ -43,7 +43,8 @@ public:
                 if (hasHero()) showExp();
             });
         follow(
-            *this, [] { return std::tuple(isWarSoulMerged(), isWarSoulDead(), isInHotSpring()); },
+            *this,
+            [this] { return std::tuple(isWarSoulMerged(), isWarSoulDead(), isInHotSpring(), rests()); },
             [this] {
                 if (hasHero()) offerFight();
             });
