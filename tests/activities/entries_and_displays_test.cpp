@@ -150,6 +150,13 @@ TEST_CASE("fengmogu shows the result of a run, and its experience is claimed at 
     CHECK_FALSE(game.isOpen("NpcMainPanel"));
 }
 
+TEST_CASE("a fengmogu run that has earned more than usual has lost no experience") {
+    Game game;
+    setProp(attr_jyfb_exp, 31'000'000);
+    game.reach("FengMoGuPanel");
+    CHECK(game.text("FengMoGuPanel", "Label_LoseExp") == "0");
+}
+
 TEST_CASE("the first fengmogu claim, led by the guide, shows fixed amounts and hides the paid options") {
     Game game;
     setProps({{attr_jyfb_exp, 100}, {attr_player_first_lib, 0}});

@@ -294,6 +294,7 @@ TEST_CASE("a doubling charm doubles what the tower defence earns") {
     CHECK(amountHeld(50035) == 0);
     game.reach("TowerDefenceExitPanel");
     CHECK(getProp(attr_tafang_exp) == 2 * 840000);
+    CHECK(game.text("TowerDefenceExitPanel", "Label_LostExpValue") == "0"); // more than all monsters give
 }
 
 TEST_CASE("the gift for level 20 gives the six pieces that it shows") {

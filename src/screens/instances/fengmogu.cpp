@@ -117,7 +117,8 @@ private:
         const std::int64_t vip = ownVipLevel();
         const std::int64_t allowance = std::clamp<std::int64_t>(gdVIP[vip]["shilianexp"].num(), 1, options);
         find<Label>("Label_GetExp").setNumber(expOf(1));
-        find<Label>("Label_LoseExp").setNumber(isFirstTime() ? 0 : fullExp - expOf(1));
+        find<Label>("Label_LoseExp")
+            .setNumber(isFirstTime() ? 0 : std::max<std::int64_t>(fullExp - expOf(1), 0));
         int title = 0;
         for (const int level : {1, 2, 4, 6})
             find<Label>(format("Label_Title_VIP%d", ++title)).setColour(needColour(vip, level));

@@ -11,6 +11,8 @@
 #include "screens/parts/questions.h"
 #include "value/text.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int attackCharm = 50032, doubleCharm = 50035;
@@ -103,7 +105,8 @@ public:
         const std::int64_t all =
             expOfWaves(gdExpMapInfo.value(), format("exp%d", levelBand(HeroData::getLevel())));
         find<Label>("Label_GetExpValue").setNumber(earned);
-        find<Label>("Label_LostExpValue").setNumber(all - earned);
+        const std::int64_t lost = std::max<std::int64_t>(all - earned, 0); // charms can earn more than all
+        find<Label>("Label_LostExpValue").setNumber(lost);
         for (int option = 1; option <= std::ssize(TowerDefence::factors); ++option) {
             find<Label>(format("Label_ExpValue%d", option))
                 .setNumber(earned * TowerDefence::factors[option - 1]);
