@@ -28,7 +28,7 @@ gdInfernalMonster = {
 }
 -- reqlv: a level, or "rebirths-level".
 gdMaterialData = {
-	{ evtid = 1037, count = 3, reqlv = "60", title = "玉佩副本.png", icon = "clfb_1.png", consume = "副本卷轴×1", reward = "血玉碎片" },
+	{ evtid = 1037, count = 3, reqlv = "60", title = "玉佩副本.png", icon = "clfb_1.png", consume = "副本卷轴×1", reward = "一级红玉" },
 	{ evtid = 1141, count = 3, reqlv = "60", title = "强化副本.png", icon = "clfb_2.png", consume = "副本卷轴×1", reward = "强化石" },
 	{ evtid = 1142, count = 3, reqlv = "70", title = "光翼副本.png", icon = "clfb_3.png", consume = "副本卷轴×1", reward = "羽毛" },
 	{ evtid = 1140, count = 3, reqlv = "75", title = "五行副本.png", icon = "clfb_4.png", consume = "副本卷轴×1", reward = "五行材料" },

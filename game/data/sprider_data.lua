@@ -65,5 +65,4 @@ gdWeaponableExchange = {
 }
 gdLegendExchange = {
 	{ sid = 192001, itemname = "主宰之刃", cnt = 1, isBind = true, req = 3000 },
-	{ sid = 192011, itemname = "天·主宰之刃", cnt = 1, isBind = true, req = 6000, req1 = 192001 },
 }

@@ -6,6 +6,7 @@
 #include "host/sample/server.h"
 #include "logic/client/user_data.h"
 #include "logic/guide/guide.h"
+#include "logic/items/bag_items.h"
 #include "logic/role/hero_data.h"
 #include "logic/state/shared_state.h"
 #include "play.h"
@@ -259,6 +260,17 @@ TEST_CASE("the last card requires a level, and gives the weapon") {
     game.reach(card);
     game.tap(card, "Button_Get");
     CHECK(game.allSent() == std::vector{functionRequest(save_guide_step), functionRequest(get_lvl62_gift)});
+}
+
+TEST_CASE("the last card's weapon is one for the player's job") {
+    for (const int job : {1, 2, 3}) {
+        Game game;
+        HeroData::setJob(job);
+        for (const ItemPtr& item : bagItems()) takeFrom(*item, item->count);
+        serve(functionRequest(get_lvl62_gift));
+        REQUIRE(bagItems().size() == 1);
+        CHECK(gdItems[bagItems()[0]->sid]["class"] == job);
+    }
 }
 
 TEST_CASE("the assistant opens screens and teleports, or says why it can't") {

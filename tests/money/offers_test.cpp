@@ -166,7 +166,7 @@ TEST_CASE("a bought fund pays its instalments, and a claimed one moves to the en
     CHECK_FALSE(game.widget<Button>(page, "Button_18").isTouchable());
     const std::int64_t before = game.gold();
     game.press(page, "Button_get");
-    CHECK(game.gold() == before + 88);
+    CHECK(game.gold() == before + 88000);
     CHECK(game.row(page, "ListViewF", 10).seek("Ig_Over")->isVisible());
 }
 

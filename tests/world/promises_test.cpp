@@ -5,14 +5,17 @@
 #include "core/tables.h"
 #include "host/desk/situation.h"
 #include "host/sample/server.h"
+#include "logic/items/bag_items.h"
 #include "logic/items/better_equipment.h"
 #include "logic/items/item_rules.h"
+#include "logic/items/legend_slot.h"
 #include "logic/items/rune.h"
 #include "logic/quests/quest_data.h"
 #include "logic/quests/quest_lines.h"
 #include "logic/role/achievements.h"
 #include "logic/role/combat_power.h"
 #include "logic/role/rebirth_level.h"
+#include "logic/tables/static_data.h"
 #include "screens/main/buff_text.h"
 
 using namespace EntityProp;
@@ -44,6 +47,12 @@ TEST_CASE("a quest gives what its board announces, also the extra reward of the 
     } cases[] = {
         {"a merit quest", handsIn(line_Gongxun, 8), "GongXunPanel", "Button_Times1", 40005, 0},
         {"the last merit quest", handsIn(line_Gongxun, 9), "GongXunPanel", "Button_Times1", 40005, 5},
+        {"the last merit quest at level 60",
+         [](Host& host) {
+             setQuest(line_Gongxun, {2001, state_Available, 0, 2});
+             handsIn(line_Gongxun, 9)(host);
+         },
+         "GongXunPanel", "Button_Times1", 40005, 3},
         {"the ninth elite quest", handsIn(line_Jingying, 8), "JingYingPanel", "Button_Times1", 51008, 0},
         {"the tenth elite quest", handsIn(line_Jingying, 9), "JingYingPanel", "Button_Times1", 51008, 2},
         {"the island's last quest", handsIn(line_CangQiong, 4), "CangqiongQuestPanel", "Button_56", coins,
@@ -123,6 +132,44 @@ TEST_CASE("equipment that asks for more is stronger") {
                 CHECK_MESSAGE(g_get_item_combat_num(piece) > g_get_item_combat_num(other),
                               gdItems[other]["name"].text());
     }
+}
+
+TEST_CASE("legend equipment that the hunt's points buy can be put on") {
+    constexpr int legends = 3;
+    for (std::size_t row = 1; row <= gdLegendExchange.value().size(); ++row) {
+        const std::int64_t piece = gdLegendExchange[row]["sid"].num();
+        CAPTURE(gdItems[piece]["name"].text());
+        Game game;
+        setProps({{attr_reborn, 1}, {attr_treasure_integral, 9000}});
+        if (const std::int64_t used = gdLegendExchange[row]["req1"].num()) game.give(used);
+        serve(functionRequest(FuncProp::get_treasurefashion, static_cast<std::int64_t>(row), 0, legends));
+        const std::vector<ItemPtr> bag = bagItems();
+        const auto bought = std::ranges::find(bag, piece, [](const ItemPtr& item) { return item->sid; });
+        REQUIRE(bought != bag.end());
+        game.host.answers = true;
+        requestItemUse((*bought)->iid);
+        game.wait(1);
+        CHECK(LegendSlot{1}.piece()->sid == piece);
+    }
+}
+
+TEST_CASE("the material page names an item that the instance gives") {
+    const Game game;
+    for (const Value& row : gdMaterialData.value().list()) {
+        const Value rewards = gdMaps[g_get_mapid_by_eventid(row["evtid"].num())]["crossreward"];
+        if (!rewards[1]["sid"]) continue; // one list for each element
+        CAPTURE(row["reward"].text());
+        CHECK(std::ranges::any_of(rewards.list(), [&row](const Value& reward) {
+            return gdItems[reward["sid"].num()]["name"] == row["reward"];
+        }));
+    }
+}
+
+TEST_CASE("recycling equipment announces experience and coins, but no essence") {
+    Game game;
+    game.reach("RecyclePanel");
+    CHECK(shows(game, "RecyclePanel", "经验|"));
+    CHECK_FALSE(shows(game, "RecyclePanel", "精华"));
 }
 
 TEST_CASE("every rune has a value, a picture and a set, and its lines cost something") {

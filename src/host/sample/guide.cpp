@@ -5,6 +5,7 @@
 #include "host/desk/drawer.h"
 #include "host/desk/main_control.h"
 #include "host/desk/situation.h"
+#include "host/sample/players.h"
 #include "host/sample/server.h"
 #include "logic/client/user_data.h"
 #include "logic/guide/guide.h"
@@ -85,7 +86,9 @@ const FunctionRule grants(FuncProp::function_get, [](const Request& request) {
     require(request.x == HeroData::getProp(attr_guide_step) + 1, Refused::AlreadyClaimed);
 });
 
-const FunctionRule weapon(FuncProp::get_lvl62_gift, [](const Request&) { giveReward({101180, 1, true}); });
+const FunctionRule weapon(FuncProp::get_lvl62_gift, [](const Request&) {
+    giveReward({weaponOfJob(HeroData::getJob()), 1, true});
+});
 
 void announceCard(Host&) {
     addProp(attr_guide_step, 0);

@@ -43,8 +43,7 @@ constexpr std::size_t friendsOfRole = 12;
 
 // The sample role shows the clothes and the weapon that it wears.
 std::array<std::int64_t, 6> looksOf(const SamplePlayer& player) {
-    constexpr std::int64_t weaponOfJob[] = {0, 101080, 101180, 120001};
-    std::array<std::int64_t, 6> looks{-1, weaponOfJob[player.job], wingsOf(player), 0, 0, player.reborn};
+    std::array<std::int64_t, 6> looks{-1, weaponOfJob(player.job), wingsOf(player), 0, 0, player.reborn};
     if (player.pid == ownRole().id)
         for (const int layer : {HeroModelType::Type_Cloth, HeroModelType::Type_Weapon})
             looks[static_cast<std::size_t>(layer)] = CommonFunc::getDressId(layer);
@@ -109,6 +108,11 @@ std::vector<SamplePlayer> allPlayers() {
                    HeroData::getProp(EntityProp::attr_combat_data_num), GuildData::getMyGuildName(), role.id,
                    true, 0});
     return all;
+}
+
+std::int64_t weaponOfJob(int job) {
+    constexpr std::int64_t weapons[] = {0, 101080, 101180, 120001};
+    return weapons[job];
 }
 
 int wingsOf(const SamplePlayer& player) { return 1 + static_cast<int>(player.combat / 25000); }
