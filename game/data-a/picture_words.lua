@@ -131,7 +131,7 @@ picture_words = {
 	tujiankuang1 = " ", tujiankuang2 = " ", tujiankuang3 = " ", tujiankuang4 = " ", tujiankuang5 = " ",
 
 	-- the welfare
-	seven_day1 = "职业神兵", seven_day2 = "绝版时装", seven_day3 = "强化石", seven_day4 = "光翼羽毛",
+	seven_day1 = "职业神兵", seven_day2 = "绝版时装", seven_day3 = "强化石", seven_day4 = "羽毛",
 	seven_day5 = "注魂石", seven_day6 = "二级宝石", seven_day7 = "三级宝石",
 	word_fuli_qiandao = "每日签到", word_fuli_qiandao_sel = "每日签到",
 	word_fuli_denglu = "七日登录", word_fuli_denglu_sel = "七日登录",
@@ -233,7 +233,7 @@ picture_words = {
 	word_fuling = "附灵", word_zhuanyi = "转移", word_baoshi = "宝石", word_jszb = "角色装备", word_yxzb = "英雄装备",
 	img_icon_wuqi = "武器", img_icon_toukui = "头盔", img_icon_yifu = "衣服", img_icon_xianglian = "项链",
 	img_icon_shouzhuo = "手镯", img_icon_jiezhi = "戒指", img_icon_yaodai = "腰带", img_icon_xiezi = "鞋子",
-	jingtiekuang = "锻造锤", xuantiekuang = "玄铁矿", ["51042"] = "精炼石", label_jiaqiang = "→",
+	jingtiekuang = "黑铁矿石", xuantiekuang = "玄铁矿", ["51042"] = "精炼石", label_jiaqiang = "→",
 	img_hunshi1 = "攻", img_hunshi2 = "防", img_hunshi3 = "御", img_hunshi4 = "命", img_hunshi5 = "准", img_hunshi6 = "暴",
 	word_stage_1 = "一阶", word_stage_2 = "二阶", word_stage_3 = "三阶", img_diamond = "◆", img_diamond_dis = "◇",
 	word_chenggonglv = "0123456789%", img_qianghuabg1 = " ", bag_background2 = " ", img_hunshi_bkg = " ", bs_xq_bg = " ",

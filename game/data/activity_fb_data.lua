@@ -169,7 +169,7 @@ gdYCTTData = {
 -- The rewards of the sky pass, by floor from 0.
 gdTGGiftData = {
 	[0] = { reward_s = 30003, reward_ss = 40005, reward_sss = 51031, text = "60秒内通关可获得SSS评级。" },
-	[1] = { reward_s = 30003, reward_ss = 40008, reward_sss = 51032, text = "90秒内通关可获得SSS评级。" },
+	[1] = { reward_s = 30003, reward_ss = 40077, reward_sss = 51032, text = "90秒内通关可获得SSS评级。" },
 	[2] = { reward_s = 50125, reward_ss = 51008, reward_sss = 41002, text = "120秒内通关可获得SSS评级。" },
 	[3] = { reward_s = 50127, reward_ss = 51008, reward_sss = 101080, text = "150秒内通关可获得SSS评级。" },
 }

@@ -105,7 +105,7 @@ gdDailyMission = {
 	{ evtid = 115, title = "激情乱斗", time = "21:00-22:30", startTime = 75600, stopTime = 81000, count = 1, lvl = 60, npcid = 2004, rewards = { { sid = 1, cnt = 200000 }, { sid = 40005, cnt = 5 } }, desc = "击败其他玩家获得积分，按[g排名]发放奖励。" },
 	{ evtid = 113, title = "押镖", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 50, npcid = 12101, rewards = { { sid = 1, cnt = 150000 }, { sid = 2, cnt = 50000 } }, desc = "把镖车平安送到，小心[r劫镖]。" },
 	{ evtid = 1130, title = "经验副本", time = "全天", startTime = 0, stopTime = 86340, count = 3, lvl = 60, npcid = 2001, rewards = { { sid = 1, cnt = 1500000 }, { sid = 30003, cnt = 2 }, { sid = 50212, cnt = 1 }, { sid = 50125, cnt = 1 } }, desc = "限时击杀怪物，获得[g海量经验]。每天三次。" },
-	{ evtid = 1037, title = "材料副本", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 60, npcid = 11130, rewards = { { sid = 40005, cnt = 10 }, { sid = 40008, cnt = 5 }, { sid = 51031, cnt = 2 } }, desc = "产出各种[g养成材料]，可以扫荡。" },
+	{ evtid = 1037, title = "材料副本", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 60, npcid = 11130, rewards = { { sid = 40005, cnt = 10 }, { sid = 40077, cnt = 5 }, { sid = 51031, cnt = 2 } }, desc = "产出各种[g养成材料]，可以扫荡。" },
 	{ evtid = 1191, title = "个人首领", time = "全天", startTime = 0, stopTime = 86340, count = 999, lvl = 50, panel = "BossPanel", rewards = { { sid = 101070, cnt = 1 }, { sid = 103070, cnt = 1 } }, desc = "独自挑战首领，掉落[g全部归你]。" },
 	{ evtid = 10100, title = "威望任务", time = "全天", startTime = 0, stopTime = 86340, count = 4, lvl = 60, npcid = 52, rewards = { { sid = 1, cnt = 80000 }, { sid = 40005, cnt = 1 } }, desc = "完成各项威望任务，开启[g威望宝箱]。" },
 	{ evtid = 116, title = "行会活动", time = "19:00-19:30", startTime = 68400, stopTime = 70200, count = 1, reborn = 1, lvl = 70, panel = "GuildPanel", rewards = { { sid = 40057, cnt = 1 }, { sid = 40081, cnt = 1 } }, desc = "每周三、周六与行会成员并肩作战。" },
@@ -116,11 +116,11 @@ gdEventDailyReward = {
 	{ actdegree = 20, reward = { { type = 0, sid = 2, cnt = 10000 }, { type = 0, sid = 30003, cnt = 1, isbind = true }, { type = 0, sid = 50017, cnt = 5 } } },
 	{ actdegree = 40, reward = { { type = 0, sid = 2, cnt = 20000 }, { type = 0, sid = 40005, cnt = 3, isbind = true }, { type = 0, sid = 50018, cnt = 5 } } },
 	{ actdegree = 60, reward = { { type = 0, sid = 2, cnt = 30000 }, { type = 0, sid = 40005, cnt = 5, isbind = true }, { type = 0, sid = 51020, cnt = 2 } } },
-	{ actdegree = 80, reward = { { type = 0, sid = 2, cnt = 50000 }, { type = 0, sid = 40008, cnt = 5, isbind = true }, { type = 0, sid = 51034, cnt = 15 } } },
+	{ actdegree = 80, reward = { { type = 0, sid = 2, cnt = 50000 }, { type = 0, sid = 40077, cnt = 5, isbind = true }, { type = 0, sid = 51034, cnt = 15 } } },
 	{ actdegree = 100, score = 120, reward = { { type = 0, sid = 2, cnt = 80000 }, { type = 0, sid = 51031, cnt = 2, isbind = true }, { type = 1, z = 101070, f = 110003, d = 120001, cnt = 1 } } },
 }
 gdEventTotalHYDReward = {
 	{ score = 500, reward = { { type = 40005, count = 10 }, { type = 30003, count = 2 } } },
-	{ score = 1500, reward = { { type = 40008, count = 20 }, { type = 51020, count = 5 }, { type = 50125, count = 1 } } },
+	{ score = 1500, reward = { { type = 40077, count = 20 }, { type = 51020, count = 5 }, { type = 50125, count = 1 } } },
 	{ score = 3000, reward = { { type = 51008, count = 5 }, { type = 51031, count = 10 }, { type = 51034, count = 45 }, { type = 50127, count = 1 } } },
 }

@@ -226,7 +226,7 @@ gdOpenServerData = {
 gdCircleCost = { 60, 300, 680, 1280, 1980, 3280, 6480, 10000 }
 gdCircleReward = {
 	{ minday = 1, maxday = 7, reward = {
-		{ sid = 40005, cnt = 5, isbind = true }, { sid = 40008, cnt = 5, isbind = true },
+		{ sid = 40005, cnt = 5, isbind = true }, { sid = 40077, cnt = 5, isbind = true },
 		{ sid = 51031, cnt = 5, isbind = true }, { sid = 51032, cnt = 5, isbind = true },
 		{ sid = 30003, cnt = 5, isbind = true }, { sid = 51008, cnt = 5, isbind = true },
 		{ sid = 30042, cnt = 5, isbind = true }, { sid = 50154, cnt = 5, isbind = true },
@@ -234,37 +234,37 @@ gdCircleReward = {
 }
 gdCircleIcon = { "10元宝.png", "20元宝.png", "30元宝.png", "40元宝.png", "50元宝.png", "60元宝.png", "70元宝.png", "80元宝.png" }
 gdLuckyDrawTimesReward = {
-	{ times = 10, sid = 40008, cnt = 5 }, { times = 20, sid = 51031, cnt = 10 },
+	{ times = 10, sid = 40077, cnt = 5 }, { times = 20, sid = 51031, cnt = 10 },
 	{ times = 30, sid = 51032, cnt = 15 }, { times = 40, sid = 30003, cnt = 20 },
 }
 gdRichMan = {
 	{ reward = {
-		{ sid = 40005, cnt = 1, isBind = true }, { sid = 40008, cnt = 2, isBind = true }, { sid = 51031, cnt = 3, isBind = true },
+		{ sid = 40005, cnt = 1, isBind = true }, { sid = 40077, cnt = 2, isBind = true }, { sid = 51031, cnt = 3, isBind = true },
 		{ sid = 51032, cnt = 1, isBind = true }, { sid = 30003, cnt = 2, isBind = true }, { sid = 51008, cnt = 3, isBind = true },
 		{ sid = 30042, cnt = 1, isBind = true }, { sid = 50154, cnt = 2, isBind = true }, { sid = 40005, cnt = 3, isBind = true },
-		{ sid = 40008, cnt = 1, isBind = true }, { sid = 51031, cnt = 2, isBind = true }, { sid = 51032, cnt = 3, isBind = true },
+		{ sid = 40077, cnt = 1, isBind = true }, { sid = 51031, cnt = 2, isBind = true }, { sid = 51032, cnt = 3, isBind = true },
 		{ sid = 30003, cnt = 1, isBind = true }, { sid = 51008, cnt = 2, isBind = true }, { sid = 30042, cnt = 3, isBind = true },
-		{ sid = 50154, cnt = 1, isBind = true }, { sid = 40005, cnt = 2, isBind = true }, { sid = 40008, cnt = 3, isBind = true },
+		{ sid = 50154, cnt = 1, isBind = true }, { sid = 40005, cnt = 2, isBind = true }, { sid = 40077, cnt = 3, isBind = true },
 		{ sid = 51031, cnt = 1, isBind = true }, { sid = 51032, cnt = 2, isBind = true }, { sid = 30003, cnt = 3, isBind = true },
 		{ sid = 51008, cnt = 1, isBind = true }, { sid = 30042, cnt = 2, isBind = true }, { sid = 50154, cnt = 3, isBind = true },
-		{ sid = 40005, cnt = 1, isBind = true }, { sid = 40008, cnt = 2, isBind = true }, { sid = 51031, cnt = 3, isBind = true },
+		{ sid = 40005, cnt = 1, isBind = true }, { sid = 40077, cnt = 2, isBind = true }, { sid = 51031, cnt = 3, isBind = true },
 	} },
 	{ reward = {
-		{ sid = 40008, cnt = 2, isBind = true }, { sid = 51031, cnt = 3, isBind = true }, { sid = 51032, cnt = 4, isBind = true },
+		{ sid = 40077, cnt = 2, isBind = true }, { sid = 51031, cnt = 3, isBind = true }, { sid = 51032, cnt = 4, isBind = true },
 		{ sid = 30003, cnt = 2, isBind = true }, { sid = 51008, cnt = 3, isBind = true }, { sid = 30042, cnt = 4, isBind = true },
-		{ sid = 50154, cnt = 2, isBind = true }, { sid = 40005, cnt = 3, isBind = true }, { sid = 40008, cnt = 4, isBind = true },
+		{ sid = 50154, cnt = 2, isBind = true }, { sid = 40005, cnt = 3, isBind = true }, { sid = 40077, cnt = 4, isBind = true },
 		{ sid = 51031, cnt = 2, isBind = true }, { sid = 51032, cnt = 3, isBind = true }, { sid = 30003, cnt = 4, isBind = true },
 		{ sid = 51008, cnt = 2, isBind = true }, { sid = 30042, cnt = 3, isBind = true }, { sid = 50154, cnt = 4, isBind = true },
-		{ sid = 40005, cnt = 2, isBind = true }, { sid = 40008, cnt = 3, isBind = true }, { sid = 51031, cnt = 4, isBind = true },
+		{ sid = 40005, cnt = 2, isBind = true }, { sid = 40077, cnt = 3, isBind = true }, { sid = 51031, cnt = 4, isBind = true },
 		{ sid = 51032, cnt = 2, isBind = true }, { sid = 30003, cnt = 3, isBind = true }, { sid = 51008, cnt = 4, isBind = true },
 		{ sid = 30042, cnt = 2, isBind = true }, { sid = 50154, cnt = 3, isBind = true }, { sid = 40005, cnt = 4, isBind = true },
-		{ sid = 40008, cnt = 2, isBind = true }, { sid = 51031, cnt = 3, isBind = true }, { sid = 51032, cnt = 4, isBind = true },
+		{ sid = 40077, cnt = 2, isBind = true }, { sid = 51031, cnt = 3, isBind = true }, { sid = 51032, cnt = 4, isBind = true },
 	} },
 }
 gdRichManRecharge = { 60, 100, 200 }
 gdRichManScore = {
 	{ score = 5, reward = { { sid = 40005, cnt = 5, isBind = true } } },
-	{ score = 20, reward = { { sid = 40008, cnt = 5, isBind = true } } },
+	{ score = 20, reward = { { sid = 40077, cnt = 5, isBind = true } } },
 	{ score = 50, reward = { { sid = 51031, cnt = 5, isBind = true } } },
 	{ score = 100, reward = { { sid = 51032, cnt = 5, isBind = true } } },
 	{ score = 200, reward = { { sid = 30003, cnt = 5, isBind = true } } },
@@ -272,13 +272,13 @@ gdRichManScore = {
 }
 gdBeastCard = {
 	{ reward = { { id = 51053, bind = 1 }, { id = 51054, bind = 1 }, { id = 51055, bind = 1 }, { id = 40005 } } },
-	{ reward = { { id = 51056, bind = 1 }, { id = 51057, bind = 1 }, { id = 51058, bind = 1 }, { id = 40008 } } },
+	{ reward = { { id = 51056, bind = 1 }, { id = 51057, bind = 1 }, { id = 51058, bind = 1 }, { id = 40077 } } },
 	{ reward = { { id = 51059, bind = 1 }, { id = 51060, bind = 1 }, { id = 51061, bind = 1 }, { id = 51031 } } },
 	{ reward = { { id = 51062, bind = 1 }, { id = 51063, bind = 1 }, { id = 51064, bind = 1 }, { id = 51032 } } },
 }
 gdBeastCardConvert = {
 	{ id = 1, cost = { { sid = 51053, cnt = 1 }, { sid = 51054, cnt = 1 }, { sid = 51055, cnt = 1 } }, reward = { { sid = 40005, cnt = 7, isBind = true } } },
-	{ id = 2, cost = { { sid = 51056, cnt = 1 }, { sid = 51057, cnt = 1 }, { sid = 51058, cnt = 1 }, { sid = 51059, cnt = 1 } }, reward = { { sid = 40008, cnt = 9, isBind = true } } },
+	{ id = 2, cost = { { sid = 51056, cnt = 1 }, { sid = 51057, cnt = 1 }, { sid = 51058, cnt = 1 }, { sid = 51059, cnt = 1 } }, reward = { { sid = 40077, cnt = 9, isBind = true } } },
 	{ id = 3, cost = { { sid = 51060, cnt = 1 }, { sid = 51061, cnt = 1 }, { sid = 51062, cnt = 1 }, { sid = 51063, cnt = 1 }, { sid = 51064, cnt = 1 } }, reward = { { sid = 51031, cnt = 11, isBind = true } } },
 	{ id = 4, cost = {  }, reward = { { sid = 51032, cnt = 1, isBind = true } } },
 }

@@ -1,9 +1,9 @@
 -- What the places of the rankings ask for and win.
 gdOpenServerRankData = {
 	level = {
-		{ requirement = 3080, reward = { { sid = 40005, cnt = 30, isbind = true }, { sid = 40008, cnt = 20, isbind = true }, { sid = 51031, cnt = 10, isbind = true } } },
-		{ requirement = 3075, reward = { { sid = 40005, cnt = 27, isbind = true }, { sid = 40008, cnt = 18, isbind = true } } },
-		{ requirement = 3070, reward = { { sid = 40005, cnt = 24, isbind = true }, { sid = 40008, cnt = 16, isbind = true } } },
+		{ requirement = 3080, reward = { { sid = 40005, cnt = 30, isbind = true }, { sid = 40077, cnt = 20, isbind = true }, { sid = 51031, cnt = 10, isbind = true } } },
+		{ requirement = 3075, reward = { { sid = 40005, cnt = 27, isbind = true }, { sid = 40077, cnt = 18, isbind = true } } },
+		{ requirement = 3070, reward = { { sid = 40005, cnt = 24, isbind = true }, { sid = 40077, cnt = 16, isbind = true } } },
 		{ requirement = 3065, reward = { { sid = 40005, cnt = 21, isbind = true } } },
 		{ requirement = 3060, reward = { { sid = 40005, cnt = 18, isbind = true } } },
 		{ requirement = 3055, reward = { { sid = 40005, cnt = 15, isbind = true } } },
@@ -13,16 +13,16 @@ gdOpenServerRankData = {
 		{ requirement = 3035, reward = { { sid = 40005, cnt = 3, isbind = true } } },
 	},
 	wing = {
-		{ requirement = 12, reward = { { sid = 40008, cnt = 30, isbind = true }, { sid = 51031, cnt = 20, isbind = true }, { sid = 51032, cnt = 10, isbind = true } } },
-		{ requirement = 11, reward = { { sid = 40008, cnt = 27, isbind = true }, { sid = 51031, cnt = 18, isbind = true } } },
-		{ requirement = 10, reward = { { sid = 40008, cnt = 24, isbind = true }, { sid = 51031, cnt = 16, isbind = true } } },
-		{ requirement = 9, reward = { { sid = 40008, cnt = 21, isbind = true } } },
-		{ requirement = 8, reward = { { sid = 40008, cnt = 18, isbind = true } } },
-		{ requirement = 7, reward = { { sid = 40008, cnt = 15, isbind = true } } },
-		{ requirement = 6, reward = { { sid = 40008, cnt = 12, isbind = true } } },
-		{ requirement = 5, reward = { { sid = 40008, cnt = 9, isbind = true } } },
-		{ requirement = 4, reward = { { sid = 40008, cnt = 6, isbind = true } } },
-		{ requirement = 3, reward = { { sid = 40008, cnt = 3, isbind = true } } },
+		{ requirement = 12, reward = { { sid = 40077, cnt = 30, isbind = true }, { sid = 51031, cnt = 20, isbind = true }, { sid = 51032, cnt = 10, isbind = true } } },
+		{ requirement = 11, reward = { { sid = 40077, cnt = 27, isbind = true }, { sid = 51031, cnt = 18, isbind = true } } },
+		{ requirement = 10, reward = { { sid = 40077, cnt = 24, isbind = true }, { sid = 51031, cnt = 16, isbind = true } } },
+		{ requirement = 9, reward = { { sid = 40077, cnt = 21, isbind = true } } },
+		{ requirement = 8, reward = { { sid = 40077, cnt = 18, isbind = true } } },
+		{ requirement = 7, reward = { { sid = 40077, cnt = 15, isbind = true } } },
+		{ requirement = 6, reward = { { sid = 40077, cnt = 12, isbind = true } } },
+		{ requirement = 5, reward = { { sid = 40077, cnt = 9, isbind = true } } },
+		{ requirement = 4, reward = { { sid = 40077, cnt = 6, isbind = true } } },
+		{ requirement = 3, reward = { { sid = 40077, cnt = 3, isbind = true } } },
 	},
 	enhance = {
 		{ requirement = 150, reward = { { sid = 51031, cnt = 30, isbind = true }, { sid = 51032, cnt = 20, isbind = true }, { sid = 30003, cnt = 10, isbind = true } } },
@@ -87,9 +87,9 @@ gdOpenServerRankData = {
 }
 gdRechargeRankData = {
 	{
-		{ requirement = 50000, reward = { { sid = 40005, cnt = 30, isbind = true }, { sid = 40008, cnt = 20, isbind = true }, { sid = 51031, cnt = 10, isbind = true } } },
-		{ requirement = 45000, reward = { { sid = 40005, cnt = 27, isbind = true }, { sid = 40008, cnt = 18, isbind = true } } },
-		{ requirement = 40000, reward = { { sid = 40005, cnt = 24, isbind = true }, { sid = 40008, cnt = 16, isbind = true } } },
+		{ requirement = 50000, reward = { { sid = 40005, cnt = 30, isbind = true }, { sid = 40077, cnt = 20, isbind = true }, { sid = 51031, cnt = 10, isbind = true } } },
+		{ requirement = 45000, reward = { { sid = 40005, cnt = 27, isbind = true }, { sid = 40077, cnt = 18, isbind = true } } },
+		{ requirement = 40000, reward = { { sid = 40005, cnt = 24, isbind = true }, { sid = 40077, cnt = 16, isbind = true } } },
 		{ requirement = 35000, reward = { { sid = 40005, cnt = 21, isbind = true } } },
 		{ requirement = 30000, reward = { { sid = 40005, cnt = 18, isbind = true } } },
 		{ requirement = 25000, reward = { { sid = 40005, cnt = 15, isbind = true } } },
@@ -99,16 +99,16 @@ gdRechargeRankData = {
 		{ requirement = 5000, reward = { { sid = 40005, cnt = 3, isbind = true } } },
 	},
 	{
-		{ requirement = 50000, reward = { { sid = 40008, cnt = 30, isbind = true }, { sid = 51031, cnt = 20, isbind = true }, { sid = 51032, cnt = 10, isbind = true } } },
-		{ requirement = 45000, reward = { { sid = 40008, cnt = 27, isbind = true }, { sid = 51031, cnt = 18, isbind = true } } },
-		{ requirement = 40000, reward = { { sid = 40008, cnt = 24, isbind = true }, { sid = 51031, cnt = 16, isbind = true } } },
-		{ requirement = 35000, reward = { { sid = 40008, cnt = 21, isbind = true } } },
-		{ requirement = 30000, reward = { { sid = 40008, cnt = 18, isbind = true } } },
-		{ requirement = 25000, reward = { { sid = 40008, cnt = 15, isbind = true } } },
-		{ requirement = 20000, reward = { { sid = 40008, cnt = 12, isbind = true } } },
-		{ requirement = 15000, reward = { { sid = 40008, cnt = 9, isbind = true } } },
-		{ requirement = 10000, reward = { { sid = 40008, cnt = 6, isbind = true } } },
-		{ requirement = 5000, reward = { { sid = 40008, cnt = 3, isbind = true } } },
+		{ requirement = 50000, reward = { { sid = 40077, cnt = 30, isbind = true }, { sid = 51031, cnt = 20, isbind = true }, { sid = 51032, cnt = 10, isbind = true } } },
+		{ requirement = 45000, reward = { { sid = 40077, cnt = 27, isbind = true }, { sid = 51031, cnt = 18, isbind = true } } },
+		{ requirement = 40000, reward = { { sid = 40077, cnt = 24, isbind = true }, { sid = 51031, cnt = 16, isbind = true } } },
+		{ requirement = 35000, reward = { { sid = 40077, cnt = 21, isbind = true } } },
+		{ requirement = 30000, reward = { { sid = 40077, cnt = 18, isbind = true } } },
+		{ requirement = 25000, reward = { { sid = 40077, cnt = 15, isbind = true } } },
+		{ requirement = 20000, reward = { { sid = 40077, cnt = 12, isbind = true } } },
+		{ requirement = 15000, reward = { { sid = 40077, cnt = 9, isbind = true } } },
+		{ requirement = 10000, reward = { { sid = 40077, cnt = 6, isbind = true } } },
+		{ requirement = 5000, reward = { { sid = 40077, cnt = 3, isbind = true } } },
 	},
 	{
 		{ requirement = 50000, reward = { { sid = 51031, cnt = 30, isbind = true }, { sid = 51032, cnt = 20, isbind = true }, { sid = 30003, cnt = 10, isbind = true } } },
@@ -125,9 +125,9 @@ gdRechargeRankData = {
 }
 gdThanksgivingConsumeRankData = {
 	{
-		{ requirement = 30000, reward = { { sid = 40005, cnt = 30, isbind = true }, { sid = 40008, cnt = 20, isbind = true }, { sid = 51031, cnt = 10, isbind = true } } },
-		{ requirement = 27500, reward = { { sid = 40005, cnt = 27, isbind = true }, { sid = 40008, cnt = 18, isbind = true } } },
-		{ requirement = 25000, reward = { { sid = 40005, cnt = 24, isbind = true }, { sid = 40008, cnt = 16, isbind = true } } },
+		{ requirement = 30000, reward = { { sid = 40005, cnt = 30, isbind = true }, { sid = 40077, cnt = 20, isbind = true }, { sid = 51031, cnt = 10, isbind = true } } },
+		{ requirement = 27500, reward = { { sid = 40005, cnt = 27, isbind = true }, { sid = 40077, cnt = 18, isbind = true } } },
+		{ requirement = 25000, reward = { { sid = 40005, cnt = 24, isbind = true }, { sid = 40077, cnt = 16, isbind = true } } },
 		{ requirement = 22500, reward = { { sid = 40005, cnt = 21, isbind = true } } },
 		{ requirement = 20000, reward = { { sid = 40005, cnt = 18, isbind = true } } },
 		{ requirement = 17500, reward = { { sid = 40005, cnt = 15, isbind = true } } },
@@ -138,9 +138,9 @@ gdThanksgivingConsumeRankData = {
 	},
 }
 gdDoubleelevenConsumeRankData = {
-	{ requirement = 30000, reward = { { sid = 40005, cnt = 30, isbind = true }, { sid = 40008, cnt = 20, isbind = true }, { sid = 51031, cnt = 10, isbind = true } } },
-	{ requirement = 27500, reward = { { sid = 40005, cnt = 27, isbind = true }, { sid = 40008, cnt = 18, isbind = true } } },
-	{ requirement = 25000, reward = { { sid = 40005, cnt = 24, isbind = true }, { sid = 40008, cnt = 16, isbind = true } } },
+	{ requirement = 30000, reward = { { sid = 40005, cnt = 30, isbind = true }, { sid = 40077, cnt = 20, isbind = true }, { sid = 51031, cnt = 10, isbind = true } } },
+	{ requirement = 27500, reward = { { sid = 40005, cnt = 27, isbind = true }, { sid = 40077, cnt = 18, isbind = true } } },
+	{ requirement = 25000, reward = { { sid = 40005, cnt = 24, isbind = true }, { sid = 40077, cnt = 16, isbind = true } } },
 	{ requirement = 22500, reward = { { sid = 40005, cnt = 21, isbind = true } } },
 	{ requirement = 20000, reward = { { sid = 40005, cnt = 18, isbind = true } } },
 	{ requirement = 17500, reward = { { sid = 40005, cnt = 15, isbind = true } } },
@@ -150,16 +150,16 @@ gdDoubleelevenConsumeRankData = {
 	{ requirement = 7500, reward = { { sid = 40005, cnt = 3, isbind = true } } },
 }
 gdJSJRechargeRankData = {
-	{ requirement = 30000, reward = { { sid = 40008, cnt = 30, isbind = true }, { sid = 51031, cnt = 20, isbind = true }, { sid = 51032, cnt = 10, isbind = true } } },
-	{ requirement = 27500, reward = { { sid = 40008, cnt = 27, isbind = true }, { sid = 51031, cnt = 18, isbind = true } } },
-	{ requirement = 25000, reward = { { sid = 40008, cnt = 24, isbind = true }, { sid = 51031, cnt = 16, isbind = true } } },
-	{ requirement = 22500, reward = { { sid = 40008, cnt = 21, isbind = true } } },
-	{ requirement = 20000, reward = { { sid = 40008, cnt = 18, isbind = true } } },
-	{ requirement = 17500, reward = { { sid = 40008, cnt = 15, isbind = true } } },
-	{ requirement = 15000, reward = { { sid = 40008, cnt = 12, isbind = true } } },
-	{ requirement = 12500, reward = { { sid = 40008, cnt = 9, isbind = true } } },
-	{ requirement = 10000, reward = { { sid = 40008, cnt = 6, isbind = true } } },
-	{ requirement = 7500, reward = { { sid = 40008, cnt = 3, isbind = true } } },
+	{ requirement = 30000, reward = { { sid = 40077, cnt = 30, isbind = true }, { sid = 51031, cnt = 20, isbind = true }, { sid = 51032, cnt = 10, isbind = true } } },
+	{ requirement = 27500, reward = { { sid = 40077, cnt = 27, isbind = true }, { sid = 51031, cnt = 18, isbind = true } } },
+	{ requirement = 25000, reward = { { sid = 40077, cnt = 24, isbind = true }, { sid = 51031, cnt = 16, isbind = true } } },
+	{ requirement = 22500, reward = { { sid = 40077, cnt = 21, isbind = true } } },
+	{ requirement = 20000, reward = { { sid = 40077, cnt = 18, isbind = true } } },
+	{ requirement = 17500, reward = { { sid = 40077, cnt = 15, isbind = true } } },
+	{ requirement = 15000, reward = { { sid = 40077, cnt = 12, isbind = true } } },
+	{ requirement = 12500, reward = { { sid = 40077, cnt = 9, isbind = true } } },
+	{ requirement = 10000, reward = { { sid = 40077, cnt = 6, isbind = true } } },
+	{ requirement = 7500, reward = { { sid = 40077, cnt = 3, isbind = true } } },
 }
 gdHalloweenRechargeRankData = {
 	{ requirement = 30000, reward = { { sid = 51031, cnt = 30, isbind = true }, { sid = 51032, cnt = 20, isbind = true }, { sid = 30003, cnt = 10, isbind = true } } },
@@ -222,7 +222,7 @@ gdNationalDayRechargeRankData = {
 	{ requirement = 7500, reward = { { sid = 30042, cnt = 3, isbind = true } } },
 }
 gdQXRechargeRankData = {
-	{ requirement = 30000, showImg = "鹊桥仙.png", reward = { { sid = 50154, cnt = 30, isbind = true }, { sid = 40005, cnt = 20, isbind = true }, { sid = 40008, cnt = 10, isbind = true } } },
+	{ requirement = 30000, showImg = "鹊桥仙.png", reward = { { sid = 50154, cnt = 30, isbind = true }, { sid = 40005, cnt = 20, isbind = true }, { sid = 40077, cnt = 10, isbind = true } } },
 	{ requirement = 27500, reward = { { sid = 50154, cnt = 27, isbind = true }, { sid = 40005, cnt = 18, isbind = true } } },
 	{ requirement = 25000, reward = { { sid = 50154, cnt = 24, isbind = true }, { sid = 40005, cnt = 16, isbind = true } } },
 	{ requirement = 22500, reward = { { sid = 50154, cnt = 21, isbind = true } } },

@@ -30,7 +30,7 @@ gdQuests = {
 gdReward = {
 	[2] = { type = 2, basereward = { { type = 1, count = 20000 }, { type = 2, count = 5000 } }, finalReward = { { name = "40005", count = 3 } } },
 	[3] = { type = 2, basereward = { { type = 1, count = 60000 }, { type = 2, count = 8000 } }, finalReward = { { name = "40005", count = 5 } } },
-	[101] = { type = 4, basereward = { { type = 1, count = 150000 }, { type = 40008, count = 2 } }, finalReward = { { type = 51008, count = 2 }, { type = 51009, count = 1 } } },
+	[101] = { type = 4, basereward = { { type = 1, count = 150000 }, { type = 40077, count = 2 } }, finalReward = { { type = 51008, count = 2 }, { type = 51009, count = 1 } } },
 	[201] = { type = 5, basereward = { { type = 1, count = 1200000 }, { type = 5, count = 50 } } },
 	[305] = { type = 8, basereward = { { type = 1, count = 85000 } }, reward = { { name = "除魔精品" } }, finalReward = { { type = 2, count = 50000 } } },
 }

@@ -6,5 +6,5 @@ gdRewardEx = {
 	["二十级礼包四"] = { reward = { { type = 100020, isBind = true }, { type = 100020, isBind = true }, { type = 100020, isBind = true }, { type = 100020, isBind = true }, { type = 100020, isBind = true }, { type = 100020, isBind = true } } },
 	["二十级礼包五"] = { reward = { { type = 100030, isBind = true }, { type = 100030, isBind = true }, { type = 100030, isBind = true }, { type = 100030, isBind = true }, { type = 100030, isBind = true }, { type = 100030, isBind = true } } },
 	["二十级礼包六"] = { reward = { { type = 100040, isBind = true }, { type = 100040, isBind = true }, { type = 100040, isBind = true }, { type = 100040, isBind = true }, { type = 100040, isBind = true }, { type = 100040, isBind = true } } },
-	["除魔精品"] = { reward = { { type = 51001, count = 2 }, { type = 51001, count = 2 }, { type = 40008, count = 2 }, { type = 40008, count = 2 }, { type = 60001, count = 1 }, { type = 60001, count = 1 } } },
+	["除魔精品"] = { reward = { { type = 51001, count = 2 }, { type = 51001, count = 2 }, { type = 40077, count = 2 }, { type = 40077, count = 2 }, { type = 60001, count = 1 }, { type = 60001, count = 1 } } },
 }

@@ -12,7 +12,7 @@ gdShops = {
 		{ sid = 50263, price = { new = 198, old = 248 }, buytype = 3 },
 		{ sid = 50139, price = { new = 20, old = 26 }, buytype = 3 },
 		{ sid = 50154, price = { new = 30, old = 38 }, buytype = 3 },
-		{ sid = 40116, price = { new = 25, old = 32 }, buytype = 3 },
+		{ sid = 51029, price = { new = 2000, old = 2500 }, buytype = 3 },
 		{ sid = 38001, price = { new = 200, old = 251 }, buytype = 3 },
 		{ sid = 51031, price = { new = 24, old = 30 }, buytype = 3 },
 		{ sid = 51044, price = { new = 50, old = 63 }, buytype = 3 },
@@ -24,11 +24,11 @@ gdShops = {
 		{ sid = 50158, price = { new = 2, old = 3 }, buytype = 4, bind = 1 },
 		{ sid = 50159, price = { new = 2, old = 3 }, buytype = 4, bind = 1 },
 		{ sid = 50125, price = { new = 40, old = 51 }, buytype = 4, bind = 1 },
-		{ sid = 40008, price = { new = 10, old = 13 }, buytype = 4, bind = 1 },
+		{ sid = 40077, price = { new = 10, old = 13 }, buytype = 4, bind = 1 },
 		{ sid = 51032, price = { new = 6, old = 8 }, buytype = 4, bind = 1 },
 		{ sid = 30482, price = { new = 20, old = 26 }, buytype = 4, bind = 1 },
 	} },
-	[4] = { itemcnt = 8, items = {
+	[4] = { itemcnt = 9, items = {
 		{ sid = 51020, price = { new = 30, old = 38 }, buytype = 3 },
 		{ sid = 51018, price = { new = 40, old = 51 }, buytype = 3 },
 		{ sid = 51034, price = { new = 10, old = 13 }, buytype = 3 },
@@ -37,6 +37,7 @@ gdShops = {
 		{ sid = 50242, price = { new = 500, old = 626 }, buytype = 3 },
 		{ sid = 30144, price = { new = 9, old = 12 }, buytype = 3 },
 		{ sid = 51035, price = { new = 50, old = 63 }, buytype = 3 },
+		{ sid = 70006, price = { new = 10, old = 13 }, buytype = 3 },
 	} },
 	[5] = { itemcnt = 7, items = {
 		{ sid = 50127, price = { new = 60, old = 76 }, buytype = 3, limitcnt = 3 },
@@ -58,7 +59,7 @@ gdShops = {
 	} },
 	[7] = { itemcnt = 5, items = {
 		{ sid = 40005, price = { new = 100 }, buytype = 8, reqguildlvl = 1, level = 1, limitcnt = 10, bind = 1 },
-		{ sid = 40008, price = { new = 120 }, buytype = 8, reqguildlvl = 1, level = 1, limitcnt = 10, bind = 1 },
+		{ sid = 40077, price = { new = 120 }, buytype = 8, reqguildlvl = 1, level = 1, limitcnt = 10, bind = 1 },
 		{ sid = 50154, price = { new = 400 }, buytype = 8, reqguildlvl = 2, level = 2, limitcnt = 3, bind = 1 },
 		{ sid = 51031, price = { new = 600 }, buytype = 8, reqguildlvl = 3, level = 3, limitcnt = 5, bind = 1 },
 		{ sid = 40081, price = { new = 1500 }, buytype = 8, reqguildlvl = 9, level = 9, limitcnt = 1, bind = 1 },

@@ -242,7 +242,7 @@ TEST_CASE("ore is dug, sold, turned into score and traded") {
 
 TEST_CASE("while the player digs, bag cells and triple yields are counted as they come") {
     const auto add = [](int property) { return [property](Game&) { addProp(property); }; };
-    checkFollows({{digging, "Label_bag", "88", add(attr_bagslot), "89"},
+    checkFollows({{digging, "Label_bag", "89", add(attr_bagslot), "90"},
                   {digging, "Label_number", "0", add(attr_mine_triple_times), "1"}});
 }
 

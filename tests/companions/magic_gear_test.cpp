@@ -78,7 +78,7 @@ TEST_CASE("the forge button works again after a refusal, a new star and the arri
 TEST_CASE("the materials of magic gear follow the bag") {
     const auto find = [](int item) { return [item](Game& game) { game.give(item, 3); }; };
     checkFollows({{"MagicWeaponPanel", "Label_num", "20/1", find(40161), "23/1"},
-                  {"WingPanel", "Label_material", "20/1", find(40077), "23/1"},
+                  {"WingPanel", "Label_material", "30/1", find(40077), "33/1"},
                   {"FaBaoPanel", "Label_Upgrade_Num1", "20/1", find(52702), "23/1"}});
 }
 

@@ -327,7 +327,7 @@ TEST_CASE("a throw past the last cell opens the next board, and its score earns 
     CHECK(game.shows("Image_hasget1"));
     CHECK(CommonFunc::getItemCount(40005) == before + 5);
     game.press("Image_reward1");
-    CHECK(game.called(format("showItemTips 40008 bound %d", static_cast<int>(TipsType::TAG_Tips))));
+    CHECK(game.called(format("showItemTips 40077 bound %d", static_cast<int>(TipsType::TAG_Tips))));
 }
 
 TEST_CASE("each throw of the dice beyond the table needs as much recharge as the last one in it") {

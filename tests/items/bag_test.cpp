@@ -247,7 +247,7 @@ TEST_CASE("a screen that counts items notices that the last one of a kind is gon
     };
     checkFollows({{"MagicWeaponPanel", "Label_num", "20/1", loseAll, "0/1"},
                   {"FaBaoPanel", "Label_Upgrade_Num1", "20/1", loseAll, "0/1"},
-                  {"WingPanel", "Label_material", "20/1", loseAll, "0/1"},
+                  {"WingPanel", "Label_material", "30/1", loseAll, "0/1"},
                   {"MarryPanel", "Label_ItemReq1", "5/2", loseAll, "0/2"},
                   {"TipsMayaPanel", "Label_mayanum", "2", loseAll, "0"},
                   {"DigminePanel", "Label_copper", "20", loseAll, "0"},

@@ -143,10 +143,11 @@ TEST_CASE("the tip of an item that the player was sent for sells it only if the 
 }
 
 TEST_CASE("the mall sells what other screens send the player there for") {
-    constexpr int jumps[][2] = {{1, 51001}, {1, 51031}, {1, 51044}, {1, 51069},
-                                {2, 30482}, {3, 51018}, {4, 40132}, {6, 38001}};
+    constexpr int jumps[][2] = {{1, 51001}, {1, 51029}, {1, 51031}, {1, 51044}, {1, 51069},
+                                {2, 30482}, {3, 51018}, {3, 70006}, {4, 40132}, {6, 38001}};
     for (const auto& [tab, item] : jumps) {
         Game game;
+        setProp(attr_gold, 2000); // the price of a draw in the treasure hunt, and of its key
         openMall(game, tab, item);
         const int held = getItemCount(item);
         taps(game, {"Button_Offer", "Key_OK"});

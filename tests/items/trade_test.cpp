@@ -233,7 +233,7 @@ TEST_CASE("an item that is priced while others are put on sale stays in the list
     const auto price = [](const ItemPtr& item) {
         msgChange("TradeBankSellPanel", item->idx, ItemProp::Things_nobind_money, 9, 1);
     };
-    price(game.give(40008));
+    price(game.give(40077));
     game.tap(selling, "Button_put_sell");
     const Message sale = game.sent();
     const ItemPtr added = game.give(50017);
@@ -325,10 +325,10 @@ TEST_CASE("a stall shows and counts more than five items") {
 TEST_CASE("an item in another player's stall is bought through its dialog") {
     Game game;
     game.reach("StallBuy");
-    const int held = getItemCount(40008);
+    const int held = getItemCount(40077);
     game.tap("StallBuy", "Image_icon");
     taps(game, {"Button_Offer", "Key_3", "Key_OK", "Button_buy"});
-    CHECK(getItemCount(40008) == held + 3);
+    CHECK(getItemCount(40077) == held + 3);
     CHECK(game.text("StallBuy", "Label_Money_0") == "35600");
 }
 

@@ -84,7 +84,7 @@ TEST_CASE("a notice's markup is converted to coloured segments") {
     CHECK(cb_convert_top_note_msg("[clr:Hero,y] wins[team:3]") == "{yHero}{i wins}");
     CHECK(cb_convert_top_note_msg("{ra}[position:2,3,4][scene:2,0]") == "{ra}{b落霞城(3,4)}{i落霞城}");
     CHECK(cb_convert_lower_top_note_msg("[clr:-3,g] +5[clr:-11,g]") == "{g衣服}{k +5}{g-11}");
-    CHECK(cb_convert_lower_top_note_msg("[item:50091,7]") == "{o玄铁}");
+    CHECK(cb_convert_lower_top_note_msg("[item:50091,7]") == "{o寒铁}");
     CHECK(cb_convert_center_note_msg_green("[clr:Win,r]") == "{gWin}");
     CHECK(cb_convert_center_note_msg_red("a{gb}") == "a{gb}");
 }

@@ -18,6 +18,8 @@
 #include "logic/tables/static_data.h"
 #include "screens/main/buff_text.h"
 
+#include <set>
+
 using namespace EntityProp;
 using namespace QuestProp;
 
@@ -132,6 +134,14 @@ TEST_CASE("equipment that asks for more is stronger") {
                 CHECK_MESSAGE(g_get_item_combat_num(piece) > g_get_item_combat_num(other),
                               gdItems[other]["name"].text());
     }
+}
+
+TEST_CASE("no two items share a name, except money") {
+    const Game game;
+    std::set<std::string> names;
+    for (const Key& item : gdItems.value().keys())
+        if (const std::string name = gdItems[item]["name"].text(); name != "金币")
+            CHECK_MESSAGE(names.insert(name).second, name);
 }
 
 TEST_CASE("legend equipment that the hunt's points buy can be put on") {

@@ -54,7 +54,7 @@ const FunctionRule offlineExp(FuncProp::GetOfflineExp, [](const Request& request
 const FunctionRule offlineMaterials(FuncProp::GetOfflineItem, [](const Request& request) {
     require(eventCounter(missedInstances[0]).y > 0, Refused::NothingToClaim);
     for (const int event : missedInstances) setCounter({event, 'y'}, 0);
-    giveReward({40008, 6 * request.x});
+    giveReward({40077, 6 * request.x});
 });
 
 void wasAway(Host&) {

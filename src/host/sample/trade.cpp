@@ -197,7 +197,7 @@ void visitStall(Host&) {
     const auto priced = [](int money, std::int64_t price) {
         return std::map<int, std::int64_t>{{Item_Market_Type, money}, {Item_Market_Price, price}};
     };
-    const PlacedItem goods[] = {{Market_Bag_Start, 40008, 12, priced(attr_nobind_money, 300)},
+    const PlacedItem goods[] = {{Market_Bag_Start, 40077, 12, priced(attr_nobind_money, 300)},
                                 {Market_Bag_Start + 1, 101180, 1, priced(attr_gold, 280)},
                                 {Market_Bag_Start + 2, 41021, 6, priced(attr_gold, 8)}};
     gdStalluseritem.clear();
