@@ -37,6 +37,10 @@ void tapPotions(Game& game, const char* screen) {
     game.host.stage.tap(name->toWorld({5, 5}));
 }
 
+void price(const ItemPtr& item) { // as the price note does
+    msgChange("TradeBankSellPanel", item->idx, ItemProp::Things_nobind_money, 9, item->count);
+}
+
 } // namespace
 
 TEST_CASE("the trade bank's listings can be filtered by category and class, and sorted by price") {
@@ -230,14 +234,26 @@ TEST_CASE("the items of a refused sale return to the grid") {
 TEST_CASE("an item that is priced while others are put on sale stays in the list") {
     Game game;
     game.reach(selling);
-    const auto price = [](const ItemPtr& item) {
-        msgChange("TradeBankSellPanel", item->idx, ItemProp::Things_nobind_money, 9, 1);
-    };
     price(game.give(40077));
     game.tap(selling, "Button_put_sell");
     const Message sale = game.sent();
     const ItemPtr added = game.give(50017);
     price(added);
+    serve(sale);
+    CHECK(sharedState->TradeBankSellList == std::vector{added->iid});
+}
+
+TEST_CASE("an answer after more than ten seconds takes out only what is no longer in the bag") {
+    Game game;
+    game.reach(selling);
+    price(game.give(40077));
+    game.tap(selling, "Button_put_sell");
+    const Message sale = game.sent();
+    const ItemPtr added = game.give(50017);
+    price(added);
+    game.wait(11);
+    finish("HandleMessageTradeBankResponse"); // to a purchase
+    CHECK(sharedState->TradeBankSellList.size() == 2);
     serve(sale);
     CHECK(sharedState->TradeBankSellList == std::vector{added->iid});
 }

@@ -141,6 +141,24 @@ TEST_CASE("the answer for one post fills that post, and leaves the dialog of the
     CHECK(holders(game) == Texts{"云中客", "沧海一粟", "听雪", "听雪", "云中客"});
 }
 
+TEST_CASE("an appointment closes its dialog and shows the new holder, even after more than ten seconds") {
+    Game game;
+    game.reach(officials);
+    game.host.answers = false;
+    game.tap(ofPost<Button>(game, 4, "Button_Set"));
+    game.wait(1);
+    game.tap(rowOf(game, picker, "ListView_Name", 2));
+    game.allSent();
+    game.tap(picker, "Button_Agree");
+    const Message appointment = game.sent();
+    game.wait(11);
+    game.host.answers = true;
+    serve(appointment);
+    CHECK_FALSE(game.isOpen(picker));
+    game.wait(1);
+    CHECK(holders(game) == Texts{"云中客", "沧海一粟", "听雪", "听雪", ""});
+}
+
 TEST_CASE("officials can't be appointed during the siege, and a city without an owner opens on its rewards") {
     Game game;
     way::drawer("攻城战开始")(game.host);

@@ -137,6 +137,18 @@ TEST_CASE("the guild's history draws only the answer for the list that is shown"
     }
 }
 
+TEST_CASE("the guild's history appears even if its answer takes more than ten seconds") {
+    Game game;
+    game.host.answers = false;
+    game.open(hub);
+    game.tap(*tabs(game)[5]);
+    const std::vector<Message> requests = game.allSent();
+    game.wait(11);
+    CHECK(lines(game, history, "ListView_SJ").empty());
+    serve(requests.back());
+    CHECK_FALSE(lines(game, history, "ListView_SJ").empty());
+}
+
 TEST_CASE("the chosen applicant stays chosen when the list changes") {
     constexpr const char* list = "GuildAppListPanel";
     Game game;

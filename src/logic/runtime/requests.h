@@ -85,6 +85,9 @@ const Message* answeredRequest();
 inline bool answersRequest(const RequestKind& kind) {
     return answeredRequest() && kind.covers(*answeredRequest());
 }
+// Also true for an answer that came too late to be matched to its request. Without it, a screen that waits
+// for one answer would wait forever.
+inline bool mayAnswer(const RequestKind& kind) { return !answeredRequest() || answersRequest(kind); }
 
 // For the runtime only: updates the record with an event or message before any listener receives it, and sets
 // answeredRequest() for as long as this object exists.

@@ -22,10 +22,11 @@ namespace {
 
 using namespace HeroModelType;
 
-bool fills(const Event& event, int post) {
-    return event.is("msg_finish", "HandleMessageGuildGCZSetJobResponse") && hasSucceeded(event) &&
-           answersRequest({Network::MsgGuildGCZSetJobRequest, {cityPostProperty(post)}});
+bool isAppointment(const Event& event) {
+    return event.is("msg_finish", "HandleMessageGuildGCZSetJobResponse") && hasSucceeded(event);
 }
+
+RequestKind appointmentTo(int post) { return {Network::MsgGuildGCZSetJobRequest, {cityPostProperty(post)}}; }
 
 std::int64_t holderOfPost(int post) { return getWorldDataX(cityPostProperty(post)); }
 
@@ -50,8 +51,7 @@ public:
 
     void onEvent(const Event& event) override {
         fetcher.handleEvent(event);
-        for (int post = 1; post <= cityPosts; ++post)
-            if (fills(event, post)) fetch(post, [this, post] { refreshUnit(post); });
+        if (isAppointment(event)) showAppointed();
         if (event.is("msg_finish", "HandleMessageMapTransferNotify") && hasSucceeded(event))
             AudioFunc::playSound(SoundEffect::transmit);
     }
@@ -81,6 +81,12 @@ private:
         while (post <= cityPosts && holderOfPost(post) <= 0) ++post;
         if (post <= cityPosts) return fetch(post, [this, post] { collectFrom(post + 1); });
         for (int each = 1; each <= cityPosts; ++each) refreshUnit(each);
+    }
+
+    void showAppointed() {
+        if (!answeredRequest()) return collectFrom(1); // too late to tell which post it was
+        for (int post = 1; post <= cityPosts; ++post)
+            if (answersRequest(appointmentTo(post))) fetch(post, [this, post] { refreshUnit(post); });
     }
 
     void fetch(int post, Callback then) {
@@ -140,7 +146,7 @@ public:
     }
 
     void onEvent(const Event& event) override {
-        if (fills(event, post)) close();
+        if (isAppointment(event) && mayAnswer(appointmentTo(post))) close();
     }
 
 private:

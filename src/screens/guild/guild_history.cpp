@@ -100,7 +100,7 @@ public:
     void onEvent(const Event& event) override {
         const bool isAnswer = event.is("msg_finish", "HandleMessageMsgGuildLoadHistoryResponse");
         const RequestKind shown(Network::MsgGuildLoadHistoryRequest, {anyValue, kind->number});
-        if (isAnswer && hasSucceeded(event) && answersRequest(shown)) fill();
+        if (isAnswer && hasSucceeded(event) && mayAnswer(shown)) fill();
     }
 
 private:

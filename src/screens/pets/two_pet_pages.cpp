@@ -90,8 +90,7 @@ protected:
 
     // If the answer is about another pet, the player has chosen both pets since the request.
     void succeeded() {
-        const Message* request = answeredRequest();
-        if (!request || ownRequest().covers(*request)) second = 0;
+        if (mayAnswer(ownRequest())) second = 0;
         redraw();
     }
 

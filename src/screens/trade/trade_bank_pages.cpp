@@ -7,7 +7,7 @@
 #include "core/system_func.h"
 #include "core/tables.h"
 #include "logic/enums.h"
-#include "logic/items/item_store.h"
+#include "logic/items/bag_items.h"
 #include "logic/items/trade_bank_items.h"
 #include "logic/role/hero_data.h"
 #include "logic/runtime/requests.h"
@@ -276,7 +276,10 @@ public:
 
     void onEvent(const Event& event) override {
         if (event.is("msg_change", "TradeBankSellPanel")) pick(event);
-        if (event.is("msg_finish", answered) && answersRequest(Network::MsgTradeBankSetItemOnRequest))
+        if (!event.is("msg_finish", answered)) return;
+        if (!answeredRequest())
+            takeOutSold();
+        else if (answersRequest(Network::MsgTradeBankSetItemOnRequest))
             takeOut(*answeredRequest());
     }
 
@@ -295,6 +298,12 @@ private:
             std::erase_if(pending, [iid = sale.fields[field].value.num()](const auto& entry) {
                 return entry.second.item->iid == iid;
             });
+        redraw();
+    }
+
+    // An answer that comes too late to be matched to its request may also be about a purchase.
+    void takeOutSold() {
+        std::erase_if(pending, [](const auto& entry) { return !bagItem(entry.second.item->iid); });
         redraw();
     }
 
