@@ -404,6 +404,25 @@ TEST_CASE("a second tap on one-key feeding waits for the new level, and other fo
     }
 }
 
+TEST_CASE("a second tap on one-key feeding isn't let through by the notification about an earlier feeding") {
+    const Message fed = Message(Network::MsgUpdPetLvlExpNotify).int32(fox).int32(30).int32(900);
+    for (const char* button : {"Button_XQOrGoldUp", "Button_HonorOrMoneyUp"}) {
+        CAPTURE(std::string(button));
+        Game game;
+        setProp(attr_vip_level, 4);
+        game.reach(grow);
+        press(game, grow, button);
+        if (game.isOpen("FloatPanel")) press(game, "FloatPanel", "Button_QD");
+        press(game, grow, "Button_OneKeyUp");
+        CHECK(game.allSent().size() == 2);
+        for (const std::size_t sent : {0, 1}) {
+            game.host.deliver(fed);
+            press(game, grow, "Button_OneKeyUp");
+            CHECK(game.allSent().size() == sent);
+        }
+    }
+}
+
 TEST_CASE("a pet's new level shows in its row, although another pet of that level was selected meanwhile") {
     Game game;
     g_set_user_pet_lvl(g_user_pet_get_idx_by_iid(turtle), 31);

@@ -389,6 +389,8 @@ TEST_CASE("feeding a pet with coins doesn't block other food, and can be repeate
     checkSends(game, taps({"Button_HonorOrMoneyUp"}), coinFeeding());
     game.tap("PetGrowPanel", "Button_XQOrGoldUp");
     CHECK(game.allSent().size() == 1);
+    game.host.deliver(Message(Network::MsgUpdPetLvlExpNotify).int32(901).int32(30).int32(900));
+    checkHeld(game, taps({"Button_HonorOrMoneyUp"}));
     addCounter({EID::mrcwjbpy});
     checkSends(game, taps({"Button_HonorOrMoneyUp"}), coinFeeding());
 }

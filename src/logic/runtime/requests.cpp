@@ -273,15 +273,16 @@ Outcome Outcome::notification(int function) {
     }};
 }
 
-void sendRequest(const Message& request) {
-    record({.request = request, .awaited = awaitedFor(request, {})});
+void sendRequest(const Message& request) { sendRequest(request, {}); }
+
+void sendRequest(const Message& request, Outcomes outcomes) {
+    record({.request = request, .awaited = awaitedFor(request, std::move(outcomes))});
     Networks::SendMessage(request);
 }
 
 bool sendUnlessPending(const RequestKind& kind, const Message& request, Outcomes outcomes) {
     if (isPending(kind) || isRepeatedTap(kind)) return false;
-    record({.request = request, .awaited = awaitedFor(request, std::move(outcomes))});
-    Networks::SendMessage(request);
+    sendRequest(request, std::move(outcomes));
     return true;
 }
 

@@ -57,6 +57,8 @@ struct Outcome {
 };
 using Outcomes = std::vector<Outcome>;
 
+void sendRequest(const Message& request, Outcomes outcomes); // even while such a request is pending
+
 // These return false, and send nothing, while such a request is pending.
 bool sendOnce(const Message& request, Outcomes outcomes = {});
 bool sendOnce(int function, std::int64_t x = 0, std::int64_t y = 0, std::int64_t z = 0);

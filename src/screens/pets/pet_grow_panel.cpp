@@ -31,14 +31,18 @@ RequestKind oneKeyFeeding() {
            RequestKind(Network::MsgFeedPetRequest, {anyValue, PetFood::ManyIngots});
 }
 
+// Every feeding awaits its notification, so that none is matched to a later feeding.
 void feed(std::int64_t iid, int food) {
     const Message request = Message(Network::MsgFeedPetRequest).int32(iid).int16(food);
-    if (food == attr_money)
-        sendUnlessPending(coinFeeding(), request, {Outcome::counter(EID::mrcwjbpy)});
-    else if (oneKeyFeeding().covers(request))
-        sendUnlessPending(oneKeyFeeding(), request, {Outcome::message(Network::MsgUpdPetLvlExpNotify)});
-    else
-        sendRequest(request);
+    Outcome fed = Outcome::message(Network::MsgUpdPetLvlExpNotify);
+    if (food == attr_money) {
+        fed.settles = false; // the next price depends on the counter
+        sendUnlessPending(coinFeeding(), request, {Outcome::counter(EID::mrcwjbpy), fed});
+    } else if (oneKeyFeeding().covers(request)) {
+        sendUnlessPending(oneKeyFeeding(), request, {fed});
+    } else {
+        sendRequest(request, {fed});
+    }
 }
 
 void feedIf(bool canPay, int shortageToast, std::int64_t iid, int food) {
