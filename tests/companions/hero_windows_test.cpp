@@ -1,6 +1,6 @@
 #include "game.h"
 
-#include "host/sample/changes.h"
+#include "host/sample/server.h"
 #include "logic/companions/war_soul.h"
 #include "logic/role/hero_data.h"
 #include "play.h"
@@ -250,6 +250,23 @@ TEST_CASE("one tap raises the meridians to the end of their stage and unlocks it
     game.wait(1);
     CHECK(held(attr_hero_skill_forbid) == 4 + 8);
     for (const int slot : {2, 3}) CHECK(toggle(slot).picture() == "btn_jinmaihero.png");
+}
+
+TEST_CASE("the switch of a skill changes even if its answer takes more than ten seconds") {
+    constexpr const char* page = "JingmaiPanel";
+    Game game;
+    setCompanionProp(attr_jingmai_level, 30);
+    game.reach(page);
+    const auto toggle = [&]() -> Image& {
+        return static_cast<Image&>(*rowOf(game, page, "ListView_right", 2).seek("Image_open"));
+    };
+    game.wait(1);
+    game.tap(toggle());
+    const Message request = game.sent();
+    game.wait(11);
+    serve(request);
+    game.wait(1);
+    CHECK(toggle().picture() == "btn_jinmaihero.png");
 }
 
 TEST_CASE("the tip of the next star names the same price as the page") {

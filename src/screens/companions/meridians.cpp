@@ -82,8 +82,11 @@ public:
     void onAnswer(int function, int result) override {
         if (!hero) return;
         if (function == FuncProp::jingmai_upgrade_onekey) activated(result);
-        if (answersRequest(FuncProp::on_off_hero_skill))
+        if (function != FuncProp::on_off_hero_skill) return;
+        if (answeredRequest())
             showSwitched(answeredRequest()->fields.at(1).value.num());
+        else
+            listSkills(); // too late to tell which skill it was
     }
 
 private:
